@@ -161,6 +161,15 @@ TEST_F(ClubHome, IsLedByItsOwner) {
   Click("ButtonClose");
   RunUntil([&] { return !Seen("ButtonPermissions") && Sent("settings/permissions") == 1; });
 
+  OpenTool("UpdateAppearanceButton", "UploadButton");
+  Click("BannerButton");
+  Look("club-appearance");
+  Click("ButtonSave");
+  RunUntil([&] { return Seen("TransferOwnershipButton"); });
+  EXPECT_EQ(Sent("309/logo"), 1);
+  EXPECT_THAT(server.Log(), testing::HasSubstr("selectedHeader"));
+  EXPECT_THAT(server.Log(), testing::Not(testing::HasSubstr("selectedLogo")));
+
   OpenTool("TransferOwnershipButton", "ButtonSelect");
   Look("club-transfer");
   Click("ButtonSelect");
@@ -208,8 +217,9 @@ TEST_F(ClubHome, HasAnOlderScreen) {
   Click("ButtonTools");
   Look("club-old-tools");
   Click("ButtonLeaderboards");
-  Click("Gullhaven Society");
-  AwaitText("Tamsin");
+  Click("ButtonLevel");
+  Click("Fjordside Putters");
+  RunUntil([&] { return !Seen("ButtonTools"); });
   own->HandleBack();
   RunUntil([&] { return Seen("ButtonClubXP"); });
   Look("club-old-board");

@@ -10,6 +10,7 @@
 void CC_ChatMessageEntry::Init(const ClubMessage& message, const std::string& avatarUrl) {
   constexpr std::size_t longestText = 500, longestName = 40;
   timeStampDate = message.MessageDate();
+  nextTimeStamp = 0;
   chatMessage->SetText(ChatLogic::AsOneShortLine(message.messageText, longestText));
   playerName->SetText(ChatLogic::AsOneShortLine(message.userName, longestName));
   position->SetText(ClubTitles::NameFor(message.countryClubTitle));

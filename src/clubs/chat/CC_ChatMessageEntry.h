@@ -22,5 +22,5 @@ class CC_ChatMessageEntry final : public TemplateParts {
   Part<TextureWidget> profileImage{this, "profileImage"};
 
   DateTime timeStampDate;  // by the server's clock
-  double nextTimeStamp = 0;
+  double nextTimeStamp = std::numeric_limits<double>::infinity();  // not before there is a message
 };

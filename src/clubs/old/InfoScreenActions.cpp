@@ -146,8 +146,9 @@ Routine CountryClubInfoCommand::TransferOwnership() {
 }
 
 Routine CountryClubInfoCommand::EditAppearance() {
-  co_await RunInPlace(CountryClubAppearanceCommand::Create(this, *club->csClubId));
-  co_await LoadClub(*club->csClubId);
+  const auto editor = CountryClubAppearanceCommand::Create(this, *club->csClubId);
+  co_await RunInPlace(editor);
+  if (editor->clubUpdated) co_await LoadClub(*club->csClubId);
 }
 
 // ---- Contests

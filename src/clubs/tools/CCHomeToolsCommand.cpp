@@ -57,7 +57,9 @@ Routine CCHomeToolsCommand::HandleClick(Ref<GameObject> clicked) {
   if (button == toolsPanel->transferOwnershipButton) co_await TransferOwnership();
   if (button == toolsPanel->recruitingPrefsButton) co_await Call(CountryClubInvitePrefsCommand::Create(this));
   if (button == toolsPanel->ranksButton) co_await DisplayRanksAndPermissions();
-  if (button == toolsPanel->updateAppearanceButton) co_await Call(CountryClubAppearanceCommand::Create(this, csClubId));
+  if (button == toolsPanel->updateAppearanceButton) {
+    co_await RunInPlaceOf(toolsPanel, menuPanel, CountryClubAppearanceCommand::Create(this, csClubId));
+  }
   if (button == toolsPanel->clubMessageButton) co_await EditClubMessage();
   if (button == toolsPanel->leaveClubButton && co_await ClubMembership::Leave(tab)) result = Result::LeftClub;
   if (button == toolsPanel->closeClubButton && co_await ClubMembership::Close(tab, csClubId)) result = Result::LeftClub;

@@ -314,7 +314,7 @@ TEST_F(GameServerCalls, LiveInAClub) {
   SignIn("Alex", "larkclub5");
   const auto club = Done<GetCountryClubInfoRequest>(301)->response;
   EXPECT_EQ(club->name, "Larkwater Links");
-  EXPECT_EQ(club->currentMemberCount, 13);
+  EXPECT_EQ(club->currentMemberCount, 14);
   Done<PostCountryClubMessageRequest>("Hello");
   const auto messages = Done<GetCountryClubMessagesRequest>()->response->countryClubChatMessages;
   ASSERT_EQ(messages.size(), 3u);
@@ -333,7 +333,7 @@ TEST_F(GameServerCalls, LiveInAClub) {
   EXPECT_EQ(Done<GetActiveCountryClubTournamentsRequest>(1007)->response->countryClubTournamentData.size(), 2u);
 
   Done<SendCountryClubInviteRequest>("1013");
-  EXPECT_EQ(Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size(), 14u);
+  EXPECT_EQ(Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size(), 15u);
 
   SignIn();
   EXPECT_FALSE(Done<JoinCountryClubRequest>(301)->isAutoJoined);

@@ -13,6 +13,7 @@ class ClubPictureList final : public TemplateParts {
 
   void Show(const ClubPictures& library, Kind kind);  // with the first one selected
   void ShowUploaded(Texture* picture);                // in place of the last one, and selected
+  void Select(const std::string& logoUrl);            // one that isn't listed: none
 
   const std::string& Selected() const { return selected; }  // or `CC_LogoEntry::custom`
   std::string SelectedName() const;                         // Nothing is sent for an uploaded one: the club has it.
@@ -21,7 +22,6 @@ class ClubPictureList final : public TemplateParts {
 
  private:
   Ref<CC_LogoEntry> Add();
-  void Select(const std::string& logoUrl);
 
   Part<GameObject> entries{this, "entries"};
   Part<CC_LogoEntry> entryPrefab{this, "entryPrefab"};

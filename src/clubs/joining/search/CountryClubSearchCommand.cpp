@@ -36,6 +36,7 @@ Routine CountryClubSearchCommand::RunInternal() {
   clicks->Attach(searchPanel->countryButton);
   for (;;) {
     const auto clicked = co_await clicks->NextOrBack();
+    if (infoCommand) continue;  // The club on show hears the same buttons.
     if (clicked == ApplicationEventManager::AndroidBackKeyObject() || clicked->name == "ButtonBack") {
       HandleBack();
     } else if (clicked->name == "ButtonSortCountry") {
@@ -48,7 +49,7 @@ Routine CountryClubSearchCommand::RunInternal() {
 
 void CountryClubSearchCommand::HandleBack() {
   if (infoCommand) {
-    infoCommand->Exit();
+    infoCommand->HandleBack();
   } else {
     Exit();
   }

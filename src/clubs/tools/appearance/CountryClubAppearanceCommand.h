@@ -1,13 +1,15 @@
 #pragma once
-#include "menu/links/NotBuiltFeature.h"
+#include "core/commands/TypedBaseCommand.h"
 
-// The logo and the banner of the player's club.
+// Lets an officer choose the crest and the banner of the player's club.
 class CountryClubAppearanceCommand final : public TypedBaseCommand<CountryClubAppearanceCommand> {
  public:
-  static Ref<CountryClubAppearanceCommand> Create(BaseCommand* parent, std::int32_t /*csClubId*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<CountryClubAppearanceCommand> Create(BaseCommand* parent, std::int32_t csClubId);
+  bool clubUpdated = false;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "clubs: their appearance"); }
+  Routine RunInternal() override;
+  void ShowHeader();
+
+  std::int32_t csClubId = 0;
 };

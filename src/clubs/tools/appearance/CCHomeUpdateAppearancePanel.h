@@ -1,0 +1,30 @@
+#pragma once
+#include "clubs/joining/pictures/ClubPictureList.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+struct CountryClubData;
+
+// The pictures that a club can have, with its present ones selected.
+class CCHomeUpdateAppearancePanel final : public BasePanel {
+ public:
+  void Init(const CountryClubData& club, const ClubPictures& library);
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(uploadButton, saveButton); }
+
+  // Empty: the club keeps what it has.
+  std::string NewIcon() const { return ChangeOf(*icons, ownIcon); }
+  std::string NewBanner() const { return ChangeOf(*banners, ownBanner); }
+
+  Part<Button> uploadButton{this, "uploadButton"};
+  Part<Button> saveButton{this, "saveButton"};
+
+ private:
+  static std::string ChangeOf(const ClubPictureList& list, const std::string& own);
+  void OnSelected() { saveButton->SetEnabled(!NewIcon().empty() || !NewBanner().empty()); }
+
+  Part<ClubPictureList> icons{this, "icons"};
+  Part<ClubPictureList> banners{this, "banners"};
+  std::string ownIcon, ownBanner;
+};
+
+Ref<CCHomeUpdateAppearancePanel> CreateCCHomeUpdateAppearancePanel();
