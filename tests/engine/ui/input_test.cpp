@@ -335,3 +335,45 @@ TEST_F(Input_, ADraggedCopyIsDroppedOnWhatLiesUnderTheFinger) {
   EXPECT_EQ(dropped, panel->FindByName("Slot"));
   EXPECT_FALSE(item->IsDragging());
 }
+
+TEST_F(Input_, WhatIsHeldIsLiftedAndWhatIsCancelledFallsNowhere) {
+  const auto panel = Open(R"(<panel>
+      <list width="200" height="300" at="left">
+        <group name="Item" drag="hold" width="180" height="120"/><group width="180" height="600"/>
+      </list>
+      <button name="Slot" width="200" height="200" at="right"/>
+    </panel>)");
+  ASSERT_TRUE(faults.empty()) << faults.front();
+  auto* const item = panel->FindByName("Item")->Find<DragItem>();
+  auto* const scroll = panel->FindInChildren<ScrollView>();
+  std::vector<GameObject*> dropped;
+  item->onRelease.Add(world.Root(), [&](DragItem*, GameObject* under) { dropped.push_back(under); });
+  const Vector2 from = PixelOf(panel, "Item"), to = PixelOf(panel, "Slot");
+  const auto hold = [&] {
+    Move(Phase::Began, from);
+    for (int i = 0; i < 40; ++i) world.Step();
+  };
+
+  Swipe(from, {0, 60});  // in a hurry: this scrolls
+  EXPECT_TRUE(dropped.empty());
+  EXPECT_GT(scroll->DragAmount().y, 0);
+  scroll->ResetPosition();
+
+  hold();
+  EXPECT_TRUE(item->IsDragging());
+  Move(Phase::Moved, from + Vector2(0, 60));
+  EXPECT_FALSE(scroll->IsDragging()) << "the list would run away under the finger";
+  Move(Phase::Moved, to);
+  Move(Phase::Ended, to);
+  EXPECT_EQ(dropped, std::vector{panel->FindByName("Slot")});
+
+  hold();
+  Move(Phase::Ended, from);
+  EXPECT_FALSE(item->IsDragging()) << "let go where it was";
+
+  hold();
+  Move(Phase::Moved, to);
+  Move(Phase::Canceled, to);  // a call comes in
+  EXPECT_FALSE(item->IsDragging());
+  EXPECT_EQ(dropped.back(), nullptr);
+}

@@ -19,10 +19,11 @@ void DragItem::Created() {
 void DragItem::OnPress(GameObject* /*object*/, bool isDown) {
   pressed = isDown;
   pressedAt = Clock::UnscaledTime();
+  if (!isDown && !UiInput::CurrentTouch().dragged) PutDown();  // lifted, and let go where it was
 }
 void DragItem::Update() {
   if (!pressed || moved || start != Start::AfterHold) return;
-  if (UiInput::CurrentTouch().clicks && Clock::UnscaledTime() - pressedAt > 0.4) Lift();
+  if (UiInput::CurrentTouch().clicks && Clock::UnscaledTime() - pressedAt > holdSeconds) Lift();
 }
 
 void DragItem::OnDragStart(GameObject* /*object*/) {
@@ -32,13 +33,16 @@ void DragItem::OnDragStart(GameObject* /*object*/) {
   if (pressed && fits && !moved) Lift();
 }
 
-// In front of everything, and out of the way of what lies under the finger.
+// In front of everything, and out of the way of what lies under the finger. The list that it is in stays where it is.
 void DragItem::Lift() {
   if (!IsEnabled()) return;
+  auto* events = PointerEvents::Of(gameObject);
+  keptDrags = std::exchange(events->keepsDrags, true);
+  UiInput::StopScrolling();
   home = gameObject->transform.LocalPosition();
   if (makesCopy) {
     const UiRoot* root = UiRoot::Above(gameObject);
-    if (!root) return;
+    if (!root) return;  // it is about to go
     moved = Template::Copy(gameObject, root->gameObject);
     if (!moved->Find<UiPanel>()) moved->Add<UiPanel>();
     moved->Find<UiPanel>()->SetDepth(1000);
@@ -63,10 +67,12 @@ void DragItem::OnDrag(GameObject* /*object*/, Vector2 /*by*/) {
   if (moved) Follow();
 }
 
-void DragItem::OnDragEnd(GameObject* /*object*/) {
+void DragItem::OnDragEnd(GameObject* /*object*/) { PutDown(); }
+void DragItem::PutDown() {
   const Ref<GameObject> was = std::exchange(moved, nullptr);
   pressed = false;
   if (!was) return;
+  PointerEvents::Of(gameObject)->keepsDrags = keptDrags;
   for (Collider* collider : was->FindAllInChildren<Collider>()) collider->SetEnabled(true);
   if (makesCopy) {
     was->Destroy();

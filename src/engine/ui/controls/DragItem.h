@@ -8,6 +8,7 @@ class DragItem final : public Component {
   enum class Start { AnyWay, Sideways, UpAndDown, AfterHold };
   Start start = Start::AnyWay;  // another way scrolls the list that it is in
   bool makesCopy = true;        // else the object itself is dragged, and goes back
+  double holdSeconds = 0.4;     // for `AfterHold`
 
   Event<void(DragItem*, GameObject* copy)> onCopy;
   Event<void(DragItem*)> onDragStart;
@@ -24,6 +25,7 @@ class DragItem final : public Component {
   void OnDragStart(GameObject* object);
   void OnDrag(GameObject* object, Vector2 by);
   void OnDragEnd(GameObject* object);
+  void PutDown();
   void Lift();
   void Follow();
 
@@ -31,4 +33,5 @@ class DragItem final : public Component {
   double pressedAt = 0;
   Ref<GameObject> moved;
   Vector3 home{0, 0, 0};
+  bool keptDrags = false;  // before it was lifted
 };

@@ -160,6 +160,7 @@ void Follow(const Touch& from) {
   if (!touch.clicks && touch.delta != Vector2(0)) tell(Drag);
   if (from.phase == Touch::Phase::Ended || from.phase == Touch::Phase::Canceled) {
     const bool canceled = from.phase == Touch::Phase::Canceled;
+    if (canceled) tell([](auto& one) { one.current = nullptr; });  // nothing lies under it any more
     tell([&](auto& one) { Release(one, canceled); });
     if (from.number == 0 && !canceled) Hover(touch.current);  // the mouse is still there
     state->touches.erase(from.number);
@@ -193,6 +194,21 @@ bool IsDragging() {
   return std::ranges::any_of(state->touches, [](const auto& one) { return !one.second.clicks; });
 }
 float DragThreshold() { return std::max(10.0f, 10.0f * float(Screen::Height()) / 750); }
+
+void StopDrag() {
+  const auto found = state->touches.find(state->touch.number);
+  if (found == state->touches.end()) return;
+  UiTouch stopped = found->second;
+  found->second.pressed = found->second.dragged = nullptr;  // the finger may still be down
+  stopped.current = nullptr;
+  state->touch = stopped;
+  Release(stopped, true);
+  state->touch.dragged = nullptr;
+}
+void StopScrolling() {
+  if (ScrollView* scroll = state->scrolling[state->touch.number]) scroll->EndDrag();
+  state->scrolling.erase(state->touch.number);
+}
 
 Event<void(GameObject*, bool)>& OnPress() { return state->onPress; }
 Event<void(GameObject*)>& OnDragStart() { return state->onDragStart; }
