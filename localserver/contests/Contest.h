@@ -10,8 +10,9 @@
 
 enum class WayOn {
   Everybody,
-  Best,    // of each group, so many or so many per cent
-  Winners  // of the pairs in which the entrants sit
+  Best,     // of each group, so many or so many per cent
+  Winners,  // of the pairs in which the entrants sit
+  Close     // to the best of each group, by so many points
 };
 
 struct Phase {
@@ -22,7 +23,7 @@ struct Phase {
   bool isSecondChance = false;  // only who enters in it plays; who is in already waits for the next one
   bool goesOn = false;          // with the results of the phase before, which are its own
   WayOn wayOn = WayOn::Everybody;
-  int stay = 0;            // with WayOn::Best
+  int stay = 0;            // with WayOn::Best and WayOn::Close
   bool isPercent = false;  // that number
 };
 

@@ -64,7 +64,12 @@ void Cut(Contest& contest) {
     auto ranking = Ranking(contest, group);
     std::erase_if(ranking, [&](const Standing& standing) { return !isPart(standing); });
     const int size = static_cast<int>(ranking.size());
-    const int stay = phase.isPercent ? (size * phase.stay + 99) / 100 : phase.stay;
+    int stay = phase.isPercent ? (size * phase.stay + 99) / 100 : phase.stay;
+    if (phase.wayOn == WayOn::Close) {
+      stay = static_cast<int>(std::ranges::count_if(ranking, [&](const Standing& standing) {
+        return std::abs(standing.score - ranking.front().score) <= phase.stay;
+      }));
+    }
     for (int i = 0; i < size; ++i) {
       const auto index = static_cast<std::size_t>(i);
       const bool isLevel = i > 0 && ranking[index].place == ranking[index - 1].place;
@@ -135,6 +140,7 @@ void BeginPhase(World& world, Contest& contest) {
   contest.companyUntil = 0;
   contest.ahead = PlanCompany(world, contest);
   contest.isChanged = true;
+  if (const auto onEnd = contest.IsOver() ? RulesOf(contest).onEnd : nullptr) onEnd(world, contest);
   if (contest.IsOver()) GiveAwards(world, contest);
   if (const auto onPhase = RulesOf(contest).onPhase) onPhase(world, contest);
   if (contest.IsOn()) PostPast(world, contest);
@@ -206,8 +212,9 @@ void EndPhase(World& world, Contest& contest) {
     other->begins = std::max(other->begins - early, UtcMilliseconds());
     other->isChanged = true;
   }
-  if (contest.Now()->wayOn == WayOn::Best) Cut(contest);
-  if (contest.Now()->wayOn == WayOn::Winners) DecidePairs(contest);
+  const WayOn wayOn = contest.Now()->wayOn;
+  if (wayOn == WayOn::Best || wayOn == WayOn::Close) Cut(contest);
+  if (wayOn == WayOn::Winners) DecidePairs(contest);
   BeginPhase(world, contest);
 }
 
@@ -228,11 +235,11 @@ const Contest* MoveOn(World& world, const std::string& name) {
   return next;
 }
 
-Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::string& id) {
-  const auto contest = ReadPlan(plan, UtcMilliseconds(), 0);
+Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::string& id, std::int64_t begins) {
+  const auto contest = ReadPlan(plan, std::max(begins, UtcMilliseconds()), 0);
   contest->id = id.empty() ? RandomId() : id;
   world.contests.push_back(contest);
-  BeginPhase(world, *contest);
+  if (contest->begins <= UtcMilliseconds()) BeginPhase(world, *contest);
   return *contest;
 }
 

@@ -53,8 +53,8 @@ void TellIfOnline(World& world, const std::string& id, const std::string& event)
 
 // ---- Making and changing
 // One that players ask for: a battle, a club's tournament, a game in a room. `plan` is written like an entry of the
-// schedule, or is one that begins only on demand.
-Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::string& id = "");
+// schedule, or is one that begins only on demand. It begins at once, unless that is to be later.
+Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::string& id = "", std::int64_t begins = 0);
 
 // For what the functions above don't do. Whatever is changed elsewhere than in here and in the rules isn't kept.
 Contest& ChangeContest(World& world, const std::string& id);

@@ -50,6 +50,9 @@ struct ContestRules {
   void (*onEntry)(World& world, Contest& contest, const Entrant& entrant) = nullptr;
   void (*onResult)(World& world, Contest& contest, const Entrant& entrant) = nullptr;
 
+  // The contest is over, and its prizes may still depend on who has taken part. Next they are given.
+  void (*onEnd)(World& world, Contest& contest) = nullptr;
+
   // Gives a player what they have won: to the inbox, unless the feature has another way. Called at the end, once for
   // each player who has a place, though they may have won nothing; never for company.
   void (*award)(World& world, Contest& contest, const Winner& winner, Player& player) = nullptr;

@@ -55,6 +55,7 @@ Phase ReadPhase(const pugi::xml_node& node) {
               .goesOn = node.attribute("goesOn").as_bool()};
   if (stay == "winners") phase.wayOn = WayOn::Winners;
   if (phase.wayOn != WayOn::Winners && !stay.empty()) phase.wayOn = WayOn::Best;
+  if (stay.starts_with('+')) phase.wayOn = WayOn::Close;
   phase.stay = std::atoi(stay.c_str());
   phase.isPercent = stay.ends_with('%');
   return phase;

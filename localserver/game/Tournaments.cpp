@@ -4,6 +4,7 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/ClubRecords.h"
 #include "world/Prepared.h"
 #include "world/TournamentRecords.h"
 
@@ -33,6 +34,7 @@ std::string FeeText(const pugi::xml_node& tournament, const char* name) {
 // "12.5%"
 std::string PercentText(double percent) {
   std::ostringstream text;
+  text.precision(12);  // the client computes amounts from it
   text << percent << '%';
   return text.str();
 }
@@ -149,7 +151,9 @@ void GetTournamentDetailsExt(GameCall& call, pugi::xml_node response) {
   Set(details, "CreditsAfter", credits - tournament.child("EntryFee").text().as_int());
   Set(details, "ShortStatus", status.number);
   Set(details, "Status", status.reasonNumber);
-  Set(details, "TournamentType", TypeOf(tournament));
+  constexpr int kBracket = 10;
+  const bool isBracket = tournament.child_value("PayoutType") == std::string("Bracket");
+  Set(details, "TournamentType", isBracket ? kBracket : TypeOf(tournament));
   const double purse = tournament.child("TotalPurse").child("Purse").text().as_double();
   auto payouts = details.append_child("PayoutTable");
   for (const Prize& prize : contest.prizes) {
@@ -192,7 +196,9 @@ void JoinTournament(GameCall& call, pugi::xml_node) {
       code.empty() || std::any_of(call.parameters.begin(), call.parameters.end(), [&](const auto& pair) {
         return pair.first == "TournamentCode" && pair.second == code;
       });
-  if (&StatusOf(tournament, *call.player) != &kCanEnter || !hasCode ||
+  const std::string club = RecordOf(tournament).child_value("club");
+  const bool isGuest = !club.empty() && ClubOf(call.world, *call.player).attribute("id").value() != club;
+  if (&StatusOf(tournament, *call.player) != &kCanEnter || !hasCode || isGuest ||
       EnterContest(call.world, tournament.id, *call.player) != Entry::Done) {
     throw GameError{kIneligible, "the player can't enter"};
   }

@@ -91,7 +91,7 @@ void NoteRound(GameCall& call, const Seat& seat) {
   Round round = *seat.round;
   std::erase_if(round.cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra; });
   if (!round.IsComplete()) return;
-  AddToCareer(*seat.player, round, call.courses.FindPlan(round.courseId).attribute("courseName").value());
+  AddToCareer(*seat.player, round, CourseNameOf(call, round));
 }
 
 }  // namespace

@@ -79,9 +79,19 @@ void DescribeTournament(const World& world, const Round& round, pugi::xml_node n
   const std::string folder = record.child_value("FileLocation");
   const bool hasSponsors = std::filesystem::is_regular_file(world.data / "media" / folder / "Tournament.xml");
   Set(node, "TournamentId", round.tournamentId);
-  Set(node, "TournamentPath", hasSponsors ? folder : "courses/" + round.courseId + "/");
+  Set(node, "TournamentPath", hasSponsors ? folder : "courses/" + round.CourseOf(round.cards.front()) + "/");
   Set(node, "PlayType", PlayTypeOf(CurrentRoundOf(*tournament)));
   Set(node, "TournamentLeaderboardVersion", record.child("LeaderBoardVersion").text().as_int(1));
+}
+
+// The flag and the tee markers that a club has chosen for its tournament.
+static void DescribeDecoration(const World& world, const Round& round, pugi::xml_node response) {
+  const auto tournament = FindTournament(world, round.tournamentId);
+  if (!tournament) return;
+  const auto record = RecordOf(*tournament);
+  for (const auto& [attribute, child] : {std::pair("FlagImage", "flagImage"), {"TeeMarkers", "teeMarker"}}) {
+    if (record.child(child)) Set(response, attribute, record.child_value(child));
+  }
 }
 
 // The tee of a hole that decides a game, which the others don't know yet.
@@ -89,22 +99,24 @@ static void DescribeTieBreak(GameCall& call, const Round& round, const HoleCard&
   constexpr int kFeetInYard = 3;
   Set(hole, "IsTieBreakHole", true);
   auto info = hole.append_child("TieBreakInfo");
-  const auto place = call.courses.FindHole(round.courseId, card.number);
+  const auto place = call.courses.FindHole(round.CourseOf(card), card.number);
   const auto tee = std::ranges::find(place->tees, round.teeId, &Tee::id);
   const Vec2 from = (tee == place->tees.end() ? place->tees.front() : *tee).position;
   Set(info, "TeeId", round.teeId);
   Set(info, "TeeDistance", static_cast<int>(Length(from - PinOf(*place, card.pinId)) / kFeetInYard));
   pugi::xml_document nodes;
-  DescribeTees(call.courses.FindPlan(round.courseId), nodes.append_child("tees"));
+  DescribeTees(call.courses.FindPlan(round.CourseOf(card)), nodes.append_child("tees"));
   const auto node = nodes.first_child().find_child_by_attribute("id", round.teeId.c_str());
   if (node) info.append_copy(node).set_name("TeeNode");
 }
 
 void DescribeHole(GameCall& call, const Round& round, const HoleCard& card, pugi::xml_node hole) {
-  Set(hole, "Id", round.courseId + "-" + std::to_string(card.number));
-  Set(hole, "CourseId", round.courseId);
+  const std::string& course = round.CourseOf(card);
+  Set(hole, "Id", course + "-" + std::to_string(card.number));
+  Set(hole, "CourseId", course);
+  if (course != round.courseId) Set(hole, "CourseName", call.courses.FindPlan(course).attribute("courseName").value());
   Set(hole, "HoleNumber", card.number);
-  Set(hole, "HoleXmlPath", "courses/" + round.courseId + "/hole" + std::to_string(card.number) + "/hole.xml");
+  Set(hole, "HoleXmlPath", "courses/" + course + "/hole" + std::to_string(card.number) + "/hole.xml");
   Set(hole, "PinId", card.pinId);
   Set(hole, "TeeId", round.teeId);
   Set(hole, "WindSpeed", card.windSpeed);
@@ -117,7 +129,7 @@ void DescribeHole(GameCall& call, const Round& round, const HoleCard& card, pugi
 
 void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::xml_node response) {
   const std::string folder = "courses/" + round.courseId + "/";
-  const auto plan = call.courses.FindPlan(round.courseId);
+  const auto plan = call.courses.FindPlan(round.courseId);  // a course that a club has put together has none
   Set(response, "GameId", round.gameId);
   Set(response, "GreenSpeed", round.greenSpeed);
   std::vector<const Player*> players;
@@ -127,6 +139,7 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   Set(response, "GameType", round.type);
   Set(response, "UseRealisticTerrain", round.hasRealisticTerrain ? "1" : "0");
   DescribeTournament(call.world, round, response);
+  DescribeDecoration(call.world, round, response);
   if (round.shotClock > 0) Set(response, "ShotClockSeconds", round.shotClock);
   if (!round.clubSet.empty()) Set(response, "CustomClubSetPublishedId", round.clubSet);
   OfferWagers(round, response);
@@ -134,8 +147,8 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   auto course = response.append_child("CourseData");
   Set(course, "CourseId", round.courseId);
   Set(course, "CourseDefUrl", folder + "course.xml");
-  Set(course, "HasFront9", round.cards.front().number < 10);
-  Set(course, "HasBack9", round.cards.back().number >= 10);
+  Set(course, "HasFront9", plan ? round.cards.front().number < 10 : round.holesText != "back_9");
+  Set(course, "HasBack9", plan ? round.cards.back().number >= 10 : round.holesText != "front_9");
   auto codes = course.append_child("TeeCodes");
   auto holes = response.append_child("HoleData");
   for (std::size_t i = 0; i < round.cards.size(); ++i) {
@@ -148,9 +161,11 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
     }
     DescribeHole(call, round, card, holes.append_child("e"));
   }
-  auto definition = response.append_child("Course").append_child("course");
-  for (const auto attribute : plan.attributes()) Set(definition, attribute.name(), attribute.value());
-  DescribeTees(plan, response.append_child("TeeNodes"));
+  if (plan) {
+    auto definition = response.append_child("Course").append_child("course");
+    for (const auto attribute : plan.attributes()) Set(definition, attribute.name(), attribute.value());
+  }
+  DescribeTees(call.courses.FindPlan(round.CourseOf(round.cards.front())), response.append_child("TeeNodes"));
   if (match) DescribeTeams(*match, response);
   const std::string sharedClubs = ClubsOfSet(call.world, round.clubSet);
   for (const Player* player : players) {

@@ -9,6 +9,7 @@
 #include "match/Matches.h"
 #include "match/Turns.h"
 #include "play/GameDescription.h"
+#include "world/ClubCourses.h"
 #include "world/TournamentRecords.h"
 
 namespace {
@@ -32,14 +33,30 @@ Fields ReadGameName(const std::string& name) {
   return SplitQuery(query);
 }
 
-std::vector<int> ChooseHoles(GameCall& call, const std::string& course, const std::string& text, int single) {
-  std::vector<int> holes;
-  const auto plan = call.courses.FindPlan(course);
-  if (!plan) throw GameError{kNoCourse, "no course " + course};
-  for (const auto hole : plan.children("hole")) holes.push_back(hole.attribute("number").as_int());
+// The holes of a course by the numbers that they have there.
+std::map<int, HolePlace> NumberedHoles(GameCall& call, const std::string& course) {
+  std::map<int, HolePlace> holes;
+  const auto plan = call.courses.FindPlan(course), ofClub = plan ? pugi::xml_node() : FindClubCourse(call.world, course);
+  if (!plan && !ofClub) throw GameError{kNoCourse, "no course " + course};
+  for (const auto hole : plan.children("hole")) {
+    const int number = hole.attribute("number").as_int();
+    holes[number] = {course, number};
+  }
+  if (ofClub) {
+    for (const HolePlace& hole : HolesOf(ofClub)) holes.emplace(static_cast<int>(holes.size()) + 1, hole);
+  }
+  return holes;
+}
+
+std::vector<HolePlace> ChooseHoles(GameCall& call, const std::string& course, const std::string& text, int single) {
+  const auto all = NumberedHoles(call, course);
+  std::vector<HolePlace> holes;
+  for (const auto& [number, hole] : all) holes.push_back(hole);
   const auto keep = [&](int from, int to) {
-    std::vector<int> kept;
-    std::copy_if(holes.begin(), holes.end(), std::back_inserter(kept), [&](int n) { return n >= from && n <= to; });
+    std::vector<HolePlace> kept;
+    for (const auto& [number, hole] : all) {
+      if (number >= from && number <= to) kept.push_back(hole);
+    }
     if (!kept.empty()) holes = kept;
   };
   if (text == "front_9") keep(1, 9);
@@ -99,18 +116,21 @@ Setting SettingOf(const GameCall& call, const Fields& agreed) {
 }
 
 // Every hole has a wind of its own. A server for tests, which keeps nothing, has the same winds every time.
-void DealCards(GameCall& call, Round& round, const Setting& setting, const std::vector<int>& holes) {
+void DealCards(GameCall& call, Round& round, const Setting& setting, const std::vector<HolePlace>& holes) {
   std::mt19937 chance(call.world.isLasting ? static_cast<unsigned>(round.startedAt) : 0);
   const auto between = [&](double least, double most) {
     return std::round(std::lerp(least, most, chance() % 1000 / 1000.0));
   };
   const Wind& wind = WindOf(setting.wind);
-  for (const int number : holes) {
-    const Hole& hole = *call.courses.FindHole(round.courseId, number);
+  for (const HolePlace& place : holes) {
+    const auto known = call.courses.FindHole(place.courseId, place.number);
+    if (!known) throw GameError{kNoCourse, "no hole " + std::to_string(place.number) + " on " + place.courseId};
+    const Hole& hole = *known;
     const bool hasPin = std::ranges::count(hole.pins, setting.pin, &Pin::id);
     if (!std::ranges::count(hole.tees, round.teeId, &Tee::id)) round.teeId = hole.tees.front().id;
-    round.cards.push_back({.number = number,
+    round.cards.push_back({.number = place.number,
                            .par = hole.par,
+                           .courseId = place.courseId == round.courseId ? "" : place.courseId,
                            .pinId = hasPin ? setting.pin : hole.pins.front().id,
                            .windSpeed = between(wind.least, wind.most),
                            .windHeading = between(0, 359)});
@@ -128,7 +148,8 @@ pugi::xml_node TournamentRoundFor(const GameCall& call, const std::string& tourn
 }
 
 Setting SettingOf(const pugi::xml_node& tournamentRound, const Setting& usual) {
-  return {usual.tee, tournamentRound.child("HoleLocation").text().as_string(usual.pin.c_str()), usual.green,
+  return {tournamentRound.child("TeeCode").text().as_string(usual.tee.c_str()),
+          tournamentRound.child("HoleLocation").text().as_string(usual.pin.c_str()), usual.green,
           tournamentRound.child("WindSpeed").text().as_string(usual.wind.c_str())};
 }
 

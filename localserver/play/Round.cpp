@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "game/GameServer.h"
+#include "world/ClubCourses.h"
 
 int HoleCard::Putts() const { return static_cast<int>(std::ranges::count_if(shots, &Shot::IsPutt)); }
 
@@ -36,9 +37,16 @@ int Round::TotalStrokes() const {
 }
 
 const Hole& HoleOf(GameCall& call, const Round& round) {
-  const auto hole = call.courses.FindHole(round.courseId, round.cards[round.current].number);
+  const HoleCard& card = round.cards[round.current];
+  const auto hole = call.courses.FindHole(round.CourseOf(card), card.number);
   if (!hole) throw GameError{kNoSavedGame, "the course is gone"};
   return *hole;
+}
+
+std::string CourseNameOf(GameCall& call, const Round& round) {
+  const auto plan = call.courses.FindPlan(round.courseId);
+  return plan ? plan.attribute("courseName").value()
+              : FindClubCourse(call.world, round.courseId).child_value("Name");
 }
 
 Round& RoundOf(GameCall& call) {
@@ -63,14 +71,14 @@ void PaintAhead(GameCall& call, const Round& round) {
   if (round.IsComplete()) return;
   const HoleCard& card = round.cards[round.current];
   if (card.shots.empty() && round.type != kPracticePutting && round.lie.surface == Surface::Tee) {
-    call.courses.ExpectHole(round.courseId, card.number, round.teeId, Gallery::Urgency::Next);
+    call.courses.ExpectHole(round.CourseOf(card), card.number, round.teeId, Gallery::Urgency::Next);
   } else if (!card.isComplete) {
-    call.courses.ExpectShot(round.courseId, card.number, card.pinId, round.lie.ball);
+    call.courses.ExpectShot(round.CourseOf(card), card.number, card.pinId, round.lie.ball);
   }
   // The next hole is begun once the ball is on the green, or at once where a hole takes a single shot.
   if (round.current + 1 < round.cards.size() && (round.IsChallenge() || round.lie.surface == Surface::Green)) {
-    call.courses.ExpectHole(round.courseId, round.cards[round.current + 1].number, round.teeId,
-                            Gallery::Urgency::Later);
+    const HoleCard& next = round.cards[round.current + 1];
+    call.courses.ExpectHole(round.CourseOf(next), next.number, round.teeId, Gallery::Urgency::Later);
   }
 }
 

@@ -28,7 +28,8 @@ struct Shot {
 };
 
 struct HoleCard {
-  int number = 0, par = 0;  // on the course
+  int number = 0, par = 0;  // on its course
+  std::string courseId;     // on a course made of others' holes, the one it lies on; empty: the round's
   std::string pinId;
   double windSpeed = 0, windHeading = 0;  // miles per hour, degrees
   std::vector<Shot> shots;
@@ -73,6 +74,7 @@ struct Round {
   bool hasLoaded = false;  // sees the hole and waits for the others
 
   HoleCard& Card() { return cards[current]; }
+  const std::string& CourseOf(const HoleCard& card) const { return card.courseId.empty() ? courseId : card.courseId; }
   int TotalStrokes() const;
   bool IsChallenge() const { return type == 2 || type == 6 || type == 7; }  // one shot a hole: the closest wins
   // A stroke there is for learning: it changes no score, and there is no end.
@@ -87,6 +89,7 @@ inline constexpr int kNoSavedGame = 1078;
 
 Round& RoundOf(GameCall& call);  // the caller's game; throws GameError when it isn't the one named
 const Hole& HoleOf(GameCall& call, const Round& round);
+std::string CourseNameOf(GameCall& call, const Round& round);
 Vec2 PinOf(const Hole& hole, const std::string& id);
 void PlaceOnTee(GameCall& call, Round& round);
 void PaintAhead(GameCall& call, const Round& round);  // what the player will see next; returns at once

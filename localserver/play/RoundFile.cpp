@@ -12,6 +12,7 @@ static void Members(auto& visit, Shot& shot) {
 }
 static void Members(auto& visit, HoleCard& card) {
   visit("number", card.number), visit("par", card.par), visit("pin", card.pinId);
+  visit("course", card.courseId);
   visit("windSpeed", card.windSpeed), visit("windHeading", card.windHeading);
   visit("strokes", card.strokes), visit("complete", card.isComplete), visit("wager", card.wager);
   visit("givenUp", card.isGivenUp), visit("tieBreak", card.isTieBreak), visit("extra", card.isExtra);

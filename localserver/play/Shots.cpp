@@ -78,7 +78,7 @@ void PostRound(GameCall& call, const Round& round) {
   } else if (!IsPartOfChallenge(call, round)) {
     PostChallenge(call.world, round.tournamentId, *call.player, round.TotalStrokes());
   }
-  AddToCareer(*call.player, round, call.courses.FindPlan(round.courseId).attribute("courseName").value());
+  AddToCareer(*call.player, round, CourseNameOf(call, round));
 }
 
 void FinishHole(GameCall& call, Round& round) {

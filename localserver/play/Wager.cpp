@@ -28,7 +28,7 @@ void OfferWagers(const Round& round, pugi::xml_node setup) {
   for (const HoleCard& card : round.cards) {
     if (!HasWager(round, card)) continue;
     auto hole = holes.append_child("e");
-    Set(hole, "holeId", round.courseId + "-" + std::to_string(card.number));
+    Set(hole, "holeId", round.CourseOf(card) + "-" + std::to_string(card.number));
     Set(hole, "teeId", round.teeId);
     Set(hole, "holeNumber", card.number);
     Set(hole, "isEnabled", true);

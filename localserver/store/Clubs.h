@@ -37,9 +37,13 @@ void GetOwnInvitations(StoreCall& call, Reply& reply);
 void CancelRequest(StoreCall& call, Reply& reply);
 void SendInvitations(StoreCall& call, Reply& reply);
 
-// ClubCourses.cpp: what they put together, and the tournaments they hold
+// ClubCourses.cpp: the courses that they put together
 void GetVirtualCourses(StoreCall& call, Reply& reply);
 void CreateCourse(StoreCall& call, Reply& reply);
 void UpdateCourse(StoreCall& call, Reply& reply);
 void DeleteCourse(StoreCall& call, Reply& reply);
+
+// ClubTournaments.cpp: the tournaments that they hold
+void GetClubTournamentSettings(StoreCall& call, Reply& reply);
+void GetTournamentCourses(StoreCall& call, Reply& reply);
 void CreateClubTournament(StoreCall& call, Reply& reply);

@@ -142,9 +142,10 @@ const Route kRoutes[] = {
     {"POST", "/images/countryclub/*/logo", kPlayer, "", "logo? selectedLogo? selectedHeader? JexGenerated", "",
      UpdateClubLogo},
     {"POST", "/tournament/countryclub/settings", kPlayer, "", kNothing, "<CCTourneySettings/>"},
-    {"POST", "/tournament/countryclub/clubsettings", kPlayer, "", "includeAssets csClubId", "<CCTourneyClubSettings/>"},
-    {"POST", "/tournament/countryclub/courses", kPlayer, "", "gameType isBracket? includeVirtual? includeReal?",
-     "<ArrayOfCCCourse/>"},
+    {"POST", "/tournament/countryclub/clubsettings", kPlayer, "", "includeAssets csClubId", "",
+     GetClubTournamentSettings},
+    {"POST", "/tournament/countryclub/courses", kPlayer, "", "gameType isBracket? includeVirtual? includeReal?", "",
+     GetTournamentCourses},
     {"POST", "/tournament/countryclub/create", kPlayer, "",
      "gameType isBracket numberOfRounds entryFee purse name description? teeMarker? flagImage? payoutRule "
      "globalDuration? trophy? prize tierCodes startAtMidnight useApparelBonus r*",

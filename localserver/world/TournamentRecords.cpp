@@ -5,6 +5,7 @@
 #include <iterator>
 #include <string_view>
 
+#include "ClubPurse.h"
 #include "ClubRecords.h"
 #include "Prepared.h"
 #include "common/Xml.h"
@@ -24,6 +25,8 @@ bool IsChallenge(const Contest& tournament) {
 }
 
 bool CanEnterByTier(const Contest& tournament, const char* tier) {
+  const std::string only = Data(tournament).child_value("tiers");
+  if (!only.empty() && ("," + only + ",").find("," + std::string(tier) + ",") == only.npos) return false;
   return RankOfTier(tier) >= RankOfTier(Data(tournament).child("MinTier").text().as_string("Hack"));
 }
 
@@ -195,7 +198,11 @@ void CountPlayers(const Contest& tournament, pugi::xml_node record) {
 
 const EntryStatus kCanEnter{"NotEntered", 2, "NotEnteredStarted", 11};
 
-const ContestRules kTournamentRules = {.company = CompanyFor, .play = PlayForCompany};
+const ContestRules kTournamentRules = {
+    .company = CompanyFor,
+    .play = PlayForCompany,
+    .onEntry = [](World&, Contest& tournament, const Entrant&) { DividePurse(tournament); },
+    .onEnd = SettlePurse};
 
 bool IsWalkIn(const Contest& tournament) { return Data(tournament).child("walkIn").text().as_bool(); }
 
@@ -257,7 +264,7 @@ static const EntryStatus& StatusOfEntrant(const Contest& tournament, const Entra
   static constexpr EntryStatus kPlaysAgain{"NeedsToPlay", 4, "EnteredActiveUnlimitedPlayRoundScorePosted", 33};
   static constexpr EntryStatus kPlayedMayAgain{"Played", 7, "EnteredActiveUnlimitedPlayRoundScorePosted", 33};
 
-  const bool hasPairs = IsOfKind(Data(tournament), "BracketTournamentData");
+  const bool hasPairs = std::ranges::count(tournament.phases, WayOn::Winners, &Phase::wayOn) > 0;
   if (tournament.IsOver()) return kIsOver;
   if (!entrant.IsIn()) return hasPairs ? kHasLost : kMissedCut;
   if (!tournament.Now()->takesResults) return kWaits;

@@ -8,8 +8,9 @@
 
 // Tournaments are contests (`contests/README.md`) of the kind "tournament". Their records are written as the call
 // router sends them; dates, counts and prizes come from the contest. What begins with a small letter stays here: the
-// "code" that a tournament asks for, the "club" it is for, and "walkIn" when whoever plays the challenge of its course
-// takes part.
+// "code" that a tournament asks for, the "club" it is for and the only "tiers" that may enter, what its creator gave to
+// the "purse" and by which "payoutRule" it is divided, the "flagImage" and "teeMarker" of its holes, and "walkIn" when
+// whoever plays the challenge of its course takes part.
 
 extern const ContestRules kTournamentRules;
 

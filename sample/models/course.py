@@ -46,10 +46,19 @@ def ball():
         0.5 + np.arctan2(p[:, 0], p[:, 2]) / (2 * np.pi), np.arccos(np.clip(p[:, 1] / BALL - 1, -1, 1)) / np.pi])
 
 
-def build():
+def cloths():
+    """The flags that a course or a club can choose, from the pole to the right."""
     lark = lambda x, y: 0xF3F7F6 if (x - 48) ** 2 + (y - 32) ** 2 < 360 else 0x1B6FA3
+    harbour = lambda x, y: 0xF4B938 if (x - 24) ** 2 + (y - 20) ** 2 < 90 else 0x0E2F3D if y < 40 else 0x47A3D8
+    checkers = lambda x, y: 0xF3F7F6 if (x // 16 + y // 16) % 2 else 0x0B2A36
+    sunset = lambda x, y: 0xFFD066 if (x - 48) ** 2 + (y - 64) ** 2 < 900 else (0xB9323E, 0xD9683A, 0xEF9A3F, 0xF4B938)[y // 16]
+    return {name + ".png": picture(96, 64, cloth)
+            for name, cloth in dict(Larkwater=lark, Harbour=harbour, Checkered=checkers, Sunset=sunset).items()}
+
+
+def build():
     write_bundle("flags", {"Flag.glb": flag(), "FlagPole.glb": pole(),
                            "Flag.material": material("Flag", "FFFFFF"), "FlagPole.material": material("FlagPole", "F3F7F6"),
-                           "Red.png": picture(4, 4, lambda x, y: 0xB9323E), "Larkwater.png": picture(96, 64, lark)})
+                           "Red.png": picture(4, 4, lambda x, y: 0xB9323E), **cloths()})
     stripe = picture(32, 32, lambda x, y: 0x1B6FA3 if y == 15 or y == 16 else 0xFFFFFF)
     write_bundle("ball", {"Ball.glb": ball(), "Ball.material": material("Ball", "FFFFFF"), "Stripe.png": stripe})

@@ -46,6 +46,7 @@ const Postcard kPostcards[] = {
     {kCards + "LARK/Random3.png", kCard, "LARK", 6, {170, 10, 36, 7}},
     {kCards + "LARK/Random1.png", kCard, "LARK", 4, {210, 50, 28, 4}},
     {kCards + "LARK/Challenge.png", kCard, "LARK_SC_01", 7, {190, 30, 26, 3}},
+    {kCards + "LARK/ChallengeWoods.png", kCard, "LARK_SC_02", 4, {190, -24, 28, 3}},
     {kCards + "GULL/CourseSelect.png", kCard, "GULL", 7, {170, 14, 30, 2, -5}},
     {kCards + "GULL/Front9.png", kCard, "GULL", 9, {170, -14, 30, 2, 4}},
     {kCards + "MAPL/CourseSelect.png", kCard, "LARK", 5, {190, 10, 22, 2}, 1},
