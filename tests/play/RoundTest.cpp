@@ -87,12 +87,15 @@ void RoundTest::StartRound(const Round& round) {
   RunUntil([&] { return IsMeterReady() || Find<HoleInfoPanel>(); });
 }
 
-void RoundTest::KillClientAndStartAgain() {
+void RoundTest::KillClient() {
   Settings::Save();
   BeginNewWorld();
   drawing = {};
   OnLogLine().Add(world.Root(), [log = log](const LogLine& line) { *log += line.text + '\n'; });
   Screen::SetSize(1334, 750);
+}
+void RoundTest::KillClientAndStartAgain() {
+  KillClient();
   BuildFirstScene();
 }
 

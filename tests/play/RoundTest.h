@@ -36,7 +36,8 @@ struct RoundTest : SignInScreens {
   void BeginRound(const Round& round);  // its loading has begun
   void StartRound(const Round& round);  // and the first shot is set up, or the hole information is shown
   void StartRound() { StartRound({}); }
-  void KillClientAndStartAgain();  // nothing is left but the player's files
+  void KillClient();  // nothing is left but the player's files
+  void KillClientAndStartAgain();
 
   // Playing. `order` tells the server where the ball ends: "end=cup", "feet=2", "surface=Water".
   bool IsMeterReady();

@@ -82,9 +82,14 @@ CourseConfig::HoleGroups CourseConfig::Course::GetHoleGroups(GameType gameType, 
   return types.front().second->GetHoleGroups();
 }
 
-template <class Condition>
-static const CourseConfig::Course* FirstOf(const std::vector<CourseConfig::Course>& courses,
-                                           const Condition& condition) {
+const CourseConfig::Course& CourseConfig::KeepClubCourse(Course row) {
+  const auto known = std::ranges::find(clubCourses, row.strokePlay.id, [](const Course& one) { return one.strokePlay.id; });
+  if (known == clubCourses.end()) return clubCourses.emplace_back(std::move(row));
+  return *known = std::move(row);
+}
+
+template <class Courses, class Condition>
+static const CourseConfig::Course* FirstOf(const Courses& courses, const Condition& condition) {
   const auto found = std::find_if(courses.begin(), courses.end(), condition);
   return found == courses.end() ? nullptr : &*found;
 }
@@ -92,11 +97,12 @@ const CourseConfig::Course* CourseConfig::FindById(std::string_view id) const {
   return FirstOf(course, [&](const Course& one) { return one.courseId == id; });
 }
 const CourseConfig::Course* CourseConfig::FindByCourseId(std::string_view id) const {
-  return FirstOf(course, [&](const Course& one) {
+  const Course* found = FirstOf(course, [&](const Course& one) {
     return one.courseId == id || one.strokePlay.id == id ||
            std::any_of(one.challenges.begin(), one.challenges.end(),
                        [&](const Challenge& challenge) { return challenge.id == id; });
   });
+  return found ? found : FirstOf(clubCourses, [&](const Course& one) { return one.strokePlay.id == id; });
 }
 const CourseConfig::Course* CourseConfig::FindMatchPlayByCourseId(std::string_view id) const {
   return FirstOf(course, [&](const Course& one) { return one.strokePlay.id == id; });

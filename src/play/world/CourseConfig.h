@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <list>
 
 #include "core/terms/GameType.h"
 #include "data/Downloaded.h"
@@ -68,9 +69,11 @@ struct CourseConfig {
   };
 
   std::vector<Course> course;
+  std::list<Course> clubCourses;  // put together by clubs; found by their code, and listed nowhere
   void Fields(XmlFields& f) { f.List(nullptr, "course", course); }
   static CourseConfig& Instance() { return Downloaded<CourseConfig>(); }
 
+  const Course& KeepClubCourse(Course row);  // in place of the one of that code, whose address it takes over
   const Course* FindById(std::string_view id) const;
   const Course* FindByCourseId(std::string_view id) const;  // its own, that of its matches or of a challenge
   const Course* FindMatchPlayByCourseId(std::string_view id) const;

@@ -2,12 +2,13 @@
 
 #include "account/verification/AgeVerificationCommand.h"
 #include "clubs/CountryClubDeepLinks.h"
+#include "clubs/courses/CountryClubCreateCourseHomeCommand.h"
+#include "clubs/tournaments/CountryClubCreateTournamentCommand.h"
 #include "core/config/MobileConfigVars.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Guid.h"
 #include "menu/header/HeaderEntry.h"
-#include "menu/links/NotBuiltFeature.h"
 #include "net/api/tournaments/GetTournamentListRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "shop/promotions/PromoAsset.h"
@@ -221,15 +222,20 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowList(Next page
     case Result::Play: co_return LeaveFor(SubState::PlayGame);
     case Result::CCJoinClub: co_return LeaveFor(SubState::CCJoinClub);
     case Result::CCCreateClub: co_return LeaveFor(SubState::CCCreateClub);
-    case Result::CreateTournament:
-      co_await NotBuiltFeature(Ref<BaseCommand>(this), "clubs: making a tournament for the club");
-      co_return Next::CountryClub;
-    case Result::CreateCourse:
-      co_await NotBuiltFeature(Ref<BaseCommand>(this), "clubs: making a course");
-      co_return Next::CountryClub;
+    case Result::CreateTournament: co_return co_await RunForClub(CountryClubCreateTournamentCommand::Create(this));
+    case Result::CreateCourse: co_return co_await RunForClub(CountryClubCreateCourseHomeCommand::Create(this));
     case Result::Leave: co_return Next::Leave;
   }
   co_return Next::Leave;
+}
+
+// The club's page then shows what has come of it.
+RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::RunForClub(Ref<BaseCommand> flow) {
+  homePanel->Hide(true);
+  co_await Call(flow);
+  homePanel->Hide(false);
+  co_await LoadTournaments::OfClub(Ref<BaseCommand>(this));
+  co_return Next::CountryClub;
 }
 
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowMyTournaments() {

@@ -43,6 +43,7 @@ class TournamentHomeCommand final : public TypedBaseCommand<TournamentHomeComman
   RoutineOf<Next> HandleFeatured(Ref<GameObject> clicked);
   RoutineOf<Next> ShowList(Next page);
   RoutineOf<Next> ShowMyTournaments();
+  RoutineOf<Next> RunForClub(Ref<BaseCommand> flow);
 
   RoutineOf<Next> ViewTournamentDetails(Tournament tournament);
   RoutineOf<Next> ShowTournamentDetails(Tournament tournament, std::vector<Tournament> list);

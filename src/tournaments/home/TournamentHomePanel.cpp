@@ -21,7 +21,8 @@ void TournamentHomePanel::Init(const std::string& featuredGroupName) {
   }
   for (Button* button : {&*featuredTournament->learnMoreButton, &*featuredTournament->playNowSignUpButton,
                          &*enterCodeButton, &*countryClubCreationEntry->createTournamentButton,
-                         &*countryClubCreationEntry->createClubButton, &*countryClubCreationEntry->joinClubButton}) {
+                         &*countryClubCreationEntry->createClubButton, &*countryClubCreationEntry->joinClubButton,
+                         &*createClubTournament->selectionButton, &*createClubTournament->createCourseButton}) {
     clicks->Attach(button);
   }
 }
@@ -122,6 +123,7 @@ void TournamentHomePanel::ClearPanelEntries() {
     entry->gameObject->Destroy();
   }
   tournamentEntryList.clear();
+  createClubTournament->ShowClubStatusHeader(false);
   for (GameObject* part : {&*typeButtons, &*resultButtons, &*noTournaments, countryClubCreationEntry->gameObject,
                            enterCodeButton->gameObject, showAllTournamentsToggle->gameObject}) {
     part->SetActive(false);

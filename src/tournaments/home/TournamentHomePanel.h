@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "clubs/tournaments/CreateCountryClubTournamentSelectorEntry.h"
 #include "core/terms/TournamentEnums.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
@@ -43,6 +44,7 @@ class TournamentHomePanel final : public BasePanel {
 
   Part<FeaturedTournament> featuredTournament{this, "featuredTournament"};
   Part<Tournaments2021CCTournamentsEntry> countryClubCreationEntry{this, "countryClubCreationEntry"};
+  Part<CreateCountryClubTournamentSelectorEntry> createClubTournament{this, "createClubTournament"};
   Part<Toggle> strokePlayButton{this, "strokePlayButton"};
   Part<Toggle> ctthButton{this, "ctthButton"};
   Part<Toggle> activeTournButton{this, "activeTournButton"};

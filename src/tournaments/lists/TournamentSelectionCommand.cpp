@@ -1,5 +1,6 @@
 #include "tournaments/lists/TournamentSelectionCommand.h"
 
+#include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetPastCountryClubTournamentsRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
@@ -25,6 +26,7 @@ Ref<TournamentSelectionCommand> TournamentSelectionCommand::Create(BaseCommand* 
 Routine TournamentSelectionCommand::RunInternal() {
   for (Next next = Next::ShowList; next != Next::End;) {
     if (next == Next::ShowList) ShowList();
+    if (next == Next::ShowList && eventType == EventCalendarType::CountryClubs) co_await ShowClubSettings();
     const Ref<GameObject> clicked = co_await homePanel->clicks->NextOrBack();
     next = co_await Handle(clicked);
   }
@@ -51,6 +53,15 @@ void TournamentSelectionCommand::ShowList() {
   StartTutorial();
 }
 
+// Who may make tournaments for the club sees how many there are, and the way to a new one.
+Routine TournamentSelectionCommand::ShowClubSettings() {
+  if (!CountryClubCreateTournamentLogic::HasPermissionToCreateClubTournaments()) co_return;
+  const auto request = New<CCGetClubSettingsRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId, false);
+  if (co_await Send(this, request, StringTable::GetString("webrequest.clubSettings"))) {
+    homePanel->createClubTournament->Init(*request->response);
+  }
+}
+
 void TournamentSelectionCommand::StartTutorial() {
   const MessageTour* tour = nullptr;
   switch (eventType) {
@@ -74,7 +85,11 @@ RoutineOf<TournamentSelectionCommand::Next> TournamentSelectionCommand::Handle(R
   using Tab = TournamentHomePanel::Tab;
   const auto& club = *homePanel->countryClubCreationEntry;
   if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return EndWith(Result::Leave);
-  if (clicked == club.createTournamentButton->gameObject) co_return EndWith(Result::CreateTournament);
+  const auto& creation = *homePanel->createClubTournament;
+  if (clicked == club.createTournamentButton->gameObject || clicked == creation.selectionButton->gameObject) {
+    co_return EndWith(Result::CreateTournament);
+  }
+  if (clicked == creation.createCourseButton->gameObject) co_return EndWith(Result::CreateCourse);
   if (clicked == club.joinClubButton->gameObject) co_return EndWith(Result::CCJoinClub);
   if (clicked == club.createClubButton->gameObject) co_return EndWith(Result::CCCreateClub);
 

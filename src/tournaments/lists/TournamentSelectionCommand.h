@@ -43,6 +43,7 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
   void OnResume() override { ResumeChildCommands(); }
   void ShowList();
   void StartTutorial();
+  Routine ShowClubSettings();
 
   RoutineOf<Next> Handle(Ref<GameObject> clicked);
   Next EndWith(Result end);

@@ -1,5 +1,5 @@
 #pragma once
-#include "clubs/CountryClubCreateCourseData.h"
+#include "clubs/courses/CountryClubCreateCourseData.h"
 #include "net/transport/store/StoreRequest.h"
 
 // Answers the course as the server keeps it.

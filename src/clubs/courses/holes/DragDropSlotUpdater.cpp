@@ -1,8 +1,6 @@
-#include "clubs/DragDropSlotUpdater.h"
+#include "clubs/courses/holes/DragDropSlotUpdater.h"
 
-#include "clubs/HoleSlots.h"
-#include "engine/ui/controls/Button.h"
-#include "engine/ui/controls/DragItem.h"
+#include "clubs/courses/holes/HoleTiles.h"
 #include "engine/ui/touch/UiInput.h"
 
 void DragDropSlotUpdater::Started() {
@@ -32,7 +30,7 @@ void DragDropSlotUpdater::OnDragOut(GameObject* object, GameObject* /*dragged*/)
 }
 
 static void ShowSlot(GameObject* slot, Button::State state) {
-  if (!slot || slot->Find<CC_EmptyHoleSlot>()->entry) return;  // a filled one keeps its look
+  if (!slot || !slot->Find<CC_EmptyHoleSlot>()->IsEmpty()) return;  // a filled one keeps its look
   if (auto* button = slot->Find<Button>()) button->SetState(state);
 }
 // Left and entered in one frame, it ends up entered.

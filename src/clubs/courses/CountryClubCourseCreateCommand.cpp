@@ -1,0 +1,41 @@
+#include "clubs/courses/CountryClubCourseCreateCommand.h"
+
+#include "clubs/courses/CountryClubCourseEditCommand.h"
+#include "clubs/courses/holes/CountryClubCreateCourseHoleSelectCommand.h"
+#include "core/strings/StringTable.h"
+#include "net/api/clubs/CCCourseCreateRequest.h"
+#include "net/api/clubs/CCCourseUpdateRequest.h"
+#include "net/transport/Send.h"
+
+Ref<CountryClubCourseCreateCommand> CountryClubCourseCreateCommand::CreateWithDetail(
+    BaseCommand* parent, std::shared_ptr<CountryClubCreateCourseData> course, int numCoursesCreated) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->course = std::move(course);
+  command->numCoursesCreated = numCoursesCreated;
+  return command;
+}
+
+// Back from the holes, or after a failure, the details stand there with all that was chosen.
+Routine CountryClubCourseCreateCommand::RunInternal() {
+  while (!resultCourse) {
+    const auto details =
+        co_await Call(CountryClubCourseEditCommand::CreateWithDetail(this, course, numCoursesCreated));
+    if (details->result == CommandResult::Back) co_return;
+    const auto holes = co_await Call(CountryClubCreateCourseHoleSelectCommand::CreateWithDetail(this, course));
+    if (holes->result == CommandResult::Next) co_await Save();
+  }
+}
+
+RoutineOf<bool> CountryClubCourseCreateCommand::Save() {
+  const auto send = [this](const auto& request, const char* message) {
+    return ::Send(this, request, StringTable::GetString(message));
+  };
+  if (course->isNewCourse) {
+    const auto request = New<CCCourseCreateRequest>(*course);
+    if (co_await send(request, "webrequest.countryclubcourses.virtualcreate")) resultCourse = *request->response;
+  } else {
+    const auto request = New<CCCourseUpdateRequest>(*course);
+    if (co_await send(request, "webrequest.countryclubcourses.virtualupdate")) resultCourse = *request->response;
+  }
+  co_return resultCourse.has_value();
+}

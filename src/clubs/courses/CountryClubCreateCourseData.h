@@ -1,0 +1,35 @@
+#pragma once
+#include <array>
+#include <vector>
+
+#include "clubs/ClubCourses.h"
+#include "play/world/CourseConfig.h"
+
+// A course that a club is putting together from holes of others. Each of them stands there once.
+struct CountryClubCreateCourseData {
+  struct Slot {
+    RealHole hole;
+    std::string courseCode, courseName;  // that it comes from
+  };
+
+  CountryClubCreateCourseData() = default;
+  explicit CountryClubCreateCourseData(std::vector<RealCourse> realCourses);  // a new one
+  CountryClubCreateCourseData(const CCVirtualCourse& edited, std::vector<RealCourse> realCourses);
+
+  CCVirtualCourse course;
+  bool isNewCourse = true, hasBack9 = false;
+  std::array<std::optional<Slot>, 18> holes;  // without a back nine only the first 9 count; the others are kept
+  std::vector<RealCourse> realCourses;
+
+  std::size_t CountSlots() const { return hasBack9 ? 18 : 9; }
+  bool IsCompleteCourse() const;
+  bool IsHoleOnCourse(const std::string& holeGuid) const;
+  int Par() const;  // of the holes so far
+  void UpdateSlot(std::size_t index, const Slot& slot);
+  bool RemoveHoleFromCourse(const std::string& holeGuid);
+
+  std::vector<const CourseConfig::Course*> ConfigCourses() const;  // those of the real ones that this client knows
+  const RealCourse* FindRealCourse(const CourseConfig::Course& config) const;
+
+  std::string HoleIds() const;  // joined by commas, as the server wants them
+};

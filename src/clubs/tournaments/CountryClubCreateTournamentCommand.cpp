@@ -1,0 +1,162 @@
+#include "clubs/tournaments/CountryClubCreateTournamentCommand.h"
+
+#include "clubs/CountryClubData.h"
+#include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
+#include "clubs/tournaments/CountryClubGetCoursesCommand.h"
+#include "clubs/tournaments/details/CCTournamentsCreateDetailsCommand.h"
+#include "clubs/tournaments/extras/CCTournamentsCreateExtrasCommand.h"
+#include "clubs/tournaments/publish/CCTournamentsCreatePublishCommand.h"
+#include "clubs/tournaments/purse/CCTournamentsCreatePurseCommand.h"
+#include "clubs/tournaments/rounds/CCTournamentsCreateRoundsCommand.h"
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Text.h"
+#include "menu/header/HeaderEntry.h"
+#include "menu/title/BackdropCoverCommand.h"
+#include "net/api/clubs/CCCreateTournamentRequest.h"
+#include "net/api/clubs/CCGetCourseSettingsRequest.h"
+#include "net/api/clubs/GetCountryClubInfoRequest.h"
+#include "net/transport/Send.h"
+#include "services/AmplitudeManager.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "ui/OwnPanel.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+#include "ui/look/ColorLogic.h"
+
+using StringTable::GetExpandedString;
+using StringTable::GetString;
+
+Routine CountryClubCreateTournamentCommand::RunInternal() {
+  if (!co_await Load()) co_return;
+  ShowPanels();
+  for (std::optional<Page> page = Page::Details; page;) {
+    const bool isLast = page == Page::Publish;
+    page = co_await RunPage(*page);
+    const bool wantsToPublish = isLast && page == Page::Publish;
+    if (wantsToPublish && co_await Publish()) co_return;
+  }
+}
+
+// ---- Before the first page
+RoutineOf<bool> CountryClubCreateTournamentCommand::Load() {
+  desk.tournamentData = std::make_shared<CountryClubCreateTournamentData>();
+  const auto settings = New<CCGetCourseSettingsRequest>();
+  if (!co_await Send(this, settings, GetString("webrequest.countryclubcoursesettings"))) co_return false;
+  desk.tournamentData->HandleCourseSettings(*settings->response);
+
+  const auto club = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
+  if (!co_await Send(this, club, GetString("webrequest.getclubinfo"))) co_return false;  // the pages need its level
+  desk.clubData = club->response;
+  AmplitudeManager::UpdateUserCountryClubProperties(*desk.clubData);
+  co_return true;
+}
+
+void CountryClubCreateTournamentCommand::ShowPanels() {
+  const auto handle = HeaderCommand::TemplateAllExceptCC();
+  handle->Init("Tournaments.Create", HeaderMode::Sub);
+  handle->onBackButton.Add(this, [this] { OnDeviceBack(); });
+  HeaderEntry::Show(this, handle);
+
+  BackdropCoverCommand::CreateAndRun(ColorLogic::CountryClubs);
+  navPanel = Own(CreateCT_NavPanel());
+  navPanel->Activate(false);
+  desk.menuPanel = OwnPanel(this, CreateCCTournamentsCreateMenuPanel());
+  desk.menuPanel->Init();
+  clicks = desk.menuPanel->CreateClickListener();
+  clicks->Attach(navPanel->backButton);
+  ApplicationEventManager::onDeviceBack->Add(this, &CountryClubCreateTournamentCommand::OnDeviceBack);
+}
+void CountryClubCreateTournamentCommand::Destroyed() {
+  if (navPanel) BackdropCoverCommand::DestroyInstance();
+}
+
+// The page ends without its button, and with it the wizard. What is being published can't be stopped any more.
+ApplicationEventManager::DeviceKeyEvent CountryClubCreateTournamentCommand::OnDeviceBack() {
+  if (IsSuspended() || IsInputLocked()) return ApplicationEventManager::DeviceKeyEvent::Unhandled;
+  if (activeCommand) activeCommand->Exit();
+  return ApplicationEventManager::DeviceKeyEvent::Handled;
+}
+
+// ---- The pages
+Ref<ClubTournamentPage> CountryClubCreateTournamentCommand::CreatePage(Page page) {
+  switch (page) {
+    case Page::Details: return ClubTournamentPage::Create<CCTournamentsCreateDetailsCommand>(this, desk);
+    case Page::Rounds: return ClubTournamentPage::Create<CCTournamentsCreateRoundsCommand>(this, desk);
+    case Page::Extras: {
+      const auto extras = ClubTournamentPage::Create<CCTournamentsCreateExtrasCommand>(this, desk);
+      extras->firstRun = std::exchange(firstTimeSetupExtras, false);
+      return extras;
+    }
+    case Page::Purse: return ClubTournamentPage::Create<CCTournamentsCreatePurseCommand>(this, desk);
+    case Page::Publish: break;
+  }
+  return ClubTournamentPage::Create<CCTournamentsCreatePublishCommand>(this, desk);
+}
+
+RoutineOf<std::optional<CCTournamentsCreateMenuPanel::Page>> CountryClubCreateTournamentCommand::RunPage(Page page) {
+  desk.menuPanel->SetActiveButton(page);
+  clicks->PopAll();
+  activeCommand = CreatePage(page);
+  activeCommand->Run();
+
+  const auto isOver = [this] { return activeCommand->GetState() >= State::Exited; };
+  std::optional<Page> chosen;
+  while (!chosen && !isOver()) {
+    co_await Until([&] { return isOver() || !clicks->IsEmpty(); });
+    const Ref<GameObject> clicked = clicks->Pop();
+    const auto tab = isOver() ? std::nullopt : desk.menuPanel->PageOf(clicked);
+    if (tab && *tab != page && desk.menuPanel->acceptInput) chosen = tab;
+    if (!chosen) desk.menuPanel->SetActiveButton(page);  // the click has marked another one
+  }
+  desk.menuPanel->EnableInput(false);
+  if (chosen) activeCommand->Exit();
+  const bool goesOn = activeCommand->result == ClubTournamentPage::CommandResult::Next;
+  std::exchange(activeCommand, nullptr)->Destroy();
+  if (page == Page::Details && chosen && *chosen > Page::Rounds) co_await RefreshCourses();
+  if (chosen || !goesOn) co_return chosen;
+  const Page next = page == Page::Publish ? page : Page(int(page) + 1);
+  desk.menuPanel->EnableButton(next);
+  co_return next;
+}
+
+// Perhaps another game was chosen, and the player goes past the page that asks for courses.
+Routine CountryClubCreateTournamentCommand::RefreshCourses() {
+  co_await Call(CountryClubGetCoursesCommand::Create(this, desk.tournamentData));
+  CountryClubCreateTournamentLogic::ReplaceUnfitCourses(*desk.tournamentData);
+}
+
+// ---- The tournament
+Routine CountryClubCreateTournamentCommand::Tell(std::string textKey, bool isOfClub) {
+  const auto dialog = ConfirmDialogCommand::Create(this, GetExpandedString("CC.tournaments.maxReachedTitle"),
+                                                   GetExpandedString(textKey),
+                                                   ToUpper(ZuzuStrings::panelCloseButtonText()), "");
+  dialog->displayType = isOfClub ? DialogDisplayType::CC : DialogDisplayType::Normal;
+  co_await Call(dialog);
+}
+
+RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
+  const CountryClubCreateTournamentData& tournament = *desk.tournamentData;
+  const auto player = PlayerLogic::CurrentPlayer();
+  const std::int32_t before = player->credits;
+  if (before < tournament.purse) {
+    co_await Tell("CC.tournaments.notEnoughCredits", false);
+    co_return false;
+  }
+  if (tournament.builderCredits < 1 && CountryClubCreateTournamentLogic::HasCustomCourse(tournament)) {
+    co_await Tell("CC.tournaments.notEnoughBuilderCredits", true);
+    co_return false;
+  }
+  const auto request = tournament.RequestData();
+  const bool isMade = co_await Send(
+      this, request, {.message = GetExpandedString("webrequest.createTournament"), .showFailureMessage = false});
+  const bool isFull = request->apiErrorCode == ApiError::CCTourney_MaxFreeTourneys ||
+                      request->apiErrorCode == ApiError::CCTourney_MaxPaidTourneys;
+  if (!isMade && isFull) co_await Tell("CC.tournaments.maxReachedBody", true);
+  if (!isMade) co_return false;
+  if (player->credits == before) {  // otherwise the server has told the new balance already
+    player->credits -= tournament.purse;
+    player->PlayerUpdate();
+  }
+  co_return true;
+}

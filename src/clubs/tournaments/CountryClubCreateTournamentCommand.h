@@ -1,0 +1,35 @@
+#pragma once
+#include "clubs/tournaments/ClubTournamentPage.h"
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
+
+// Makes a tournament for the player's club, on five pages. Those that are done can be opened again from the menu.
+class CountryClubCreateTournamentCommand final : public TypedBaseCommand<CountryClubCreateTournamentCommand> {
+ public:
+  using Page = CCTournamentsCreateMenuPanel::Page;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  void Destroyed() override;
+
+  RoutineOf<bool> Load();
+  void ShowPanels();
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+
+  // Answers which page comes next; nothing: the player has left.
+  RoutineOf<std::optional<Page>> RunPage(Page page);
+  Ref<ClubTournamentPage> CreatePage(Page page);
+  Routine RefreshCourses();
+
+  // Answers whether the wizard is done.
+  RoutineOf<bool> Publish();
+  Routine Tell(std::string textKey, bool isOfClub);
+
+  ClubTournamentDesk desk;
+  Ref<CT_NavPanel> navPanel;
+  Ref<ClickListener> clicks;
+  Ref<ClubTournamentPage> activeCommand;
+  bool firstTimeSetupExtras = true;
+};

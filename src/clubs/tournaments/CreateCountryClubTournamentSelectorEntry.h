@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+struct CCTourneyClubSettings;
+
+// How many tournaments the club holds, and how many it may.
+class CountryClubTournamentsAvailableEntry final : public TemplateParts {
+ public:
+  void Init(const CCTourneyClubSettings& club);
+
+ private:
+  Part<Label> freeTournamentsAvailable{this, "freeTournamentsAvailable"};
+  Part<Label> paidTournamentsAvailable{this, "paidTournamentsAvailable"};
+};
+
+// Stands above a club's tournaments for members who may make some: the ways to a new one, and to a course of their own.
+class CreateCountryClubTournamentSelectorEntry final : public TemplateParts {
+ public:
+  void Init(const CCTourneyClubSettings& club);
+  void ShowClubStatusHeader(bool isShown);
+
+  Part<Button> selectionButton{this, "selectionButton"};
+  Part<Button> createCourseButton{this, "createCourseButton"};
+
+ private:
+  void SetButtonState(const CCTourneyClubSettings& club);
+  void ShowCreateButtons(bool isShown);
+  void ShowCreateCourseButton(bool isShown);
+  void InitTournamentAvailability(const CCTourneyClubSettings& club);
+
+  Part<CountryClubTournamentsAvailableEntry> tournamentsAvailablePrefab{this, "tournamentsAvailablePrefab"};
+  Part<GameObject> tournamentsAvailableLocator{this, "tournamentsAvailableLocator"};
+  Part<PlayTween> playTween{this, "playTween"};
+  Value<int> tournamentsAvailabelTweenGroup{this, "tournamentsAvailabelTweenGroup", 5};
+  Ref<CountryClubTournamentsAvailableEntry> availableEntry;
+};

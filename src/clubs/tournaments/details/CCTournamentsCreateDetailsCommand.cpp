@@ -1,0 +1,28 @@
+#include "clubs/tournaments/details/CCTournamentsCreateDetailsCommand.h"
+
+#include "clubs/tournaments/details/CCTournamentsCreateDetailsPanel.h"
+#include "core/strings/StringTable.h"
+#include "net/transport/Send.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "ui/OwnPanel.h"
+
+Routine CCTournamentsCreateDetailsCommand::RunInternal() {
+  const auto request =
+      New<CCGetClubSettingsRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId, Tournament().NeedsAssets());
+  if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.clubSettings"))) co_return;
+  Tournament().HandleClubSettings(*request->response);
+
+  detailsPanel = OwnPanel(this, CreateCCTournamentsCreateDetailsPanel());
+  detailsPanel->Init(Tournament(), request->response->currentMemberCount);
+  SetReady();
+  const auto clicks = detailsPanel->CreateClickListener();
+  for (;;) {
+    co_await clicks;
+    if (clicks->Pop() == detailsPanel->continueButton->gameObject) break;
+    Tournament().SetGameType(detailsPanel->ChosenGameType());
+  }
+  GoOn();
+}
+
+void CCTournamentsCreateDetailsCommand::SaveData() { detailsPanel->SaveInto(Tournament()); }

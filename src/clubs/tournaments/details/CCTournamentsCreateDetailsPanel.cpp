@@ -1,0 +1,47 @@
+#include "clubs/tournaments/details/CCTournamentsCreateDetailsPanel.h"
+
+#include "clubs/tournaments/CountryClubCreateTournamentData.h"
+#include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+
+PANEL(CreateCCTournamentsCreateDetailsPanel, CCTournamentsCreateDetailsPanel,
+      "CountryClubs/CCTournamentsCreateDetailsPanel", FixedSize)
+
+using Rounds = CountryClubCreateTournamentData::TournamentRounds;
+
+void CCTournamentsCreateDetailsPanel::Init(const CountryClubCreateTournamentData& tournament, int members) {
+  using StringTable::GetExpandedString;
+  // What is cleared later falls back to these, too.
+  nameInput->SetPlaceholder(
+      Format(GetExpandedString("CC_CreateTournament.DefaultName"), {PlayerLogic::CurrentPlayer()->countryClub}));
+  descriptionInput->SetPlaceholder(GetExpandedString("CC_CreateTournament.DefaultDescription"));
+  nameInput->SetValue(tournament.tournamentName);
+  descriptionInput->SetValue(tournament.tournamentDescription);
+
+  const auto choose = [](Toggle* first, Toggle* second, bool isFirst) {
+    (isFirst ? first : second)->Set(true, Toggle::Notify::No);
+  };
+  choose(gameTypeSelector, challengeToggle, !tournament.IsSkillChallenge());
+  choose(tournamentTypeSelector, bracketToggle, !tournament.IsBracket());
+
+  constexpr int leastForBracket = 16;
+  const bool isLocked = members < leastForBracket;
+  lockParent->SetActive(isLocked);
+  bracketToggle->SetEnabled(!isLocked);
+}
+
+GameType CCTournamentsCreateDetailsPanel::ChosenGameType() const {
+  return gameTypeSelector->Value() ? GameType::StrokePlay : GameType::SkillChallenge;
+}
+
+void CCTournamentsCreateDetailsPanel::SaveInto(CountryClubCreateTournamentData& tournament) const {
+  const auto textOf = [](const TextInput& input) { return input.Value().empty() ? input.Placeholder() : input.Value(); };
+  tournament.SetGameType(ChosenGameType());
+  const bool hasRounds = tournamentTypeSelector->Value();
+  if (!hasRounds) tournament.SetRounds(Rounds::QuadrupleBracket);
+  if (hasRounds && tournament.IsBracket()) tournament.SetRounds(Rounds::SingleRound);
+  tournament.tournamentName = textOf(*nameInput);
+  tournament.tournamentDescription = textOf(*descriptionInput);
+}

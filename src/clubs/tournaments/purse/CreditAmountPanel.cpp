@@ -1,0 +1,23 @@
+#include "clubs/tournaments/purse/CreditAmountPanel.h"
+
+#include "engine/data/Conversion.h"
+
+PANEL(CreateCCTournamentsCustomEntryFeePanel, CreditAmountPanel, "CountryClubs/CCTournamentsCustomEntryFeePanel",
+      FixedSize)
+PANEL(CreateCCTournamentsPurseCustomAmountPanel, CreditAmountPanel, "CountryClubs/CCTournamentsPurseCustomAmountPanel",
+      FixedSize)
+
+void CreditAmountPanel::Created() {
+  continueButton->SetEnabled(false);
+  input->onChange.Add(this, [this](TextInput*) { OnInput(); });
+  for (Toggle* preset : presetToggles) {
+    preset->onChange.Add(this, [this](Toggle* changed) {
+      if (changed->Value()) input->SetValue(changed->gameObject->name);
+    });
+  }
+}
+
+void CreditAmountPanel::OnInput() {
+  amount = FromText<std::int32_t>(input->Value()).value_or(0);
+  continueButton->SetEnabled(amount >= *least && amount <= *most && amount % *multipleOf == 0);
+}

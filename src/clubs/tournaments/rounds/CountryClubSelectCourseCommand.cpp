@@ -1,0 +1,56 @@
+#include "clubs/tournaments/rounds/CountryClubSelectCourseCommand.h"
+
+#include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
+#include "clubs/tournaments/rounds/CT_SelectCoursePanel.h"
+#include "core/strings/StringTable.h"
+#include "net/api/clubs/CCGetAvailableCoursesRequest.h"
+#include "net/api/clubs/CCGetSettingsRequest.h"
+#include "net/transport/Send.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "ui/OwnPanel.h"
+
+using StringTable::GetString;
+
+Ref<CountryClubSelectCourseCommand> CountryClubSelectCourseCommand::Create(
+    BaseCommand* parent, std::shared_ptr<CountryClubCreateTournamentData> tournament) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->tournamentData = std::move(tournament);
+  return command;
+}
+
+Routine CountryClubSelectCourseCommand::RunInternal() {
+  if (!tournamentData->IsSkillChallenge()) co_await LoadCustomCourses();
+  coursePanel = OwnPanel(this, CreateCT_SelectCoursePanel());
+  coursePanel->Init(CountryClubCreateTournamentLogic::DisplayCourses(*tournamentData),
+                    customAllowed ? customCourses : std::vector<CCCourse>(),
+                    tournamentData->CurrentRoundData().selectedCourse.code);
+  for (bool stays = true; stays;) {
+    const Ref<GameObject> clicked = co_await coursePanel->CreateClickListener()->NextOrBack();
+    if (coursePanel->IsTab(clicked)) {
+      coursePanel->ShowChosenTab();
+    } else {  // a course, or the former one stays
+      const CourseSelector* chosen = coursePanel->CourseOf(clicked);
+      if (chosen) tournamentData->SetCourseAndConfig(*chosen->ccCourse, chosen->course);
+      stays = false;
+    }
+  }
+  co_await coursePanel->AnimateOut();
+}
+
+// Only some titles may hold a tournament on a course of the club's own.
+Routine CountryClubSelectCourseCommand::LoadCustomCourses() {
+  const auto player = PlayerLogic::CurrentPlayer();
+  const auto club = New<CCGetSettingsRequest>(player->csCountryClubId);
+  if (co_await Send(this, club, GetString("CC.updatepermissions"))) {
+    const CountryClubSettings* settings = club->GetCountryClubData();
+    customAllowed = settings && (player->clubTitle == CountryClubTitle::Owner ||
+                                 settings->publishCoursesPermission.find(NameOf(player->clubTitle)) != std::string::npos);
+  }
+  const auto courses = New<CCGetAvailableCoursesRequest>(tournamentData->gameType);
+  courses->includeVirtual = true;
+  courses->includeReal = false;
+  if (co_await Send(this, courses, GetString("webrequest.countryclubcourses.getvirtual"))) {
+    customCourses = *courses->response;
+  }
+}

@@ -1,0 +1,39 @@
+#include "clubs/tournaments/rounds/RoundDialogs.h"
+
+#include "clubs/ClubTournamentRound.h"
+#include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
+
+PANEL(CreateCCTournamentsCutlinePanel, CCTournamentsCutlinePanel, "CountryClubs/CCTournamentsCutlinePanel", FixedSize)
+PANEL(CreateConfirmRemoveTournamentRoundsPanel, ConfirmRemoveTournamentRoundsPanel,
+      "CountryClubs/ConfirmRemoveTournamentRoundsPanel", FixedSize)
+
+void CCTournamentsCutlinePanel::Init(const ClubTournamentRound& round) {
+  const auto prepare = [&](Toggle* toggle, TextInput* input, CutlineType type) {
+    if (round.cutLinesType == type) {
+      toggle->Set(true);
+      input->SetValue(round.cutLinesValue);
+    }
+    input->onChange.Add(this, [toggle](TextInput*) {
+      if (!toggle->Value()) toggle->Set(true);
+    });
+  };
+  prepare(shotsToggle, shotsInput, CutlineType::WithinShotsOfLeader);
+  prepare(numPlayersToggle, numPlayersInput, CutlineType::TopPlayersAndTies);
+  prepare(percentPlayersToggle, percentPlayersInput, CutlineType::TopPercentAndTies);
+}
+
+void CCTournamentsCutlinePanel::SaveInto(ClubTournamentRound& round) const {
+  const auto choose = [&](CutlineType type, const TextInput& input) {
+    round.cutLinesType = type;
+    round.cutLinesValue = input.Value();
+  };
+  if (shotsToggle->Value()) return choose(CutlineType::WithinShotsOfLeader, *shotsInput);
+  if (numPlayersToggle->Value()) return choose(CutlineType::TopPlayersAndTies, *numPlayersInput);
+  if (percentPlayersToggle->Value()) return choose(CutlineType::TopPercentAndTies, *percentPlayersInput);
+}
+
+void ConfirmRemoveTournamentRoundsPanel::Init(int rounds) {
+  bodyLabel->SetText(StringTable::GetFormattedString("CC_CreateTournament.Confirmation.RemovingRounds", ToText(rounds)));
+  buttonLabel->SetText(StringTable::GetFormattedString("Tournaments.RemoveRound", ToText(rounds)));
+}

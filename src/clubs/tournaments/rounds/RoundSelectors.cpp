@@ -1,0 +1,135 @@
+#include "clubs/tournaments/rounds/RoundSelectors.h"
+
+#include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
+#include "core/strings/EnumConverter.h"
+#include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
+#include "engine/data/Text.h"
+#include "multiplayer/settings/GameModeData.h"
+#include "multiplayer/settings/GameModeSettings.h"
+#include "multiplayer/settings/GameModeTexts.h"
+#include "play/world/CourseDifficulties.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+
+using Selector = OptionSelectorGameModeRotary;
+namespace Logic = CountryClubCreateTournamentLogic;
+
+void RoundSelectors::Created() {
+  holesSelector->onChange.Add(this, [this] { onHolesChange.Raise(); });
+}
+
+static CourseDifficulties::TierDefaults RankedDefaults() {
+  const auto* ranked = CourseDifficulties::Instance().GetRankedTierDefaultsForTier(PlayerLogic::CurrentPlayer()->tier);
+  return ranked ? *ranked : CourseDifficulties::TierDefaults();
+}
+
+void RoundSelectors::Init(Tournament& tournament, GameModeData& data, int clubLevel) {
+  const auto ranked = RankedDefaults();
+  GameModeSettings::CreateWindOption(*windSelector, data, ranked.wind);
+  CreateGreenOptions(tournament, clubLevel);
+  teeSelector->gameObject->SetActive(!tournament.IsSkillChallenge());
+  flagsSelector->gameObject->SetActive(!tournament.IsSkillChallenge());
+  holesSelector->SetName(GameModeSettings::Header(StringTable::GetExpandedString("Lobby.Holes")));
+  teeSelector->SetName(GameModeSettings::Header(StringTable::GetExpandedString("Lobby.TeeLocations")));
+  flagsSelector->SetName(GameModeSettings::Header(StringTable::GetExpandedString("Lobby.HoleLocations")));
+}
+
+// Faster greens come with the level of the club.
+void RoundSelectors::CreateGreenOptions(Tournament& tournament, int clubLevel) {
+  auto& options = tournament.settingsData.greenSpeedOptions;
+  std::erase_if(options, [&](const LevelOption& option) { return option.level > clubLevel; });
+  Selector::Choices choices;
+  for (const LevelOption& option : options) {
+    const GreenSpeed speed = EnumConverter::StringToGreenSpeed(option.type);
+    const std::string name = ToLower(NameOf(speed));
+    choices.options.push_back(name);
+    choices.displayValues.push_back(EnumConverter::GreenSpeedToStringWithValue(speed, true, true));
+    choices.urlValues.push_back("to_green_speed_" + name);
+  }
+  greenSelector->Init(GameModeSettings::Header(StringTable::GetExpandedString("Lobby.Green")), choices, -1, 0);
+  greenSelector->SetColorText(Color());
+}
+
+// The game server doesn't list the courses that clubs have put together: their tees are those of the settings, and
+// their pins come with the course.
+static void OfferSelectedCourse(const CountryClubCreateTournamentData& tournament, GameModeData& data) {
+  const auto& round = tournament.CurrentRoundData();
+  data.selectedCourse = round.courseConfig;
+  if (!round.courseConfig) return;
+  const std::string& id = round.courseConfig->strokePlay.id;
+  if (std::ranges::count(data.courseData, id, &CourseOfferData::courseId)) return;
+  CourseOfferData& offer = data.courseData.emplace_back();
+  offer.courseId = id;
+  const auto& tees = tournament.settingsData.teeCodeOptions;
+  for (std::size_t i = 1; i < tees.size(); ++i) {
+    offer.tees.push_back({tees[i].value, tees[i].text});
+    offer.teeNodes.push_back({.id = tees[i].value, .name = tees[i].text, .difficulty = tees[i].value});
+  }
+  for (const auto& pin : round.selectedCourse.pinConfigOptions) offer.pins.push_back({pin.code, pin.code});
+}
+
+void RoundSelectors::ShowHoles(const Tournament& tournament, GameModeData& data) {
+  if (!tournament.IsSkillChallenge()) return GameModeSettings::RefreshHoleOptions(*holesSelector, data);
+  Selector::Choices challenges;
+  const std::size_t count = Logic::SkillChallengesForCourse(tournament).size();
+  for (std::size_t i = 1; i <= count; ++i) {
+    challenges.options.push_back(StringTable::GetFormattedString("challenge", ToText(int(i))));
+  }
+  holesSelector->Refresh(challenges, -1, 0);
+}
+
+static void Show(Selector& selector, int index) {
+  selector.JumpTo(std::max(index, 0));
+  selector.LockSettings(false);  // but for one with a single option
+}
+
+void RoundSelectors::ShowRound(const Tournament& tournament, GameModeData& data) {
+  OfferSelectedCourse(tournament, data);
+  ShowHoles(tournament, data);
+  const auto& round = tournament.CurrentRoundData();
+  const auto& settings = tournament.settingsData;
+  if (tournament.IsSkillChallenge()) {
+    const auto challenges = Logic::SkillChallengesForCourse(tournament);
+    const auto played = std::ranges::find(challenges, round.selectedCourse.code, &CCCourse::code);
+    Show(*holesSelector, int(played - challenges.begin()));
+  } else {
+    const auto ranked = RankedDefaults();
+    GameModeSettings::RefreshTeeLocationOptions(*teeSelector, data, ranked.tee);
+    GameModeSettings::RefreshHoleLocationOptions(*flagsSelector, data, ranked.pin);
+    const auto& pins = round.selectedCourse.pinConfigOptions;
+    const auto pin = std::ranges::find(pins, round.pinSelection ? round.pinSelection->code : "",
+                                       &CCCourse::PinConfigOption::code);
+    Show(*holesSelector, IndexOf(settings.courseModeOptions, round.courseMode));
+    Show(*teeSelector, IndexOf(settings.teeCodeOptions, round.teeSelection) - 1);
+    Show(*flagsSelector, pin == pins.end() ? 0 : int(pin - pins.begin()));
+  }
+  Show(*greenSelector, IndexOf(settings.greenSpeedOptions, round.greenSpeedSelection));
+  Show(*windSelector, IndexOf(settings.windSpeedOptions, round.windSelection));
+}
+
+// A position for which the server lists nothing keeps what was chosen before.
+static void Choose(LevelOption& chosen, const std::vector<LevelOption>& options, int index) {
+  if (const LevelOption* option = OptionAt(options, index)) chosen = *option;
+}
+
+void RoundSelectors::SaveInto(Tournament& tournament) const {
+  auto& round = tournament.CurrentRoundData();
+  const auto& settings = tournament.settingsData;
+  const int holes = holesSelector->CurrentIndex();
+  Choose(round.greenSpeedSelection, settings.greenSpeedOptions, greenSelector->CurrentIndex());
+  Choose(round.windSelection, settings.windSpeedOptions, windSelector->CurrentIndex());
+  if (tournament.IsSkillChallenge()) {  // each challenge is a course of its own
+    const auto challenges = Logic::SkillChallengesForCourse(tournament);
+    if (std::size_t(holes) < challenges.size()) round.selectedCourse = challenges[std::size_t(holes)];
+    round.courseMode = {.text = holesSelector->Selection()};
+    Choose(round.teeSelection, settings.teeCodeOptions, 1);
+    return;
+  }
+  Choose(round.courseMode, settings.courseModeOptions, holes);
+  Choose(round.teeSelection, settings.teeCodeOptions, teeSelector->CurrentIndex() + 1);
+  const auto& pins = round.selectedCourse.pinConfigOptions;
+  const auto pin = std::size_t(flagsSelector->CurrentIndex());
+  if (pin < pins.size()) round.pinSelection = pins[pin];
+  if (pins.empty()) round.pinSelection.reset();
+}

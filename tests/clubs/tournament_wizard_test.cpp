@@ -1,0 +1,234 @@
+#include <pugixml.hpp>
+
+#include "clubs/ClubFlowTest.h"
+#include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+
+namespace {
+constexpr const char* kNineHoles = "LARK-2,GULL-1,LARK-3,GULL-4,LARK-18,GULL-2,LARK-9,GULL-9,LARK-5";
+
+struct ClubTournament : ClubFlowTest {
+  void OpenWizard() {
+    OpenClubPage();
+    Click("ButtonCreateClubTournament");
+    RunUntil([&] { return Seen("NameInput"); });
+  }
+  void Continue(const std::string& toPageWith) {
+    Click("ButtonContinue");
+    RunUntil([&] { return Seen(toPageWith); });
+  }
+  void Publish() {
+    Continue("ButtonAddRound");
+    Continue("ExtrasTab");
+    Continue("PurseToggle");
+    Continue("ButtonPublish");
+    Click("ButtonPublish");
+  }
+};
+}  // namespace
+
+TEST_F(ClubTournament, IsMadePageByPage) {
+  OpenWizard();
+  Look("wizard-details");
+  Type("NameInput", "Spring Cup");
+  Continue("ButtonAddRound");
+  Look("wizard-rounds");
+  Click("ButtonAddRound");
+  AwaitText("Round 2");
+  Click("Round1Button");
+  Reveal("ButtonCutLines");
+  Click("ButtonCutLines");
+  RunUntil([&] { return Seen("PlayersInput"); });
+  Look("wizard-cut");
+  PressBack();
+  Click("ButtonCutLines");
+  Click("PlayersToggle");
+  Type("PlayersInput", "4");
+  Click("ButtonConfirm");
+  Click("ButtonLonger");
+  Click("ButtonSelectCourse");
+  RunUntil([&] { return Seen("ButtonCourse_0001"); });
+  Look("wizard-courses");
+  Click("ButtonCourse_0001");
+  AwaitText("Gullhaven");
+  Look("wizard-two-rounds");
+
+  Continue("ExtrasTab");
+  Look("wizard-extras");
+  Click("ButtonShotClock");
+  Click("45");
+  Look("wizard-clock");
+  Click("ButtonConfirm");
+  Click("ButtonTiers");
+  Look("wizard-tiers");
+  Click("ButtonConfirm");
+  Click("TeesTab");
+  Look("wizard-tees");
+  Click("FlagsTab");
+  Look("wizard-flags");
+
+  Continue("PurseToggle");
+  Look("wizard-purse");
+  Click("PurseToggle");
+  Click("ButtonPurse");
+  Type("AmountInput", "300");
+  Look("wizard-purse-amount");
+  Click("ButtonConfirm");
+  Click("PayoutTop3");
+  Continue("ButtonPublish");
+  Look("wizard-publish");
+  EXPECT_TRUE(Reads("Spring Cup") && Reads("300"));
+
+  Click("RoundsButton");  // back by a tab, and everything is as it was
+  RunUntil([&] { return Seen("ButtonAddRound"); });
+  EXPECT_TRUE(Reads("Gullhaven"));
+  Click("PublishButton");
+  const int before = Me().credits;
+  Click("ButtonPublish");
+  RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Spring Cup"); });
+  EXPECT_EQ(Me().credits, before - 300);
+  Look("tournament-made");
+}
+
+TEST_F(ClubTournament, SaysWhyItCannotBeMade) {
+  OpenWizard();
+  Continue("ButtonAddRound");
+  Continue("ExtrasTab");
+  Continue("PurseToggle");
+  Continue("ButtonPublish");
+  const int credits = std::exchange(Me().credits, -1);
+  Click("ButtonPublish");
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  Look("not-enough-credits");
+  Click("ButtonConfirm");
+  Me().credits = credits;
+
+  RunUntil([&] { return Seen("ButtonPublish"); });
+  server.Fault("kind=apiError&operation=/tournament/countryclub/create&value=CCTourney_MaxFreeTourneys");
+  Click("ButtonPublish");
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  Look("too-many-tournaments");
+  Click("ButtonConfirm");
+  Click("ButtonPublish");
+  RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
+}
+
+TEST_F(ClubTournament, IsLeftByTheBackKeyOnEveryPage) {
+  OpenClubPage();
+  for (const char* last : {"NameInput", "ButtonAddRound", "ExtrasTab", "PurseToggle", "ButtonPublish"}) {
+    SCOPED_TRACE(last);
+    Click("ButtonCreateClubTournament");
+    RunUntil([&] { return Seen("NameInput"); });
+    while (!Seen(last) && !HasFailure()) {
+      Click("ButtonContinue");
+      Pass(1);
+    }
+    PressBack();
+    RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
+  }
+}
+
+// A director has made a course from two others and two rounds on it. A member on another client plays to the payout.
+TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
+  {
+    RawClient alex(server);
+    alex.SignIn("Alex", "larkclub5");
+    alex.token = alex.Store("/auth/token", "id=").body;
+    alex.Store("/countryclub/courses/virtual/create", "name=Two shores&holes=" + std::string(kNineHoles));
+    alex.Store("/countryclub/invitation/send", "inviteeCsUserId=1001");
+    RawClient robin(server);
+    robin.SignIn("Robin", "green18");
+    pugi::xml_document invitations;
+    invitations.load_string(robin.Game(kGameServer, "GetCountryClubInvitations", "").body.c_str());
+    const std::string code = invitations.select_node("//@InvitationCode").attribute().value();
+    robin.Game(kGameServer, "AcceptCountryClubInvitation",
+               R"("InvitationCode":")" + code + R"(","IsAccepted":"1")");
+  }
+  OpenWizard();
+  Type("NameInput", "Spring Cup");
+  Continue("ButtonAddRound");
+  for (int round = 1; round <= 2; ++round) {
+    if (round == 2) Click("ButtonAddRound");
+    Click("ButtonSelectCourse");
+    Click("ButtonCustomCourses");
+    Click("ButtonCourse_0000");
+    AwaitText("Two shores");
+  }
+  Continue("ExtrasTab");
+  Click("FlagsTab");
+  Look("own-flags");
+  Continue("PurseToggle");
+  Click("PurseToggle");
+  Click("ButtonPurse");
+  Type("AmountInput", "400");
+  Click("ButtonConfirm");
+  Continue("ButtonPublish");
+  Click("ButtonPublish");
+  RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
+
+  Settings::Remove("login.cookie");
+  KillClient();
+  OpenClubPage("Robin", "green18");
+  AwaitText("Spring Cup");
+  EXPECT_FALSE(Seen("ButtonCreateClubTournament")) << "a recruit makes none";
+  Look("member-sees-tournament");
+  Click("TournamentEntry_0000");
+  Click("ButtonPlayRound");
+  RunUntil([&] { return IsMeterReady() || Seen("Button_Continue") || Seen("Button_Buy_Credits"); });
+  if (Seen("Button_Buy_Credits")) Click("Button_Buy_Credits");
+  for (int hole = 0; hole < 9 && !HasFailure(); ++hole) {
+    RunUntil([&] { return IsMeterReady() || Seen("Button_Continue"); });
+    if (!IsMeterReady()) {
+      if (hole < 2) Look("hole-info-" + std::to_string(hole));
+      Click("Button_Continue");
+    }
+    AwaitShotSetup();
+    if (hole < 2) Look("hole-" + std::to_string(hole));
+    PlayShot("end=cup");
+    if (hole < 8) CloseCard();
+  }
+  RunUntil([&] { return Seen("Button_Continue") || Find<ScoreCardCommand>(); });
+  Look("last-card");
+
+  EndPhase("Spring%20Cup");
+  EndPhase("Spring%20Cup");
+  RawClient member(server);
+  member.SignIn("Robin", "green18");
+  EXPECT_THAT(member.Game(kGameServer, "GetItemInboxContent", "").body, testing::HasSubstr("Spring Cup"));
+}
+
+// ---- What a choice changes in the others
+TEST(ClubTournamentData, KeepsWhatFits) {
+  using Data = CountryClubCreateTournamentData;
+  using Rounds = Data::TournamentRounds;
+  Data data;
+  for (const char* rule : {"BW", "B4", "W", "T3", "T10"})
+    data.settingsData.payOutRuleOptions.emplace_back().value = rule;
+  data.payOutSelection = *data.PayoutOption(Data::Payout::Top3);
+  data.roundData.front().useCustomClubs = true;
+  data.roundData.front().shotClockSelection.value = "60";
+  data.roundData.front().selectedCourse.code = "GULL";
+
+  data.SetRounds(Rounds::TripleRound);
+  ASSERT_EQ(data.roundData.size(), 3U);
+  EXPECT_EQ(data.roundData[2].shotClockSelection.value, "60");
+  EXPECT_EQ(data.roundData[2].selectedCourse.code, "") << "it has a page of its own";
+  EXPECT_EQ(data.payOutSelection->value, "T3");
+  data.currentRound = 3;
+  data.SetRounds(Rounds::SingleRound);
+  EXPECT_EQ(data.currentRound, 1);
+
+  data.SetRounds(Rounds::QuadrupleBracket);
+  ASSERT_EQ(data.roundData.size(), 4U);
+  EXPECT_EQ(data.roundData[3].selectedCourse.code, "GULL") << "its rounds are alike";
+  EXPECT_EQ(data.payOutSelection->value, "BW");
+  EXPECT_EQ(data.PayoutOption(Data::Payout::Top3), nullptr);
+  data.SetRounds(Rounds::SingleRound);
+  EXPECT_EQ(data.payOutSelection->value, "W");
+
+  data.useDefaultCourse = false;
+  data.SetGameType(GameType::StrokePlay);
+  EXPECT_FALSE(data.useDefaultCourse);
+  data.SetGameType(GameType::SkillChallenge);
+  EXPECT_TRUE(data.useDefaultCourse);
+}
