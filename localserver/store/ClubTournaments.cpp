@@ -88,15 +88,13 @@ std::string MinutesIn(const StoreCall& call, const std::string& field) {
   return std::to_string(minutes) + "m";
 }
 
-void AddPhase(pugi::xml_node plan, const std::string& name, const std::string& lasts, const std::string& stay,
-              bool takesEntrants, bool takesResults) {
+// Results are taken in all of them.
+pugi::xml_node AddPhase(pugi::xml_node plan, const std::string& name, const std::string& lasts) {
   auto phase = plan.append_child("phase");
   Set(phase, "name", name);
   Set(phase, "lasts", lasts);
-  if (takesEntrants) Set(phase, "enter", true);
-  if (takesResults) Set(phase, "play", true);
-  if (!takesResults) Set(phase, "full", "ends");
-  if (!stay.empty()) Set(phase, "stay", stay);
+  Set(phase, "play", true);
+  return phase;
 }
 
 // ---- A tournament that is being made
@@ -118,10 +116,12 @@ class ClubTournamentForm {
     Set(plan, "kind", "tournament");
     Set(plan, "name", call.Field("name"));
     Set(plan, "fee", fee);
-    Set(plan, "company", isBracket ? kBracketPlaces - 1 : kMostCompany);
+    Set(plan, "company", isBracket ? kBracketPlaces : kMostCompany);
     if (isBracket) {
       Set(plan, "places", kBracketPlaces);
-      AddPhase(plan, "entry", MinutesIn(call, "globalDuration"), "", true, false);
+      auto entry = AddPhase(plan, "entry", MinutesIn(call, "globalDuration"));
+      Set(entry, "enter", true);
+      Set(entry, "full", "ends");
     }
     const int rounds = AmountIn(call, "numberOfRounds");
     if (rounds < 1 || rounds > 4) throw Unfit("a tournament has up to four rounds");
@@ -200,8 +200,10 @@ class ClubTournamentForm {
       AddText(cut, "Type", call.Field(prefix + "CutlineType"));
       AddText(cut, "Value", call.Field(prefix + "CutlineValue"));
     }
-    const std::string lasts = MinutesIn(call, isBracket ? "globalDuration" : prefix + "Duration");
-    AddPhase(plan, "round " + std::to_string(number), lasts, stay, number == 1 && !isBracket, true);
+    auto phase = AddPhase(plan, "round " + std::to_string(number),
+                          MinutesIn(call, isBracket ? "globalDuration" : prefix + "Duration"));
+    if (number == 1) Set(phase, isBracket ? "goesOn" : "enter", true);  // who is in a bracket may play at once
+    if (!stay.empty()) Set(phase, "stay", stay);
   }
 
   StoreCall& call;

@@ -113,6 +113,44 @@ TEST_F(ClubTournament, SaysWhyItCannotBeMade) {
   RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
 }
 
+// What was decided for a bracket must not end up in rounds of another game.
+TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
+  OpenWizard();
+  Type("NameInput", "Sixteen Larks");
+  Click("BracketToggle");
+  Continue("Round4Button");
+  EXPECT_FALSE(Seen("ButtonAddRound"));
+  Look("bracket-rounds");
+  Click("ButtonContinue");
+  RunUntil([&] { return Seen("ExtrasTab"); });
+  EXPECT_FALSE(Seen("ButtonShotClock"));
+  Continue("PurseToggle");
+  Click("PurseToggle");
+  Click("PayoutTop4");
+  EXPECT_FALSE(Seen("PayoutTop3"));
+  Continue("ButtonPublish");
+  Look("bracket-publish");
+
+  Click("DetailsButton");
+  Click("RoundsToggle");
+  Click("ChallengeToggle");
+  Click("PublishButton");
+  AwaitText("Larkwater, over the water");
+  Look("challenge-publish");
+  Click("RoundsButton");
+  RunUntil([&] { return Seen("ButtonAddRound"); });
+  Look("challenge-rounds");
+  Click("DetailsButton");
+  Click("BracketToggle");
+  Click("StrokePlayToggle");
+  Click("PublishButton");
+  Click("ButtonPublish");
+  RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Sixteen Larks"); });
+  Click("TournamentEntry_0001");
+  RunUntil([&] { return Seen("ButtonPlayRound"); });
+  Look("bracket-card");
+}
+
 TEST_F(ClubTournament, IsLeftByTheBackKeyOnEveryPage) {
   OpenClubPage();
   for (const char* last : {"NameInput", "ButtonAddRound", "ExtrasTab", "PurseToggle", "ButtonPublish"}) {

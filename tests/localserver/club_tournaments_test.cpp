@@ -19,11 +19,12 @@ struct Form : std::vector<std::pair<std::string, std::string>> {
   }
 };
 
-struct LocalServerClubs : testing::Test {
+struct LocalServerClubTournaments : testing::Test {
   LocalServer server;
+  pugi::xml_document board;
   RawClient alex{server}, jordan{server};  // a director of the club, and who gets an invitation to it
 
-  LocalServerClubs() {
+  LocalServerClubTournaments() {
     alex.SignIn("Alex", "larkclub5");
     alex.token = alex.Store("/auth/token", "id=").body;
   }
@@ -98,6 +99,16 @@ struct LocalServerClubs : testing::Test {
                    std::to_string(hole) + '"');
     }
   }
+  pugi::xpath_node_set Ranks(RawClient& who) {
+    const std::string page = "\"TournamentId\":\"" + IdOf("Spring Cup") + R"(","PageNumber":"0")";
+    board.load_string(who.Game(kGameServer, "GetTournamentPagedLeaderboard", page).body.c_str());
+    return board.select_nodes("//Leaderboard/Leaderboard/e");
+  }
+  static int SumOfWinnings(const pugi::xpath_node_set& ranks) {
+    int sum = 0;
+    for (const auto& rank : ranks) sum += rank.node().attribute("Winnings").as_int();
+    return sum;
+  }
   static void CollectPrize(RawClient& who) {
     pugi::xml_document inbox;
     inbox.load_string(who.Game(kGameServer, "GetItemInboxContent", "").body.c_str());
@@ -114,7 +125,7 @@ constexpr const char* kNineHoles = "LARK-2,GULL-1,LARK-3,GULL-4,LARK-18,GULL-2,L
 
 }  // namespace
 
-TEST_F(LocalServerClubs, RefuseATournamentThatTheFormDoesNotOffer) {
+TEST_F(LocalServerClubTournaments, RefuseATournamentThatTheFormDoesNotOffer) {
   const struct {
     Form changes;
     std::string error;
@@ -139,7 +150,7 @@ TEST_F(LocalServerClubs, RefuseATournamentThatTheFormDoesNotOffer) {
   EXPECT_EQ(IdOf("Spring Cup"), "");
 }
 
-TEST_F(LocalServerClubs, HoldAsManyTournamentsAsTheirLevelAllows) {
+TEST_F(LocalServerClubTournaments, HoldAsManyTournamentsAsTheirLevelAllows) {
   Form form = Cup();
   AddRound(form, 1, "LARK");
   form["entryFee"] = form["purse"] = "";
@@ -154,7 +165,7 @@ TEST_F(LocalServerClubs, HoldAsManyTournamentsAsTheirLevelAllows) {
 
 // A course from two others, two rounds with a cut, and all that the director and the players put in goes to the
 // winners.
-TEST_F(LocalServerClubs, PlayOnACourseOfTheirOwnToThePayout) {
+TEST_F(LocalServerClubTournaments, PlayOnACourseOfTheirOwnToThePayout) {
   LetJordanJoin();
   EXPECT_THAT(CreateCourse("LARK-1,LARK-1,LARK-2,LARK-3,LARK-4,LARK-5,LARK-6,LARK-7,LARK-8"), "");
   EXPECT_THAT(CreateCourse("LARK-1,GULL-1"), "");
@@ -192,23 +203,38 @@ TEST_F(LocalServerClubs, PlayOnACourseOfTheirOwnToThePayout) {
   PlayNineHoles(jordan, Begin(jordan, "Spring Cup"));
   EndPhase("Spring%20Cup");
 
-  pugi::xml_document board;
-  board.load_string(jordan
-                        .Game(kGameServer, "GetTournamentPagedLeaderboard",
-                              "\"TournamentId\":\"" + IdOf("Spring Cup") + R"(","PageNumber":"0")")
-                        .body.c_str());
-  const auto ranks = board.select_nodes("//Leaderboard/Leaderboard/e");
-  int paid = 0;
-  for (const auto& rank : ranks) paid += rank.node().attribute("Winnings").as_int();
+  const auto ranks = Ranks(jordan);
   EXPECT_EQ(ranks.begin()->node().attribute("Username").value(), std::string("Jordan"));
-  EXPECT_EQ(paid, 500 + 10 * int(ranks.size())) << "to the credit";
+  EXPECT_EQ(SumOfWinnings(ranks), 500 + 10 * int(ranks.size())) << "to the credit";
   const int held = Credits(jordan, "Jordan");
   CollectPrize(jordan);
   EXPECT_EQ(Credits(jordan, "Jordan"), held + ranks.begin()->node().attribute("Winnings").as_int());
   EXPECT_EQ(alex.Store(update, "name=Other&holes=" + std::string(kNineHoles)).status, 200) << "nobody plays there now";
 }
 
-TEST_F(LocalServerClubs, GiveThePurseBackIfNobodyPlays) {
+// Sixteen members in pairs, until one is left.
+TEST_F(LocalServerClubTournaments, HoldBrackets) {
+  ASSERT_GE(std::stoi(ClubFact("CurrentMemberCount")), 16);
+  Form form = Cup();
+  form["isBracket"] = "1";
+  form["numberOfRounds"] = "4";
+  form["payoutRule"] = "BracketTopFour";
+  form.insert(std::ranges::find(form, "prize", &Form::value_type::first), {"globalDuration", "1440"});
+  for (int number = 1; number <= 4; ++number) {
+    AddRound(form, number, "GULL");
+    for (const char* field : {"PlayType", "Duration"}) {
+      std::erase_if(form, [&](const auto& entry) { return entry.first == "r" + std::to_string(number) + '_' + field; });
+    }
+  }
+  ASSERT_EQ(Create(form), "");
+  EXPECT_EQ(Join(alex, "Spring Cup"), "0");
+  const std::string id = "\"TournamentId\":\"" + IdOf("Spring Cup") + '"';
+  EXPECT_THAT(alex.Game(kGameServer, "GetTournamentDetailsExt", id).body, HasSubstr(R"(TournamentType="10")"));
+  server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(5 * 24 * 3600), "");
+  EXPECT_EQ(SumOfWinnings(Ranks(alex)), 500 + 10 * 16);
+}
+
+TEST_F(LocalServerClubTournaments, GiveThePurseBackIfNobodyPlays) {
   const int before = Credits(alex, "Alex");
   Form form = Cup();
   form["tierCodes"] = "TourChampion";  // nobody's

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/strings/StringTable.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -78,7 +79,11 @@ void ReplaceUnfitCourses(Data& tournament) {
     if (IsOffered(tournament, round.selectedCourse)) continue;
     tournament.currentRound = int(i) + 1;
     tournament.SetCourse(*usual);
-    if (const auto* holes = OptionAt(settings.courseModeOptions, 0)) round.courseMode = *holes;
+    if (tournament.IsSkillChallenge()) {
+      round.courseMode = {.text = StringTable::GetFormattedString("challenge", "1")};
+    } else if (const auto* holes = OptionAt(settings.courseModeOptions, 0)) {
+      round.courseMode = *holes;
+    }
     if (const auto* tee = OptionAt(settings.teeCodeOptions, 1)) round.teeSelection = *tee;
     round.pinSelection.reset();
     const auto& pins = usual->pinConfigOptions;

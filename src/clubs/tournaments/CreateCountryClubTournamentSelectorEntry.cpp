@@ -31,7 +31,14 @@ void CreateCountryClubTournamentSelectorEntry::ShowCreateButtons(bool isShown) {
   ShowCreateCourseButton(isShown);
 }
 void CreateCountryClubTournamentSelectorEntry::ShowCreateCourseButton(bool isShown) {
-  createCourseButton->gameObject->SetActive(isShown && MobileConfigRepository::Vars().enableCreateCustomTournaments);
+  const bool isOffered = isShown && MobileConfigRepository::Vars().enableCreateCustomTournaments;
+  createCourseButton->gameObject->SetActive(isOffered);
+  customCoursesCountParent->SetActive(isOffered && !customCoursesCountLabel->Text().empty());
+}
+void CreateCountryClubTournamentSelectorEntry::ShowCourseCount(int courses) {
+  customCoursesCountLabel->SetText(
+      Format("{0}/{1}", {courses, MobileConfigRepository::Vars().maxCountryClubCustomCourses}));
+  ShowCreateCourseButton(createCourseButton->gameObject->IsActive());
 }
 
 void CreateCountryClubTournamentSelectorEntry::InitTournamentAvailability(const CCTourneyClubSettings& club) {

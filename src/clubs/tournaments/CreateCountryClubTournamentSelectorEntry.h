@@ -21,6 +21,7 @@ class CreateCountryClubTournamentSelectorEntry final : public TemplateParts {
  public:
   void Init(const CCTourneyClubSettings& club);
   void ShowClubStatusHeader(bool isShown);
+  void ShowCourseCount(int courses);  // of the club's own
 
   Part<Button> selectionButton{this, "selectionButton"};
   Part<Button> createCourseButton{this, "createCourseButton"};
@@ -33,6 +34,8 @@ class CreateCountryClubTournamentSelectorEntry final : public TemplateParts {
 
   Part<CountryClubTournamentsAvailableEntry> tournamentsAvailablePrefab{this, "tournamentsAvailablePrefab"};
   Part<GameObject> tournamentsAvailableLocator{this, "tournamentsAvailableLocator"};
+  Part<GameObject> customCoursesCountParent{this, "customCoursesCountParent"};
+  Part<Label> customCoursesCountLabel{this, "customCoursesCountLabel"};
   Part<PlayTween> playTween{this, "playTween"};
   Value<int> tournamentsAvailabelTweenGroup{this, "tournamentsAvailabelTweenGroup", 5};
   Ref<CountryClubTournamentsAvailableEntry> availableEntry;

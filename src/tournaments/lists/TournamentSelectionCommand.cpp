@@ -1,7 +1,9 @@
 #include "tournaments/lists/TournamentSelectionCommand.h"
 
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
+#include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
+#include "net/api/clubs/CCGetVirtualCoursesRequest.h"
 #include "net/api/tournaments/GetPastCountryClubTournamentsRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/transport/Send.h"
@@ -53,12 +55,18 @@ void TournamentSelectionCommand::ShowList() {
   StartTutorial();
 }
 
-// Who may make tournaments for the club sees how many there are, and the way to a new one.
+// Who may make tournaments for the club sees how many there are, and the ways to a new one and to a course for it.
 Routine TournamentSelectionCommand::ShowClubSettings() {
   if (!CountryClubCreateTournamentLogic::HasPermissionToCreateClubTournaments()) co_return;
   const auto request = New<CCGetClubSettingsRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId, false);
   if (co_await Send(this, request, StringTable::GetString("webrequest.clubSettings"))) {
     homePanel->createClubTournament->Init(*request->response);
+  }
+  const auto courses = New<CCGetVirtualCoursesRequest>();
+  if (co_await Send(this, courses, StringTable::GetString("webrequest.countryclubcourses.getvirtual"))) {
+    homePanel->createClubTournament->ShowCourseCount(int(courses->response->size()));
+  } else {
+    DebugUtils::LogError("ERROR GETTING VIRTUAL COURSES");
   }
 }
 
