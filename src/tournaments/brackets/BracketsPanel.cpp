@@ -8,6 +8,7 @@
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseConfig.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentData.h"
 #include "ui/look/ColorLogic.h"
 
@@ -57,6 +58,7 @@ void BracketsPanel::BuildPanel() {
     clicks->Attach(&*button->button);
     playerButtons.push_back(button);
     buttonsToUserId[seat.ObjectName()] = seat.userId;
+    if (seat.userId == PlayerLogic::CurrentPlayer()->csUserId) ownSeat = button->gameObject;
   }
   for (int round = 1; round <= Bracket::rounds; ++round) ShowRound(round);
   SetTimer();
@@ -173,8 +175,9 @@ void BracketsPanel::PerformZoom() {
   zoomTween->Play(isZoomed);
   zoomTween->OnceFinished(this, [this] {
     isZooming = false;
-    if (isZoomed) scroller->movement = ScrollView::Movement::Unrestricted;
     scroller->InvalidateBounds();
+    if (isZoomed) scroller->movement = ScrollView::Movement::Unrestricted;
+    if (isZoomed && ownSeat) scroller->Reveal(ownSeat);
     ShowZoomButtons();
   });
 }

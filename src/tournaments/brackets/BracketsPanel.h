@@ -75,6 +75,7 @@ class BracketsPanel : public BasePanel {
   bool isEndOfGamePanel = false, isZoomed = false, isZooming = false;
   std::vector<Ref<BracketPlayerButton>> playerButtons;
   std::map<std::string, std::int32_t> buttonsToUserId;
+  Weak<GameObject> ownSeat;  // in the latest round that the player has reached
 };
 
 Ref<BracketsPanel> CreateBracketsPanel();
