@@ -139,9 +139,10 @@ void Fill(World& world, const List& list, const Fields& form, const Player& play
   std::erase_if(found, [&](const Contest* tournament) { return !IsWanted(world, *tournament, list, form, player); });
   if (Has(form, "date")) {
     SortByDate(found, form);
-  } else {  // what can be entered comes first, the first to end before the others
+  } else {  // what can be entered comes first, the first to end before the others; of the past, the last one
+    const int sign = list.wanted == Wanted::Past ? -1 : 1;
     std::ranges::sort(found, {}, [&](const Contest* tournament) {
-      return std::tuple(&StatusOf(*tournament, player) != &kCanEnter, tournament->End(), tournament->id);
+      return std::tuple(&StatusOf(*tournament, player) != &kCanEnter, sign * tournament->End(), tournament->id);
     });
   }
   constexpr int kRecommended = 3;

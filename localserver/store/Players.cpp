@@ -60,7 +60,9 @@ void ListPastBrackets(StoreCall& call, Reply& reply) {
   pugi::xml_document document;
   auto list = document.append_child("ArrayOfBracketListTourney");
   const bool onlyEntered = Find(call.query, "entered") == "1";
-  for (const Contest* tournament : Tournaments(call.world)) {
+  auto tournaments = Tournaments(call.world);
+  std::ranges::sort(tournaments, std::greater(), &Contest::End);
+  for (const Contest* tournament : tournaments) {
     const bool isBracket = RecordOf(*tournament).name() == std::string("BracketTournamentData");
     const bool isWanted = !onlyEntered || tournament->Find(call.player->userId);
     if (!isBracket || !isWanted || !tournament->IsOver()) continue;

@@ -317,6 +317,8 @@ void WriteRecord(const World& world, const Contest& tournament, const Player& pl
   for (const auto child : RecordOf(tournament).children()) {
     if (std::isupper(static_cast<unsigned char>(child.name()[0]))) record.append_copy(child);
   }
+  auto leastTier = record.child("MinTier").text();
+  if (leastTier.get() == std::string_view("Hack")) leastTier.set("Default");  // everybody is at least that
   for (const char* link : {"ImageURL", "URL"}) {  // this server's own pictures and pages have no address of their own
     auto text = record.child("SponsorMessage").child(link).text();
     if (text.get()[0] == '/') text.set((world.address + text.get()).c_str());

@@ -42,5 +42,3 @@ void BracketCourseCardEntry::Init(int number, const Round& round) {
   courseName->SetText(StringHelper::CapitalizeFirstLetters(course->shortName));
   holeName->SetText(StringTable::GetExpandedString(holes.key));
 }
-
-void BracketCourseCardEntry::SetActiveRound(bool isPlayed) { courseClock->SetActive(isPlayed); }

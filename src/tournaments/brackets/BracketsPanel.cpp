@@ -84,7 +84,8 @@ void BracketsPanel::ShowRound(int round) {
     roundLabels[i]->SetText(GetFormattedString("bracketRound2", ToText(round)));
     roundLabels[i]->SetColor(isActive ? ColorLogic::Gold : colors::White);
   }
-  bracketRounds.at(std::size_t(round - 1))->SetActiveRound(isActive);
+  const bool hasClock = isActive && bracket.IsClockRunning(DateTime::UtcNow());
+  bracketRounds.at(std::size_t(round - 1))->ShowClock(hasClock);
 }
 
 std::int32_t BracketsPanel::LookupUserId(const std::string& buttonName) const {
