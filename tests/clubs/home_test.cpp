@@ -70,6 +70,34 @@ TEST_F(ClubHome, TellsADirectorAboutTheClub) {
   RunUntil([&] { return Seen("ButtonPage"); });
 }
 
+TEST_F(ClubHome, LeadsToOthersAndBack) {
+  Open("Fenna", "tulips6");
+  Click("ClubRequestsButton");
+  AwaitText("Zeno");
+  Look("club-requests");
+  PressBack();
+  RunUntil([&] { return Seen("SearchButton"); });
+  Click("SearchButton");
+  RunUntil([&] { return !Seen("HomeButton"); });
+  Look("club-others");
+  PressBack();
+  RunUntil([&] { return Seen("SearchButton"); });
+
+  // A tab that can't be loaded makes way for the information, and that one for home.
+  server.Fault("kind=errorCode&value=1&times=9&operation=GetCountryClubInfo");
+  Click("ToolsButton");
+  CloseDialog();
+  server.Post(server.Http() + "/control/clear", "");
+  RunUntil([&] { return Seen("LevelButton"); });
+  server.Fault("kind=errorCode&value=1&times=9&operation=GetCountryClubInfo");
+  Click("MembersButton");
+  CloseDialog();
+  AwaitText("Willem");
+  Click("HomeButton");
+  CloseDialog();
+  RunUntil([&] { return !Find<CountryClubCommand>(); });
+}
+
 TEST_F(ClubHome, HasAChat) {
   Open("Alex", "larkclub5");
   RawClient percy(server);

@@ -28,7 +28,7 @@ Routine CountryClubInfoCommand::RunInternal() {
   result = Result::Back;  // unless there is something to see
   if (!co_await LoadClub(csClubId.value_or(CCLogic::GetClubId()))) co_return;
   result = Result::None;
-  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
+  co_await UpdateMembers();
   StartChat();
   if (initDisplay == InitDisplay::Turfwar) co_await TurfWar();
   if (initDisplay == InitDisplay::ClubContest) co_await Contests();
@@ -125,9 +125,7 @@ Routine CountryClubInfoCommand::ShowLeaderboards() {
 }
 
 Routine CountryClubInfoCommand::ShowMembers() {
-  if (members.empty()) {
-    members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
-  }
+  if (members.empty()) co_await UpdateMembers();
   infoPanel->membersPanel->UpdateMembers(members);
 }
 

@@ -55,6 +55,7 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
   Routine InviteFriends();
   Routine ManageRequests();
   Routine GiftPasses();
+  Routine UpdateMembers();
   RoutineOf<bool> HasMembers();
   Routine DisplayRanks();
   Routine TransferOwnership();

@@ -110,7 +110,7 @@ Routine CountryClubInfoCommand::InviteFriends() {
 
 Routine CountryClubInfoCommand::ManageRequests() {
   co_await RunInPlace(CountryClubManageRequestsCommand::Create(this));
-  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
+  co_await UpdateMembers();
 }
 
 Routine CountryClubInfoCommand::GiftPasses() {
@@ -122,17 +122,21 @@ Routine CountryClubInfoCommand::GiftPasses() {
 }
 
 // ---- Leading the club
+Routine CountryClubInfoCommand::UpdateMembers() {
+  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
+}
+
 RoutineOf<bool> CountryClubInfoCommand::HasMembers() {
   if (!members.empty()) co_return true;
   co_await ClubDialogs::ShowGenericError(Ref<BaseCommand>(this));
-  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
+  co_await UpdateMembers();
   co_return false;
 }
 
 Routine CountryClubInfoCommand::DisplayRanks() {
   if (!co_await HasMembers()) co_return;
   co_await Call(CountryClubToolsCommand::Create(this, club, members));
-  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
+  co_await UpdateMembers();
 }
 
 Routine CountryClubInfoCommand::TransferOwnership() {
@@ -142,7 +146,7 @@ Routine CountryClubInfoCommand::TransferOwnership() {
   if (transfer->result != Transfer::Result::Transferred) co_return;
   co_await ClubLoading::Permissions(Ref<BaseCommand>(this));
   co_await LoadClub(*club->csClubId);
-  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
+  co_await UpdateMembers();
 }
 
 Routine CountryClubInfoCommand::EditAppearance() {

@@ -19,7 +19,7 @@
 
 Routine CCHomeToolsCommand::RunInternal() {
   if (!co_await GetClubInfo()) co_return;
-  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), csClubId)).value_or(members);
+  co_await UpdateMembers();
   toolsPanel = OwnPanel(this, CreateCCHomeToolsPanel());
   ShowTools();
   const auto clicks = toolsPanel->CreateClickListener();
@@ -37,11 +37,15 @@ RoutineOf<bool> CCHomeToolsCommand::GetClubInfo() {
   co_return loaded != nullptr;
 }
 
+Routine CCHomeToolsCommand::UpdateMembers() {
+  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), csClubId)).value_or(members);
+}
+
 // Some tools can't do without. When they couldn't be loaded, the next try may find them.
 RoutineOf<bool> CCHomeToolsCommand::HasMembers() {
   if (!members.empty()) co_return true;
   co_await ClubDialogs::ShowGenericError(Ref<BaseCommand>(this));
-  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), csClubId)).value_or(members);
+  co_await UpdateMembers();
   co_return false;
 }
 
@@ -71,6 +75,7 @@ Routine CCHomeToolsCommand::InviteFriends() {
   co_await ClubMembership::InviteFriends(Ref<BaseCommand>(this));
   menuPanel->Hide(false);
   toolsPanel->Hide(false);
+  co_await UpdateMembers();
 }
 
 // The player keeps what the new title allows.
@@ -81,14 +86,14 @@ Routine CCHomeToolsCommand::TransferOwnership() {
   if (transfer->result != Transfer::Result::Transferred) co_return;
   co_await ClubLoading::Permissions(Ref<BaseCommand>(this));
   co_await GetClubInfo();
-  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), csClubId)).value_or(members);
+  co_await UpdateMembers();
   ShowTools();
 }
 
 Routine CCHomeToolsCommand::DisplayRanksAndPermissions() {
   if (!co_await HasMembers()) co_return;
   co_await Call(CountryClubToolsCommand::Create(this, club, members));
-  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), csClubId)).value_or(members);
+  co_await UpdateMembers();
 }
 
 // What was written stays until the server has it.

@@ -14,6 +14,7 @@ class CCHomeToolsCommand final : public ClubTabCommand<CCHomeToolsCommand> {
  private:
   Routine RunInternal() override;
   RoutineOf<bool> GetClubInfo();
+  Routine UpdateMembers();
   RoutineOf<bool> HasMembers();
   void ShowTools();
   Routine HandleClick(Ref<GameObject> clicked);
