@@ -8,7 +8,8 @@
 #include "clubs/joining/CountryClubManageRequestsCommand.h"
 #include "clubs/levels/CCHomeLevelBenefitsPanel.h"
 #include "core/strings/StringTable.h"
-#include "state/player/PlayerLogic.h"
+#include "events/BattleCommand.h"
+#include "events/TurfWarHomeCommand.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmPanel.h"
 #include "ui/links/BrowserRedirectCommand.h"
@@ -21,7 +22,7 @@ Routine CCHomeInfoCommand::RunInternal() {
   }
   co_await CountryClubBenefitsConfig::Load(Ref<BaseCommand>(this));
   infoPanel = OwnPanel(this, CreateCCHomeInfoPanel());
-  ShowClub();
+  infoPanel->Init(*club);
   const auto clicks = infoPanel->CreateClickListener();
   while (result == Result::None) {
     co_await clicks;
@@ -30,15 +31,11 @@ Routine CCHomeInfoCommand::RunInternal() {
   }
 }
 
-void CCHomeInfoCommand::ShowClub() {
-  const auto& contests = PlayerLogic::CurrentPlayer()->turfWarState;
-  infoPanel->Init(*club, club->clubEvents.empty() ? CountryClubEvent() : club->clubEvents.front(),
-                  contests.empty() ? TurfWarData() : contests.front());
-}
-
 Routine CCHomeInfoCommand::HandleClick(Ref<GameObject> clicked) {
   const Button* button = clicked->Find<Button>();
   if (button == infoPanel->clubRequestsButton) co_await ManageRequests();
+  if (button == infoPanel->eventButtons->turfWarsButton->button) co_await OpenTurfWar();
+  if (button == infoPanel->eventButtons->clashButton->activeButton) co_await OpenClash();
   if (button == infoPanel->searchButton) co_await FindClubs();
   if (button == infoPanel->forumButton) co_await OpenForum();
   if (button == infoPanel->levelButton) co_await ShowLevelBenefits();
@@ -55,8 +52,23 @@ Routine CCHomeInfoCommand::ManageRequests() {
     result = Result::ToolsSection;
   } else if (const auto reloaded = co_await ClubLoading::Club(Ref<BaseCommand>(this), csClubId)) {
     club = reloaded;
-    ShowClub();
+    infoPanel->Init(*club);
   }
+}
+
+Routine CCHomeInfoCommand::OpenTurfWar() {
+  const auto home = TurfWarHomeCommand::Create(this);
+  co_await RunInPlaceOf(infoPanel, menuPanel, home);
+  if (home->result == TurfWarHomeCommand::Result::PlayTurfWarGame) result = Result::PlayTurfWarGame;
+  if (home->result != TurfWarHomeCommand::Result::Activated) co_return;
+  if (const auto reloaded = co_await ClubLoading::Club(Ref<BaseCommand>(this), csClubId)) club = reloaded;
+  infoPanel->Init(*club);
+}
+
+Routine CCHomeInfoCommand::OpenClash() {
+  const auto battle = BattleCommand::Create(this);
+  co_await RunInPlaceOf(infoPanel, menuPanel, battle);
+  if (battle->result == BattleCommand::Result::PlayGame) result = Result::PlayClashEvent;
 }
 
 Routine CCHomeInfoCommand::FindClubs() {

@@ -12,9 +12,10 @@ class CCHomeInfoCommand final : public ClubTabCommand<CCHomeInfoCommand> {
 
  private:
   Routine RunInternal() override;
-  void ShowClub();
   Routine HandleClick(Ref<GameObject> clicked);
   Routine ManageRequests();
+  Routine OpenTurfWar();
+  Routine OpenClash();
   Routine FindClubs();
   Routine OpenForum();
   Routine ShowLevelBenefits();

@@ -4,17 +4,15 @@
 #include "clubs/CountryClubData.h"
 #include "clubs/info/ClubMessage.h"
 #include "clubs/levels/CountryClubBenefitsConfig.h"
-#include "core/NotBuilt.h"
 #include "state/player/PlayerLogic.h"
 
 PANEL(CreateCCHomeInfoPanel, CCHomeInfoPanel, "CountryClubs/CCHomeInfoPanel", BaseWidth)
 
-void CCHomeInfoPanel::Init(const CountryClubData& club, const CountryClubEvent& /*clashData*/,
-                           const TurfWarData& /*turfWarData*/) {
+void CCHomeInfoPanel::Init(const CountryClubData& club) {
   const bool isInClub = CCLogic::IsInClub() && club.csClubId == CCLogic::GetClubId();
   SetInfo(club, isInClub);
   SetElementVisibility(isInClub, club.ownerName == PlayerLogic::CurrentPlayer()->username);
-  if (isInClub) NotBuilt("clubs: the buttons of contests");
+  eventButtons->Init(club);
 }
 
 void CCHomeInfoPanel::Created() {
@@ -23,8 +21,8 @@ void CCHomeInfoPanel::Created() {
 }
 
 Ref<ClickListener> CCHomeInfoPanel::CreateClickListener() const {
-  return ListenTo(clubRequestsButton, tournamentsButton, searchButton, forumButton, levelButton, customBuilderButton,
-                  superPassesButton);
+  return ListenTo(clubRequestsButton, eventButtons->turfWarsButton->button, eventButtons->clashButton->activeButton,
+                  tournamentsButton, searchButton, forumButton, levelButton, customBuilderButton, superPassesButton);
 }
 
 void CCHomeInfoPanel::SetInfo(const CountryClubData& club, bool isInClub) {
@@ -40,7 +38,7 @@ void CCHomeInfoPanel::SetInfo(const CountryClubData& club, bool isInClub) {
 
 void CCHomeInfoPanel::SetElementVisibility(bool isInClub, bool isOwner) {
   clubRequestsButton->gameObject->SetActive(isOwner);
-  eventButtonParent->SetActive(isInClub);
+  eventButtons->gameObject->SetActive(isInClub);
   for (const auto* button : {&tournamentsButton, &searchButton, &forumButton}) {
     (*button)->gameObject->SetActive(isInClub);
   }

@@ -1,19 +1,19 @@
 #pragma once
+#include "clubs/events/CCEventButtons.h"
 #include "clubs/info/ClubCard.h"
 #include "engine/ui/controls/Button.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
 struct CountryClubData;
-struct CountryClubEvent;
-struct TurfWarData;
 
 // A club at a glance. Those who aren't its members see why they should be.
 class CCHomeInfoPanel final : public BasePanel {
  public:
-  void Init(const CountryClubData& club, const CountryClubEvent& clashData, const TurfWarData& turfWarData);
+  void Init(const CountryClubData& club);
   Ref<ClickListener> CreateClickListener() const;
 
+  Part<ClubEventButtons> eventButtons{this, "eventButtons"};
   Part<Button> clubRequestsButton{this, "clubRequestsButton"};
   Part<Button> tournamentsButton{this, "tournamentsButton"};
   Part<Button> searchButton{this, "searchButton"};
@@ -28,7 +28,6 @@ class CCHomeInfoPanel final : public BasePanel {
   void SetElementVisibility(bool isInClub, bool isOwner);
   void ShowRequests();
 
-  Part<GameObject> eventButtonParent{this, "eventButtonParent"};
   Part<ClubCard> card{this, "card"};
   Part<ClubLevelGauge> levelGauge{this, "levelGauge"};
   Part<GameObject> clubMessageParent{this, "clubMessageParent"};

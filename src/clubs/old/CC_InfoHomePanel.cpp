@@ -1,9 +1,11 @@
 #include "clubs/old/CC_InfoHomePanel.h"
 
+#include "clubs/CCLogic.h"
 #include "clubs/CountryClubData.h"
 #include "core/text/DateTimeHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "ui/ClickListener.h"
 
 void CC_ActivePlayerEntry::Init(int index, const CountryClubContributer& contributer) {
   rowNumber->SetText(ToText(index));
@@ -26,6 +28,8 @@ static void RemoveRows(GameObject& grid) {
 void CC_InfoHomePanel::UpdateHome(const CountryClubData& club) {
   card->Init(club);
   levelGauge->Init(club);
+  eventButtons->gameObject->SetActive(CCLogic::IsInClub() && club.csClubId == CCLogic::GetClubId());
+  eventButtons->Init(club);
   courseBuilderCountLabel->SetText(ToText(club.courseBuilderCount));
   RemoveRows(*activeMembersGrid);
   constexpr int most = 5;
@@ -34,6 +38,11 @@ void CC_InfoHomePanel::UpdateHome(const CountryClubData& club) {
     row->gameObject->name = club.contributers[index].username;
     row->Init(index + 1, club.contributers[index]);
   }
+}
+
+void CC_InfoHomePanel::AttachTo(ClickListener& clicks) const {
+  clicks.Attach(eventButtons->turfWarsButton->button);
+  clicks.Attach(eventButtons->clashButton->activeButton);
 }
 
 void CC_InfoHomePanel::SetActivityStream(const std::vector<CountryClubActivityData>& activities) {

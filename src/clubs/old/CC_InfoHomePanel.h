@@ -1,8 +1,10 @@
 #pragma once
+#include "clubs/events/CCEventButtons.h"
 #include "clubs/info/ClubCard.h"
 #include "clubs/lists/CC_InfoBasePanel.h"
 #include "net/api/clubs/GetCountryClubActivityRequest.h"
 
+class ClickListener;
 struct CountryClubContributer;
 
 // One of those who bring a club the most.
@@ -32,10 +34,12 @@ class CC_MemberActivityEntry final : public TemplateParts {
 class CC_InfoHomePanel final : public CC_InfoBasePanel {
  public:
   void UpdateHome(const CountryClubData& club);
+  void AttachTo(ClickListener& clicks) const;
   void SetActivityStream(const std::vector<CountryClubActivityData>& activities);  // none: the stream stays hidden
 
  private:
   Part<ClubCard> card{this, "card"};
+  Part<ClubEventButtons> eventButtons{this, "eventButtons"};
   Part<ClubLevelGauge> levelGauge{this, "levelGauge"};
   Part<Label> courseBuilderCountLabel{this, "courseBuilderCountLabel"};
   Part<GameObject> activeMembersGrid{this, "activeMembersGrid"};

@@ -48,6 +48,7 @@ void CC_InfoPanel::SwitchTabs(SubSection section) {
 
 Ref<ClickListener> CC_InfoPanel::CreateClickListener() const {
   auto listener = ListenTo(giftButton);
+  homePanel->AttachTo(*listener);
   toolsPanel->AttachTo(*listener);
   return listener;
 }

@@ -1,0 +1,52 @@
+#include "clubs/events/CCEventButtons.h"
+
+#include "clubs/CCLogic.h"
+#include "clubs/CountryClubData.h"
+#include "engine/data/Conversion.h"
+#include "state/player/PlayerLogic.h"
+
+void CCEventButtonClash::Init(const CountryClubEvent* clashData) {
+  const bool isActive = clashData && clashData->timeToEndValue > 0;
+  activeButton->gameObject->SetActive(isActive);
+  noActiveEventButton->gameObject->SetActive(!isActive);
+  noActiveEventButton->SetEnabled(clashData);
+  if (isActive) timerLabel->InitAndStartTimer(double(clashData->timeToEndValue));
+}
+
+CCEventButtonTurfWar::Look CCEventButtonTurfWar::LookFor(const TurfWarData& turfWarData) const {
+  using enum TurfWarData::TurfWarState;
+  const auto state = CCLogic::TurfWarState();
+  if (!turfWarData.ccEventState.empty() && state != Active) return Look::OnHold;
+  switch (state) {
+    case Active: return Look::Active;
+    case Pooled: return Look::Searching;
+    case CallToArms: return CCLogic::canActivateTurfWar() ? Look::ActivateNow : Look::CallToArms;
+    default: return Look::None;
+  }
+}
+
+void CCEventButtonTurfWar::Init(const TurfWarData& turfWarData) {
+  const Look look = LookFor(turfWarData);
+  for (std::size_t index = 0; index < looks.size(); ++index) looks[index]->SetActive(Look(index) == look);
+  button->SetEnabled(look != Look::Searching && look != Look::OnHold);
+
+  DateTime end;
+  if (look == Look::Active && ReadText(turfWarData.turfWarEndDate, end)) timerLabel->InitAndStartTimer(end);
+  const int spent = turfWarData.passesSpent, required = turfWarData.passesRequired;
+  callToArmsPlayerCountLabel->SetText(ToText(spent) + " / " + ToText(required));
+  callToArmsProgressBar->SetValue(required > 0 ? float(spent) / float(required) : 1);
+}
+
+// A clash holds the turf war up, unless that one is being played.
+void ClubEventButtons::Init(const CountryClubData& club) {
+  const auto& turfWars = PlayerLogic::CurrentPlayer()->turfWarState;
+  const TurfWarData turfWar = turfWars.empty() ? TurfWarData() : turfWars.front();
+  const bool isClash = !turfWar.ccEventState.empty() && CCLogic::TurfWarState() != TurfWarData::TurfWarState::Active;
+  clashButton->gameObject->SetActive(isClash);
+  turfWarsButton->gameObject->SetActive(!isClash);
+  if (isClash) {
+    clashButton->Init(club.clubEvents.empty() ? nullptr : &club.clubEvents.front());
+  } else {
+    turfWarsButton->Init(turfWar);
+  }
+}
