@@ -314,7 +314,8 @@ TEST_F(GameServerCalls, LiveInAClub) {
   SignIn("Alex", "larkclub5");
   const auto club = Done<GetCountryClubInfoRequest>(301)->response;
   EXPECT_EQ(club->name, "Larkwater Links");
-  EXPECT_EQ(club->currentMemberCount, 14);
+  const std::size_t members = Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size();
+  EXPECT_EQ(std::size_t(club->currentMemberCount), members);
   Done<PostCountryClubMessageRequest>("Hello");
   const auto messages = Done<GetCountryClubMessagesRequest>()->response->countryClubChatMessages;
   ASSERT_EQ(messages.size(), 3u);
@@ -333,7 +334,7 @@ TEST_F(GameServerCalls, LiveInAClub) {
   EXPECT_EQ(Done<GetActiveCountryClubTournamentsRequest>(1007)->response->countryClubTournamentData.size(), 2u);
 
   Done<SendCountryClubInviteRequest>("1013");
-  EXPECT_EQ(Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size(), 15u);
+  EXPECT_EQ(Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size(), members + 1);
 
   SignIn();
   EXPECT_FALSE(Done<JoinCountryClubRequest>(301)->isAutoJoined);
