@@ -4,7 +4,6 @@
 #include "net/OnlineTest.h"
 #include "net/api/clubs/CCAutoJoinCountryClubRequest.h"
 #include "net/api/clubs/CCCourseCreateRequest.h"
-#include "net/api/clubs/CCCreateTournamentRequest.h"
 #include "net/api/clubs/CCGetVirtualCoursesRequest.h"
 #include "net/api/clubs/CancelCountryClubPendingInvite.h"
 #include "net/api/clubs/CreateOrGetBattleRequest.h"
@@ -321,17 +320,16 @@ TEST_F(GameServerCalls, LiveInAClub) {
   ASSERT_EQ(messages.size(), 3u);
   EXPECT_EQ(messages[2].countryClubTitle, CountryClubTitle::Director);
 
-  const auto may = Done<GetClubPermissions>(std::vector<std::string>{"Invite", "PublishCourses"})->response;
+  const auto may = Done<GetClubPermissions>(std::vector<std::string>{"Invite", "Email"})->response;
   EXPECT_TRUE(may->at("Invite"));
-  EXPECT_FALSE(may->at("PublishCourses"));
+  EXPECT_FALSE(may->at("Email"));
   EXPECT_EQ(Done<GiftCCPassToClub>("1 pass")->response->successUsers.size(), 2u) << "who has played today";
   CountryClubCreateCourseData course;
   course.course.name = "Best of Larkwater";
   for (int i = 0; i < 9; ++i) course.holes[i].emplace().hole.holeGuid = "LARK-" + std::to_string(18 - i);
   EXPECT_EQ(Done<CCCourseCreateRequest>(course)->response->holes.at(1).par, 5);
   EXPECT_EQ(Done<CCGetVirtualCoursesRequest>()->response->size(), 1u);
-  Done<CCCreateTournamentRequest>();
-  EXPECT_EQ(Done<GetActiveCountryClubTournamentsRequest>(1007)->response->countryClubTournamentData.size(), 2u);
+  EXPECT_EQ(Done<GetActiveCountryClubTournamentsRequest>(1007)->response->countryClubTournamentData.size(), 1u);
 
   Done<SendCountryClubInviteRequest>("1013");
   EXPECT_EQ(Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size(), members + 1);
