@@ -22,7 +22,8 @@ void TellKept(pugi::xml_node response, const pugi::xml_node& kept) {
 Round& RoundForPass(GameCall& call) {
   Round& round = RoundOf(call);
   const bool hasBegun = round.current > 0 || !round.cards.front().shots.empty();
-  if (hasBegun || round.hasPass || round.hasSuperPass) throw GameError{kNotFound, "this game takes no pass any more"};
+  if (hasBegun || round.hasPass || round.hasSuperPass || round.mode == kPracticeMode)
+    throw GameError{kNotFound, "this game takes no pass any more"};
   if (!ClubOf(call.world, *call.player)) throw GameError{kNotFound, "the player is in no club"};
   return round;
 }

@@ -12,5 +12,6 @@ Routine CCHomeChatCommand::RunInternal() {
   const auto members = co_await ClubLoading::Members(Ref<BaseCommand>(this), csClubId);
   const auto chatPanel = OwnPanel(this, CreateCCHomeChatPanel());
   const std::string clubName = club ? club->name : CCLogic::GetClubPublicName();
-  co_await Call(ClubChat::Create(this, chatPanel->lines, clubName, members.value_or(std::vector<CountryClubMemberData>())));
+  co_await Call(
+      ClubChat::Create(this, chatPanel->lines, clubName, members.value_or(std::vector<CountryClubMemberData>())));
 }

@@ -2,9 +2,9 @@
 
 #include "clubs/CCLogic.h"
 #include "clubs/ClubLoading.h"
-#include "clubs/ClubPurchaseCommands.h"
 #include "clubs/CountryClubData.h"
 #include "clubs/members/CCHomeMembersPanel.h"
+#include "clubs/passes/CCBuyPassesCommand.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "ui/OwnPanel.h"
 
@@ -20,7 +20,7 @@ Routine CCHomeMembersCommand::RunInternal() {
   for (;;) {
     co_await clicks;
     clicks->PopAll();
-    co_await Call(CCBuyPassesCommand::Create(this));
+    co_await Call(CCBuyPassesCommand::Create(this, club, "MembersPanel"));
   }
 }
 

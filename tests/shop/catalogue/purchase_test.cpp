@@ -1,5 +1,6 @@
-#include "clubs/ClubPurchaseCommands.h"
-#include "clubs/CountryClubUsePassCommand.h"
+#include "clubs/boards/CCHomeLeaderboardsAddPrizesCommand.h"
+#include "clubs/passes/CCBuyPassesCommand.h"
+#include "clubs/passes/CountryClubUsePassCommand.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "shop/catalogue/ShoppingTest.h"

@@ -1,6 +1,6 @@
 #include "play/game/flow/PlayHoleCommand.h"
 
-#include "clubs/CountryClubUsePassCommand.h"
+#include "clubs/passes/CountryClubUsePassCommand.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"

@@ -2,8 +2,9 @@
 
 #include <algorithm>
 
-#include "clubs/ClubPurchaseCommands.h"
-#include "clubs/CountryClubUsePassCommand.h"
+#include "clubs/boards/CCHomeLeaderboardsAddPrizesCommand.h"
+#include "clubs/passes/CCBuyPassesCommand.h"
+#include "clubs/passes/CountryClubUsePassCommand.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetAvailableInGameRequest.h"

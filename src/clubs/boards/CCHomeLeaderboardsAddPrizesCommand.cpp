@@ -1,0 +1,29 @@
+#include "clubs/boards/CCHomeLeaderboardsAddPrizesCommand.h"
+
+#include "clubs/CCLogic.h"
+#include "clubs/CountryClubData.h"
+#include "clubs/boards/CCHomeLeaderboardsAddPrizesPanel.h"
+#include "clubs/passes/ClubPurchase.h"
+#include "services/EventLogic.h"
+#include "ui/OwnPanel.h"
+
+Ref<CCHomeLeaderboardsAddPrizesCommand> CCHomeLeaderboardsAddPrizesCommand::Create(
+    BaseCommand* parent, std::shared_ptr<const CountryClubData> club, PurchaseSource purchaseSource) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->club = std::move(club);
+  command->purchaseSource = purchaseSource;
+  return command;
+}
+
+Routine CCHomeLeaderboardsAddPrizesCommand::RunInternal() {
+  const auto panel = OwnPanel(this, CreateCCHomeLeaderboardsAddPrizesPanel());
+  panel->Init();
+  const auto clicked = co_await panel->CreateClickListener()->NextOrBack();
+  if (clicked != panel->purchaseButton->gameObject) co_return;
+  prizeAmount = panel->PrizeAmount();
+  panel->Hide(true);
+  if (!co_await BuyForClub(Ref<BaseCommand>(this))) co_return;
+  result = Result::Success;
+  EventLogic::LogEvent("LeaderboardIncentive", "Incentivize", purchaseSource == PurchaseSource::Goal ? "Goal" : "XP",
+                       CCLogic::GetClubTier(club->experienceLevel), prizeAmount, CCLogic::GetEventClubData());
+}

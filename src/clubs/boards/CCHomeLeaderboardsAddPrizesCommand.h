@@ -1,0 +1,26 @@
+#pragma once
+#include <memory>
+
+#include "core/commands/TypedBaseCommand.h"
+
+struct CountryClubData;
+
+// Adds the player's credits to what the week's leader in their club wins.
+class CCHomeLeaderboardsAddPrizesCommand final : public TypedBaseCommand<CCHomeLeaderboardsAddPrizesCommand> {
+ public:
+  enum class PurchaseSource { Goal, XP };  // which board gets the prize
+  enum class Result { Exit, Success };
+
+  static Ref<CCHomeLeaderboardsAddPrizesCommand> Create(BaseCommand* parent,
+                                                        std::shared_ptr<const CountryClubData> club,
+                                                        PurchaseSource purchaseSource);
+
+  Result result = Result::Exit;
+  std::int32_t prizeAmount = 0;  // what the purchase flow pays
+  PurchaseSource purchaseSource = PurchaseSource::Goal;
+
+ private:
+  Routine RunInternal() override;
+
+  std::shared_ptr<const CountryClubData> club;
+};

@@ -1,0 +1,62 @@
+#include "clubs/passes/CCBuyPassesCommand.h"
+
+#include "clubs/CountryClubData.h"
+#include "clubs/passes/CCBuyPassesPanel.h"
+#include "clubs/passes/ClubPurchase.h"
+#include "core/strings/StringTable.h"
+#include "net/api/clubs/GetCCActivePlayerCountRequest.h"
+#include "net/transport/Send.h"
+#include "services/EventLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "ui/OwnPanel.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+#include "ui/dialogs/ConfirmPanel.h"
+
+using StringTable::GetString;
+
+static constexpr int timePeriod = 24;  // hours in which somebody has played
+
+Ref<CCBuyPassesCommand> CCBuyPassesCommand::Create(BaseCommand* parent, std::shared_ptr<const CountryClubData> club,
+                                                   const std::string& purchaseSource) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->club = std::move(club);
+  command->purchaseSource = purchaseSource;
+  return command;
+}
+
+Routine CCBuyPassesCommand::RunInternal() {
+  const auto receivers = co_await CountReceivers();
+  if (!receivers) co_return;
+  if (*receivers < 1) {
+    co_await Call(ConfirmDialogCommand::CreateWithSingleButton(
+        this, GetString("gift.notsent"), StringTable::GetFormattedString("gift.noactiveplayers", ToText(timePeriod)),
+        GetString("continueTxt")));
+    co_return;
+  }
+  const auto panel = OwnPanel(this, CreateCCBuyPassesPanel());
+  panel->Init(*receivers);
+  const auto clicked = co_await panel->CreateClickListener()->NextOrBack();
+  if (clicked != panel->purchaseButton->gameObject) co_return;
+  panel->Hide(true);
+  co_await Buy(panel->SelectedPasses(), panel->TotalCost());
+}
+
+// The server counts the buyer, too.
+RoutineOf<std::optional<int>> CCBuyPassesCommand::CountReceivers() {
+  if (!club || !club->csClubId) co_return std::nullopt;
+  const auto request = New<GetCCActivePlayerCountRequest>(*club->csClubId);
+  if (!co_await Send(this, request)) co_return std::nullopt;
+  const bool hasPlayed =
+      PlayerLogic::CurrentPlayer()->lastGameFinishedDate >= DateTime::UtcNow() - TimeSpan::FromHours(timePeriod);
+  co_return *request->response - hasPlayed;
+}
+
+Routine CCBuyPassesCommand::Buy(int passes, int totalCost) {
+  giftingAction = {.giftType = MPGiftingCommand::DisplayMode::Pass,
+                   .groupItemId = ToText(passes) + (passes == 1 ? " pass" : " passes"),
+                   .userName = PlayerLogic::CurrentPlayer()->username,
+                   .totalPrice = totalCost};
+  if (!co_await BuyForClub(Ref<BaseCommand>(this))) co_return;
+  EventLogic::LogEvent("CountryClubUI", purchaseSource, "GiftClubPasses", ToText(passes));
+  co_await ConfirmPanel::RunConfirmPanel(OwnPanel(this, CreateCCBuyPassesConfirmationPanel()));
+}

@@ -1,0 +1,70 @@
+#include "clubs/passes/CC_UsePassPanel.h"
+
+#include "clubs/CCLogic.h"
+#include "clubs/CountryClubData.h"
+#include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "shop/catalogue/PassItem.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+
+PANEL(CreateCC_UsePassPanel, CC_UsePassPanel, "CC_UsePassPanel", BaseWidth)
+
+using StringTable::GetString;
+
+static bool IsCallToArms() {
+  return CCLogic::TurfWarState() == TurfWarData::TurfWarState::CallToArms && !CCLogic::hasActiveClashAndTurfState();
+}
+
+static std::string MessageFor(bool hasPass) {
+  if (GameLogic::IsBattle()) return GetString("CCUsePass.clash");
+  if (GameLogic::IsInTurfWarGame()) return GetString(hasPass ? "turfwar.turfgame.usepass" : "turfwar.turfgame.buypass");
+  if (IsCallToArms()) return GetString(hasPass ? "turfwar.calltoarms.usepass" : "turfwar.calltoarms.buypass");
+  return GetString(hasPass ? "CCUsePass.use" : "CCUsePass.buy");
+}
+
+void CC_UsePassPanel::Init(const CountryClubData& club) {
+  countryClubNameLabel->SetText(club.name);
+  ImageLoader::Load(this, MediaProvider::GetCountryClubLogoUrl(club.logoImageUrl, club.isCustomLogoImage),
+                    countryClubTexture);
+  ShowContest();
+
+  const Player& player = *PlayerLogic::CurrentPlayer();
+  const bool hasPass = player.passCount > 0;
+  messageLabel->SetText(MessageFor(hasPass));
+  if (GameLogic::IsBattle()) quitButtonLabel->SetText(GetString("Quit"));
+  usePassButton->gameObject->SetActive(hasPass);
+  passCountLabel->SetText(ToText(player.passCount));
+  buyPassButton->gameObject->SetActive(!hasPass);
+  passPrice->SetText(ToText(ZazUrazLogic::GetPassPrice()));
+  useSuperPassButton->gameObject->SetActive(GameLogic::IsBattle() && GameLogic::Game().isSuperPassAvailable);
+  useSuperPassButton->SetEnabled(player.superPassCount > 0);
+  superPassCountLabel->SetText(ToText(player.superPassCount));
+}
+
+void CC_UsePassPanel::ShowContest() {
+  const bool isBattle = GameLogic::IsBattle(), isTurfWar = !isBattle && GameLogic::IsInTurfWarGame();
+  clashBannerParent->SetActive(isBattle);
+  turfWarReadyReadyParent->SetActive(isTurfWar);
+  callToArmsParent->SetActive(!isBattle && !isTurfWar && IsCallToArms());
+  const TurfWarData* war = isTurfWar ? CCLogic::FindTurfWarData() : nullptr;
+  DateTime end;
+  const bool hasEnd = war && ReadText(war->turfWarEndDate, end);
+  turfWarEventTimerParent->SetActive(hasEnd);
+  if (hasEnd) turfWarEventTimerLabel->InitAndStartTimer(end);
+}
+
+void CC_UsePassPanel::ShowTimer(double seconds) {
+  closesAt = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+  timerObject->SetActive(true);
+}
+void CC_UsePassPanel::Update() {
+  if (closesAt) timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(*closesAt - DateTime::UtcNow()));
+}
+
+Ref<ClickListener> CC_UsePassPanel::CreateClickListener() const {
+  return ListenTo(noThanksButton, usePassButton, buyPassButton, useSuperPassButton);
+}

@@ -1,0 +1,56 @@
+#pragma once
+#include <optional>
+
+#include "engine/data/DateTime.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "options/selectors/AutoActivateSwitches.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+#include "ui/widgets/TimerLabel.h"
+
+struct CountryClubData;
+
+// Whether passes are used, and bought, without asking.
+class PassPreferences final : public AutoActivateSwitches {
+  Option Chosen() const override { return OptionsLogic::PassOption(); }
+  void Choose(Option option) override { OptionsLogic::SetPassOption(option); }
+};
+
+// Offers a pass for the game that begins, and says what it counts for. Flows compare the names of its buttons.
+class CC_UsePassPanel final : public BasePanel {
+ public:
+  void Init(const CountryClubData& club);
+  void ShowTimer(double seconds);  // until the panel goes
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  void ShowContest();
+  void Update() override;
+
+  Part<TextureWidget> countryClubTexture{this, "countryClubTexture"};
+  Part<Label> countryClubNameLabel{this, "countryClubNameLabel"};
+  Part<Label> messageLabel{this, "messageLabel"};
+  Part<PassPreferences> preferences{this, "preferences"};
+
+  // The contest in which the game counts
+  Part<GameObject> clashBannerParent{this, "clashBannerParent"};
+  Part<GameObject> turfWarReadyReadyParent{this, "turfWarReadyReadyParent"};
+  Part<GameObject> callToArmsParent{this, "callToArmsParent"};
+  Part<GameObject> turfWarEventTimerParent{this, "turfWarEventTimerParent"};
+  Part<TimerLabel> turfWarEventTimerLabel{this, "turfWarEventTimerLabel"};
+
+  Part<Button> noThanksButton{this, "noThanksButton"};
+  Part<Label> quitButtonLabel{this, "quitButtonLabel"};
+  Part<Button> usePassButton{this, "usePassButton"}, buyPassButton{this, "buyPassButton"};
+  Part<Button> useSuperPassButton{this, "useSuperPassButton"};
+  Part<Label> passCountLabel{this, "passCountLabel"}, passPrice{this, "passPrice"};
+  Part<Label> superPassCountLabel{this, "superPassCountLabel"};
+
+  Part<GameObject> timerObject{this, "timerObject"};
+  Part<Label> timerLabel{this, "timerLabel"};
+  std::optional<DateTime> closesAt;
+};
+
+Ref<CC_UsePassPanel> CreateCC_UsePassPanel();

@@ -1,0 +1,136 @@
+#include "clubs/passes/CountryClubUsePassCommand.h"
+
+#include "clubs/CCLogic.h"
+#include "clubs/ClubLoading.h"
+#include "clubs/CountryClubData.h"
+#include "clubs/passes/CC_UsePassActivationPanel.h"
+#include "clubs/passes/CC_UsePassPanel.h"
+#include "clubs/passes/ClubPurchase.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "net/api/clubs/GetCCEventResultsRequest.h"
+#include "net/api/clubs/SetUsePassRequest.h"
+#include "net/api/players/SetPlayerPreferences.h"
+#include "net/transport/Send.h"
+#include "options/OptionsScreens.h"
+#include "services/EventLogic.h"
+#include "shop/catalogue/PassItem.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "state/devices/SwingTraits.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "ui/OwnPanel.h"
+
+using StringTable::GetString;
+
+bool CountryClubUsePassCommand::CanUsePass() {
+  const auto session = GameLogic::LocalMultiplayerSession();
+  if (!session || !GameLogic::Round().hasExtras || !CurrentSwing().usesGear) return false;
+  if (GameLogic::Game().GetGameMode() == GameMode::Practice) return false;  // It brings the club nothing.
+  const bool isUsed = session->usedCountryClubPass || session->usedSuperPass;
+  const bool hasBegun = GameLogic::CurrentHoleIndex() > 0 || session->totalScore != 0 || session->GetLastShotResult();
+  return !isUsed && !hasBegun && session->player->csCountryClubId != 0;
+}
+
+Routine CountryClubUsePassCommand::RunInternal() {
+  const Ref<BaseCommand> self(this);
+  const auto club = co_await ClubLoading::Club(self, CCLogic::GetClubId());
+  if (!club) co_return;
+  co_await OptionsScreens::LoadPassItem(self);
+  if (!*ZazUrazLogic::cachedPassItem) co_return;
+  const GameSession& game = GameLogic::Game();
+  if (game.isBattle && game.battleId.empty() && !co_await FindBattle(club)) co_return;
+  const bool hasChoice = game.isBattle && game.isSuperPassAvailable;
+  if (!hasChoice && co_await UseAutomatically()) co_return;
+  co_await Ask(club);
+}
+
+RoutineOf<bool> CountryClubUsePassCommand::FindBattle(std::shared_ptr<const CountryClubData> club) {
+  constexpr int noBattleYet = 3061;  // the server's number
+  if (club->clubEvents.empty() || !club->clubEvents.front().battleOn) co_return false;
+  const auto request = New<GetCCEventResultsRequest>();
+  request->eventId = club->clubEvents.front().countryClubEventId;
+  const SendOptions options{
+      .message = GetString("webrequest.gettingResults"),
+      .shouldShowFailure = [request = &*request](const Request&) { return request->errorCode != noBattleYet; }};
+  if (!co_await Send(this, request, options)) co_return false;
+  const BattleResult* battle = request->response->GetCurrentBattle();
+  if (battle) GameLogic::Game().battleId = battle->battleId;
+  co_return battle != nullptr;
+}
+
+// Answers whether the game has a pass now. If not, the player decides.
+RoutineOf<bool> CountryClubUsePassCommand::UseAutomatically() {
+  const auto option = OptionsLogic::PassOption();
+  const bool hasPass = PlayerLogic::CurrentPlayer()->passCount > 0;
+  const bool canBuy = option == OptionsLogic::AutoActivateOption::PurchaseUse &&
+                      PlayerLogic::CurrentPlayer()->credits >= ZazUrazLogic::GetPassPrice();
+  if (option == OptionsLogic::AutoActivateOption::None || (!hasPass && !canBuy)) co_return false;
+  co_await (hasPass ? Use(PassType::Pass) : BuyAndUse());
+  if (result != Result::PassUsed) co_return false;
+  const auto notice = OwnPanel(this, CreateCC_UsePassActivationPanel());
+  co_await notice->AnimateInAndWait(!hasPass);
+  co_return true;
+}
+
+Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> club) {
+  const auto usePassPanel = OwnPanel(this, CreateCC_UsePassPanel());
+  usePassPanel->Init(*club);
+  const auto option = OptionsLogic::PassOption();
+  const auto clicks = usePassPanel->CreateClickListener();
+  clicks->EnableDeviceKeys();
+  if (GameLogic::IsMultiplayer()) {  // The other players don't wait for ever.
+    const Seconds timeOut(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+    usePassPanel->ShowTimer(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+    co_await Until([&] { return !clicks->IsEmpty() || !timeOut.KeepWaiting(); });
+  } else {
+    co_await clicks;
+  }
+  clicks->DisableDeviceKeys();
+  if (clicks->IsEmpty()) co_return;
+
+  usePassPanel->Hide(true);
+  const std::string clicked = clicks->Pop()->name;
+  if (clicked == "ButtonUsePass") co_await Use(PassType::Pass);
+  if (clicked == "ButtonUseSuperPass") co_await Use(PassType::SuperPass);
+  if (clicked == "ButtonBuyPass") co_await BuyAndUse();
+  if (OptionsLogic::PassOption() == option) co_return;
+  const auto save = New<SetPlayerPreferences>();
+  save->autoActivateCCPass = PlayerLogic::CurrentPlayer()->autoActivateCCPass;
+  save->autoAllowCCPassFund = PlayerLogic::CurrentPlayer()->autoAllowCCPassFund;
+  co_await Send(this, save, GetString("webrequest.saveoptions"));
+}
+
+static std::string ContextOfGame() {
+  if (GameLogic::IsInTurfWarGame()) return "TurfWarH2H";
+  if (CCLogic::TurfWarState() == TurfWarData::TurfWarState::CallToArms && !CCLogic::hasActiveClashAndTurfState()) {
+    return "TurfWarCallToArms";
+  }
+  return GameLogic::IsBattle() ? "CCEvent" : "Default";
+}
+
+Routine CountryClubUsePassCommand::Use(PassType type) {
+  const bool isSuper = type == PassType::SuperPass;
+  const auto request = New<SetUsePassRequest>(type, GameLogic::Game().gameId, GameLogic::Game().battleId);
+  if (!co_await Send(this, request, GetString(isSuper ? "webrequest.usesuperpass" : "webrequest.usepass"))) co_return;
+  result = Result::PassUsed;
+  const auto session = GameLogic::LocalMultiplayerSession();
+  (isSuper ? session->usedSuperPass : session->usedCountryClubPass) = true;
+  Player& player = *PlayerLogic::CurrentPlayer();
+  std::int32_t& count = isSuper ? player.superPassCount : player.passCount;
+  count = std::max(count - 1, 0);
+  EventLogic::LogMobileRegistration(isSuper ? "CountryClubSuperPassUsed" : "CountryClubPassUsed", "CountryClubTickets",
+                                    ContextOfGame(), purchaseComplete ? "1" : "0");
+}
+
+Routine CountryClubUsePassCommand::BuyAndUse() {
+  if (PlayerLogic::CurrentPlayer()->credits < ZazUrazLogic::GetPassPrice()) {
+    co_return co_await TellOfMissingCredits(Ref<BaseCommand>(this));
+  }
+  co_await Call(PurchaseFlowCommand::Create(this));
+  if (purchaseComplete) co_await Use(PassType::Pass);
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include "clubs/PassType.h"
+#include "core/commands/TypedBaseCommand.h"
+
+struct CountryClubData;
+
+// Offers to play the game with a pass, for the player's club. Who has asked for it gets one used without asking.
+class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePassCommand> {
+ public:
+  enum class Result { NotUsed, PassUsed };
+
+  static bool CanUsePass();  // by a member of a club, before the game's first shot
+
+  Result result = Result::NotUsed;
+  bool purchaseComplete = false;  // what the purchase flow tells of buying a pass
+
+ private:
+  Routine RunInternal() override;
+  RoutineOf<bool> FindBattle(std::shared_ptr<const CountryClubData> club);
+  RoutineOf<bool> UseAutomatically();
+  Routine Ask(std::shared_ptr<const CountryClubData> club);
+  Routine Use(PassType type);
+  Routine BuyAndUse();
+};
