@@ -125,6 +125,10 @@ Reply Server::Control(const Request& request) {
     world.orderedShots.push_back(query);
     return TextReply("ordered");
   }
+  if (request.path == "/control/holes") {
+    world.orderedHoles = Find(query, "mode");
+    return TextReply("ordered");
+  }
   if (request.path == "/control/clock") {
     MoveClock(std::atoll(Find(query, "seconds").c_str()) * 1000);
     return TextReply("moved");
@@ -150,6 +154,7 @@ Reply Server::Control(const Request& request) {
   if (request.path == "/control/clear") {
     ForgetMoods(world);
     world.orderedShots.clear();
+    world.orderedHoles.clear();
     faults.Clear();
     journal.Clear();
     return TextReply("cleared");

@@ -120,15 +120,16 @@ void WriteRank(const World& world, const Rank& rank, pugi::xml_node row) {
 
 // What only the record of a single tournament has: who leads, where the player and the cut are, who may enter.
 void AddDetails(World& world, const Contest& tournament, const Player& player, pugi::xml_node record) {
-  const auto ranks = RanksOf(world, tournament);
+  const auto ranks = RanksOf(world, tournament, RankingFor(tournament, &player, ""));
   if (!ranks.empty() && ranks.front().position)
     WriteRank(world, ranks.front(), record.append_child("TournamentLeader"));
   const auto own = std::ranges::find(ranks, &player, &Rank::player);
   if (own != ranks.end() && own->position) WriteRank(world, *own, record.append_child("PlayerPosition"));
   const Phase* phase = tournament.Now();
-  if (phase && phase->wayOn == WayOn::Best && !phase->isPercent) {
-    record.child("CutlinePosition").text().set(phase->stay);
-    const auto last = std::ranges::find_if(ranks, [&](const Rank& rank) { return rank.position >= phase->stay; });
+  if (phase && phase->wayOn == WayOn::Best) {
+    const int place = phase->isPercent ? phase->stay * static_cast<int>(ranks.size()) / 100 : phase->stay;
+    record.child("CutlinePosition").text().set(place);
+    const auto last = std::ranges::find_if(ranks, [&](const Rank& rank) { return rank.position >= place; });
     if (last != ranks.end()) AddText(record, "CutlineScore", std::to_string(last->total));
   }
   if (!record.child("EligibleCountries")) ListCountries(world, record);
@@ -188,7 +189,9 @@ void GetTournamentLeaderboard(RouterCall& call) {
   auto rows = call.result.append_child("TournamentLeaderboardDataArray");
   int left = std::atoi(call.Field("numberOfItems").c_str());
   const Contest* tournament = FindTournament(call.world, call.Field("tournamentId"));
-  for (const Rank& rank : tournament ? RanksOf(call.world, *tournament) : std::vector<Rank>()) {
+  if (!tournament) return;
+  const std::string group = RankingFor(*tournament, call.PlayerAsked(), call.Field("tier"));
+  for (const Rank& rank : RanksOf(call.world, *tournament, group)) {
     if (rank.position == 0 || left-- <= 0) break;
     WriteRank(call.world, rank, rows.append_child("TournamentLeaderboardData"));
   }

@@ -74,16 +74,17 @@ Prize ReadPrize(const pugi::xml_node& node) {
 
 // A purse becomes a prize for each place, by a table of its file.
 void DividePurse(pugi::xml_node plan, const pugi::xml_node& file) {
-  const auto purse = plan.child("purse");
-  if (!purse) return;
-  const auto table = file.find_child_by_attribute("shares", "id", purse.attribute("shares").value());
-  std::istringstream shares(table.child_value());
-  int place = 0;
-  for (double share = 0; shares >> share;) {
-    auto prize = plan.insert_child_before("prize", purse);
-    Set(prize, "places", std::to_string(++place));
-    Set(prize, "type", purse.attribute("type").as_string("AddCredits"));
-    Set(prize, "quantity", static_cast<long long>(std::nearbyint(share * purse.attribute("quantity").as_double())));
+  for (const auto purse : plan.children("purse")) {
+    const auto table = file.find_child_by_attribute("shares", "id", purse.attribute("shares").value());
+    std::istringstream shares(table.child_value());
+    int place = 0;
+    for (double share = 0; shares >> share;) {
+      auto prize = plan.insert_child_before("prize", purse);
+      Set(prize, "places", std::to_string(++place));
+      Set(prize, "group", purse.attribute("group").value());
+      Set(prize, "type", purse.attribute("type").as_string("AddCredits"));
+      Set(prize, "quantity", static_cast<long long>(std::nearbyint(share * purse.attribute("quantity").as_double())));
+    }
   }
 }
 

@@ -82,8 +82,18 @@ void WritePagedRank(const Rank& rank, pugi::xml_node row) {
   Set(row, "Winnings", rank.winnings);
 }
 
-void WritePage(const GameCall& call, const std::vector<Rank>& ranks, std::size_t page, pugi::xml_node response) {
+// Who has a score, of one tier where tiers play for themselves.
+std::vector<Rank> RankedOf(const GameCall& call, const std::string& group) {
+  auto ranks = RanksOf(call.world, NamedTournament(call), group);
+  std::erase_if(ranks, [](const Rank& rank) { return rank.position == 0; });
+  return ranks;
+}
+
+void WritePage(const GameCall& call, const std::string& group, const std::vector<Rank>& ranks, std::size_t page,
+               pugi::xml_node response) {
   auto board = response.append_child("Leaderboard");
+  Set(board, "TierCode", group.empty() ? "Default" : group);
+  Set(board, "TierName", group);
   Set(board, "RoundCount", CountRounds(NamedTournament(call)));
   Set(board, "TotalSize", static_cast<int>(ranks.size()));
   Set(board, "PageNumber", static_cast<int>(page));
@@ -170,23 +180,28 @@ void GetTournamentLeaderboard(GameCall& call, pugi::xml_node response) {
   const Contest& tournament = NamedTournament(call);
   auto board = response.append_child("Leaderboard");
   Set(board, "RoundCount", CountRounds(tournament));
-  auto tier = board.append_child("Tiers").append_child("e");
-  Set(tier, "TierName", RecordOf(tournament).child("MinTier").text().as_string("Hack"));
-  auto scores = tier.append_child("Scores");
-  for (const Rank& rank : RanksOf(call.world, tournament)) WriteRank(rank, scores.append_child("e"));
+  auto tiers = board.append_child("Tiers");
+  for (const std::string& group : tournament.Groups()) {
+    auto tier = tiers.append_child("e");
+    Set(tier, "TierName", group.empty() ? RecordOf(tournament).child("MinTier").text().as_string("Hack") : group);
+    auto scores = tier.append_child("Scores");
+    for (const Rank& rank : RanksOf(call.world, tournament, group)) WriteRank(rank, scores.append_child("e"));
+  }
 }
 
 void GetTournamentPagedLeaderboard(GameCall& call, pugi::xml_node response) {
   const auto page = static_cast<std::size_t>(std::max(std::atoi(call.Parameter("PageNumber").c_str()), 0));
-  WritePage(call, RanksOf(call.world, NamedTournament(call)), page, response);
+  const std::string group = RankingFor(NamedTournament(call), call.player, call.Parameter("TierCode"));
+  WritePage(call, group, RankedOf(call, group), page, response);
 }
 
 void GetTournamentPagedLeaderboardPlayerPage(GameCall& call, pugi::xml_node response) {
   const Player& player = call.OtherPlayer("UserId");
-  const auto ranks = RanksOf(call.world, NamedTournament(call));
+  const std::string group = RankingFor(NamedTournament(call), &player, "");
+  const auto ranks = RankedOf(call, group);
   const auto found = std::find_if(ranks.begin(), ranks.end(), [&](const Rank& rank) { return rank.player == &player; });
   const auto place = found == ranks.end() ? 0 : found - ranks.begin();
-  WritePage(call, ranks, static_cast<std::size_t>(place) / kPageSize, response);
+  WritePage(call, group, ranks, static_cast<std::size_t>(place) / kPageSize, response);
 }
 
 void JoinTournament(GameCall& call, pugi::xml_node) {
@@ -199,7 +214,7 @@ void JoinTournament(GameCall& call, pugi::xml_node) {
   const std::string club = RecordOf(tournament).child_value("club");
   const bool isGuest = !club.empty() && ClubOf(call.world, *call.player).attribute("id").value() != club;
   if (&StatusOf(tournament, *call.player) != &kCanEnter || !hasCode || isGuest ||
-      EnterContest(call.world, tournament.id, *call.player) != Entry::Done) {
+      EnterContest(call.world, tournament.id, *call.player, GroupFor(tournament, *call.player)) != Entry::Done) {
     throw GameError{kIneligible, "the player can't enter"};
   }
 }

@@ -218,6 +218,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
                                                    .greenSpeed = GreenSpeedOf(call.world, setting.green),
                                                    .startedAt = UtcMilliseconds()});
   if (tournamentRound) FollowTournament(call.world, tournamentRound, *round);
+  if (!call.world.orderedHoles.empty()) round->holesText = call.world.orderedHoles;
   DealCards(call, *round, setting,
             ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str())));
   PlaceOnTee(call, *round);

@@ -4,6 +4,7 @@
 
 #include "common/Text.h"
 #include "common/Xml.h"
+#include "store/Pictures.h"
 #include "world/Prepared.h"
 #include "world/Ties.h"
 #include "world/TournamentRecords.h"
@@ -43,14 +44,18 @@ void TellTournamentResult(StoreCall& call, Reply& reply) {
   auto result = document.append_child("PlayerTournamentResult");
   AddText(result, "TourneyID", tournament->id);
   AddText(result, "TourneyName", tournament->name);
+  const auto record = RecordOf(*tournament);
+  AddText(result, "TourneyImage",
+          call.world.address + "/media/" + record.child_value("FileLocation") + record.child_value("SmallPromoUrl"));
   const auto write = [&](const std::string& who, const Rank& rank) {
     AddText(result, (who + "ID").c_str(), std::to_string(rank.player->csUserId));
     AddText(result, (who + "Name").c_str(), rank.player->username);
+    AddText(result, (who + "Image").c_str(), PictureAddressOf(call.world, *rank.player));
     AddText(result, (who + "Position").c_str(), std::to_string(rank.position));
     AddText(result, (who + "Score").c_str(), rank.score);
     AddText(result, (who + "Payout").c_str(), std::to_string(rank.winnings));
   };
-  const auto ranks = RanksOf(call.world, *tournament);
+  const auto ranks = RanksOf(call.world, *tournament, RankingFor(*tournament, call.player, ""));
   write("Winner", ranks.front());
   write("Player", *std::ranges::find(ranks, call.player, &Rank::player));
   reply.body = ToText(document);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <iterator>
+#include <map>
 #include <string_view>
 
 #include "ClubPurse.h"
@@ -24,9 +25,20 @@ bool IsChallenge(const Contest& tournament) {
   return Data(tournament).child_value("Type") == std::string_view("SkillChallenge");
 }
 
+// Tiers that play against their own kind, each with a ranking and prizes of its own. None: all play together.
+std::vector<std::string> TiersOf(const Contest& tournament) {
+  std::vector<std::string> tiers;
+  for (const auto tier : Data(tournament).child("TierCodes").children()) {
+    if (tier.child_value() != std::string_view("Default")) tiers.emplace_back(tier.child_value());
+  }
+  return tiers;
+}
+
 bool CanEnterByTier(const Contest& tournament, const char* tier) {
   const std::string only = Data(tournament).child_value("tiers");
   if (!only.empty() && ("," + only + ",").find("," + std::string(tier) + ",") == only.npos) return false;
+  const auto tiers = TiersOf(tournament);
+  if (!tiers.empty()) return std::ranges::count(tiers, tier) > 0;
   return RankOfTier(tier) >= RankOfTier(Data(tournament).child("MinTier").text().as_string("Hack"));
 }
 
@@ -47,9 +59,13 @@ bool IsFor(const World& world, const Contest& tournament, const Player& player) 
 
 std::vector<Companion> CompanyFor(const World& world, const Contest& tournament) {
   std::vector<Companion> company;
-  for (const Player* player : world.Everybody()) {
-    if (player->IsCompany() && IsFor(world, tournament, *player)) company.push_back(AsCompanion(*player));
-  }
+  const auto add = [&](const Player* player) {
+    if (!player->IsCompany() || !IsFor(world, tournament, *player)) return;
+    company.push_back(AsCompanion(*player));
+    company.back().group = GroupFor(tournament, *player);
+  };
+  std::ranges::for_each(world.Everybody(), add);
+  if (Data(tournament).child("crowd")) std::ranges::for_each(world.Crowd(), add);
   return company;
 }
 
@@ -150,21 +166,31 @@ void AddPurse(pugi::xml_node parent, const char* name, long long purse) {
   AddText(total, "Purse", std::to_string(purse));
 }
 
-// The whole purse: clients know how it is divided.
+// The whole purse of each tier, or of all: clients know how it is divided.
 void WritePrizes(const Contest& tournament, pugi::xml_node record) {
-  long long purse = 0;
-  for (const Prize& prize : tournament.prizes) {
-    if (prize.type == "AddCredits") purse += prize.quantity * (prize.last - prize.first + 1);
+  auto tiers = TiersOf(tournament);
+  if (tiers.empty()) tiers.emplace_back();
+  std::map<std::string, long long> purses;
+  long long total = 0;
+  for (const std::string& tier : tiers) {
+    for (const Prize& prize : tournament.prizes) {
+      const bool isForTier = prize.group.empty() || prize.group == tier;
+      if (isForTier && prize.type == "AddCredits") purses[tier] += prize.quantity * (prize.last - prize.first + 1);
+    }
+    total += purses[tier];
   }
-  if (!record.child("TotalPurse")) AddPurse(record, "TotalPurse", purse);
-  if (!purse || record.child("Prizes")) return;
-  auto wrapper = record.append_child("Prizes").append_child("PrizeWrapper");
-  AddText(wrapper, "Tier", "Default");
-  AddText(wrapper.append_child("Position"), "string", "1-" + std::to_string(tournament.prizes.back().last));
-  auto prizes = wrapper.append_child("Price");
-  Set(prizes, "xmlns:i", "http://www.w3.org/2001/XMLSchema-instance");
-  AddPurse(prizes, "TournamentPrizeData", purse);
-  Set(prizes.first_child(), "i:type", "TournamentPayoutPrizeData");
+  if (!record.child("TotalPurse")) AddPurse(record, "TotalPurse", total);
+  if (!total || record.child("Prizes")) return;
+  auto wrappers = record.append_child("Prizes");
+  for (const std::string& tier : tiers) {
+    auto wrapper = wrappers.append_child("PrizeWrapper");
+    AddText(wrapper, "Tier", tier.empty() ? "Default" : tier);
+    AddText(wrapper.append_child("Position"), "string", "1-" + std::to_string(tournament.prizes.back().last));
+    auto prizes = wrapper.append_child("Price");
+    Set(prizes, "xmlns:i", "http://www.w3.org/2001/XMLSchema-instance");
+    AddPurse(prizes, "TournamentPrizeData", purses[tier]);
+    Set(prizes.first_child(), "i:type", "TournamentPayoutPrizeData");
+  }
   AddText(record, "IsCreditPrize", "true");
 }
 
@@ -203,6 +229,19 @@ const ContestRules kTournamentRules = {
     .play = PlayForCompany,
     .onEntry = [](World&, Contest& tournament, const Entrant&) { DividePurse(tournament); },
     .onEnd = SettlePurse};
+
+std::string GroupFor(const Contest& tournament, const Player& player) {
+  const auto tiers = TiersOf(tournament);
+  return std::ranges::count(tiers, player.Tier()) > 0 ? player.Tier() : "";
+}
+
+std::string RankingFor(const Contest& tournament, const Player* player, const std::string& tier) {
+  const auto tiers = TiersOf(tournament);
+  if (tiers.empty()) return "";
+  const Entrant* entrant = player ? tournament.Find(player->userId) : nullptr;
+  if (tier.empty() && entrant) return entrant->group;
+  return std::ranges::count(tiers, tier) > 0 ? tier : tiers.back();
+}
 
 bool IsWalkIn(const Contest& tournament) { return Data(tournament).child("walkIn").text().as_bool(); }
 
@@ -326,7 +365,9 @@ void WriteRecord(const World& world, const Contest& tournament, const Player& pl
   const EntryStatus& status = StatusOf(tournament, player);
   AddText(record, "Status", status.name);
   AddText(record, "Reason", status.reason);
-  AddText(record, "IsPlayerEntered", tournament.Find(player.userId) ? "true" : "false");
+  const Entrant* entrant = tournament.Find(player.userId);
+  AddText(record, "IsPlayerEntered", entrant ? "true" : "false");
+  if (entrant) AddText(record, "PlayerEntryTier", entrant->group.empty() ? player.Tier() : entrant->group);
 }
 
 bool IsInRange(const Contest& tournament, const std::string& range) {
@@ -345,10 +386,10 @@ bool CanPlayRound(const Contest& tournament, const Player& player) {
          !entrant->results[static_cast<std::size_t>(tournament.phase)].begun;
 }
 
-std::vector<Rank> RanksOf(World& world, const Contest& tournament) {
+std::vector<Rank> RanksOf(World& world, const Contest& tournament, const std::string& group) {
   const auto winners = Winners(tournament);
   std::vector<Rank> ranks;
-  for (const Standing& standing : Ranking(tournament)) {
+  for (const Standing& standing : Ranking(tournament, group)) {
     const Player* player = world.FindByName(standing.entrant->id);
     if (!player) continue;
     Rank& rank = ranks.emplace_back(Rank{.player = player, .position = standing.place});

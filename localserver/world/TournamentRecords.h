@@ -9,8 +9,8 @@
 // Tournaments are contests (`contests/README.md`) of the kind "tournament". Their records are written as the call
 // router sends them; dates, counts and prizes come from the contest. What begins with a small letter stays here: the
 // "code" that a tournament asks for, the "club" it is for and the only "tiers" that may enter, what its creator gave to
-// the "purse" and by which "payoutRule" it is divided, the "flagImage" and "teeMarker" of its holes, and "walkIn" when
-// whoever plays the challenge of its course takes part.
+// the "purse" and by which "payoutRule" it is divided, the "flagImage" and "teeMarker" of its holes, "walkIn" when
+// whoever plays the challenge of its course takes part, and "crowd" when players come who are seen nowhere else.
 
 extern const ContestRules kTournamentRules;
 
@@ -41,7 +41,13 @@ struct Rank {
   std::vector<std::string> rounds;  // the same for each so far, "-" for one that wasn't played
   int winnings = 0;
 };
-std::vector<Rank> RanksOf(World& world, const Contest& tournament);  // the best first
+// The best first, of everybody or of one group.
+std::vector<Rank> RanksOf(World& world, const Contest& tournament, const std::string& group = "");
+
+// Where tiers play against their own kind, each is a group: that of a player who enters, and the one whose ranking is
+// asked for. Without a tier that is the one which the player has entered.
+std::string GroupFor(const Contest& tournament, const Player& player);
+std::string RankingFor(const Contest& tournament, const Player* player, const std::string& tier);
 
 // As lists have it, with where the player stands.
 void WriteRecord(const World& world, const Contest& tournament, const Player& player, pugi::xml_node record);

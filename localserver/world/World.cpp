@@ -65,10 +65,13 @@ World::World(std::filesystem::path folder) : data(std::move(folder)) {
   if (!document) return;
   Overlay(newcomer.first_child(), document->child("accounts").child("newcomer").child("profile"));
   for (const auto account : document->child("accounts").children("account")) Load(account);
+  if (const auto crowd = LoadPrepared(*this, nullptr, "crowd")) {
+    for (const auto account : crowd->document_element().children("account")) Load(account).isOfCrowd = true;
+  }
   if (auto prepared = LoadPrepared(*this, nullptr, "clubs")) clubs = std::move(*prepared);
 }
 
-void World::Load(const pugi::xml_node& account) {
+Player& World::Load(const pugi::xml_node& account) {
   Player& player = AddPlayer(account.attribute("username").value());
   player.email = account.attribute("email").value();
   player.password = Password(account.attribute("password").value());
@@ -85,13 +88,18 @@ void World::Load(const pugi::xml_node& account) {
   for (const auto rental : account.children("rental")) AddRental(player, rental);
   player.hasPast = player.profile.first_child().attribute("Level").as_int() > 1;
   if (auto round = ReadRound(account.child("round"))) player.round = std::make_shared<Round>(std::move(*round));
+  return player;
 }
 
-std::vector<Player*> World::Everybody() const {
-  std::vector<Player*> all;
-  for (const auto& player : players) all.push_back(player.get());
-  return all;
+std::vector<Player*> World::PlayersWhere(bool isOfCrowd) const {
+  std::vector<Player*> found;
+  for (const auto& player : players) {
+    if (player->isOfCrowd == isOfCrowd) found.push_back(player.get());
+  }
+  return found;
 }
+std::vector<Player*> World::Everybody() const { return PlayersWhere(false); }
+std::vector<Player*> World::Crowd() const { return PlayersWhere(true); }
 
 Player* World::FindByName(const std::string& usernameOrId) {
   const std::string name = LowerCase(usernameOrId);

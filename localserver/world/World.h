@@ -57,7 +57,8 @@ struct Player {
   bool hasPast = false;               // the sample's statistics and progress are theirs
   std::map<int, std::string> career;  // the rounds they have finished here: `play/Career.h`
   std::string picture;                // that they uploaded
-  mutable bool isSeen = true;         // a call has asked for them, and may have changed them
+  bool isOfCrowd = false;
+  mutable bool isSeen = true;  // a call has asked for them, and may have changed them
 
   const char* Tier() const { return profile.first_child().attribute("TierName").as_string("Hack"); }
   Tie TieTo(const Player& other) const;
@@ -96,11 +97,13 @@ class World {
   std::int64_t began = 0;                          // when this world was new; 0: it hasn't had a call yet
 
   std::deque<Fields> orderedShots;  // where the next strokes are to end
+  std::string orderedHoles;         // that rounds have, whatever is asked for: "hole_1"
   std::deque<PastGame> pastGames;   // the last one first
   std::string address;              // of its files: "http://127.0.0.1:41231"
   bool isLasting = false;           // kept from one start to the next
 
   std::vector<Player*> Everybody() const;
+  std::vector<Player*> Crowd() const;  // company that is met only where many play
   Player* FindByName(const std::string& usernameOrId);
   Player* FindByNumber(const std::string& csUserId);
   Player* FindByEmail(const std::string& email);
@@ -120,7 +123,8 @@ class World {
   void PushEvent(const std::string& element);  // to everybody
 
  private:
-  void Load(const pugi::xml_node& account);
+  Player& Load(const pugi::xml_node& account);
+  std::vector<Player*> PlayersWhere(bool isOfCrowd) const;
 
   std::deque<std::unique_ptr<Player>> players;
   pugi::xml_document newcomer;  // the profile a new account starts with

@@ -301,11 +301,14 @@ TEST_F(GameServerCalls, EnterATournament) {
   EXPECT_EQ(statusOf(kHarbourOpen), PlayerTournamentStatus::NotEntered);
   EXPECT_EQ(statusOf(kForMasters), PlayerTournamentStatus::NotEligible);
   EXPECT_EQ(statusOf("5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6105"), PlayerTournamentStatus::Guest) << "hidden ones aren't";
-  EXPECT_TRUE(entered().empty());
+  const std::size_t before = entered().size();
   EXPECT_EQ(join(kHarbourOpen), 0);
   EXPECT_EQ(join(kForMasters), JoinTournamentRequest::INELIGIBLE_ERROR);
-  ASSERT_EQ(entered().size(), 1u);
-  EXPECT_EQ(entered()[0]->status, PlayerTournamentStatus::NeedsToPlay);
+  const auto now = entered();
+  ASSERT_EQ(now.size(), before + 1);
+  const auto joined = std::ranges::find(now, kHarbourOpen, [](const auto& tournament) { return tournament->id; });
+  ASSERT_NE(joined, now.end());
+  EXPECT_EQ((*joined)->status, PlayerTournamentStatus::NeedsToPlay);
   EXPECT_TRUE(Done<GetHiddenTournamentRequest>("LANTERN")->response->tournamentId);
 }
 
