@@ -124,6 +124,20 @@ TEST_F(GameWidgets, RankingsLoadWhatIsSeen) {
   EXPECT_EQ(asked.back(), 4);
   load(4, 15);
   EXPECT_EQ(scroll.Bounds().Height(), 96 * 40) << "five have left meanwhile";
+
+  // Who stands outside of the list covers nobody in it.
+  const auto nameAt = [&](int item) {
+    return On<ScrollGridView>(panel, "rows").GetGridGameObject(item)->FindInChildren<Label>()->Text();
+  };
+  board.Show({{.place = "51"}, {.place = "52"}}, {{1, "The cut"}});
+  board.SetOwn({.place = "48"}, -7);
+  Step();
+  EXPECT_EQ(nameAt(0) + nameAt(1) + nameAt(3), "485152");
+  EXPECT_FALSE(board.gameObject->FindByName("pinnedAbove")->IsActive());
+  board.Show({{.place = "1"}, {.place = "2"}});
+  board.SetOwn({.place = "48"}, 2);
+  Step();
+  EXPECT_EQ(nameAt(0) + nameAt(2), "148");
 }
 
 TEST_F(GameWidgets, SlidesComeToTheMiddleAndTheDotsFollow) {

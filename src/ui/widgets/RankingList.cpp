@@ -73,19 +73,22 @@ void RankingList::AskForPages() {
 // ---- The rows
 void RankingList::ShowRows() {
   rows->DestroyAllGrids();
-  rows->Show(count + int(lines.size()));
+  rows->Show(count + int(lines.size()) + (BeginsWithOwn() || EndsWithOwn()));
 }
 
-// Lines stand in the list as rows do.
+// Lines stand in the list as rows do, and so does the own row that comes from outside.
 int RankingList::ItemOf(int index) const {
-  return index + int(std::ranges::count_if(lines, [&](const RankingLine& line) { return line.after <= index; }));
+  const auto linesBefore = std::ranges::count_if(lines, [&](const RankingLine& line) { return line.after <= index; });
+  return index + int(linesBefore) + BeginsWithOwn();
 }
 int RankingList::IndexOf(int item) const {
+  item -= BeginsWithOwn();
   int before = 0;
   for (const RankingLine& line : lines) before += line.after + before < item;
   return item - before;
 }
 Standing RankingList::StandingOf(int index) const {
+  if (index < 0 || index >= count) return own->standing;
   const auto page = pages.find(index / pageSize);
   const auto at = std::size_t(index % pageSize);
   if (page != pages.end() && at < page->second.size()) return page->second[at];
@@ -94,9 +97,10 @@ Standing RankingList::StandingOf(int index) const {
 
 void RankingList::FillRow(RankingRow& row, int item) {
   for (int i = 0; i < int(lines.size()); ++i) {
-    if (lines[std::size_t(i)].after + i == item) return row.Show(lines[std::size_t(i)]);
+    if (lines[std::size_t(i)].after + i + BeginsWithOwn() == item) return row.Show(lines[std::size_t(i)]);
   }
   const int index = IndexOf(item);
+  row.gameObject->name = "LeaderboardEntry_" + ToText(index, "00");
   Fill(row, StandingOf(index));
   if (row.button) row.button->onClick.Add(this, [this, index](GameObject*) { onSelect.Raise(StandingOf(index)); });
 }
@@ -108,13 +112,14 @@ void RankingList::Fill(RankingRow& row, const Standing& standing) {
 
 // ---- The own row
 void RankingList::SetOwn(Standing standing, int index) {
-  own = {std::move(standing), index};
+  own = {std::move(standing), std::clamp(index, -1, count)};
   for (GameObject* edge : {&*pinnedAbove, &*pinnedBelow}) {
     for (const auto& old : edge->Children()) old->Destroy();
     const auto row = Instantiate(itemPrefab, edge);
     Fill(*row, own->standing);
     if (row->button) row->button->onClick.Add(this, [this](GameObject*) { onSelect.Raise(own->standing); });
   }
+  if (BeginsWithOwn() || EndsWithOwn()) ShowRows();
   PinOwn();
 }
 void RankingList::ScrollToOwn() {

@@ -25,7 +25,7 @@ class RankingList final : public TemplateParts {
   void GiveUpPage();  // It couldn't be loaded, and is asked for again when the player comes back to it.
 
   // The own row is found among the others. Said here when it stands on another page, or outside of what is shown: then
-  // `index` is below 0 or beyond the last.
+  // `index` is below 0 or beyond the last, and the row begins or ends the list.
   void SetOwn(Standing standing, int index);
   void ScrollToOwn();  // unless it can be seen
 
@@ -46,6 +46,8 @@ class RankingList final : public TemplateParts {
   int ItemOf(int index) const;
   int IndexOf(int item) const;
   void AskForPages();
+  bool BeginsWithOwn() const { return own && own->index < 0; }
+  bool EndsWithOwn() const { return own && own->index >= count; }
   void PinOwn();
 
   Part<ScrollGridView> rows{this, "rows"};

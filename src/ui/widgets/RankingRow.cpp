@@ -16,7 +16,8 @@ void RankingRow::Show(const Standing& standing) {
   SetText(levelLabel, standing.level);
   SetText(scoreLabel, standing.score);
   for (std::size_t i = 0; i < columnLabels.size(); ++i) {
-    columnLabels[i]->SetText(i < standing.columns.size() ? standing.columns[i] : "");
+    columnLabels[i]->gameObject->SetActive(i < standing.columns.size());
+    if (i < standing.columns.size()) columnLabels[i]->SetText(standing.columns[i]);
   }
   if (prizeParent) prizeParent->SetActive(!standing.prize.empty());
   SetText(prizeLabel, standing.prize);

@@ -9,7 +9,7 @@
 // being loaded.
 struct Standing {
   std::string id;  // of the player or club, for who taps on it
-  std::string place, name, level, score, prize;
+  std::string place, name, country, level, score, prize;
   std::vector<std::string> columns;  // what only this board has, such as the score of each round
   std::optional<std::size_t> mark;   // which of the template's marks it has
   bool isOwn = false;

@@ -36,6 +36,7 @@ static Vector2 CornerOfView(const UiPanel& panel) {
 void ScrollGridView::Show(int count, int indexToFocusOn) {
   scrollView->Panel()->Refresh();  // it may just have been made
   cell = CellSize();
+  view = scrollView->Panel()->ViewSize();
   itemsCount = count;
   const int perLine = std::max(gridPrefab->cellsPerLine, 1);
   const Vector2 cells = horizontal ? Vector2(LinesOf(count), perLine) : Vector2(perLine, LinesOf(count));
@@ -72,7 +73,7 @@ ScrollGridView::Range ScrollGridView::InView() const {
 }
 void ScrollGridView::LateUpdate() {
   if (itemsCount == 0) return;
-  if (CellSize() != cell) {  // the screen has another size
+  if (CellSize() != cell || scrollView->Panel()->ViewSize() != view) {  // the screen, or the room on it, has changed
     const int count = itemsCount, first = BlockInView() * gridItemsCount;
     DestroyAllGrids();
     Show(count, first);

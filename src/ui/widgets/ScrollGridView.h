@@ -47,7 +47,7 @@ class ScrollGridView final : public TemplateParts {
   Weak<ScrollView> scrollView;
   Ref<Widget> boundsWidget;  // as large as all rows would be
   bool horizontal = false;
-  Vector2 cell{0, 0};
+  Vector2 cell{0, 0}, view{0, 0};
   float LineLength() const { return horizontal ? cell.x : cell.y; }
   int itemsCount = 0, currentGrid = -1;
   std::map<int, Ref<GameObject>> grids, items;
