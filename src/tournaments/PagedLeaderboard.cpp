@@ -13,6 +13,12 @@ void PagedLeaderboardData::Fields(XmlFields& f) {
   f.List("RoundScores", "e", roundScores);
 }
 
+// Rounds that haven't begun may have a score of 0 already.
+std::string PagedLeaderboardData::GetRoundScore(int index, int currentRoundIndex) const {
+  const bool hasBegun = index >= 0 && index <= currentRoundIndex && index < int(roundScores.size());
+  return hasBegun ? roundScores[std::size_t(index)].score : "-";
+}
+
 void PagedLeaderboard::Fields(XmlFields& f) {
   f.Attribute("RoundCount", roundCount);
   f.Attribute("TotalSize", totalSize);

@@ -4,6 +4,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
+#include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
@@ -195,6 +196,16 @@ std::vector<Tier> GetTournamentTiers(const TournamentData& tournament) {
 Tier GetPlayerLeaderboardTier(const Player& player, const TournamentData& tournament) {
   const auto tiers = GetTournamentTiers(tournament);
   return tiers.empty() || std::ranges::count(tiers, player.tier) > 0 ? player.tier : tiers.front();
+}
+
+std::optional<Tier> TierOfRanking(const TournamentData& tournament, Tier playerTier) {
+  std::optional<Tier> highest;
+  for (const std::string& code : tournament.tierCodes) {
+    const Tier tier = EnumConverter::StringItemToTier(code);
+    if (tier == playerTier) return tier;
+    highest = std::max(highest.value_or(tier), tier);
+  }
+  return highest;
 }
 
 std::string SetDate(const std::optional<DateTime>& date) {

@@ -101,6 +101,10 @@ std::vector<Tier> GetTournamentTiers(const TournamentData& tournament);  // that
 // The player's own when the tournament has prizes for it, or has none at all; otherwise the tournament's first.
 Tier GetPlayerLeaderboardTier(const Player& player, const TournamentData& tournament);
 
+// The ranking that a player begins with: of their own tier, or of the highest that the tournament has. None: it is open
+// to no tier at all.
+std::optional<Tier> TierOfRanking(const TournamentData& tournament, Tier playerTier);
+
 std::string SetDate(const std::optional<DateTime>& date);                     // its month, "July" or "Aug"
 const MobileConfig::FeaturedTournamentGroup* TryGetFeatureTournamentGroup();  // of the configuration, while it is on
 }  // namespace TournamentLogic

@@ -1,38 +1,28 @@
 #include "tournaments/TournamentQuickStartCommand.h"
 
-#include <algorithm>
-
-#include "core/strings/EnumConverter.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Conversion.h"
 #include "menu/header/HeaderEntry.h"
-#include "menu/links/NotBuiltFeature.h"
-#include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/Send.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/FetchTournament.h"
 #include "tournaments/ReadyGoTournamentData.h"
+#include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/boards/paged/PagedLeaderboardCommand.h"
+#include "tournaments/boards/paged/PagedLeaderboardPanel.h"
 #include "tournaments/entry/TournamentEntryCommand.h"
-#include "ui/BasePanel.h"
-#include "ui/PanelLogic.h"
+#include "ui/OwnPanel.h"
 
 using StringTable::GetExpandedString;
 
 Ref<TournamentQuickStartCommand> TournamentQuickStartCommand::Create(BaseCommand* parent, bool isEndOfGame,
-                                                                     std::shared_ptr<TournamentData> tournament) {
-  return Create(parent, isEndOfGame, std::move(tournament), nullptr, EventCalendarType::Invalid, "");
-}
-
-Ref<TournamentQuickStartCommand> TournamentQuickStartCommand::Create(BaseCommand* parent, bool isEndOfGame,
                                                                      std::shared_ptr<TournamentData> tournament,
-                                                                     BasePanel* homePanel,
                                                                      EventCalendarType tournamentType,
                                                                      const std::string& adminID) {
   const auto command = Create(parent, isEndOfGame, tournament->id, nullptr);
   command->tournamentData = std::move(tournament);
-  command->homePanel = homePanel;
   command->tournamentType = tournamentType;
   command->adminID = adminID;
   return command;
@@ -48,45 +38,22 @@ Ref<TournamentQuickStartCommand> TournamentQuickStartCommand::Create(BaseCommand
   return command;
 }
 
-std::optional<Tier> TierOfRanking(const std::vector<std::string>& tierCodes, Tier playerTier) {
-  std::optional<Tier> highest;
-  for (const std::string& code : tierCodes) {
-    const Tier tier = EnumConverter::StringItemToTier(code);
-    if (tier == playerTier) return tier;
-    highest = std::max(highest.value_or(tier), tier);
-  }
-  return highest;
-}
-
 Routine TournamentQuickStartCommand::RunInternal() {
-  using What = Choice::What;
   ShowHeader();
   if (!tournamentData && !co_await UpdateTournamentData()) co_return;
   navHandle->SetSubheader(tournamentData->name);
 
   std::optional<Tier> tier;  // of those who have entered the server knows it
   if (!tournamentData->isPlayerEntered) {
-    tier = TierOfRanking(tournamentData->tierCodes, PlayerLogic::CurrentPlayer()->tier);
+    tier = TournamentLogic::TierOfRanking(*tournamentData, PlayerLogic::CurrentPlayer()->tier);
     if (!tier) {
       result = Result::Error;
       co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(), GetExpandedString("tournamentIneligible")));
       co_return;
     }
   }
-
-  for (;;) {
-    const Choice choice = co_await ShowRanking(tier);
-    if (choice.what == What::Leave) co_return;
-    if (choice.what == What::ShowPlayer) {
-      co_await Call(ShowProfileCommand::Create(this, choice.userId));
-      continue;
-    }
-    if (choice.what == What::Play && co_await Enter()) {
-      result = Result::Play;
-      co_return;
-    }
-    if (!co_await UpdateTournamentData()) co_return;
-  }
+  ShowRanking(tier);
+  co_await ClickLoop();
 }
 
 void TournamentQuickStartCommand::ShowHeader() {
@@ -96,27 +63,59 @@ void TournamentQuickStartCommand::ShowHeader() {
   HeaderEntry::Show(this, navHandle);
 }
 
-RoutineOf<TournamentQuickStartCommand::Choice> TournamentQuickStartCommand::ShowRanking(std::optional<Tier> /*tier*/) {
-  co_await NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: the leaderboard from which the next round starts");
-  co_return Choice();
+void TournamentQuickStartCommand::ShowRanking(std::optional<Tier> tier) {
+  panel = OwnPanel(this, CreatePagedLeaderboardPanel());
+  panel->Init(tournamentData, {tournamentType, adminID, gameSession, isEndOfGame});
+  pages = PagedLeaderboardCommand::Create(
+      this, tournamentId, tier,
+      [this](const PagedLeaderboardPage& page, bool refreshing) { panel->UpdatePage(page, refreshing); });
+  panel->previousPageButton->onClick.Add(this, [this](GameObject*) { pages->LoadPreviousPage(); });
+  panel->nextPageButton->onClick.Add(this, [this](GameObject*) { pages->LoadNextPage(); });
+  panel->myPageButton->onClick.Add(this, [this](GameObject*) {
+    panel->SetSnapToPlayer();
+    pages->LoadPage(PlayerLogic::CurrentPlayer()->userId);
+  });
+  pages->onComplete.Add(this, [this](BaseCommand*) { Exit(); });  // there is no ranking, and the player knows
+  pages->Run();
+}
+
+Routine TournamentQuickStartCommand::ClickLoop() {
+  for (;;) {
+    const Ref<GameObject> clicked = co_await panel->clicks->NextOrBack();
+    if (clicked == panel->board->gameObject) {
+      panel->Hide(true);
+      co_await Call(ShowProfileCommand::Create(this, panel->board->SelectedPlayer()));
+      panel->Hide(false);
+      continue;
+    }
+    const bool isRoundOver = !clicked;
+    if (!isRoundOver) {
+      if (clicked != panel->callToActionButton->gameObject) co_return;  // the back key
+      if (co_await Enter()) {
+        result = Result::Play;
+        co_return;
+      }
+    }
+    if (!co_await UpdateTournamentData()) co_return;
+    panel->UpdateTournamentData(tournamentData);
+    pages->Refresh();
+  }
 }
 
 RoutineOf<bool> TournamentQuickStartCommand::Enter() {
-  PanelLogic::SetPanelVisibility(homePanel, false);
+  panel->Hide(true);
   const auto entry = co_await Call(TournamentEntryCommand::Create(this, tournamentData));
-  PanelLogic::SetPanelVisibility(homePanel, true);
+  panel->Hide(false);
   co_return entry->result == TournamentEntryCommand::Result::PLAY;
 }
 
 RoutineOf<bool> TournamentQuickStartCommand::UpdateTournamentData() {
-  const auto request = New<GetTournamentInfoRequest>(tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
-  const bool isThere = co_await Send(this, request, GetExpandedString("webrequest.tournamentdetails"));
-  if (!isThere || !request->response->tournamentData) {
+  const auto record = co_await FetchTournament::Details(Ref<BaseCommand>(this), tournamentId);
+  if (!record) {
     result = Result::Error;
     co_return false;
   }
-  tournamentData = request->response->tournamentData;
-  TournamentLogic::KeepTournamentDetails(tournamentId, tournamentData);
+  tournamentData = record;
   const auto listed =
       adminID.empty() && !TournamentLogic::activeReadyGoTournaments->empty()
           ? TournamentLogic::GetTournamentData(tournamentId, tournamentData->type, EventCalendarType::ReadyGo)

@@ -1,11 +1,14 @@
 #include "tournaments/TournamentResultsCommand.h"
 
 #include "engine/data/Guid.h"
-#include "menu/links/NotBuiltFeature.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
+#include "net/api/tournaments/GetTournamentResultsRequest.h"
 #include "net/transport/RequestHandler.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/FetchTournament.h"
+#include "tournaments/TournamentLogic.h"
 #include "tournaments/TournamentResultsPanel.h"
+#include "tournaments/boards/TournamentLeaderboardCommand.h"
 #include "ui/OwnPanel.h"
 
 void TournamentResultsCommand::OnRun() { StartRoutine(RunWithExit(LoadAndShow())); }
@@ -22,7 +25,8 @@ Routine TournamentResultsCommand::LoadAndShow() {
   const auto tournament =
       New<GetTournamentInfoRequest>(results->response->tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
   co_await RequestHandler::Execute(tournament);
-  if (tournament->state != Request::State::Ok) co_return;
+  if (tournament->state != Request::State::Ok || !tournament->response->tournamentData) co_return;
+  tournamentData = tournament->response->tournamentData;
   co_await Until([this] { return isPopupAllowed; });
   co_await ShowPanel(results->response);
 }
@@ -30,13 +34,29 @@ Routine TournamentResultsCommand::LoadAndShow() {
 Routine TournamentResultsCommand::ShowPanel(std::shared_ptr<PlayerTournamentResult> result) {
   panel = OwnPanel(this, CreateTournamentResultsPanel());
   panel->Init(*result);
-  for (bool isClosed = false; !isClosed;) {
-    const auto clicks = panel->CreateClickListener();
-    isClosed = (co_await clicks->NextOrBack())->name != "ButtonLeaderboard";
-    if (isClosed) continue;
-    panel->Hide(true);
-    co_await NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: the leaderboard of one that has ended");
-    panel->Hide(false);
+  const auto clicks = panel->CreateClickListener();
+  for (;;) {
+    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
+    if (clicked == panel->showResultsButton->gameObject) {
+      panel->ShowResults();
+    } else if (clicked == panel->leaderBoardButton->gameObject) {
+      panel->Hide(true);
+      co_await ShowLeaderboard();
+      panel->Hide(false);
+    } else {
+      break;  // the close button, or the back key
+    }
   }
   panel->Destroy();
+}
+
+Routine TournamentResultsCommand::ShowLeaderboard() {
+  const Tier tier = TournamentLogic::GetPlayerLeaderboardTier(*PlayerLogic::CurrentPlayer(), *tournamentData);
+  const FetchTournament::RankingOptions options{.numberOfItems = 50, .tier = tier};
+  if (!co_await FetchTournament::Ranking(Ref<BaseCommand>(this), tournamentData->id, options)) co_return;
+  const auto board = TournamentLeaderboardCommand::Create(this);
+  board->selectedTournament = tournamentData;
+  board->leaderboardData = (*TournamentLogic::tournamentLeaderboardDataMap)[tournamentData->id];
+  board->tier = tier;
+  co_await Call(board);
 }

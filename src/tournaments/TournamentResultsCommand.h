@@ -1,8 +1,11 @@
 #pragma once
+#include <memory>
+
 #include "core/commands/TypedBaseCommand.h"
-#include "net/api/tournaments/GetTournamentResultsRequest.h"
 
 class TournamentResultsPanel;
+struct PlayerTournamentResult;
+struct TournamentData;
 
 // Tells the player once how a tournament of theirs has ended. The notice waits until the home screen has time for it.
 class TournamentResultsCommand final : public TypedBaseCommand<TournamentResultsCommand> {
@@ -13,7 +16,9 @@ class TournamentResultsCommand final : public TypedBaseCommand<TournamentResults
   void OnRun() override;
   Routine LoadAndShow();
   Routine ShowPanel(std::shared_ptr<PlayerTournamentResult> result);
+  Routine ShowLeaderboard();
 
   Ref<TournamentResultsPanel> panel;
+  std::shared_ptr<TournamentData> tournamentData;
   bool isPopupAllowed = false;
 };

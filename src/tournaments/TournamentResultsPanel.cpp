@@ -7,13 +7,28 @@
 PANEL(CreateTournamentResultsPanel, TournamentResultsPanel, "TournamentResultsPanel", BaseWidth)
 
 void TournamentResultsPanel::Init(const PlayerTournamentResult& result) {
+  tournamentHasEndedLabel->SetText(result.tournamentName);
   tournamentNameLabel->SetText(result.tournamentName);
-  ImageLoader::Load(this, result.tournamentImage, tournamentTexture);
-  const bool hasWon = result.winnerId == result.playerId;
+  for (const auto& texture : tournamentTextures) {
+    if (!result.tournamentImage.empty()) ImageLoader::Load(this, result.tournamentImage, texture);
+  }
+  hasWon = result.winnerId == result.playerId;
   winnerEntry->Show({result.winnerName, hasWon ? result.playerImage : result.winnerImage, result.winnerScore,
                      result.winnerPayout, result.winnerPosition});
   playerEntry->Show(
       {result.playerName, result.playerImage, result.playerScore, result.playerPayout, result.playerPosition});
+
+  mainPageParent->SetActive(true);
+  showResultsParent->SetActive(false);
+  introTween->group = 71;
+  introTween->OnceFinished(this, [this] { ShowResults(); });
+  introTween->Play();
+}
+
+// The winner's line comes in first, the player's follows.
+void TournamentResultsPanel::ShowResults() {
+  mainPageParent->SetActive(false);
+  showResultsParent->SetActive(true);
   playerEntry->gameObject->SetActive(!hasWon);
 }
 
@@ -24,5 +39,5 @@ void TournamentResultsPanel::Entry::Show(const Line& line) {
   const auto amount = FromText<std::int64_t>(line.payout);
   prizeLabel->SetText(amount ? ToText(*amount, "N0") : line.payout);
   coinParent->SetActive(line.payout != "0");
-  ImageLoader::Load(this, line.image, texture);
+  if (!line.image.empty()) ImageLoader::Load(this, line.image, texture);
 }

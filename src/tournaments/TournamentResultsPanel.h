@@ -2,28 +2,27 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
 struct PlayerTournamentResult;
 
-// Who won a tournament, and how the player did.
+// Tells that a tournament is over, and moves on to who has won it and how the player did.
 class TournamentResultsPanel final : public BasePanel {
  public:
   void Init(const PlayerTournamentResult& result);
-  Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, leaderBoardButton); }
+  void ShowResults();  // at once
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, showResultsButton, leaderBoardButton); }
+
+  Part<Button> showResultsButton{this, "showResultsButton"};
+  Part<Button> leaderBoardButton{this, "leaderBoardButton"};
 
  private:
   struct Line {
     const std::string &name, &image, &score, &payout;
     std::int32_t position;
   };
-
-  Part<Label> tournamentNameLabel{this, "tournamentNameLabel"};
-  Part<TextureWidget> tournamentTexture{this, "tournamentTexture"};
-  Part<Button> closeButton{this, "closeButton"};
-  Part<Button> leaderBoardButton{this, "leaderBoardButton"};
-
   struct Entry : TemplateParts {
     void Show(const Line& line);
     Part<Label> nameLabel{this, "nameLabel"};
@@ -33,8 +32,18 @@ class TournamentResultsPanel final : public BasePanel {
     Part<GameObject> coinParent{this, "coinParent"};
     Part<TextureWidget> texture{this, "texture"};
   };
+
+  Part<GameObject> mainPageParent{this, "mainPageParent"};
+  Part<PlayTween> introTween{this, "introTween"};
+  Part<Label> tournamentHasEndedLabel{this, "tournamentHasEndedLabel"};
+  Part<GameObject> showResultsParent{this, "showResultsParent"};
+  Part<Label> tournamentNameLabel{this, "tournamentNameLabel"};
+  PartList<TextureWidget> tournamentTextures{this, "tournamentTexture"};
   Part<Entry> winnerEntry{this, "winnerEntry"};
   Part<Entry> playerEntry{this, "playerEntry"};
+  Part<Button> closeButton{this, "closeButton"};
+
+  bool hasWon = false;
 };
 
 Ref<TournamentResultsPanel> CreateTournamentResultsPanel();

@@ -7,16 +7,15 @@
 #include "net/api/tournaments/GetBracketTournamentRequest.h"
 #include "net/api/tournaments/GetReadyGoTournamentRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
-#include "net/api/tournaments/GetTournamentInfoRequest.h"
-#include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
 #include "net/transport/Send.h"
 #include "options/language/CountryConfig.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/store/offers/SetOfTheWeekCommand.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/FetchTournament.h"
 #include "tournaments/TournamentDialogs.h"
-#include "tournaments/TournamentLeaderboardCommand.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/boards/Tournaments2021LeaderboardCommand.h"
 #include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
 #include "tournaments/card/Tournaments2021DetailsPanel.h"
 #include "tournaments/entry/TournamentEntryCommand.h"
@@ -111,11 +110,7 @@ Routine TournamentDetailCommand::FetchDetails() {
         (*TournamentLogic::activeReadyGoDetailsDataMap)[readyGo->id] = readyGo;
     }
   }
-
-  const auto request = New<GetTournamentInfoRequest>(id, userId);
-  if (co_await Send(this, request, GetExpandedString("webrequest.tournamentdetails")) &&
-      request->response->tournamentData)
-    TournamentLogic::KeepTournamentDetails(id, request->response->tournamentData);
+  co_await FetchTournament::Details(Ref<BaseCommand>(this), id);
 }
 
 Routine TournamentDetailCommand::FetchCountries() {
@@ -126,22 +121,15 @@ Routine TournamentDetailCommand::FetchCountries() {
 }
 
 Routine TournamentDetailCommand::FetchLeaderboard() {
-  constexpr int shownRanks = 10;
-  const std::string id = selectedTournament->id;
-  const auto& player = *PlayerLogic::CurrentPlayer();
-  const auto details = TournamentLogic::GetTournamentDetails(id);
+  const auto details = TournamentLogic::GetTournamentDetails(selectedTournament->id);
   const auto* readyGo = TournamentFacts::AsReadyGo(*selectedTournament);
   const auto* expanded = dynamic_cast<const TournamentDataExpanded*>(&*selectedTournament);
-
-  const auto request = New<GetTournamentLeaderboardExtRequest>(id, shownRanks);
+  const bool hasEntered = (readyGo && readyGo->isPlayerEntered) || (expanded && expanded->isPlayerEntered);
   const bool isForAll = !details->prizes.empty() && details->prizes.front().tier == Tier::Default;
-  request->tier = isForAll ? Tier::Default : player.tier;
-  if ((readyGo && readyGo->isPlayerEntered) || (expanded && expanded->isPlayerEntered)) {
-    request->includeTier = false;
-    request->csUserId = player.csUserId;
-  }
-  if (co_await Send(this, request, GetExpandedString("webrequest.tournament.leaderboard")))
-    (*TournamentLogic::tournamentLeaderboardDataMap)[id] = request->response->tournamentLeaderboardData;
+
+  FetchTournament::RankingOptions options{.numberOfItems = 10, .message = "webrequest.tournament.leaderboard"};
+  if (!hasEntered) options.tier = isForAll ? Tier::Default : PlayerLogic::CurrentPlayer()->tier;
+  co_await FetchTournament::Ranking(Ref<BaseCommand>(this), selectedTournament->id, options);
 }
 
 // ---- What it offers
@@ -198,9 +186,11 @@ RoutineOf<bool> TournamentDetailCommand::ShowLeaderboard() {
     if (board->result == BracketResult::SIGNUP) result = Result::SIGNUP;
     if (board->result != BracketResult::BACK) co_return false;
   } else {
-    const auto board = TournamentLeaderboardCommand::Create(this);
-    board->selectedTournament = TournamentLogic::GetTournamentDetails(selectedTournament->id);
-    co_await Call(board);
+    const auto board = co_await Call(Tournaments2021LeaderboardCommand::Create(this, selectedTournament));
+    if (board->result == Tournaments2021LeaderboardCommand::CommandResult::Play) {
+      result = Result::PLAY;
+      co_return false;
+    }
   }
   HideAll(false);
   co_return true;

@@ -12,6 +12,7 @@
 #include "play/texts/PanelLogicPlay.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/boards/TournamentStanding.h"
 #include "tournaments/lists/TournamentFacts.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -198,19 +199,6 @@ static std::string PinsText(HoleLocation pins) {
   }
 }
 
-static std::string CutText(const std::optional<Cutline>& cut) {
-  const std::string value = cut ? ToText(cut->val) : "";
-  switch (cut ? cut->type : CutlineType::None) {
-    case CutlineType::None: return "-";
-    case CutlineType::TopPlayers: return Format(GetExpandedString("cutlineTypeTop"), {value});
-    case CutlineType::TopPercent: return Format(GetExpandedString("cutlineTypeTop"), {value + "%"});
-    case CutlineType::TopPlayersAndTies: return Format(GetExpandedString("cutlineTypeTopAndTies"), {value});
-    case CutlineType::TopPercentAndTies: return Format(GetExpandedString("cutlineTypeTopAndTies"), {value + "%"});
-    case CutlineType::WithinShotsOfLeader: return Format(GetExpandedString("cutlineTypeWithinShotsOfLeader"), {value});
-  }
-  return "";
-}
-
 void Tournaments2021DetailCardEntry::CreateRoundTabs() {
   const auto& all = TournamentFacts::Rounds(*tournament);
   const std::size_t current = expanded ? std::size_t(std::max(expanded->currentRound - 1, 0)) : 0;
@@ -255,7 +243,7 @@ void Tournaments2021DetailCardEntry::ShowConditions(const Round& round, const Ro
   winnerDetail->SetText(GetExpandedString("TopScore"));
   pinsDetail->SetText(PinsText(round.holeLocation));
   liesDetail->SetText(GetExpandedString("Tournaments.Details.EvenLies"));
-  cutDetail->SetText(CutText(round.cutline));
+  cutDetail->SetText(TournamentStanding::CutText(round.cutline.value_or(Cutline())));
 }
 
 // ---- The ranking
@@ -308,11 +296,5 @@ void Tournaments2021DetailCardEntry::LeaderboardEntry::Init(const TournamentLead
   rankLabel->SetText(ToText(row.position));
   nameLabel->SetText(row.username);
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(row.country + ".png"), flag);
-  const auto score = FromText<std::int32_t>(row.finalScore);
-  if (!score || *score <= 0) {
-    scoreLabel->SetText(GetExpandedString("WD"));
-  } else {
-    scoreLabel->SetText(type == TournamentType::SkillChallenge ? PanelLogic::GetSkillChallengeScoreString(*score)
-                                                               : row.finalScore);
-  }
+  scoreLabel->SetText(TournamentStanding::FinalScore(row.finalScore, type));
 }

@@ -9,6 +9,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
+#include "player/LoadProfileCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -142,18 +143,25 @@ RoutineOf<bool> TournamentEntryCommand::Join() {
   const bool hasJoined = co_await Send(this, request,
                                        {.message = GetExpandedString("webrequest.joiningTourney"),
                                         .shouldShowFailure = [=](const Request&) { return !isRefused(); }});
-  if (hasJoined) co_return co_await Refresh();
-  if (!isRefused()) co_return false;
-
+  if (hasJoined) co_return co_await Refresh(ShowFailure::Yes);
+  if (!isRefused()) {
+    // The reply may have got lost after the fee was taken: then the balance is another one.
+    if (co_await Refresh(ShowFailure::No) && !IsOutside()) co_await Call(LoadProfileCommand::Create(this));
+    co_return false;
+  }
   // The server refuses whoever is in already, and they are when the reply to an earlier try got lost.
-  if (co_await Refresh() && !IsOutside()) co_return true;
+  if (co_await Refresh(ShowFailure::Yes) && !IsOutside()) co_return true;
   co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(), GetExpandedString("tournamentIneligible")));
   co_return false;
 }
 
-RoutineOf<bool> TournamentEntryCommand::Refresh() {
+RoutineOf<bool> TournamentEntryCommand::Refresh(ShowFailure showFailure) {
   const auto request = New<GetTournamentInfoRequest>(selectedTournament->id, PlayerLogic::CurrentPlayer()->csUserId);
-  const bool isThere = co_await Send(this, request, GetExpandedString("webrequest.updatingTourney"));
+  const bool isTold = showFailure == ShowFailure::Yes;
+  const bool isThere = co_await Send(this, request,
+                                     {.message = GetExpandedString("webrequest.updatingTourney"),
+                                      .showFailureMessage = isTold,
+                                      .allowAutoRetry = isTold});
   if (!isThere || !request->response->tournamentData) co_return false;
   selectedTournament->reason = request->response->tournamentData->reason;
   selectedTournament->status = request->response->tournamentData->status;

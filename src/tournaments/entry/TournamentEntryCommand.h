@@ -37,7 +37,8 @@ class TournamentEntryCommand final : public TypedBaseCommand<TournamentEntryComm
   RoutineOf<bool> CheckCode();
   RoutineOf<bool> Confirm();
   RoutineOf<bool> Join();
-  RoutineOf<bool> Refresh();
+  enum class ShowFailure { Yes, No };
+  RoutineOf<bool> Refresh(ShowFailure showFailure);
 
   std::shared_ptr<TournamentDataExpanded> Record() const;
   bool IsOutside() const;  // so has to sign up first

@@ -43,6 +43,12 @@ const Tournaments2021SmallEntry* TournamentHomePanel::EntryOf(const GameObject* 
   return found == tournamentEntryList.end() ? nullptr : &**found;
 }
 
+const TournamentResultEntry* TournamentHomePanel::ResultOf(const GameObject* clicked) const {
+  const auto found =
+      std::ranges::find_if(pastResultEntryList, [&](const auto& entry) { return entry->gameObject == clicked; });
+  return found == pastResultEntryList.end() ? nullptr : &**found;
+}
+
 void TournamentHomePanel::SetMenuVisible(bool isVisible) {
   gameSelectParent->SetActive(isVisible);
   leftMenuParent->SetActive(isVisible);
@@ -112,7 +118,8 @@ void TournamentHomePanel::ShowPastResults(Tab tab, const Tournaments& tournament
   resultButtons->SetActive(true);
   pastResultsButton->Set(true, Toggle::Notify::No);
   showAllTournamentsToggle->gameObject->SetActive(tab == Tab::MyTournaments);
-  CreateEntries(tournaments, {});
+  CreateEntries({}, {});
+  for (const auto& tournament : tournaments) CreatePastTournamentEntry(tournament);
   noTournaments->SetActive(tournaments.empty());
 }
 
@@ -123,6 +130,11 @@ void TournamentHomePanel::ClearPanelEntries() {
     entry->gameObject->Destroy();
   }
   tournamentEntryList.clear();
+  for (const auto& entry : pastResultEntryList) {
+    clicks->Detach(&*entry->button);
+    entry->gameObject->Destroy();
+  }
+  pastResultEntryList.clear();
   createClubTournament->ShowClubStatusHeader(false);
   for (GameObject* part : {&*typeButtons, &*resultButtons, &*noTournaments, countryClubCreationEntry->gameObject,
                            enterCodeButton->gameObject, showAllTournamentsToggle->gameObject}) {
@@ -137,6 +149,14 @@ void TournamentHomePanel::CreateEntry(const std::shared_ptr<BaseTournamentData>&
   entry->Init(tournament, imageUrl);
   clicks->Attach(&*entry->button);
   tournamentEntryList.push_back(entry);
+}
+
+void TournamentHomePanel::CreatePastTournamentEntry(const std::shared_ptr<BaseTournamentData>& tournament) {
+  const auto entry = Instantiate(pastResultPrefab, pastResultsGrid);
+  entry->gameObject->name = "TournamentEntry_000" + ToText(int(pastResultEntryList.size()));
+  entry->Init(tournament);
+  clicks->Attach(&*entry->button);
+  pastResultEntryList.push_back(entry);
 }
 
 void TournamentHomePanel::CreateEntries(const Tournaments& tournaments, const Tournaments& recommended) {

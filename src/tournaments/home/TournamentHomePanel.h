@@ -11,6 +11,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "tournaments/lists/FeaturedTournament.h"
+#include "tournaments/lists/TournamentResultEntry.h"
 #include "tournaments/lists/Tournaments2021CCTournamentsEntry.h"
 #include "tournaments/lists/Tournaments2021SmallEntry.h"
 #include "ui/BasePanel.h"
@@ -30,6 +31,7 @@ class TournamentHomePanel final : public BasePanel {
   void Init(const std::string& featuredGroupName);  // may be empty
   std::optional<Tab> TabOf(const GameObject* clicked) const;
   const Tournaments2021SmallEntry* EntryOf(const GameObject* clicked) const;  // absent: no card
+  const TournamentResultEntry* ResultOf(const GameObject* clicked) const;     // likewise, of those that are over
   void SetMenuVisible(bool isVisible);  // all but the background, while a dialog asks for something
 
   void ShowFeaturedPage(const std::shared_ptr<PromoAsset>& featured,
@@ -55,6 +57,7 @@ class TournamentHomePanel final : public BasePanel {
  private:
   void ShowPage(Tab tab, bool isFeaturedPage);
   void ClearPanelEntries();
+  void CreatePastTournamentEntry(const std::shared_ptr<BaseTournamentData>& tournament);
   void CreateEntry(const std::shared_ptr<BaseTournamentData>& tournament, GameObject* place,
                    const std::string& imageUrl = {});
   void CreateEntries(const Tournaments& tournaments, const Tournaments& recommended);
@@ -87,6 +90,10 @@ class TournamentHomePanel final : public BasePanel {
 
   Part<Tournaments2021SmallEntry> tournamentEntryPrefab{this, "tournamentEntryPrefab"};
   std::vector<Ref<Tournaments2021SmallEntry>> tournamentEntryList;
+
+  Part<GameObject> pastResultsGrid{this, "pastResultsGrid"};
+  Part<TournamentResultEntry> pastResultPrefab{this, "pastResultPrefab"};
+  std::vector<Ref<TournamentResultEntry>> pastResultEntryList;
 };
 
 Ref<TournamentHomePanel> CreateTournamentHomePanel();

@@ -1,10 +1,11 @@
 #include "tournaments/lists/PastLeaderboard.h"
 
-#include "menu/links/NotBuiltFeature.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/boards/Tournaments2021LeaderboardCommand.h"
 #include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
+#include "ui/BasePanel.h"
 
 namespace PastLeaderboard {
 static bool IsBracket(const BaseTournamentData& tournament) {
@@ -17,11 +18,13 @@ static bool IsBracket(const BaseTournamentData& tournament) {
   return ofClub && ofClub->tournamentType == GameType::Bracket;
 }
 
-Routine Show(Ref<BaseCommand> owner, std::shared_ptr<BaseTournamentData> tournament) {
+Routine Show(Ref<BaseCommand> owner, std::shared_ptr<BaseTournamentData> tournament, Ref<BasePanel> below) {
+  below->Hide(true);
   if (IsBracket(*tournament)) {
     co_await Call(Tournaments2021BracketLeaderboardCommand::Create(owner, tournament));
   } else {
-    co_await NotBuiltFeature(owner, "tournaments: the leaderboard of one that has ended");
+    co_await Call(Tournaments2021LeaderboardCommand::Create(owner, tournament));
   }
+  below->Hide(false);
 }
 }  // namespace PastLeaderboard

@@ -4,9 +4,10 @@
 #include "engine/object/Routine.h"
 
 class BaseCommand;
+class BasePanel;
 struct BaseTournamentData;
 
-// How a tournament that has ended went: a bracket, or a list of players.
+// How a tournament that has ended went: a bracket, or a list of players. The panel below is out of sight meanwhile.
 namespace PastLeaderboard {
-Routine Show(Ref<BaseCommand> owner, std::shared_ptr<BaseTournamentData> tournament);
+Routine Show(Ref<BaseCommand> owner, std::shared_ptr<BaseTournamentData> tournament, Ref<BasePanel> below);
 }

@@ -42,7 +42,6 @@ std::vector<TournamentSelectionCommand::Tournament> TournamentSelectionCommand::
 
 void TournamentSelectionCommand::ShowList() {
   using Tab = TournamentHomePanel::Tab;
-  isShowingResults = false;
   if (eventType == EventCalendarType::CountryClubs) {
     homePanel->ShowClubTournaments(Tournaments());
   } else {
@@ -123,8 +122,11 @@ RoutineOf<TournamentSelectionCommand::Next> TournamentSelectionCommand::Handle(R
   }
   if (const auto* entry = homePanel->EntryOf(clicked)) {
     const Tournament chosen = entry->baseTournamentData;
-    if (!isShowingResults) co_return co_await ShowDetails(Find(chosen->id));
-    co_await PastLeaderboard::Show(Ref<BaseCommand>(this), chosen);
+    co_return co_await ShowDetails(Find(chosen->id));
+  }
+  if (const auto* past = homePanel->ResultOf(clicked)) {
+    const Tournament chosen = past->tournament;
+    co_await PastLeaderboard::Show(Ref<BaseCommand>(this), chosen, homePanel);
   }
   co_return Next::Listen;
 }
@@ -174,6 +176,5 @@ Routine TournamentSelectionCommand::ShowClubResults() {
       past.push_back(tournament);
     }
   }
-  isShowingResults = true;
   homePanel->ShowPastResults(TournamentHomePanel::Tab::CountryClub, past);
 }

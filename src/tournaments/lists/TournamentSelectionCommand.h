@@ -55,5 +55,4 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
 
   EventCalendarType eventType = EventCalendarType::EventCalendar;
   Ref<TournamentHomePanel> homePanel;
-  bool isShowingResults = false;
 };

@@ -5,12 +5,12 @@
 #include "net/api/tournaments/GetMyActiveTounamentsRequest.h"
 #include "net/api/tournaments/GetPastBracketTournamentsSimpleRequest.h"
 #include "net/api/tournaments/GetPastReadyGoTournamentsRequest.h"
-#include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/api/tournaments/GetTournamentsSortedByRequest.h"
 #include "net/transport/Send.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/FetchTournament.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/card/TournamentDetailCommand.h"
 #include "tournaments/codes/TournamentCodeCommand.h"
@@ -75,7 +75,6 @@ Routine TournamentPrivateCommand::LoadPast() {
   const auto brackets = New<GetPastBracketTournamentsSimpleRequest>(range, onlyMine);
   if (co_await Send(this, brackets, message)) add(*brackets->response);
 
-  watchingPastTournaments = true;
   homePanel->ShowPastResults(TournamentHomePanel::Tab::MyTournaments, past);
 }
 
@@ -99,7 +98,6 @@ RoutineOf<bool> TournamentPrivateCommand::Handle(Ref<GameObject> clicked) {
     }
   }
   if (clicked == homePanel->activeTournButton->gameObject && homePanel->activeTournButton->Value()) {
-    watchingPastTournaments = false;
     homePanel->ShowMyTournaments(tournamentData);
   } else if ((clicked == homePanel->pastResultsButton->gameObject && homePanel->pastResultsButton->Value()) ||
              clicked == homePanel->showAllTournamentsToggle->gameObject) {
@@ -108,8 +106,10 @@ RoutineOf<bool> TournamentPrivateCommand::Handle(Ref<GameObject> clicked) {
     co_return co_await EnterCode();
   } else if (const auto* entry = homePanel->EntryOf(clicked)) {
     const Tournament chosen = entry->baseTournamentData;
-    if (!watchingPastTournaments) co_return co_await Open(chosen);
-    co_await PastLeaderboard::Show(Ref<BaseCommand>(this), chosen);
+    co_return co_await Open(chosen);
+  } else if (const auto* past = homePanel->ResultOf(clicked)) {
+    const Tournament chosen = past->tournament;
+    co_await PastLeaderboard::Show(Ref<BaseCommand>(this), chosen, homePanel);
   }
   co_return true;
 }
@@ -124,11 +124,7 @@ RoutineOf<bool> TournamentPrivateCommand::EnterCode() {
 
 // ---- One tournament
 RoutineOf<TournamentPrivateCommand::Tournament> TournamentPrivateCommand::Fetch(std::string id) {
-  const auto request = New<GetTournamentInfoRequest>(id, PlayerId());
-  if (!co_await Send(this, request, GetExpandedString("webrequest.tournamentdetails"))) co_return nullptr;
-  const auto record = request->response->tournamentData;
-  if (record) TournamentLogic::KeepTournamentDetails(id, record);
-  co_return record;
+  co_return co_await FetchTournament::Details(Ref<BaseCommand>(this), id);
 }
 
 // From the card into the entry, and back to the card with the new status when that has failed.

@@ -50,6 +50,5 @@ class TournamentPrivateCommand final : public TypedBaseCommand<TournamentPrivate
 
   Ref<TournamentHomePanel> homePanel;
   std::vector<Tournament> tournamentData;
-  bool watchingPastTournaments = false;
   std::string tournamentCode;  // of the last code screen: goes with every tournament opened afterwards
 };

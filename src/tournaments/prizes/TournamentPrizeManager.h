@@ -12,6 +12,7 @@ struct TournamentPhysicalGoodsPrizeData;
 class TournamentPrizeManager final : public TemplateParts {
  public:
   void Init(EventCalendarType type, const TournamentData& data);
+  bool HasPrizes() const { return !noPrizes->IsActive(); }
 
  private:
   struct RankingEntry final : TemplateParts {

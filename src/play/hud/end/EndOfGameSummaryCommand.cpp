@@ -1,6 +1,5 @@
 #include "play/hud/end/EndOfGameSummaryCommand.h"
 
-#include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
 #include "net/transport/Send.h"
@@ -10,8 +9,8 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
-#include "tournaments/TournamentLeaderboardCommand.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/boards/TournamentLeaderboardCommand.h"
 #include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
 #include "ui/ClickListener.h"
 
@@ -98,10 +97,9 @@ Routine EndOfGameSummaryCommand::DetermineAndShowLeaderboard() {
     co_await Call(brackets);
   } else if (leaderboardData) {
     const auto leaderboard = TournamentLeaderboardCommand::Create(this);
-    leaderboard->isEndOfGame = true;
     leaderboard->selectedTournament = tournamentData;
-    leaderboard->leaderboardData = *leaderboardData;
-    leaderboard->tier = LocalizationLogic::TierItemToLocalizedString(displayTier);
+    leaderboard->leaderboardData = leaderboardData;
+    leaderboard->tier = displayTier;
     co_await Call(leaderboard);
   }
 }

@@ -1,0 +1,35 @@
+#pragma once
+#include "core/terms/Tier.h"
+#include "tournaments/TournamentLeaderboardData.h"
+#include "ui/widgets/RankingRow.h"
+
+struct BaseTournamentData;
+struct Cutline;
+struct TournamentData;
+
+// What stands where on a tournament's board. The order and the places are the server's; what differs between the boards
+// is who leads, who is listed, and where the cut is drawn.
+struct BoardContent {
+  std::vector<Standing> leaders;  // above the list
+  std::vector<Standing> standings;
+  std::vector<RankingLine> lines;
+  std::optional<Standing> own;  // when the player is in neither, and below
+  bool isOwnAbove = false;
+  int roundColumns = 0;
+
+  struct Source {
+    const BaseTournamentData& tournament;
+    TournamentData* details;  // absent: there are no rounds and no cut
+    const std::vector<TournamentLeaderboardData>& rows;
+  };
+  // The calendar's: the first leads, of whichever tier; the others are those of one tier, or all with the default.
+  static BoardContent OfCalendar(const Source& source, Tier tier);
+  // Whoever the full record names leads.
+  static BoardContent OfReadyGo(const Source& source);
+  // All who are first lead.
+  static BoardContent OfCurrent(const Source& source);
+};
+
+// The one after the round in play, or none. A sequenced tournament may tell only its place: that is then written into
+// the round's record, where other screens read it.
+const Cutline* FindCurrentCut(TournamentData& details);

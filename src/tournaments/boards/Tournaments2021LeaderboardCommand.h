@@ -1,0 +1,28 @@
+#pragma once
+#include <memory>
+
+#include "core/commands/TypedBaseCommand.h"
+
+struct BaseTournamentData;
+struct TournamentData;
+
+// The ranking that the tournaments' screens lead to: that of the player's own tier. Whoever shows it takes
+// the panels below out of sight.
+class Tournaments2021LeaderboardCommand final : public TypedBaseCommand<Tournaments2021LeaderboardCommand> {
+ public:
+  enum class CommandResult { Back, Play };  // Play: the next round has been set up
+
+  static Ref<Tournaments2021LeaderboardCommand> Create(BaseCommand* parent,
+                                                       std::shared_ptr<BaseTournamentData> tournament);
+  CommandResult result = CommandResult::Back;
+
+ private:
+  Routine RunInternal() override;
+  RoutineOf<bool> Load();
+  Routine ShowPages();
+  Routine ShowBoard();
+  void ShowHeader();
+
+  std::shared_ptr<BaseTournamentData> selectedTournamentData;
+  std::shared_ptr<TournamentData> details;
+};

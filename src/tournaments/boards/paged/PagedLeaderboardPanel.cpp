@@ -1,0 +1,138 @@
+#include "tournaments/boards/paged/PagedLeaderboardPanel.h"
+
+#include <algorithm>
+
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Conversion.h"
+#include "engine/data/Text.h"
+#include "engine/ui/templates/Template.h"
+#include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
+#include "play/hud/scorecard/StrokePlayScorecardEntry.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "tournaments/ReadyGoTournamentData.h"
+#include "tournaments/TournamentData.h"
+#include "tournaments/TournamentLogic.h"
+#include "tournaments/boards/TournamentStanding.h"
+#include "tournaments/boards/paged/PagedLeaderboardCommand.h"
+#include "tournaments/boards/paged/RoundCall.h"
+
+using StringTable::GetExpandedString;
+
+PANEL(CreatePagedLeaderboardPanel, PagedLeaderboardPanel, "PagedLeaderboardPanel", BaseWidth)
+
+void PagedLeaderboardPanel::Init(const std::shared_ptr<TournamentData>& tournament, const Settings& to) {
+  settings = to;
+  const bool isStrokePlay = tournament->type == TournamentType::StrokePlay;
+  tournamentTypeLabel->SetText(isStrokePlay ? ZuzuStrings::strokePlay() : ZuzuStrings::closestToTheHole());
+  tournamentIDParent->SetActive(settings.tournamentType == EventCalendarType::ReadyGo);
+  tournamentIDLabel->SetText("# " + settings.adminID);
+  prizeManager->Init(settings.tournamentType, *tournament);
+  prizesToggle->gameObject->SetActive(prizeManager->HasPrizes());
+  // The card reads the game that is being played, or was the last.
+  const bool hasCard =
+      settings.gameSession && GameLogic::HasGameSession() && &GameLogic::Game() == &*settings.gameSession;
+  scorecardToggle->gameObject->SetActive(hasCard);
+  if (hasCard) ShowScorecard(*settings.gameSession);
+
+  clicks->Attach(board->gameObject);
+  clicks->Attach(&*callToActionButton);
+  timerLabel->onTimerComplete.Add(this, [this] { clicks->FakeClick(nullptr); });
+  for (Toggle* toggle : {&*leaderboardToggle, &*scorecardToggle, &*tiebreakerToggle, &*prizesToggle}) {
+    toggle->onChange.Add(this, [this](Toggle*) { ShowTab(); });
+  }
+  pageCommandsGrid->SetActive(false);
+  ShowTab();
+  UpdateTournamentData(tournament);
+}
+
+// ---- Tabs
+void PagedLeaderboardPanel::ShowTab() {
+  leaderboardSection->SetActive(leaderboardToggle->Value());
+  scorecardLocator->SetActive(scorecardToggle->Value());
+  tiebreakerSection->SetActive(tiebreakerToggle->Value());
+  prizeManager->gameObject->SetActive(prizesToggle->Value());
+}
+
+void PagedLeaderboardPanel::ShowScorecard(const GameSession& game) {
+  if (game.gameType == GameType::StrokePlay) {
+    Instantiate<StrokePlayScorecardEntry>("Scorecard/StrokePlay", scorecardLocator)->Init(game);
+  } else if (game.gameType == GameType::SkillChallenge) {
+    Instantiate<SkillChallengeScorecardEntry>("Scorecard/SkillChallenge", scorecardLocator)->Init();
+  }
+}
+
+// ---- The round
+void PagedLeaderboardPanel::UpdateTournamentData(const std::shared_ptr<TournamentData>& tournament) {
+  tournamentData = tournament;
+  const RoundCall call = settings.isEndOfGame ? RoundCall() : RoundCall::Of(*tournament);
+  statusLabel->SetText(call.status);
+  statusLabel->gameObject->SetActive(!call.status.empty());
+  roundInfoGameObject->SetActive(!call.round.empty() || call.until);
+  roundInfoLabel->SetText(call.round);
+  roundInfoLabel->gameObject->SetActive(!call.round.empty());
+  timerLabel->CancelTimer();
+  timerLabel->prependStringFromStringtable = call.isToBegin ? "Generic.BeginsIn:" : "";
+  if (call.until) timerLabel->InitAndStartTimer(*call.until);
+  callToActionButton->gameObject->SetActive(!call.action.empty());
+  callToActionLabel->SetText(call.action);
+}
+
+// ---- Pages
+// The ranking of a ready-go tournament is a surprise until everybody is in and the player has played.
+bool PagedLeaderboardPanel::IsHidden() const {
+  if (settings.tournamentType != EventCalendarType::ReadyGo) return false;
+  const auto listed =
+      TournamentLogic::GetTournamentData(tournamentData->id, tournamentData->type, EventCalendarType::ReadyGo);
+  const auto* readyGo = dynamic_cast<const ReadyGoTournamentData*>(listed.get());
+  return readyGo &&
+         (tournamentData->status != PlayerTournamentStatus::Played || readyGo->currentPlayers < readyGo->maxPlayers);
+}
+
+BoardContent PagedLeaderboardPanel::RowsOf(const PagedLeaderboardPage& page) const {
+  BoardContent content{.roundColumns = TournamentStanding::RoundColumns(&*tournamentData)};
+  const int first = page.pageIndex * page.pageSize, length = std::clamp(page.totalSize - first, 0, page.pageSize);
+  for (int i = 0; i < length; ++i) {
+    if (!page.rows) {
+      content.standings.push_back({.place = ToText(first + i + 1)});  // on its way
+    } else if (i < int(page.rows->size())) {
+      content.standings.push_back(
+          TournamentStanding::Of((*page.rows)[std::size_t(i)], tournamentData->type, &*tournamentData));
+    }
+  }
+  if (page.myEntry && page.pageIndex != page.myPageIndex) {
+    content.own = TournamentStanding::Of(*page.myEntry, tournamentData->type, &*tournamentData);
+    content.isOwnAbove = page.myPageIndex < page.pageIndex;
+  }
+  return content;
+}
+
+void PagedLeaderboardPanel::UpdatePage(const PagedLeaderboardPage& page, bool refreshing) {
+  loading->SetActive(!page.rows);
+  loadingLabel->SetText(GetExpandedString(refreshing ? "Generic.Refreshing..." : "Generic.Loading..."));
+  if (page.pageSize == 0) return;  // the first page is on its way
+  const bool isHidden = IsHidden();
+  readyGoReveal->SetActive(isHidden);
+  board->gameObject->SetActive(!isHidden);
+  if (!isHidden) board->Show(RowsOf(page));
+  UpdateButtons(page);
+  if (page.rows && std::exchange(shouldSnapToPlayer, false)) board->ScrollToOwn();
+}
+
+void PagedLeaderboardPanel::UpdateButtons(const PagedLeaderboardPage& page) {
+  const auto ranksOf = [&](int index) {
+    const int first = std::clamp(index, 0, std::max(page.pageCount - 1, 0)) * page.pageSize;
+    return ToText(first + 1) + " - " + ToText(first + page.pageSize);
+  };
+  pageCommandsGrid->SetActive(page.pageCount > 1);
+  previousPageLabel->SetText(ranksOf(page.pageIndex - 1));
+  nextPageLabel->SetText(ranksOf(page.pageIndex + 1));
+  myPageLabel->SetText(ranksOf(page.myPageIndex));
+  previousPageButton->SetEnabled(page.pageIndex > 0);
+  nextPageButton->SetEnabled(page.pageIndex + 1 < page.pageCount);
+  myPageButton->gameObject->SetActive(page.myPageIndex >= 0);
+  myPageButton->SetEnabled(page.myPageIndex != page.pageIndex);
+  const std::string rank =
+      page.myEntry ? ToText(page.myEntry->Position()) + "/" + ToText(page.totalSize) : std::string();
+  playersInfoLabel->SetText(rank.empty() ? "" : ToUpper(GetExpandedString("Generic.Rank")) + ": " + rank);
+}

@@ -1,0 +1,78 @@
+#pragma once
+#include "core/terms/EventCalendarType.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
+#include "tournaments/boards/TournamentBoard.h"
+#include "tournaments/prizes/TournamentPrizeManager.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+#include "ui/widgets/TimerLabel.h"
+
+struct GameSession;
+struct PagedLeaderboardPage;
+
+// A tournament's ranking, page by page, with the round that can be played next. Tabs lead to the card of the round just
+// played, to how ties are decided, and to the prizes.
+class PagedLeaderboardPanel final : public BasePanel {
+ public:
+  struct Settings {
+    EventCalendarType tournamentType = EventCalendarType::Invalid;
+    std::string adminID;                       // the number of a ready-go tournament
+    std::shared_ptr<GameSession> gameSession;  // the round just played, or none
+    bool isEndOfGame = false;                  // it is only looked at
+  };
+  void Init(const std::shared_ptr<TournamentData>& tournament, const Settings& settings);
+  void UpdateTournamentData(const std::shared_ptr<TournamentData>& tournament);
+
+  void UpdatePage(const PagedLeaderboardPage& page, bool refreshing);
+  void SetSnapToPlayer() { shouldSnapToPlayer = true; }  // on the next page that is shown
+
+  // The board, the button that starts the round, and nothing at all when the time of the round has run out.
+  const Ref<ClickListener> clicks = New<ClickListener>();
+
+  Part<TournamentBoard> board{this, "board"};
+  Part<Button> callToActionButton{this, "callToActionButton"};
+  Part<Button> previousPageButton{this, "previousPageButton"};
+  Part<Button> nextPageButton{this, "nextPageButton"};
+  Part<Button> myPageButton{this, "myPageButton"};
+
+ private:
+  void ShowTab();
+  void ShowScorecard(const GameSession& game);
+  bool IsHidden() const;
+  BoardContent RowsOf(const PagedLeaderboardPage& page) const;
+  void UpdateButtons(const PagedLeaderboardPage& page);
+
+  Part<Toggle> leaderboardToggle{this, "leaderboardToggle"};
+  Part<Toggle> scorecardToggle{this, "scorecardToggle"};
+  Part<Toggle> tiebreakerToggle{this, "tiebreakerToggle"};
+  Part<Toggle> prizesToggle{this, "prizesToggle"};
+  Part<GameObject> leaderboardSection{this, "leaderboardSection"};
+  Part<GameObject> scorecardLocator{this, "scorecardLocator"};
+  Part<GameObject> tiebreakerSection{this, "tiebreakerSection"};
+  Part<TournamentPrizeManager> prizeManager{this, "prizeManager"};
+
+  Part<Label> tournamentTypeLabel{this, "tournamentTypeLabel"};
+  Part<GameObject> tournamentIDParent{this, "tournamentIDParent"};
+  Part<Label> tournamentIDLabel{this, "tournamentIDLabel"};
+  Part<Label> statusLabel{this, "statusLabel"};
+  Part<GameObject> roundInfoGameObject{this, "roundInfoGameObject"};
+  Part<Label> roundInfoLabel{this, "roundInfoLabel"};
+  Part<TimerLabel> timerLabel{this, "timerLabel"};
+  Part<Label> callToActionLabel{this, "callToActionLabel"};
+
+  Part<GameObject> loading{this, "loading"};
+  Part<Label> loadingLabel{this, "loadingLabel"};
+  Part<GameObject> readyGoReveal{this, "readyGoReveal"};
+  Part<GameObject> pageCommandsGrid{this, "pageCommandsGrid"};
+  Part<Label> previousPageLabel{this, "previousPageLabel"};
+  Part<Label> nextPageLabel{this, "nextPageLabel"};
+  Part<Label> myPageLabel{this, "myPageLabel"};
+  Part<Label> playersInfoLabel{this, "playersInfoLabel"};
+
+  std::shared_ptr<TournamentData> tournamentData;
+  Settings settings;
+  bool shouldSnapToPlayer = false;
+};
+
+Ref<PagedLeaderboardPanel> CreatePagedLeaderboardPanel();

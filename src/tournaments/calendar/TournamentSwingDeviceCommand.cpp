@@ -1,0 +1,33 @@
+#include "tournaments/calendar/TournamentSwingDeviceCommand.h"
+
+#include "menu/links/NotBuiltFeature.h"
+#include "tournaments/calendar/TournamentSwingDeviceSelectionCommand.h"
+#include "tournaments/calendar/TournamentTypeCommand.h"
+
+Routine TournamentSwingDeviceCommand::RunInternal() {
+  for (;;) {
+    const auto chooser = co_await Call(TournamentTypeCommand::Create(this, EventCalendarType::CountryClubs));
+    switch (chooser->result) {
+      case TournamentTypeCommand::Result::Back: co_return;
+      case TournamentTypeCommand::Result::PastResults:
+        co_await NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: past results of the calendar");
+        break;
+      case TournamentTypeCommand::Result::StrokePlay:
+        if (co_await Select(TournamentType::StrokePlay)) co_return;
+        break;
+      case TournamentTypeCommand::Result::CTTH:
+        if (co_await Select(TournamentType::SkillChallenge)) co_return;
+        break;
+    }
+  }
+}
+
+RoutineOf<bool> TournamentSwingDeviceCommand::Select(TournamentType type) {
+  using Result = TournamentSwingDeviceSelectionCommand::Result;
+  const auto selection = TournamentSwingDeviceSelectionCommand::Create(this);
+  selection->type = type;
+  co_await Call(selection);
+  if (selection->result == Result::Play) result = CommandResult::Play;
+  if (selection->result == Result::SignUp) result = CommandResult::SignUp;
+  co_return result != CommandResult::Close;
+}

@@ -1,0 +1,203 @@
+// The rankings of tournaments as players come to them, with pictures in `pictures/board-*.png`.
+#include <gmock/gmock.h>
+
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/PopupList.h"
+#include "engine/ui/templates/PanelCheck.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "net/SignedInTest.h"
+#include "net/errors/ErrorDialogPanel.h"
+#include "player/profile/ProfileStatsPanel.h"
+#include "player/profile/ShowProfileCommand.h"
+#include "tournaments/FetchTournament.h"
+#include "tournaments/ReadyGoTournamentData.h"
+#include "tournaments/TournamentLogic.h"
+#include "tournaments/TournamentQuickStartCommand.h"
+#include "tournaments/boards/LeaderboardPanels.h"
+#include "tournaments/boards/TournamentLeaderboardCommand.h"
+#include "tournaments/boards/Tournaments2021LeaderboardCommand.h"
+#include "tournaments/boards/paged/PagedLeaderboardPanel.h"
+
+namespace {
+constexpr const char *kThreeDays = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6106",
+                     *kHundred = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6116",
+                     *kTwoFlights = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6117",
+                     *kSunset = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6204";
+
+struct Boards : SignedInScreenTest {
+  static std::shared_ptr<BaseTournamentData> Listed(const std::string& id) {
+    const auto tournament = std::make_shared<TournamentDataExpanded>();
+    tournament->id = id;
+    return tournament;
+  }
+  GameObject* Seen(const std::string& name) {
+    GameObject* object = world.Root()->FindByName(name);
+    return object && object->IsActiveInTree() ? object : nullptr;
+  }
+  void Press(const std::string& name) {
+    SCOPED_TRACE(name);
+    RunUntil([&] { return Seen(name); });
+    GameObject* const object = Seen(name);
+    if (!object) return;
+    if (const auto* button = object->Find<Button>()) button->onClick.Raise(object);
+    PointerEvents::Of(object)->onClick.Raise(object);
+  }
+  template <class T>
+  T* Await() {
+    RunUntil([&] { return Find<T>() != nullptr; });
+    return Find<T>();
+  }
+  // The rows that are there, from the top: "1 Marlow 197".
+  std::vector<std::string> Rows(BasePanel* panel) {
+    std::vector<std::string> rows;
+    for (RankingRow* row : panel->gameObject->FindAllInChildren<RankingRow>()) {
+      const auto text = [&](const char* field) {
+        const auto found = FindFields(row->gameObject, field);
+        return found.empty() ? std::string() : found.front()->Find<Label>()->Text();
+      };
+      if (row->gameObject->IsActiveInTree() && row->button && row->button->gameObject->IsActiveInTree())
+        rows.push_back(text("placeLabel") + " " + text("nameLabel") + " " + text("scoreLabel"));
+    }
+    return rows;
+  }
+  void PressRow(BasePanel* panel, std::size_t index) {
+    std::vector<RankingRow*> rows;
+    for (RankingRow* row : panel->gameObject->FindAllInChildren<RankingRow>()) {
+      if (row->gameObject->IsActiveInTree()) rows.push_back(row);
+    }
+    ASSERT_LT(index, rows.size());
+    rows[index]->button->onClick.Raise(rows[index]->button->gameObject);
+  }
+  void Look(const std::string& name, BasePanel* panel) {
+    Photograph("board-" + name);
+    EXPECT_THAT(CheckPanel(panel->gameObject), testing::IsEmpty()) << name;
+  }
+  void Pass(int frames) {
+    while (frames-- > 0) {
+      LetServerAnswer();
+      world.Step(0.05);
+    }
+  }
+};
+}  // namespace
+
+TEST_F(Boards, OpenProfilesAndComeBack) {
+  const auto command = Tournaments2021LeaderboardCommand::Create(nullptr, Listed(kThreeDays));
+  command->Run();
+  auto* panel = Await<Tournaments2021LeaderboardPanel>();
+  Look("current", panel);
+  EXPECT_GE(Rows(panel).size(), 3U);
+  PressRow(panel, 0);
+  auto* profile = Await<ProfileStatsPanel>();
+  ASSERT_TRUE(profile);
+  Pass(10);
+  BaseCommand::FindCommand<ShowProfileCommand>(BaseCommand::Root())->Exit();
+  RunUntil([&] { return !Find<ProfileStatsPanel>(); });
+  EXPECT_TRUE(command->IsRunning());
+  command->Exit();
+}
+
+TEST_F(Boards, LetThePlayerChooseATier) {
+  const auto command = TournamentLeaderboardCommand::Create(nullptr);
+  command->selectedTournament = Listed(kTwoFlights);
+  command->tier = Tier::Pro;
+  command->Run();
+  auto* panel = Await<LeaderboardEventCalendarPanel>();
+  Look("tiers", panel);
+  const auto pros = Rows(panel);
+  EXPECT_GE(pros.size(), 3U);
+  panel->sortMenu->gameObject->Find<PopupList>()->SetValue("Amateur");
+  RunUntil([&] { return Rows(panel) != pros; });
+  EXPECT_EQ(panel->SelectedTier(), Tier::Amateur);
+  EXPECT_EQ(CallsOf("GetTournamentLeaderboard"), 2);
+  panel->sortMenu->gameObject->Find<PopupList>()->SetValue("Amateur");
+  Pass(5);
+  EXPECT_EQ(CallsOf("GetTournamentLeaderboard"), 2) << "it is shown already";
+
+  // A ranking that can't be had: the player is told, and the screen before it comes back.
+  server.Fault("operation=GetTournamentLeaderboard&kind=status&value=500&times=0");
+  panel->sortMenu->gameObject->Find<PopupList>()->SetValue("Pro");
+  Await<ErrorDialogPanel>();
+  Photograph("board-refused");
+  Press("Button2_2");
+  RunUntil([&] { return !command->IsRunning(); });
+}
+
+TEST_F(Boards, OfReadyGoTournamentsHaveTheCutOfAChallenge) {
+  const auto tournament = std::make_shared<ReadyGoTournamentData>();
+  tournament->id = kSunset;
+  tournament->name = "Pins at Sunset";
+  tournament->type = TournamentType::SkillChallenge;
+  server.Post(server.Http() + "/control/clock?seconds=72000", "");  // most have played
+  const auto command = TournamentLeaderboardCommand::Create(nullptr);
+  command->selectedTournament = tournament;
+  command->Run();
+  auto* panel = Await<LeaderboardReadyGoPanel>();
+  Look("readygo", panel);
+  EXPECT_GE(Rows(panel).size(), 5U);
+  command->Exit();
+}
+
+// ---- Long ones
+TEST_F(Boards, AreLeafedThroughPageByPage) {
+  const auto command = TournamentQuickStartCommand::Create(nullptr, false, kHundred, nullptr);
+  command->Run();
+  auto* panel = Await<PagedLeaderboardPanel>();
+  const auto first = [&] {  // the own row may stand before the page
+    for (const std::string& row : Rows(panel)) {
+      if (row.find("Robin") == std::string::npos) return std::atoi(row.c_str());
+    }
+    return 0;
+  };
+  const auto isThere = [&] {
+    const auto rows = Rows(panel);
+    return !rows.empty() && rows.front().find("  ") == std::string::npos;  // with a name
+  };
+  RunUntil(isThere);
+  Look("pages", panel);
+  EXPECT_EQ(first(), 1);
+  EXPECT_FALSE(panel->previousPageButton->IsEnabled());
+
+  // Steps that come while a page is on its way add up.
+  const int before = CallsOf("GetTournamentPagedLeaderboard");
+  Press("ButtonNextPage");
+  Pass(1);
+  for (int i = 0; i < 2; ++i) Press("ButtonNextPage");
+  RunUntil([&] { return first() > 60 && isThere(); });
+  EXPECT_LE(CallsOf("GetTournamentPagedLeaderboard"), before + 2);
+
+  Press("ButtonMyPage");
+  RunUntil([&] {
+    const auto rows = Rows(panel);
+    return isThere() && std::ranges::any_of(rows, [](const std::string& row) { return row.find("Robin") != std::string::npos; });
+  });
+  Look("own", panel);
+
+  // What can't be loaded leaves the page that is shown, and the buttons go on.
+  const int shown = first();
+  server.Fault("operation=GetTournamentPagedLeaderboard&kind=status&value=500");
+  Press(panel->nextPageButton->IsEnabled() ? "ButtonNextPage" : "ButtonPreviousPage");
+  Await<ErrorDialogPanel>();
+  Press("Button2_2");
+  RunUntil([&] { return !Find<ErrorDialogPanel>(); });
+  Pass(3);
+  EXPECT_EQ(first(), shown);
+  EXPECT_TRUE(isThere());
+
+  for (const char* tab : {"tiebreakerToggle", "prizesToggle"}) {
+    FindFields(panel->gameObject, tab).front()->Find<Toggle>()->Click();
+    Look(tab, panel);
+  }
+  command->Exit();
+}
+
+TEST_F(Boards, EndWhenNotEvenTheFirstPageCanBeHad) {
+  server.Fault("operation=GetTournamentPagedLeaderboard&kind=status&value=500&times=0");
+  const auto command = TournamentQuickStartCommand::Create(nullptr, false, kHundred, nullptr);
+  command->Run();
+  Await<ErrorDialogPanel>();
+  Press("Button2_2");
+  RunUntil([&] { return !command->IsRunning(); });
+  EXPECT_EQ(command->result, TournamentQuickStartCommand::Result::None);
+}
