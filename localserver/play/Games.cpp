@@ -36,7 +36,8 @@ Fields ReadGameName(const std::string& name) {
 // The holes of a course by the numbers that they have there.
 std::map<int, HolePlace> NumberedHoles(GameCall& call, const std::string& course) {
   std::map<int, HolePlace> holes;
-  const auto plan = call.courses.FindPlan(course), ofClub = plan ? pugi::xml_node() : FindClubCourse(call.world, course);
+  const auto plan = call.courses.FindPlan(course),
+             ofClub = plan ? pugi::xml_node() : FindClubCourse(call.world, course);
   if (!plan && !ofClub) throw GameError{kNoCourse, "no course " + course};
   for (const auto hole : plan.children("hole")) {
     const int number = hole.attribute("number").as_int();

@@ -52,8 +52,8 @@ constexpr const char* kDisqualified = "DQ";  // on the card of a round without a
 // ---- Company
 bool IsFor(const World& world, const Contest& tournament, const Player& player) {
   const auto club = Data(tournament).child("club");
-  const bool isWelcome =
-      club ? ClubOf(world, player).attribute("id").value() == std::string_view(club.child_value()) : !player.staysAtClub;
+  const bool isWelcome = club ? ClubOf(world, player).attribute("id").value() == std::string_view(club.child_value())
+                              : !player.staysAtClub;
   return isWelcome && CanEnterByTier(tournament, player.Tier());
 }
 

@@ -87,8 +87,8 @@ class World {
   const std::filesystem::path data;
   std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
   std::vector<std::shared_ptr<Match>> matches;
-  bool hasCompany = true;  // that plays with whoever wants to
-  KeptDocument clubs;      // as the sample data begins them and players change them
+  bool hasCompany = true;                           // that plays with whoever wants to
+  KeptDocument clubs;                               // as the sample data begins them and players change them
   std::map<std::string, std::string> clubPictures;  // that their officers uploaded, by name
   std::int64_t nextClubAnswer = 0;                  // when company looks again at who wants to join its clubs
 

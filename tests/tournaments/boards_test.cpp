@@ -170,7 +170,8 @@ TEST_F(Boards, AreLeafedThroughPageByPage) {
   Press("ButtonMyPage");
   RunUntil([&] {
     const auto rows = Rows(panel);
-    return isThere() && std::ranges::any_of(rows, [](const std::string& row) { return row.find("Robin") != std::string::npos; });
+    return isThere() &&
+           std::ranges::any_of(rows, [](const std::string& row) { return row.find("Robin") != std::string::npos; });
   });
   Look("own", panel);
 
