@@ -135,6 +135,12 @@ TEST_F(ClubHome, HasAChat) {
   Click("ButtonToggleChat");
   percy.Game(kGameServer, "PostCountryClubChatMessage", R"("Message":"Back again?")");
   AwaitText("Back again?");
+
+  Click("ButtonMessageInput");
+  RunUntil([&] { return Seen("ScreenKeyboard"); });
+  Click("MembersButton");  // in the middle of a line
+  AwaitText("Okoro");
+  EXPECT_FALSE(Seen("ScreenKeyboard"));
 }
 
 TEST_F(ClubHome, LetsAMemberLeave) {

@@ -42,6 +42,10 @@ Routine ClubChat::RunInternal() {
   }
 }
 
+void ClubChat::Destroyed() {
+  if (keyboard) keyboard->Close();
+}
+
 // ---- On and off
 void ClubChat::SetChat(bool isOn) {
   OptionsLogic::Options().countryClubChatEnabled.Set(isOn);

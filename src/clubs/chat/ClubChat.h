@@ -21,6 +21,7 @@ class ClubChat final : public TypedBaseCommand<ClubChat> {
 
  private:
   Routine RunInternal() override;
+  void Destroyed() override;
   void SetChat(bool isOn);
   void ToggleChat();
   bool CanAsk() const;

@@ -16,6 +16,7 @@ std::vector<ClubMessage> ClubChatLines::AddMessages(const std::vector<ClubMessag
   }
   const int limit = MobileConfigRepository::Vars().settings.clubMessageMaxMessages;
   while (std::ssize(chatMessages) > limit) PopFirstMessage();
+  emptyChat->SetActive(chatMessages.empty());
   if (wasInView && !added.empty()) ResetScrollPos();
   return added;
 }
@@ -31,7 +32,6 @@ void ClubChatLines::AddMessage(const ClubMessage& message, const std::string& im
   const bool isOwn = message.userId == player->userId;
   const Ref<CC_ChatMessageEntry> line = Instantiate(isOwn ? ownLinePrefab : otherLinePrefab, linesTable->gameObject);
   line->Init(message, isOwn ? player->DisplayImageUrl() : imageUrl);
-  emptyChat->SetActive(false);
   messageEntries.emplace_back(line->gameObject);
   chatMessages.push_back(message);
 }

@@ -13,6 +13,11 @@ void CCEventButtonClash::Init(const CountryClubEvent* clashData) {
   if (isActive) timerLabel->InitAndStartTimer(double(clashData->timeToEndValue));
 }
 
+void CCEventButtonTurfWar::Created() {
+  timerLabel->onTimerComplete.Add(this, [] { CCLogic::ClubEventHasExpired(); });
+  PlayerLogic::OnTurfWarStateChange->Add(this, &CCEventButtonTurfWar::Init);
+}
+
 CCEventButtonTurfWar::Look CCEventButtonTurfWar::LookFor(const TurfWarData& turfWarData) const {
   using enum TurfWarData::TurfWarState;
   const auto state = CCLogic::TurfWarState();

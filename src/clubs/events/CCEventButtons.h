@@ -28,6 +28,8 @@ class CCEventButtonTurfWar final : public TemplateParts {
   Part<Button> button{this, "turfWarButton"};
 
  private:
+  void Created() override;
+
   enum class Look { None, Active, CallToArms, ActivateNow, Searching, OnHold };
   Look LookFor(const TurfWarData& turfWarData) const;
 
