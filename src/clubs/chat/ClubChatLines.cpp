@@ -42,12 +42,6 @@ void ClubChatLines::PopFirstMessage() {
   chatMessages.pop_front();
 }
 
-void ClubChatLines::Clear() {
-  for (const auto& line : messageEntries) line->Destroy();
-  messageEntries.clear();
-  chatMessages.clear();
-}
-
 // ---- Switching it on and off
 Ref<MPChatInteractionEntry> ClubChatLines::AddNotice() {
   const auto notice = Instantiate(noticePrefab, linesTable->gameObject);

@@ -20,7 +20,6 @@ class ClubChatLines final : public TemplateParts {
   void AddChatEnabledMessage();
   void AddChatDisabledMessage();
   void ResetScrollPos();  // to the last line
-  void Clear();
 
   Part<Button> messageButton{this, "messageButton"};
   Part<Button> toggleChatButton{this, "toggleChatButton"};

@@ -1,0 +1,41 @@
+// What the server lets the members of a club do, whatever their client shows.
+#include "localserver/RawClient.h"
+
+namespace {
+struct ClubRights : testing::Test {
+  LocalServer server;
+
+  RawClient Member(const std::string& name, const std::string& password) {
+    RawClient member(server);
+    member.SignIn(name, password);
+    member.token = member.Store("/auth/token", "id=").body;
+    return member;
+  }
+};
+
+TEST_F(ClubRights, FollowTheTitle) {
+  RawClient percy = Member("Percy", "member7");
+  const std::pair<const char*, const char*> changes[] = {
+      {"/countryclub/301/message", "message=Mine"},
+      {"/countryclub/301/settings/recruiting", "looking=None"},
+      {"/countryclub/member/1276/update", "title=Director"},
+      {"/countryclub/invitations/send", "inviteeCsUserIds=1001"},
+      {"/images/countryclub/301/logo", "selectedLogo=owl.png&JexGenerated=0"}};
+  for (const auto& [path, form] : changes) EXPECT_EQ(percy.Store(path, form).status, 400) << path;
+}
+
+TEST_F(ClubRights, GiveTitlesByRules) {
+  RawClient fenna = Member("Fenna", "tulips6");
+  const auto give = [&](const char* csUserId, const char* title) {
+    return fenna.Store("/countryclub/member/" + std::string(csUserId) + "/update", "title=" + std::string(title))
+        .status;
+  };
+  EXPECT_EQ(give("1275", "Recruit"), 400) << "the owner herself";
+  EXPECT_EQ(give("1329", "Owner"), 400) << "a club is handed over as a whole";
+  EXPECT_EQ(give("1329", "Baron"), 400);
+  EXPECT_EQ(give("1329", "Director"), 200);
+  EXPECT_EQ(give("1330", "Director"), 200);
+  EXPECT_EQ(give("1332", "Director"), 400) << "three are enough";
+  EXPECT_EQ(fenna.Store("/countryclub/quit", "ignore=").status, 400) << "not without an heir";
+}
+}  // namespace
