@@ -53,6 +53,7 @@ class Click final : public MetaCommand {
       co_return runner->LogWarning(Format("Click down failed on {0} == {1}", {target, button}));
     }
     runner->Screen().ClickCollider(button, up);
+    co_await NextFrame();  // that is when the touch counts
     if (debug || runner->IsStepping()) {
       runner->LogWarning(Format("Click success on target {0} == {1} ", {target, button}));
     }
