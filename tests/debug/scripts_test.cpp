@@ -15,6 +15,7 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/UiPanel.h"
 #include "play/RoundTest.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
 #include "ui/NoClickPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -60,31 +61,33 @@ TEST(ScriptVariables, ExpandReferences) {
   EXPECT_EQ(vars.FindVarValue("[okButton] [later]"), "Robin Alex");
 }
 
+// Which the packaged environment leaves empty.
+void NameAutomationServer(const std::string& host) {
+  const std::string path = "StaticEnvironmentConfig/Android/Live";
+  const auto folder = UserFiles::Folder() / "automation", file = folder / (path + ".xml");
+  std::filesystem::create_directories(file.parent_path());
+  const std::string environment =
+      Regex("<automation hostname=\"[^\"]*\"").Replace(*Resources::FindText(path), [&](const Regex::Match&) {
+        return "<automation hostname=\"" + host + "\"";
+      });
+  std::ofstream(file) << environment;
+  Resources::AddFolder(folder);
+  EnvironmentConfig::Init("Live");
+}
+std::string HostOf(const LocalServer& server) { return server.Http().substr(server.Http().rfind('/') + 1); }
+
 struct Scripts : OnlineTest {
   std::vector<std::string> log;
 
   Scripts() {
     Screen::SetSize(1334, 750);
     StringTable::SetLanguageByCode("en");
-    NameAutomationServer(server.Http().substr(server.Http().rfind('/') + 1));
+    NameAutomationServer(HostOf(server));
     AutoScriptRunner::Init();
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
       if (line.level != LogLevel::Debug) log.push_back(line.text);
     });
   }
-  static void NameAutomationServer(const std::string& host) {
-    const std::string path = "StaticEnvironmentConfig/Android/Live";
-    const auto folder = UserFiles::Folder() / "automation", file = folder / (path + ".xml");
-    std::filesystem::create_directories(file.parent_path());
-    const std::string environment =
-        Regex("<automation hostname=\"[^\"]*\"").Replace(*Resources::FindText(path), [&](const Regex::Match&) {
-          return "<automation hostname=\"" + host + "\"";
-        });
-    std::ofstream(file) << environment;
-    Resources::AddFolder(folder);
-    EnvironmentConfig::Init("Live");
-  }
-
   bool HasLogged(std::string_view text) const {
     return std::ranges::any_of(log, [&](const std::string& line) { return line.find(text) != line.npos; });
   }
@@ -240,5 +243,25 @@ TEST_F(Scripts, OnlyAServerOnThisMachineIsSpokenToInTheClear) {
     NameAutomationServer(host);
     EXPECT_EQ(AutomationRequestHandler::AddressOf("getscript"), address);
   }
+}
+
+TEST_F(RoundTest, AScriptSignsInPlaysAHoleAndTakesAPicture) {
+  NameAutomationServer(HostOf(server));
+  BuildFirstScene();
+  world.Step();
+  CommandHook::Dispatch("run demo.xml");
+  Await<ScoreCardCommand>();
+  Graphics graphics{{"", 1334, 750, true}};
+  RunUntil([&] {
+    graphics.BeginFrame();
+    world.Step(0.05);
+    graphics.EndFrame();
+    return log->find("Script successful main") != log->npos || log->find("Script failed.") != log->npos;
+  });
+  EXPECT_THAT(*log, HasSubstr("Script successful main"));
+  const Picture card = Picture::Decode(UserFiles::Read("demo.png").value_or(""));
+  EXPECT_EQ(card.Width(), 1334);
+  EXPECT_EQ(card.At(400, 500), card.At(700, 500));  // the white of the card, and it isn't black
+  EXPECT_GT(card.At(400, 500).r, 0.9F);
 }
 }  // namespace

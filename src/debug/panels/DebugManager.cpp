@@ -24,6 +24,14 @@ Routine FrameRateCommand::RunInternal() {
   }
 }
 
+void DebugManager::Created() {
+  *instance = this;
+  CommandHook::onCommand->Add(this, [](const CommandHook::Words& words) {
+    if (words.size() != 2 || ToLower(words[0]) != "fps") return;
+    ToLower(words[1]) == "off" ? HideFrameRateTracker() : ShowFrameRateTracker();
+  });
+}
+
 void DebugManager::ShowFrameRateTracker() {
   DebugManager* const manager = *instance;
   if (!manager || manager->frcmd) return;

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/commands/CommandHook.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "ui/BasePanel.h"
 
@@ -29,14 +30,14 @@ class FrameRateCommand final : public TypedBaseCommand<FrameRateCommand> {
   Routine RunInternal() override;
 };
 
-// Keeps a watch over the frame rate while it is wanted.
+// Keeps a watch over the frame rate while it is wanted: the command "fps on" shows it, "fps off" takes it away.
 class DebugManager final : public Component {
  public:
   static void ShowFrameRateTracker();
   static void HideFrameRateTracker();
 
  private:
-  void Created() override { *instance = this; }
+  void Created() override;
   void Warn() { StartRoutine(ShowLowFrameRateDialog()); }
   Routine ShowLowFrameRateDialog();
 

@@ -27,8 +27,9 @@ void DovsDebugPanel::Reconnect() {
 void DovsDebugPanel::Draw() {
   const Vector2 screen = DebugGui::ScreenSize();
   ImGui::SetNextWindowPos({0.1F * screen.x, 0.2F * screen.y}, ImGuiCond_Appearing);
-  ImGui::SetNextWindowSize({0.5F * screen.x, 0.3F * screen.y}, ImGuiCond_Appearing);
-  ImGui::Begin("Dov's Debug Panel");
+  ImGui::SetNextWindowSizeConstraints({0.5F * screen.x, 0.3F * screen.y}, {0.5F * screen.x, screen.y});
+  ImGui::SetNextWindowBgAlpha(1);
+  ImGui::Begin("Dov's Debug Panel", nullptr, ImGuiWindowFlags_AlwaysAutoResize);
   std::erase_if(allScrollViews, [](ScrollView* view) { return !view; });  // their screens have closed
   if (allScrollViews.empty()) {
     ImGui::TextUnformatted("No Panel(s) With ScrollView(s) Found");

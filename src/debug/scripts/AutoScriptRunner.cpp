@@ -211,7 +211,7 @@ Routine AutoScriptRunner::FailScript(Ref<ScriptCommand> command) {
   if (command) {
     const std::string listing = ListingOf(*command, *vars);
     DebugUtils::LogWarning(listing);
-    co_await RecordScriptLog("<pre>" + ReplaceAll(listing, "\r", "<br/>") + "</pre>");
+    co_await RecordScriptLog("<pre>" + listing + "</pre>");
   }
   DebugUtils::LogWarning("Script failed.");
   signals.hasFailed = false;

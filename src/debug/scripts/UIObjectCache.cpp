@@ -7,6 +7,7 @@
 #include "engine/ui/Sprite.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/UiPanel.h"
+#include "engine/ui/controls/TextInput.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
 #include "engine/ui/touch/UiReach.h"
@@ -33,6 +34,8 @@ void UIObjectCache::BuildUICache() {
 void UIObjectCache::RecurseUITree(const GameObject& object, const std::set<GameObject*>& inReach) {
   for (const auto& child : object.Children()) {
     if (!child->IsActiveInTree() || child->IsMarked()) continue;
+    const bool isCaret = child->name == "Caret" && object.Find<TextInput>();
+    if (isCaret) continue;  // it blinks, and the screen would never come to rest
     if (const auto* panel = child->Find<UiPanel>()) {
       if (ScreenTree::HidesAll(*panel)) continue;
       AddObject(child, panelMapping);

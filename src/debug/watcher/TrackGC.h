@@ -2,7 +2,7 @@
 #include <map>
 #include <string>
 
-#include "engine/object/Component.h"
+#include "engine/object/Object.h"
 #include "engine/object/ProcessWide.h"
 
 // A member of what is to be counted while a leak is looked for: it tells how many of its kind live.
@@ -19,9 +19,4 @@ class TrackGC final {
 
  private:
   const std::string id;
-};
-
-// On a button that only developers need: nobody sees it.
-class DebugButtons final : public Component {
-  void Enabled() override { gameObject->SetActive(false); }
 };

@@ -4,6 +4,7 @@
 #include <imgui/backends/imgui_impl_opengl3.h>
 #include <imgui/imgui_internal.h>
 
+#include "engine/device/Device.h"
 #include "engine/draw/FontFace.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
@@ -43,6 +44,13 @@ class Windows final {
     ImGuiIO& io = ImGui::GetIO();
     io.IniFilename = nullptr;  // they keep no file of their own
     for (const auto& [theirs, ours] : keys) io.KeyMap[theirs] = int(ours);
+    io.SetClipboardTextFn = [](void*, const char* text) { Device::SetClipboard(text); };
+    io.GetClipboardTextFn = [](void* into) {
+      auto& pasted = static_cast<Windows*>(into)->pasted;
+      pasted = Device::Clipboard();
+      return pasted.c_str();
+    };
+    io.ClipboardUserData = this;
     const std::string font = FindFontFile("opentype/inter/Inter-Medium.otf");
     for (const float size : {17.0F, 40.0F}) {  // for a desk, and for a handset's dense screen
       if (!font.empty()) io.Fonts->AddFontFromFileTTF(font.c_str(), size);
@@ -57,6 +65,9 @@ class Windows final {
   Windows& operator=(const Windows&) = delete;
 
   bool inFrame = false;
+
+ private:
+  std::string pasted;
 };
 ProcessWide<std::shared_ptr<Windows>> windows;
 ProcessWide<Event<void()>> onDraw;
