@@ -10,6 +10,7 @@ float AimGridTestController::GetHeight(const Vector3& position) const {
 }
 
 void AimGridTestController::Started() {
+  aimGrid = WorldTemplate::Open<AimGrid>("RenderObjects/AimGrid", gameObject);
   aimGrid->gameObject->SetActive(true);
   aimGrid->heightRange = 2 * *amplitude;
   aimGrid->heightFunc = [this](const Vector3& position) { return GetHeight(position); };

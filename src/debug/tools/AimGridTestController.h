@@ -21,5 +21,5 @@ class AimGridTestController final : public TemplateParts {
   void ApplyRect();
   bool HandleKeys();  // true when the grid has another size
 
-  Part<AimGrid> aimGrid{this, "aimGrid"};
+  Ref<AimGrid> aimGrid;
 };

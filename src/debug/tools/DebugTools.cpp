@@ -13,7 +13,7 @@
 #include "debug/tools/TestScript.h"
 #include "engine/data/XmlTrace.h"
 #include "engine/device/Application.h"
-#include "menu/TopMainMenuCommand.h"
+#include "menu/TopHomeMenuCommand.h"
 
 namespace {
 struct Tool {
@@ -30,9 +30,9 @@ void TraceEnvironment() {
 // Once the player is home, a round begins.
 class DebugGameStarter final : public Component {
   void Update() override {
-    if (!BaseCommand::Root() || !BaseCommand::Root()->FindInChildren<TopMainMenuCommand>()) return;
+    if (!BaseCommand::Root() || !BaseCommand::Root()->FindInChildren<TopHomeMenuCommand>()) return;
     gameObject->Parent()->BroadcastMessage("ForceToggle");  // it shows what happens until the round begins
-    StartDebugGameCommand::Create(nullptr)->Run();
+    StartDebugGameCommand::Create(nullptr)->RunAndDestroy();
     Remove();
   }
 };

@@ -1,8 +1,10 @@
 #include "debug/tools/StartDebugGameCommand.h"
 
 #include "core/app/Globals.h"
+#include "menu/TopMainMenuCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameDeepLinks.h"
 #include "play/game/PlaySpGameCommand.h"
 #include "state/game/rules/GameSetup.h"
 
@@ -19,7 +21,7 @@ Routine StartDebugGameCommand::RunInternal() {
   const bool isSetUp = sending->result == ExecuteRequestCommand::Result::Success;
   if (isSetUp) GameLogic::HandleGameSetupRequest(*request);
   Globals()->BroadcastMessage("ForceToggle");  // the console, from which games are started, makes way
-  if (isSetUp) PlaySpGameCommand::Create(nullptr)->Run();
-  Exit();
-  Destroy();
+  if (!isSetUp) co_return;
+  auto* const menu = Root()->FindInChildren<TopMainMenuCommand>();  // which makes way for a game
+  menu ? menu->DispatchDeepLink(std::make_shared<PlaySpGameDeepLink>()) : PlaySpGameCommand::Create(nullptr)->Run();
 }
