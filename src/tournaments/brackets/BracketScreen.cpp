@@ -2,12 +2,11 @@
 
 #include "menu/header/HeaderCommand.h"
 #include "net/api/tournaments/GetBracketTournamentScoresRequest.h"
-#include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/Send.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/player/PlayerLogic.h"
-#include "tournaments/TournamentLogic.h"
+#include "tournaments/FetchTournament.h"
 #include "tournaments/brackets/BracketsPanel.h"
 #include "tournaments/entry/TournamentEntryCommand.h"
 #include "ui/OwnPanel.h"
@@ -17,15 +16,6 @@ static RoutineOf<std::shared_ptr<BracketTournamentScoresResult>> FetchScores(Ref
   const auto request = New<GetBracketTournamentScoresRequest>(guid, PlayerLogic::CurrentPlayer()->csUserId);
   const bool isThere = co_await Send(owner, request, "Getting bracket tournament scores...");
   co_return isThere ? request->response : nullptr;
-}
-
-// Entering needs the record where all tournaments are kept.
-static RoutineOf<std::shared_ptr<TournamentData>> FetchDetails(Ref<BaseCommand> owner, std::string id) {
-  const auto request = New<GetTournamentInfoRequest>(id, PlayerLogic::CurrentPlayer()->csUserId);
-  if (!co_await Send(owner, request, "Getting tournament details...")) co_return nullptr;
-  const auto record = request->response->tournamentData;
-  if (record) TournamentLogic::KeepTournamentDetails(id, record);
-  co_return record;
 }
 
 static void NamePage(const NavHandlePtr& header, bool isBracket) {
@@ -45,7 +35,7 @@ RoutineOf<BracketScreen::End> BracketScreen::Show(Ref<BaseCommand> owner, Bracke
   Bracket bracket;
   bracket.scores = co_await FetchScores(owner, id);
   if (!bracket.scores) co_return End::Back;
-  bracket.tournament = co_await FetchDetails(owner, id);
+  bracket.tournament = co_await FetchTournament::Details(owner, id);
   if (!bracket.tournament) co_return End::Back;
 
   const auto panel = OwnPanel(owner, CreateBracketsPanel());
@@ -60,7 +50,7 @@ RoutineOf<BracketScreen::End> BracketScreen::Show(Ref<BaseCommand> owner, Bracke
       panel->PerformZoom();
     } else if (is(panel->coursesTab)) {
       NamePage(screen.headerOfTabs, panel->bracketsTab->Value());
-      const auto news = co_await FetchDetails(owner, id);
+      const auto news = co_await FetchTournament::Details(owner, id);
       if (!news && screen.endsWithoutNews) co_return End::Back;
       if (news) bracket.tournament = news;
       panel->Show(bracket);
@@ -71,7 +61,7 @@ RoutineOf<BracketScreen::End> BracketScreen::Show(Ref<BaseCommand> owner, Bracke
       if (entry->result == TournamentEntryCommand::Result::SIGNUP) co_return End::SignUp;
       // The player may be in all the same: what the servers say now counts.
       if (const auto scores = co_await FetchScores(owner, id)) bracket.scores = scores;
-      if (const auto news = co_await FetchDetails(owner, id)) bracket.tournament = news;
+      if (const auto news = co_await FetchTournament::Details(owner, id)) bracket.tournament = news;
       panel->Show(bracket);
       panel->Hide(false);
     } else if (is(panel->editClubsButton)) {

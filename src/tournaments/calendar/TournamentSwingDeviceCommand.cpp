@@ -1,8 +1,8 @@
 #include "tournaments/calendar/TournamentSwingDeviceCommand.h"
 
-#include "menu/links/NotBuiltFeature.h"
 #include "tournaments/calendar/TournamentSwingDeviceSelectionCommand.h"
 #include "tournaments/calendar/TournamentTypeCommand.h"
+#include "tournaments/past/TournamentPastResultsCommand.h"
 
 Routine TournamentSwingDeviceCommand::RunInternal() {
   for (;;) {
@@ -10,7 +10,7 @@ Routine TournamentSwingDeviceCommand::RunInternal() {
     switch (chooser->result) {
       case TournamentTypeCommand::Result::Back: co_return;
       case TournamentTypeCommand::Result::PastResults:
-        co_await NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: past results of the calendar");
+        co_await Call(TournamentPastResultsCommand::Create(this, EventCalendarType::EventCalendar));
         break;
       case TournamentTypeCommand::Result::StrokePlay:
         if (co_await Select(TournamentType::StrokePlay)) co_return;

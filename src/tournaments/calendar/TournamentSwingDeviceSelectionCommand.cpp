@@ -1,7 +1,6 @@
 #include "tournaments/calendar/TournamentSwingDeviceSelectionCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "menu/links/NotBuiltFeature.h"
 #include "net/api/clubs/CCGetClubSettingsRequest.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/transport/Send.h"
@@ -14,6 +13,7 @@
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/calendar/EventCalendarSelectionPanel.h"
 #include "tournaments/card/TournamentDetailCommand.h"
+#include "tournaments/past/TournamentPastResultsCommand.h"
 #include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/OwnPanel.h"
 
@@ -103,9 +103,8 @@ RoutineOf<TournamentSwingDeviceSelectionCommand::Next> TournamentSwingDeviceSele
   }
   if (clicked == selectionPanel->detailsViewButton->gameObject) co_return co_await ShowDetails(Find(""));
   if (clicked == selectionPanel->pastResultsButton->gameObject) {
-    selectionPanel->Hide(true);
-    co_await NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: past results of the calendar");
-    selectionPanel->Hide(false);
+    co_await TournamentPastResultsCommand::ShowInPlaceOf(selectionPanel, Ref<BaseCommand>(this),
+                                                         EventCalendarType::EventCalendar);
     co_return Next::Listen;
   }
   co_return Next::End;  // the way back

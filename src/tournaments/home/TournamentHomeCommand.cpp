@@ -24,6 +24,7 @@
 #include "tournaments/home/TournamentHomePanel.h"
 #include "tournaments/lists/TournamentSelectionCommand.h"
 #include "tournaments/mine/TournamentPrivateCommand.h"
+#include "tournaments/past/TournamentPastResultsCommand.h"
 #include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
@@ -198,6 +199,10 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::HandleFeatured(Ref
     co_return co_await ViewTournamentDetails(Featured());
   }
   if (clicked == homePanel->featuredTournament->playNowSignUpButton->gameObject) co_return co_await EnterFeatured();
+  if (clicked == homePanel->pastTournamentsButton->gameObject) {
+    co_await TournamentPastResultsCommand::ShowInPlaceOf(homePanel, Ref<BaseCommand>(this),
+                                                         EventCalendarType::EventCalendar);
+  }
   co_return clicked == ApplicationEventManager::AndroidBackKeyObject() ? Next::Leave : Next::Featured;
 }
 

@@ -20,7 +20,7 @@ void TournamentHomePanel::Init(const std::string& featuredGroupName) {
     clicks->Attach(toggle);
   }
   for (Button* button : {&*featuredTournament->learnMoreButton, &*featuredTournament->playNowSignUpButton,
-                         &*enterCodeButton, &*countryClubCreationEntry->createTournamentButton,
+                         &*enterCodeButton, &*pastTournamentsButton, &*countryClubCreationEntry->createTournamentButton,
                          &*countryClubCreationEntry->createClubButton, &*countryClubCreationEntry->joinClubButton,
                          &*createClubTournament->selectionButton, &*createClubTournament->createCourseButton}) {
     clicks->Attach(button);
@@ -60,6 +60,8 @@ void TournamentHomePanel::ShowPage(Tab tab, bool isFeaturedPage) {
                           countryClubButton,         myTournamentsButton};
   const_cast<Toggle*>(tabs[int(tab)])->Set(true, Toggle::Notify::No);
   ClearPanelEntries();
+  const bool hasPast = tab == Tab::CountryClub ? PlayerLogic::InCountryClub() : tab != Tab::MyTournaments;
+  pastTournamentsButton->gameObject->SetActive(hasPast);
   featuredPageParent->SetActive(isFeaturedPage);
   tournamentsTableParent->SetActive(!isFeaturedPage);
 }

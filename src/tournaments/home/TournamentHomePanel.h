@@ -53,6 +53,7 @@ class TournamentHomePanel final : public BasePanel {
   Part<Toggle> pastResultsButton{this, "pastResultsButton"};
   Part<Toggle> showAllTournamentsToggle{this, "showAllTournamentsToggle"};
   Part<Button> enterCodeButton{this, "enterCodeButton"};
+  Part<Button> pastTournamentsButton{this, "pastTournamentsButton"};  // those of the page's kind
 
  private:
   void ShowPage(Tab tab, bool isFeaturedPage);

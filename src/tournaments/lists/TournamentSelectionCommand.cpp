@@ -15,6 +15,7 @@
 #include "tournaments/card/TournamentDetailCommand.h"
 #include "tournaments/home/TournamentHomePanel.h"
 #include "tournaments/lists/PastLeaderboard.h"
+#include "tournaments/past/TournamentPastResultsCommand.h"
 #include "tutorial/tours/FTEMessageCommand.h"
 
 Ref<TournamentSelectionCommand> TournamentSelectionCommand::Create(BaseCommand* parent, TournamentHomePanel* homePanel,
@@ -119,6 +120,9 @@ RoutineOf<TournamentSelectionCommand::Next> TournamentSelectionCommand::Handle(R
     if (homePanel->activeTournButton->Value()) co_return Next::ShowList;
     co_await ShowClubResults();
     co_return Next::Listen;
+  }
+  if (clicked == homePanel->pastTournamentsButton->gameObject) {
+    co_await TournamentPastResultsCommand::ShowInPlaceOf(homePanel, Ref<BaseCommand>(this), eventType);
   }
   if (const auto* entry = homePanel->EntryOf(clicked)) {
     const Tournament chosen = entry->baseTournamentData;

@@ -1,0 +1,17 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/terms/TournamentEnums.h"
+
+// The brackets by themselves: which kind of them, then their list, or how earlier ones went.
+class TournamentBracketCommand final : public TypedBaseCommand<TournamentBracketCommand> {
+ public:
+  enum class Result { Back, EnterTournament, SignUp };
+
+  Result result = Result::Back;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  RoutineOf<bool> Select(TournamentType type);  // false: the player wants another kind
+};

@@ -1,0 +1,78 @@
+#include "tournaments/past/TournamentPastEventCommand.h"
+
+#include "clubs/ClubLoading.h"
+#include "core/strings/StringTable.h"
+#include "net/api/tournaments/GetPastCountryClubTournamentsRequest.h"
+#include "net/api/tournaments/GetTournamentsSortedByRequest.h"
+#include "net/transport/Send.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
+#include "tournaments/boards/TournamentLeaderboardCommand.h"
+#include "tournaments/lists/TournamentFacts.h"
+#include "ui/OwnPanel.h"
+
+const TournamentPastListCommand::Ranges& TournamentPastEventCommand::OfferedRanges() const {
+  static constexpr Ranges ofCalendar{{{DateRangeFilter::Past7Days, "bracketsPanel.7days"},
+                                      {DateRangeFilter::Past30Days, "bracketsPanel.30days"},
+                                      {DateRangeFilter::None, "bracketsPanel.30+days"}}};
+  static constexpr Ranges ofClub{{{DateRangeFilter::Today, "bracketsPanel.today"},
+                                  {DateRangeFilter::Past7Days, "bracketsPanel.7days"},
+                                  {DateRangeFilter::Past30Days, "bracketsPanel.30days"}}};
+  return isCountryClub ? ofClub : ofCalendar;
+}
+
+Routine TournamentPastEventCommand::RunInternal() {
+  if (isCountryClub && !co_await ShowClubBar()) co_return;
+  co_await TournamentPastListCommand::RunInternal();
+}
+
+RoutineOf<bool> TournamentPastEventCommand::ShowClubBar() {
+  const auto club = co_await ClubLoading::Club(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->csCountryClubId);
+  if (!club) co_return false;
+  cc_NavbarPanel = OwnPanel(this, CreateCC_NavbarPanel());
+  cc_NavbarPanel->DisplayPastResults(*club);
+  co_return true;
+}
+
+// ---- The list
+RoutineOf<std::optional<TournamentPastListCommand::Tournaments>> TournamentPastEventCommand::Load(DateRangeFilter days,
+                                                                                                  bool onlyEntered) {
+  if (!data || data->days != days) {
+    auto fetched = co_await Fetch(days);
+    if (!fetched) co_return std::nullopt;
+    data = Fetched{days, std::move(*fetched)};
+  }
+  Tournaments shown = data->tournaments;
+  if (onlyEntered) std::erase_if(shown, [](const auto& one) { return !TournamentFacts::HasEntered(*one); });
+  co_return shown;
+}
+
+RoutineOf<std::optional<TournamentPastListCommand::Tournaments>> TournamentPastEventCommand::Fetch(
+    DateRangeFilter days) {
+  constexpr int most = 50;
+  const std::string message = StringTable::GetString("webrequest.tournament.past");
+  const std::int32_t csUserId = PlayerLogic::CurrentPlayer()->csUserId;
+  Tournaments found;
+  if (isCountryClub) {
+    const auto request = New<GetPastCountryClubTournamentsRequest>(csUserId, days);
+    if (!co_await Send(this, request, message)) co_return std::nullopt;
+    for (const auto& one : request->response->countryClubTournamentData) {
+      if (one->payoutType != TournamentPrizeMethod::Bracket) found.push_back(one);
+    }
+  } else {
+    const auto request = New<GetTournamentsSortedByRequest>(csUserId, most);
+    request->dateRangeFilter = days;
+    request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
+    if (!co_await Send(this, request, message)) co_return std::nullopt;
+    found.assign(request->response->tournamentData.begin(), request->response->tournamentData.end());
+  }
+  co_return found;
+}
+
+Routine TournamentPastEventCommand::ShowResults(Tournament ended) {
+  const auto board = TournamentLeaderboardCommand::Create(this);
+  board->selectedTournament = ended;
+  board->tier = PlayerLogic::CurrentPlayer()->tier;
+  board->cc_navbarPanel = cc_NavbarPanel;
+  co_await Call(board);
+}

@@ -1,0 +1,36 @@
+#include "tournaments/past/TournamentPastResultsCommand.h"
+
+#include "menu/header/HeaderEntry.h"
+#include "tournaments/past/TournamentPastEventCommand.h"
+#include "tournaments/past/TournamentPastReadyGoCommand.h"
+
+Ref<TournamentPastResultsCommand> TournamentPastResultsCommand::Create(BaseCommand* parent,
+                                                                       EventCalendarType eventType) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->eventType = eventType;
+  return command;
+}
+
+Routine TournamentPastResultsCommand::ShowInPlaceOf(Ref<BasePanel> panel, Ref<BaseCommand> parent,
+                                                    EventCalendarType eventType) {
+  panel->Hide(true);
+  co_await Call(Create(parent, eventType));
+  panel->Hide(false);
+}
+
+Routine TournamentPastResultsCommand::RunInternal() {
+  const auto header = HeaderCommand::TemplateAllExceptCC();
+  header->Init("Tournaments.PastResults", HeaderMode::Sub);
+  header->onBackButton.Add(this, [this] { Exit(); });
+  HeaderEntry::Show(this, header);
+  co_await Call(CreateList());
+}
+
+Ref<BaseCommand> TournamentPastResultsCommand::CreateList() {
+  using List = TournamentPastListCommand;
+  if (eventType == EventCalendarType::ReadyGo) return List::Create<TournamentPastReadyGoCommand>(this);
+  if (eventType == EventCalendarType::Bracket) return List::Create<TournamentPastBracketCommand>(this);
+  const auto list = List::Create<TournamentPastEventCommand>(this);
+  list->isCountryClub = eventType == EventCalendarType::CountryClubs;
+  return list;
+}

@@ -1,0 +1,70 @@
+#include "engine/ui/touch/UiInput.h"
+#include "menu/HomeTest.h"
+#include "net/errors/ErrorDialogPanel.h"
+#include "tournaments/brackets/BracketsCommand.h"
+#include "tournaments/brackets/BracketsPanel.h"
+#include "tournaments/past/PastResultsListPanel.h"
+#include "tournaments/past/TournamentPastResultsCommand.h"
+
+namespace {
+struct PastResults : ::Home {
+  using Command = TournamentPastResultsCommand;
+
+  Ref<Command> Open(EventCalendarType kind) {
+    const auto command = Command::Create(nullptr, kind);
+    command->Run();
+    Await<PastResultsListPanel>();
+    return command;
+  }
+  std::vector<const TournamentResultEntry*> Rows() {
+    std::vector<const TournamentResultEntry*> rows;
+    for (const auto* row : Find<PastResultsListPanel>()->gameObject->FindAllInChildren<TournamentResultEntry>()) {
+      if (row->tournament) rows.push_back(row);
+    }
+    return rows;
+  }
+  void Press(const GameObject* control) {
+    UiInput::Click(const_cast<GameObject*>(control));
+    for (int i = 0; i < 20; ++i) {
+      world.Step(0.05);
+      LetServerAnswer();
+    }
+  }
+  void Press(const char* name) { Press(world.Root()->FindByName(name)); }
+};
+}  // namespace
+
+TEST_F(PastResults, OfTheCalendarArePickedHereOnceTheirDaysAreKnown) {
+  constexpr const char* call = "GetTournamentsSortedBy";
+  const int before = CallsOf(call);
+  const auto command = Open(EventCalendarType::EventCalendar);
+  EXPECT_FALSE(Rows().empty());
+  Press("Checkbox");
+  EXPECT_TRUE(Rows().empty()) << "Robin was in none of them";
+  EXPECT_EQ(CallsOf(call), before + 1);
+  Press("Checkbox");
+  Press("3Days_Background");
+  EXPECT_EQ(CallsOf(call), before + 2);
+  Press("3Days_Background");
+  EXPECT_EQ(CallsOf(call), before + 2) << "it was chosen already";
+  command->Exit();
+}
+
+TEST_F(PastResults, ABracketOpensFromItsRowAndLeadsBack) {
+  const auto command = Open(EventCalendarType::Bracket);
+  EXPECT_GT(Rows().size(), 1u);
+  Press("Checkbox");
+  ASSERT_EQ(Rows().size(), 1u);
+  Press(Rows().front()->gameObject);
+  Await<BracketsPanel>();
+  BaseCommand::FindCommand<BracketsCommand>(BaseCommand::Root())->Exit();
+  RunUntil([&] { return !Find<BracketsPanel>(); });
+  Press("Checkbox");
+  EXPECT_GT(Rows().size(), 1u) << "the list listens again";
+
+  server.Fault("operation=/tournaments/brackets/past&kind=status&value=500&times=0");
+  Press("7Days_Background");
+  Await<ErrorDialogPanel>();
+  Click("Button2_2");
+  RunUntil([&] { return !command->IsRunning(); });
+}
