@@ -1,4 +1,5 @@
 // A member's week in a club: goals, boards, passes.
+#include "clubs/boards/CCHomeLeaderboardsPanel.h"
 #include "clubs/goals/CCHomeGoalsInfoPanel.h"
 #include "clubs/goals/CCHomeGoalsPanel.h"
 #include "clubs/goals/ClubNoticePanels.h"
@@ -15,6 +16,11 @@ struct ClubWeek : RoundTest {
     StartClient("Alex", "larkclub5");
     GoHome();
     Click("ButtonCountryClubs");
+  }
+  bool Reads(const std::string& text) {
+    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
+      return label->Text() == text && label->AlphaOnScreen() > 0;
+    });
   }
   void Look(const std::string& picture) {
     Pass(0.6);
@@ -73,5 +79,52 @@ TEST_F(ClubWeek, APassIsUsedAtTheTee) {
   AwaitShotSetup();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 2);
   EXPECT_TRUE(GameLogic::LocalMultiplayerSession()->usedCountryClubPass);
+}
+
+TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
+  OpenClub();
+  for (int notices = 0; notices < 2; ++notices) Click("ButtonClose");
+  Click("LeaderboardsButton");
+  Await<CCHomeLeaderboardsPanel>();
+  Pass(1);
+  Photograph("boards-tall", 1024, 768);
+  Photograph("boards-wide", 1600, 720);
+  Photograph("boards", 1334, 750);
+  Click("GoalTab");
+  Look("boards-locked");
+  EXPECT_EQ(CallsOf("GetCCGoalLeaderboard"), 0) << "the clubs' places are for those who have reached the goal";
+
+  // A prize for the leader
+  Click("MyClubGoalTab");
+  RunUntil([&] { return Reads("Fergus"); });
+  const auto credits = PlayerLogic::CurrentPlayer()->credits;
+  Click("ButtonAddPrizes");
+  Pass(1);
+  Look("boards-prize");
+  Click("ButtonPurchase");
+  RunUntil([&] { return Reads("530"); });
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 500);
+  Look("boards-members");
+  Click("ButtonLastWeek");
+  RunUntil([&] { return Reads("This week is over"); });
+  Look("boards-last-week");
+
+  // Two hundred clubs
+  Click("XPTab");
+  RunUntil([&] { return Reads("Experience this week"); });
+  Look("boards-xp");
+  Photograph("boards-xp-wide", 1600, 720);
+  Photograph("boards-xp", 1334, 750);
+  EXPECT_EQ(CallsOf("GetCCXPLeaderboard"), 1);
+  Click("ButtonMyRank");
+  RunUntil([&] { return Reads("107") && Reads("109"); });
+  Look("boards-my-place");
+  server.Fault("operation=GetCCXPLeaderboard&kind=errorCode&value=1");
+  Click("MyClubXPTab");
+  Look("boards-failure");
+  CloseDialog();
+  Pass(1);
+  EXPECT_TRUE(Reads("109")) << "what could be shown stays";
+  Look("boards-after-failure");
 }
 }  // namespace

@@ -1,26 +1,57 @@
 #pragma once
+#include <optional>
+
+#include "clubs/boards/ClubBoardPage.h"
 #include "clubs/home/ClubTabCommand.h"
 #include "core/events/DeepLink.h"
-#include "menu/links/NotBuiltFeature.h"
+#include "net/api/progression/GetPlayerGoalsRequest.h"
+
+class CCHomeLeaderboardsPanel;
+class GoalGames;
+struct CountryClubData;
+struct GetCCGoalLeaderboardResponse;
+struct GetCCLeaderboardOverviewResponse;
+struct Standing;
 
 // How the clubs stand this week, and the members among themselves.
 class CCHomeLeaderboardsCommand final : public ClubTabCommand<CCHomeLeaderboardsCommand> {
  public:
-  enum class Page { Overview, Goal, MyClubGoal, XP, MyClubXP };
+  using Page = ClubBoardPage;
   enum class Result { None, Back, DeepLink, Error, PlayClashEvent };
 
+  CCHomeLeaderboardsCommand();
   static Ref<CCHomeLeaderboardsCommand> Create(BaseCommand* parent, std::int32_t csClubId, CCHomeMenuPanel* menuPanel,
-                                               Page initialPage) {
-    const auto tab = ClubTabCommand::Create(parent, csClubId, menuPanel);
-    tab->currentPage = initialPage;
-    return tab;
-  }
+                                               Page initialPage);
 
-  Result result = Result::None;
-  DeepLinkPtr deepLink;  // where the week's goal leads
+  Result result = Result::None;  // any other ends the tab
+  DeepLinkPtr deepLink;          // where the week's goal leads
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "clubs: the leaderboards tab"); }
+  struct View {
+    Page page = Page::Overview;
+    int week = 0;  // -1: the last one
+    bool operator==(const View&) const = default;
+  };
+  using Board = std::shared_ptr<const GetCCGoalLeaderboardResponse>;  // without a goal when it ranks by experience
 
-  Page currentPage = Page::Overview;
+  Routine RunInternal() override;
+  RoutineOf<bool> Load();
+  RoutineOf<bool> LoadOverview();
+  RoutineOf<Board> LoadBoard(View wanted, int page, bool showProgress);
+  Routine Show(View wanted);
+  RoutineOf<bool> TryToShow(View wanted);
+
+  Routine HandleClick(Ref<GameObject> clicked);
+  Routine PlayGoal();
+  Routine AddPrize();
+  void LoadPage(int page) { StartCoroutineWithSuspend(AddPage(page)); }
+  Routine AddPage(int page);
+  void ShowEntry(const Standing& entry);
+
+  View shown;
+  std::shared_ptr<const CountryClubData> club;
+  std::optional<PlayerGoal> weeklyGoal;
+  std::shared_ptr<const GetCCLeaderboardOverviewResponse> overview;
+  Ref<CCHomeLeaderboardsPanel> leaderboardPanel;
+  const Ref<GoalGames> games;
 };
