@@ -6,12 +6,13 @@
 #include "clubs/passes/CC_UsePassActivationPanel.h"
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "core/settings/PlayerPrefsKey.h"
-#include "play/RoundTest.h"
+#include "player/profile/ShowProfileCommand.h"
 #include "progression/goals/AllRewardsPanel.h"
+#include "shop/catalogue/ShoppingTest.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {
-struct ClubWeek : RoundTest {
+struct ClubWeek : ShoppingTest {
   void OpenClub() {
     StartClient("Alex", "larkclub5");
     GoHome();
@@ -21,10 +22,6 @@ struct ClubWeek : RoundTest {
     return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
       return label->Text() == text && label->AlphaOnScreen() > 0;
     });
-  }
-  void Look(const std::string& picture) {
-    Pass(0.6);
-    Photograph(picture);
   }
 };
 
@@ -105,6 +102,10 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   RunUntil([&] { return Reads("530"); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 500);
   Look("boards-members");
+  Click("BoardRow");
+  Await<ShowProfileCommand>();
+  Look("boards-profile");
+  PressBack();
   Click("ButtonLastWeek");
   RunUntil([&] { return Reads("This week is over"); });
   Look("boards-last-week");
@@ -116,6 +117,12 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   Photograph("boards-xp-wide", 1600, 720);
   Photograph("boards-xp", 1334, 750);
   EXPECT_EQ(CallsOf("GetCCXPLeaderboard"), 1);
+  Click("BoardRow");  // another club: without goals, boards, chat and tools
+  RunUntil([&] { return Seen("LevelButton"); });
+  Look("boards-other-club");
+  EXPECT_FALSE(Seen("GoalsButton"));
+  PressBack();
+  RunUntil([&] { return Reads("Experience this week"); });
   Click("ButtonMyRank");
   RunUntil([&] { return Reads("107") && Reads("109"); });
   Look("boards-my-place");

@@ -105,8 +105,8 @@ void CCHomeLeaderboardsPanel::ShowBoard(ClubBoardPage page, bool isThisWeek, con
   ShowHeader(traits.isGoal ? goalName : "", board.goalReplacements);
   ShowWeek(isThisWeek, board.utcEndTime);
   nameColumnLabel->SetText(GetExpandedString(isOfMembers ? "CCBoards.Member" : "CCBoards.Club"));
-  goButton->gameObject->SetActive(traits.isGoal);
-  addPrizesButton->gameObject->SetActive(isOfMembers);
+  goButton->gameObject->SetActive(traits.isGoal && isThisWeek);  // Both are about the present week.
+  addPrizesButton->gameObject->SetActive(isOfMembers && isThisWeek);
   lastWeekButton->gameObject->SetActive(traits.isGoal ? flags.isPastCCLeaderboardsEnabled
                                                       : flags.isPastCCXPLeaderboardsEnabled);
 
