@@ -2,6 +2,7 @@
 #include "clubs/CountryClubDeepLinks.h"
 #include "clubs/home/CCHomeMenuPanel.h"
 #include "core/commands/TypedBaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
 
 class ConfirmPanel;
 
@@ -44,6 +45,7 @@ class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {
   Routine ShowMilestone();
   Routine ShowWeeklyRanking();
   void ShowHeader();
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
   void ShowMenu();
   Routine ShowWelcome(Ref<ConfirmPanel> welcome);
 

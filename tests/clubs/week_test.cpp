@@ -19,9 +19,8 @@ struct ClubWeek : ShoppingTest {
     Click("ButtonCountryClubs");
   }
   bool Reads(const std::string& text) {
-    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
-      return label->Text() == text && label->AlphaOnScreen() > 0;
-    });
+    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(),
+                               [&](const Label* label) { return label->Text() == text && label->AlphaOnScreen() > 0; });
   }
 };
 
