@@ -78,11 +78,11 @@ void UpdateClubLogo(StoreCall& call, Reply& reply) {
     reply.body = "<GoogleSafeSearchResponse><Result>Accepted</Result></GoogleSafeSearchResponse>";
     if (Has(call.form, "selectedLogo")) {
       Set(club, "logo", call.Field("selectedLogo"));
-      Set(club, "ownLogo", "False");
+      Set(club, "ownLogo", "false");
     }
   } else if (const std::string picture = TakeClubPicture(call, club, reply); !picture.empty()) {
     Set(club, "logo", picture);
-    Set(club, "ownLogo", "True");
+    Set(club, "ownLogo", "true");
   }
   if (Has(call.form, "selectedHeader")) Set(club, "header", call.Field("selectedHeader"));
 }

@@ -30,21 +30,26 @@ Routine CCAutoJoinHomeCommand::RunInternal() {
   EventLogic::LogEvent("Navigation", "CountryClub", "Main", "CCAutoJoinHomePanel", {}, CCLogic::GetEventClubData());
   ShowPanels();
   ShowJoiningHeader(this, [this] { Exit(); });
+  const bool wasInClub = CCLogic::IsInClub();
+  if (!wasInClub) co_await ReloadProfile();  // A club that was asked may have let the player in.
+  if (CCLogic::IsInClub() == wasInClub) co_await LetChoose();
+  if (CCLogic::IsInClub() == wasInClub) co_return;
+  ClientSession::Instance().countryClubInvitations.clear();  // They were for somebody without a club.
+}
+
+Routine CCAutoJoinHomeCommand::LetChoose() {
   co_await FindJoinableClubs();
   const auto search = [this](auto*) { StartRoutine(StartSearch()); };
   homePanel->searchInput->onSubmit.Add(this, search);
   homePanel->membersOnlyToggle->onChange.Add(this, search);
   if (FTELogic::ShowCountryClub()) FTEMessageCommand::Create(this, MessageTours::CountryClub)->RunAndDestroy();
 
-  while (result != CommandResult::ToolsSection) {
+  const bool wasInClub = CCLogic::IsInClub();
+  while (result != CommandResult::ToolsSection && CCLogic::IsInClub() == wasInClub) {
     click = homePanel->CreateClickListener();
     const auto clicked = co_await click->NextOrBack();
     if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return;
-    const bool wasInClub = CCLogic::IsInClub();
     co_await React(clicked);
-    if (wasInClub || !CCLogic::IsInClub()) continue;
-    ClientSession::Instance().countryClubInvitations.clear();  // They were for somebody without a club.
-    co_return;
   }
 }
 
