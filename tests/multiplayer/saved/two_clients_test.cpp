@@ -1,10 +1,7 @@
-#include <csignal>
-#include <spawn.h>
-#include <sstream>
-#include <sys/wait.h>
 #include <unistd.h>
 
 #include "events/EventDeepLinks.h"
+#include "localserver/OtherClient.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/LiveMatchTest.h"
@@ -14,42 +11,6 @@
 #include "state/options/OptionsLogic.h"
 
 namespace {
-// Alex's client: this program once more, with the test that plays for Alex.
-class OtherClient {
- public:
-  explicit OtherClient(const LocalServer& server) {
-    std::ostringstream address;
-    address << "RUNNING_SERVER=" << server.Http() << ' ' << server.Https() << ' ' << server.Authority();
-    std::string running = address.str();
-    std::vector<char*> variables{running.data()};
-    for (char** one = environ; *one; ++one) {
-      const bool isShard = std::string_view(*one).starts_with("GTEST_");  // that of this test, which isn't Alex's
-      if (!isShard) variables.push_back(*one);
-    }
-    variables.push_back(nullptr);
-    const char* arguments[] = {"tests", "--gtest_filter=TwoClients.DISABLED_Alex", "--gtest_also_run_disabled_tests",
-                               "--gtest_brief=1", nullptr};
-    if (posix_spawn(&process, "/proc/self/exe", nullptr, nullptr, const_cast<char**>(arguments), variables.data())) {
-      throw std::runtime_error("the other client did not start");
-    }
-  }
-  ~OtherClient() {
-    if (HasEnded()) return;
-    kill(process, SIGKILL);
-    waitpid(process, nullptr, 0);
-  }
-  bool HasEnded() {
-    if (!status && waitpid(process, &ended, WNOHANG) == process) status = ended;
-    return status.has_value();
-  }
-  bool HasSucceeded() { return HasEnded() && *status == 0; }
-
- private:
-  pid_t process = -1;
-  int ended = 0;
-  std::optional<int> status;
-};
-
 struct TwoClients : LiveMatchTest {
   void SearchForOpponent() {
     const auto link = std::make_shared<CoinRoomDeepLink>();
@@ -70,13 +31,13 @@ TEST_F(TwoClients, PlayOnAfterOneWasKilled) {
   server.Post(server.Http() + "/control/company?mood=off", "");
   GoHome();
   OptionsLogic::Options().holeInfoEnabled.Set(false);
-  std::optional<OtherClient> alex(std::in_place, server);
+  std::optional<OtherClient> alex(std::in_place, server, "TwoClients.DISABLED_Alex");
   RunUntil([&] { return CallsOf("OpenGame") > 0; });
   SearchForOpponent();
   Await<PlayRemoteShotCommand>();
   const std::string gameId = Game().gameId;
 
-  alex.emplace(server);
+  alex.emplace(server, "TwoClients.DISABLED_Alex");
   PlayToEnd("end=cup");
   EXPECT_EQ(Game().gameId, gameId);
   ExpectScoresOfServer();
