@@ -86,6 +86,7 @@ RoutineOf<bool> CountryClubCommand::FindClub() {  // whether they have founded o
 Routine CountryClubCommand::SearchForClub() {
   BackdropCoverCommand::CreateAndRun(ColorLogic::CountryClubs);
   const auto bar = OwnPanel(this, CreateCC_NavbarPanel());
+  bar->HideBackButton();  // The header has one.
   const auto search = CountryClubSearchCommand::Create(this, bar, nullptr);
   ShowJoiningHeader(search, [search = &*search] { search->HandleBack(); });
   co_await Call(search);

@@ -52,6 +52,7 @@ void CountryClubManageRequestsCommand::ShowHeader() {
   const auto handle = HeaderCommand::TemplateAllExceptProfile();
   handle->Init("Generic.CountryClubs", HeaderMode::Sub);
   handle->onBackButton.Add(this, [this] { Exit(); });
+  handle->onCountryClubButton.Add(this, [this] { Exit(); });  // The clubs are the screen below.
   HeaderEntry::Show(this, handle);
 }
 

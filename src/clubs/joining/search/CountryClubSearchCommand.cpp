@@ -1,5 +1,6 @@
 #include "clubs/joining/search/CountryClubSearchCommand.h"
 
+#include "clubs/CCLogic.h"
 #include "clubs/home/CC_NavbarPanel.h"
 #include "clubs/joining/search/CC_SearchPanel.h"
 #include "clubs/old/CountryClubInfoCommand.h"
@@ -125,11 +126,13 @@ void CountryClubSearchCommand::OnCountrySelection(const std::string& label, bool
 
 // ---- A club
 Routine CountryClubSearchCommand::ShowClub(std::int32_t csClubId) {
+  const bool wasInClub = CCLogic::IsInClub();
   searchPanel->Hide(true);
   infoCommand = CountryClubInfoCommand::Create(this, csClubId, cc_NavbarPanel, navbarPanel,
                                                CountryClubsDeepLink::InitDisplay::Normal);
   co_await Call(infoCommand);
   infoCommand = nullptr;
+  if (CCLogic::IsInClub() != wasInClub) co_return Exit();  // found
   searchPanel->Hide(false);
   cc_NavbarPanel->DisplaySearch();
 }

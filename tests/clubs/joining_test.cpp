@@ -1,0 +1,351 @@
+#include "clubs/CCLogic.h"
+#include "clubs/CountryClubDeepLinks.h"
+#include "clubs/joining/CCAutoJoinHomePanel.h"
+#include "clubs/joining/pictures/CC_LogoEntry.h"
+#include "clubs/joining/search/CC_SearchPanel.h"
+#include "engine/device/AlbumPicker.h"
+#include "engine/files/UserFiles.h"
+#include "localserver/OtherClient.h"
+#include "localserver/RawClient.h"
+#include "menu/TopMainMenuCommand.h"
+#include "net/api/clubs/GetCountryClubInfoRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "shop/catalogue/ShoppingTest.h"
+#include "social/friends/FriendEntry.h"
+
+namespace {
+// The whole client, looking for a club.
+struct JoiningAClub : ShoppingTest {
+  void OpenFinder(const std::string& name = "Robin", const std::string& password = "green18") {
+    Arrive(name, password);
+    Click("ButtonCountryClubs");
+    AwaitClubs();
+  }
+  void AwaitClubs() {
+    RunUntil([&] { return Seen("ClubButton"); });
+  }
+  std::vector<std::string> Clubs() {  // from above
+    std::vector<std::pair<float, std::string>> rows;
+    for (const auto* row : world.Root()->FindAllInChildren<CC_AutoJoinClubEntry>()) {
+      if (row->gameObject->IsActiveInTree()) {
+        rows.emplace_back(-row->gameObject->Find<Widget>()->WorldCorners()[0].y, row->club->name);
+      }
+    }
+    std::ranges::sort(rows);
+    std::vector<std::string> names;
+    for (const auto& row : rows) names.push_back(row.second);
+    return names;
+  }
+  void Search(const std::string& text) {
+    const int before = Sent("countryclubs/find");
+    Type("searchInput", text);
+    Click("ButtonSearch");
+    RunUntil([&] { return Sent("countryclubs/find") > before && !Seen("LoadingPanel"); });
+    Pass(1);
+  }
+  int CountOf(const std::string& text) {
+    return int(std::ranges::count_if(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
+      return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
+    }));
+  }
+  void AwaitText(const std::string& text) {
+    SCOPED_TRACE(text);
+    RunUntil([&] { return CountOf(text) > 0; });
+  }
+  void AwaitClubHome(const std::string& name) {  // with its welcome
+    RunUntil([&] { return Seen("LevelButton") && Seen("ButtonConfirm"); });
+    Click("ButtonConfirm");
+    ExpectClub(name);
+  }
+  // The client and the server agree.
+  void ExpectClub(const std::string& name) {
+    if (HasFailure()) return;
+    EXPECT_EQ(CCLogic::GetClubPublicName(), name);
+    const auto profile = New<GetProfileRequest>(Me().userId);
+    Send(profile);
+    EXPECT_EQ(profile->response->csCountryClubId.value_or(0), CCLogic::GetClubId());
+    EXPECT_EQ(profile->response->countryClub, name);
+  }
+  void Refuse(const std::string& call, const std::string& why) {
+    server.Fault("kind=apiError&value=" + why + "&operation=" + call);
+  }
+};
+
+// ---- Two clients
+TEST_F(JoiningAClub, AFriendComesGoesAndIsLetInElsewhere) {
+  server.Post(server.Http() + "/control/company?mood=off", "");
+  OpenFinder();
+  Click("CreateClubButton");
+  Type("NameField", "Birdie Parade");
+  Click("PurchaseButton");
+  Click("ContinueButton");
+  AwaitText("Friends without a club");
+  const auto invite = [&] {
+    for (const auto* row : world.Root()->FindAllInChildren<FriendEntry>()) {
+      if (row->friendData && row->friendData->username == "Drew") row->addFriendButton->gameObject->name = "InviteDrew";
+    }
+    return Seen("InviteDrew") != nullptr;
+  };
+  RunUntil(invite);
+  Click("InviteDrew");
+  RunUntil([&] { return Sent("invitation/send") == 1; });
+  Click("ContinueButton");
+  AwaitClubHome("Birdie Parade");
+
+  OtherClient drew(server, "JoiningAClub.DISABLED_Drew");
+  const auto members = [&] {
+    const auto club = New<GetCountryClubInfoRequest>(CCLogic::GetClubId());
+    Send(club);
+    return club->response->currentMemberCount;
+  };
+  RunUntil([&] { return members() == 2; });
+  RunUntil([&] { return drew.HasEnded(); });
+  EXPECT_TRUE(drew.HasSucceeded());
+  EXPECT_EQ(members(), 1);
+  ExpectClub("Birdie Parade");
+}
+
+TEST_F(JoiningAClub, DISABLED_Drew) {
+  if (!std::getenv("RUNNING_SERVER")) GTEST_SKIP() << "only joins the other client's club";
+  const auto leave = [&] {
+    Click("ToolsButton");
+    Click("LeaveClubButton");
+    Click("ButtonConfirm");
+    RunUntil([&] { return Seen("ButtonCountryClubs"); });
+    ExpectClub("");
+  };
+  OpenFinder("Drew", "almost15");
+  Click("ManageRequestsButton");
+  AwaitText("Birdie Parade");
+  Click("JoinButton");
+  AwaitClubHome("Birdie Parade");
+  leave();
+
+  Click("ButtonCountryClubs");
+  AwaitClubs();
+  Search("larkwater");
+  Click("RequestJoinButton");
+  Click("ButtonConfirm");
+  ExpectClub("");
+  Click("ButtonBack");
+  RunUntil([&] { return Seen("ButtonCountryClubs"); });
+  server.Post(server.Http() + "/control/clock?seconds=301", "");  // Its owner lets newcomers in.
+  Click("ButtonCountryClubs");
+  AwaitClubHome("Larkwater Links");
+  leave();
+}
+
+// ---- The finder
+TEST_F(JoiningAClub, ClubsAreSortedSearchedAndJoined) {
+  OpenFinder();
+  const auto asTheyCame = Clubs();
+  ASSERT_GE(asTheyCame.size(), 5u);
+  Click("LevelSortButton");
+  Pass(0.5);
+  const auto fromTheLowest = Clubs();
+  EXPECT_EQ(fromTheLowest.back(), "Fjordside Putters");
+  Click("LevelSortButton");
+  Pass(0.5);
+  EXPECT_EQ(Clubs().front(), "Fjordside Putters");
+  Click("LevelSortButton");
+  Pass(0.5);
+  EXPECT_EQ(Clubs(), asTheyCame);
+
+  Search("putters");
+  EXPECT_EQ(Clubs(), std::vector<std::string>{"Fjordside Putters"});
+  Search("nobody");
+  EXPECT_TRUE(Clubs().empty() && CountOf("No club found") == 1);
+  Search("nobody either");
+  EXPECT_EQ(CountOf("No club found"), 1);
+  Look("clubs-none");
+  Click("SearchXButton");
+  AwaitClubs();
+  EXPECT_EQ(Clubs(), asTheyCame);
+  EXPECT_EQ(CountOf("No club found"), 0);
+
+  // It takes nobody any more, so the client stays where it is.
+  Refuse("/countryclub/303/join", "CountryClub_AccessDenied");
+  Click("JoinButton");
+  CloseDialog();
+  EXPECT_FALSE(CCLogic::IsInClub());
+  // What counts is what the club says now, not what its row says.
+  server.NextReply("/countryclub/303/join", "Requested");
+  Click("JoinButton");
+  AwaitText("Your request is on its way");
+  Click("ButtonConfirm");
+  EXPECT_FALSE(CCLogic::IsInClub());
+
+  // Meanwhile it has let the player in.
+  Click("ChooseForMeButton1");
+  AwaitText("You are in a club already");
+  CloseDialog();
+  AwaitClubHome("Fjordside Putters");
+}
+
+TEST_F(JoiningAClub, RequestsAreTakenBackOnlyWhenTheServerHears) {
+  OpenFinder();
+  Search("larkwater");
+  Click("RequestJoinButton");
+  Click("ButtonConfirm");
+  Click("ManageRequestsButton");
+  AwaitText("You have asked these clubs");
+  server.Fault("kind=errorCode&value=1&operation=AcceptCountryClubInvitation");
+  Click("CancelRequestButton");
+  CloseDialog();
+  EXPECT_TRUE(Seen("CancelRequestButton"));
+  Click("CancelRequestButton");
+  AwaitText("No invitations yet");
+  Look("clubs-requests-none");
+  PressBack();
+  AwaitText("Larkwater Links");
+
+  Click("ChooseForMeButton1");
+  AwaitClubHome("Gullhaven Society");
+}
+
+// ---- The table of all clubs
+TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
+  Arrive();
+  const auto offer = std::make_shared<CountryClubsDeepLink>();
+  offer->clubRental = true;
+  Find<TopMainMenuCommand>()->DispatchDeepLink(offer);
+  const auto column = [&](auto fact) {
+    std::vector<std::decay_t<decltype(std::invoke(fact, std::declval<CountryClubSearchData>()))>> facts;
+    for (const auto* row : world.Root()->FindAllInChildren<CC_ClubEntry>())
+      facts.push_back(std::invoke(fact, row->club));
+    return facts;
+  };
+  const auto isSorted = [&](auto fact) { return std::ranges::is_sorted(column(fact)); };
+  RunUntil([&] { return Seen("0000_ResultEntry"); });
+  EXPECT_GE(column(&CountryClubSearchData::name).size(), 10u);
+  Click("ButtonLevel");
+  Pass(0.5);
+  EXPECT_FALSE(isSorted(&CountryClubSearchData::level));
+  Click("ButtonLevel");
+  Pass(0.5);
+  EXPECT_TRUE(isSorted(&CountryClubSearchData::level));
+  Look("clubs-table");
+
+  Type("searchInput", "e");
+  Click("ButtonSortCountry");
+  for (const auto* label : world.Root()->FindAllInChildren<Label>()) {
+    if (label->Text() == "ALBANIA") label->gameObject->FindInParents<Button>()->gameObject->name = "Albania";
+  }
+  Look("clubs-countries");
+  Click("Albania");
+  RunUntil([&] { return column(&CountryClubSearchData::name).empty(); });
+  Find<CC_SearchPanel>()->SetCountry("BRAZIL");
+  Type("searchInput", "v");  // The same search isn't sent twice.
+  Click("ButtonSearch");
+  RunUntil([&] { return column(&CountryClubSearchData::name) == std::vector<std::string>{"Vento Sul"}; });
+
+  Click("0000_ResultEntry");
+  RunUntil([&] { return !Seen("0000_ResultEntry"); });
+  Look("clubs-information");
+  PressBack();
+  Click("0000_ResultEntry");
+  Click("ButtonRequestMembership");
+  AwaitText("You are in!");
+  Click("ButtonConfirm");
+  RunUntil([&] { return CCLogic::IsInClub() && !Seen("ButtonRequestMembership"); });
+  PressBack();
+  AwaitClubHome("Vento Sul");
+}
+
+// ---- Officers
+TEST_F(JoiningAClub, AFullClubLetsNobodyIn) {
+  Arrive("Fenna", "tulips6");
+  Click("ButtonCountryClubs");
+  Click("ClubRequestsButton");
+  AwaitText("Zeno");
+  const std::string zeno = world.Root()->FindAllInChildren<FriendEntry>().front()->friendData->userId;
+  Click("ApproveRequestButton_" + zeno);
+  AwaitText("Your club is full");
+  Look("clubs-full");
+  Click("ButtonCancel");
+  server.Fault("kind=errorCode&value=1&operation=AcceptCountryClubInvitation");
+  Click("DenyRequestButton_" + zeno);
+  CloseDialog();
+  EXPECT_EQ(CountOf("Zeno"), 1);
+  Click("ApproveRequestButton_" + zeno);
+  Click("ButtonConfirm");
+  RunUntil([&] { return Seen("CloseClubButton"); });  // in the tools, where room can be made
+  EXPECT_EQ(CallsOf("AcceptCountryClubInvitation"), 1);
+}
+
+// ---- Founding
+TEST_F(JoiningAClub, AClubNeedsANameAndCredits) {
+  OpenFinder();
+  Click("CreateClubButton");
+  const std::pair<std::string, std::string> names[] = {{"Ab", "at least 3 characters"},
+                                                       {"Café", "letters, digits, spaces"},
+                                                       {std::string(41, 'a'), "letters, digits, spaces"},
+                                                       {"larkwater links", "can’t be used"}};
+  for (const auto& [name, fault] : names) {
+    Type("NameField", name);
+    Click("PurchaseButton");
+    AwaitText(fault);
+    CloseDialog();
+  }
+  const auto credits = Me().credits;
+  PlayerLogic::SetCreditBalance(49);
+  Type("NameField", "Abc");
+  Click("PurchaseButton");
+  AwaitText("Not enough credits");
+  CloseDialog();
+  PlayerLogic::SetCreditBalance(credits);
+  server.Fault("kind=status&value=500&times=9&operation=/auth/captcha/");
+  Click("PurchaseButton");
+  CloseDialog();
+  EXPECT_EQ(Sent("countryclub/create"), 0);
+  EXPECT_FALSE(CCLogic::IsInClub());
+}
+
+TEST_F(JoiningAClub, WhatIsHighlightedBecomesTheCrest) {
+  OpenFinder();
+  Click("CreateClubButton");
+  Type("NameField", "Birdie Parade");
+  Click("PurchaseButton");
+  const auto selected = [&] {
+    const auto entries = world.Root()->FindAllInChildren<CC_LogoEntry>();
+    const auto found = std::ranges::find_if(entries, [](const auto* entry) { return entry->isSelected; });
+    return found == entries.end() ? "" : (*found)->logoUrl;
+  };
+  RunUntil([&] { return selected() == "anchor.png"; });
+
+  const auto png = Picture(64, 32, colors::White).EncodePng();
+  UserFiles::Write("holiday.png", {reinterpret_cast<const char*>(png.data()), png.size()});
+  AlbumPicker::ChooseFromNowOn(*UserFiles::PathOf("holiday.png"));
+  const std::string call = "/images/countryclub/" + std::to_string(CCLogic::GetClubId()) + "/logo";
+  server.NextReply(call, "<GoogleSafeSearchResponse><Result>Rejected</Result></GoogleSafeSearchResponse>");
+  Click("UploadIconButton");
+  AwaitText("This picture does not fit here");
+  CloseDialog();
+  EXPECT_EQ(selected(), "anchor.png");
+  Click("UploadIconButton");
+  RunUntil([&] { return selected() == CC_LogoEntry::custom; });
+  Look("club-crest");
+
+  for (auto* entry : world.Root()->FindAllInChildren<CC_LogoEntry>()) {
+    if (entry->logoUrl == "crown.png") entry->gameObject->FindInChildren<Button>()->gameObject->name = "Crown";
+  }
+  Click("Crown");
+  EXPECT_EQ(selected(), "crown.png");
+  Click("ContinueButton");
+  AwaitText("Friends without a club");
+
+  Refuse("/countryclub/invitation/send", "CountryClub_AccessDenied");
+  const int invitable = CountOf("Invite");
+  Click("AddFriendButton");
+  AwaitText("Not invited");
+  Click("ButtonConfirm");
+  EXPECT_EQ(CountOf("Invite"), invitable);
+  PressBack();
+  Click("ButtonConfirm");  // the rest later
+  AwaitClubHome("Birdie Parade");
+  const auto club = New<GetCountryClubInfoRequest>(CCLogic::GetClubId());
+  Send(club);
+  EXPECT_EQ(club->response->logoImageUrl, "crown.png");
+  EXPECT_FALSE(club->response->isCustomLogoImage);
+}
+}  // namespace
