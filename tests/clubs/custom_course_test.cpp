@@ -1,5 +1,9 @@
+#include <gmock/gmock.h>
+
 #include "clubs/ClubFlowTest.h"
+#include "clubs/courses/holes/HoleTiles.h"
 #include "engine/data/Conversion.h"
+#include "engine/device/Application.h"
 
 namespace {
 struct CustomCourse : ClubFlowTest {
@@ -14,6 +18,13 @@ struct CustomCourse : ClubFlowTest {
     Click("ButtonCreateCourse");
     Type("CourseNameInput", name);
     Click("ButtonContinue");
+  }
+  std::vector<std::size_t> FilledPlaces() {
+    std::vector<std::size_t> filled;
+    for (const auto* place : world.Root()->FindAllInChildren<CC_EmptyHoleSlot>()) {
+      if (!place->IsEmpty()) filled.push_back(place->index);
+    }
+    return filled;
   }
 };
 }  // namespace
@@ -69,4 +80,28 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   Look("remove-course");
   Click("ButtonConfirm");
   AwaitText("No course of your own yet");
+}
+
+TEST_F(CustomCourse, ShowsPlacesFurtherDownWhileAHoleIsHeld) {
+  OpenClubPage();
+  Click("ButtonCreateCourse");
+  RunUntil([&] { return Reads("No course of your own yet"); });
+  Click("ButtonCreateCourse");
+  Type("CourseNameInput", "Eighteen larks");
+  Click("EighteenHoles");
+  Click("ButtonContinue");
+  Click("ButtonConfirm");
+  ChooseSource("ButtonCourse00");
+  auto* places = Seen(Target(0))->FindInParents<ScrollView>();
+  whileDragging = [&] {
+    Input::InjectTouch(0, Touch::Phase::Moved, {700, 40});  // their lower edge
+    RunUntil([&] { return places->DragAmount().y > 0.99F; });
+  };
+  Drag(Source(0), Target(1));
+  EXPECT_THAT(FilledPlaces(), testing::ElementsAre(testing::Gt(5U))) << "one of those that came to the second's place";
+
+  whileDragging = [] { Application::SetFocused(false); };  // a call comes in
+  Drag(Source(1), Target(14));
+  Application::SetFocused(true);
+  EXPECT_EQ(FilledPlaces().size(), 1U);
 }

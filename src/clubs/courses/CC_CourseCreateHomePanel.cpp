@@ -7,9 +7,9 @@
 #include "engine/ui/templates/Template.h"
 
 PANEL(CreateCC_CourseCreateHomePanel, CC_CourseCreateHomePanel, "CountryClubs/CCCustomCourseCreationHomePanel",
-      FixedSize)
+      BaseWidth)
 PANEL(CreateCC_CourseDeleteConfirmPanel, CC_CourseDeleteConfirmPanel,
-      "CountryClubs/CCRemoveCustomCourseConfirmPanel", FixedSize)
+      "CountryClubs/CCRemoveCustomCourseConfirmPanel", BaseWidth)
 
 using StringTable::GetExpandedString;
 using StringTable::GetFormattedString;

@@ -7,7 +7,7 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 
-PANEL(CreateCC_CourseEditPanel, CC_CourseEditPanel, "CountryClubs/CCCustomCourseCreationDetailsPanel", FixedSize)
+PANEL(CreateCC_CourseEditPanel, CC_CourseEditPanel, "CountryClubs/CCCustomCourseCreationDetailsPanel", BaseWidth)
 
 using StringTable::GetExpandedString;
 

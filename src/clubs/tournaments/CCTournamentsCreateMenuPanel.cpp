@@ -1,8 +1,8 @@
 #include "clubs/tournaments/CCTournamentsCreateMenuPanel.h"
 
 PANEL(CreateCCTournamentsCreateMenuPanel, CCTournamentsCreateMenuPanel, "CountryClubs/CCTournamentsCreateMenuPanel",
-      FixedSize)
-PANEL(CreateCT_NavPanel, CT_NavPanel, "CT_NavPanel", FixedSize)
+      BaseWidth)
+PANEL(CreateCT_NavPanel, CT_NavPanel, "CT_NavPanel", BaseWidth)
 
 void CCTournamentsCreateMenuPanel::Init() {
   for (std::size_t page = 1; page < tabButtons.size(); ++page) tabButtons[page]->SetEnabled(false);

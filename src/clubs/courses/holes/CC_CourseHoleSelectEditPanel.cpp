@@ -9,7 +9,7 @@
 #include "engine/ui/touch/UiInput.h"
 
 PANEL(CreateCC_CourseHoleSelectEditPanel, CC_CourseHoleSelectEditPanel, "CountryClubs/CCCustomCourseDragAndDropPanel",
-      FixedSize)
+      BaseWidth)
 
 void CC_CourseHoleSelectEditPanel::Created() {
   slotUpdater->onDragSlot.Add(this, [this](GameObject*, Vector2) { OnDragSlot(); });

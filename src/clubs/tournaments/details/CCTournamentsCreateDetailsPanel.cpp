@@ -7,7 +7,7 @@
 #include "state/player/PlayerLogic.h"
 
 PANEL(CreateCCTournamentsCreateDetailsPanel, CCTournamentsCreateDetailsPanel,
-      "CountryClubs/CCTournamentsCreateDetailsPanel", FixedSize)
+      "CountryClubs/CCTournamentsCreateDetailsPanel", BaseWidth)
 
 using Rounds = CountryClubCreateTournamentData::TournamentRounds;
 

@@ -4,9 +4,9 @@
 #include "engine/data/Conversion.h"
 
 PANEL(CreateCCTournamentsShotClockOptionsPanel, CCTournamentsShotClockOptionsPanel,
-      "CountryClubs/CCTournamentsShotClockOptionsPanel", FixedSize)
+      "CountryClubs/CCTournamentsShotClockOptionsPanel", BaseWidth)
 PANEL(CreateCCTournamentsTierSelectionPanel, CCTournamentsTierSelectionPanel,
-      "CountryClubs/CCTournamentsTierSelectionPanel", FixedSize)
+      "CountryClubs/CCTournamentsTierSelectionPanel", BaseWidth)
 
 // ---- The clock
 void CCTournamentsShotClockOptionsPanel::Created() {

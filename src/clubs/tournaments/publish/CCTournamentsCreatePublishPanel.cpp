@@ -9,7 +9,7 @@
 #include "engine/ui/templates/Template.h"
 
 PANEL(CreateCCTournamentsCreatePublishPanel, CCTournamentsCreatePublishPanel,
-      "CountryClubs/CCTournamentsCreatePublishPanel", FixedSize)
+      "CountryClubs/CCTournamentsCreatePublishPanel", BaseWidth)
 
 using StringTable::GetExpandedString;
 

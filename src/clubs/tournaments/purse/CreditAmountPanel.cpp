@@ -3,9 +3,9 @@
 #include "engine/data/Conversion.h"
 
 PANEL(CreateCCTournamentsCustomEntryFeePanel, CreditAmountPanel, "CountryClubs/CCTournamentsCustomEntryFeePanel",
-      FixedSize)
+      BaseWidth)
 PANEL(CreateCCTournamentsPurseCustomAmountPanel, CreditAmountPanel, "CountryClubs/CCTournamentsPurseCustomAmountPanel",
-      FixedSize)
+      BaseWidth)
 
 void CreditAmountPanel::Created() {
   continueButton->SetEnabled(false);

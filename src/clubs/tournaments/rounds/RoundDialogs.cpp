@@ -4,9 +4,9 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
 
-PANEL(CreateCCTournamentsCutlinePanel, CCTournamentsCutlinePanel, "CountryClubs/CCTournamentsCutlinePanel", FixedSize)
+PANEL(CreateCCTournamentsCutlinePanel, CCTournamentsCutlinePanel, "CountryClubs/CCTournamentsCutlinePanel", BaseWidth)
 PANEL(CreateConfirmRemoveTournamentRoundsPanel, ConfirmRemoveTournamentRoundsPanel,
-      "CountryClubs/ConfirmRemoveTournamentRoundsPanel", FixedSize)
+      "CountryClubs/ConfirmRemoveTournamentRoundsPanel", BaseWidth)
 
 void CCTournamentsCutlinePanel::Init(const ClubTournamentRound& round) {
   const auto prepare = [&](Toggle* toggle, TextInput* input, CutlineType type) {

@@ -73,8 +73,10 @@ Vector2 Layout::Measure(Widget& widget, float atWidth) {
   const float outer = placing->width.kind == Length::Kind::Fixed ? placing->width.value : atWidth;
   const float inner = outer > 0 ? std::max(std::min(outer, placing->most.x) - padding.x, 1.0f) : 0;
   Vector2 content = widget.ContentSize(inner);
-  for (int axis = 0; axis < 2; ++axis) {  // a picture that fills takes the room there is, however large it is
-    if (Along(*placing, axis).kind == Length::Kind::Fill && !widget.GivesWay()) content[axis] = 0;
+  for (std::size_t axis = 0; axis < 2; ++axis) {  // a picture that fills takes the room there is, however large it is
+    const bool isStretched = widget.anchors[axis * 2] && widget.anchors[axis * 2 + 1];
+    const bool fills = isStretched || Along(*placing, int(axis)).kind == Length::Kind::Fill;
+    if (fills && !widget.GivesWay()) content[int(axis)] = 0;
   }
   if (placing->hidesMore) {
     // Asks for nothing of its own.
