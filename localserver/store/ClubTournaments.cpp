@@ -233,10 +233,8 @@ std::int64_t NextMidnight() {
 }  // namespace
 
 void GetClubTournamentSettings(StoreCall& call, Reply& reply) {
-  const auto club = ClubOf(call.world, *call.player);
-  if (!club || club.attribute("id").value() != call.Field("csClubId")) {
-    throw StoreError{"CountryClub_NotMember", "The player isn't in this club."};
-  }
+  const auto club = FindClub(call.world, call.Field("csClubId"));
+  if (!club) throw StoreError{"CountryClub_SettingInvalid", "There is no such club."};
   const auto members = club.children("member");
   const auto count = CountTournaments(call.world, club);
   const std::pair<const char*, int> facts[] = {

@@ -212,8 +212,8 @@ TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
   Look("member-sees-tournament");
   Click("TournamentEntry_0000");
   Click("ButtonPlayRound");
-  RunUntil([&] { return IsMeterReady() || Seen("Button_Continue") || Seen("Button_Buy_Credits"); });
-  if (Seen("Button_Buy_Credits")) Click("Button_Buy_Credits");
+  Click("Button_Buy_Credits");
+  Click("ButtonNoThanks");  // no pass for this round
   for (int hole = 0; hole < 9 && !HasFailure(); ++hole) {
     RunUntil([&] { return IsMeterReady() || Seen("Button_Continue"); });
     if (!IsMeterReady()) {

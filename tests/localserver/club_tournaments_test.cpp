@@ -205,7 +205,7 @@ TEST_F(LocalServerClubTournaments, PlayOnACourseOfTheirOwnToThePayout) {
 
   const auto ranks = Ranks(jordan);
   EXPECT_EQ(ranks.begin()->node().attribute("Username").value(), std::string("Jordan"));
-  EXPECT_EQ(SumOfWinnings(ranks), 500 + 10 * int(ranks.size())) << "to the credit";
+  EXPECT_EQ(SumOfWinnings(ranks), 500 + 2 * 10) << "to the credit";
   const int held = Credits(jordan, "Jordan");
   CollectPrize(jordan);
   EXPECT_EQ(Credits(jordan, "Jordan"), held + ranks.begin()->node().attribute("Winnings").as_int());

@@ -352,7 +352,7 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<CCGetVirtualCoursesRequest>(),
       New<GetRealCoursesRequest>(),
       New<CCGetCourseSettingsRequest>(),
-      New<CCGetClubSettingsRequest>(7, true),
+      New<CCGetClubSettingsRequest>(301, true),
       New<CCGetAvailableCoursesRequest>(GameType::StrokePlay),
       New<GetTournamentResultsRequest>(),
       New<GetPastBracketTournamentsSimpleRequest>(DateRangeFilter::Past7Days, true),
