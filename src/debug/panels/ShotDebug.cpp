@@ -21,7 +21,7 @@ void ShotDebug::Created() {
 void ShotDebug::Destroyed() { PanelLogic::DestroyPanel(debugPanel); }
 
 void ShotDebug::Open() {
-  if (!CurrentSwing().hasMeter) return NotBuilt("swing devices: the panel that tries a swing without the device");
+  if (!CurrentSwing().hasMeter) return NotBuilt("devices: the panel that tries a swing without one");
   debugPanel = CreateDebugPanel();
 }
 void ShotDebug::Close() {

@@ -25,17 +25,11 @@ void MeshData::ComputeNormals() {
   }
 }
 
-static std::vector<Mesh*>& LoadedMeshes() {
-  static auto* const meshes = new std::vector<Mesh*>;
-  return *meshes;
-}
-const std::vector<Mesh*>& AllMeshes() { return LoadedMeshes(); }
-
 Mesh::Mesh(MeshData data) : data(std::move(data)) {
-  LoadedMeshes().push_back(this);
+  NoteLoaded(this);
   CountMemory(0);
 }
-Mesh::~Mesh() { std::erase(LoadedMeshes(), this); }
+Mesh::~Mesh() { NoteGone(this); }
 
 void Mesh::CountMemory(std::size_t onCard) {
   const auto bytes = [](const auto& all) { return all.size() * sizeof(all[0]); };

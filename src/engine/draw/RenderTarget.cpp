@@ -7,7 +7,7 @@
 
 RenderTarget::RenderTarget(int width, int height) : Texture(width, height) {
   Resize(width, height);
-  NoteTexture(this);
+  NoteLoaded(this);
 }
 
 void RenderTarget::Resize(int newWidth, int newHeight) {

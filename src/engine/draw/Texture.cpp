@@ -5,14 +5,6 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/LoadedObjects.h"
 
-// Some live longer than all that is cleared at the end of the program.
-static std::vector<Texture*>& LoadedTextures() {
-  static auto* const textures = new std::vector<Texture*>;
-  return *textures;
-}
-const std::vector<Texture*>& AllTextures() { return LoadedTextures(); }
-void NoteTexture(Texture* made) { LoadedTextures().push_back(made); }
-
 static std::uint32_t MultipliedByAlpha(std::uint32_t color) {
   const std::uint32_t alpha = color >> 24;
   if (alpha == 255) return color;
@@ -22,10 +14,10 @@ static std::uint32_t MultipliedByAlpha(std::uint32_t color) {
 
 Texture::Texture(Picture picture, Access access, Content content)
     : width(picture.Width()), height(picture.Height()), pixels(std::move(picture)), access(access), content(content) {
-  NoteTexture(this);
+  NoteLoaded(this);
   CountMemory();
 }
-Texture::~Texture() { std::erase(LoadedTextures(), this); }
+Texture::~Texture() { NoteGone(this); }
 
 void Texture::SetWrap(Wrap to) {
   reconfigured |= wrap != to;

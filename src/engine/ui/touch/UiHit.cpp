@@ -74,6 +74,7 @@ GameObject* UiInput::At(const Vector2& pixel) {
   return FrontOf(hits, PanelsFromBackToFront());
 }
 
+#ifndef NDEBUG
 std::vector<GameObject*> ObjectsInReach() {
   // Most lie nowhere near each other: the pixels that one covers tell so without a closer look.
   struct Place {
@@ -108,3 +109,4 @@ std::vector<GameObject*> ObjectsInReach() {
   }
   return inReach;
 }
+#endif
