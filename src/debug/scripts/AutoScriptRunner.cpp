@@ -147,7 +147,9 @@ void AutoScriptRunner::LoadScriptFromResources(const std::string& name) {
   const auto text = JexResources::Load(name, Resources::Kind::Text);
   if (!text || text->empty()) return DebugUtils::Log("Fail to load TextAsset");
   const UnknownXmlLog misspelt;
-  AddScripts(ParseXml<ScriptList>(*text), false);
+  const auto list = ParseXml<ScriptList>(*text);
+  if (list.scripts.empty()) DebugUtils::Log("Script List is empty");
+  AddScripts(list, false);
 }
 
 // Running
