@@ -57,14 +57,19 @@ void Dismiss(Contest& contest, const std::vector<const Entrant*>& staying) {
 
 // Who is level with the last one stays, too.
 void Cut(Contest& contest) {
+  const ContestRules& rules = RulesOf(contest);
   const Phase& phase = *contest.Now();
   std::vector<const Entrant*> staying;
   for (const std::string& group : contest.Groups()) {
-    const auto isPart = [&](const Standing& standing) { return standing.place && CanPlay(contest, *standing.entrant); };
+    const auto isPart = [&](const Standing& standing) {
+      const bool hasPlayed =
+          !rules.onlyLastPhaseCounts || standing.entrant->results[static_cast<std::size_t>(contest.phase)].count > 0;
+      return standing.place && hasPlayed && CanPlay(contest, *standing.entrant);
+    };
     auto ranking = Ranking(contest, group);
     std::erase_if(ranking, [&](const Standing& standing) { return !isPart(standing); });
     const int size = static_cast<int>(ranking.size());
-    int stay = phase.isPercent ? (size * phase.stay + 99) / 100 : phase.stay;
+    int stay = CountOfStaying(phase, size);
     if (phase.wayOn == WayOn::Close) {
       stay = static_cast<int>(std::ranges::count_if(ranking, [&](const Standing& standing) {
         return std::abs(standing.score - ranking.front().score) <= phase.stay;
@@ -76,6 +81,9 @@ void Cut(Contest& contest) {
       if (i >= stay && !(isLevel && std::ranges::count(staying, ranking[index - 1].entrant))) break;
       staying.push_back(ranking[index].entrant);
     }
+  }
+  if (rules.canStay) {
+    std::erase_if(staying, [&](const Entrant* entrant) { return !rules.canStay(contest, *entrant); });
   }
   Dismiss(contest, staying);
 }
@@ -243,6 +251,10 @@ Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::strin
   return *contest;
 }
 
+int CountOfStaying(const Phase& phase, int players) {
+  return phase.isPercent ? (players * phase.stay + 99) / 100 : phase.stay;
+}
+
 const Contest* FindContest(const World& world, const std::string& id) {
   const auto found = std::ranges::find(world.contests, id, [](const auto& contest) { return contest->id; });
   return found == world.contests.end() ? nullptr : found->get();
@@ -297,6 +309,12 @@ void LeaveContest(World& world, const std::string& id, const std::string& who) {
   std::erase_if(ChangeContest(world, id).entrants, [&](const Entrant& entrant) { return entrant.id == who; });
 }
 
+void GiveUpContest(World& world, const std::string& id, const std::string& who) {
+  Contest& contest = ChangeContest(world, id);
+  Entrant* entrant = contest.Find(who);
+  if (entrant && entrant->IsIn()) entrant->outAfter = contest.phase;
+}
+
 bool PostResult(World& world, const std::string& id, const std::string& who, long long score, const std::string& card) {
   Contest& contest = ChangeContest(world, id);
   const ContestRules& rules = RulesOf(contest);
@@ -308,7 +326,7 @@ bool PostResult(World& world, const std::string& id, const std::string& who, lon
   ++result.count;
   if (counts) {
     result.score = rules.several == Several::Sum ? result.score + score : score;
-    result.card = card;
+    result.card = rules.several == Several::Sum && !result.card.empty() ? result.card + ' ' + card : card;
     result.time = UtcMilliseconds();
   }
   if (rules.onResult) rules.onResult(world, contest, *entrant);

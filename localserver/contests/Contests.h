@@ -31,6 +31,8 @@ struct Pair {
 };
 std::vector<Pair> Pairs(const Contest& contest, int phase);
 
+int CountOfStaying(const Phase& phase, int players);  // of so many who have played, those whom its cut spares
+
 // Everybody who has a place, the best of each group first. Who shares a place shares its prizes, to the last coin.
 std::vector<Winner> Winners(const Contest& contest);
 
@@ -42,6 +44,9 @@ Entry EnterContest(World& world, const std::string& contest, Player& player, con
 // Without a fee, and not only for players.
 Entry AddEntrant(World& world, const std::string& contest, const std::string& id, const std::string& group = "");
 void LeaveContest(World& world, const std::string& contest, const std::string& id);
+
+void GiveUpContest(World& world, const std::string& contest,
+                   const std::string& id);  // they are out as if they were cut
 
 // False: no results are taken now, or not from them.
 bool PostResult(World& world, const std::string& contest, const std::string& id, long long score,

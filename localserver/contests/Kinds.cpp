@@ -5,6 +5,7 @@
 #include "contests/Rules.h"
 #include "game/CoinLeague.h"
 #include "world/ClubWeek.h"
+#include "world/ShootoutRecords.h"
 #include "world/TournamentRecords.h"
 
 namespace {
@@ -17,8 +18,12 @@ struct Kind {
 constexpr ContestRules kUsualRules;
 
 const Kind kKinds[] = {
-    {"", kUsualRules},        {"clubExperience", kClubExperienceRules}, {"clubGoal", kClubGoalRules},
-    {"league", kLeagueRules}, {"tournament", kTournamentRules},
+    {"", kUsualRules},
+    {"clubExperience", kClubExperienceRules},
+    {"clubGoal", kClubGoalRules},
+    {"league", kLeagueRules},
+    {"shootout", kShootoutRules},
+    {"tournament", kTournamentRules},
 };
 
 }  // namespace

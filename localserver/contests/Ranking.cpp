@@ -10,6 +10,7 @@ namespace {
 struct Merit {
   int leftAfter = 0;  // who stayed in longer
   int phases = 0;     // who has results of more of them
+  int results = 0;    // who has more of those, where it counts
   long long score = 0;
 
   auto operator<=>(const Merit&) const = default;
@@ -48,6 +49,9 @@ Candidate Assess(const Contest& contest, const Entrant& entrant, std::optional<i
     candidate.merit.leftAfter = entrant.IsIn() ? -static_cast<int>(contest.phases.size()) : -entrant.outAfter;
     if (HasPairs(contest)) return candidate;  // nothing else decides there
     candidate.merit.phases = -static_cast<int>(results.size());
+  }
+  if (RulesOf(contest).mostResultsFirst) {
+    for (const Result* result : results) candidate.merit.results -= result->count;
   }
   candidate.merit.score = candidate.standing.score * (RulesOf(contest).lowestWins ? 1 : -1);
   return candidate;

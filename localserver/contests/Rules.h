@@ -35,6 +35,7 @@ struct ContestRules {
   bool lowestWins = true;
   Several several = Several::Best;
   bool onlyLastPhaseCounts = false;  // otherwise the phases add up
+  bool mostResultsFirst = false;     // as of holes: who has played more of them is ahead of who has played better
 
   // Company: who may take part, how often each posts a result in a phase, and what it is.
   std::vector<Companion> (*company)(const World& world,
@@ -43,6 +44,8 @@ struct ContestRules {
   Result (*play)(const Contest& contest, const Companion& who, const Luck& luck) = nullptr;  // strokes from par
 
   bool (*isFull)(const Contest& contest) = nullptr;  // all places are taken
+  // Who can survive the cut, beside being good enough: by default whoever has a result.
+  bool (*canStay)(const Contest& contest, const Entrant& entrant) = nullptr;
 
   // What happened just now, for whatever the feature adds: events for those who are online, notices for the next start,
   // records of clubs. `UtcMilliseconds` is the time of the happening, though it may be long ago.

@@ -154,6 +154,7 @@ void PostPast(World& world, const Contest& contest) {
     if (const auto score = result.attribute("score")) {
       PostResult(world, contest.id, player->userId, score.as_llong(), result.attribute("card").value());
     }
+    if (result.attribute("gaveUp").as_bool()) GiveUpContest(world, contest.id, player->userId);
   }
 }
 

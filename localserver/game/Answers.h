@@ -151,9 +151,14 @@ void ForgetClubMilestone(GameCall& call, pugi::xml_node response);
 void UsePass(GameCall& call, pugi::xml_node response);
 void UseSuperPass(GameCall& call, pugi::xml_node response);
 
-// Events.cpp
-void AddShootout(GameCall& call, pugi::xml_node response);  // to what else the reply has
+// Shootouts.cpp
+void GetShootoutList(GameCall& call, pugi::xml_node response);
+void GetShootout(GameCall& call, pugi::xml_node response);
+void GetShootoutLeaderboard(GameCall& call, pugi::xml_node response);
+void GetShootoutPrizes(GameCall& call, pugi::xml_node response);
 void JoinShootout(GameCall& call, pugi::xml_node response);
+
+// Events.cpp
 void RedeemTieredSpenderRewards(GameCall& call, pugi::xml_node response);
 
 // Friends.cpp

@@ -121,10 +121,10 @@ const Operation kOperations[] = {
     {"GetOwnedGameEntity", kGame, "GameEntityId", GetOwnedGameEntity},
 
     // Timed events
-    {"GetShootoutList", kGame, ""},
-    {"GetShootout", kGame, "ShootoutId ClientType", AddShootout},
-    {"GetShootoutLeaderboard", kGame, "ShootoutId ShootoutRoundNumber? ShootoutRoundCycle?", AddShootout},
-    {"GetShootoutPrizes", kGame, "ShootoutId ShootoutSectionId?"},
+    {"GetShootoutList", kGame, "", GetShootoutList},
+    {"GetShootout", kGame, "ShootoutId ClientType", GetShootout},
+    {"GetShootoutLeaderboard", kGame, "ShootoutId ShootoutRoundNumber? ShootoutRoundCycle?", GetShootoutLeaderboard},
+    {"GetShootoutPrizes", kGame, "ShootoutId ShootoutSectionId?", GetShootoutPrizes},
     {"JoinShootout", kGame, "ShootoutId ShootoutSectionId", JoinShootout},
     {"GetWinnersCircleEvents", kGame, ""},
     {"GetRiskPools", kGame, ""},

@@ -15,6 +15,7 @@
 #include "world/ClubRecords.h"
 #include "world/Gear.h"
 #include "world/Inbox.h"
+#include "world/ShootoutRecords.h"
 #include "world/Ties.h"
 #include "world/Videos.h"
 
@@ -88,6 +89,10 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   if (call.Parameter("IncludeMultiPlayerResults") == "1") DescribeRecords(call, *player, response);
   if (player != call.player) return;
   if (call.Parameter("CancelOpenGames") == "1") LeaveLobbies(call, *player);
+  if (!response.attribute("ShootoutId")) {  // An account without one is never asked to take part.
+    const Contest* shootout = FindShootoutFor(call.world, *player);
+    Set(response, "ShootoutId", shootout ? shootout->id : "");
+  }
   TellOfBonuses(call.world, *player, response);
   Set(response, "VideoAdsWatchCount", VideosWatchedToday(call.world, *player));
   Set(response, "ItemInboxItemCount", CountOwnMessages(call.world, *player));

@@ -2,6 +2,7 @@
 
 #include "common/Xml.h"
 #include "game/CoinLeague.h"
+#include "game/Shootouts.h"
 #include "match/Records.h"
 #include "match/Turns.h"
 #include "match/rules/Rules.h"
@@ -100,6 +101,7 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
   match.phase = MatchPhase::Over;
   match.next = -1;
   const auto winners = reason == EndReason::Drop ? std::vector<int>() : RulesOf(match).leaders(match);
+  BookShootoutGame(call.world, match, reason);
   if (match.IsCoinGame() && !winners.empty()) PayCoins(call.world, match, *match.SeatOf(winners[0]).player);
   PayCredits(match, winners);
   const auto event = DescribeEnd(match, winners, reason);

@@ -23,9 +23,10 @@ struct Seat {
   int side = 0;                  // those of one side play one ball: Green is 0, Gold 1
   int triesLeft = 0;             // of letting the clock run out
   int concessions = 0;
-  bool hasLoaded = false;  // sees the next shot and waits for the others
-  bool isOut = false;      // left, or was sent away
-  bool isThere = true;     // to hear what happens
+  bool hasLoaded = false;     // sees the next shot and waits for the others
+  bool isOut = false;         // left, or was sent away
+  bool isThere = true;        // to hear what happens
+  bool isInShootout = false;  // for which these holes count
 };
 
 // Who has won a hole. Nobody has when it was halved.
@@ -67,6 +68,8 @@ struct Match {
   int shotTimeout = 90;            // seconds
   int triesAllowed = 2;
   bool endsWhenDecided = false;  // a coin game, on its last hole
+  std::string shootoutId;        // of those whose seats say so
+  int shootoutPhase = -1;
 
   std::string dropId, dropAsker;  // who asks to drop the game, while nobody has answered
   std::optional<Swing> aim;       // that company has shown, before it swings

@@ -5,6 +5,7 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "game/Shootouts.h"
 #include "match/Beginning.h"
 #include "match/Matches.h"
 #include "match/Turns.h"
@@ -49,7 +50,9 @@ std::map<int, HolePlace> NumberedHoles(GameCall& call, const std::string& course
   return holes;
 }
 
-std::vector<HolePlace> ChooseHoles(GameCall& call, const std::string& course, const std::string& text, int single) {
+// Chance decides where random holes begin, unless a shootout does.
+std::vector<HolePlace> ChooseHoles(GameCall& call, const std::string& course, const std::string& text, int single,
+                                   std::optional<int> begin) {
   const auto all = NumberedHoles(call, course);
   std::vector<HolePlace> holes;
   for (const auto& [number, hole] : all) holes.push_back(hole);
@@ -68,7 +71,7 @@ std::vector<HolePlace> ChooseHoles(GameCall& call, const std::string& course, co
   }
   if (text.starts_with("random_")) {
     const auto count = static_cast<std::size_t>(std::clamp(std::atoi(text.c_str() + 7), 1, 9));
-    const int first = static_cast<int>(UtcMilliseconds() % static_cast<std::int64_t>(holes.size()));
+    const auto first = (begin ? *begin : UtcMilliseconds()) % static_cast<std::int64_t>(holes.size());
     std::rotate(holes.begin(), holes.begin() + first, holes.end());
     holes.resize(std::min(holes.size(), count));
   }
@@ -207,6 +210,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   Setting setting = SettingOf(call, room && isPractice ? ConditionsOf(*room) : Fields());
   const auto pools = LoadCoinPools(call.world);
   if (const auto pool = FindCoinPool(pools, Find(name, "CV2"))) setting.tee = pool.attribute("TeeCode").value();
+  const auto shootoutHole = FirstHoleForShootout(call);
   const auto tournamentRound = TournamentRoundFor(call, Find(name, "TournamentId"));
   if (tournamentRound) setting = SettingOf(tournamentRound, setting);
   const auto round = std::make_shared<Round>(Round{.gameId = RandomId(),
@@ -221,10 +225,11 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   if (tournamentRound) FollowTournament(call.world, tournamentRound, *round);
   if (!call.world.orderedHoles.empty()) round->holesText = call.world.orderedHoles;
   DealCards(call, *round, setting,
-            ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str())));
+            ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str()), shootoutHole));
   PlaceOnTee(call, *round);
   BeginRound(call.world, round->tournamentId, *call.player);
   const auto match = room && room->isRunning ? SeatEverybody(call, *room, name, *round) : nullptr;
+  if (match) NoteShootoutPlayers(call, *match);
   if (!match) (round->type == kTraining ? call.player->training : call.player->round) = round;
   const Round& begun = match ? *call.player->round : *round;
   DescribeGame(call, begun, match.get(), response);

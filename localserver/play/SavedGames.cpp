@@ -1,5 +1,6 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "game/Shootouts.h"
 #include "match/Matches.h"
 #include "match/rules/Rules.h"
 #include "play/GameDescription.h"
@@ -76,6 +77,7 @@ void DescribeMatch(GameCall& call, const Match& match, pugi::xml_node response) 
     Set(response, "SkinValuePerHole", match.stakes.skinValue);
     Set(response, "SkinsCarriedOver", SkinsCarriedOver(match));
   }
+  DescribeShootoutOf(call.world, match, response);
   auto states = response.append_child("GameData");
   for (const Seat& seat : match.seats) {
     auto state = states.append_child("e");

@@ -13,6 +13,7 @@ constexpr const char* kGiftComponent = "ItemInboxGiftReceivedComponent";
 constexpr const char* kMessageComponent = "ItemInboxMessageComponent";
 constexpr const char* kNoticeComponent = "ItemInboxStaticNotificationComponent";
 constexpr const char* kClubComponent = "ItemInboxCountryClubComponent";
+constexpr const char* kShootoutComponent = "ItemInboxShootoutPrizeComponent";
 
 // The client reads the numbers from the same file.
 void MarkAs(const World& world, pugi::xml_node entry, const char* component) {
@@ -111,6 +112,21 @@ void PostClubWelcome(const World& world, Player& member, const pugi::xml_node& c
   Set(welcome, "ClubName", club.attribute("name").value());
   Set(welcome, "ClubId", club.attribute("id").value());
   TellOfEntry(world, member, entry);
+}
+
+void PostShootoutPrize(const World& world, Player& recipient, const ShootoutWinnings& prize) {
+  const auto entry = AddEntry(world, recipient, R"({"Name":")" + prize.shootout + "\"}", kShootoutComponent);
+  auto component = entry.child("components").child(kShootoutComponent);
+  Set(component, "rank", prize.place);
+  Set(component, "credits", prize.credits);
+  Set(component, "coins", prize.coins);
+  if (prize.balls > 0) {
+    Set(component, "item_id", prize.ball);
+    Set(component, "item_count", prize.balls);
+  }
+  auto items = component.append_child("items");
+  for (const auto item : prize.items.children()) items.append_copy(item);
+  TellOfEntry(world, recipient, entry);
 }
 
 void RemoveFromInbox(const World& world, Player& player, pugi::xml_node entry) {

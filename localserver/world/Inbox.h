@@ -13,13 +13,20 @@ bool IsGlobal(const pugi::xml_node& entry);
 int CountOwnMessages(const World& world, Player& player);
 int CountGlobalMessages(const World& world, Player& player);
 
-// These four tell the player's client.
+// These tell the player's client.
 void PostGift(const World& world, const Player& giver, Player& recipient, const Ware& ware, int count,
               const std::string& message);
 // Rewards, as `Grant` reads them, with a few words.
 void PostRewards(const World& world, Player& recipient, const std::string& subject, const std::string& content,
                  const pugi::xml_node& rewards);
 void PostClubWelcome(const World& world, Player& member, const pugi::xml_node& club);
+struct ShootoutWinnings {
+  std::string shootout;  // its name
+  int place = 0, credits = 0, coins = 0, balls = 0;
+  std::string ball;
+  pugi::xml_document items;  // as rewards
+};
+void PostShootoutPrize(const World& world, Player& recipient, const ShootoutWinnings& prize);
 void RemoveFromInbox(const World& world, Player& player, pugi::xml_node entry);
 
 bool HasGiftWaiting(const World& world, Player& player, const Ware& ware);

@@ -39,7 +39,7 @@ bool CanEnterByTier(const Contest& tournament, const char* tier) {
   if (!only.empty() && ("," + only + ",").find("," + std::string(tier) + ",") == only.npos) return false;
   const auto tiers = TiersOf(tournament);
   if (!tiers.empty()) return std::ranges::count(tiers, tier) > 0;
-  return RankOfTier(tier) >= RankOfTier(Data(tournament).child("MinTier").text().as_string("Hack"));
+  return IsTierReached(tier, Data(tournament).child("MinTier").text().as_string("Hack"));
 }
 
 std::string ScoreText(const Contest& tournament, long long score) {
@@ -221,6 +221,8 @@ void CountPlayers(const Contest& tournament, pugi::xml_node record) {
 }
 
 }  // namespace
+
+bool IsTierReached(std::string_view tier, std::string_view least) { return RankOfTier(tier) >= RankOfTier(least); }
 
 const EntryStatus kCanEnter{"NotEntered", 2, "NotEnteredStarted", 11};
 

@@ -14,6 +14,8 @@
 
 extern const ContestRules kTournamentRules;
 
+bool IsTierReached(std::string_view tier, std::string_view least);  // by their names
+
 std::vector<const Contest*> Tournaments(const World& world);  // the first to begin first
 const Contest* FindTournament(const World& world, const std::string& id);
 pugi::xml_node RecordOf(const Contest& tournament);        // as it is now

@@ -1,0 +1,139 @@
+#include "game/Shootouts.h"
+
+#include <algorithm>
+
+#include "common/Xml.h"
+#include "game/Answers.h"
+#include "rooms/Room.h"
+#include "world/Goals.h"
+#include "world/ShootoutRecords.h"
+
+namespace {
+
+constexpr int kTooFewCredits = 3000, kTooFewCoins = 3083, kLevelNotOpen = 3154, kNotActive = 3157;
+constexpr const char* kBlocks = "ShootoutPlayersBlock_String_";
+
+const Contest& NamedShootout(const GameCall& call) {
+  const Contest* shootout = FindContest(call.world, call.Parameter("ShootoutId"));
+  if (!shootout || shootout->kind != "shootout" || shootout->IsComing()) {
+    throw GameError{kNotFound, "no shootout " + call.Parameter("ShootoutId")};
+  }
+  return *shootout;
+}
+
+// A block stands for the holes of one game. Whoever plays it in a round plays the same ones.
+int FirstHoleOf(const World& world, const Contest& shootout, const Entrant& entrant, const ShootoutState& state) {
+  const int holes = HolesOfShootoutGame(world, LevelOf(shootout, entrant.group));
+  const int round = ShootoutRoundOf(shootout, state.phase).number;
+  return (round - 1) * kShootoutHoles + state.holes / holes * holes;
+}
+
+}  // namespace
+
+void GetShootoutList(GameCall& call, pugi::xml_node response) {
+  auto list = response.append_child("ShootoutList");
+  for (const Contest* shootout : ShownShootouts(call.world)) DescribeShootout(*shootout, list.append_child("e"));
+}
+
+void GetShootout(GameCall& call, pugi::xml_node response) {
+  const Contest& shootout = NamedShootout(call);
+  DescribeShootout(shootout, response.append_child("Shootout"));
+  DescribeShootoutResults(call.world, shootout, *call.player, response.append_child("ShootoutPlayerResults"));
+}
+
+void GetShootoutLeaderboard(GameCall& call, pugi::xml_node response) {
+  const Contest& shootout = NamedShootout(call);
+  const int number = std::atoi(call.Parameter("ShootoutRoundNumber").c_str());
+  const int cycle = std::atoi(call.Parameter("ShootoutRoundCycle").c_str());
+  const ShootoutRound current = ShootoutRoundOf(shootout, shootout.phase);
+  DescribeShootoutBoard(call.world, shootout, *call.player, {number ? number : current.number, cycle},
+                        response.append_child("ShootoutLeaderboard"));
+  DescribeShootout(shootout, response.append_child("Shootout"));
+}
+
+void GetShootoutPrizes(GameCall& call, pugi::xml_node response) {
+  DescribeShootoutPrizes(NamedShootout(call), call.Parameter("ShootoutSectionId"),
+                         response.append_child("ShootoutPrizes"));
+}
+
+void JoinShootout(GameCall& call, pugi::xml_node response) {
+  const Contest& shootout = NamedShootout(call);
+  const std::string level = call.Parameter("ShootoutSectionId");
+  if (!IsOpenTo(LevelOf(shootout, level), *call.player))
+    throw GameError{kLevelNotOpen, "this level isn't open to them"};
+  const std::string status = ShootoutStateOf(shootout, call.player->userId).status;
+  if (status != "NotJoined" && status != "RetryAvailable") throw GameError{kNotFound, "the player is in: " + status};
+  const Entry entry = EnterContest(call.world, shootout.id, *call.player, level);
+  if (entry == Entry::TooPoor) {
+    const auto fee = std::ranges::find(shootout.fees, level, &Fee::group);
+    throw GameError{fee->balance == "Credits" ? kTooFewCredits : kTooFewCoins, "the player can't pay"};
+  }
+  if (entry != Entry::Done) throw GameError{kNotFound, "nobody can join now"};
+  AdvanceGoals(call.world, *call.player, "EVENT_ENTER_SHOWDOWN");
+  const auto profile = call.player->profile.first_child();
+  Set(response, "Credits", profile.attribute("Credits").as_int());
+  Set(response, "Coins", profile.attribute("Coins").as_llong());
+}
+
+std::optional<int> FirstHoleForShootout(GameCall& call) {
+  const std::string block = call.Parameter(kBlocks + call.player->userId);
+  if (block.empty()) return std::nullopt;
+  const Contest* shootout = FindShootoutFor(call.world, *call.player);
+  const ShootoutState state = shootout ? ShootoutStateOf(*shootout, call.player->userId) : ShootoutState();
+  if (!state.CanPlay()) throw GameError{kNotActive, "You are not in this round any more."};
+  return FirstHoleOf(call.world, *shootout, *shootout->Find(call.player->userId), state);
+}
+
+void NoteShootoutPlayers(const GameCall& call, Match& match) {
+  for (const auto& [userId, block] : TakeList(call, kBlocks)) {
+    for (Seat& seat : match.seats) {
+      const Contest* shootout = seat.player->userId == userId ? FindShootoutFor(call.world, *seat.player) : nullptr;
+      const ShootoutState state = shootout ? ShootoutStateOf(*shootout, userId) : ShootoutState();
+      if (!state.CanPlay()) continue;
+      seat.isInShootout = true;
+      match.shootoutId = shootout->id;
+      match.shootoutPhase = state.phase;
+      match.endsWhenDecided = false;  // Every stroke counts.
+    }
+  }
+}
+
+// Who was left behind by the others plays these holes again, unless they had finished all of them.
+void BookShootoutGame(World& world, const Match& match, EndReason reason) {
+  const Contest* shootout = FindContest(world, match.shootoutId);
+  if (!shootout || shootout->phase != match.shootoutPhase || reason == EndReason::Drop) return;
+  for (const Seat& seat : match.seats) {
+    if (!seat.isInShootout) continue;
+    if (seat.isOut) {
+      GiveUpContest(world, shootout->id, seat.player->userId);
+      continue;
+    }
+    auto cards = seat.round->cards;
+    std::erase_if(cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra; });
+    if (!std::ranges::all_of(cards, &HoleCard::isComplete)) continue;
+    for (const HoleCard& card : cards) {
+      const std::string text = seat.round->courseId + ':' + std::to_string(card.number) + ':' +
+                               std::to_string(card.par) + ':' + std::to_string(card.strokes);
+      PostResult(world, shootout->id, seat.player->userId, card.strokes - card.par, text);
+    }
+  }
+}
+
+void DescribeShootoutOf(const World& world, const Match& match, pugi::xml_node response) {
+  const Contest* shootout = FindContest(world, match.shootoutId);
+  if (!shootout) return;
+  const ShootoutRound round = ShootoutRoundOf(*shootout, match.shootoutPhase);
+  auto node = response.append_child("Shootout");
+  auto users = node.append_child("UserIds");
+  for (const Seat& seat : match.seats) {
+    if (!seat.isInShootout) continue;
+    Set(users.append_child("e"), "attValue", seat.player->userId);
+    Set(node, "SectionId", shootout->Find(seat.player->userId)->group);
+  }
+  Set(node, "ShootoutId", shootout->id);
+  Set(node, "RoundNumber", round.number);
+  Set(node, "RoundCycle", round.cycle);
+  Set(node, "NumOfHoles",
+      static_cast<int>(std::ranges::count(match.seats.front().round->cards, false,
+                                          [](const HoleCard& card) { return card.isTieBreak; })));
+}

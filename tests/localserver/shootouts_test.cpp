@@ -1,0 +1,114 @@
+#include "localserver/ServerMatchTest.h"
+#include "net/api/events/GetShootoutLeaderboardRequest.h"
+#include "net/api/events/GetShootoutListRequest.h"
+#include "net/api/events/GetShootoutRequest.h"
+
+namespace {
+
+using Status = ShootoutPlayerResults::PlayerState::Status;
+
+struct LocalServerShootouts : ServerMatchTest {
+  std::string ProfileOfRobin(const std::string& attribute) {
+    return AttributeOf(
+        Send(
+            robin, "GetProfile",
+            {{"UserId", "Robin"}, {"FlashVersion", "1"}, {"IncludeMultiPlayerResults", "1"}, {"SwingDeviceType", "0"}}),
+        attribute);
+  }
+  GetShootoutResponse Look(RawClient& client) const {
+    return ParseXml<GetShootoutResponse>(
+        Send(client, "GetShootout", {{"ShootoutId", id}, {"ClientType", "mobile"}}).body);
+  }
+  Status StatusOf(RawClient& client) const { return Look(client).shootoutPlayerResults.playerState.status; }
+  std::string Join(RawClient& client, const std::string& level) const {
+    return ErrorOf(Send(client, "JoinShootout", {{"ShootoutId", id}, {"ShootoutSectionId", level}}));
+  }
+  void EndPhase() const { server.Post(server.Http() + "/control/contest?name=" + id, ""); }
+
+  Settings AsEntrant() const { return {{"ShootoutPlayersBlock_String_" + own, "1"}}; }
+  void PlayRound(const std::string& mood) {
+    Mood("mood=" + mood);
+    Game game =
+        Begin("Type=1;CV2=500;CourseId=LARK;NumOfHoles=random_3;Mode=1;MP=2;ShotTimeout=30", {"Marlow"}, AsEntrant());
+    PlayToEnd(game, [] { return "end=cup"; });
+    Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    robin.actorSession.clear();
+  }
+
+  const std::string own = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01";
+  std::string id = ProfileOfRobin("ShootoutId");
+};
+
+// Robin holes every tee shot.
+TEST_F(LocalServerShootouts, ArePlayedFromTheEntryToTheBadge) {
+  EXPECT_EQ(StatusOf(robin), Status::NotJoined);
+  const int coins = std::stoi(ProfileOfRobin("Coins"));
+  ASSERT_EQ(Join(robin, "harbour"), "0");
+  EXPECT_EQ(std::stoi(ProfileOfRobin("Coins")), coins - 500);
+  EXPECT_EQ(StatusOf(robin), Status::PendingStart);
+
+  for (int round = 1; round <= 3; ++round) {
+    SCOPED_TRACE(round);
+    PlayRound("loses");
+    const auto played = Look(robin);
+    const auto& player = played.shootoutPlayerResults.playerState;
+    EXPECT_EQ(player.status, Status::PendingRoundComplete);
+    EXPECT_EQ(player.roundNumber, round);
+    EXPECT_EQ(player.holesPlayedCount, 3);
+    EXPECT_EQ(player.holesToPlayCount, 0);
+    const auto* result = played.shootoutPlayerResults.FindResult(round, played.shootout.currentCycle);
+    ASSERT_TRUE(result);
+    EXPECT_EQ(result->totalScore, 3);
+    EXPECT_EQ(result->rank, 1);
+
+    EndPhase();  // The scores are counted.
+    EXPECT_EQ(Look(robin).shootout.status, ShootoutData::ShootoutStatus::RoundProcessing);
+    if (round < 3) EXPECT_EQ(StatusOf(robin), Status::PendingNextRound);
+    while (StatusOf(robin) == Status::PendingNextRound) EndPhase();  // also what is another chance for others
+  }
+  EndPhase();
+  EXPECT_EQ(StatusOf(robin), Status::Complete);
+  EXPECT_EQ(ProfileOfRobin("PlayerBadges"), "Harbour:Amateur,firstplace");
+  const std::string inbox = Send(robin, "GetItemInboxContent").body, mark = "gameEntityId=\"";
+  const std::string prize = inbox.substr(inbox.find(mark) + mark.size(), 36);
+  EXPECT_NE(Send(robin, "GetOwnedGameEntity", {{"GameEntityId", prize}}).body.find(R"(rank="1")"), inbox.npos) << inbox;
+}
+
+TEST_F(LocalServerShootouts, GiveAnotherChanceOnlyInTheFirstRound) {
+  const std::pair<const char*, Status> players[] = {{"Selma", Status::Active},
+                                                    {"Soren", Status::PendingNextRound},
+                                                    {"Silas", Status::RetryAvailable},
+                                                    {"Sunny", Status::Disqualified}};
+  for (const auto& [name, status] : players) {
+    RawClient player(server);
+    player.SignIn(name, "shootout3");
+    EXPECT_EQ(StatusOf(player), status) << name;
+  }
+
+  // Silas has been cut. He joins again, doesn't play, and is out.
+  RawClient silas(server);
+  silas.SignIn("Silas", "shootout3");
+  EXPECT_EQ(Join(silas, "orchard"), "0");
+  EXPECT_EQ(StatusOf(silas), Status::PendingStart);
+  EndPhase();
+  EndPhase();
+  EXPECT_EQ(StatusOf(silas), Status::RetryAvailable);
+  EndPhase();
+  EXPECT_EQ(StatusOf(silas), Status::Disqualified);
+  EXPECT_NE(Join(silas, "orchard"), "0");
+}
+
+TEST_F(LocalServerShootouts, RefuseWhoCantTakePart) {
+  RawClient casey(server);
+  casey.SignIn("Casey", "first9");
+  EXPECT_EQ(Join(casey, "lighthouse"), "3154");
+  EXPECT_EQ(Join(casey, "nowhere"), "3154");
+  const std::string setup = "jex://Type=1;CV2=100;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;Hole=1";
+  Settings asEntrant = AsEntrant();
+  asEntrant.insert(asEntrant.begin(), {"Name", setup});
+  EXPECT_EQ(ErrorOf(Send(robin, "GameSetup", asEntrant)), "3157") << "not joined";
+  EXPECT_EQ(Join(robin, "orchard"), "0");
+  EndPhase();
+  EXPECT_EQ(ErrorOf(Send(robin, "GameSetup", asEntrant)), "3157") << "while scores are counted";
+}
+}  // namespace
