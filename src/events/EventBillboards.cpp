@@ -71,39 +71,3 @@ Routine WinnersCircleBillboardCommand::RunInternal() {
   }
 }
 void WinnersCircleBillboardCommand::OnClick() { Go(std::make_shared<WinnersCircleDeepLink>()); }
-
-// ---- The shootout
-Routine ShootoutsMainMenuTestCommand::RunInternal() {
-  while (SessionLogic::ActiveShootoutId() == shootoutsModel->activeShootoutId) {
-    if (!shootoutsModel->activeShootoutData) co_await LoadShootout();
-    if (!shootoutsModel->activeShootoutData) break;
-    const DateTime end = ShowShootout(shootoutsModel->activeShootoutData->shootout);
-    co_await Until([end, id = shootoutsModel->activeShootoutId] {
-      return DateTime::UtcNow() >= end || SessionLogic::ActiveShootoutId() != id;
-    });
-    shootoutsModel->activeShootoutData.reset();  // the next round is another matter
-  }
-  RemoveCard();
-}
-Routine ShootoutsMainMenuTestCommand::LoadShootout() {
-  const auto request = New<GetShootoutRequest>(shootoutsModel->activeShootoutId);
-  if (co_await Send(this, request, {.showProgress = false, .showFailureMessage = false}))
-    shootoutsModel->activeShootoutData = *request->response;
-}
-DateTime ShootoutsMainMenuTestCommand::ShowShootout(const ShootoutData& shootout) {
-  AddCard(menuPanel->shootoutBillboardEntryPrefab);
-  if (!shootout.name.empty()) entry->titleLabel->SetText(shootout.name);
-  if (shootout.currentRound > 0) {
-    entry->factLabel->SetText(GetFormattedString("HomeMenuPanel.ShootoutRound", ToText(shootout.currentRound),
-                                                 ToText(ShootoutData::Round::TOTAL_ROUNDS)));
-  }
-  const ShootoutData::Phase* phase = shootoutsModel->FindPhase();
-  if (!phase) return DateTime::Latest();
-  entry->CountDownTo(phase->utcEnd);
-  return phase->utcEnd;
-}
-void ShootoutsMainMenuTestCommand::OnClick() {
-  const auto link = std::make_shared<ShootoutDeepLink>();
-  link->shootoutId = shootoutsModel->activeShootoutId;
-  Go(link);
-}

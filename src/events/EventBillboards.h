@@ -1,5 +1,4 @@
 #pragma once
-#include "events/ShootoutsActiveLandingCommand.h"
 #include "events/TurfWarData.h"
 #include "shop/promotions/BillboardCommand.h"
 
@@ -18,17 +17,5 @@ class TurfWarBillboardCommand final : public BillboardCommand<TurfWarBillboardCo
 class WinnersCircleBillboardCommand final : public BillboardCommand<WinnersCircleBillboardCommand> {
  private:
   Routine RunInternal() override;
-  void OnClick() override;
-};
-
-// The shootout that the player is in, or may join. Ends when it can't be shown.
-class ShootoutsMainMenuTestCommand final : public BillboardCommand<ShootoutsMainMenuTestCommand> {
- public:
-  ShootoutsModelPtr shootoutsModel;
-
- private:
-  Routine RunInternal() override;
-  Routine LoadShootout();
-  DateTime ShowShootout(const ShootoutData& shootout);  // until then
   void OnClick() override;
 };

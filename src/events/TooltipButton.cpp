@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
-#include "events/ShootoutsPrizesInfoPopup.h"
+#include "events/shootouts/prizes/ShootoutsPrizesInfoPopup.h"
 #include "ui/ClickListener.h"
 
 void TooltipButton::Enabled() { StartRoutine(Listen()); }

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
-#include "events/ShootoutsData.h"
+#include "events/shootouts/model/ShootoutsData.h"
 
 class MainMenuCardCenterSlotCommand;
 class MainMenuCardLeftSlotCommand;
@@ -23,6 +23,7 @@ class MainMenuCardCommand final : public TypedBaseCommand<MainMenuCardCommand> {
 
  private:
   void OnRun() override { ResetCards(); }
+  void OnSuspend() override { SuspendChildCommands(); }
   template <class Slot>
   Ref<Slot> StartSlot(MenuCardSlot slot);
 

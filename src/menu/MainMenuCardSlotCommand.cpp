@@ -3,6 +3,7 @@
 #include "account/care/SaveAccountDeepLink.h"
 #include "core/strings/StringTable.h"
 #include "events/EventDeepLinks.h"
+#include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
 #include "menu/MainMenuLogic.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/records/WinnersCircleEvent.h"
@@ -99,12 +100,20 @@ void MainMenuCardCenterSlotCommand::RefreshPromo() {
 Routine MainMenuCardRightSlotCommand::RunInternal() {
   co_await NextFrame();
   if (FTELogic::IsMandatoryFteComplete() && MainMenuLogic::ShowdownActive()) {
-    const auto card = Make<ShootoutsMainMenuTestCommand>();
-    card->shootoutsModel = shootoutsData->CheckShootoutsModel();
-    co_await Call(card);
+    co_await ShowShootout();
   }
   co_await Call(Make<WinnersCircleBillboardCommand>());
   co_await ShowClub();
+}
+// Until its card can't be shown.
+Routine MainMenuCardRightSlotCommand::ShowShootout() {
+  const auto getCard = [this] {
+    if (!shootout) shootout = Own(Instantiate(menuPanel->shootoutBillboardEntryPrefab, anchor));
+    return &*shootout;
+  };
+  const auto model = shootoutsData->CheckShootoutsModel();
+  co_await Call(ShootoutsMainMenuTestCommand::Create(this, model, getCard, onButtonPush));
+  if (shootout) shootout->gameObject->Destroy();
 }
 Routine MainMenuCardRightSlotCommand::ShowClub() {
   if (!PlayerLogic::InCountryClub()) {

@@ -31,9 +31,10 @@ class MainMenuCardSlotCommand : public BaseCommand {
   MainMenuCardCommand::Select onButtonPush;
   ShootoutsDataPtr shootoutsData;
   Weak<GameObject> anchor;
+  Weak<TopHomeMenuPanel> menuPanel;
 
  private:
-  Weak<TopHomeMenuPanel> menuPanel;
+  void OnSuspend() override { SuspendChildCommands(); }  // For good: the home screen then chooses its cards anew.
 };
 
 // Offers of the store
@@ -65,7 +66,9 @@ class MainMenuCardRightSlotCommand final : public MainMenuCardSlotCommand {
 
  private:
   Routine RunInternal() override;
+  Routine ShowShootout();
   Routine ShowClub();
 
+  Ref<ShootoutsMainMenuEntry> shootout;
   Ref<TurfWarBillboardCommand> turfWar;
 };

@@ -15,6 +15,7 @@
 #include "devices/ExitDeviceModeDeepLink.h"
 #include "engine/data/Text.h"
 #include "engine/device/Application.h"
+#include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
 #include "menu/MainMenuCardCommand.h"
 #include "menu/MainMenuLogic.h"
 #include "menu/SystemMessageCommand.h"
@@ -209,12 +210,12 @@ void TopHomeMenuCommand::OnSuspend() {
   StopClickLoop();
   if (panel) Animate(panel->OutAnimation());
   FadeOutAvatar();
-  SuspendMany({messages, footer});
+  SuspendMany({messages, footer, menuCards});
   if (activeFteCommand) activeFteCommand->Destroy();
 }
 void TopHomeMenuCommand::OnResume() {
   UpdateCommand::Create(this)->RunAndDestroy();
-  ResumeMany({messages, footer});
+  ResumeMany({messages, footer, menuCards});
   if (!isLoaded) return;  // suspended before it stood
   Animate(panel->InAnimation());
   if (navHandle->mode == HeaderMode::Hide) {
@@ -237,7 +238,10 @@ Routine TopHomeMenuCommand::CheckLevelUp() {
 void TopHomeMenuCommand::SetLockInputInternal(bool isLocked) {
   if (clicks) clicks->EnableAllColliders(!isLocked);
 }
-ShootoutsModelPtr TopHomeMenuCommand::ShootoutsModel() const { return shootoutsData->shootoutsModel; }
+ShootoutsModelPtr TopHomeMenuCommand::ShootoutsModel() const {
+  const auto* card = FindCommand<ShootoutsMainMenuTestCommand>(gameObject);
+  return card ? card->GetShootoutsModel() : nullptr;
+}
 void TopHomeMenuCommand::UpdateTurfWarEvent() {
   if (menuCards) menuCards->UpdateTurfWarEvent();
 }

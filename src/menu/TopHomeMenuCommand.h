@@ -3,7 +3,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
 #include "core/terms/SwingDeviceType.h"
-#include "events/ShootoutsData.h"
+#include "events/shootouts/model/ShootoutsData.h"
 #include "menu/header/NavHandle.h"
 #include "tutorial/tours/FTEPointerCommand.h"
 

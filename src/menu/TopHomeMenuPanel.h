@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/motion/PlayTween.h"
+#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "shop/promotions/TopHomeMenuBillboard.h"
 #include "ui/BasePanel.h"
 
@@ -13,7 +14,7 @@ class TopHomeMenuPanel final : public BasePanel {
   Prefab joinCCBillboardEntryPrefab{this, "joinCCBillboardEntryPrefab"};
   Prefab clashBillboardEntryPrefab{this, "clashBillboardEntryPrefab"};
   Prefab turfWarBillboardEntryPrefab{this, "turfWarBillboardEntryPrefab"};
-  Prefab shootoutBillboardEntryPrefab{this, "shootoutBillboardEntryPrefab"};
+  Part<ShootoutsMainMenuEntry> shootoutBillboardEntryPrefab{this, "shootoutBillboardEntryPrefab"};
   Prefab recommendedBillboardEntryPrefab{this, "recommendedBillboardEntryPrefab"};
   Prefab flashSaleBillboardEntryPrefab{this, "flashSaleBillboardEntryPrefab"};
   Prefab winnersCircleBillboardEntryPrefab{this, "winnersCircleBillboardEntryPrefab"};

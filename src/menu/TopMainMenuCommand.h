@@ -1,6 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "events/ShootoutsData.h"
+#include "events/shootouts/model/ShootoutsData.h"
 #include "menu/links/Destinations.h"
 #include "ui/BasePanel.h"
 

@@ -1,11 +1,12 @@
 #include "menu/TopMenuPlayCommand.h"
 
-#include "core/NotBuilt.h"
 #include "engine/ui/DebugPass.h"
 #include "entitystore/entry/MultiplayerGameCommand.h"
 #include "entitystore/entry/MultiplayerGameOptionsCommand.h"
 #include "entitystore/entry/MultiplayerJoinGameCommand.h"
 #include "events/WinnersCircleLogic.h"
+#include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
+#include "events/shootouts/model/ShootoutsLogic.h"
 #include "menu/TopMenuPlayDesktopPanel.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
@@ -14,7 +15,6 @@
 #include "play/game/select/GameSelectionCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "social/invitations/ClientInvitationEntry.h"
-#include "state/devices/SwingDeviceLogic.h"
 #include "state/session/SessionLogic.h"
 #include "tournaments/home/TournamentHomeCommand.h"
 #include "tutorial/state/FTELogic.h"
@@ -27,7 +27,7 @@ using Mode = TopMenuPlayEntryMode;
 Ref<TopMenuPlayCommand> TopMenuPlayCommand::Create(BaseCommand* parent, const ShootoutsModelPtr& shootouts,
                                                    const DeepLinkPtr& deepLink) {
   const auto command = TypedBaseCommand::Create(parent);
-  command->shootoutsModel = shootouts;
+  command->initialShootoutsModel = shootouts;
   command->deepLink = deepLink;
   return command;
 }
@@ -35,6 +35,8 @@ Ref<TopMenuPlayCommand> TopMenuPlayCommand::Create(BaseCommand* parent, const Sh
 Routine TopMenuPlayCommand::RunInternal() {
   co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
   topMenuPlayPanel = Own(CreatePanel());
+  StartShootoutCard();
+  topMenuPlayPanel->onNewCards.Add(this, &TopMenuPlayCommand::StartShootoutCard);
   CreateHandle();
   if (co_await FollowDeepLink()) co_return;
   if (FTELogic::ShowGameModesFte()) {
@@ -55,12 +57,32 @@ Ref<TopMenuPlayBasePanel> TopMenuPlayCommand::CreatePanel() const {
 // A shootout comes first while its players are at it.
 TopMenuLogic::Modes TopMenuPlayCommand::OfferedModes() const {
   TopMenuLogic::Modes modes = TopMenuLogic::DeviceOrder();
-  const bool isWithDevice = SwingDeviceLogic::StartupSwingDevice() != SwingDeviceType::None;
-  if (SessionLogic::ActiveShootoutId().empty() || !shootoutsModel || isWithDevice) return modes;
-  NotBuilt("shootouts: the card of the play menu, which follows the rounds and goes when it can't be shown");
-  const bool isFirst = shootoutsModel->FindPhase() || modes.empty();
+  const bool isOffered = ShootoutsLogic::ActiveShootout() && initialShootoutsModel &&
+                         ShootoutsLogic::PlayerHasAccessToShootoutLandingPage();
+  if (!isOffered) return modes;
+  const auto phase = initialShootoutsModel->GetActivePhase();
+  const bool isFirst = (phase && phase->ActiveOrProcessing()) || modes.empty();
   modes.insert(modes.begin() + !isFirst, Mode::Shootout);
   return modes;
+}
+
+// The card follows the rounds. It shows once it is filled, and goes when it can't be.
+void TopMenuPlayCommand::StartShootoutCard() {
+  if (shootoutsMainMenuTestCommand) shootoutsMainMenuTestCommand->Destroy();
+  const auto* card = topMenuPlayPanel->GetTopMenuPlayEntry(Mode::Shootout);
+  if (!card || !initialShootoutsModel) return;
+  card->gameObject->SetActive(false);
+  const auto getCard = [display = Ref<ShootoutsMainMenuEntry>(PartOf<ShootoutsMainMenuEntry>(card->gameObject))] {
+    display->gameObject->SetActive(true);
+    return &*display;
+  };
+  shootoutsMainMenuTestCommand = ShootoutsMainMenuTestCommand::Create(this, initialShootoutsModel, getCard);
+  shootoutsMainMenuTestCommand->onComplete.Add(
+      this, [this](BaseCommand*) { topMenuPlayPanel->RemoveTopMenuPlayEntry(Mode::Shootout); });
+  shootoutsMainMenuTestCommand->Run();
+}
+ShootoutsModelPtr TopMenuPlayCommand::ShootoutsModelOfCard() const {
+  return shootoutsMainMenuTestCommand ? shootoutsMainMenuTestCommand->GetShootoutsModel() : nullptr;
 }
 
 void TopMenuPlayCommand::CreateHandle() {

@@ -1,10 +1,11 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
-#include "events/ShootoutsModel.h"
+#include "events/shootouts/model/ShootoutsModel.h"
 #include "menu/TopMenuLogic.h"
 
 class MultiplayerGameOptionsCommand;
+class ShootoutsMainMenuTestCommand;
 class TopMenuPlayBasePanel;
 enum class InAppSubPanel;
 
@@ -34,7 +35,7 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
                                         const DeepLinkPtr& deepLink);
 
   Result result = Result::Nothing;
-  ShootoutsModelPtr shootoutsModel;
+  ShootoutsModelPtr ShootoutsModelOfCard() const;  // none without its card
 
  private:
   Routine RunInternal() override;
@@ -43,6 +44,7 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
 
   Ref<TopMenuPlayBasePanel> CreatePanel() const;
   TopMenuLogic::Modes OfferedModes() const;
+  void StartShootoutCard();
   void CreateHandle();
   Routine OpenPurchaseFlow(InAppSubPanel page);
   RoutineOf<bool> FollowDeepLink();  // false: there is nothing to follow
@@ -60,6 +62,8 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
   RoutineOf<bool> PlayFromDevelopersLobby(Ref<GameObject> clicked);  // false: something else was clicked
 
   DeepLinkPtr deepLink;
+  ShootoutsModelPtr initialShootoutsModel;
+  Ref<ShootoutsMainMenuTestCommand> shootoutsMainMenuTestCommand;
   Ref<TopMenuPlayBasePanel> topMenuPlayPanel;
   Ref<BaseCommand> activeCommand;                      // that sets a mode up
   Ref<MultiplayerGameOptionsCommand> developersLobby;  // in builds for them

@@ -9,6 +9,6 @@ void TopMenuPlayDesktopPanel::Created() {
 void TopMenuPlayDesktopPanel::ShowTab() {
   ShowModes(
       multiPlayerButton->Value() ? TopMenuLogic::DesktopMultiplayerOrder() : TopMenuLogic::DesktopSinglePlayerOrder(),
-      modeEntryPrefab, modeGrid->gameObject);
+      modeEntryPrefab, shootoutModeEntryPrefab, modeGrid->gameObject);
   StartRoutine(RepositionScrollViewAndShowTopOfView(modeGrid, modescrollView, false));
 }

@@ -12,6 +12,7 @@ class TopMenuPlayDesktopPanel final : public TopMenuPlayBasePanel {
 
   Part<Toggle> multiPlayerButton{this, "multiPlayerButton"};
   Part<TopMenuPlayEntry> modeEntryPrefab{this, "modeEntryPrefab"};
+  Part<TopMenuPlayEntry> shootoutModeEntryPrefab{this, "shootoutModeEntryPrefab"};
   Part<ScrollView> modescrollView{this, "modescrollView"};
   Part<Grid> modeGrid{this, "modeGrid"};
 };

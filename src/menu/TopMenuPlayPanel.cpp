@@ -26,7 +26,8 @@ void TopMenuPlayEntry::SetFocus(bool isFocused) {
 }
 
 // ---- All of them
-void TopMenuPlayBasePanel::ShowModes(const TopMenuLogic::Modes& modes, TopMenuPlayEntry* prefab, GameObject* grid) {
+void TopMenuPlayBasePanel::ShowModes(const TopMenuLogic::Modes& modes, TopMenuPlayEntry* prefab,
+                                     TopMenuPlayEntry* shootoutPrefab, GameObject* grid) {
   for (const auto& entry : entries) {
     clicks->Detach(&*entry->button);
     entry->gameObject->Destroy();
@@ -35,11 +36,13 @@ void TopMenuPlayBasePanel::ShowModes(const TopMenuLogic::Modes& modes, TopMenuPl
   for (const TopMenuPlayEntryMode mode : modes) {
     const auto properties = TopMenuLogic::FindProperties(mode);
     if (!properties) continue;
-    const Ref<TopMenuPlayEntry> entry = Instantiate(prefab, grid);
+    const bool isShootout = mode == TopMenuPlayEntryMode::Shootout;
+    const Ref<TopMenuPlayEntry> entry = Instantiate(isShootout ? shootoutPrefab : prefab, grid);
     entry->Init(*properties, int(entries.size()));
     clicks->Attach(&*entry->button);
     entries.push_back(entry);
   }
+  onNewCards.Raise();
 }
 TopMenuPlayEntry* TopMenuPlayBasePanel::GetTopMenuPlayEntry(TopMenuPlayEntryMode mode) const {
   const auto found = std::ranges::find_if(entries, [&](const auto& entry) { return entry->mode == mode; });
@@ -50,14 +53,29 @@ TopMenuPlayEntry* TopMenuPlayBasePanel::EntryOf(const GameObject* clicked) const
   return found == entries.end() ? nullptr : &**found;
 }
 
+void TopMenuPlayBasePanel::RemoveTopMenuPlayEntry(TopMenuPlayEntryMode mode) {
+  const auto* entry = GetTopMenuPlayEntry(mode);
+  if (!entry) return;
+  clicks->Detach(&*entry->button);
+  entry->gameObject->Destroy();
+  std::erase_if(entries, [&](const auto& one) { return &*one == entry; });
+  for (std::size_t i = 0; i < entries.size(); ++i) entries[i]->index = int(i);
+}
+
 // ---- Side by side
 void TopMenuPlayPanel::Init(const TopMenuLogic::Modes& modes) {
-  ShowModes(modes, roomEntryPrefab, roomGrid);
+  ShowModes(modes, roomEntryPrefab, shootoutEntryPrefab, roomGrid);
   for (std::size_t i = 0; i < entries.size(); ++i) dots.push_back(Instantiate(roomEntryDotPrefab, dotGrid));
   centerOnChild = roomGrid->Add<CenterOnChild>();
   centerOnChild->keepsViewFilled = true;
   centerOnChild->onCenter.Add(this, &TopMenuPlayPanel::OnCenter);
   StartRoutine(CenterFocusedCard());
+}
+void TopMenuPlayPanel::RemoveTopMenuPlayEntry(TopMenuPlayEntryMode mode) {
+  TopMenuPlayBasePanel::RemoveTopMenuPlayEntry(mode);
+  if (dots.size() <= entries.size()) return;
+  dots.back()->Destroy();
+  dots.pop_back();
 }
 Routine TopMenuPlayPanel::CenterFocusedCard() {
   if (entries.empty()) co_return;

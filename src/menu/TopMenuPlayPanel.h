@@ -33,12 +33,16 @@ class TopMenuPlayEntry final : public TemplateParts {
 class TopMenuPlayBasePanel : public BasePanel {
  public:
   const Ref<ClickListener> clicks = New<ClickListener>();  // of the cards on show
+  Event<void()> onNewCards;                                // in place of others
 
   TopMenuPlayEntry* GetTopMenuPlayEntry(TopMenuPlayEntryMode mode) const;  // absent when it isn't offered
   TopMenuPlayEntry* EntryOf(const GameObject* clicked) const;
+  virtual void RemoveTopMenuPlayEntry(TopMenuPlayEntryMode mode);
 
  protected:
-  void ShowModes(const TopMenuLogic::Modes& modes, TopMenuPlayEntry* prefab, GameObject* grid);  // in place of others
+  // In place of others. The shootout has a template of its own, which follows its rounds.
+  void ShowModes(const TopMenuLogic::Modes& modes, TopMenuPlayEntry* prefab, TopMenuPlayEntry* shootoutPrefab,
+                 GameObject* grid);
 
   std::vector<Ref<TopMenuPlayEntry>> entries;
 };
@@ -48,11 +52,14 @@ class TopMenuPlayPanel final : public TopMenuPlayBasePanel {
  public:
   void Init(const TopMenuLogic::Modes& modes);
 
+  void RemoveTopMenuPlayEntry(TopMenuPlayEntryMode mode) override;
+
  private:
   Routine CenterFocusedCard();
   void OnCenter(GameObject* centered);
 
   Part<TopMenuPlayEntry> roomEntryPrefab{this, "roomEntryPrefab"};
+  Part<TopMenuPlayEntry> shootoutEntryPrefab{this, "shootoutEntryPrefab"};
   Part<GameObject> roomGrid{this, "roomGrid"};
   Part<GameObject> dotGrid{this, "dotGrid"};
   Part<GameObject> roomEntryDotPrefab{this, "roomEntryDotPrefab"};

@@ -2,6 +2,7 @@
 #include "menu/HomeTest.h"
 #include "menu/links/FeatureEnds.h"
 #include "menu/links/PlayMenuDeepLinks.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
 #include "social/SocialDeepLinks.h"
 #include "state/player/PlayerLogic.h"
@@ -35,6 +36,7 @@ struct Cards : Home {
 
 TEST_F(Cards, ShowWhatIsOn) {
   Player& player = *PlayerLogic::CurrentPlayer();
+  ClientSession::Instance().activeShootoutId.clear();
   player.csCountryClubId = 0;
   Renew();
   Await("Country clubs");
@@ -58,15 +60,20 @@ TEST_F(Cards, TheShootoutComesFirstAndLeavesWhenItCantBeShown) {
   FTEProgression::Initialize({.mandatoryKeys = {{9, 9, "DONE"}}});
   PlayerLogic::CurrentPlayer()->fteCurrentStep = "DONE";
   PlayerLogic::CurrentPlayer()->csCountryClubId = 0;
-  ClientSession::Instance().activeShootoutId = "autumn";
-  server.NextReply("GetShootout", R"(<response ERR="0"><Shootout Id="autumn" Name="Autumn shootout"/></response>)");
   Renew();
-  Await("Autumn shootout");
-  Press("Autumn shootout");
+  RunUntil([&] { return Find<ShootoutsMainMenuEntry>() != nullptr; });
+  Photograph("home_shootout");
+  Click("ShootoutCard");
   RunUntil([&] { return Runs("ShootoutsActiveLandingCommand"); });
-  BaseCommand::FindCommand<ShootoutsActiveLandingCommand>(BaseCommand::Root())->result = ShootoutsCommandResult::Error;
+
+  // The player is told when it can't be loaded, and the club's card takes its place.
   server.Fault("kind=errorCode&operation=GetShootout&value=999&times=0");
   BaseCommand::FindCommand<ShootoutsActiveLandingCommand>(BaseCommand::Root())->Exit();
-  RunUntil([&] { return IsHome(); });
+  menu->shootoutsData->UpdateShootoutsModel(nullptr, true);
+  for (int dialogs = 0; dialogs < 2; ++dialogs) {
+    RunUntil([&] { return Find<ErrorDialogPanel>() != nullptr; });
+    Click("Button2_2");
+    RunUntil([&] { return !Find<ErrorDialogPanel>(); });
+  }
   Await("Country clubs");
 }

@@ -99,17 +99,20 @@ TEST_F(PlayMenu, ALinkGoesStraightToItsMode) {
 }
 
 TEST_F(PlayMenu, TheShootoutStandsWhereItsPhaseSays) {
-  ClientSession::Instance().activeShootoutId = "autumn";
-  const auto model = menu->shootoutsData->CheckShootoutsModel();
-  menu->shootoutsData->UpdateShootoutsModel(model, true);
+  menu->shootoutsData->UpdateShootoutsModel(menu->shootoutsData->CheckShootoutsModel(), true);
   Open(std::make_shared<TopMenuPlayDeepLink>());
-  EXPECT_EQ(Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(Mode::Shootout)->index, 1);
+  const auto* card = Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(Mode::Shootout);
+  EXPECT_EQ(card->index, 1);
+  RunUntil([&] { return card->gameObject->IsActive(); });
   Click("ButtonBack");
   RunUntil([&] { return !command && IsHome(); });
 
-  model->activeShootoutData.emplace();
-  model->activeShootoutData->shootout.phases.push_back(
-      {DateTime::UtcNow() - TimeSpan::FromHours(1), DateTime::UtcNow() + TimeSpan::FromHours(1), 1, 1});
+  // What the card has loaded is known now: a round is on.
   Open(std::make_shared<TopMenuPlayDeepLink>());
-  EXPECT_EQ(Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(Mode::Shootout)->index, 0);
+  card = Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(Mode::Shootout);
+  EXPECT_EQ(card->index, 0);
+  RunUntil([&] { return card->gameObject->IsActive(); });
+  Photograph("play_menu_shootout");
+  Choose(Mode::Shootout);
+  RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "ShootoutsActiveLandingCommand"); });
 }

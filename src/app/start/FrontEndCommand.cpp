@@ -15,7 +15,6 @@
 #include "data/update/UpdateCommand.h"
 #include "engine/data/Format.h"
 #include "engine/device/Application.h"
-#include "events/ShootoutsThemeManager.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/DeepLinkReceiver.h"
@@ -103,7 +102,6 @@ Routine FrontEndCommand::ShowTitle() {
     co_await Seconds(splash->panelDuration);
   }
   MusicCommand::Create();
-  ShootoutsThemeManager::Create();
   titlePanel = CreateTitlePanel();
   BackDropCommand::CreateAndRun(titlePanel, false);
   if (splash) {

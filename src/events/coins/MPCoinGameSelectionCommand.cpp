@@ -1,6 +1,5 @@
 #include "events/coins/MPCoinGameSelectionCommand.h"
 
-#include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
@@ -10,6 +9,9 @@
 #include "events/EventDeepLinks.h"
 #include "events/coins/CoinsLeaderboardCommand.h"
 #include "events/coins/RoomSelectPanel.h"
+#include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
+#include "events/shootouts/card/ShootoutsRoomSelectEntryPanel.h"
+#include "events/shootouts/model/ShootoutsLogic.h"
 #include "menu/header/HeaderCommand.h"
 #include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "multiplayer/match/MPLobbyLogic.h"
@@ -70,6 +72,7 @@ Ref<MPCoinGameSelectionCommand> MPCoinGameSelectionCommand::Create(BaseCommand* 
 }
 
 Routine MPCoinGameSelectionCommand::RunInternal() {
+  co_await LoadShootoutTile();
   const bool hasRooms = co_await LoadRooms();
   result = Result::NoSelection;
   if (!hasRooms) co_return;
@@ -85,6 +88,23 @@ Routine MPCoinGameSelectionCommand::RunInternal() {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     if (co_await HandleClick(clicked)) co_return;
   }
+}
+
+// The rooms wait until it is filled, or can't be.
+Routine MPCoinGameSelectionCommand::LoadShootoutTile() {
+  if (!ShootoutsLogic::ShouldDisplayShootout()) co_return;
+  const auto getTile = [this] {
+    if (!shootoutTile) shootoutTile = Own(ShootoutsRoomSelectEntryPanel::Create());
+    return &*shootoutTile;
+  };
+  auto model = std::make_shared<ShootoutsModel>();
+  model->activeShootoutId = SessionLogic::ActiveShootoutId();
+  const auto follower = ShootoutsMainMenuTestCommand::Create(this, model, getTile);
+  follower->Run();
+  co_await Until([this, follower] { return shootoutTile || !follower->result.IsNone(); });
+  if (follower->result.IsNone() || !shootoutTile) co_return;
+  shootoutTile->gameObject->Destroy();
+  shootoutTile = nullptr;
 }
 
 // In the first games there is no other way than to try again.
@@ -103,12 +123,11 @@ RoutineOf<bool> MPCoinGameSelectionCommand::LoadRooms() {
 }
 
 void MPCoinGameSelectionCommand::ShowRooms() {
-  if (!SessionLogic::ActiveShootoutId().empty()) NotBuilt("shootouts: their card among the coin rooms");
   roomSelectPanel = OwnPanel(this, CreateRoomSelectPanel());
   clicks = roomSelectPanel->CreateClickListener();
   roomSelectPanel->OnPlayerSelection.Add(this,
                                          [this](RoomSelectEntryBase* entry) { clicks->FakeClick(entry->gameObject); });
-  roomSelectPanel->Init(GameLogic::RiskPools(), nullptr);
+  roomSelectPanel->Init(GameLogic::RiskPools(), shootoutTile);
 }
 
 RoutineOf<bool> MPCoinGameSelectionCommand::FollowLinkToRoom() {
@@ -144,8 +163,7 @@ RoutineOf<bool> MPCoinGameSelectionCommand::HandleClick(Ref<GameObject> clicked)
 RoutineOf<bool> MPCoinGameSelectionCommand::SelectEntry(Ref<RoomSelectEntryBase> entry) {
   const auto* room = dynamic_cast<RoomSelectEntry*>(static_cast<RoomSelectEntryBase*>(entry));
   if (!room) {
-    NotBuilt("shootouts: whether the player may enter");
-    result = Result::Shootout;
+    if (ShootoutsLogic::PlayerHasAccessToShootoutLandingPage()) result = Result::Shootout;
     co_return true;
   }
   const RiskPool pool = room->riskPool;
@@ -252,7 +270,7 @@ bool MPCoinGameSelectionCommand::StartSponsorGuide(const CoinRoomFteDeepLink* li
     roomSelectPanel->LockNonFteRooms(*room);
     roomSelectPanel->DisableFteRoom(*room, true);
   }
-  RunGuide(PointerTours::ActivateSponsor(roomSelectPanel->fteBlur));
+  RunGuide(PointerTours::ActivateSponsor(roomSelectPanel->sponsorStrip->buttonSponsorActivate->gameObject));
   return true;
 }
 

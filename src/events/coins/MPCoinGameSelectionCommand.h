@@ -9,6 +9,7 @@
 class ClickListener;
 class RoomSelectEntryBase;
 class RoomSelectPanel;
+class ShootoutsRoomSelectEntryPanel;
 struct CoinRoomFteDeepLink;
 struct RiskPool;
 
@@ -30,6 +31,7 @@ class MPCoinGameSelectionCommand final : public TypedBaseCommand<MPCoinGameSelec
   void OnResume() override;
   void ShowGuide(bool isShown);
 
+  Routine LoadShootoutTile();
   RoutineOf<bool> LoadRooms();
   void ShowRooms();
   RoutineOf<bool> FollowLinkToRoom();
@@ -53,6 +55,7 @@ class MPCoinGameSelectionCommand final : public TypedBaseCommand<MPCoinGameSelec
   bool IsGuideRunning() const { return fteCommand && fteCommand->GetState() < State::Exited; }
 
   DeepLinkPtr deepLink;
+  Ref<ShootoutsRoomSelectEntryPanel> shootoutTile;  // while there is one
   Ref<RoomSelectPanel> roomSelectPanel;
   Ref<ClickListener> clicks;
   Ref<FTEPointerCommand> fteCommand;

@@ -2,7 +2,6 @@
 
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
-#include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
 #include "net/transport/ClientSession.h"
@@ -17,10 +16,6 @@ void RoomSelectPanel::Init(const std::vector<RiskPool>& pools, RoomSelectEntryBa
   centerOnChild = roomGrid->Add<CenterOnChild>();
   centerOnChild->keepsViewFilled = true;
   centerOnChild->onFinished.Add(this, &RoomSelectPanel::RefreshDots);
-  // One of the two can be seen, and counts.
-  timerLabel->onTimerComplete.Add(this, &RoomSelectPanel::InitSponsor);
-  nextTimerLabel->onTimerComplete.Add(this, &RoomSelectPanel::InitSponsor);
-
   if (shootoutsEntry) {
     shootoutsEntry->gameObject->SetParent(roomGrid);
     shootoutsEntry->gameObject->SetActive(true);
@@ -46,7 +41,9 @@ void RoomSelectPanel::AddEntry(RoomSelectEntryBase* entry, bool isVisible) {
 }
 
 Ref<ClickListener> RoomSelectPanel::CreateClickListener() const {
-  return ListenTo(buttonBack, buttonLeaderboard, buttonSponsorActivate, buttonNextSponsor, buttonActiveSponsor);
+  const auto clicks = ListenTo(buttonBack, buttonLeaderboard);
+  for (Button* button : sponsorStrip->Buttons()) clicks->Attach(button);
+  return clicks;
 }
 
 void RoomSelectPanel::OnEntryClick(RoomSelectEntryBase* entry) {
@@ -78,29 +75,10 @@ void RoomSelectPanel::RefreshDots() {
 
 // ---- The sponsor
 void RoomSelectPanel::InitSponsor() {
-  const bool isActive = SponsorLogic::IsSponsorshipActive(), canBeActivated = SponsorLogic::CanBeActivated();
-  const bool hasSponsors = SponsorLogic::HasReachedSponsorshipLevel() && FTELogic::HasCompletedFirstBotGame();
-  buttonActiveSponsor->gameObject->SetActive(hasSponsors && isActive);
-  buttonSponsorActivate->gameObject->SetActive(hasSponsors && canBeActivated);
-  buttonNextSponsor->gameObject->SetActive(hasSponsors && !isActive && !canBeActivated);
-  if (isActive) {
-    ImageLoader::Load(this, SponsorLogic::SponsorLogoLarge(SponsorLogic::ActiveSponsorDef()->code), sponsorLogo);
-    if (FTELogic::IsReadyForSecondBotGame()) buttonActiveSponsor->SetEnabled(false);
+  sponsorStrip->Init(FTELogic::HasCompletedFirstBotGame());
+  if (SponsorLogic::IsSponsorshipActive() && FTELogic::IsReadyForSecondBotGame()) {
+    sponsorStrip->buttonActiveSponsor->SetEnabled(false);
   }
-  const bool isWaiting = !isActive && !canBeActivated;
-  StartSponsorTimer(isWaiting ? SponsorLogic::SponsorshipNextTime() : SponsorLogic::SponsorshipEndTime());
-}
-
-// A time that has passed would end at once, and begin again.
-void RoomSelectPanel::StartSponsorTimer(const std::optional<DateTime>& end) {
-  const bool isRunning = end && *end > DateTime::UtcNow();
-  timerParent->SetActive(isRunning);
-  nextTimerLabel->gameObject->SetActive(isRunning);
-  timerLabel->CancelTimer();
-  nextTimerLabel->CancelTimer();
-  if (!isRunning) return;
-  timerLabel->InitAndStartTimer(*end);
-  nextTimerLabel->InitAndStartTimer(*end);
 }
 
 // ---- Tours

@@ -1,11 +1,10 @@
 #pragma once
-#include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "events/coins/DivisionProgress.h"
 #include "events/coins/RoomSelectEntry.h"
+#include "shop/gear/sponsors/SponsorStrip.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
-#include "ui/widgets/TimerLabel.h"
 
 // The coin rooms side by side, the player's division in the league, and their sponsor.
 class RoomSelectPanel final : public BasePanel {
@@ -26,25 +25,17 @@ class RoomSelectPanel final : public BasePanel {
   GameObject* FTEReference(const RiskPool& pool) const;  // none without a tile
 
   Part<Button> buttonLeaderboard{this, "buttonLeaderboard"};
-  Part<GameObject> fteBlur{this, "fteBlur"};
+  Part<SponsorStrip> sponsorStrip{this, "sponsorStrip"};
   Part<GameObject> fteSponsorReminder{this, "fteSponsorReminder"};
 
  private:
   void AddEntry(RoomSelectEntryBase* entry, bool isVisible);
   void OnEntryClick(RoomSelectEntryBase* entry);
   void RefreshDots();
-  void StartSponsorTimer(const std::optional<DateTime>& end);
   RoomSelectEntry* FindRoom(const RiskPool& pool) const;
 
   Part<DivisionProgress> division{this, "division"};
   Part<Button> buttonBack{this, "buttonBack", Optional};  // the header has one, too
-  Part<Button> buttonSponsorActivate{this, "buttonSponsorActivate"};
-  Part<Button> buttonNextSponsor{this, "buttonNextSponsor"};
-  Part<Button> buttonActiveSponsor{this, "buttonActiveSponsor"};
-  Part<GUIStreamedTexture> sponsorLogo{this, "sponsorLogo"};
-  Part<GameObject> timerParent{this, "timerParent"};
-  Part<TimerLabel> timerLabel{this, "timerLabel"};
-  Part<TimerLabel> nextTimerLabel{this, "nextTimerLabel"};
 
   Part<GameObject> roomGrid{this, "roomGrid"};
   Part<GameObject> dotGrid{this, "dotGrid"};

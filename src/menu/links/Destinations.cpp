@@ -171,12 +171,12 @@ static const std::map<std::type_index, Open>& Rows() {
       }),
 
       For<ShootoutDeepLink>([](Menu& menu, const auto& link) {
-        return Start(
-            ShootoutsActiveLandingCommand::Create(&menu, menu.shootoutsData->CheckShootoutsModel(link->shootoutId)));
+        return Start(ShootoutsBaseCommand::CreateShootoutsRootCommand<ShootoutsActiveLandingCommand>(
+            &menu, menu.shootoutsData->CheckShootoutsModel(link->shootoutId)));
       }),
       For<ShootoutHookDeepLink>([](Menu& menu, const auto& link) { return Start(link->createCommand(&menu)); }),
       For<ShootoutsRoundNotificationDeepLink>([](Menu& menu, const auto& link) {
-        return Start(ShootoutsRoundNotificationCommand::Create(&menu, link->shootoutsRoundNotification));
+        return Start(ShootoutsRoundNotificationCommand::Create(&menu, nullptr, link->shootoutsRoundNotification));
       }),
       Opens<WinnersCircleDeepLink, WinnersCircleCommand>(),
       OpensWith<ClashNotificationEndDeepLink, ClashNotificationCommand>(),

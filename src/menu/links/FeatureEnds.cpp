@@ -56,7 +56,7 @@ DeepLinkPtr FirstGameForCoins(CreateMPGameDeepLink::ExitLink exit) {
 DeepLinkPtr Next(Menu& menu, const TopMenuPlayCommand& ended) {
   using Result = TopMenuPlayCommand::Result;
   using Category = TournamentHomeDeepLink::Category;
-  menu.shootoutsData->UpdateShootoutsModel(ended.shootoutsModel, false);
+  menu.shootoutsData->UpdateShootoutsModel(ended.ShootoutsModelOfCard(), false);
   switch (ended.result) {
     case Result::Single: return To<PlaySpGameDeepLink>();
     case Result::Multi: return To<PlayMpGameDeepLink>();
@@ -70,8 +70,7 @@ DeepLinkPtr Next(Menu& menu, const TopMenuPlayCommand& ended) {
     case Result::SwingTraining: return To<PlayFTEDeepLink>();
     case Result::CTTH: return TournamentsOfPlayMenu(Category::ReadyGo);
     case Result::Shootout:
-      return To<ShootoutDeepLink>(
-          [&](auto& link) { link.shootoutId = ended.shootoutsModel ? ended.shootoutsModel->activeShootoutId : ""; });
+      return To<ShootoutDeepLink>([](auto& link) { link.shootoutId = SessionLogic::ActiveShootoutId(); });
     case Result::PlayFriends: return GameForCoins(CreateMPGameDeepLink::ExitLink::PlayMenu, true);
     case Result::WinnersCircle: return To<WinnersCircleDeepLink>();
     case Result::Nothing:
@@ -140,17 +139,17 @@ DeepLinkPtr Next(Menu&, const Tournaments2021BracketLeaderboardCommand& ended) {
 }
 DeepLinkPtr Next(Menu& menu, const ShootoutsActiveLandingCommand& ended) {
   using Result = ShootoutsActiveLandingCommand::DetailedResult;
-  const bool hasFailed = ended.result == ShootoutsCommandResult::Error;
-  menu.shootoutsData->UpdateShootoutsModel(hasFailed ? nullptr : ended.shootoutsModel, true);
+  menu.shootoutsData->UpdateShootoutsModel(ended.result.IsError() ? nullptr : ended.GetShootoutsModel(), true);
   switch (ended.detailedResult) {
     case Result::CountryClub: return Club();
     case Result::ZazUraz: return To<ZazUrazDeepLink>();
     case Result::PlayGame: menu.versusPanel = ended.versusPanel; return To<PlayMpGameDeepLink>();
-    default: return nullptr;
+    case Result::DeepLink: return ended.deepLinkResult;
+    case Result::None: return nullptr;
   }
 }
 DeepLinkPtr Next(Menu&, const ShootoutsRoundNotificationCommand& ended) {
-  return ended.result == ShootoutsCommandResult::Success ? ended.resultDeepLink : nullptr;
+  return ended.result.IsSuccess() ? ended.resultDeepLink : nullptr;
 }
 DeepLinkPtr Next(Menu&, const WinnersCircleCommand& ended) {
   return ended.result == WinnersCircleCommand::CommandResult::PlayShot ? To<PlayMpGameDeepLink>() : nullptr;

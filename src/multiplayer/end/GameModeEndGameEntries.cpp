@@ -1,8 +1,8 @@
 #include "multiplayer/end/GameModeEndGameEntries.h"
 
-#include "core/NotBuilt.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "multiplayer/end/MPWinnerShootoutsEntry.h"
 #include "multiplayer/end/WinnerTexts.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "state/game/GameLogic.h"
@@ -25,7 +25,9 @@ void GameModeEndGamePlayerEntry::Init(int position, const PlayerGameSession& ses
 
 void GameModeEndGamePlayerEntry::InitSpoils(const MPEndGameResult& result, const MPEndGameResult::Row& row) {
   const GameSession& game = GameLogic::Game();
-  if (game.IsShootouts()) NotBuilt("shootouts: the round and the holes left on the winner's screen");
+  if (game.IsShootouts()) {
+    Instantiate<MPWinnerShootoutsEntry>("Shootouts/WinnerShootout", spoilsTable)->Init(game);
+  }
   if (WinnerTexts::ShowsCoins(result)) {
     const std::int64_t coins = WinnerTexts::Coins(result);
     if (WinnerTexts::CountsForTurfWar(result)) {

@@ -1,6 +1,5 @@
 #include "multiplayer/end/MPWinnerPanel.h"
 
-#include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/FindFirst.h"
@@ -35,9 +34,9 @@ bool MPWinnerPanel::Init(const MPEndGameResult& result, const std::vector<std::s
   ShowWhoHasWon(result);
   ShowPrizes(result);
   ShowCoinRoom();
-  if (GameLogic::HasGameSession() && GameLogic::Game().IsShootouts()) {
-    NotBuilt("shootouts: the round and the holes left on the winner's screen");
-  }
+  const bool isShootout = GameLogic::HasGameSession() && GameLogic::Game().IsShootouts();
+  winnerShootoutsEntry->gameObject->SetActive(isShootout);
+  if (isShootout) winnerShootoutsEntry->Init(GameLogic::Game());
   return true;
 }
 

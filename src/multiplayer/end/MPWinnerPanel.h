@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/TextureWidget.h"
 #include "multiplayer/end/MPEndGameResult.h"
+#include "multiplayer/end/MPWinnerShootoutsEntry.h"
 #include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "ui/BasePanel.h"
 
@@ -43,6 +44,7 @@ class MPWinnerPanel final : public BasePanel {
   Part<Label> coinGameRoomLabel{this, "coinGameRoomLabel"};
   Part<TextureWidget> coinGameSponsorTexture{this, "coinGameSponsorTexture"};
   Part<ProfileImageAndBadgesEntry> profileImageTemplate{this, "profileImageTemplate"};
+  Part<MPWinnerShootoutsEntry> winnerShootoutsEntry{this, "winnerShootoutsEntry"};
   Part<Button> continueButton{this, "continueButton"};
 };
 

@@ -1,7 +1,7 @@
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 
-#include "core/NotBuilt.h"
 #include "engine/data/Text.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/Player.h"
@@ -11,12 +11,21 @@
 
 PANEL(CreateMPTurnIndicatorPanel, MPTurnIndicatorPanel, "MPTurnIndicatorPanel", FixedSize)
 
+// Only for oneself: the opponent may be in another round, or in none.
+void MPTurnIndicatorPanel::ShowShootout(const Player& player) {
+  const auto shootout = GameLogic::HasGameSession() ? GameLogic::Game().inGameShootoutsNavSession : nullptr;
+  const bool isOwn = shootout && PlayerLogic::PlayerIsYou(player.userId);
+  shootoutsParent->SetActive(isOwn);
+  if (!isOwn) return;
+  shootoutsRoundName->SetText(shootout->model.GetCurrentRoundName());
+  shootoutsRoundHole->SetText(shootout->model.GetCurrentRoundHoleString(GameLogic::CurrentHoleIndex() + 1));
+  shootoutsRoundEnd->InitAndStartTimer(shootout->model.currentPlayablePhaseUtc);
+}
+
 Routine MPTurnIndicatorPanel::Show(std::shared_ptr<Player> player) {
   nameLabel->SetText(ToUpper(player->username));
   Instantiate(profileImageTemplate, profileImageLocator)
       ->Init(player->DisplayImageUrl(), player->badgesDescriptors, true);
-  if (GameLogic::HasGameSession() && GameLogic::Game().IsShootouts() && PlayerLogic::PlayerIsYou(player->userId)) {
-    NotBuilt("shootouts: the round, its hole and its end in the banner that tells whose turn it is");
-  }
+  ShowShootout(*player);
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, 1);
 }

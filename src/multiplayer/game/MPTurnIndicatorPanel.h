@@ -3,6 +3,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "ui/BasePanel.h"
+#include "ui/widgets/TimerLabel.h"
 
 struct Player;
 
@@ -12,10 +13,16 @@ class MPTurnIndicatorPanel final : public BasePanel {
   Routine Show(std::shared_ptr<Player> player);  // ends with its animation
 
  private:
+  void ShowShootout(const Player& player);
+
   Part<Label> nameLabel{this, "nameLabel"};
   Part<GameObject> profileImageLocator{this, "profileImageLocator"};
   Part<ProfileImageAndBadgesEntry> profileImageTemplate{this, "profileImageTemplate"};
   Part<PlayTween> playTween{this, "playTween"};
+  Part<GameObject> shootoutsParent{this, "shootoutsParent"};
+  Part<Label> shootoutsRoundName{this, "shootoutsRoundName"};
+  Part<Label> shootoutsRoundHole{this, "shootoutsRoundHole"};
+  Part<TimerLabel> shootoutsRoundEnd{this, "shootoutsRoundEnd"};
 };
 
 Ref<MPTurnIndicatorPanel> CreateMPTurnIndicatorPanel();

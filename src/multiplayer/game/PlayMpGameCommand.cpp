@@ -1,9 +1,9 @@
 #include "multiplayer/game/PlayMpGameCommand.h"
 
-#include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "events/EventDeepLinks.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
 #include "multiplayer/RoomPlace.h"
@@ -36,8 +36,9 @@ namespace {
 DeepLinkPtr LinkAfterGame() {
   GameSession& game = GameLogic::Game();
   if (game.IsShootouts()) {
-    NotBuilt("shootouts: back to the one that the game belonged to");
-    return std::make_shared<ShootoutDeepLink>();
+    const auto link = std::make_shared<ShootoutDeepLink>();
+    link->shootoutId = game.inGameShootoutsNavSession->model.shootoutId;
+    return link;
   }
   if (!game.IsWinnersCircle()) return nullptr;
   game.gameType = GameType::None;

@@ -4,7 +4,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
-#include "events/ShootoutsSelectedGameModel.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MpGameStart.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"

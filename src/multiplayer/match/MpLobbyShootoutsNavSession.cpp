@@ -1,35 +1,24 @@
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
 
-#include "events/ShootoutsModel.h"
+#include "events/shootouts/model/ShootoutsLogic.h"
 #include "net/records/ResumeGameData.h"
-#include "state/game/rules/GameEventHandlers.h"
 
 using SessionPtr = std::shared_ptr<MpLobbyShootoutsNavSession>;
 
 namespace {
-// The phase in which a round can be played now, by this device's clock: the server's may differ.
-std::optional<ShootoutData::Phase> FindOpenPhase(const GetShootoutResponse& reply) {
-  const TimeSpan difference = reply.utcReference - reply.shootout.utcReference;
-  const DateTime now = DateTime::UtcNow();
-  for (ShootoutData::Phase phase : reply.shootout.phases) {
-    phase.utcStart = phase.utcStart + difference;
-    phase.utcEnd = phase.utcEnd + difference;
-    if (phase.utcStart <= now && now < phase.utcEnd) return phase;
-  }
-  return std::nullopt;
-}
+using Phase = ShootoutsTimerPool::Phase;
 
 ShootoutsSelectedGameModel Describe(const GetShootoutResponse& reply, const ShootoutData::Round& round,
-                                    const ShootoutData::Phase& phase) {
+                                    const Phase& phase) {
   const ShootoutData& shootout = reply.shootout;
   ShootoutsSelectedGameModel model;
   model.shootoutId = shootout.id;
   model.name = shootout.name;
-  model.theme = shootout.theme.empty() ? "FirstTournament" : shootout.theme;
+  model.theme = ShootoutsLogic::GetTheme(shootout);
   model.round = round;
   model.roundCycle = phase.roundCycle;
   model.holesPlayedCount = reply.shootoutPlayerResults.playerState.holesPlayedCount;
-  model.currentPlayablePhaseUtc = phase.utcEnd;
+  model.currentPlayablePhaseUtc = phase.end;
   return model;
 }
 }  // namespace
@@ -40,10 +29,9 @@ SessionPtr MpLobbyShootoutsNavSession::CreateMpLobbyShootoutsNavSession(const Ge
   const auto& game = *resumed.shootout;
   const auto* section = reply.shootout.FindSection(game.sectionId);
   const auto* round = section ? section->FindRound(game.roundNumber) : nullptr;
-  const auto phase = FindOpenPhase(reply);
-  if (!round || !phase || phase->roundNumber != game.roundNumber || phase->roundCycle != game.roundCycle) {
-    return nullptr;
-  }
+  const ShootoutsTimerPool timerPool(reply);
+  const Phase* phase = timerPool.FindPhase(game.roundNumber, game.roundCycle);
+  if (!round || !phase || phase->type != Phase::Type::Active) return nullptr;
   const auto session = std::make_shared<MpLobbyShootoutsNavSession>();
   session->model = Describe(reply, *round, *phase);
   session->model.holeCount = game.numOfHoles;
@@ -54,16 +42,13 @@ SessionPtr MpLobbyShootoutsNavSession::CreateMpLobbyShootoutsNavSession(const Sh
                                                                         const std::string& shootoutBlock) {
   if (!model.activeShootoutData) return nullptr;
   const GetShootoutResponse& reply = *model.activeShootoutData;
-  const auto& player = reply.shootoutPlayerResults.playerState;
-  const auto* section = reply.shootout.FindSection(player.sectionId);
-  const auto* round = section ? section->FindRound(player.roundNumber) : nullptr;
-  const auto phase = FindOpenPhase(reply);
-  if (!round || !phase || phase->roundNumber != round->number) return nullptr;
-
-  const auto& pools = GameLogic::RiskPools();
-  const auto room = std::ranges::find(pools, section->riskPool, &RiskPool::name);
-  const auto holes = room == pools.end() ? std::nullopt : room->HoleCount();
-  if (!holes) return nullptr;
+  const auto* round = model.FindPlayerRound();
+  const auto* room = model.FindActiveShootoutSectionRiskPool();
+  const auto holes = room ? room->HoleCount() : std::nullopt;
+  const auto phase = model.GetActivePhase();
+  if (!round || !holes || !phase || phase->type != Phase::Type::Active || phase->roundNumber != round->number) {
+    return nullptr;
+  }
 
   const auto session = std::make_shared<MpLobbyShootoutsNavSession>();
   session->model = Describe(reply, *round, *phase);

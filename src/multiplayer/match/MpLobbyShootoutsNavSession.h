@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "events/ShootoutsSelectedGameModel.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 
 struct GetShootoutResponse;
 struct ResumeGameData;

@@ -5,7 +5,7 @@
 #include "data/MultiLoader.h"
 #include "engine/data/Text.h"
 #include "engine/object/Log.h"
-#include "events/ShootoutsSelectedGameModel.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"

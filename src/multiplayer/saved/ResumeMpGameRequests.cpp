@@ -1,7 +1,7 @@
-#include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "events/ShootoutsSelectedGameModel.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
+#include "events/shootouts/theme/ShootoutsThemeCommands.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
@@ -115,7 +115,7 @@ Routine ResumeMpGameCommand::GetShootout() {
   mpLobbyShootoutsNavSession =
       MpLobbyShootoutsNavSession::CreateMpLobbyShootoutsNavSession(*request->response, *resumeGameData);
   if (!mpLobbyShootoutsNavSession) co_return;
-  NotBuilt("shootouts: the theme of a game that is resumed");
+  co_await ShootoutsThemeBundleSessionCommand::Start(this, {mpLobbyShootoutsNavSession->model});
   auto* coinPanel = dynamic_cast<MPVersusPanel*>(static_cast<IMPVersusPanel*>(versusPanel));
   if (coinPanel && !coinPanel->ShootoutsNavSession()) coinPanel->SetShootoutsNavSession(mpLobbyShootoutsNavSession);
 }

@@ -1,7 +1,8 @@
 #include "multiplayer/scorecard/GameModeScorecardCommand.h"
 
-#include "core/NotBuilt.h"
 #include "engine/ui/controls/Toggle.h"
+#include "events/shootouts/scorecard/ShootoutsScorecardCommand.h"
+#include "events/shootouts/scorecard/ShootoutsScorecardPanel.h"
 #include "multiplayer/scorecard/CloseMatch.h"
 #include "multiplayer/scorecard/GameModeStatsEntry.h"
 #include "multiplayer/scorecard/ScorecardPanel.h"
@@ -55,7 +56,9 @@ void GameModeScorecardCommand::ShowPanel() {
   scorecardPanel = Own(CreateGameModesMobileScorecardPanel());
   scorecardPanel->onTimerComplete.Add(this, &GameModeScorecardCommand::OnTimerComplete);
   scorecardPanel->Init(settings.inGame, cardType, TabOf(settings.selectedSection));
-  if (GameLogic::Game().IsShootouts()) NotBuilt("shootouts: their page of the scorecard");
+  if (GameLogic::Game().IsShootouts()) {
+    scorecardPanel->AttachShootoutsEntry(ShootoutsScorecardCommand::Start(this)->gameObject);
+  }
 }
 
 RoutineOf<bool> GameModeScorecardCommand::ClosesWith(Ref<GameObject> clicked) {

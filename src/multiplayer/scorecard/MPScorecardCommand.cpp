@@ -1,7 +1,8 @@
 #include "multiplayer/scorecard/MPScorecardCommand.h"
 
-#include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
+#include "events/shootouts/scorecard/ShootoutsScorecardCommand.h"
+#include "events/shootouts/scorecard/ShootoutsScorecardPanel.h"
 #include "multiplayer/match/RiskPools.h"
 #include "multiplayer/scorecard/CloseMatch.h"
 #include "multiplayer/scorecard/MPScorecardEntry.h"
@@ -48,8 +49,13 @@ Routine MPScorecardCommand::PrepareCoinGame() {
 
 void MPScorecardCommand::ShowPanel() {
   scoreCardBasePanel = Own(CreateScorecardBasePanel());
-  if (GameLogic::Game().IsShootouts()) NotBuilt("shootouts: their page of the scorecard");
-  scoreCardBasePanel->InitMultiplayer(settings, !settings.inGame || !GameLogic::IsMultiplayer());
+  const bool hasNoTimer = !settings.inGame || !GameLogic::IsMultiplayer();
+  if (GameLogic::Game().IsShootouts()) {
+    const auto page = ShootoutsScorecardCommand::Start(this);
+    scoreCardBasePanel->InitShootoutsMultiplayer(settings, hasNoTimer, page->gameObject);
+  } else {
+    scoreCardBasePanel->InitMultiplayer(settings, hasNoTimer);
+  }
   scoreCardBasePanel->onTimerComplete.Add(this, &MPScorecardCommand::OnTimerComplete);
   MPChatPanel::OnRematchExpire->Add(this, [this] { scoreCardBasePanel->rematchButton->gameObject->SetActive(false); });
 }

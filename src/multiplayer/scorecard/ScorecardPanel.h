@@ -7,6 +7,7 @@
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/hud/scorecard/ScorecardScoreEntry.h"
 #include "ui/BasePanel.h"
+#include "ui/PanelLogic.h"
 #include "ui/widgets/DynamicToggle.h"
 
 class ClickListener;
@@ -24,6 +25,7 @@ class ScorecardPanel final : public BasePanel {
   void Init(bool inGame, ScoreCardType cardType, Tabs switchTo);
   void ChangeSection(Tabs switchTo, bool forceTab = false);  // `forceTab`: its toggle follows
   void SetFooterDisplay(ScorecardScoreEntry::Display display);
+  void AttachShootoutsEntry(GameObject* page) { PanelLogic::AddChild(shootoutsLocator, page); }
   void EnableGifting() { giftButton->gameObject->SetActive(true); }
   Ref<ClickListener> CreateClickListener() const;  // of all that is there now: rows come and go
 

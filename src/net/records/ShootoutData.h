@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "engine/data/XmlFields.h"
-#include "events/ShootoutsTimerEvent.h"
+#include "events/shootouts/model/ShootoutsTimerEvent.h"
 
 // A timed tournament of several rounds, entered by level.
 struct ShootoutData {

@@ -1,6 +1,5 @@
 #include "play/hud/HUDPanel.h"
 
-#include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/ZuzuStrings.h"
@@ -8,6 +7,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCatalogue.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/hud/HUDFigures.h"
 #include "play/texts/PanelLogicPlay.h"
@@ -190,7 +190,8 @@ void HUDPanel::ShowBanner() {
   shootoutsRoundHole->gameObject->SetActive(isShootout);
   if (!isShootout) return;
   logoBkg->SetWidth(logoBkgOverride);
-  NotBuilt("shootouts: the round and the hole in the HUD's banner");
+  const GameSession& game = GameLogic::Game();
+  shootoutsRoundHole->SetText(game.inGameShootoutsNavSession->model.HoleInRound(game));
   PlayNotice(HUDTweens::shootoutBanner, false);
 }
 

@@ -1,10 +1,12 @@
 #include "player/experience/ExperiencePointsEntry.h"
 
-#include "core/NotBuilt.h"
+#include "core/strings/StringTable.h"
 #include "core/terms/JexMembershipStatus.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
+#include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 
 static constexpr const char* experienceExt = " + ";
@@ -23,9 +25,19 @@ void ExperiencePointsEntry::Init(Award type) {
   ShowStyle(type, "");
 }
 
-void ExperiencePointsEntry::InitShootout(const GameSession& /*game*/) {
-  NotBuilt("shootouts: the holes and the round in the texts of the experience summary's card");
-  Init(Award::Shootouts);
+void ExperiencePointsEntry::InitShootout(const GameSession& game) {
+  const InGameShootoutsNavSession& shootout = *game.inGameShootoutsNavSession;
+  const bool isSingle = shootout.model.holeCount == 1;
+  awardNameLabel->SetText(
+      StringTable::GetExpandedString(isSingle ? "Shootouts.XP.SingleHole.Name" : "Shootouts.XP.MultipleHole.Name",
+                                     {{"ShootoutsName", shootout.GetName()},
+                                      {"FirstHole", ToText(shootout.GetFirstHole())},
+                                      {"LastHole", ToText(shootout.GetLastHole())},
+                                      {"RoundHoleCount", ToText(shootout.model.round.holeCount)}}));
+  awardDescriptionLabel->SetText(StringTable::GetExpandedString(
+      "Shootouts.XP.Description", {{"HoleCount", ToText(shootout.model.GetHolesToPlay(game))},
+                                   {"RoundName", shootout.model.GetCurrentRoundName()}}));
+  ShowStyle(Award::Shootouts, "");
 }
 
 void ExperiencePointsEntry::ShowStyle(Award type, const std::string& pictureUrl) {

@@ -1,6 +1,6 @@
 #pragma once
 #include "data/images/GUIStreamedTexture.h"
-#include "events/ShootoutsBadgeEntry.h"
+#include "events/shootouts/views/ShootoutsBadgeEntry.h"
 
 // A player's picture with up to three badges beside it.
 class ProfileImageAndBadgesEntry final : public TemplateParts {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Label.h"
-#include "events/ShootoutsBadgeEntry.h"
+#include "events/shootouts/views/ShootoutsBadgeEntry.h"
 
 struct DetailedBadgeData;
 

@@ -45,13 +45,12 @@ class UISlideShow final : public TemplateParts {
   void NavigateBy(int by);  // not while the player drags
   void GoTo(int index);
 
-  // What stands on the slides, slide by slide.
+  // What the slides mark with this field, slide by slide.
   template <class T>
-  std::vector<T*> FindOnSlides() const {
+  std::vector<T*> FindOnSlides(std::string_view field) const {
     std::vector<T*> found;
     for (const auto& frame : frames) {
-      const auto on = frame->gameObject->FindAllInChildren<T>(GameObject::Search::All);
-      found.insert(found.end(), on.begin(), on.end());
+      for (GameObject* object : FindFields(frame->gameObject, field)) found.push_back(PartOf<T>(object));
     }
     return found;
   }

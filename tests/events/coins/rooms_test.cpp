@@ -5,6 +5,8 @@
 #include "events/coins/CoinsLeaderboardPanel.h"
 #include "events/coins/MPCoinGameSelectionCommand.h"
 #include "events/coins/RoomSelectPanel.h"
+#include "events/shootouts/card/ShootoutsRoomSelectEntryPanel.h"
+#include "net/transport/ClientSession.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/gear/GearTest.h"
 #include "state/game/rules/GameEventHandlers.h"
@@ -61,7 +63,17 @@ TEST_F(CoinRooms, AreChosenByATap) {
   EXPECT_EQ(game.holeGroup, MpGameIdentifier::HoleGroup::Random3);
   EXPECT_TRUE(game.courseIdName == "LARK" || game.courseIdName == "GULL");
   EXPECT_FALSE(game.playBot);
-  EXPECT_EQ(PlayerPrefsHelper::GetInt(PlayerPrefsKey::lastPlayedRoom), 2);
+  EXPECT_EQ(PlayerPrefsHelper::GetInt(PlayerPrefsKey::lastPlayedRoom), 3);
+
+  // The shootout is the first tile.
+  selection->Destroy();
+  Pass(0.1);
+  Open();
+  AwaitRooms();
+  const auto* tile = Find<ShootoutsRoomSelectEntryPanel>();
+  tile->button->onClick.Raise(tile->gameObject);
+  AwaitEnd(selection);
+  EXPECT_EQ(selection->result, Result::Shootout);
 }
 
 TEST_F(CoinRooms, StayBehindTheLeagueWhenAMessageHasCome) {
@@ -135,6 +147,7 @@ TEST_F(CoinRooms, SellCoinsToWhomTheyAreTooDear) {
 
 TEST_F(CoinRooms, SayWhenTheyCannotBeOpened) {
   Begin();
+  ClientSession::Instance().activeShootoutId.clear();
   server.Fault("kind=errorCode&operation=GetRiskPools&value=1&times=0");
   Open();
   CloseDialog();

@@ -1,11 +1,11 @@
 #include "play/game/flow/PlayGameCommand.h"
 
 #include "avatar/BrandLogic.h"
-#include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "events/shootouts/theme/ShootoutsThemeCommands.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/end/TiebreakerTransitionCommand.h"
@@ -87,10 +87,12 @@ Routine PlayGameCommand::RunInternal() {
   InvitationManager::ClearCancelledGame();
   if (GameLogic::HasShotTimer()) StartListeningToRavorerEvents();
   LoadSponsorPictures();
-  if (game->IsShootouts()) NotBuilt("shootouts: loading the theme beside the game, and waiting for it");
+  Ref<ShootoutsThemeBundleSessionCommand> theme;  // which ends with the game
+  if (game->IsShootouts()) theme = ShootoutsThemeBundleSessionCommand::Start(this, *game->inGameShootoutsNavSession);
   if (game->isBattle && !co_await GetBattleInfo(game->battleId)) co_return;
   if (!co_await LoadGearProgress()) co_return;
   co_await LoadGameAssets();
+  if (theme) co_await theme;
   PrepareForPlay();
 
   result = co_await PlayGame();

@@ -65,6 +65,7 @@ void HoleInfoPanel::ShowHoleRows(const GameSession& game) {
                                                  : Type::Default;
   const auto& hole = game.ActiveHoleSession()->holeDef->holeData;
   for (const auto& row : holeInfoEntries) row->Init(wanted, hole.holeNum, hole.par, hole.handicap, game);
+  shootoutsHoleInfoEntry->Init(wanted, hole.holeNum, hole.par, hole.handicap, game);
 }
 
 // The template gives the pictures their size, so that they fit every screen.

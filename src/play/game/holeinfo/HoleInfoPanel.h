@@ -3,7 +3,7 @@
 #include "engine/data/TimeSpan.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
-#include "play/game/holeinfo/HoleInfoEntry.h"
+#include "events/shootouts/scorecard/ShootoutsHoleInfoEntry.h"
 #include "play/game/holeinfo/TeeDistanceEntry.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
@@ -26,6 +26,7 @@ class HoleInfoPanel final : public BasePanel {
   Part<Label> courseNameLabel{this, "courseNameLabel"};
   Part<Label> holdDescriptionLabel{this, "holdDescriptionLabel"};
   PartList<HoleInfoEntry> holeInfoEntries{this, "holeInfoEntries"};
+  Part<ShootoutsHoleInfoEntry> shootoutsHoleInfoEntry{this, "shootoutsHoleInfoEntry"};
   Part<GameObject> sotwIcon{this, "sotwIcon"};
   Part<TeeDistanceEntry> teeDistanceEntryTemplate{this, "teeDistanceEntryTemplate"};
   Part<GameObject> teeDistanceContainer{this, "teeDistanceContainer"};

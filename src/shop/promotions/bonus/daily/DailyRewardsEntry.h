@@ -2,7 +2,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
-#include "events/ShootoutsPrizesInfoPopup.h"
+#include "events/shootouts/prizes/ShootoutsPrizesInfoPopup.h"
 #include "net/api/progression/GetPlayerLoginCalendarRequest.h"
 #include "ui/widgets/TimerLabel.h"
 

@@ -1,0 +1,68 @@
+#include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
+
+#include "events/shootouts/flow/ShootoutsLoading.h"
+#include "events/shootouts/model/ShootoutsLogic.h"
+#include "events/shootouts/theme/ShootoutsThemeCommands.h"
+#include "events/shootouts/views/ShootoutsButton.h"
+
+using Result = ShootoutsCommandResult;
+
+Ref<ShootoutsMainMenuTestCommand> ShootoutsMainMenuTestCommand::Create(BaseCommand* parent,
+                                                                       const ShootoutsModelPtr& model,
+                                                                       GetDisplay getDisplay, OnDeepLink onDeepLink) {
+  const auto command = CreateShootoutsRootCommand<ShootoutsMainMenuTestCommand>(parent, model);
+  command->getShootoutsMainMenuDisplay = std::move(getDisplay);
+  command->onDeepLink = std::move(onDeepLink);
+  return command;
+}
+
+RoutineOf<bool> ShootoutsMainMenuTestCommand::GetDependencies() {
+  return Need<ShootoutsLoadActiveCommand, ShootoutsLoadBundle>();
+}
+void ShootoutsMainMenuTestCommand::Cleanup() {
+  if (watch) watch->End();
+  watch = nullptr;
+}
+
+Routine ShootoutsMainMenuTestCommand::RunShootoutsCommand() {
+  if (!ShootoutsLogic::PlayerHasAccessToShootoutLandingPage()) {
+    result = Result::Canceled();
+    co_return;
+  }
+  watch = ShootoutsWatch::Begin(this);
+  ShowCard();
+  while (result.IsNone()) {
+    if (watch->TakeNews()) {
+      co_await Reload();
+      continue;
+    }
+    const Ref<GameObject> clicked = co_await watch->Next(getShootoutsMainMenuDisplay()->CreateClickListener());
+    if (clicked) HandleClick(clicked);
+  }
+}
+void ShootoutsMainMenuTestCommand::ShowCard() {
+  ShootoutsComponentVisitor visitor;
+  getShootoutsMainMenuDisplay()->Init(visitor, shootoutsNavSession, shootoutsNavSession->PlayerLandingPageAvailable());
+  if (visitor.failed) {
+    result = Result::Canceled();
+  } else {
+    CheckRoundNotification();
+  }
+}
+void ShootoutsMainMenuTestCommand::CheckRoundNotification() const {
+  if (!onDeepLink) return;
+  if (const auto link = ShootoutsLogic::CheckRoundNotification(*GetShootoutsModel())) onDeepLink(link);
+}
+Routine ShootoutsMainMenuTestCommand::Reload() {
+  GetShootoutsModel()->ClearActiveShootoutData();
+  co_await RunSubCommand<ShootoutsLoadActiveCommand>();
+  if (result.IsNone()) ShowCard();
+}
+
+void ShootoutsMainMenuTestCommand::HandleClick(const GameObject* clicked) const {
+  const bool isCard = ShootoutsButton::Of(clicked) == ShootoutsButton::ArchetypeType::MainMenu;
+  if (!isCard || !onDeepLink || !shootoutsNavSession->PlayerLandingPageAvailable()) return;
+  const auto link = std::make_shared<ShootoutDeepLink>();
+  link->shootoutId = GetShootoutsModel()->activeShootoutId;
+  onDeepLink(link);
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include <string>
+
+class ExecuteRequestCommand;
+class Request;
+struct ShootoutsComponentVisitor;
+
+// How a flow of the shootouts has ended. Every error carries the text that the player reads.
+struct ShootoutsCommandResult {
+  enum class Kind {
+    None,
+    Success,
+    Restart,  // it begins anew, with what it depends on
+    Canceled,
+    Error,
+    UncaughtError,  // it ended without saying how
+    RequestError,
+    Warning,  // nothing to decide about
+    ComponentVisitorError
+  };
+
+  Kind kind = Kind::None;
+  std::string message;
+
+  bool IsNone() const { return kind == Kind::None; }
+  bool IsSuccess() const { return kind == Kind::Success; }
+  bool IsError() const { return kind >= Kind::Error; }
+
+  static ShootoutsCommandResult Success() { return {Kind::Success}; }
+  static ShootoutsCommandResult Restart() { return {Kind::Restart}; }
+  static ShootoutsCommandResult Canceled() { return {Kind::Canceled}; }
+  static ShootoutsCommandResult CreateCommandErrorResult(const std::string& message) { return {Kind::Error, message}; }
+  static ShootoutsCommandResult CreateCommandErrorResult(const ShootoutsComponentVisitor& visitor);
+  static ShootoutsCommandResult CreateCommandUncaughtErrorResult();
+  static ShootoutsCommandResult CreateRequestErrorResult(const Request& request);
+  static ShootoutsCommandResult CreateWarnResult(const std::string& message) { return {Kind::Warning, message}; }
+};

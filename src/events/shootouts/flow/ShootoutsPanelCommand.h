@@ -1,0 +1,24 @@
+#pragma once
+#include "events/shootouts/flow/ShootoutsBaseCommand.h"
+#include "menu/header/NavHandle.h"
+
+// A flow with a screen of its own, which has its line in the header.
+class ShootoutsPanelCommand : public ShootoutsBaseCommand {
+ protected:
+  virtual void OnBackButton() = 0;
+  virtual std::string HeaderLineStringId() const = 0;  // or a text that stands for itself
+  virtual std::string HeaderSubLine() const { return {}; }
+  virtual Color HeaderColor() const { return ColorLogic::ProfileHeader; }
+
+  void OnRun() override;
+  void OnExit() override;
+  void Destroyed() override;
+  void OnAfterDependencies() override { RefreshHeader(); }
+  void OnRetry() override;
+
+ private:
+  void RefreshHeader();
+  void RemoveHeader();
+
+  NavHandlePtr navHandle;
+};

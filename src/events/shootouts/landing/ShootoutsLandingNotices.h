@@ -1,0 +1,58 @@
+#pragma once
+#include "events/shootouts/flow/ShootoutsWatch.h"
+#include "events/shootouts/views/ShootoutsButton.h"
+#include "ui/BasePanel.h"
+#include "ui/widgets/TimerLabel.h"
+
+// A screen around the shootout's own that is only read.
+class ShootoutsNoticePanel final : public BasePanel {
+ public:
+  Ref<ClickListener> CreateClickListener() const;
+  void CountDownTo(const DateTime& end);
+
+ private:
+  PartList<ShootoutsButton> buttons{this, "shootoutsButtons", Optional};
+  Part<TimerLabel> timer{this, "timer", Optional};
+};
+Ref<ShootoutsNoticePanel> CreateShootoutsLandingWaitRoomPanel();
+Ref<ShootoutsNoticePanel> CreateShootoutsLandingTiebreakerPanel();
+Ref<ShootoutsNoticePanel> CreateShootoutsLandingWelcomePanel();
+
+class ShootoutsNoticeCommand : public ShootoutsBaseCommand {
+ protected:
+  Routine ShowUntil(Ref<ShootoutsNoticePanel> notice, ShootoutsButton::ArchetypeType close);
+  void Cleanup() override;
+
+  Ref<ShootoutsNoticePanel> panel;
+};
+
+// For who is in a shootout that hasn't begun.
+class ShootoutsLandingWaitRoomCommand final : public ShootoutsNoticeCommand {
+ public:
+  bool ShouldRun() override { return IsPreview(); }
+
+ private:
+  RoutineOf<bool> GetDependencies() override;
+  Routine RunShootoutsCommand() override;
+  void Cleanup() override;
+  bool IsPreview() const;
+  Routine Reload();
+
+  Ref<ShootoutsWatch> watch;
+};
+
+// What decides between players who are level
+class ShootoutsLandingTiebreakerCommand final : public ShootoutsNoticeCommand {
+ private:
+  Routine RunShootoutsCommand() override;
+};
+
+// Greets who has just joined. Nobody is greeted at present.
+class ShootoutsLandingWelcomeCommand final : public ShootoutsNoticeCommand {
+ public:
+  bool ShouldRun() override { return false; }
+
+ private:
+  RoutineOf<bool> GetDependencies() override;
+  Routine RunShootoutsCommand() override;
+};

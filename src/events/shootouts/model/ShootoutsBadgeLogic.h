@@ -1,0 +1,20 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "net/records/ShootoutData.h"
+
+// Badges of the shootouts, as profiles describe them: "theme:difficulty,place".
+namespace ShootoutsBadgeLogic {
+struct BadgeData {
+  std::string emblem, frame, ribbon;  // names of its pictures
+};
+std::optional<BadgeData> Parse(const std::string& descriptor);
+std::vector<std::string> Split(const std::string& descriptors);  // of several badges
+
+// The badge for a place in the final
+BadgeData GetFinalistBadgeFromShootoutData(const ShootoutData& shootout, const ShootoutData::Section& section,
+                                           int rank);
+std::string GetFinalistFrame(int rank);
+}  // namespace ShootoutsBadgeLogic

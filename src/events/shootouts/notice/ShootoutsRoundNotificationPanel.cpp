@@ -1,0 +1,74 @@
+#include "events/shootouts/notice/ShootoutsRoundNotificationPanel.h"
+
+#include "core/strings/StringTable.h"
+#include "play/texts/PanelLogicPlay.h"
+
+using Notice = ShootoutsRoundNotification;
+using StringTable::GetExpandedString;
+
+PANEL(CreateShootoutsRoundNotificationPanel, ShootoutsRoundNotificationPanel,
+      "Shootouts/RoundNotification/ShootoutsRoundNotificationPanel", BaseWidth)
+
+static bool IsFinalRound(const Notice& notice) { return notice.roundCompleted == ShootoutData::Round::TOTAL_ROUNDS; }
+static std::string OfRound(const char* key, std::int32_t round) {
+  return GetExpandedString(key, {{"RoundNumber", ToText(round)}});
+}
+
+// ---- What differs
+bool ShootoutsRoundNotificationCommonComponent::Init(const Notice& notice) {
+  const bool isMeant = NameOf(notice.status) == *status;
+  gameObject->SetActive(isMeant);
+  return isMeant;
+}
+// After the final there is nothing to wait for.
+void ShootoutsRoundNotificationCommonComponent::ShowFooter(const Notice& notice) {
+  using Status = Notice::Status;
+  footer->SetActive(!IsFinalRound(notice));
+  const ShootoutsModel::Phase& target = notice.targetPhase;
+  switch (notice.status) {
+    case Status::PendingNextRound:
+      round->SetText(OfRound("Shootouts.RoundBegins:", target.roundNumber));
+      return roundTimer->InitAndStartTimer(target.start);
+    case Status::Active:
+    case Status::RetryAvailable:
+      round->SetText(OfRound("Shootouts.RoundEnds:", target.roundNumber));
+      return roundTimer->InitAndStartTimer(target.end);
+    case Status::Disqualified:
+    case Status::Completed:
+      round->SetText(OfRound("Shootouts.RoundHasEnded", notice.roundCompleted));
+      return roundTimer->DisableTimeDisplay();
+  }
+}
+
+// ---- The notice
+void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
+  const auto& entry = notice.leaderboardEntry;
+  leaderboardStatus->Init({.rank = entry.rank,
+                           .holesCompleted = entry.holeCompleted,
+                           .holeCount = entry.holeCount,
+                           .vsPar = entry.vsPar,
+                           .totalScore = entry.totalScore,
+                           .direction = entry.direction,
+                           .showStatusChange = false});
+  header->SetText(notice.shootoutName);
+  if (IsFinalRound(notice)) {
+    const std::string key = "Shootouts.Place." + PanelLogic::PlacementSuffix(entry.rank);  // as in "1st"
+    const std::string place = GetExpandedString(key, {{"Rank", ToText(entry.rank)}});
+    title->SetText(GetExpandedString("dialog.header.congrats"));
+    subTitle->SetText(GetExpandedString("Shootouts.Placed", {{"Place", place}}));
+    action->SetText(GetExpandedString("Shootouts.CheckInbox"));
+  } else {
+    title->SetText(OfRound("Shootouts.RoundCompleted", notice.roundCompleted));
+    subTitle->SetText(StringTable::GetString(notice.madeTheCut ? "Shootouts.MadeTheCut" : "Shootouts.MissedTheCut"));
+    const std::string key = "Shootouts.RoundNotification." + NameOf(notice.status) + ".Action";
+    action->SetText(OfRound(key.c_str(), notice.actionRound));
+  }
+  for (const auto& component : components) {
+    if (component->Init(notice)) component->ShowFooter(notice);
+  }
+}
+Ref<ClickListener> ShootoutsRoundNotificationPanel::CreateClickListener() const {
+  const auto clicks = New<ClickListener>();
+  for (const auto& button : buttons) clicks->Attach(button->gameObject);
+  return clicks;
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include "events/shootouts/model/ShootoutsRoundNotification.h"
+#include "events/shootouts/views/ShootoutLeaderboardStatusEntry.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+#include "ui/widgets/TimerLabel.h"
+
+class ShootoutsRoundNotificationButton final : public TemplateParts {
+ public:
+  NESTED_ENUM(ArchetypeType, Invalid = -1, Close, PlayNow, TryAgain, ViewResults)
+  ArchetypeType GetArchetype() const { return FindEnum<ArchetypeType>(*archetype).value_or(ArchetypeType::Invalid); }
+
+ private:
+  Value<std::string> archetype{this, "archetype", ""};
+};
+
+// What only one kind of notice has: its time, and where it leads. <values status="Active"/>
+class ShootoutsRoundNotificationCommonComponent final : public TemplateParts {
+ public:
+  bool Init(const ShootoutsRoundNotification& notice);  // shows it when it is of that kind, and answers whether it is
+  void ShowFooter(const ShootoutsRoundNotification& notice);
+
+ private:
+  Value<std::string> status{this, "status", ""};
+  Part<GameObject> footer{this, "footer"};
+  Part<Label> round{this, "round"};
+  Part<TimerLabel> roundTimer{this, "roundTimer"};
+};
+
+class ShootoutsRoundNotificationPanel final : public BasePanel {
+ public:
+  void Init(const ShootoutsRoundNotification& notice);
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  Part<Label> header{this, "header"};
+  Part<Label> title{this, "title"};
+  Part<Label> subTitle{this, "subTitle"};
+  Part<Label> action{this, "action"};
+  Part<ShootoutLeaderboardStatusEntry> leaderboardStatus{this, "leaderboardStatus"};
+  PartList<ShootoutsRoundNotificationCommonComponent> components{this, "components"};
+  PartList<ShootoutsRoundNotificationButton> buttons{this, "noticeButtons"};
+};
+
+Ref<ShootoutsRoundNotificationPanel> CreateShootoutsRoundNotificationPanel();
