@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "ClubRequests.h"
 #include "Goals.h"
 #include "common/Text.h"
 #include "common/Xml.h"
@@ -123,12 +124,13 @@ bool IsFull(const pugi::xml_node& club) {
   return std::distance(members.begin(), members.end()) >= club.attribute("memberLimit").as_int();
 }
 
-bool JoinClub(const World& world, pugi::xml_node club, Player& player, const char* title) {
+bool JoinClub(World& world, pugi::xml_node club, Player& player, const char* title) {
   if (IsFull(club)) return false;
   LeaveClub(world, player);
   for (auto other : world.clubs.first_child().children("club")) {
     for (const char* open : {"asks", "invited"}) {
-      other.remove_child(other.find_child_by_attribute(open, "player", player.username.c_str()));
+      const auto request = other.find_child_by_attribute(open, "player", player.username.c_str());
+      if (request) RemoveClubRequest(world, request);
     }
   }
   auto member = club.append_child("member");

@@ -25,5 +25,5 @@ bool IsAllowed(const pugi::xml_node& club, const Player& player, const std::stri
 bool IsFull(const pugi::xml_node& club);
 
 // False: the club is full. Whatever else the player has asked for, or was asked, is settled by it.
-bool JoinClub(const World& world, pugi::xml_node club, Player& player, const char* title = "Recruit");
+bool JoinClub(World& world, pugi::xml_node club, Player& player, const char* title = "Recruit");
 void LeaveClub(const World& world, const Player& player);  // one without members is closed

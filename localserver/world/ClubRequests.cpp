@@ -33,14 +33,21 @@ void DescribeRequest(World& world, pugi::xml_node request, pugi::xml_node entry)
   }
 }
 
-void TellOfRequest(World& world, const pugi::xml_node& request, Player& player) {
+void TellOfRequest(World& world, const pugi::xml_node& request, Player& player, bool isCancelled = false) {
   if (player.IsCompany() || IsSilent(player)) return;  // they find it in their list
   pugi::xml_document event;
   auto pushed = event.append_child("e");
   Set(pushed, "Code", 124);
   DescribeRequest(world, request, pushed);
   pushed.attribute("UserID").set_name("UserId");
+  if (isCancelled) Set(pushed, "IsCancelled", "true");
   player.events.push_back(ToText(event));
+}
+void TellOfficers(World& world, const pugi::xml_node& request, bool isCancelled = false) {
+  for (const auto member : request.parent().children("member")) {
+    Player* officer = IsOfficer(member) ? world.FindByName(member.attribute("player").value()) : nullptr;
+    if (officer) TellOfRequest(world, request, *officer, isCancelled);
+  }
 }
 
 pugi::xml_node Add(pugi::xml_node club, const char* kind, const Player& player) {
@@ -79,11 +86,7 @@ pugi::xml_node FindClubRequest(const World& world, const std::string& id) {
 
 void AskToJoin(World& world, pugi::xml_node club, const Player& player) {
   if (IsOpen(club, "asks", player)) return;
-  const auto request = Add(club, "asks", player);
-  for (const auto member : club.children("member")) {
-    Player* officer = IsOfficer(member) ? world.FindByName(member.attribute("player").value()) : nullptr;
-    if (officer) TellOfRequest(world, request, *officer);
-  }
+  TellOfficers(world, Add(club, "asks", player));
 }
 
 void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited) {
@@ -97,16 +100,22 @@ void InviteToClub(World& world, pugi::xml_node club, const Player& player, Playe
   TellOfRequest(world, request, invited);
 }
 
+void RemoveClubRequest(World& world, pugi::xml_node request) {
+  if (AsksToJoin(request)) TellOfficers(world, request, /*isCancelled=*/true);
+  request.parent().remove_child(request);
+}
+
 ClubAnswer AnswerClubRequest(World& world, pugi::xml_node request, const Player& who, bool isAccepted) {
   auto club = request.parent();
   const bool isOwn = request.attribute("player").value() == who.username, isAsked = isOwn != AsksToJoin(request);
   const bool mayAnswer = isOwn || IsAllowed(club, who, AsksToJoin(request) ? "approve" : "invite");
   if (!mayAnswer || (isAccepted && !isAsked)) return ClubAnswer::NotTheirs;
+  Player* player = WhoWouldJoin(world, request);
   if (!isAccepted) {
-    club.remove_child(request);
+    if (!isOwn && !isAsked && player) TellOfRequest(world, request, *player, /*isCancelled=*/true);
+    RemoveClubRequest(world, request);
     return ClubAnswer::Done;
   }
-  Player* player = WhoWouldJoin(world, request);
   if (!player || ClubOf(world, *player)) return ClubAnswer::IsMember;
   if (!JoinClub(world, club, *player)) return ClubAnswer::Full;
   if (!isOwn) PostClubWelcome(world, *player, club);

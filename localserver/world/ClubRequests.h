@@ -7,12 +7,14 @@
 // Who may become a member, once somebody says yes: a club's children "asks" are players who want to join, and its
 // officers answer them. Those "invited" answer themselves.
 
-bool AsksToJoin(const pugi::xml_node& request);                            // rather than being invited
-Player* WhoWouldJoin(World& world, const pugi::xml_node& request);         // none: the account is gone
-std::string IdOf(pugi::xml_node request);                                  // older worlds have requests without one
+bool AsksToJoin(const pugi::xml_node& request);                     // rather than being invited
+Player* WhoWouldJoin(World& world, const pugi::xml_node& request);  // none: the account is gone
+std::string IdOf(pugi::xml_node request);                           // older worlds have requests without one
 pugi::xml_node FindClubRequest(const World& world, const std::string& id);
 
 void AskToJoin(World& world, pugi::xml_node club, const Player& player);  // its owner and directors hear of it
+
+void RemoveClubRequest(World& world, pugi::xml_node request);  // its officers no longer see it
 
 // Company agrees at once, others find the invitation in their list.
 void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited);
