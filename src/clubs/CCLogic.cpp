@@ -50,7 +50,7 @@ void UpdateCCInvitations(const std::vector<CountryClubInvitation>& invitations) 
   if (!Invitations().empty()) OnInvitationsAdded->Raise();
 }
 void HandleCCInvitationEvent(const CountryClubInvitationEvent& event) {
-  if (event.isCancelled) return;
+  if (event.isCancelled) return RemoveCCInvite(event.invitationCode);
   Add(CCInvitation(event));
   OnInvitationsAdded->Raise();
 }

@@ -267,10 +267,23 @@ TEST_F(JoiningAClub, AFullClubLetsNobodyIn) {
   Click("DenyRequestButton_" + zeno);
   CloseDialog();
   EXPECT_EQ(CountOf("Zeno"), 1);
+
+  // Others come and go while the list is open.
+  RawClient robin(server);
+  robin.SignIn("Robin", "green18");
+  robin.token = robin.Store("/auth/token", "id=").body;
+  robin.Store("/countryclub/309/join", "countryClubId=309");
+  AwaitText("Robin");
+  const auto own = robin.Store("/countryclub/invitations/playerpending", "ignore=1").body;
+  const std::string id = own.substr(own.find("<Id>") + 4, 36);
+  robin.Game(kGameServer, "AcceptCountryClubInvitation", R"("InvitationCode":")" + id + R"(","IsAccepted":"0")");
+  RunUntil([&] { return CountOf("Robin") == 0; });
+  EXPECT_EQ(CountOf("Zeno"), 1);
+
   Click("ApproveRequestButton_" + zeno);
   Click("ButtonConfirm");
   RunUntil([&] { return Seen("CloseClubButton"); });  // in the tools, where room can be made
-  EXPECT_EQ(CallsOf("AcceptCountryClubInvitation"), 1);
+  EXPECT_EQ(CallsOf("AcceptCountryClubInvitation"), 2);
 }
 
 // ---- Founding
@@ -299,6 +312,15 @@ TEST_F(JoiningAClub, AClubNeedsANameAndCredits) {
   CloseDialog();
   EXPECT_EQ(Sent("countryclub/create"), 0);
   EXPECT_FALSE(CCLogic::IsInClub());
+
+  // The answer gets lost, but there is a club.
+  server.Post(server.Http() + "/control/clear", "");
+  server.Fault("kind=drop&operation=/countryclub/create");
+  Click("PurchaseButton");
+  CloseDialog();
+  RunUntil([&] { return Seen("ContinueButton"); });
+  ExpectClub("Abc");
+  EXPECT_EQ(Me().credits, credits - 50);
 }
 
 TEST_F(JoiningAClub, WhatIsHighlightedBecomesTheCrest) {

@@ -42,6 +42,7 @@ Routine CCAutoJoinHomeCommand::LetChoose() {
   const auto search = [this](auto*) { StartRoutine(StartSearch()); };
   homePanel->searchInput->onSubmit.Add(this, search);
   homePanel->membersOnlyToggle->onChange.Add(this, search);
+  CCLogic::OnInvitationsAdded->Add(this, [this] { homePanel->UpdateButtonVisuals(); });
   if (FTELogic::ShowCountryClub()) FTEMessageCommand::Create(this, MessageTours::CountryClub)->RunAndDestroy();
 
   const bool wasInClub = CCLogic::IsInClub();

@@ -75,13 +75,16 @@ Routine CreateCountryClubCreateCommand::PurchaseClub(std::string name) {
   if (!captcha->answer) co_return;
 
   const auto request = New<CCCreateClubRequest>(*captcha->answer, name);
-  if (!co_await Send(this, request, {.message = GetString("CC.create.club"), .allowCancel = CancelFlags::AfterError})) {
+  const SendOptions options{.message = GetString("CC.create.club"), .allowCancel = CancelFlags::AfterError};
+  if (co_await Send(this, request, options)) {
+    PlayerLogic::CurrentPlayer()->csCountryClubId = *request->response;
+    PlayerLogic::CurrentPlayer()->countryClub = name;
+  } else if (request->apiErrorCode != ApiError::None && request->apiErrorCode != ApiError::CountryClub_AlreadyMember) {
     co_return;
   }
+  co_await ReloadProfile();  // When the answer was lost, it tells whether there is a club.
+  if (!CCLogic::IsInClub()) co_return;
   result = Result::ClubCreated;
-  PlayerLogic::CurrentPlayer()->csCountryClubId = *request->response;
-  PlayerLogic::CurrentPlayer()->countryClub = name;
-  co_await ReloadProfile();
   co_await ReloadPermissions();
 }
 
