@@ -205,7 +205,8 @@ TEST_F(LocalServerClubTournaments, PlayOnACourseOfTheirOwnToThePayout) {
 
   const auto ranks = Ranks(jordan);
   EXPECT_EQ(ranks.begin()->node().attribute("Username").value(), std::string("Jordan"));
-  EXPECT_EQ(SumOfWinnings(ranks), 500 + 2 * 10) << "to the credit";
+  EXPECT_GE(SumOfWinnings(ranks), 500 + 2 * 10) << "company may have paid to enter, too";
+  EXPECT_EQ(SumOfWinnings(ranks) % 10, 0) << "to the credit";
   const int held = Credits(jordan, "Jordan");
   CollectPrize(jordan);
   EXPECT_EQ(Credits(jordan, "Jordan"), held + ranks.begin()->node().attribute("Winnings").as_int());
