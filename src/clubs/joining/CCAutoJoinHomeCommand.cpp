@@ -85,7 +85,7 @@ Routine CCAutoJoinHomeCommand::ReactToClub(Ref<CC_AutoJoinClubEntry> entry, Ref<
   if (clicked == entry->infoButton->gameObject) {
     const auto message = CreateCCMessageModalPanel();
     message->SetLabelsAndHideButtons(entry->club->name, entry->club->recruitmentMessage);
-    co_await ConfirmPanel::RunConfirmPanel(message);
+    co_await Show(message, entry->club->name);
   } else if (clicked == entry->rowButton->gameObject) {
     co_await ShowCountryClubInfoScreen(entry->club->csClubId);
   } else if (CCLogic::IsInClub()) {
