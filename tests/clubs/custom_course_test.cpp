@@ -72,6 +72,19 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   AwaitText("Two shores");
   Look("courses");
 
+  Click("ButtonEdit");
+  Type("CourseNameInput", "Three shores");
+  PressBack();
+  Look("leave-course");
+  Click("ButtonCancel");
+  Click("ButtonContinue");
+  Click("ButtonRemoveHole");
+  EXPECT_FALSE(Seen("ButtonContinue")->Find<Button>()->IsEnabled());
+  ChooseSource("ButtonCourse01");
+  Drag(Source(4), Target(0));
+  Click("ButtonContinue");
+  AwaitText("Three shores");
+
   Click("ButtonRemoveCourses");
   Click("ButtonDelete");
   Look("courses-to-remove");
@@ -80,6 +93,9 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   Look("remove-course");
   Click("ButtonConfirm");
   AwaitText("No course of your own yet");
+  PressBack();
+  RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
+  Look("club-page-again");
 }
 
 TEST_F(CustomCourse, ShowsPlacesFurtherDownWhileAHoleIsHeld) {

@@ -63,8 +63,11 @@ TEST_F(ClubTournament, IsMadePageByPage) {
   Look("wizard-tiers");
   Click("ButtonConfirm");
   Click("TeesTab");
+  Click("M_Gilt");
   Look("wizard-tees");
   Click("FlagsTab");
+  Click("F_Checkered");
+  Click("Default");
   Look("wizard-flags");
 
   Continue("PurseToggle");
@@ -77,7 +80,8 @@ TEST_F(ClubTournament, IsMadePageByPage) {
   Click("PayoutTop3");
   Continue("ButtonPublish");
   Look("wizard-publish");
-  EXPECT_TRUE(Reads("Spring Cup") && Reads("300"));
+  EXPECT_TRUE(Reads("Spring Cup") && Reads("300") && Reads("Gilt balls"));
+  EXPECT_FALSE(Reads("Checkers")) << "the course's own flags were chosen in the end";
 
   Click("RoundsButton");  // back by a tab, and everything is as it was
   RunUntil([&] { return Seen("ButtonAddRound"); });
@@ -124,6 +128,8 @@ TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
   Click("ButtonContinue");
   RunUntil([&] { return Seen("ExtrasTab"); });
   EXPECT_FALSE(Seen("ButtonShotClock"));
+  Click("StartAtMidnight");
+  Look("bracket-extras");
   Continue("PurseToggle");
   Click("PurseToggle");
   Click("PayoutTop4");
@@ -147,7 +153,8 @@ TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
   Click("ButtonPublish");
   RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Sixteen Larks"); });
   Click("TournamentEntry_0001");
-  RunUntil([&] { return Seen("ButtonPlayRound"); });
+  AwaitText("Nobody has posted a score yet");
+  EXPECT_FALSE(Seen("ButtonPlayRound")) << "it begins at midnight";
   Look("bracket-card");
 }
 
@@ -193,8 +200,10 @@ TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
     AwaitText("Two shores");
   }
   Continue("ExtrasTab");
+  Click("TeesTab");
+  Click("M_Ribbon");
   Click("FlagsTab");
-  Look("own-flags");
+  Click("F_Sunset");
   Continue("PurseToggle");
   Click("PurseToggle");
   Click("ButtonPurse");
@@ -202,7 +211,10 @@ TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
   Click("ButtonConfirm");
   Continue("ButtonPublish");
   Click("ButtonPublish");
-  RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
+  Click("ButtonCreateCourse");
+  AwaitText("In a tournament");
+  EXPECT_FALSE(Seen("ButtonEdit"));
+  Look("course-in-use");
 
   Settings::Remove("login.cookie");
   KillClient();
@@ -223,6 +235,7 @@ TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
     AwaitShotSetup();
     if (hole < 2) Look("hole-" + std::to_string(hole));
     PlayShot("end=cup");
+    if (hole == 1) Look("card");
     if (hole < 8) CloseCard();
   }
   RunUntil([&] { return Seen("Button_Continue") || Find<ScoreCardCommand>(); });

@@ -17,6 +17,7 @@ std::string CT_CourseCustomizationEntry::FileLocation(const CCAsset& asset) {
 
 void CT_CourseCustomizationEntry::Init(const std::optional<CCAsset>& shown, AssetType kind) {
   asset = shown;
+  button->gameObject->name = asset ? asset->code : "Default";
   defaultParent->SetActive(!asset);
   icon->gameObject->SetActive(asset.has_value());
   defaultLabel->SetText(StringTable::GetExpandedString(kind == AssetType::Marker ? "CourseSelection.Tees" : "Generic.Flags"));

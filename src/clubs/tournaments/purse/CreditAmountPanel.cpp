@@ -1,6 +1,6 @@
 #include "clubs/tournaments/purse/CreditAmountPanel.h"
 
-#include "engine/data/Conversion.h"
+#include "clubs/CCLogic.h"
 
 PANEL(CreateCCTournamentsCustomEntryFeePanel, CreditAmountPanel, "CountryClubs/CCTournamentsCustomEntryFeePanel",
       BaseWidth)
@@ -18,6 +18,6 @@ void CreditAmountPanel::Created() {
 }
 
 void CreditAmountPanel::OnInput() {
-  amount = FromText<std::int32_t>(input->Value()).value_or(0);
+  amount = CCLogic::CustomPurse(input->Value());
   continueButton->SetEnabled(amount >= *least && amount <= *most && amount % *multipleOf == 0);
 }
