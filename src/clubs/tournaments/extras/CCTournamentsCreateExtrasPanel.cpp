@@ -93,9 +93,9 @@ void CCTournamentsCreateExtrasPanel::ShowChosenTab() {
   extrasTable->SetActive(isFirst);
   extrasSummaryParent->SetActive(isFirst);
   tfParent->SetActive(!isFirst && mayChooseAssets);
-  tfSummaryParent->SetActive(!isFirst && mayChooseAssets);
+  tfSummaryParent->SetActive(!isFirst);
   clubTooLowParent->SetActive(!isFirst && !mayChooseAssets);
-  if (!isFirst && mayChooseAssets) ShowAssets();
+  if (!isFirst) ShowAssets();
 }
 
 // ---- Tee markers and flags
