@@ -32,6 +32,7 @@ void UpdatePlayerLocation(GameCall& call, pugi::xml_node response);
 void VerifyPlayer(GameCall& call, pugi::xml_node response);
 
 // Progression.cpp
+void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept);  // in place of what was prepared
 void TellWhatIsReady(GameCall& call, pugi::xml_node response);
 void GetPlayerBadges(GameCall& call, pugi::xml_node response);
 void GetPlayerGoals(GameCall& call, pugi::xml_node response);
@@ -141,12 +142,14 @@ void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response);
 // ClubBoards.cpp
 void GetClubBoard(GameCall& call, pugi::xml_node response);
 void GetClubBoardOverview(GameCall& call, pugi::xml_node response);
+void GetClubWeekNews(GameCall& call, pugi::xml_node response);
 void ForgetClubWeek(GameCall& call, pugi::xml_node response);
 void GiftCCGoalLeaderboardCredits(GameCall& call, pugi::xml_node response);
 
 // ClubGoals.cpp
 void GetCCGoals(GameCall& call, pugi::xml_node response);
 void GetCCGoalMilestones(GameCall& call, pugi::xml_node response);
+void GetClubMilestoneNews(GameCall& call, pugi::xml_node response);
 void ForgetClubMilestone(GameCall& call, pugi::xml_node response);
 void UsePass(GameCall& call, pugi::xml_node response);
 void UseSuperPass(GameCall& call, pugi::xml_node response);

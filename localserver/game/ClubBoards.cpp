@@ -103,7 +103,10 @@ void GetClubBoardOverview(GameCall& call, pugi::xml_node response) {
   WriteOverview(call, ClubBoard::Experience, true, response.append_child("MyClubXPOverview"));
 }
 
-// The player has seen how last week ended.
+// How last week ended, until the player has seen it.
+void GetClubWeekNews(GameCall& call, pugi::xml_node response) {
+  AnswerWith(response, call.Kept("GetCCLeaderboardResults"));
+}
 void ForgetClubWeek(GameCall& call, pugi::xml_node) {
   auto notice = call.Kept("GetCCLeaderboardResults");
   if (notice.attribute("CCLeaderboardWeekStart").value() != call.Parameter("CCLeaderboardWeekStart")) return;

@@ -11,13 +11,6 @@
 
 namespace {
 
-// What the caller is told was prepared before the goals had the chance to begin anew.
-void TellKept(pugi::xml_node response, const pugi::xml_node& kept) {
-  response.remove_children();
-  for (const auto attribute : kept.attributes()) Set(response, attribute.name(), attribute.value());
-  for (const auto child : kept.children()) response.append_copy(child);
-}
-
 // A pass is for the whole game, so it comes before the first stroke.
 Round& RoundForPass(GameCall& call) {
   Round& round = RoundOf(call);
@@ -30,13 +23,18 @@ Round& RoundForPass(GameCall& call) {
 
 }  // namespace
 
-void GetCCGoals(GameCall& call, pugi::xml_node response) { TellKept(response, ClubGoalsOf(call.world, *call.player)); }
-
-void GetCCGoalMilestones(GameCall& call, pugi::xml_node response) {
-  TellKept(response, ClubMilestonesOf(call.world, *call.player));
+void GetCCGoals(GameCall& call, pugi::xml_node response) {
+  AnswerWith(response, ClubGoalsOf(call.world, *call.player));
 }
 
-// The player has seen it.
+void GetCCGoalMilestones(GameCall& call, pugi::xml_node response) {
+  AnswerWith(response, ClubMilestonesOf(call.world, *call.player));
+}
+
+// The last one that the player has reached and not seen.
+void GetClubMilestoneNews(GameCall& call, pugi::xml_node response) {
+  AnswerWith(response, call.Kept("GetCCLatestMilestone"));
+}
 void ForgetClubMilestone(GameCall& call, pugi::xml_node) {
   auto latest = call.Kept("GetCCLatestMilestone");
   const auto claimed = latest.child("ClaimedCountryClubMilestone");

@@ -47,7 +47,9 @@ void GetCountryClubInfo(GameCall& call, pugi::xml_node response) {
   const auto club = NamedClub(call, "csClubId");
   DescribeClub(call.world, club, ClubForm::Info, response);
   DescribeContributors(call.world, club, response);
-  response.append_copy(club.child("CountryClubEvent"));
+  for (const char* list : {"CountryClubEvent", "CCEventSeasonStats", "TurfWarSeasonStats"}) {
+    response.append_copy(club.child(list));
+  }
 }
 
 void GetCountryClubMembers(GameCall& call, pugi::xml_node response) {

@@ -72,14 +72,14 @@ void RewardLevel(const GameCall& call, pugi::xml_node progress, const pugi::xml_
   AddToHistory(call, progress, level);
 }
 
+}  // namespace
+
 // The reply was prepared as the caller's own, and before goals and weeks had the chance to begin anew.
 void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept) {
   response.remove_children();
   for (const auto attribute : kept.attributes()) Set(response, attribute.name(), attribute.value());
   for (const auto child : kept.children()) response.append_copy(child);
 }
-
-}  // namespace
 
 void TellWhatIsReady(GameCall& call, pugi::xml_node response) {
   const auto definitions = LoadAchievements(call.world);

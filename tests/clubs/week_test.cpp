@@ -1,5 +1,6 @@
 // A member's week in a club: goals, boards, passes.
 #include "clubs/boards/CCHomeLeaderboardsPanel.h"
+#include "clubs/goals/CCGoalsNotificationPanel.h"
 #include "clubs/goals/CCHomeGoalsInfoPanel.h"
 #include "clubs/goals/CCHomeGoalsPanel.h"
 #include "clubs/goals/ClubNoticePanels.h"
@@ -131,6 +132,51 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   CloseDialog();
   Pass(1);
   EXPECT_TRUE(Reads("109")) << "what could be shown stays";
-  Look("boards-after-failure");
+  Click("EventsButton");
+  RunUntil([&] { return Reads("4/3") || Reads("11/8"); });
+  Look("contests");
+}
+
+TEST_F(ClubWeek, PassesFromARoundToItsRewards) {
+  OpenClub();
+  Click("ButtonClose");
+  Click("ButtonViewGoals");
+  Click("ButtonClose");  // the explanation
+  Await<CCHomeGoalsPanel>();
+  OptionsLogic::Options().holeInfoEnabled.Set(false);
+  Click("ButtonGo");  // a round on Larkwater
+  Click("ButtonUsePass");
+  for (int hole = 1; hole <= 9 && !HasFailure(); ++hole) {
+    PlayShot("feet=2");  // An ace on each would bring new levels, too.
+    server.OrderShot("end=cup");
+    Swing(0.2F);
+    if (hole < 9) CloseCard();
+  }
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 2);
+  Await<CCGoalsNotificationPanel>();
+  Pass(0.5);
+  Photograph("week-banner");
+
+  KillClientAndStartAgain();
+  GoHome();
+  Click("ButtonCountryClubs");
+  RunUntil([&] { return Reads("Well played for the club!") && Reads("50"); });
+  Look("week-milestone");
+  Click("ButtonViewGoals");
+  Look("week-goals");
+  RunUntil([&] { return Seen("ButtonLeaderboard"); });
+  Click("ButtonLeaderboard");
+  RunUntil([&] { return Reads("Dunmarrow Nine") || Reads("Birdies on Larkwater"); });
+  Look("week-board");
+
+  server.Post(server.Http() + "/control/clock?seconds=432000", "");
+  KillClientAndStartAgain();
+  GoHome();
+  Click("ButtonCountryClubs");
+  RunUntil([&] { return Reads("Last week in your club"); });
+  Look("week-result");
+  Click("ButtonViewGoals");
+  RunUntil([&] { return Reads("0/20"); });
+  Look("week-new-goals");
 }
 }  // namespace

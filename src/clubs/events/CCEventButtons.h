@@ -15,8 +15,6 @@ class CCEventButtonClash final : public TemplateParts {
 
   Part<Button> activeButton{this, "activeButton"};
   Part<Button> noActiveEventButton{this, "noActiveEventButton"};
-
- private:
   Part<TimerLabel> timerLabel{this, "clashTimerLabel"};
 };
 
@@ -26,6 +24,7 @@ class CCEventButtonTurfWar final : public TemplateParts {
   void Init(const TurfWarData& turfWarData);
 
   Part<Button> button{this, "turfWarButton"};
+  Part<TimerLabel> timerLabel{this, "turfWarTimerLabel"};
 
  private:
   void Created() override;
@@ -34,7 +33,6 @@ class CCEventButtonTurfWar final : public TemplateParts {
   Look LookFor(const TurfWarData& turfWarData) const;
 
   PartList<GameObject> looks{this, "turfWarLooks"};  // in the order of `Look`
-  Part<TimerLabel> timerLabel{this, "turfWarTimerLabel"};
   Part<Label> callToArmsPlayerCountLabel{this, "callToArmsPlayerCountLabel"};
   Part<ProgressBar> callToArmsProgressBar{this, "callToArmsProgressBar"};
 };

@@ -1,13 +1,19 @@
 #pragma once
 #include "clubs/home/ClubTabCommand.h"
-#include "menu/links/NotBuiltFeature.h"
+
+class CCHomeEventsPanel;
+struct CountryClubData;
 
 // The contests of a club with others.
 class CCHomeEventsCommand final : public ClubTabCommand<CCHomeEventsCommand> {
  public:
   enum class Result { None, Back, PlayTurfWarGame, PlayClashEvent };
-  Result result = Result::None;
+  Result result = Result::None;  // any other ends the tab
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "clubs: the events tab"); }
+  Routine RunInternal() override;
+  Routine OpenClash();
+  Routine OpenTurfWar();
+
+  Ref<CCHomeEventsPanel> eventsPanel;
 };
