@@ -3,6 +3,7 @@
 
 #include "core/commands/CommandHook.h"
 #include "core/logging/DebugUtils.h"
+#include "debug/console/DebugInput.h"
 #include "debug/console/DebugLogFile.h"
 #include "debug/console/LogPanel.h"
 #include "debug/console/ScreenTree.h"
@@ -102,12 +103,18 @@ TEST_F(Console, OpensOnErrorsOnlyWhenItWasToldTo) {
 
 TEST_F(Console, ItsKeyAndTouchesOpenItAndKeepClicksFromTheGameBehind) {
   const auto isBlocked = [&] { return Find<NoClickPanel>() != nullptr; };
+  EXPECT_FALSE(DebugInput::IsTyping());
   Press(KeyCode::BackQuote);
   EXPECT_TRUE(console->IsOpen());
   EXPECT_TRUE(isBlocked());
+  EXPECT_TRUE(DebugInput::IsTyping());  // so no letter starts another tool
   Press(KeyCode::BackQuote);
   EXPECT_FALSE(console->IsOpen());
   EXPECT_FALSE(isBlocked());
+
+  console->ForceToggle();
+  PressBack();
+  EXPECT_FALSE(console->IsOpen());
 
   const auto tap = [&](int fingers) {
     for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {

@@ -3,6 +3,7 @@
 #include <imgui/imgui.h>
 
 #include "engine/input/Input.h"
+#include "engine/object/ProcessWide.h"
 #include "engine/ui/DebugPass.h"
 #include "engine/ui/controls/TextInput.h"
 
@@ -10,6 +11,8 @@ namespace DebugInput {
 static bool IsTypingIntoWindow() {
   return DebugPass::OnDraw() && ImGui::GetCurrentContext() && ImGui::GetIO().WantTextInput;
 }
-bool IsTyping() { return TextInput::Selected() || IsTypingIntoWindow(); }
+static ProcessWide<bool> isForConsole;
+void KeepForConsole(bool on) { *isForConsole = on; }
+bool IsTyping() { return TextInput::Selected() || *isForConsole || IsTypingIntoWindow(); }
 bool WasPressed(KeyCode key) { return Input::WasPressed(key) && !IsTyping(); }
 }  // namespace DebugInput

@@ -4,5 +4,6 @@
 // Keys that start a tool.
 namespace DebugInput {
 bool IsTyping();               // a text field or a developers' window has the keyboard
+void KeepForConsole(bool on);  // while it is open, whatever it shows
 bool WasPressed(KeyCode key);  // in this frame, and it wasn't typed
 }  // namespace DebugInput

@@ -1,8 +1,10 @@
 #include "debug/console/LogPanelGui.h"
 
 #include "core/commands/CommandHook.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/logging/DebugUtils.h"
 #include "debug/console/DebugGui.h"
+#include "debug/console/DebugInput.h"
 #include "debug/console/LogPanel.h"
 #include "engine/data/Format.h"
 #include "engine/device/Device.h"
@@ -48,9 +50,19 @@ void LogPanelGui::ApplyBandAid() {
 void LogPanelGui::Enabled() {
   wantsKeyboard = hasKeyboard;
   DebugPass::OnDraw().Add(this, &LogPanelGui::Draw);
+  // The keys are for it, not for the game behind it.
+  DebugInput::KeepForConsole(true);
+  ApplicationEventManager::processKeys->Add(this, [](const std::string&) { return true; });
+  ApplicationEventManager::onDeviceBack->Add(this, [this] {
+    SetEnabled(false);
+    return ApplicationEventManager::DeviceKeyEvent::Handled;
+  });
 }
 void LogPanelGui::Disabled() {
   DebugPass::OnDraw().RemoveAll(this);
+  DebugInput::KeepForConsole(false);
+  ApplicationEventManager::processKeys->RemoveAll(this);
+  ApplicationEventManager::onDeviceBack->RemoveAll(this);
   keyboard = nullptr;
 }
 
