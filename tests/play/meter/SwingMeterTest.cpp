@@ -152,7 +152,7 @@ TEST_F(SwingMeterTest, TheMeterAndTheSliderFollowTheWindowAndTheOption) {
   OpenMeter();
   Screen::SetSize(1080, 810);
   Pass(3);
-  EXPECT_EQ(Named("background")->Find<Sprite>()->Width(), 540);
+  EXPECT_EQ(Named("MeterCollider")->Find<Sprite>()->Width(), 540);
   EXPECT_NEAR(command->swingMeterPanel->CenterRegionWorldSpace().x, 540 + 135, 0.01);
 
   EXPECT_GT(PixelOf("SwingSlider").x, 950);
