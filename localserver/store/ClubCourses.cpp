@@ -1,3 +1,5 @@
+#include "world/ClubCourses.h"
+
 #include <algorithm>
 #include <iterator>
 #include <set>
@@ -5,7 +7,6 @@
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "store/Clubs.h"
-#include "world/ClubCourses.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
 

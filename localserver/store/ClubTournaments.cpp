@@ -29,7 +29,7 @@ TournamentCount CountTournaments(const World& world, const pugi::xml_node& club)
   const auto level =
       levels.first_child().child("levels").find_child_by_attribute("id", club.attribute("level").as_string("1"));
   TournamentCount count{.maxFree = level.attribute("freeTournaments").as_int(),
-                     .maxPaid = level.attribute("paidTournaments").as_int()};
+                        .maxPaid = level.attribute("paidTournaments").as_int()};
   for (const Contest* tournament : Tournaments(world)) {
     const auto record = RecordOf(*tournament);
     const bool isNextOfSeries = tournament->IsComing() && !tournament->plan.empty();

@@ -186,8 +186,7 @@ TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
     pugi::xml_document invitations;
     invitations.load_string(robin.Game(kGameServer, "GetCountryClubInvitations", "").body.c_str());
     const std::string code = invitations.select_node("//@InvitationCode").attribute().value();
-    robin.Game(kGameServer, "AcceptCountryClubInvitation",
-               R"("InvitationCode":")" + code + R"(","IsAccepted":"1")");
+    robin.Game(kGameServer, "AcceptCountryClubInvitation", R"("InvitationCode":")" + code + R"(","IsAccepted":"1")");
   }
   OpenWizard();
   Type("NameInput", "Spring Cup");

@@ -1,7 +1,6 @@
 // The tournaments and courses of a club, as the local server keeps them, seen by clients that send raw requests.
-#include <gmock/gmock.h>
-
 #include <algorithm>
+#include <gmock/gmock.h>
 #include <pugixml.hpp>
 
 #include "localserver/RawClient.h"

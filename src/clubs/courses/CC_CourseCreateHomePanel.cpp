@@ -8,8 +8,8 @@
 
 PANEL(CreateCC_CourseCreateHomePanel, CC_CourseCreateHomePanel, "CountryClubs/CCCustomCourseCreationHomePanel",
       BaseWidth)
-PANEL(CreateCC_CourseDeleteConfirmPanel, CC_CourseDeleteConfirmPanel,
-      "CountryClubs/CCRemoveCustomCourseConfirmPanel", BaseWidth)
+PANEL(CreateCC_CourseDeleteConfirmPanel, CC_CourseDeleteConfirmPanel, "CountryClubs/CCRemoveCustomCourseConfirmPanel",
+      BaseWidth)
 
 using StringTable::GetExpandedString;
 using StringTable::GetFormattedString;
@@ -52,7 +52,8 @@ void CC_CourseCreateHomePanel::DeleteEntry(CC_CourseEntry* entry) {
 
 void CC_CourseCreateHomePanel::SetVisuals() {
   const int count = int(courseEntries.size());
-  const char* key = count == 1 ? "CC.CustomCourses.VariableCoursesFound" : "CC.CustomCourses.VariableCoursesFoundPlural";
+  const char* key =
+      count == 1 ? "CC.CustomCourses.VariableCoursesFound" : "CC.CustomCourses.VariableCoursesFoundPlural";
   const bool isFull = count >= MobileConfigRepository::Vars().maxCountryClubCustomCourses;
   coursesLabel->SetText(GetFormattedString(key, ToText(count)));
   limitMark->SetActive(isFull);

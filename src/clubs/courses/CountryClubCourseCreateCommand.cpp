@@ -18,8 +18,7 @@ Ref<CountryClubCourseCreateCommand> CountryClubCourseCreateCommand::CreateWithDe
 // Back from the holes, or after a failure, the details stand there with all that was chosen.
 Routine CountryClubCourseCreateCommand::RunInternal() {
   while (!resultCourse) {
-    const auto details =
-        co_await Call(CountryClubCourseEditCommand::CreateWithDetail(this, course, numCoursesCreated));
+    const auto details = co_await Call(CountryClubCourseEditCommand::CreateWithDetail(this, course, numCoursesCreated));
     if (details->result == CommandResult::Back) co_return;
     const auto holes = co_await Call(CountryClubCreateCourseHoleSelectCommand::CreateWithDetail(this, course));
     if (holes->result == CommandResult::Next) co_await Save();

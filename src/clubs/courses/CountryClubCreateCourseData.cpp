@@ -20,7 +20,8 @@ Data::CountryClubCreateCourseData(const CCVirtualCourse& edited, std::vector<Rea
 }
 
 bool Data::IsCompleteCourse() const {
-  return std::all_of(holes.begin(), holes.begin() + std::ptrdiff_t(CountSlots()), [](const auto& slot) { return slot.has_value(); });
+  return std::all_of(holes.begin(), holes.begin() + std::ptrdiff_t(CountSlots()),
+                     [](const auto& slot) { return slot.has_value(); });
 }
 
 static bool Holds(const std::optional<Data::Slot>& slot, const std::string& holeGuid) {

@@ -34,7 +34,8 @@ Routine CountryClubCreateCourseHomeCommand::RunInternal() {
     } else if (clicked == createHomePanel->removeCoursesButton->gameObject) {
       const auto removal = co_await Call(CountryClubCourseDeleteCommand::Create(this, createHomePanel));
       if (removal->result != CountryClubCourseDeleteCommand::CommandResult::CoursesDeleted) continue;
-      std::erase_if(courses, [&](const auto& course) { return std::ranges::count(removal->deletedCodes, course.code); });
+      std::erase_if(courses,
+                    [&](const auto& course) { return std::ranges::count(removal->deletedCodes, course.code); });
       co_await LoadCourses();
       createHomePanel->Init(courses);
     } else if (const auto* entry = createHomePanel->EntryOf(clicked)) {

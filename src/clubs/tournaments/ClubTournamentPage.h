@@ -33,9 +33,9 @@ class ClubTournamentPage : public BaseCommand {
  protected:
   CountryClubCreateTournamentData& Tournament() const { return *desk.tournamentData; }
   int ClubLevel() const;
-  void SetReady();            // its panel is up: from now on it saves, and the tabs lead elsewhere
+  void SetReady();                               // its panel is up: from now on it saves, and the tabs lead elsewhere
   void GoOn() { result = CommandResult::Next; }  // to the next page, once this one ends
-  virtual void SaveData() {}  // what its panel shows
+  virtual void SaveData() {}                     // what its panel shows
 
   ClubTournamentDesk desk;
 

@@ -128,9 +128,9 @@ Routine CountryClubCreateTournamentCommand::RefreshCourses() {
 
 // ---- The tournament
 Routine CountryClubCreateTournamentCommand::Tell(std::string textKey, bool isOfClub) {
-  const auto dialog = ConfirmDialogCommand::Create(this, GetExpandedString("CC.tournaments.maxReachedTitle"),
-                                                   GetExpandedString(textKey),
-                                                   ToUpper(ZuzuStrings::panelCloseButtonText()), "");
+  const auto dialog =
+      ConfirmDialogCommand::Create(this, GetExpandedString("CC.tournaments.maxReachedTitle"),
+                                   GetExpandedString(textKey), ToUpper(ZuzuStrings::panelCloseButtonText()), "");
   dialog->displayType = isOfClub ? DialogDisplayType::CC : DialogDisplayType::Normal;
   co_await Call(dialog);
 }

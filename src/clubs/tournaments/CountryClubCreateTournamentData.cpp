@@ -63,9 +63,8 @@ void Data::HandleClubSettings(const CCTourneyClubSettings& settings) {
 
 void Data::HandleCourseSettings(CCTourneySettings settings) {
   settingsData = std::move(settings);
-  std::ranges::sort(settingsData.roundDurationOptions, {}, [](const LevelOption& option) {
-    return FromText<std::int32_t>(option.value).value_or(0);
-  });
+  std::ranges::sort(settingsData.roundDurationOptions, {},
+                    [](const LevelOption& option) { return FromText<std::int32_t>(option.value).value_or(0); });
 }
 
 void Data::SetCourse(const CCCourse& course) {

@@ -12,7 +12,8 @@ struct CountryClubCreateTournamentData {
   NESTED_ENUM(TournamentRounds, SingleRound = 1, DoubleRound, TripleRound, QuadrupleRound, QuadrupleBracket)
   enum class Payout { Winner, Top3, Top4, Top10 };  // the best three and ten of rounds, the best four of a bracket
   using RoundData = ClubTournamentRound;
-  using Challenges = std::pair<std::string, std::vector<CCCourse>>;  // of one course, under the beginning of their codes
+  using Challenges =
+      std::pair<std::string, std::vector<CCCourse>>;  // of one course, under the beginning of their codes
 
   GameType gameType = GameType::StrokePlay;  // or SkillChallenge
   TournamentRounds rounds = TournamentRounds::SingleRound;

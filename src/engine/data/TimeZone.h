@@ -9,8 +9,8 @@ class TimeZone {
  public:
   static const TimeZone& Find(std::string_view id);  // "America/Los_Angeles"; throws for another one
 
-  DateTime FromUtc(const DateTime& utc) const;  // what the clocks there show; of no kind
-  DateTime ToUtc(const DateTime& there) const;  // of two such moments the earlier one
+  DateTime FromUtc(const DateTime& utc) const;       // what the clocks there show; of no kind
+  DateTime ToUtc(const DateTime& there) const;       // of two such moments the earlier one
   DateTime NextMidnight(const DateTime& utc) const;  // in UTC
 
  private:

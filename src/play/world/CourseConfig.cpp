@@ -83,7 +83,8 @@ CourseConfig::HoleGroups CourseConfig::Course::GetHoleGroups(GameType gameType, 
 }
 
 const CourseConfig::Course& CourseConfig::KeepClubCourse(Course row) {
-  const auto known = std::ranges::find(clubCourses, row.strokePlay.id, [](const Course& one) { return one.strokePlay.id; });
+  const auto known =
+      std::ranges::find(clubCourses, row.strokePlay.id, [](const Course& one) { return one.strokePlay.id; });
   if (known == clubCourses.end()) return clubCourses.emplace_back(std::move(row));
   return *known = std::move(row);
 }

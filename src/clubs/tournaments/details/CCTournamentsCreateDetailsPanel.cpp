@@ -37,7 +37,9 @@ GameType CCTournamentsCreateDetailsPanel::ChosenGameType() const {
 }
 
 void CCTournamentsCreateDetailsPanel::SaveInto(CountryClubCreateTournamentData& tournament) const {
-  const auto textOf = [](const TextInput& input) { return input.Value().empty() ? input.Placeholder() : input.Value(); };
+  const auto textOf = [](const TextInput& input) {
+    return input.Value().empty() ? input.Placeholder() : input.Value();
+  };
   tournament.SetGameType(ChosenGameType());
   const bool hasRounds = tournamentTypeSelector->Value();
   if (!hasRounds) tournament.SetRounds(Rounds::QuadrupleBracket);

@@ -20,7 +20,8 @@ void CT_CourseCustomizationEntry::Init(const std::optional<CCAsset>& shown, Asse
   button->gameObject->name = asset ? asset->code : "Default";
   defaultParent->SetActive(!asset);
   icon->gameObject->SetActive(asset.has_value());
-  defaultLabel->SetText(StringTable::GetExpandedString(kind == AssetType::Marker ? "CourseSelection.Tees" : "Generic.Flags"));
+  defaultLabel->SetText(
+      StringTable::GetExpandedString(kind == AssetType::Marker ? "CourseSelection.Tees" : "Generic.Flags"));
   RemoveHighlight();
   if (asset) ImageLoader::Load(this, MediaProvider::GetTabletMediaBundleUrl(FileLocation(*asset)), icon);
 }

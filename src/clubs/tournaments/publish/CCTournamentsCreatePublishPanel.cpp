@@ -45,7 +45,8 @@ void CCTournamentsCreatePublishPanel::Init(const CountryClubCreateTournamentData
   const bool needsBuilder = CountryClubCreateTournamentLogic::HasCustomCourse(tournament);
   courseCostLabel->SetText(GetExpandedString(needsBuilder ? "Generic.1" : "Generic.0"));
   ShowExtras(tournament);
-  for (std::size_t i = 0; i < tournament.roundData.size(); ++i) Instantiate(roundInfoPrefab, table)->Init(tournament, i);
+  for (std::size_t i = 0; i < tournament.roundData.size(); ++i)
+    Instantiate(roundInfoPrefab, table)->Init(tournament, i);
   StartRoutine(RepositionScrollView(scrollView, {0, 0}));
 }
 

@@ -124,8 +124,7 @@ Routine CCTournamentsCreateRoundsCommand::RunConfirmRemovePanel() {
   auto& tournament = Tournament();
   const auto confirmPanel = OwnPanel(this, CreateConfirmRemoveTournamentRoundsPanel());
   confirmPanel->Init(int(tournament.roundData.size()));
-  const auto clicks =
-      ListenTo(confirmPanel->cancelButton, confirmPanel->closeButton, confirmPanel->removeRoundButton);
+  const auto clicks = ListenTo(confirmPanel->cancelButton, confirmPanel->closeButton, confirmPanel->removeRoundButton);
   const auto clicked = co_await clicks->NextOrBack();
   if (clicked == confirmPanel->removeRoundButton->gameObject) {
     roundsPanel->SaveRoundData();

@@ -44,8 +44,9 @@ Routine CountryClubSelectCourseCommand::LoadCustomCourses() {
   const auto club = New<CCGetSettingsRequest>(player->csCountryClubId);
   if (co_await Send(this, club, GetString("CC.updatepermissions"))) {
     const CountryClubSettings* settings = club->GetCountryClubData();
-    customAllowed = settings && (player->clubTitle == CountryClubTitle::Owner ||
-                                 settings->publishCoursesPermission.find(NameOf(player->clubTitle)) != std::string::npos);
+    customAllowed =
+        settings && (player->clubTitle == CountryClubTitle::Owner ||
+                     settings->publishCoursesPermission.find(NameOf(player->clubTitle)) != std::string::npos);
   }
   const auto courses = New<CCGetAvailableCoursesRequest>(tournamentData->gameType);
   courses->includeVirtual = true;

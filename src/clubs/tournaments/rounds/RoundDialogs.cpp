@@ -34,6 +34,7 @@ void CCTournamentsCutlinePanel::SaveInto(ClubTournamentRound& round) const {
 }
 
 void ConfirmRemoveTournamentRoundsPanel::Init(int rounds) {
-  bodyLabel->SetText(StringTable::GetFormattedString("CC_CreateTournament.Confirmation.RemovingRounds", ToText(rounds)));
+  bodyLabel->SetText(
+      StringTable::GetFormattedString("CC_CreateTournament.Confirmation.RemovingRounds", ToText(rounds)));
   buttonLabel->SetText(StringTable::GetFormattedString("Tournaments.RemoveRound", ToText(rounds)));
 }

@@ -98,8 +98,8 @@ void RoundSelectors::ShowRound(const Tournament& tournament, GameModeData& data)
     GameModeSettings::RefreshTeeLocationOptions(*teeSelector, data, ranked.tee);
     GameModeSettings::RefreshHoleLocationOptions(*flagsSelector, data, ranked.pin);
     const auto& pins = round.selectedCourse.pinConfigOptions;
-    const auto pin = std::ranges::find(pins, round.pinSelection ? round.pinSelection->code : "",
-                                       &CCCourse::PinConfigOption::code);
+    const auto pin =
+        std::ranges::find(pins, round.pinSelection ? round.pinSelection->code : "", &CCCourse::PinConfigOption::code);
     Show(*holesSelector, IndexOf(settings.courseModeOptions, round.courseMode));
     Show(*teeSelector, IndexOf(settings.teeCodeOptions, round.teeSelection) - 1);
     Show(*flagsSelector, pin == pins.end() ? 0 : int(pin - pins.begin()));

@@ -17,10 +17,10 @@ struct UiTouch {
 const UiTouch& CurrentTouch();  // whose event is being told, or the last one
 Vector2 LastPosition();
 
-bool IsDragging();                              // some touch has gone far enough for that
-float DragThreshold();                          // pixels: 10 on a screen 750 high
-void StopDrag();       // of the current touch, as if it had been taken away: what it carries falls on nothing
-void StopScrolling();  // the current touch moves no list any more
+bool IsDragging();      // some touch has gone far enough for that
+float DragThreshold();  // pixels: 10 on a screen 750 high
+void StopDrag();        // of the current touch, as if it had been taken away: what it carries falls on nothing
+void StopScrolling();   // the current touch moves no list any more
 inline constexpr double doubleClickTime = 0.3;  // seconds
 
 // Told for every object.
