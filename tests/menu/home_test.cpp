@@ -1,4 +1,6 @@
 #include "clubs/joining/CC_AutoJoinClubEntry.h"
+#include "clubs/joining/search/CC_SearchPanel.h"
+#include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "menu/HomeTest.h"
 #include "state/player/PlayerLogic.h"
@@ -17,6 +19,25 @@ TEST_F(Home, AScreenLeadsBackAndOpensAgain) {
     Click("ButtonBack");
     RunUntil([&] { return IsHome(); });
   }
+}
+
+TEST_F(Home, InvitesToFindAClubAfterAGame) {
+  auto config = MobileConfigRepository::Vars();
+  config.settings.hoursBetweenClubRequest = 24;
+  MobileConfigRepository::Add(config);
+  const auto comeBack = [&] {
+    menu->Destroy();
+    menu = TopMainMenuCommand::Create(nullptr, nullptr);
+    menu->Run();
+    RunUntil([&] { return Find<CC_ClubEntry>() || IsHome(); });
+  };
+  comeBack();
+  Await<CC_ClubEntry>();
+  Click("ButtonBack");
+  RunUntil([&] { return IsHome(); });
+  comeBack();
+  world.Step();
+  EXPECT_FALSE(Find<CC_ClubEntry>());  // once a day
 }
 
 TEST_F(Home, TheBackKeyAsksToLeaveOnlyAtHome) {

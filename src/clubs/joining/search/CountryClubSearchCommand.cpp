@@ -51,6 +51,8 @@ Routine CountryClubSearchCommand::RunInternal() {
 void CountryClubSearchCommand::HandleBack() {
   if (infoCommand) {
     infoCommand->HandleBack();
+  } else if (searchPanel && searchPanel->countryPanel->gameObject->IsActive()) {
+    searchPanel->ShowCountries();  // closes them
   } else {
     Exit();
   }
@@ -69,17 +71,18 @@ void CountryClubSearchCommand::BeginSearch() {
   pendingSearchEnable = false;
   if (searchPanel) searchPanel->searchButton->SetEnabled(false);
 }
-// The same search can't be sent again until something of it has changed.
-void CountryClubSearchCommand::EndSearch() {
+// The same search can't be sent again until something of it has changed, unless it failed.
+void CountryClubSearchCommand::EndSearch(bool isFound) {
   isSearchActive = false;
-  if (searchPanel) searchPanel->searchButton->SetEnabled(std::exchange(pendingSearchEnable, false));
+  const bool hasChanged = std::exchange(pendingSearchEnable, false);
+  if (searchPanel) searchPanel->searchButton->SetEnabled(hasChanged || !isFound);
 }
 
 RoutineOf<bool> CountryClubSearchCommand::LoadCountryClubsSortedBy(CountryClubSortType sortType) {
   const auto request = New<GetRandomCountryClubsRequest>(sortType, true, resultCount);
   BeginSearch();
   const bool isFound = co_await Send(this, request, GetString("webrequest.lookingForCountryClubs"));
-  EndSearch();
+  EndSearch(isFound);
   if (!isFound) co_return false;
   if (!searchPanel) searchPanel = OwnPanel(this, CreateCC_SearchPanel());
   searchPanel->Init(request->response->countryClubSearchData);
@@ -95,7 +98,7 @@ Routine CountryClubSearchCommand::LoadSearchStringCountryClubs() {
   request->country = searchPanel->CountryCode();
   BeginSearch();
   const bool isFound = co_await Send(this, request, GetString("webrequest.searchingForCountryClubs"));
-  EndSearch();
+  EndSearch(isFound);
   if (isFound) searchPanel->Init(*request->response);
 }
 

@@ -25,7 +25,7 @@ class CountryClubSearchCommand final : public TypedBaseCommand<CountryClubSearch
   RoutineOf<bool> LoadCountryClubsSortedBy(CountryClubSortType sortType);
   Routine LoadSearchStringCountryClubs();
   void BeginSearch();
-  void EndSearch();
+  void EndSearch(bool isFound);
   void ListenToInputs();
   void OnActivity();
   void OnCountrySelection(const std::string& label, bool selectionChanged);
