@@ -199,7 +199,10 @@ TEST_F(JoiningAClub, RequestsAreTakenBackOnlyWhenTheServerHears) {
   PressBack();
   AwaitText("Larkwater Links");
 
+  // The answer gets lost, but the club has taken the player.
+  server.Fault("kind=drop&operation=/countryclub/autojoin");
   Click("ChooseForMeButton1");
+  CloseDialog();
   AwaitClubHome("Gullhaven Society");
 }
 

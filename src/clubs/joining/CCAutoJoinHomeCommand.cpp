@@ -5,6 +5,7 @@
 #include "clubs/joining/CCAutoJoinHomePanel.h"
 #include "clubs/joining/CountryClubManageRequestsCommand.h"
 #include "clubs/joining/JoiningHeader.h"
+#include "clubs/joining/Membership.h"
 #include "clubs/joining/founding/CreateCountryClubCommand.h"
 #include "core/strings/StringTable.h"
 #include "menu/title/BackDropPanel.h"
@@ -14,7 +15,6 @@
 #include "net/api/clubs/JoinCountryClubRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
-#include "player/LoadProfileCommand.h"
 #include "services/AmplitudeManager.h"
 #include "services/EventLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -31,7 +31,8 @@ Routine CCAutoJoinHomeCommand::RunInternal() {
   ShowPanels();
   ShowJoiningHeader(this, [this] { Exit(); });
   const bool wasInClub = CCLogic::IsInClub();
-  if (!wasInClub) co_await ReloadProfile();  // A club that was asked may have let the player in.
+  if (!wasInClub)
+    co_await Membership::Reload(Ref<BaseCommand>(this));  // A club that was asked may have let the player in.
   if (CCLogic::IsInClub() == wasInClub) co_await LetChoose();
   if (CCLogic::IsInClub() == wasInClub) co_return;
   ClientSession::Instance().countryClubInvitations.clear();  // They were for somebody without a club.
@@ -125,13 +126,10 @@ Routine CCAutoJoinHomeCommand::LoadSearchResults(std::string text) {
 }
 
 // ---- Joining
-Routine CCAutoJoinHomeCommand::ReloadProfile() {
-  const auto profile = LoadProfileCommand::Create(this);
-  profile->showImmediateLevelUp = false;
-  profile->includeMultiPlayerResults = false;
-  co_await Call(profile);
+// The club would take the player all the same, so it can't be cancelled.
+static SendOptions Joining(const char* messageKey) {
+  return {.message = GetString(messageKey), .allowCancel = CancelFlags::AfterError};
 }
-
 static void EnterClub(std::int32_t csClubId, const std::string& name) {
   PlayerLogic::CurrentPlayer()->csCountryClubId = csClubId;
   PlayerLogic::CurrentPlayer()->countryClub = name;
@@ -146,28 +144,25 @@ Routine CCAutoJoinHomeCommand::JoinClub(Ref<CC_AutoJoinClubEntry> entry) {
   }
 
   const auto request = New<JoinCountryClubRequest>(club.csClubId);
-  if (!co_await Send(this, request, GetString("webrequest.joinclub"))) {
-    // Another club has let the player in meanwhile.
-    if (request->apiErrorCode == ApiError::CountryClub_AlreadyMember) co_await ReloadProfile();
-    co_return;
+  if (!co_await Send(this, request, Joining("webrequest.joinclub"))) {
+    co_return co_await Membership::ReloadIfUncertain(Ref<BaseCommand>(this), request);
   }
   if (!request->isAutoJoined) co_return co_await Show(CreateCCMembershipRequestedPanel(), club.name);
 
   EventLogic::LogEvent("CC_JoinClubSuccess", "CountryClub", {}, {}, {},
                        {{"CsClubId", ToText(club.csClubId)}, {"CsClubName", club.name}});
-  co_await ReloadProfile();
+  co_await Membership::Reload(Ref<BaseCommand>(this));
   EnterClub(club.csClubId, club.name);
   homePanel->Destroy();
 }
 
 Routine CCAutoJoinHomeCommand::AutoJoinClub() {
   const auto request = New<CCAutoJoinCountryClubRequest>();
-  if (!co_await Send(this, request, GetString("joiningclub"))) {
-    if (request->apiErrorCode == ApiError::CountryClub_AlreadyMember) co_await ReloadProfile();
-    co_return;
+  if (!co_await Send(this, request, Joining("joiningclub"))) {
+    co_return co_await Membership::ReloadIfUncertain(Ref<BaseCommand>(this), request);
   }
   const CountryClubData& club = *request->response;
-  co_await ReloadProfile();
+  co_await Membership::Reload(Ref<BaseCommand>(this));
   EnterClub(club.csClubId.value_or(0), club.name);
   AmplitudeManager::UpdateUserCountryClubProperties(club);
 }

@@ -26,7 +26,6 @@ class CCAutoJoinHomeCommand final : public TypedBaseCommand<CCAutoJoinHomeComman
   Routine FindJoinableClubs();
   Routine StartSearch();
   Routine LoadSearchResults(std::string text);
-  Routine ReloadProfile();
 
   Routine JoinClub(Ref<CC_AutoJoinClubEntry> entry);
   Routine AutoJoinClub();

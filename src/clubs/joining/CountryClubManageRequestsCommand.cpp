@@ -3,6 +3,7 @@
 #include "clubs/CCInvitation.h"
 #include "clubs/CCLogic.h"
 #include "clubs/ClubLoading.h"
+#include "clubs/joining/Membership.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderEntry.h"
@@ -150,7 +151,8 @@ RoutineOf<std::shared_ptr<FriendData>> CountryClubManageRequestsCommand::GetRequ
 // ---- Answers
 RoutineOf<bool> CountryClubManageRequestsCommand::Answer(Guid inviteCode, bool accept) {
   const auto request = New<AcceptCountryClubInvitationRequest>(inviteCode, accept);
-  if (!co_await Send(this, request, GetString(accept ? "joiningclub" : "joiningclubcancel"))) co_return false;
+  const std::string message = GetString(accept ? "joiningclub" : "joiningclubcancel");
+  if (!co_await Send(this, request, {.message = message, .allowCancel = CancelFlags::AfterError})) co_return false;
   CCLogic::RemoveCCInvite(inviteCode);
   co_return true;
 }
@@ -169,6 +171,8 @@ Routine CountryClubManageRequestsCommand::AcceptRequest(Ref<CC_ClubInvitationEnt
   if (isJoined) {
     PlayerLogic::CurrentPlayer()->csCountryClubId = entry->csClubId;
     PlayerLogic::CurrentPlayer()->countryClub = entry->clubName;
+  } else {
+    co_await Membership::Reload(Ref<BaseCommand>(this));  // Another club may have been faster.
   }
   Log("Accept");
 }

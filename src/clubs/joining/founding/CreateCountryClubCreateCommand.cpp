@@ -3,6 +3,7 @@
 #include "account/signup/GetCaptchaCommand.h"
 #include "clubs/CCLogic.h"
 #include "clubs/joining/JoiningHeader.h"
+#include "clubs/joining/Membership.h"
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/CCCreateClubRequest.h"
 #include "net/api/clubs/CCValidateClubNameRequest.h"
@@ -79,10 +80,10 @@ Routine CreateCountryClubCreateCommand::PurchaseClub(std::string name) {
   if (co_await Send(this, request, options)) {
     PlayerLogic::CurrentPlayer()->csCountryClubId = *request->response;
     PlayerLogic::CurrentPlayer()->countryClub = name;
-  } else if (request->apiErrorCode != ApiError::None && request->apiErrorCode != ApiError::CountryClub_AlreadyMember) {
-    co_return;
+    co_await ReloadProfile();
+  } else {
+    co_await Membership::ReloadIfUncertain(Ref<BaseCommand>(this), request);
   }
-  co_await ReloadProfile();  // When the answer was lost, it tells whether there is a club.
   if (!CCLogic::IsInClub()) co_return;
   result = Result::ClubCreated;
   co_await ReloadPermissions();

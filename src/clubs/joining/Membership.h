@@ -1,0 +1,11 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+
+class ZazUrazRequest;
+
+// Whether the player is in a club, as the server has it: the profile tells.
+namespace Membership {
+Routine Reload(Ref<BaseCommand> owner);
+// After a failure: the answer may have got lost, or another club has let the player in meanwhile.
+Routine ReloadIfUncertain(Ref<BaseCommand> owner, Ref<ZazUrazRequest> failed);
+}  // namespace Membership
