@@ -44,7 +44,17 @@ TEST_F(ClubWeek, BeginsWithNewsAndGoals) {
   Click("ButtonAllRewards");
   Await<AllRewardsPanel>();
   Look("club-rewards");
+  PressBack();
+  EXPECT_TRUE(Find<AllRewardsPanel>()) << "only its button closes it";
   Click("ButtonClose");
+
+  Click("MembersButton");
+  RunUntil([&] { return !Find<CCHomeGoalsPanel>(); });
+  server.Fault("operation=GetCCGoals&kind=errorCode&value=1");
+  Click("GoalsButton");
+  Look("club-goals-failure");
+  CloseDialog();
+  RunUntil([&] { return Seen("LevelButton"); });  // The information takes their place.
 }
 
 TEST_F(ClubWeek, APassIsUsedAtTheTee) {
@@ -106,6 +116,15 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   Await<ShowProfileCommand>();
   Look("boards-profile");
   PressBack();
+  Click("ButtonGiftPasses");
+  Click("Passes5");
+  Look("boards-passes");
+  const auto price = std::stoi(Seen("totalCostLabel")->Find<Label>()->Text());
+  Click("ButtonPurchase");
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  Look("boards-passes-given");
+  Click("ButtonConfirm");
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 500 - price);
   Click("ButtonLastWeek");
   RunUntil([&] { return Reads("This week is over"); });
   Look("boards-last-week");
