@@ -7,6 +7,7 @@
 #include "clubs/passes/CC_UsePassActivationPanel.h"
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "core/settings/PlayerPrefsKey.h"
+#include "multiplayer/game/LiveMatchTest.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "progression/goals/AllRewardsPanel.h"
 #include "shop/catalogue/ShoppingTest.h"
@@ -199,3 +200,38 @@ TEST_F(ClubWeek, PassesFromARoundToItsRewards) {
   Look("week-new-goals");
 }
 }  // namespace
+
+struct ClubMatch : LiveMatchTest {};
+
+// The other player waits for the first stroke.
+TEST_F(ClubMatch, OffersAPassForAWhile) {
+  StartClient("Alex", "larkclub5");
+  GoHome();
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "hole_3";
+  setup->hole = 3;
+  setup->gameType = GameType::StrokePlay;
+  StartAgainst({"Marlow"}, setup);
+  const Ref<CC_UsePassPanel> offer(Await<CC_UsePassPanel>());
+  Pass(1);
+  Photograph("pass-match");
+  EXPECT_TRUE(Seen("timerLabel"));
+  RunUntil([&] { return !offer; });
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 3);
+  AwaitShotSetup();
+}
+
+TEST_F(ClubWeek, APassIsBoughtForWhoWantsThat) {
+  StartClient("Alex", "larkclub5");
+  GoHome();
+  BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
+  PlayerLogic::CurrentPlayer()->passCount = 0;
+  OptionsLogic::SetPassOption(OptionsLogic::AutoActivateOption::PurchaseUse);
+  Await<CC_UsePassActivationPanel>();
+  AwaitShotSetup();
+  RunUntil([&] { return PlayerLogic::CurrentPlayer()->credits == 4200 - 37; });
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, 4200 - 37);
+  EXPECT_TRUE(GameLogic::LocalMultiplayerSession()->usedCountryClubPass);
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 0);
+}
