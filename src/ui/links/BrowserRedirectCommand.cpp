@@ -13,8 +13,8 @@ Routine BrowserRedirectCommand::Listen() {
   const auto panel = Own(CreatePurchaseRedirectDesktopPanel());
   panel->Init(reasonMessage);
   const auto clicks = panel->CreateClicklistener();
-  co_await clicks;
-  if (panel->IsOkButton(clicks->Pop())) result = CommandResult::Redirect;
+  const auto clicked = co_await clicks->NextOrBack();
+  if (panel->IsOkButton(clicked)) result = CommandResult::Redirect;
   co_await panel->FadeOut();
   Exit();
 }

@@ -33,6 +33,7 @@ struct PromotionsTest : CheckoutTest {
   // Signs in and closes the news that come before it.
   void ReachJordansSpenderAward() {
     StartClient("Jordan", "returns8");
+    server.NextReply("/tournamentresults/player/top", "<PlayerTournamentResult/>");  // it would come first
     RunToHome();
     RunUntil([&] {
       for (const char* news : {"Button_Dynamic_Left", "ButtonCancel", "Button_Collect", "ButtonContinue",
