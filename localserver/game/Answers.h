@@ -73,9 +73,14 @@ void GetSavedGame(GameCall& call, pugi::xml_node response);
 void DeleteSavedGame(GameCall& call, pugi::xml_node response);
 void ResumeGame(GameCall& call, pugi::xml_node response);
 
+// SwingDevices.cpp
+void StartSwingDeviceSession(GameCall& call, pugi::xml_node response);
+void EndSwingDeviceSession(GameCall& call, pugi::xml_node response);
+
 // Shots.cpp
 void HitBall(GameCall& call, pugi::xml_node response);
 void TakeGimme(GameCall& call, pugi::xml_node response);
+void TakeAutoPutt(GameCall& call, pugi::xml_node response);
 void PickUpBall(GameCall& call, pugi::xml_node response);
 void SetGreenSpeed(GameCall& call, pugi::xml_node response);
 void AcceptHioChallenge(GameCall& call, pugi::xml_node response);

@@ -4,6 +4,7 @@
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "play/SwingDevices.h"
 #include "world/ClubRecords.h"
 #include "world/Ties.h"
 
@@ -76,6 +77,7 @@ void GetBuddyList(GameCall& call, pugi::xml_node response) {
 }
 
 void GetSwingDeviceBuddyList(GameCall& call, pugi::xml_node response) {
+  RequireDeviceSession(call, call.Parameter("SwingDeviceType"));
   const std::string device = call.Parameter("SwingDeviceType") == "1" ? "SkyTrak" : "Phigolf";
   auto buddies = response.append_child("SwingDeviceBuddyList");
   for (const Player* other : FriendsOf(call.world, *call.player)) {

@@ -4,6 +4,7 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "play/SwingDevices.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
 #include "world/TournamentRecords.h"
@@ -205,6 +206,7 @@ void GetTournamentPagedLeaderboardPlayerPage(GameCall& call, pugi::xml_node resp
 }
 
 void JoinTournament(GameCall& call, pugi::xml_node) {
+  RequireDeviceSession(call, call.Parameter("SwingDeviceType"));
   const Contest& tournament = NamedTournament(call);
   const std::string code = RecordOf(tournament).child_value("code");
   const bool hasCode =

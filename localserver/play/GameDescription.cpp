@@ -57,6 +57,7 @@ void DescribeSavedRound(const Round& round, pugi::xml_node game) {
   Set(game, "NumOfHoles", round.holesText);
   Set(game, "Score", round.TotalStrokes());
   Set(game, "UseRealisticTerrain", round.hasRealisticTerrain);
+  Set(game, "SwingDeviceType", round.device);
 }
 
 void DescribeTees(const pugi::xml_node& coursePlan, pugi::xml_node teeNodes) {
@@ -137,6 +138,7 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   if (match) std::ranges::transform(match->seats, std::back_inserter(players), &Seat::player);
   Set(response, "InitialNumPlayers", static_cast<int>(players.size()));
   Set(response, "GameType", round.type);
+  Set(response, "SwingDeviceType", round.device);
   Set(response, "UseRealisticTerrain", round.hasRealisticTerrain ? "1" : "0");
   DescribeTournament(call.world, round, response);
   DescribeDecoration(call.world, round, response);

@@ -10,6 +10,7 @@
 #include "match/Matches.h"
 #include "match/Turns.h"
 #include "play/GameDescription.h"
+#include "play/SwingDevices.h"
 #include "world/ClubCourses.h"
 #include "world/TournamentRecords.h"
 
@@ -206,6 +207,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   if (const auto match = room ? FindMatch(call.world, room->gameId) : nullptr) {  // asked for twice
     return DescribeGame(call, *call.player->round, match.get(), response);
   }
+  RequireDeviceSession(call, Find(name, "SwingDeviceType"));
   const bool isPractice = Find(name, "Mode") == std::to_string(kPracticeMode);
   Setting setting = SettingOf(call, room && isPractice ? ConditionsOf(*room) : Fields());
   const auto pools = LoadCoinPools(call.world);
@@ -220,6 +222,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
                                                    .tournamentId = Find(name, "TournamentId"),
                                                    .mode = std::atoi(Find(name, "Mode", "1").c_str()),
                                                    .type = std::atoi(Find(name, "Type", "1").c_str()),
+                                                   .device = std::atoi(Find(name, "SwingDeviceType").c_str()),
                                                    .greenSpeed = GreenSpeedOf(call.world, setting.green),
                                                    .startedAt = UtcMilliseconds()});
   if (tournamentRound) FollowTournament(call.world, tournamentRound, *round);

@@ -58,7 +58,8 @@ struct Round {
   std::string courseId, holesText, teeId;  // as the client named them
   std::string tournamentId;                // empty: it counts for none
   int mode = 1, type = 1;
-  int actor = 0;  // the player's number among several
+  int actor = 0;   // the player's number among several
+  int device = 0;  // that its strokes are swung with; 0: none
   double greenSpeed = 10;
   bool hasRealisticTerrain = false;
   std::string clubSet;                         // that everybody plays with in a tournament; empty: their own

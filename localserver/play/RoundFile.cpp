@@ -25,7 +25,8 @@ static void Members(auto& visit, Earnings& earned) {
 static void Members(auto& visit, Round& round) {
   visit("id", round.gameId), visit("course", round.courseId), visit("holes", round.holesText);
   visit("tee", round.teeId), visit("tournament", round.tournamentId), visit("mode", round.mode);
-  visit("type", round.type), visit("greenSpeed", round.greenSpeed), visit("clubSet", round.clubSet);
+  visit("type", round.type), visit("device", round.device), visit("greenSpeed", round.greenSpeed),
+      visit("clubSet", round.clubSet);
   visit("realisticTerrain", round.hasRealisticTerrain), visit("shotClock", round.shotClock);
   visit("pass", round.hasPass), visit("superPass", round.hasSuperPass);
   visit("timeoutsLeft", round.timeoutsLeft), visit("current", round.current), visit("startedAt", round.startedAt);

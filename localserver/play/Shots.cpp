@@ -12,6 +12,7 @@
 #include "play/Feats.h"
 #include "play/OrderedShot.h"
 #include "play/Ruling.h"
+#include "play/SwingDevices.h"
 #include "play/Wager.h"
 #include "play/Wear.h"
 #include "world/Bonuses.h"
@@ -292,15 +293,23 @@ void HitBall(GameCall& call, pugi::xml_node response) {
 }
 
 // The last putt counts as made.
-void TakeGimme(GameCall& call, pugi::xml_node response) {
+static void FinishOnGreen(GameCall& call, int strokes, pugi::xml_node response) {
   Round& round = RoundOf(call);
   const Seat* seat = SeatOnTurn(call);
   if (round.IsComplete()) throw Violation("the game is over");
-  Count(round, {.from = Surface::Green, .to = Surface::Green, .isHoled = true}, {});
+  while (strokes-- > 0) Count(round, {.from = Surface::Green, .to = Surface::Green, .isHoled = strokes == 0}, {});
   Set(response, "TotalPutts", round.Card().Putts());
   FinishHole(call, round);
   ReportTurn(call, round, seat, response);
   ShareTurn(call, round, kGimme, response);
+}
+
+void TakeGimme(GameCall& call, pugi::xml_node response) { FinishOnGreen(call, 1, response); }
+void TakeAutoPutt(GameCall& call, pugi::xml_node response) {
+  RequireDeviceSession(call, call.Parameter("SwingDeviceType"));
+  const Round& round = RoundOf(call);
+  const double feet = Length(OnMap(round.lie.ball) - PinOf(HoleOf(call, round), round.cards[round.current].pinId));
+  FinishOnGreen(call, StrokesOfAutoPutt(call.world, feet), response);
 }
 
 // Who can't win a hole for its skins any more may leave it.

@@ -159,7 +159,7 @@ Strike PuttOf(const Swing& swing, const Club& putter, double heading, const std:
   constexpr double kLeastFeet = 1.5;  // so that the gentlest tap drops, on the slowest green too
   const double feet = swing.ballSpeed > 0 ? swing.ballSpeed * swing.ballSpeed * 0.6 : swing.power * PuttReach(data);
   return {.from = swing.from,
-          .heading = heading + Deviation(swing) * putter.quality.fault * 0.35 * kDegree,
+          .heading = heading + swing.launchHeading * kDegree + Deviation(swing) * putter.quality.fault * 0.35 * kDegree,
           .speed = PuttSpeedFor(std::max(feet, kLeastFeet), kUsualGreen)};
 }
 
@@ -191,7 +191,9 @@ Swing ReadSwing(const std::string& hex, const std::string& gameId) {
           .isMulligan = values[21] == "1",
           .ballSpeed = number(24),
           .launchAngle = number(25),
-          .launchHeading = number(26)};
+          .launchHeading = number(26),
+          .backspin = number(27),
+          .sidespin = number(28)};
 }
 
 Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach, Surface lie,
@@ -224,5 +226,10 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach,
   const double deviation = (Deviation(swing) * club.quality.fault + scatter) * kDegree;
   strike.heading = heading + swing.launchHeading * kDegree + deviation * 0.55;
   strike.tilt = deviation * 1.7;
+  if (swing.ballSpeed > 0 && (swing.backspin != 0 || swing.sidespin != 0)) {
+    constexpr double kSkinPerTurn = 0.44 / 60;  // feet a second for each turn a minute
+    strike.backspin = std::min(std::hypot(swing.backspin, swing.sidespin), 12000.0) * kSkinPerTurn * contact.spin;
+    strike.tilt = std::atan2(swing.sidespin, std::max(-swing.backspin, 0.0));
+  }
   return strike;
 }

@@ -44,7 +44,6 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
     Set(game, "GameName", NameToResume(*room));
     Set(game, "CoinEntryFee", room->Setting("CV2"));
     Set(game, "IsAllInRiskPool", room->Setting("CV2") == "-1");
-    Set(game, "SwingDeviceType", std::atoi(room->Setting("SWD").c_str()));
     Set(game, "ApplyApparelBonus", room->Setting("AB") != "0");
     DescribeTimeToReturn(world, *room, game.append_child("TimeoutSeconds"));
   }

@@ -47,11 +47,12 @@ struct Player {
   Tie firstTie = Tie::Friend;                   // what everybody sees in them to begin with
   std::map<const Player*, Tie> ties;            // what they see in others since
   Presence presence = Presence::Offline;
-  std::int64_t lastCall = 0;   // when their client was last heard
-  std::string swingDevice;     // that company plays with
-  bool staysAtClub = false;    // company that only the members of its club meet
-  Mood mood{};                 // of company
-  std::size_t cardsDrawn = 0;  // from apparel packs
+  std::int64_t lastCall = 0;                          // when their client was last heard
+  std::string swingDevice;                            // that company plays with
+  std::map<std::string, std::string> deviceSessions;  // by the device's number
+  bool staysAtClub = false;                           // company that only the members of its club meet
+  Mood mood{};                                        // of company
+  std::size_t cardsDrawn = 0;                         // from apparel packs
 
   std::int64_t searchedSince = 0;     // for somebody to play with; 0: they don't
   bool hasPast = false;               // the sample's statistics and progress are theirs

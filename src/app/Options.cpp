@@ -23,6 +23,7 @@ const char* const optionsHelp = R"(zuzu [options] [address]
   --data DIR             where settings and pictures of the player are kept
   --authority FILE       one more certificate authority to trust, for a server on this machine
   --device NAME          the handset model to lay the screens out for
+  --sensor-port N        where a program stands in for a swing sensor; --monitor-port: for a launch monitor
   --build KIND           "mobile", or "desktop" for the screens of large displays
   --help
 
@@ -73,6 +74,8 @@ Options ReadOptions(const std::vector<std::string>& arguments) {
       {"--data", [&](const std::string& value) { options.data = std::filesystem::absolute(value); }},
       {"--authority", [&](const std::string& value) { options.authority = value; }},
       {"--device", [&](const std::string& value) { options.device = value; }},
+      {"--sensor-port", [&](const std::string& value) { options.sensorPort = Number("--sensor-port", value); }},
+      {"--monitor-port", [&](const std::string& value) { options.monitorPort = Number("--monitor-port", value); }},
       {"--build",
        [&](const std::string& value) {
          if (value != "mobile" && value != "desktop") throw OptionError("--build is \"mobile\" or \"desktop\"");

@@ -19,6 +19,7 @@ struct Options {
   std::filesystem::path data;
   std::filesystem::path authority;
   std::string device;
+  int sensorPort = 0, monitorPort = 0;  // of programs that stand in for swing devices; 0: none
   bool isDesktop = false;
   std::string launchAddress;
 };

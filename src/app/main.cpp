@@ -18,6 +18,7 @@
 #include "engine/input/WindowEvents.h"
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
+#include "engine/outside/DevicePrograms.h"
 #include "engine/ui/templates/PanelPreview.h"
 #include "engine/web/WebTransfer.h"
 #include "options/display/ScreenResolutionLogic.h"
@@ -81,6 +82,8 @@ int main(int count, char** arguments) try {
   Graphics graphics({.title = "Zuzu", .width = options.width, .height = options.height, .headless = options.headless});
   if (options.isDesktop && !options.hasSize) ScreenResolutionLogic::RestoreResolution();
   World world;
+  if (options.sensorPort) DevicePrograms::UseSwingSensor(options.sensorPort);
+  if (options.monitorPort) DevicePrograms::UseLaunchMonitor(options.monitorPort);
   if (!options.tool.empty()) {
     BuildToolScene(options.tool);
   } else if (options.panel.empty() && options.sheets.empty()) {

@@ -1,6 +1,6 @@
 #include "debug/DeviceSimulator.h"
 
-#include "core/app/RestartApplicationCommand.h"
+#include "core/app/FrontEnd.h"
 #include "core/commands/CommandHook.h"
 #include "engine/data/Text.h"
 #include "state/devices/SwingDeviceLogic.h"
@@ -19,5 +19,5 @@ void DeviceSimulator::SimulateDevice(SwingDeviceType device) {
   SwingDeviceManager::SimulateConnection(device != SwingDeviceType::None);
   if (device != SwingDeviceType::None && device == SwingDeviceManager::swingDeviceMode()) return;
   SwingDeviceLogic::SetStartupSwingDevice(device);
-  RestartApplicationCommand::Create(nullptr)->Run();
+  FrontEnd::Restart();
 }

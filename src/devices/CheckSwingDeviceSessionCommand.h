@@ -1,15 +1,22 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Brings the server's device session in line with the swing device in use.
+// The game server has a session for whoever plays with a swing device, to which their games belong. These three bring
+// it in line with the device in use: one begins it, one ends it, and one does what is due.
+class StartSwingDeviceSessionCommand final : public TypedBaseCommand<StartSwingDeviceSessionCommand> {
+  Routine RunInternal() override;  // Without a session the client begins anew, without the device.
+};
+
+class EndSwingDeviceSessionCommand final : public TypedBaseCommand<EndSwingDeviceSessionCommand> {
+  Routine RunInternal() override;
+};
+
 class CheckSwingDeviceSessionCommand final : public TypedBaseCommand<CheckSwingDeviceSessionCommand> {
  public:
-  static bool ShouldRun() { return false; }  // there is no device yet
+  enum class SessionState { None, Valid, Invalid };  // the last: it is another device's
+  static SessionState CheckSessionState();
+  static bool ShouldRun();
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("devices: their sessions");
-    co_return;
-  }
+  Routine RunInternal() override;
 };

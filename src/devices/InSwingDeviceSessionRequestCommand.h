@@ -1,27 +1,22 @@
 #pragma once
-#include "core/NotBuilt.h"
-#include "core/strings/StringTable.h"
 #include "net/transport/ExecuteRequestCommand.h"
 
-// Runs a request that belongs to the session of a swing device.
+class RavorerRequest;
+
+// Runs a request that belongs to the session of a swing device. When the server doesn't know that session any more, it
+// begins a new one, of which nothing is seen, and sends the request again.
 class InSwingDeviceSessionRequestCommand final : public TypedBaseCommand<InSwingDeviceSessionRequestCommand> {
  public:
-  static Ref<InSwingDeviceSessionRequestCommand> Create(BaseCommand* parent, const Ref<Request>& request,
-                                                        const std::string& displayKey) {
-    const auto command = TypedBaseCommand::Create(parent);
-    command->runner = ExecuteRequestCommand::Create(command, request, StringTable::GetString(displayKey));
-    return command;
-  }
+  static Ref<InSwingDeviceSessionRequestCommand> Create(BaseCommand* parent, const Ref<RavorerRequest>& request,
+                                                        const std::string& displayKey);
+  unsigned allowCancel = ExecuteRequestCommand::Always;
 
-  ExecuteRequestCommand::Result result = ExecuteRequestCommand::Result::Failed;
+  ExecuteRequestCommand::Result result = ExecuteRequestCommand::Result::Success;
 
  private:
-  Routine RunInternal() override {
-    co_await Call(runner);
-    result = runner->result;
-    if (result == ExecuteRequestCommand::Result::Failed)
-      NotBuilt("devices: a new session for one that has ended");
-  }
+  Routine RunInternal() override;
+  static bool TryReconnect(const RavorerRequest& request, int tryCount);
 
-  Ref<ExecuteRequestCommand> runner;
+  Ref<RavorerRequest> request;
+  std::string displayString;
 };

@@ -1,17 +1,27 @@
 #pragma once
-#include "core/NotBuilt.h"
-#include "play/aim/SwingSource.h"
+#include "devices/DeviceSwingCommand.h"
 
-// The swing that a sensor on a club measures.
-class PhigolfSwingCommand final : public SwingSource {
+class PhigolfSwingDevice;
+
+// The swing that a sensor on a club measures. Its button and its dial turn the aim.
+class PhigolfSwingCommand final : public DeviceSwingCommand {
  public:
   static Ref<PhigolfSwingCommand> Create(BaseCommand* parent) { return CreateSource<PhigolfSwingCommand>(parent); }
 
-  void SetVisible(bool /*isVisible*/) override {}
-  Routine HidePanel(float /*duration*/) override { co_return; }
-  void Lock(bool isLocked) override { SetLockInput(isLocked); }
-  void MakeWay(bool isCovered) override { isCovered ? Suspend() : Resume(); }
-
  private:
-  void OnRun() override { NotBuilt("devices: the swing of a sensor"); }  // no shot comes of it
+  void ListenToDevice() override;
+  Routine Connect() override;
+  void PrepareShot() override { SetClub(); }
+  void ShowWhatIsExpected() override;
+  void OnSwingFailed() override { SetPower(0); }
+  void StopAiming() override { aiming = false; }
+
+  PhigolfSwingDevice* Sensor() const;
+  void SetClub();
+  void ToggleAiming();
+  void RotateAim(float degrees);
+  void SetPower(float power);
+  void OnBackSwingArc(float arc);
+
+  bool aiming = false;
 };

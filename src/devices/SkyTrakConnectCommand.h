@@ -1,15 +1,38 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Connects to the launch monitor.
+class MultiLoader;
+class SkyTrakConnectPanel;
+class SkyTrakSwingDevice;
+
+// Looks for launch monitors, and connects to the first one. It goes on until there is a connection or the player gives
+// up.
 class SkyTrakConnectCommand final : public TypedBaseCommand<SkyTrakConnectCommand> {
  public:
-  bool restartApplication = true;  // offered when it fails; otherwise no device is selected
+  bool restartApplication = true;   // for who gives up; otherwise they only go on without a device
+  bool displayPromptOnFail = true;  // and offer to try again
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("devices: the launch monitor");
-    co_return;
-  }
+  enum class State { Discovering, Selecting, Connecting, Failed, Connected, Cancelled };
+  static constexpr int attempts = 3;  // to connect, until the player is asked
+
+  Routine RunInternal() override;
+  void Destroyed() override;
+
+  Routine Discover();
+  Routine Connect();
+  Routine AwaitEndOf(State step);  // or of the time
+  Routine AwaitFormerConnection();
+  void ShowProgress(const std::string& text, bool canCancel);
+  RoutineOf<bool> AskToTryAgain();
+  Routine GiveUp();
+
+  State state = State::Discovering;
+  Weak<SkyTrakSwingDevice> device;  // goes when the player gives up
+  std::string selectedDevice;
+  int connectCount = 0;
+  Ref<MultiLoader> multiLoaderPanel;
+  Ref<SkyTrakConnectPanel> connectPanel;
+  bool isRunning = false;  // this one, of which there is only one at a time
+  static inline ProcessWide<bool> connectionRunning;
 };

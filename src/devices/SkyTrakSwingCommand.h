@@ -1,17 +1,20 @@
 #pragma once
-#include "core/NotBuilt.h"
-#include "play/aim/SwingSource.h"
+#include "devices/DeviceSwingCommand.h"
 
-// The swing that a launch monitor measures beside the ball.
-class SkyTrakSwingCommand final : public SwingSource {
+class SkyTrakSwingDevice;
+
+// The swing that a launch monitor measures beside the ball. The client draws little meanwhile, so that the monitor has
+// the handset to itself.
+class SkyTrakSwingCommand final : public DeviceSwingCommand {
  public:
   static Ref<SkyTrakSwingCommand> Create(BaseCommand* parent) { return CreateSource<SkyTrakSwingCommand>(parent); }
 
-  void SetVisible(bool /*isVisible*/) override {}
-  Routine HidePanel(float /*duration*/) override { co_return; }
-  void Lock(bool isLocked) override { SetLockInput(isLocked); }
-  void MakeWay(bool isCovered) override { isCovered ? Suspend() : Resume(); }
-
  private:
-  void OnRun() override { NotBuilt("devices: the swing of a launch monitor"); }  // no shot comes of it
+  void ListenToDevice() override;
+  void Destroyed() override;
+  Routine Connect() override;
+  void PrepareShot() override;
+  void ShowWhatIsExpected() override;
+  void OnSwingTaken() override;
+  void OnSwingFailed() override;
 };

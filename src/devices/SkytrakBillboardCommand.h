@@ -1,10 +1,30 @@
 #pragma once
-#include "devices/ExitDeviceModeDeepLink.h"
 #include "shop/promotions/BillboardCommand.h"
+#include "shop/promotions/PromoAsset.h"
 
-// The card of players with a swing device: to play, and to go back to playing on the screen.
+class ClickListener;
+
+// The home screen's only card while a swing device is in use.
+class SkytrakBillboardEntry final : public TemplateParts {
+ public:
+  void PopulatePanel(const PromoAsset* promo);
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  Part<Button> playButton{this, "playButton"}, mobileModeButton{this, "mobileModeButton"};
+  Part<Button> joinButton{this, "joinButton"};
+  Part<GameObject> promoContainer{this, "promoContainer"};
+  Part<TextureWidget> courseGFX{this, "courseGFX"};
+};
+
+// To play, to go back to playing on the screen, and to a tournament for players with such a device.
 class SkytrakBillboardCommand final : public BillboardCommand<SkytrakBillboardCommand> {
  private:
-  void OnRun() override { AddCard(menuPanel->deviceBillboardEntryPrefab); }
-  void OnClick() override { Go(std::make_shared<ExitDeviceModeDeepLink>()); }
+  void OnRun() override;
+  Routine LoadPromo();
+  Routine Listen();
+  Routine FollowPromo();
+
+  Ref<SkytrakBillboardEntry> skytrakBillboardEntry;
+  std::shared_ptr<PromoAsset> promoAsset;
 };

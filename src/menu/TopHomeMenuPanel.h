@@ -18,7 +18,6 @@ class TopHomeMenuPanel final : public BasePanel {
   Prefab recommendedBillboardEntryPrefab{this, "recommendedBillboardEntryPrefab"};
   Prefab flashSaleBillboardEntryPrefab{this, "flashSaleBillboardEntryPrefab"};
   Prefab winnersCircleBillboardEntryPrefab{this, "winnersCircleBillboardEntryPrefab"};
-  Prefab deviceBillboardEntryPrefab{this, "deviceBillboardEntryPrefab"};
   PartList<GameObject> cardAnchors{this, "cardAnchors"};  // left, centre, right
   Part<GameObject> swingDeviceCardSection{this, "swingDeviceCardSection"};
 

@@ -2,7 +2,7 @@
 
 #include "account/care/DeleteAccountCommand.h"
 #include "core/app/ApplicationLogic.h"
-#include "core/app/RestartApplicationCommand.h"
+#include "core/app/FrontEnd.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/JexUtilities.h"
 #include "menu/header/HeaderCommand.h"
@@ -67,7 +67,7 @@ static Routine DeleteAccount(Ref<BaseCommand> parent) {
   const auto deletion = co_await Call(DeleteAccountCommand::Create(parent));
   if (deletion->result != DeleteAccountCommand::CommandResult::DeleteAccount) co_return;
   SessionLogic::HandleLogout();
-  RestartApplicationCommand::Create(nullptr)->Run();
+  FrontEnd::Restart();
 }
 
 Routine HandleAccount(Ref<BaseCommand> parent, Ref<TopAccountEntry> page, Ref<GameObject> clicked) {

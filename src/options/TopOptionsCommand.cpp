@@ -3,7 +3,7 @@
 #include "account/LoginCommand.h"
 #include "account/care/LogoutConfirmPanel.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
-#include "core/app/RestartApplicationCommand.h"
+#include "core/app/FrontEnd.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
@@ -161,5 +161,5 @@ Routine TopOptionsCommand::UseSwingDevice() {
   SwingDeviceManager::SelectDevice(chosen);
   if (!wasInUse) co_await Call(SwingDeviceConnectCommand::Create(this));
   if (CheckSwingDeviceSessionCommand::ShouldRun()) co_await Call(CheckSwingDeviceSessionCommand::Create(this));
-  if (wasInUse) RestartApplicationCommand::Create(nullptr)->Run();
+  if (wasInUse) FrontEnd::Restart();
 }

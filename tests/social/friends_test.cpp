@@ -331,11 +331,11 @@ TEST_F(FriendsLoader, FiltersByDeviceAndByClubAndReloadsListsThatAreOutOfDate) {
   using DataType = FriendsLoaderCommand::DataType;
   Arrive();
   ClientSession& session = ClientSession::Instance();
-  *SwingDeviceManager::selectedDevice = SwingDeviceType::Phigolf;
+  SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);
   session.swingDeviceSession = {Guid::New(), SwingDeviceType::Phigolf};
   Load(DataType::Friends);
   EXPECT_EQ(NamesOf(FriendsLogic::GetOnlineFriends()), Names{"Marlow"});
-  *SwingDeviceManager::selectedDevice = SwingDeviceType::None;
+  SwingDeviceManager::SelectDevice(SwingDeviceType::None);
 
   Load(DataType::NonCCFriends);
   EXPECT_EQ(session.friendListCache, FriendListCacheType::CC);

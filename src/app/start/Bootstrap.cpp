@@ -47,7 +47,7 @@ void Bootstrap::Started() {
   EnvironmentConfig::Init("Live");
   GDPRManager::Init();
   ErrorTrackingManager::Init();
-  if (SwingDeviceLogic::StartupSwingDevice() != SwingDeviceType::None) SwingDeviceManager::Init();
+  SwingDeviceManager::Init();
   ApplicationLogic::MarkInstalled();
   EventLogic::Init();
   EventLogic::LogAppActivated();

@@ -16,3 +16,5 @@ Routine RestartApplicationCommand::RunInternal() {
 
   co_await FrontEnd::StartAfresh(Ref<BaseCommand>(this));
 }
+
+void FrontEnd::Restart() { RestartApplicationCommand::Create(nullptr)->Run(); }

@@ -1,7 +1,7 @@
 #include "data/update/UpdateCommand.h"
 
+#include "core/app/FrontEnd.h"
 #include "core/app/JexSceneManager.h"
-#include "core/app/RestartApplicationCommand.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/strings/StringTable.h"
 #include "data/LoadServerAssetsCommand.h"
@@ -106,5 +106,5 @@ Routine UpdateCommand::HandleChangedEpoch() {
                                            StringTable::GetString("ClientUpdate.Text"),
                                            StringTable::GetString("Generic.Restart")));
   AdoptEpoch();
-  RestartApplicationCommand::Create(nullptr)->Run();
+  FrontEnd::Restart();
 }

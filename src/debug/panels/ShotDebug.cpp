@@ -1,8 +1,8 @@
 #include "debug/panels/ShotDebug.h"
 
-#include "core/NotBuilt.h"
 #include "debug/console/DebugInput.h"
 #include "debug/panels/DebugPanel.h"
+#include "debug/panels/SwingDeviceDebugPanel.h"
 #include "debug/panels/SwingMeterDebug.h"
 #include "engine/input/Input.h"
 #include "play/shot/setup/SetupShotCommand.h"
@@ -21,8 +21,7 @@ void ShotDebug::Created() {
 void ShotDebug::Destroyed() { PanelLogic::DestroyPanel(debugPanel); }
 
 void ShotDebug::Open() {
-  if (!CurrentSwing().hasMeter) return NotBuilt("devices: the panel that tries a swing without one");
-  debugPanel = CreateDebugPanel();
+  debugPanel = CurrentSwing().hasMeter ? Ref<BasePanel>(CreateDebugPanel()) : CreateSwingDeviceDebugPanel();
 }
 void ShotDebug::Close() {
   PanelLogic::DestroyPanel(debugPanel);

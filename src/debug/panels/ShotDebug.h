@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/Component.h"
 
-class DebugPanel;
+class BasePanel;
 class SetupShotCommand;
 
 // Opens the shot's test panel while a shot is set up: the M key or a third finger shows it and takes it away. Who had
@@ -18,5 +18,5 @@ class ShotDebug final : public Component {
   void Close();
 
   Weak<SetupShotCommand> setup;
-  Ref<DebugPanel> debugPanel;
+  Ref<BasePanel> debugPanel;
 };

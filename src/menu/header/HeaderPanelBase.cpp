@@ -1,8 +1,8 @@
 #include "menu/header/HeaderPanelBase.h"
 
-#include "core/NotBuilt.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/terms/JexMembershipStatus.h"
+#include "devices/PhigolfBatteryRoot.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/ui/touch/Collider.h"
@@ -25,7 +25,10 @@ void HeaderPanelBase::OnPlayerUpdate(const Player& player) {
 }
 void HeaderPanelBase::Fill(const NavHandle& /*handle*/, PlayerDataFlags shown) {
   const SwingDeviceType device = SwingDeviceManager::swingDeviceMode();
-  if (device == SwingDeviceType::Phigolf) NotBuilt("devices: the gauge of the sensor's battery in the header");
+  if ((device == SwingDeviceType::Phigolf) != bool(battery)) {
+    if (battery) battery->gameObject->Destroy();
+    battery = device == SwingDeviceType::Phigolf ? PhigolfBatteryRoot::Create(phiZuzu) : nullptr;
+  }
   phiZuzu->SetActive(device == SwingDeviceType::Phigolf);
   skyTrak->SetActive(device == SwingDeviceType::SkyTrak);
   softCurrencyCell->SetActive(Shows(shown, PlayerDataFlags::SoftCurrency));

@@ -8,6 +8,7 @@
 #include "ui/BasePanel.h"
 #include "ui/widgets/TimerLabel.h"
 
+class PhigolfBatteryRoot;
 struct Player;
 
 // What both headers show of the player.
@@ -35,6 +36,7 @@ class HeaderPanelBase : public BasePanel {
   Part<GameObject> premierMembership{this, "premierMembership"};
   Part<GameObject> phiZuzu{this, "phiZuzu"};  // the marks of the two swing devices
   Part<GameObject> skyTrak{this, "skyTrak"};
+  Ref<PhigolfBatteryRoot> battery;  // of the sensor in use
   Part<Label> coins{this, "coins"};
   Part<Label> credits{this, "credits"};
   Part<Label> level{this, "level"};

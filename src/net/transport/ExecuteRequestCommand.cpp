@@ -1,6 +1,6 @@
 #include "net/transport/ExecuteRequestCommand.h"
 
-#include "core/app/RestartApplicationCommand.h"
+#include "core/app/FrontEnd.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "engine/device/Device.h"
@@ -118,6 +118,6 @@ Routine ExecuteRequestCommand::ShowFailure() {
   resultAction = (co_await Call(ErrorDialogCommand::Create(this, *config)))->result;
   isSendingAgain = resultAction == ErrorDialogAction::Retry;
   if (resultAction != ErrorDialogAction::Restart) co_return;
-  RestartApplicationCommand::Create(nullptr)->Run();
+  FrontEnd::Restart();
   co_await Forever();
 }

@@ -2,12 +2,13 @@
 
 #include "clubs/CountryClubNewLevelMessage.h"
 #include "clubs/levels/CountryClubLevelUpCommand.h"
-#include "core/NotBuilt.h"
+#include "core/app/FrontEnd.h"
 #include "core/app/JexSceneManager.h"
-#include "core/app/RestartApplicationCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
+#include "devices/SkyTrakSwingDataPanel.h"
+#include "devices/SwingDeviceAutoPuttCommand.h"
 #include "net/api/game/ShotLoadCompleteRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
@@ -33,9 +34,11 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "services/NotificationManagerCommand.h"
 #include "social/chat/MPChatCommand.h"
+#include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace {
@@ -51,8 +54,6 @@ bool ShouldAutoTap() {
   return MathHelper::GetDistanceXZ(objects.ball->transform.Position(), objects.pin->transform.Position()) <=
          vars->autoTapModeMaxDistance;
 }
-
-void RestartClient() { RestartApplicationCommand::Create(nullptr)->Run(); }
 
 void EndOffer(BaseCommand* offer) {
   if (!offer) return;
@@ -80,7 +81,7 @@ Routine PlayShotCommand::Play() {
   switch (outcome) {
     case Outcome::Swung: co_return co_await ResolveShot();
     case Outcome::Given: co_return co_await Celebrate();
-    case Outcome::Lost: co_return RestartClient();
+    case Outcome::Lost: co_return FrontEnd::Restart();
   }
 }
 
@@ -103,8 +104,10 @@ RoutineOf<PlayShotCommand::Outcome> PlayShotCommand::PrepareShot() {
     const auto gimme = co_await Call(GimmeCommand::Create(this));
     if (gimme->result == GimmeCommand::Result::Gimme) co_return Outcome::Given;
     if (gimme->result == GimmeCommand::Result::FatalError) co_return Outcome::Lost;
-  } else if (!CurrentSwing().hasMeter) {
-    NotBuilt("devices: the automatic putt, which ends as a gimme does");
+  } else if (SwingDeviceLogic::ShouldDisplayAutoPutt()) {
+    const auto autoPutt = co_await Call(SwingDeviceAutoPuttCommand::Create(this));
+    if (autoPutt->result == SwingDeviceAutoPuttCommand::Result::TakeStrokes) co_return Outcome::Given;
+    if (autoPutt->result == SwingDeviceAutoPuttCommand::Result::FatalError) co_return Outcome::Lost;
   }
   co_await SetUpShot();
   co_return Outcome::Swung;
@@ -141,7 +144,11 @@ Routine PlayShotCommand::SetUpShot() {
   setupShotCommand->chatCommand = chatCommand;
   setupShotCommand->onAimer.Add(this, &PlayShotCommand::OnAimer);
   setupShotCommand->Run();
-  if (CurrentSwing().hasOwnFigures) NotBuilt("devices: the monitor's data panel, which stays for the flight");
+  if (CurrentSwing().hasOwnFigures) {
+    skyTrakSwingDataPanel = OwnPanel(this, CreateSkyTrakSwingDataPanel());
+    skyTrakSwingDataPanel->Init();
+    skyTrakSwingDataPanel->UpdateSwingModeVisuals();
+  }
   GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, &PlayShotCommand::OnSwingMeterUpdate);
   SoundLogic::StopCurrentSwingSound();
   co_await setupShotCommand->Wait();
@@ -202,6 +209,7 @@ void PlayShotCommand::EndShotSetup() {
 Routine PlayShotCommand::ResolveShot() {
   SetLockInputMany(false, {hudCommand, chatCommand});
   std::optional<NotificationManagerCommand::Pause> bannerPause(std::in_place);  // They would give the result away.
+  if (skyTrakSwingDataPanel) skyTrakSwingDataPanel->SetData(false);
 
   const auto last = GameLogic::Game().ActivePlayerHoleSession().GetLastShotResult();
   const auto resolve = ResolveShotCommand::Create(this);
@@ -222,7 +230,7 @@ Routine PlayShotCommand::ResolveShot() {
   EndOffer(hioCommand);
   if (resolve->result == ResolveShotCommand::Result::Ok) co_return co_await Celebrate();
   if (resolve->result == ResolveShotCommand::Result::BattleOver) co_await EndBattle();
-  RestartClient();
+  FrontEnd::Restart();
 }
 
 Routine PlayShotCommand::Celebrate() {

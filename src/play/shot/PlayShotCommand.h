@@ -8,6 +8,7 @@
 class HoleInOneCommand;
 class MulliganCommand;
 class SetupShotCommand;
+class SkyTrakSwingDataPanel;
 struct BaseEvent;
 struct SwingMeterParameters;
 struct TournamentHitBallTimeoutEvent;
@@ -63,6 +64,7 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   Ref<SetupShotCommand> setupShotCommand;
   Ref<HoleInOneCommand> hioCommand;
   Ref<MulliganCommand> mulliganCommand;
+  Ref<SkyTrakSwingDataPanel> skyTrakSwingDataPanel;  // only with a launch monitor
   Ref<::Run> shotTimer;
 
   Phase phase = Phase::None;

@@ -1,24 +1,38 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/terms/SwingDeviceType.h"
+#include "engine/object/Component.h"
+#include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
 
-// The swing device in use.
-namespace SwingDeviceManager {
-inline ProcessWide<SwingDeviceType> selectedDevice;
+class BaseSwingDevice;
+struct ShotData;
 
-inline void Init() { NotBuilt("devices: launch monitors and swing sensors"); }
-inline SwingDeviceType swingDeviceMode() { return *selectedDevice; }
-inline bool IsDeviceMode() { return swingDeviceMode() != SwingDeviceType::None; }
-inline bool IsSkyTrakMode() { return swingDeviceMode() == SwingDeviceType::SkyTrak; }
-inline bool IsPhigolfMode() { return swingDeviceMode() == SwingDeviceType::Phigolf; }
-inline void SelectDevice(SwingDeviceType device) {
-  if (device == SwingDeviceType::None) {
-    *selectedDevice = device;
-  } else {
-    NotBuilt("devices: choosing one");
-  }
-}
-inline bool isDeviceReady() { return false; }
-inline void SimulateConnection(bool /*enable*/) { NotBuilt("devices: playing as if one was there"); }
-}  // namespace SwingDeviceManager
+// Owns the swing device in use, and says for the whole client whether there is one.
+class SwingDeviceManager final : public Component {
+ public:
+  static void Init();
+  static SwingDeviceManager* Instance() { return *instance; }
+
+  static SwingDeviceType swingDeviceMode() { return *mode; }
+  static bool IsDeviceMode() { return *mode != SwingDeviceType::None; }
+  static bool IsSkyTrakMode() { return *mode == SwingDeviceType::SkyTrak; }
+  static bool IsPhigolfMode() { return *mode == SwingDeviceType::Phigolf; }
+
+  static void SelectDevice(SwingDeviceType device);  // until the client ends; the settings keep another one
+  static BaseSwingDevice* Device();                  // none without one
+  static bool isDeviceReady();
+  Event<void()> OnDeviceSelected;  // a new one is there
+
+  // Without a device: it then counts as connected, and swings are made up.
+  static bool isConnectionSimulated() { return *isSimulated; }
+  static void SimulateConnection(bool enable) { *isSimulated = enable; }
+  static void SimulateSwing(const ShotData& shot);
+
+ private:
+  void ApplicationPaused(bool isPaused) override;
+
+  Ref<BaseSwingDevice> device;
+  static inline ProcessWide<Weak<SwingDeviceManager>> instance;
+  static inline ProcessWide<SwingDeviceType> mode;
+  static inline ProcessWide<bool> isSimulated;
+};

@@ -31,7 +31,7 @@ struct Places : MatchmakingTest {
   }
   void SearchFromMenu() {
     const auto link = std::make_shared<CreateMPGameDeepLink>();
-    *SwingDeviceManager::selectedDevice = SwingDeviceType::Phigolf;  // whose players choose no room
+    SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);  // whose players choose no room
     Find<TopMainMenuCommand>()->DispatchDeepLink(link);
     RunUntil([&] { return Seen("Button3Hole"); });
     Pass(1);

@@ -78,7 +78,7 @@ TEST_F(WaysIntoMatches, ALonelySearchTakesMoreAndMoreScores) {
 
 TEST_F(WaysIntoMatches, PlayersWithASwingDeviceChooseTheHoles) {
   GoHome();
-  *SwingDeviceManager::selectedDevice = SwingDeviceType::Phigolf;
+  SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CreateMPGameDeepLink>());
   RunUntil([&] { return Seen("ButtonAnyHole"); });
   Pass(1);
@@ -95,11 +95,11 @@ TEST_F(WaysIntoMatches, PlayersWithASwingDeviceChooseTheHoles) {
 
 TEST_F(WaysIntoMatches, AGameForAnotherDeviceIsLeftWithAWord) {
   GoHome();
-  *SwingDeviceManager::selectedDevice = SwingDeviceType::Phigolf;
+  SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);
   InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1;SWD=2");
   Hear();
   ASSERT_EQ(Invitations().size(), 1U);
-  *SwingDeviceManager::selectedDevice = SwingDeviceType::None;  // switched off meanwhile
+  SwingDeviceManager::SelectDevice(SwingDeviceType::None);  // switched off meanwhile
   const auto parent = JoinMpGameCommand::Create(nullptr, "");
   const auto command = JoinMpGameCommand::Create(parent, Invitations().front()->actorSessionId);
   command->Run();

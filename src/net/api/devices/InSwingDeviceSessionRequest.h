@@ -4,10 +4,15 @@
 #include "net/transport/game/GameServerRequest.h"
 
 // What runs inside a session of a swing device. When the server has forgotten it, the request gets a new one.
+struct IInSwingDeviceSessionRequest {
+  virtual ~IInSwingDeviceSessionRequest() = default;
+  virtual void ResetSwingDeviceSessionId(const Guid& id) = 0;
+};
+
 template <class Reply>
-class InSwingDeviceSessionRequest : public GameServerRequest<Reply> {
+class InSwingDeviceSessionRequest : public GameServerRequest<Reply>, public IInSwingDeviceSessionRequest {
  public:
-  void ResetSwingDeviceSessionId(const Guid& id) { swingDeviceSessionId = id; }
+  void ResetSwingDeviceSessionId(const Guid& id) override { swingDeviceSessionId = id; }
 
  protected:
   InSwingDeviceSessionRequest(std::string operationName, const Guid& sessionId, SwingDeviceType type)

@@ -1,5 +1,5 @@
 // How the queue gets back to a session, and to the game that was being played.
-#include "core/app/RestartApplicationCommand.h"
+#include "core/app/FrontEnd.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/RefreshExternalStringsCommand.h"
@@ -186,5 +186,5 @@ RavorerRequestQueueCommand::Step RavorerRequestQueueCommand::CannotRecover() {
 Routine RavorerRequestQueueCommand::ShowErrorAndRestart(Step error) {
   co_await Call(ErrorDialogCommand::Create(this, error.text, error.subText, StringTable::GetString("button.restart")));
   state = State::WaitingForRestart;
-  RestartApplicationCommand::Create(nullptr)->Run();
+  FrontEnd::Restart();
 }

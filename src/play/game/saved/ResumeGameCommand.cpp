@@ -1,6 +1,6 @@
 #include "play/game/saved/ResumeGameCommand.h"
 
-#include "core/app/RestartApplicationCommand.h"
+#include "core/app/FrontEnd.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "engine/data/Text.h"
@@ -90,7 +90,7 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::AskPlayer() {
 
   if (clicks->Pop()->name == "Button_Forfeit") co_return co_await Delete(Result::Forfeited);
   if (allowResume) co_return co_await ResumeGame();
-  RestartApplicationCommand::Create(nullptr)->Run();
+  FrontEnd::Restart();
   co_return Result::Restarted;
 }
 

@@ -1,6 +1,6 @@
 #include "play/hud/scorecard/ScoreCardCommand.h"
 
-#include "core/NotBuilt.h"
+#include "devices/SkyTrakSwingDataPanel.h"
 #include "multiplayer/scorecard/GameModeScorecardCommand.h"
 #include "multiplayer/scorecard/MPScorecardCommand.h"
 #include "play/hud/scorecard/SinglePlayerScorecardCommands.h"
@@ -43,9 +43,7 @@ void ScoreCardCommand::OnRun() {
   activeCommand = CreateCard();
   activeCommand->onComplete.Add(this, &ScoreCardCommand::OnCommandComplete);
   activeCommand->Run();
-  if (SwingDeviceManager::swingDeviceMode() == SwingDeviceType::SkyTrak) {
-    NotBuilt("devices: the launch monitor's figures beside the scorecard");
-  }
+  if (SwingDeviceManager::IsSkyTrakMode()) Own(CreateSkyTrakSwingDataPanel())->SetData(true);
 }
 
 Ref<ScorecardScreenCommand> ScoreCardCommand::CreateCard() {

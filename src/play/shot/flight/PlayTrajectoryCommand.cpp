@@ -142,7 +142,7 @@ Routine PlayTrajectoryCommand::CallTheAce() {
 void PlayTrajectoryCommand::BeginShotDisplay() {
   if (!shotPanel) return;
   figures.emplace(*shotResult);
-  if (!OptionsLogic::Options().shotDisplayEnabled.Get()) return;
+  if (!OptionsLogic::Options().shotDisplayEnabled.Get() || CurrentSwing().hasOwnFigures) return;
   GameLogic::IsShotResultOnGreen(*shotResult) ? shotPanel->FadeOut() : shotPanel->FadeIn();
 }
 

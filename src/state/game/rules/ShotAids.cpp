@@ -92,7 +92,7 @@ bool ShotDisplayEnabled() {
 
 bool ShouldDisplayShotPanel() {
   if (FTEStatusManager::IsFTE() || !ShotDisplayEnabled() || (IsOnGreen(true) && LastShotOnGreen())) return false;
-  return OptionsLogic::Options().shotDisplayEnabled.Get() && IsLocalPlayerActive();
+  return OptionsLogic::Options().shotDisplayEnabled.Get() && !CurrentSwing().hasOwnFigures && IsLocalPlayerActive();
 }
 
 bool PuttPreviewEnabled() { return MobileConfigRepository::Vars().settings.puttPreviewEnabled && AllowsPuttingAids(); }

@@ -1,0 +1,93 @@
+#include "devices/DeviceSwingCommand.h"
+
+#include "devices/SwingDeviceSwingPanel.h"
+#include "engine/object/Waits.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/motion/Tweens.h"
+#include "play/shot/ShotParameters.h"
+#include "state/devices/BaseSwingDevice.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+
+ShotParameters& DeviceSwingCommand::Shot() { return GameLogic::ActiveShot(); }
+
+Routine DeviceSwingCommand::RunInternal() {
+  swingMeterPanel = Own(CreateSwingDeviceSwingPanel());
+  swingMeterPanel->ClearMessage();
+  device = SwingDeviceManager::Device();
+  if (!device) co_return;
+  device->OnSwingEventSuccess.Add(this, &DeviceSwingCommand::OnSwing);
+  device->OnSwingEventFailed.Add(this, [this](const std::string&) {
+    if (!swingTaken) failure = StartRoutine(ShowFailure());
+  });
+  ListenToDevice();
+  if (!SwingDeviceManager::isDeviceReady()) co_await Connect();
+  if (!device) co_return;
+
+  Shot().accuracyRegion = AccuracyRegion::Center;
+  PrepareShot();
+  device->Arm();
+  ShowWhatIsExpected();
+  while (!swingTaken) {
+    if (!SwingDeviceManager::isDeviceReady()) {
+      co_await Connect();
+      if (!device) co_return;  // The player has given up, and the client begins anew.
+      device->UpdateDeviceState();
+      ShowWhatIsExpected();
+    }
+    co_await NextFrame();
+  }
+  device->Disarm();
+  StopAiming();
+}
+
+void DeviceSwingCommand::OnSwing(const ShotData& shot) {
+  Shot().skyTrakShotData = shot;
+  swingMeterPanel->DoneCalculating();
+  swingTaken = true;
+  if (failure) failure->Stop();
+  OnSwingTaken();
+}
+Routine DeviceSwingCommand::ShowFailure() {
+  swingMeterPanel->SwingFailed();
+  co_await Seconds(2);
+  if (swingTaken || !device) co_return;  // a good swing has come meanwhile
+  ShowWhatIsExpected();
+  device->UpdateDeviceState();
+  OnSwingFailed();
+}
+
+// ---- While something else is in front
+
+void DeviceSwingCommand::SetLockInputInternal(bool isLocked) {
+  if (!device || !swingMeterPanel) return;
+  if (isLocked) {
+    device->Disarm();
+    StopAiming();
+    swingMeterPanel->ClearMessage();
+  } else {
+    device->Arm();
+    if (SwingDeviceManager::isDeviceReady()) ShowWhatIsExpected();
+  }
+}
+void DeviceSwingCommand::OnSuspend() {
+  if (device) device->Disarm();
+  StopAiming();
+  SetVisible(false);
+  if (swingMeterPanel) swingMeterPanel->DoneCalculating();
+}
+void DeviceSwingCommand::OnResume() {
+  if (!device || !swingMeterPanel) return;
+  device->Arm();
+  SetVisible(true);
+  if (SwingDeviceManager::isDeviceReady()) ShowWhatIsExpected();
+}
+void DeviceSwingCommand::SetVisible(bool isVisible) {
+  if (swingMeterPanel) swingMeterPanel->gameObject->SetActive(isVisible);
+}
+Routine DeviceSwingCommand::HidePanel(float duration) {
+  for (UiPanel* panel : swingMeterPanel->gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All)) {
+    TweenAlpha::Begin(panel->gameObject, duration / 2, 0);
+  }
+  co_await NextFrame();
+}

@@ -1,0 +1,18 @@
+#include "devices/GivingUpDevice.h"
+
+#include "core/strings/StringTable.h"
+#include "devices/CheckSwingDeviceSessionCommand.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+
+void GivingUpDevice::Forget() {
+  SwingDeviceManager::SelectDevice(SwingDeviceType::None);
+  SwingDeviceLogic::SetStartupSwingDevice(SwingDeviceType::None);
+}
+Routine GivingUpDevice::EndSession(Ref<BaseCommand> parent) {
+  if (CheckSwingDeviceSessionCommand::ShouldRun()) co_await Call(CheckSwingDeviceSessionCommand::Create(parent));
+}
+Routine GivingUpDevice::Tell(Ref<BaseCommand> parent, std::string titleKey, std::string textKey) {
+  co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString(titleKey), StringTable::GetString(textKey)));
+}

@@ -1,0 +1,181 @@
+#include "devices/PhigolfConnectCommand.h"
+
+#include "core/app/FrontEnd.h"
+#include "core/commands/CommandHook.h"
+#include "core/logging/DebugUtils.h"
+#include "devices/GivingUpDevice.h"
+#include "devices/PhigolfConnectPanel.h"
+#include "engine/object/Waits.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "ui/ClickListener.h"
+#include "ui/device/DeviceLogic.h"
+#include "ui/links/DynamicPermissionCommand.h"
+
+void PhigolfConnectCommand::Log(const std::string& text) const { DebugUtils::Log("PhigolfConnectCommand: " + text); }
+
+Routine PhigolfConnectCommand::RunInternal() {
+  if (!SwingDeviceLogic::isPhigolfSupported() && !SwingDeviceManager::isConnectionSimulated()) {
+    co_return co_await ExplainHandset();
+  }
+  if (*connectionRunning) {
+    Log("Connection already running: waiting on result");
+    co_await Until([] { return !*connectionRunning; });
+    co_return;
+  }
+  *connectionRunning = isRunning = true;
+  SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);
+  SwingDeviceLogic::SetStartupSwingDevice(SwingDeviceType::Phigolf);
+  device = dynamic_cast<PhigolfSwingDevice*>(SwingDeviceManager::Device());
+  if (device->isDeviceReady()) co_return Log("RunInternal -- Exiting -- Device is currently ready");
+
+  panel = Own(CreatePhigolfConnectPanel());
+  clicks = panel->CreateClickListener();
+  if (!co_await AskForPermissions()) {
+    Log("Exitting because permissions were not granted");
+    co_return co_await GiveUp();
+  }
+  device->OnStateChanged.Add(this, &PhigolfConnectCommand::ChangeDialogState);
+  if (SwingDeviceManager::isConnectionSimulated()) device->StartRoutine(device->SimulateConnection());
+  switch (device->currentState()) {
+    case SensorState::INITIALIZED:
+    case SensorState::SEARCHING:
+    case SensorState::NOT_FOUND:
+    case SensorState::LOST_CONNECTION: Reconnect(); break;
+    default: ChangeDialogState();
+  }
+  co_await ConnectWithPanels();
+}
+void PhigolfConnectCommand::Destroyed() {
+  if (isRunning) *connectionRunning = false;
+}
+
+Routine PhigolfConnectCommand::ExplainHandset() {
+  panel = Own(CreatePhigolfConnectPanel());
+  using enum PhigolfConnectPanel::View;
+  panel->Show(SwingDeviceLogic::phigolfMeetsDeviceSpec() ? MinimumAPI : MinimumSpec);
+  clicks = panel->CreateClickListener();
+  co_await clicks;
+  co_await GiveUp();
+}
+
+RoutineOf<bool> PhigolfConnectCommand::AskForPermissions() {
+  struct Permission {
+    int from, to;  // versions of the system that ask for it
+    const char *name, *text;
+  };
+  static constexpr Permission permissions[]{{0, 28, "WRITE_EXTERNAL_STORAGE", "write"},
+                                            {0, 28, "ACCESS_COARSE_LOCATION", "location"},
+                                            {29, 30, "ACCESS_FINE_LOCATION", "location"},
+                                            {31, 999, "BLUETOOTH_SCAN", "bluetoothscan"},
+                                            {31, 999, "BLUETOOTH_CONNECT", "bluetoothconnect"}};
+  panel->Show(PhigolfConnectPanel::View::CheckingPermissions);
+  const int level = DeviceLogic::GetAndroidApiLevel();
+  for (const Permission& permission : permissions) {
+    if (level < permission.from || level > permission.to) continue;
+    const auto question = DynamicPermissionCommand::Create(this);
+    const std::string text = std::string("phigolf.") + permission.text;
+    question->permission = permission.name;
+    question->rationale = text + ".rationale";
+    question->dontAskMessageHeader = text + ".dontask.header";
+    question->dontAskMessageBody = text + ".dontask.body";
+    question->depthOffset = 46;
+    co_await Call(question);
+    if (!question->permissionGranted) co_return false;
+  }
+  co_return true;
+}
+
+// ---- What the sensor does
+
+void PhigolfConnectCommand::Reconnect() {
+  Log("HandleSearching");
+  if (device) device->Connect();
+}
+
+// Not all that it tells is news for the player.
+void PhigolfConnectCommand::ChangeDialogState() {
+  const SensorState before = dialogState, reported = device->currentState();
+  switch (reported) {
+    case SensorState::CONNECTING:
+      if (before == SensorState::SEARCHING) dialogState = reported;
+      break;
+    case SensorState::NOT_FOUND:
+    case SensorState::LOST_CONNECTION:
+      if (before == SensorState::FIRMWARE_UPDATING) {
+        dialogState = SensorState::FIRMWARE_FAILED;
+      } else if (before != SensorState::FIRMWARE_COMPLETED && before != SensorState::FIRMWARE_FAILED &&
+                 before != SensorState::CHARGING) {
+        dialogState = reported;
+      }
+      break;
+    case SensorState::READY_FOR_COMMANDS:
+      if (before != SensorState::CHARGING) dialogState = reported;
+      break;
+    default: dialogState = reported;
+  }
+  Log("ChangeState: old " + NameOf(before) + " potential " + NameOf(reported) + " result " + NameOf(dialogState));
+  if (reported == SensorState::CONNECTING && before == SensorState::NOT_FOUND) device->Connect();
+}
+
+Routine PhigolfConnectCommand::ConnectWithPanels() {
+  using View = PhigolfConnectPanel::View;
+  static const std::map<SensorState, View> views{{SensorState::PERMISSION_FAILURE, View::AndroidPermissionFailure},
+                                                 {SensorState::INIT_CONNECT, View::Searching},
+                                                 {SensorState::SEARCHING, View::Searching},
+                                                 {SensorState::CONNECTING, View::Connecting},
+                                                 {SensorState::CONNECTED, View::Connecting},
+                                                 {SensorState::FIRMWARE_AVAILABLE, View::FirmwareAvailable},
+                                                 {SensorState::FIRMWARE_UPDATING, View::FirmwareUpdate},
+                                                 {SensorState::FIRMWARE_COMPLETED, View::FirmwareSuccess},
+                                                 {SensorState::FIRMWARE_FAILED, View::FirmwareFailed},
+                                                 {SensorState::SLEEPING, View::Sleeping},
+                                                 {SensorState::NOT_FOUND, View::NotFound},
+                                                 {SensorState::LOST_CONNECTION, View::LostConnection},
+                                                 {SensorState::CHARGING, View::DeviceCharging}};
+  while (!connectCancelled) {
+    const SensorState shown = dialogState;
+    if (shown == SensorState::READY_FOR_COMMANDS) {
+      panel->ShowConnected(device->deviceModel());
+      co_await Seconds(1);
+      if (dialogState == shown) co_return;
+    } else if (const auto view = views.find(shown); view != views.end()) {
+      panel->Show(view->second);
+      co_await AwaitReadiness(shown);
+    } else {
+      Log("Unknown device state: " + NameOf(shown));
+      co_await NextFrame();
+    }
+  }
+  co_await GiveUp();
+}
+
+// Until the player does something or the sensor goes on. An update is offered until it is answered.
+Routine PhigolfConnectCommand::AwaitReadiness(SensorState shown) {
+  for (;;) {
+    while (const Ref<GameObject> clicked = clicks->Pop()) {
+      if (clicked->name != "Button1" && clicked->name != "Button2") continue;
+      OnClick(clicked);
+      co_return;
+    }
+    if (shown == SensorState::FIRMWARE_UPDATING) panel->SetFirmwareUpdateRate(device->firmwarePercent());
+    co_await NextFrame();
+    if (dialogState != shown && shown != SensorState::FIRMWARE_AVAILABLE) co_return;
+  }
+}
+void PhigolfConnectCommand::OnClick(const GameObject* clicked) {
+  const bool goesOn = clicked->name == "Button2" || dialogState == SensorState::FIRMWARE_COMPLETED;
+  if (goesOn) return Reconnect();
+  Log("HandleCancel");
+  connectCancelled = true;
+}
+
+Routine PhigolfConnectCommand::GiveUp() {
+  GivingUpDevice::Forget();
+  co_await GivingUpDevice::EndSession(Ref<BaseCommand>(this));
+  if (!restartApplication) co_return;
+  panel->Hide(true);
+  co_await GivingUpDevice::Tell(Ref<BaseCommand>(this), "phigolf", "phigolf.discoverfail");
+  Log("DisplayRestartDialog -- State " + NameOf(dialogState) + " restarting application");
+  FrontEnd::Restart();
+}

@@ -1,0 +1,119 @@
+#include "devices/SkyTrakConnectCommand.h"
+
+#include "core/app/FrontEnd.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
+#include "devices/GivingUpDevice.h"
+#include "devices/SkyTrakConnectPanel.h"
+#include "engine/data/Format.h"
+#include "engine/object/Waits.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "state/devices/SkyTrakSwingDevice.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+
+Routine SkyTrakConnectCommand::RunInternal() {
+  if (*connectionRunning) {
+    co_await Until([] { return !*connectionRunning; });
+    co_return;
+  }
+  *connectionRunning = isRunning = true;
+  SwingDeviceManager::SelectDevice(SwingDeviceType::SkyTrak);
+  SwingDeviceLogic::SetStartupSwingDevice(SwingDeviceType::SkyTrak);
+  device = dynamic_cast<SkyTrakSwingDevice*>(SwingDeviceManager::Device());
+  if (SwingDeviceManager::isDeviceReady()) co_return;  // also when the connection is simulated
+
+  multiLoaderPanel = MultiLoader::Create(this);
+  connectPanel = Own(CreateSkyTrakConnectPanel());
+  while (state != State::Connected) {
+    if (state == State::Discovering) co_await Discover();
+    if (state == State::Selecting) co_await Connect();
+    connectPanel->gameObject->SetActive(false);
+    if (state == State::Failed && !displayPromptOnFail) co_return GivingUpDevice::Forget();
+    if (state == State::Failed) state = co_await AskToTryAgain() ? State::Discovering : State::Cancelled;
+    if (state == State::Cancelled) co_return co_await GiveUp();
+  }
+}
+void SkyTrakConnectCommand::Destroyed() {
+  if (multiLoaderPanel) multiLoaderPanel->Destroy();
+  if (isRunning) *connectionRunning = false;
+}
+
+void SkyTrakConnectCommand::ShowProgress(const std::string& text, bool canCancel) {
+  connectPanel->gameObject->SetActive(canCancel);
+  multiLoaderPanel->Hide();
+  multiLoaderPanel->SetMessage(text);
+  multiLoaderPanel->SetButtonLabel(canCancel ? StringTable::GetString("button.cancel") : "");
+  multiLoaderPanel->SetOnClick(this, canCancel ? std::function<void()>([this] { state = State::Cancelled; }) : nullptr);
+  multiLoaderPanel->Show();
+}
+
+Routine SkyTrakConnectCommand::AwaitEndOf(State step) {
+  const double timeOut = MobileConfigRepository::Vars().skyTrak.timeOut;
+  const RealSeconds patience(timeOut);
+  co_await Until([&] { return state != step || (timeOut > 0 && !patience.KeepWaiting()); });
+}
+Routine SkyTrakConnectCommand::AwaitFormerConnection() {
+  const double timeOut = MobileConfigRepository::Vars().skyTrak.timeOut;
+  const RealSeconds patience(timeOut);
+  const State step = state;
+  co_await Until([&] {
+    return state != step || !device || !device->isDisconnecting() || (timeOut > 0 && !patience.KeepWaiting());
+  });
+}
+
+// Begins again and again, until something is found or the player has enough.
+Routine SkyTrakConnectCommand::Discover() {
+  ShowProgress(StringTable::GetString("skytrak.lookingForDevices"), true);
+  co_await AwaitFormerConnection();
+  if (state != State::Discovering || !device) co_return;
+  device->OnDiscover.Add(this, [this](const std::vector<std::string>& names) {
+    if (!names.empty()) selectedDevice = names.front();
+    state = names.empty() ? State::Failed : State::Selecting;
+  });
+  device->OnDiscoverFailed.Add(this, [this](const std::string&) { state = State::Failed; });
+  if (!device->Discover()) state = State::Failed;
+  co_await AwaitEndOf(State::Discovering);
+  if (device) device->OnDiscover.RemoveAll(this);
+  if (device) device->OnDiscoverFailed.RemoveAll(this);
+  multiLoaderPanel->Hide();
+}
+
+Routine SkyTrakConnectCommand::Connect() {
+  state = State::Connecting;
+  connectCount = 0;
+  ShowProgress(Format(StringTable::GetString("skytrak.connectingToDevice"), {selectedDevice}), true);
+  co_await AwaitFormerConnection();
+  if (state != State::Connecting || !device) co_return;
+  device->OnConnect.Add(this, [this] { state = State::Connected; });
+  device->OnConnectFailed.Add(this, [this] {
+    if (++connectCount >= attempts || !device->Connect(selectedDevice)) state = State::Failed;
+  });
+  if (!device->Connect(selectedDevice)) state = State::Failed;
+  co_await AwaitEndOf(State::Connecting);
+  if (device) device->OnConnect.RemoveAll(this);
+  if (device) device->OnConnectFailed.RemoveAll(this);
+  if (state == State::Connecting) state = State::Failed;
+  multiLoaderPanel->Hide();
+  if (state != State::Connected) co_return;
+  ShowProgress(Format(StringTable::GetString("skytrak.connectedToDevice"), {selectedDevice}), false);
+}
+
+RoutineOf<bool> SkyTrakConnectCommand::AskToTryAgain() {
+  const auto question = co_await Call(ErrorDialogCommand::Create(
+      nullptr, StringTable::GetString("skytrak.unableToConnect"),
+      StringTable::GetString("skytrak.unableToConnectMessage"),
+      ErrorDialogCommand::Buttons{{ErrorDialogAction::Retry, StringTable::GetString("button.retry")},
+                                  {ErrorDialogAction::Close, StringTable::GetString("button.cancel")}}));
+  co_return question->result == ErrorDialogAction::Retry;
+}
+
+Routine SkyTrakConnectCommand::GiveUp() {
+  multiLoaderPanel->Hide();
+  if (!restartApplication) co_return GivingUpDevice::Forget();
+  co_await GivingUpDevice::Tell(Ref<BaseCommand>(this), "skytrak", "skytrak.discoverfail");
+  GivingUpDevice::Forget();
+  co_await GivingUpDevice::EndSession(Ref<BaseCommand>(this));
+  FrontEnd::Restart();
+}

@@ -1,0 +1,45 @@
+#include "devices/SwingDeviceAutoPuttCommand.h"
+
+#include "devices/InSwingDeviceSessionRequestCommand.h"
+#include "devices/SkyTrakAutoPuttPanel.h"
+#include "net/api/devices/AutoPuttRequest.h"
+#include "net/transport/ClientSession.h"
+#include "play/shot/ShotParameters.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
+
+Routine SwingDeviceAutoPuttCommand::RunInternal() {
+  const float distanceToPin = GameLogic::ActiveShot().distanceToPin;
+  const auto* offer = SwingDeviceLogic::GetAutoPuttDef(distanceToPin);
+  if (!offer) {
+    result = Result::Error;
+    co_return;
+  }
+  const auto panel = OwnPanel(this, CreateSkyTrakAutoPuttPanel());
+  panel->Init(*offer, distanceToPin);
+  const auto clicks = panel->CreateClickListener();
+  co_await clicks;
+  const bool isTaken = clicks->Pop()->name == "ButtonStroke";
+  panel->Destroy();
+  if (isTaken) co_await HandleStrokes();
+}
+
+Routine SwingDeviceAutoPuttCommand::HandleStrokes() {
+  const GameSession& game = GameLogic::Game();
+  const auto request = New<AutoPuttRequest>(game.gameId, game.currentHoleIndex + 1,
+                                            ClientSession::Instance().swingDeviceSession.id, game.swingDeviceType);
+  const auto runner = InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.takingStrokes");
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
+    result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
+    co_return;
+  }
+  GameLogic::HandleLocalGimme(request->response->data);
+  awards = request->response->data.awards;
+  result = Result::TakeStrokes;
+}

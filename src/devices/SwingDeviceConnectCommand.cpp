@@ -1,0 +1,16 @@
+#include "devices/SwingDeviceConnectCommand.h"
+
+#include "devices/PhigolfConnectCommand.h"
+#include "devices/SkyTrakConnectCommand.h"
+
+Routine SwingDeviceConnectCommand::RunInternal() {
+  if (SwingDeviceManager::IsSkyTrakMode()) {
+    const auto connection = SkyTrakConnectCommand::Create(nullptr);
+    connection->restartApplication = restartApplication;
+    co_await Call(connection);
+  } else if (SwingDeviceManager::IsPhigolfMode()) {
+    const auto connection = PhigolfConnectCommand::Create(this);
+    connection->restartApplication = restartApplication;
+    co_await Call(connection);
+  }
+}

@@ -1,0 +1,171 @@
+#include <gmock/gmock.h>
+
+#include "devices/PhigolfConnectPanel.h"
+#include "devices/SkyTrakAutoPuttPanel.h"
+#include "devices/SkyTrakSwingDataPanel.h"
+#include "devices/StandIn.h"
+#include "devices/SwingDeviceSwingPanel.h"
+#include "engine/outside/DevicePrograms.h"
+#include "engine/ui/Label.h"
+#include "options/TopOptionsPanel.h"
+#include "play/RoundTest.h"
+#include "play/aim/choice/SetupShotPanel.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/shot/PlayShotCommand.h"
+#include "play/shot/ShotParameters.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+
+namespace {
+struct DeviceRounds : RoundTest {
+  std::string Status() {
+    const SwingDeviceSwingPanel* panel = Find<SwingDeviceSwingPanel>();
+    const GameObject* label = panel ? panel->gameObject->FindByName("statusLabel") : nullptr;
+    return label && label->IsActiveInTree() ? label->Find<Label>()->Text() : "";
+  }
+  void AwaitStatus(const std::string& text) {
+    SCOPED_TRACE(text);
+    RunUntil([&] { return Status() == text; });
+  }
+  // As a player does, in the options.
+  void SwitchOn(const std::string& header) {
+    GoHome();
+    Click("ButtonOptions");
+    Click("deviceButton");
+    GameObject* tile = nullptr;
+    RunUntil([&] {
+      for (const auto* label : world.Root()->FindAllInChildren<Label>()) {
+        if (label->Text() == header && label->gameObject->FindInParents<OptionSelector>())
+          tile = label->gameObject->FindInParents<OptionSelector>()->gameObject;
+      }
+      return tile != nullptr;
+    });
+    Photograph("device-options");
+    if (tile) UiInput::Click(tile);
+    Pass(0.5);
+    Click("ButtonBack");
+  }
+  void Strike(StandIn& device, const std::string& swing, const std::string& order) {
+    AwaitStatus("Swing!");
+    Pass(0.5);
+    const int strokes = Game().ActivePlayerHoleSession().score;
+    server.OrderShot(order);
+    const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+    device.Type(swing);
+    RunUntil([&] { return !shot; });
+    if (!HasFailure() && order != "end=cup") EXPECT_EQ(Game().ActivePlayerHoleSession().score, strokes + 1);
+  }
+};
+}  // namespace
+
+TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
+  StandIn sensor("sensor");
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  SwitchOn("Swing sensor");
+  Await<PhigolfConnectPanel>();
+  Pass(0.5);
+  Photograph("device-searching");
+  RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });
+  RunUntil([&] { return Seen("ButtonReturn") && Seen("Button_JoinTournament") && !Find<PhigolfConnectPanel>(); });
+  Pass(1);
+  Photograph("device-home");
+
+  BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
+  AwaitStatus("Step up to the ball");
+  Photograph("device-address");
+
+  // Its button and its dial aim. The distance stays.
+  sensor.Type("press");
+  AwaitStatus("Take aim");
+  const Vector3 aim = Shot().aimPos, ball = Shot().startPos;
+  sensor.Type("turn 40");
+  RunUntil([&] { return Shot().aimPos != aim; });
+  EXPECT_NEAR(glm::distance(Vector2(Shot().aimPos), Vector2(ball)), glm::distance(Vector2(aim), Vector2(ball)), 0.5);
+  sensor.Type("press");
+
+  AwaitStatus("Swing!");
+  Photograph("device-swing");
+  sensor.Type("miss");
+  AwaitStatus("That swing was not seen. Once more!");
+  Photograph("device-missed");
+  AwaitStatus("Swing!");
+  EXPECT_EQ(Game().ActivePlayerHoleSession().score, 0);
+
+  // The connection breaks between backswing and ball.
+  sensor.Type("swing 150 14");
+  RunUntil([&] { return Shot().power > 20; });
+  sensor.Type("off");
+  Await<PhigolfConnectPanel>();
+  RunUntil([&] { return Seen("Button2") != nullptr; });
+  Photograph("device-lost");
+  EXPECT_EQ(Game().ActivePlayerHoleSession().score, 0);
+  sensor.Type("on");
+  Click("Button2");
+  Strike(sensor, "swing 150 14", "feet=60");
+
+  Strike(sensor, "putt 60", "end=cup");
+  Click("Button_Continue");
+  Await<ScoreCardCommand>();
+  Pass(1);
+  Photograph("device-card");
+  CloseCard();
+  Click("ButtonReturn");
+  RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
+  EXPECT_EQ(SwingDeviceManager::swingDeviceMode(), SwingDeviceType::None);
+}
+
+TEST_F(DeviceRounds, FinishAHoleOnTheGreenForSomeStrokes) {
+  StandIn sensor("sensor");
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  SwitchOn("Swing sensor");
+  RunUntil([&] { return Seen("ButtonReturn") && !Find<PhigolfConnectPanel>(); });
+  OptionsLogic::Options().phigolfAutoPuttEnabled.Set(true);
+  BeginRound({.holes = "front_9", .gameMode = GameMode::Ranked});
+  Strike(sensor, "swing", "feet=20");
+
+  Await<SkyTrakAutoPuttPanel>();
+  Pass(0.5);
+  Photograph("device-auto-putt");
+  // The server has forgotten the session: the client starts another one, and the player sees nothing of it.
+  server.Fault("operation=AutoPutt&kind=errorCode&value=3126");
+  const int sessions = CallsOf("StartSwingDeviceSession");
+  Click("ButtonStroke");
+  CloseCard();
+  RunUntil([&] { return Game().currentHoleIndex == 1; });
+  EXPECT_EQ(CallsOf("AutoPutt"), 2);
+  EXPECT_EQ(CallsOf("StartSwingDeviceSession"), sessions + 1);
+  EXPECT_EQ(GameLogic::ActiveSession().holeSessions[0].score, 3);
+
+  Strike(sensor, "swing", "feet=20");
+  Await<SkyTrakAutoPuttPanel>();
+  Click("ButtonTryPutt");
+  Strike(sensor, "putt 20", "end=cup");
+  EXPECT_EQ(GameLogic::ActiveSession().holeSessions[1].score, 2);
+}
+
+// Which is offered only while its program runs.
+TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
+  StandIn monitor("monitor");
+  DevicePrograms::UseLaunchMonitor(monitor.Port());
+  SwitchOn("Launch monitor");
+  RunUntil([&] { return Seen("ButtonReturn") && SwingDeviceManager::isDeviceReady(); });
+  BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
+  AwaitStatus("Swing!");
+  Photograph("monitor-swing");
+  monitor.Type("miss");
+  AwaitStatus("That swing was not seen. Once more!");
+  Strike(monitor, "swing 150 14 -3", "feet=60");
+  AwaitStatus("Swing!");
+  Photograph("monitor-figures");
+  const auto text = [&](const char* name) { return Seen(name)->Find<Label>()->Text(); };
+  EXPECT_EQ(text("ballSpeed"), "150");
+  EXPECT_EQ(text("horAngle"), "<3");
+  monitor.Type("lose");
+  RunUntil([&] { return !SwingDeviceManager::isDeviceReady(); });
+  RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });
+  Strike(monitor, "putt 60", "end=cup");
+  Click("Button_Continue");
+  Await<ScoreCardCommand>();
+  Pass(1);
+  Photograph("monitor-card");
+}
