@@ -42,9 +42,8 @@ Routine CountryClubUsePassCommand::RunInternal() {
   if (!club) co_return;
   co_await OptionsScreens::LoadPassItem(self);
   if (!*ZazUrazLogic::cachedPassItem) co_return;
-  const GameSession& game = GameLogic::Game();
-  if (game.isBattle && game.battleId.empty() && !co_await FindBattle(club)) co_return;
-  const bool hasChoice = game.isBattle && game.isSuperPassAvailable;
+  if (GameLogic::IsBattle() && GameLogic::Game().battleId.empty() && !co_await FindBattle(club)) co_return;
+  const bool hasChoice = GameLogic::IsBattle() && GameLogic::Game().isSuperPassAvailable;
   if (!hasChoice && co_await UseAutomatically()) co_return;
   co_await Ask(club);
 }
