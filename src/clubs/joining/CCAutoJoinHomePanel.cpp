@@ -7,6 +7,7 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
+#include "engine/data/Text.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "net/api/clubs/GetCountryClubsLookingForPlayersRequest.h"
 #include "state/player/PlayerLogic.h"

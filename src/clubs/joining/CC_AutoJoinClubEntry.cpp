@@ -3,6 +3,7 @@
 #include "clubs/CountryClubSearchData.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/data/Text.h"
 #include "net/api/clubs/GetCountryClubsLookingForPlayersRequest.h"
 
 ClubToJoin::ClubToJoin(const ClubLookingData& club)

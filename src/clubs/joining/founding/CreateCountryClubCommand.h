@@ -1,5 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "engine/draw/Color.h"
 
 class BackdropCoverPanel;
 

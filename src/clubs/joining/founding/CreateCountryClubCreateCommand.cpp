@@ -5,6 +5,7 @@
 #include "clubs/joining/JoiningHeader.h"
 #include "clubs/joining/Membership.h"
 #include "core/strings/StringTable.h"
+#include "engine/data/Text.h"
 #include "net/api/clubs/CCCreateClubRequest.h"
 #include "net/api/clubs/CCValidateClubNameRequest.h"
 #include "net/api/clubs/GetClubPermissions.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "social/friends/FriendList.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"

@@ -1,5 +1,7 @@
 #include "clubs/joining/pictures/ClubPictureList.h"
 
+#include "engine/ui/templates/Template.h"
+
 Ref<CC_LogoEntry> ClubPictureList::Add() {
   const auto entry = Instantiate(entryPrefab, entries);
   entry->OnSelect.Add(this, [this](const std::string& logoUrl) {

@@ -5,6 +5,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
+#include "engine/data/Text.h"
 #include "options/language/CountryConfig.h"
 
 PANEL(CreateCC_SearchPanel, CC_SearchPanel, "CC_SearchPanel", BaseWidth)

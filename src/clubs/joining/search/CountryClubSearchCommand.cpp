@@ -6,6 +6,7 @@
 #include "clubs/old/CountryClubInfoCommand.h"
 #include "core/strings/StringTable.h"
 #include "data/LoadServerAssetsCommand.h"
+#include "engine/data/Text.h"
 #include "menu/header/NavbarPanel.h"
 #include "net/api/clubs/FindCountryClubsRequest.h"
 #include "net/api/clubs/GetRandomCountryClubsRequest.h"
