@@ -155,6 +155,14 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   Click("EventsButton");
   RunUntil([&] { return Reads("4/3") || Reads("11/8"); });
   Look("contests");
+
+  Click("LeaderboardsButton");
+  Click("GoalCard");
+  Click("ButtonGo");  // the way to see the clubs' places
+  Await<CC_UsePassPanel>();
+  Click("ButtonNoThanks");
+  RunUntil([&] { return IsMeterReady() || Seen("Button_Continue"); });
+  EXPECT_EQ(GameLogic::Game().courseId, "LARK");
 }
 
 TEST_F(ClubWeek, PassesFromARoundToItsRewards) {
