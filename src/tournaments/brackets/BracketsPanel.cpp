@@ -18,6 +18,7 @@ using StringTable::GetFormattedString;
 
 void BracketsPanel::Init(bool isEndOfGame, const std::string& adminID) {
   isEndOfGamePanel = isEndOfGame;
+  courseVeil->SetActive(isEndOfGame);
   idLabel->gameObject->SetActive(!adminID.empty());
   idLabel->SetText("#" + adminID);
   clockOne->SetActive(false);

@@ -48,6 +48,7 @@ class BracketsPanel : public BasePanel {
   void ShowZoomButtons();
   GameObject* AnchorOf(const BracketSeat& seat) const;
 
+  Part<GameObject> courseVeil{this, "courseVeil"};  // behind all, while a game's course is still there
   Part<Label> titleLabel{this, "titleLabel"};
   Part<Label> idLabel{this, "idLabel"};
   Part<GameObject> clockOne{this, "clockOne"};
