@@ -153,6 +153,11 @@ TEST_F(Console, ItsWindowTakesCommands) {
   for (int i = 0; i < 2; ++i) frame();
   EXPECT_EQ(Clock::TargetFrameRate(), 25);
   EXPECT_TRUE(console->shouldOpenOnError);  // from now on
+  for (const bool isDown : {true, false}) {
+    Input::InjectKey(KeyCode::Escape, isDown);
+    frame();
+  }
+  EXPECT_FALSE(console->IsOpen());
 }
 
 TEST_F(Console, TellsWhatIsOnTheScreen) {
