@@ -1,6 +1,7 @@
 #include "debug/tools/StartDebugGameCommand.h"
 
 #include "core/app/Globals.h"
+#include "core/strings/StringTable.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "core/logging/DebugUtils.h"
 #include "debug/watcher/DebugWatcher.h"
 #include "engine/data/Format.h"
