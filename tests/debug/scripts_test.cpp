@@ -250,13 +250,16 @@ TEST_F(RoundTest, AScriptSignsInPlaysAHoleAndTakesAPicture) {
   BuildFirstScene();
   world.Step();
   CommandHook::Dispatch("run demo.xml");
-  Await<ScoreCardCommand>();
+  const auto hasEnded = [&] {
+    return log->find("Script successful main") != log->npos || log->find("Script failed.") != log->npos;
+  };
+  RunUntil([&] { return Find<ScoreCardCommand>() || hasEnded(); });
   Graphics graphics{{"", 1334, 750, true}};
   RunUntil([&] {
     graphics.BeginFrame();
     world.Step(0.05);
     graphics.EndFrame();
-    return log->find("Script successful main") != log->npos || log->find("Script failed.") != log->npos;
+    return hasEnded();
   });
   EXPECT_THAT(*log, HasSubstr("Script successful main"));
   const Picture card = Picture::Decode(UserFiles::Read("demo.png").value_or(""));
