@@ -123,6 +123,34 @@ TEST_F(LocalServerLasting, WhatAPlayerHasChangedIsToldTheSameAtTheNextStart) {
   EXPECT_EQ(ask(robin), atLast);
 }
 
+TEST_F(LocalServerLasting, AClubAndItsWeekAreTheSameAtTheNextStart) {
+  const auto ask = [](const LocalServer& server) {
+    RawClient alex(server);
+    alex.SignIn("Alex", "larkclub5");
+    std::vector<std::string> answers;
+    for (const auto& [operation, parameters] :
+         {std::pair("GetCountryClubMembers", R"("csClubId":"1005")"),  // which nobody has looked at before
+          {"GetCountryClubInfo", R"("csClubId":"301")"},
+          {"GetCCGoalMilestones", ""},
+          {"GetCCLatestMilestone", ""},
+          {"GetCCGoalLeaderboard", R"("CountryClubGoalWeekIndex":"0","CountryClubLeaderboardType":"1")"}}) {
+      const std::string answer = alex.Game(kGameServer, operation, parameters).body;
+      answers.push_back(std::regex_replace(answer, std::regex("127.0.0.1:[0-9]+"), "here"));
+    }
+    return answers;
+  };
+  std::vector<std::string> before;
+  {
+    const LocalServer first(sourceFolder / "sample", file);
+    RawClient alex(first);
+    alex.SignIn("Alex", "larkclub5");
+    alex.Game(kGameServer, "GiftCCGoalLeaderboardCredits", R"("Credits":"500","CountryClubLeaderboardDataType":"0")");
+    before = ask(first);
+  }
+  EXPECT_THAT(before.back(), HasSubstr("Quantity=\"530\""));
+  EXPECT_EQ(ask(LocalServer(sourceFolder / "sample", file)), before);
+}
+
 TEST_F(LocalServerLasting, AFileThatCannotBeReadIsSetAside) {
   std::filesystem::create_directories(folder);
   std::ofstream(file) << "<world version=\"1\"><acco";
