@@ -1,5 +1,6 @@
 #include "clubs/CountryClubCommand.h"
 
+#include "clubs/CountryClubMemberData.h"
 #include "clubs/boards/CCHomeLeaderboardsCommand.h"
 #include "clubs/chat/CCHomeChatCommand.h"
 #include "clubs/events/CCHomeEventsCommand.h"
