@@ -4,6 +4,7 @@
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/api/tournaments/GetTournamentResultsRequest.h"
 #include "net/transport/RequestHandler.h"
+#include "shop/promotions/spender/TieredSpenderAwardCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/FetchTournament.h"
 #include "tournaments/TournamentLogic.h"
@@ -27,7 +28,8 @@ Routine TournamentResultsCommand::LoadAndShow() {
   co_await RequestHandler::Execute(tournament);
   if (tournament->state != Request::State::Ok || !tournament->response->tournamentData) co_return;
   tournamentData = tournament->response->tournamentData;
-  co_await Until([this] { return isPopupAllowed; });
+  // The award of a spent amount may have come first.
+  co_await Until([this] { return isPopupAllowed && !FindCommand<TieredSpenderAwardCommand>(Root()); });
   co_await ShowPanel(results->response);
 }
 

@@ -10,7 +10,7 @@
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"
 
-PANEL(CreateTournamentHomePanel, TournamentHomePanel, "Tournaments2021/Tournaments2021UIHomePanel", FixedSize)
+PANEL(CreateTournamentHomePanel, TournamentHomePanel, "Tournaments2021/Tournaments2021UIHomePanel", BaseWidth)
 
 void TournamentHomePanel::Init(const std::string& featuredGroupName) {
   if (!featuredGroupName.empty()) featuredTournamentGroupLabel->SetText(featuredGroupName);

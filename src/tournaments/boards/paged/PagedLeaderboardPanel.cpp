@@ -33,8 +33,6 @@ void PagedLeaderboardPanel::Init(const std::shared_ptr<TournamentData>& tourname
   const bool hasCard =
       settings.gameSession && GameLogic::HasGameSession() && &GameLogic::Game() == &*settings.gameSession;
   scorecardToggle->gameObject->SetActive(hasCard);
-  if (hasCard) ShowScorecard(*settings.gameSession);
-
   clicks->Attach(board->gameObject);
   clicks->Attach(&*callToActionButton);
   timerLabel->onTimerComplete.Add(this, [this] { clicks->FakeClick(nullptr); });
@@ -50,6 +48,7 @@ void PagedLeaderboardPanel::Init(const std::shared_ptr<TournamentData>& tourname
 void PagedLeaderboardPanel::ShowTab() {
   leaderboardSection->SetActive(leaderboardToggle->Value());
   scorecardLocator->SetActive(scorecardToggle->Value());
+  if (scorecardToggle->Value() && scorecardLocator->Children().empty()) ShowScorecard(*settings.gameSession);
   tiebreakerSection->SetActive(tiebreakerToggle->Value());
   prizeManager->gameObject->SetActive(prizesToggle->Value());
 }

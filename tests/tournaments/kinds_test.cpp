@@ -1,0 +1,148 @@
+// Every kind of tournament, from the home screen to the score that the server has of it.
+#include "chance/Fingers.h"
+#include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
+#include "play/RoundTest.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "tournaments/home/TournamentHomePanel.h"
+
+namespace {
+struct Kind {
+  const char *name, *tab;
+  bool isChallenge = false;    // closest to the hole
+  const char* code = nullptr;  // or the digits of a card, that the entry asks for
+};
+constexpr const char *kLimitedTime = "02_MenuButton_Limited Time", *kReadyGo = "03_MenuButton_Ready-Go",
+                     *kBracket = "04_MenuButton_Bracket", *kClub = "05_MenuButton_CC";
+
+struct TournamentKinds : RoundTest {
+  void OpenCard(const Kind& kind) {
+    Click("ButtonPlayMenu");
+    Click("Tournaments");
+    Click(kind.tab);
+    if (kind.isChallenge) Click("ctthButton");
+    const Tournaments2021SmallEntry* card = nullptr;
+    RunUntil([&] {
+      card = CardOf(kind.name);
+      return card != nullptr;
+    });
+    if (!card) return;
+    tournament = card->baseTournamentData->id;
+    ScrollTo(card->gameObject);
+    Click(card->gameObject->name);
+  }
+  const Tournaments2021SmallEntry* CardOf(const std::string& name) {
+    for (const auto* card : world.Root()->FindAllInChildren<Tournaments2021SmallEntry>()) {
+      if (!card->gameObject->IsMarked() && card->baseTournamentData && card->baseTournamentData->name == name)
+        return card;
+    }
+    return nullptr;
+  }
+  void ScrollTo(const GameObject* card) {
+    RunUntil([&] {
+      if (Fingers::IsInReach(card)) return true;
+      const Vector2 middle(700, 300), way(0, Fingers::PixelOf(*card).y < middle.y ? 60 : -60);
+      Input::InjectTouch(0, Touch::Phase::Began, middle);
+      for (int i = 1; i <= 3; ++i) {
+        world.Step(0.05);
+        Input::InjectTouch(0, Touch::Phase::Moved, middle + way * float(i));
+      }
+      world.Step(0.05);
+      Input::InjectTouch(0, Touch::Phase::Ended, middle + way * 3.0f);
+      return false;
+    });
+  }
+
+  void Enter(const Kind& kind) {
+    Click("ButtonPlayRound");
+    if (kind.code) {
+      Type("CodeInput", kind.code);
+      Click("ButtonConfirm");
+      Click("ButtonAgree");
+    }
+    Click("Button_Buy_Credits");
+  }
+
+  // Whatever stands in the way is pressed away.
+  void Press(const std::vector<std::string>& ways, const std::function<bool()>& until) {
+    RunUntil([&] {
+      if (until()) return true;
+      const auto buttons = Fingers::Buttons();
+      for (const std::string& way : ways) {
+        const auto found = std::ranges::find(buttons, way, [](const GameObject* button) { return button->name; });
+        if (found == buttons.end()) continue;
+        const Vector2 pixel = Fingers::PixelOf(**found);
+        Input::InjectTouch(0, Touch::Phase::Began, pixel);
+        world.Step();
+        Input::InjectTouch(0, Touch::Phase::Ended, pixel);
+        break;
+      }
+      return false;
+    });
+    if (!HasFailure()) return;
+    std::string reachable;
+    for (const GameObject* button : Fingers::Buttons()) reachable += "\n" + Fingers::PlaceOf(button);
+    ADD_FAILURE() << Fingers::Screen() << reachable;
+  }
+  void GoHomeAgain() {
+    Press({"Button_Main_Menu", "ButtonClose", "Button_Continue", "continueButton", "ButtonContinue", "ButtonContinue2",
+           "ButtonConfirm", "ButtonBack"},
+          [&, since = Clock::Time()]() mutable {  // it may make way for a ranking
+            if (!Fingers::IsInReach(Seen("ButtonPlayMenu"))) since = Clock::Time();
+            return Clock::Time() > since + 3;
+          });
+  }
+
+  std::string PostedScore() {
+    const std::int32_t player = PlayerLogic::CurrentPlayer()->csUserId;
+    const auto request = New<GetTournamentLeaderboardExtRequest>(tournament, 200);
+    request->includeTier = false;
+    request->csUserId = player;
+    Send(request);
+    for (const auto& row : request->response->tournamentLeaderboardData) {
+      if (row.csUserId == player) return row.finalScore;
+    }
+    return "none";
+  }
+
+  void Play(const Kind& kind) {
+    SCOPED_TRACE(kind.name);
+    OpenCard(kind);
+    Enter(kind);
+    Press({"ButtonNoThanks"}, [&] { return IsMeterReady(); });  // a club offers its passes
+    PlayShot("feet=30");
+    if (!kind.isChallenge) PlayShot("end=cup");
+    GoHomeAgain();
+    if (HasFailure()) return;
+    const int score = std::atoi(PostedScore().c_str());
+    if (kind.isChallenge) {
+      EXPECT_NEAR(score, 3000, 100) << "hundredths of a foot";
+    } else {
+      EXPECT_EQ(score, 2);
+    }
+  }
+  void PlayAs(const char* name, const char* password, std::initializer_list<Kind> kinds) {
+    server.Post(server.Http() + "/control/holes?mode=hole_1", "");
+    StartClient(name, password);
+    GoHome();
+    OptionsLogic::Options().holeInfoEnabled.Set(false);
+    for (const Kind& kind : kinds) {
+      if (!HasFailure()) Play(kind);
+    }
+  }
+
+  std::string tournament;
+};
+}  // namespace
+
+TEST_F(TournamentKinds, ArePlayedFromTheHomeScreenToThePostedScore) {
+  PlayAs("Robin", "green18",
+         {{"Harbour Open", kLimitedTime},
+          {"Pin Hunters", kLimitedTime, true},
+          {"Members' Medal", kLimitedTime, false, "BEACON"},
+          {"Tidewater Card Classic", kLimitedTime, false, "402198"},
+          {"Quick Nine", kReadyGo},
+          {"Larkwater Duels", kBracket}});
+}
+
+TEST_F(TournamentKinds, OfAClubArePlayedByItsMembers) { PlayAs("Alex", "larkclub5", {{"Larkwater Saturday", kClub}}); }
