@@ -160,6 +160,29 @@ TEST_F(Console, ItsWindowTakesCommands) {
   EXPECT_FALSE(console->IsOpen());
 }
 
+TEST_F(Console, WithoutAKeyboardCommandsAreTypedOnTheScreen) {
+  Graphics graphics{{"", 1334, 750, true}};
+  const auto frames = [&](int count) {
+    while (count-- > 0) {
+      graphics.BeginFrame();
+      Step(1);
+      graphics.EndFrame();
+    }
+  };
+  console->ForceToggle();
+  frames(3);
+  for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+    Input::InjectTouch(1, phase, {200, 545});  // "Run Command"
+    frames(2);
+  }
+  Input::InjectText("framerate 33");
+  frames(2);
+  EXPECT_NE(TextInput::Selected(), nullptr);
+  Input::InjectKey(KeyCode::Return, true);
+  frames(3);
+  EXPECT_EQ(Clock::TargetFrameRate(), 33);
+}
+
 TEST_F(Console, TellsWhatIsOnTheScreen) {
   const auto dialog = ConfirmDialogCommand::Create(nullptr, "Really?", "It costs 120 credits.");
   dialog->Run();

@@ -148,6 +148,31 @@ TEST_F(Scripts, AFailedRunListsItsStepsAndTheNextOneBeginsWithoutItsSignals) {
   expectedErrors = 0;
 }
 
+TEST_F(Scripts, GoStepByStepFromABreakpoint) {
+  server.NextReply("/test.xml",
+                   "<automater><script id='main'><setvar key='PLAYADS' value='true'/>"
+                   "<logMessage message='>one' breakpoint='true'/><logMessage message='>two'/>"
+                   "<logMessage message='>three'/><logMessage message='>four'/></script></automater>");
+  CommandHook::Dispatch("run test.xml");
+  const auto press = [&](KeyCode key) {
+    for (const bool isDown : {true, false}) {
+      Input::InjectKey(key, isDown);
+      for (int frame = 0; frame < 3; ++frame) world.Step();
+    }
+  };
+  RunUntil([&] { return HasLogged("Current Line: LogMessage >one"); });
+  EXPECT_TRUE(AutoScriptRunner::PlayAds());
+  for (int frame = 0; frame < 5; ++frame) world.Step();
+  EXPECT_FALSE(HasLogged("Current Line: LogMessage >two"));
+  press(KeyCode::N);
+  EXPECT_TRUE(HasLogged("Current Line: LogMessage >two"));
+  EXPECT_FALSE(HasLogged("Current Line: LogMessage >three"));
+  press(KeyCode::C);
+  AwaitEnd();
+  EXPECT_FALSE(HasLogged("Current Line: LogMessage >three"));
+  EXPECT_TRUE(HasLogged(">four"));
+}
+
 TEST_F(Scripts, AFileThatIsNotThereFailsTheRun) {
   server.NextReply("/test.xml", "<automater><script id='smoke'/></automater>");
   CommandHook::Dispatch("run test.xml");

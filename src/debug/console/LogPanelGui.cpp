@@ -75,6 +75,7 @@ void LogPanelGui::Update() {
 }
 
 void LogPanelGui::Draw() {
+  if (keyboard) return;  // whose line lies below all windows
   const Vector2 screen = DebugGui::ScreenSize();
   ImGui::SetNextWindowPos({0.1F * screen.x, 0.2F * screen.y});
   ImGui::SetNextWindowSize({0.8F * screen.x, 0.6F * screen.y});
