@@ -1,0 +1,34 @@
+// Shots that end as a developer says.
+#include "debug/panels/DebugPanel.h"
+#include "debug/panels/SwingMeterDebug.h"
+#include "play/RoundTest.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/shot/ShotParameters.h"
+
+namespace {
+struct ForcedShots : RoundTest {
+  void PressM() {
+    for (const bool isDown : {true, false}) {
+      Input::InjectKey(KeyCode::M, isDown);
+      world.Step();
+    }
+  }
+};
+
+TEST_F(ForcedShots, HaveTheirPowerAndDropIntoTheCup) {
+  StartRound();
+  PressM();
+  ASSERT_NE(Find<DebugPanel>(), nullptr);
+  Type("powerInput", "1x");
+  Click("ButtonSetPower");
+  EXPECT_EQ(Shot().powerOverride, -1);
+  Type("powerInput", "50");
+  Click("ButtonSetPower");
+  Click("CheckBoxForceCup");
+  EXPECT_EQ(*SwingMeterLogic::mode, SwingMeterLogic::DebugMode::Cup);
+  Swing(0.9F);
+  EXPECT_EQ(Shot().power, 50);
+  Await<ScoreCardCommand>();
+  EXPECT_EQ(*SwingMeterLogic::mode, SwingMeterLogic::DebugMode::None);  // the next swing is the player's own
+}
+}  // namespace
