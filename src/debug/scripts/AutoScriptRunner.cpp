@@ -9,7 +9,7 @@
 #include "data/images/ImageLoader.h"
 #include "debug/console/DebugInput.h"
 #include "debug/scripts/AutomationRequestHandler.h"
-#include "debug/scripts/EndsWith.h"
+#include "debug/scripts/ScopedCommand.h"
 #include "debug/scripts/ScriptList.h"
 #include "debug/scripts/UIObjectCache.h"
 #include "debug/watcher/DebugWatcher.h"
@@ -101,7 +101,7 @@ Routine AutoScriptRunner::ImportScriptAux(std::string file) {
     co_return;
   }
   const auto loader = LoadServerAssetsCommand::Create(nullptr);
-  const EndsWith routine{loader};
+  const ScopedCommand scope{loader};
   LoadServerAssetsCommand::Task task{.url = AutomationRequestHandler::AddressOf(file)};
   task.callback = [this](const WWWWrapper& reply) {
     const UnknownXmlLog misspelt;

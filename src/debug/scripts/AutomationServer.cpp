@@ -3,7 +3,7 @@
 #include "data/MultiLoader.h"
 #include "debug/scripts/AutoScriptRunner.h"
 #include "debug/scripts/AutomationRequest.h"
-#include "debug/scripts/EndsWith.h"
+#include "debug/scripts/ScopedCommand.h"
 #include "engine/data/Format.h"
 #include "engine/files/Settings.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -46,7 +46,7 @@ std::string AutoScriptRunner::TakeOrder(const GetScriptRequest& request) {
 Routine AutoScriptRunner::GetAndRunScriptAux() {
   const auto request = New<GetScriptRequest>();
   const auto sending = ExecuteRequestCommand::Create(nullptr, request, "Get automation script");
-  const EndsWith routine{sending};
+  const ScopedCommand scope{sending};
   sending->allowCancel = ExecuteRequestCommand::AfterError;
   co_await sending->RunAndWait();
   if (sending->result != ExecuteRequestCommand::Result::Success) co_return;
@@ -70,7 +70,7 @@ Routine AutoScriptRunner::WaitForAndRunScriptAux() {
   for (;;) {
     const auto request = New<GetScriptRequest>();
     const auto sending = ExecuteRequestCommand::Create(nullptr, request, "Get automation script");
-    const EndsWith round{sending};
+    const ScopedCommand scope{sending};
     sending->allowCancel = ExecuteRequestCommand::AfterError;
     sending->showProgress = false;
     sending->shouldShowFailure = [this](const Request& failed) { return ShouldShowFailure(failed); };
@@ -112,7 +112,7 @@ Routine AutoScriptRunner::RecordScriptStatus(bool isSuccess) {
   request->scriptName = scriptName;
   request->status = isSuccess ? SetScriptStatusRequest::Status::SUCCESS : SetScriptStatusRequest::Status::FAILED;
   const auto sending = SendReport(request, isSuccess ? "Set script status to success" : "Set script status to failed");
-  const EndsWith routine{sending};
+  const ScopedCommand scope{sending};
   co_await sending->Wait();
 }
 
@@ -123,7 +123,7 @@ Routine AutoScriptRunner::RecordScriptLog(std::string message) {
   request->scriptName = scriptName;
   request->message = std::move(message);
   const auto sending = SendReport(request, "Record script log message");
-  const EndsWith routine{sending};
+  const ScopedCommand scope{sending};
   co_await sending->Wait();
 }
 

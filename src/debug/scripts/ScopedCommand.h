@@ -2,7 +2,7 @@
 #include "core/commands/BaseCommand.h"
 
 // In a routine that may be stopped at any time: the command goes with it.
-struct EndsWith {
+struct ScopedCommand {
   Ref<BaseCommand> command;
-  ~EndsWith() { command->Destroy(); }
+  ~ScopedCommand() { command->Destroy(); }
 };
