@@ -227,9 +227,13 @@ TEST_F(BracketOfSixteen, IsPlayedToItsWinner) {
     const auto board = round == 1 ? OpenAfterGame() : Open();
     EXPECT_EQ(TextsOf(OwnSeat(round)), "Robin 9 ");
     Photograph("bracket-round-" + std::to_string(round));
+    const GameObject* clock = world.Root()->FindByName("clockOne");
+    EXPECT_TRUE(clock->IsActive());
+    LetPass(12.5);
+    world.Step();
+    EXPECT_FALSE(clock->IsActive()) << "the time of the round is over";
     board->Destroy();
     RunUntil([&] { return !Find<BracketsPanel>(); });
-    LetPass(12.5);
   }
   const auto over = Open();
   EXPECT_FALSE(world.Root()->FindByName("ButtonTeeOff")->IsActiveInTree());
