@@ -2,8 +2,11 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "engine/web/WebTransfer.h"
 #include "menu/HomeTest.h"
 #include "net/api/multiplayer/TakeGimmeRequest.h"
+#include "social/SocialDeepLinks.h"
+#include "social/friends/FriendsCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
@@ -239,4 +242,25 @@ TEST_F(BracketOfSixteen, IsPlayedToItsWinner) {
   EXPECT_FALSE(world.Root()->FindByName("ButtonTeeOff")->IsActiveInTree());
   Photograph("bracket-over");
   over->Exit();
+}
+
+TEST_F(BracketOfSixteen, MakesWayWhileItIsBeingLoaded) {
+  server.Fault("operation=GetBracketTournamentScores&kind=hold&times=0");
+  WebTransfer::WaitForAll(false);
+  const auto link = std::make_shared<TournamentBracketLeaderboardDeepLink>();
+  link->tournamentId = id;
+  link->gameSession = std::make_shared<GameSession>();
+  Begin(link);
+  RunUntil([&] { return BaseCommand::FindCommand<Command>(BaseCommand::Root()) != nullptr; });
+  for (int i = 0; i < 5; ++i) world.Step(0.1);
+  menu->DispatchDeepLink(std::make_shared<FriendsDeepLink>());
+  server.Post(server.Http() + "/control/release", "");
+  WebTransfer::WaitForAll(true);
+  RunUntil([&] { return BaseCommand::FindCommand<FriendsCommand>(BaseCommand::Root()) != nullptr; });
+  for (int i = 0; i < 20; ++i) {
+    world.Step(0.1);
+    LetServerAnswer();
+  }
+  EXPECT_FALSE(Find<BracketsPanel>());
+  EXPECT_FALSE(BaseCommand::FindCommand<Command>(BaseCommand::Root()));
 }
