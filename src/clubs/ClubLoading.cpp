@@ -1,11 +1,14 @@
 #include "clubs/ClubLoading.h"
 
+#include "clubs/CCLogic.h"
+#include "clubs/tools/ClubDialogs.h"
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/GetClubPermissions.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/api/clubs/GetCountryClubMembersRequest.h"
 #include "net/transport/Send.h"
 #include "services/AmplitudeManager.h"
+#include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 
 namespace ClubLoading {
@@ -15,10 +18,23 @@ RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::in
   AmplitudeManager::UpdateUserCountryClubProperties(*request->response);
   co_return std::make_shared<CountryClubData>(*request->response);
 }
+
+// Nobody tells players who were removed, but they aren't among the members any more.
+static Routine EndMembership(Ref<BaseCommand> screen) {
+  const std::string club = CCLogic::GetClubPublicName();
+  PlayerLogic::ClearCCData();
+  co_await ClubDialogs::Tell(screen, club, StringTable::GetString("CC.removed"));
+  screen->Exit();
+}
+
 RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCommand> owner, std::int32_t csClubId) {
   const auto request = New<GetCountryClubMembersRequest>(csClubId);
   if (!co_await Send(owner, request, StringTable::GetString("webrequest.iprequest"))) co_return std::nullopt;
-  co_return request->response->countryClubMembers;
+  const auto& members = request->response->countryClubMembers;
+  const auto player =
+      std::ranges::find(members, PlayerLogic::CurrentPlayer()->csUserId, &CountryClubMemberData::csUserId);
+  if (player == members.end() && CCLogic::IsMemberOfClubWithClubId(csClubId)) co_await EndMembership(owner);
+  co_return members;
 }
 
 Routine Permissions(Ref<BaseCommand> owner) {

@@ -1,5 +1,6 @@
 #include "clubs/CountryClubCommand.h"
 
+#include "clubs/CCLogic.h"
 #include "clubs/CountryClubMemberData.h"
 #include "clubs/boards/CCHomeLeaderboardsCommand.h"
 #include "clubs/chat/CCHomeChatCommand.h"
@@ -153,7 +154,8 @@ void CountryClubCommand::ShowMenu() {
 
 // ---- Tabs
 Routine CountryClubCommand::RunTabs(Tab first) {
-  for (Next tab = first; tab;) {
+  const bool isOwn = CCLogic::IsMemberOfClubWithClubId(clubId);
+  for (Next tab = first; tab && (!isOwn || CCLogic::IsInClub());) {
     chosenTab.reset();
     menuPanel->SetActiveButton(*tab);
     tab = co_await Run(*tab);

@@ -159,6 +159,20 @@ TEST_F(ClubHome, LetsAMemberLeave) {
   EXPECT_FALSE(CCLogic::IsInClub());
 }
 
+TEST_F(ClubHome, EndsForWhomWasRemoved) {
+  Open("Percy", "member7");
+  RawClient elsewhere(server);
+  elsewhere.SignIn("Percy", "member7");
+  elsewhere.token = elsewhere.Store("/auth/token", "id=").body;
+  ASSERT_EQ(elsewhere.Store("/countryclub/quit", "ignore=").status, 200);
+  Click("MembersButton");
+  AwaitText("no longer a member");
+  Look("club-removed");
+  PressBack();
+  RunUntil([&] { return !Find<CountryClubCommand>(); });
+  EXPECT_FALSE(CCLogic::IsInClub());
+}
+
 TEST_F(ClubHome, IsLedByItsOwner) {
   Open("Fenna", "tulips6");
   OpenTool("ToolsButton", "ClubMessageButton");
