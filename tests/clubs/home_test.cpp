@@ -2,6 +2,9 @@
 #include "clubs/CountryClubCommand.h"
 #include "clubs/home/CC_NavbarPanel.h"
 #include "clubs/old/CountryClubInfoCommand.h"
+#include "engine/device/AlbumPicker.h"
+#include "engine/draw/Picture.h"
+#include "engine/files/UserFiles.h"
 #include "engine/ui/Label.h"
 #include "localserver/RawClient.h"
 #include "menu/TopMainMenuCommand.h"
@@ -218,6 +221,18 @@ TEST_F(ClubHome, IsLedByItsOwner) {
   EXPECT_THAT(server.Log(), testing::HasSubstr("selectedHeader"));
   EXPECT_THAT(server.Log(), testing::Not(testing::HasSubstr("selectedLogo")));
 
+  OpenTool("UpdateAppearanceButton", "UploadButton");
+  const auto png = Picture(64, 32, Color(1, 0, 0, 1)).EncodePng();
+  UserFiles::Write("crest.png", {reinterpret_cast<const char*>(png.data()), png.size()});
+  AlbumPicker::ChooseFromNowOn(*UserFiles::PathOf("crest.png"));
+  server.NextReply("/images/countryclub/309/logo",
+                   "<GoogleSafeSearchResponse><Result>Rejected</Result></GoogleSafeSearchResponse>");
+  Click("UploadButton");
+  AwaitText("This picture does not fit here");
+  CloseDialog();
+  Click("UploadButton");
+  RunUntil([&] { return Seen("TransferOwnershipButton"); });
+
   OpenTool("TransferOwnershipButton", "ButtonSelect");
   Look("club-transfer");
   Click("ButtonSelect");
@@ -230,6 +245,7 @@ TEST_F(ClubHome, IsLedByItsOwner) {
   Click("HomeButton");
   AwaitText("Tonight at eight!");
   EXPECT_TRUE(CountOf("5 / 6"));
+  Look("club-own-crest");
 }
 
 // ---- The older screen, which only the table of the search opens
