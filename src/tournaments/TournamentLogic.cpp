@@ -6,6 +6,7 @@
 #include "core/logging/DebugUtils.h"
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -208,11 +209,7 @@ std::optional<Tier> TierOfRanking(const TournamentData& tournament, Tier playerT
   return highest;
 }
 
-std::string SetDate(const std::optional<DateTime>& date) {
-  static constexpr const char* months[] = {"Jan",  "Feb", "Mar", "Apr", "May", "Jun",
-                                           "July", "Aug", "Sep", "Oct", "Nov", "Dec"};
-  return date ? months[date->Month() - 1] : "";
-}
+std::string SetDate(const std::optional<DateTime>& date) { return date ? DateTimeHelper::ShortMonthAndDay(*date) : ""; }
 
 const MobileConfig::FeaturedTournamentGroup* TryGetFeatureTournamentGroup() {
   const auto& group = MobileConfigRepository::Vars().featuredTournamentGroup;

@@ -105,6 +105,6 @@ Tier GetPlayerLeaderboardTier(const Player& player, const TournamentData& tourna
 // to no tier at all.
 std::optional<Tier> TierOfRanking(const TournamentData& tournament, Tier playerTier);
 
-std::string SetDate(const std::optional<DateTime>& date);                     // its month, "July" or "Aug"
+std::string SetDate(const std::optional<DateTime>& date);                     // "Jul 4" as the player writes it
 const MobileConfig::FeaturedTournamentGroup* TryGetFeatureTournamentGroup();  // of the configuration, while it is on
 }  // namespace TournamentLogic

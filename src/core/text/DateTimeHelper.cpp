@@ -39,6 +39,14 @@ std::string ShortDate(const DateTime& time) {
          std::to_string(time.Year());
 }
 
+std::string MonthAndDay(const DateTime& time) {
+  const std::string month = StringTable::GetExpandedString(ToText(time, "MMMM"));
+  return StringTable::GetFormattedString("MonthAndDay", month, ToText(time.DayOfMonth()));
+}
+std::string ShortMonthAndDay(const DateTime& time) {
+  return StringTable::GetFormattedString("MonthAndDay", IntToShortMonthName(time.Month()), ToText(time.DayOfMonth()));
+}
+
 std::string MinutesAndSeconds(TimeSpan left) {
   const int seconds = std::max(int(left.TotalSeconds()), 0);
   return std::to_string(seconds / 60) + ":" + ToText(seconds % 60, "D2");

@@ -20,7 +20,9 @@ DateTime EndOfDayTime();  // 23:59:59 of today in UTC
 DateTime DateToUTCDate(const DateTime& time);
 
 std::string IntToShortMonthName(int month);
-std::string ShortDate(const DateTime& time);  // 7 Mar 2021
+std::string ShortDate(const DateTime& time);         // 7 Mar 2021
+std::string MonthAndDay(const DateTime& time);       // March 7
+std::string ShortMonthAndDay(const DateTime& time);  // Mar 7
 
 std::string MinutesAndSeconds(TimeSpan left);  // 5:07, and 0:00 once it is over
 

@@ -3,6 +3,7 @@
 #include "core/strings/EnumConverter.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/DateTimeHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
@@ -47,7 +48,7 @@ static std::string RoundsLine(std::size_t count, CourseMode mode) {
 
 static std::string DayOf(const std::optional<DateTime>& date) {
   const bool isKnown = date && date->Year() >= 1901 && date->Year() < 9000;
-  return isKnown ? ToText(*date, "MMMM dd") : "TBD";
+  return isKnown ? DateTimeHelper::MonthAndDay(*date) : "TBD";
 }
 
 void Tournaments2021DetailCardEntry::Init(std::shared_ptr<BaseTournamentData> shown) {

@@ -18,17 +18,13 @@ using StringTable::GetExpandedString;
 PANEL(CreateTournamentConfirmationPanel, TournamentConfirmationPanel, "Tournaments2021/TournamentConfirmationPanel",
       BaseWidth)
 
-static std::string DayText(const std::optional<DateTime>& date) {
-  return date ? TournamentLogic::SetDate(date) + " " + ToText(date->DayOfMonth()) : "";
-}
-
 void TournamentConfirmationPanel::Init(const std::shared_ptr<Player>& player,
                                        const std::shared_ptr<TournamentDataExpanded>& tournament,
                                        const std::string& hiddenTournamentCode) {
   item = tournament;
   isHiddenTournament = !hiddenTournamentCode.empty();
   tournamentNameLabel->SetText(item->name);
-  dateLabel->SetText(DayText(item->startDate) + " - " + DayText(item->endDate));
+  dateLabel->SetText(TournamentLogic::SetDate(item->startDate) + " - " + TournamentLogic::SetDate(item->endDate));
   winnerLabel->SetText(GetExpandedString("TopScore"));
   entryFeeCoinParent->SetActive(item->entryFee != 0);
   entryFeeLabel->SetText(item->entryFee != 0 ? ToText(item->entryFee, "N0") : ZuzuStrings::Free());

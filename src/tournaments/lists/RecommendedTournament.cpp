@@ -15,7 +15,7 @@ void RecommendedTournament::Init(const std::shared_ptr<BaseTournamentData>& tour
   const auto* calendar = dynamic_cast<const TournamentDataExpanded*>(tournament.get());
   dateSection->SetActive(calendar != nullptr);
   if (calendar) {
-    dateLabel->SetText(TournamentLogic::SetDate(calendar->startDate) + " " + ToText(calendar->startDate.DayOfMonth()));
+    dateLabel->SetText(TournamentLogic::SetDate(calendar->startDate));
   }
   ShowRibbon(TournamentRibbon::InEventCalendar(*tournament, PlayerLogic::CurrentPlayer()->tier, spotsLeftThreshold));
 }

@@ -1,6 +1,7 @@
 #include "tournaments/lists/TournamentFacts.h"
 
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/DateTimeHelper.h"
 #include "engine/data/Conversion.h"
 #include "tournaments/prizes/TournamentPayouts.h"
 
@@ -42,7 +43,7 @@ std::string EntryFee(const BaseTournamentData& tournament) {
 }
 
 std::string EndDate(const BaseTournamentData& tournament) {
-  return tournament.endDate ? ToText(*tournament.endDate, "MMMM dd") : "";
+  return tournament.endDate ? DateTimeHelper::MonthAndDay(*tournament.endDate) : "";
 }
 
 std::optional<std::int64_t> Purse(const BaseTournamentData& tournament) {

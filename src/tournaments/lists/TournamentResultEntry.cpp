@@ -30,8 +30,7 @@ void TournamentResultEntry::Init(const std::shared_ptr<BaseTournamentData>& to) 
   const Past past = PastOf(*tournament);
   entredParent->SetActive(past.isEntered);
   idLabel->SetText(past.id.empty() ? "" : "# " + past.id);
-  const auto& end = tournament->endDate;
-  dateLabel->SetText(end ? TournamentLogic::SetDate(end) + " " + ToText(end->DayOfMonth()) : "");
+  dateLabel->SetText(TournamentLogic::SetDate(tournament->endDate));
   typeLabel->SetText(StringTable::GetString(tournament->type == TournamentType::StrokePlay ? "Game.StrokePlay"
                                                                                            : "Game.ClosestToTheHole"));
   nameLabel->SetText(tournament->name);

@@ -93,7 +93,8 @@ BoardContent PagedLeaderboardPanel::RowsOf(const PagedLeaderboardPage& page) con
   const int first = page.pageIndex * page.pageSize, length = std::clamp(page.totalSize - first, 0, page.pageSize);
   for (int i = 0; i < length; ++i) {
     if (!page.rows) {
-      content.standings.push_back({.place = ToText(first + i + 1)});  // on its way
+      const std::vector<std::string> noScores(std::size_t(content.roundColumns));
+      content.standings.push_back({.place = ToText(first + i + 1), .columns = noScores});  // on its way
     } else if (i < int(page.rows->size())) {
       content.standings.push_back(
           TournamentStanding::Of((*page.rows)[std::size_t(i)], tournamentData->type, &*tournamentData));
