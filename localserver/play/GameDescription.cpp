@@ -8,6 +8,8 @@
 #include "course/Plan.h"
 #include "match/Beginning.h"
 #include "play/Wager.h"
+#include "world/ClubGrowth.h"
+#include "world/ClubRecords.h"
 #include "world/TournamentRecords.h"
 
 static std::string ClubsInBag(const Player& player) {
@@ -145,6 +147,9 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   if (round.shotClock > 0) Set(response, "ShotClockSeconds", round.shotClock);
   if (!round.clubSet.empty()) Set(response, "CustomClubSetPublishedId", round.clubSet);
   OfferWagers(round, response);
+  if (const auto club = ClubOf(call.world, *call.player)) {
+    Set(response, "SuperPassCount", SuperPassesOf(call.world, club));
+  }
 
   auto course = response.append_child("CourseData");
   Set(course, "CourseId", round.courseId);
