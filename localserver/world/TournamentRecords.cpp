@@ -354,6 +354,17 @@ const EntryStatus& StatusOf(const Contest& tournament, const Player& player) {
   return IsFromElsewhere(record, profile.attribute("Region").as_string("None")) ? kFromElsewhere : kCanEnter;
 }
 
+// The short records of ready-go tournaments and brackets lack what those of the calendar tell.
+static void LeaveOutDetails(pugi::xml_node record) {
+  const std::string_view kind = record.name();
+  if (kind != "ReadyGoTournamentData" && kind != "BracketTournamentData" && kind != "BracketListTourney") return;
+  for (const char* detail : {"StartDate", "EnterOpenDate", "EnterCloseDate", "NumberOfRounds", "CurrentRound",
+                             "TournamentMode", "MinTier", "PayoutType", "TotalPurse", "Prizes", "IsCreditPrize",
+                             "LeaderBoardVersion", "CutlinePosition", "TierCodes"}) {
+    record.remove_child(detail);
+  }
+}
+
 void WriteRecord(const World& world, const Contest& tournament, const Player& player, pugi::xml_node record) {
   for (const auto child : RecordOf(tournament).children()) {
     if (std::isupper(static_cast<unsigned char>(child.name()[0]))) record.append_copy(child);
@@ -370,6 +381,7 @@ void WriteRecord(const World& world, const Contest& tournament, const Player& pl
   const Entrant* entrant = tournament.Find(player.userId);
   AddText(record, "IsPlayerEntered", entrant ? "true" : "false");
   if (entrant) AddText(record, "PlayerEntryTier", entrant->group.empty() ? player.Tier() : entrant->group);
+  LeaveOutDetails(record);
 }
 
 bool IsInRange(const Contest& tournament, const std::string& range) {
