@@ -8,10 +8,22 @@ namespace {
 constexpr const char* kNineHoles = "LARK-2,GULL-1,LARK-3,GULL-4,LARK-18,GULL-2,LARK-9,GULL-9,LARK-5";
 
 struct ClubTournament : ClubFlowTest {
+  RawClient director{server};  // the same one, elsewhere
+
   void OpenWizard() {
+    director.SignIn("Alex", "larkclub5");
+    director.token = director.Store("/auth/token", "id=").body;
     OpenClubPage();
     Click("ButtonCreateClubTournament");
     RunUntil([&] { return Seen("NameInput"); });
+  }
+  void CreateElsewhere(const std::string& name) {
+    const std::string form = "gameType=StrokePlay&isBracket=0&numberOfRounds=1&entryFee=&purse=&name=" + name +
+                             "&payoutRule=&prize=&tierCodes=&startAtMidnight=0&useApparelBonus=0&r1_CourseCode=LARK"
+                             "&r1_CourseMode=Front&r1_PlayType=Single&r1_Duration=1440&r1_customClubs=0"
+                             "&r1_TeeCode=Tee_1&r1_WindSpeed=Slow&r1_GreenSpeed=7&r1_AdvancedConditions=1"
+                             "&r1_CutlineType=None&r1_CutlineValue=&r1_PinCode=Easy";
+    EXPECT_EQ(director.Store("/tournament/countryclub/create", form).status, 200);
   }
   void Continue(const std::string& toPageWith) {
     Click("ButtonContinue");
@@ -108,13 +120,39 @@ TEST_F(ClubTournament, SaysWhyItCannotBeMade) {
   Me().credits = credits;
 
   RunUntil([&] { return Seen("ButtonPublish"); });
-  server.Fault("kind=apiError&operation=/tournament/countryclub/create&value=CCTourney_MaxFreeTourneys");
+  for (const char* name : {"First", "Second"}) CreateElsewhere(name);  // another director was faster
   Click("ButtonPublish");
   RunUntil([&] { return Seen("ButtonConfirm"); });
   Look("too-many-tournaments");
   Click("ButtonConfirm");
+  RunUntil([&] { return Seen("ButtonPublish"); });
+
+  Click("PurseButton");  // one with a fee is possible
+  Click("FreeToggle");
+  Click("PurseToggle");
+  Continue("ButtonPublish");
+  server.Fault("kind=drop&operation=/tournament/countryclub/create");
+  Click("ButtonPublish");  // its answer is lost, but it exists
+  RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Larkwater Links Open"); });
+  EXPECT_EQ(Me().credits, credits - 100);
+  EXPECT_EQ(CallsOf("/tournament/countryclub/create"), 4);
+  Look("tournament-made-unheard");
+}
+
+TEST_F(ClubTournament, IsNoLongerForWhoHasLeftTheClub) {
+  OpenWizard();
+  Continue("ButtonAddRound");
+  director.Store("/countryclub/quit", "ignore=");
+  Continue("ExtrasTab");
+  Continue("PurseToggle");
+  Continue("ButtonPublish");
   Click("ButtonPublish");
-  RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
+  RunUntil([&] { return CallsOf("/tournament/countryclub/create") == 1 && Seen("ButtonPublish"); });
+  Look("publish-without-club");
+  PressBack();
+  RunUntil([&] { return Seen("05_MenuButton_CC"); });
+  Pass(3);
+  Look("page-without-club");
 }
 
 // What was decided for a bracket must not end up in rounds of another game.

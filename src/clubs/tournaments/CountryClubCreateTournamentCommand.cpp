@@ -16,10 +16,12 @@
 #include "net/api/clubs/CCCreateTournamentRequest.h"
 #include "net/api/clubs/CCGetCourseSettingsRequest.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
+#include "net/api/tournaments/GetActiveCountryClubTournamentsRequest.h"
 #include "net/transport/Send.h"
 #include "services/AmplitudeManager.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentLogic.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/look/ColorLogic.h"
@@ -113,7 +115,8 @@ RoutineOf<std::optional<CCTournamentsCreateMenuPanel::Page>> CountryClubCreateTo
   if (chosen) activeCommand->Exit();
   const bool goesOn = activeCommand->result == ClubTournamentPage::CommandResult::Next;
   std::exchange(activeCommand, nullptr)->Destroy();
-  if (page == Page::Details && chosen && *chosen > Page::Rounds) co_await RefreshCourses();
+  const bool passesCourses = page == Page::Details && chosen && *chosen > Page::Rounds;
+  if (passesCourses && !co_await RefreshCourses()) co_return page;
   if (chosen || !goesOn) co_return chosen;
   const Page next = page == Page::Publish ? page : Page(int(page) + 1);
   desk.menuPanel->EnableButton(next);
@@ -121,9 +124,10 @@ RoutineOf<std::optional<CCTournamentsCreateMenuPanel::Page>> CountryClubCreateTo
 }
 
 // Perhaps another game was chosen, and the player goes past the page that asks for courses.
-Routine CountryClubCreateTournamentCommand::RefreshCourses() {
-  co_await Call(CountryClubGetCoursesCommand::Create(this, desk.tournamentData));
+RoutineOf<bool> CountryClubCreateTournamentCommand::RefreshCourses() {
+  const auto courses = co_await Call(CountryClubGetCoursesCommand::Create(this, desk.tournamentData));
   CountryClubCreateTournamentLogic::ReplaceUnfitCourses(*desk.tournamentData);
+  co_return courses->result == CountryClubGetCoursesCommand::CommandResult::Success;
 }
 
 // ---- The tournament
@@ -136,10 +140,11 @@ Routine CountryClubCreateTournamentCommand::Tell(std::string textKey, bool isOfC
 }
 
 RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
+  if (unanswered && co_await LearnOutcome()) co_return true;
+  if (unanswered) co_return false;  // another one might pay the purse twice
   const CountryClubCreateTournamentData& tournament = *desk.tournamentData;
-  const auto player = PlayerLogic::CurrentPlayer();
-  const std::int32_t before = player->credits;
-  if (before < tournament.purse) {
+  creditsBefore = PlayerLogic::CurrentPlayer()->credits;
+  if (creditsBefore < tournament.purse) {
     co_await Tell("CC.tournaments.notEnoughCredits", false);
     co_return false;
   }
@@ -152,11 +157,35 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
       this, request, {.message = GetExpandedString("webrequest.createTournament"), .showFailureMessage = false});
   const bool isFull = request->apiErrorCode == ApiError::CCTourney_MaxFreeTourneys ||
                       request->apiErrorCode == ApiError::CCTourney_MaxPaidTourneys;
-  if (!isMade && isFull) co_await Tell("CC.tournaments.maxReachedBody", true);
-  if (!isMade) co_return false;
-  if (player->credits == before) {  // otherwise the server has told the new balance already
-    player->credits -= tournament.purse;
-    player->PlayerUpdate();
+  const bool isRefused = request->apiErrorCode != ApiError::None;
+  const bool wasSent = request->transportError != Request::TransportError::NoNetwork;
+  if (!isMade && !isRefused && wasSent) {  // the answer was lost, or the player gave up waiting for it
+    unanswered = request;
+    co_return co_await LearnOutcome();
   }
-  co_return true;
+  if (!isMade && isFull) co_await Tell("CC.tournaments.maxReachedBody", true);
+  if (isMade) TakePurse(request->purse);
+  co_return isMade;
+}
+
+void CountryClubCreateTournamentCommand::TakePurse(std::int32_t purse) {
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (player->credits != creditsBefore) return;  // the server has told the new balance already
+  player->credits -= purse;
+  player->PlayerUpdate();
+}
+
+// The club's tournaments tell: the home didn't list it before.
+RoutineOf<bool> CountryClubCreateTournamentCommand::LearnOutcome() {
+  const std::int32_t creator = PlayerLogic::CurrentPlayer()->csUserId;
+  const auto request = New<GetActiveCountryClubTournamentsRequest>(creator);
+  request->includeFuture = true;
+  if (!co_await Send(this, request, GetString("webrequest.gettingclubtournaments"))) co_return false;
+  const auto sent = std::exchange(unanswered, nullptr);
+  const bool isMade = std::ranges::any_of(request->response->countryClubTournamentData, [&](const auto& tournament) {
+    return tournament->creatorCsUserId == creator && tournament->name == sent->name &&
+           !TournamentLogic::GetCountryClubTournamentData(tournament->id);
+  });
+  if (isMade) TakePurse(sent->purse);
+  co_return isMade;
 }

@@ -3,6 +3,8 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/ApplicationEventManager.h"
 
+class CCCreateTournamentRequest;
+
 // Makes a tournament for the player's club, on five pages. Those that are done can be opened again from the menu.
 class CountryClubCreateTournamentCommand final : public TypedBaseCommand<CountryClubCreateTournamentCommand> {
  public:
@@ -21,10 +23,12 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
   // Answers which page comes next; nothing: the player has left.
   RoutineOf<std::optional<Page>> RunPage(Page page);
   Ref<ClubTournamentPage> CreatePage(Page page);
-  Routine RefreshCourses();
+  RoutineOf<bool> RefreshCourses();
 
-  // Answers whether the wizard is done.
+  // Answer whether the wizard is done.
   RoutineOf<bool> Publish();
+  RoutineOf<bool> LearnOutcome();
+  void TakePurse(std::int32_t purse);
   Routine Tell(std::string textKey, bool isOfClub);
 
   ClubTournamentDesk desk;
@@ -32,4 +36,6 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
   Ref<ClickListener> clicks;
   Ref<ClubTournamentPage> activeCommand;
   bool firstTimeSetupExtras = true;
+  Ref<CCCreateTournamentRequest> unanswered;  // it may have made the tournament
+  std::int32_t creditsBefore = 0;             // when it was last published
 };

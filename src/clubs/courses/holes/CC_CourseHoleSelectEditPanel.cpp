@@ -24,6 +24,7 @@ void CC_CourseHoleSelectEditPanel::Init(const std::shared_ptr<CountryClubCreateC
     slot->Init(i);
     slot->entry->Item()->holdSeconds = *pressAndHoldDelay;
     PrepareDrag(slot->entry);
+    slot->entry->Item()->onDragStart.Add(slot, [slot = &*slot](DragItem*) { slot->ShowLifted(); });
     targetSlots.push_back(slot);
   }
   ShowPlaces();

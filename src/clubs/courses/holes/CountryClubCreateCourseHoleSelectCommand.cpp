@@ -2,6 +2,7 @@
 
 #include "clubs/courses/holes/CC_CourseHoleSelectEditPanel.h"
 #include "core/config/MobileConfigRepository.h"
+#include "core/logging/DebugUtils.h"
 #include "engine/files/Settings.h"
 #include "engine/ui/controls/Toggle.h"
 #include "menu/header/HeaderEntry.h"
@@ -33,7 +34,11 @@ Routine CountryClubCreateCourseHoleSelectCommand::RunInternal() {
   for (;;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return;  // what was placed stays
-    if (clicked == holeSelectPanel->continueButton->gameObject) break;
+    if (clicked == holeSelectPanel->continueButton->gameObject) {
+      if (course->IsCompleteCourse()) break;
+      DebugUtils::LogError("Cant continue");  // a hole was taken away in the same moment
+      continue;
+    }
     if (clicked == holeSelectPanel->infoButton->gameObject) {
       co_await ShowHelp();
     } else if (clicked == holeSelectPanel->realCourseSelectButton->gameObject) {

@@ -39,5 +39,11 @@ void CC_EmptyHoleSlot::UpdateEntry(const std::optional<CC_HoleEntry::Slot>& hole
   emptyHoleSlotObj->SetActive(!hole);
   entry->gameObject->SetActive(hole.has_value());
   if (auto* collider = gameObject->Find<Collider>()) collider->SetEnabled(!hole);
+  entry->gameObject->Find<Widget>()->SetAlpha(1);
+  entry->gameObject->name = hole ? ToText(hole->hole.holeNum, "D3") : "0099ZZ";
   if (hole) entry->InitEntry(*hole);
+}
+void CC_EmptyHoleSlot::ShowLifted() {
+  emptyHoleSlotObj->SetActive(true);
+  entry->gameObject->Find<Widget>()->SetAlpha(0);
 }

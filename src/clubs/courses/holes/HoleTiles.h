@@ -33,6 +33,7 @@ class CC_EmptyHoleSlot final : public TemplateParts {
  public:
   void Init(std::size_t ofIndex);
   void UpdateEntry(const std::optional<CC_HoleEntry::Slot>& hole);
+  void ShowLifted();  // its hole goes with the finger, and keeps the place until it has another
   bool IsEmpty() const { return !entry->gameObject->IsActive(); }
 
   std::size_t index = 0;

@@ -29,6 +29,9 @@ void CCTournamentsShotClockOptionsPanel::Created() {
 void CCTournamentsShotClockOptionsPanel::OnInput() {
   constexpr int least = 10, most = 120;
   const auto seconds = FromText<std::int32_t>(shotclockInput->Value());
+  for (Toggle* toggle : clockToggles) {  // another number was typed
+    if (toggle->gameObject->name != shotclockInput->Value()) toggle->Set(false, Toggle::Notify::No);
+  }
   if (!seconds) return continueButton->SetEnabled(clockOffToggle->Value());
   if (clockOffToggle->Value()) clockOffToggle->Set(false, Toggle::Notify::No);  // a number was typed after all
   shotclockAmount = *seconds;

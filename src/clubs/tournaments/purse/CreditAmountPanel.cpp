@@ -19,5 +19,8 @@ void CreditAmountPanel::Created() {
 
 void CreditAmountPanel::OnInput() {
   amount = CCLogic::CustomPurse(input->Value());
+  for (Toggle* preset : presetToggles) {  // another amount was typed
+    if (preset->gameObject->name != input->Value()) preset->Set(false, Toggle::Notify::No);
+  }
   continueButton->SetEnabled(amount >= *least && amount <= *most && amount % *multipleOf == 0);
 }

@@ -21,10 +21,13 @@ Ref<CountryClubSelectCourseCommand> CountryClubSelectCourseCommand::Create(
 
 Routine CountryClubSelectCourseCommand::RunInternal() {
   if (!tournamentData->IsSkillChallenge()) co_await LoadCustomCourses();
+  // The first challenge of a course stands for all of them.
+  const auto challenges = CountryClubCreateTournamentLogic::SkillChallengesForCourse(*tournamentData);
+  const CCCourse chosenBefore =
+      challenges.empty() ? tournamentData->CurrentRoundData().selectedCourse : challenges.front();
   coursePanel = OwnPanel(this, CreateCT_SelectCoursePanel());
   coursePanel->Init(CountryClubCreateTournamentLogic::DisplayCourses(*tournamentData),
-                    customAllowed ? customCourses : std::vector<CCCourse>(),
-                    tournamentData->CurrentRoundData().selectedCourse.code);
+                    customAllowed ? customCourses : std::vector<CCCourse>(), chosenBefore.code);
   for (bool stays = true; stays;) {
     const Ref<GameObject> clicked = co_await coursePanel->CreateClickListener()->NextOrBack();
     if (coursePanel->IsTab(clicked)) {
