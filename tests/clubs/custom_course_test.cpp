@@ -50,6 +50,7 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   whileDragging = [&] { Photograph("club-hole-in-hand"); };
   for (int i = 0; i < 5; ++i) Drag(Source(i), Target(i));
   Drag(Source(0), Target(6));  // it leaves the first place
+  whileDragging = [&] { Photograph("club-place-in-hand"); };
   Drag(Target(6), Target(0), 0.6);
   Drag(Source(3), Target(1));  // taken: nothing happens
   ChooseSource("ButtonCourse01");

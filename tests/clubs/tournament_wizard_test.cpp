@@ -178,12 +178,21 @@ TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
   Click("DetailsButton");
   Click("RoundsToggle");
   Click("ChallengeToggle");
+  server.Fault("kind=apiError&operation=/tournament/countryclub/courses&value=Unknown");
+  Click("PublishButton");
+  CloseDialog();  // without courses for the new game it goes nowhere
   Click("PublishButton");
   AwaitText("Larkwater, over the water");
   Look("challenge-publish");
   Click("RoundsButton");
   RunUntil([&] { return Seen("ButtonAddRound"); });
   Look("challenge-rounds");
+  Click("ButtonRight");
+  AwaitText("Challenge 2");
+  Click("ButtonSelectCourse");
+  RunUntil([&] { return Seen("ButtonCourse_0000"); });
+  Look("challenge-courses");
+  Click("ButtonContinue");
   Click("DetailsButton");
   Click("BracketToggle");
   Click("StrokePlayToggle");

@@ -100,7 +100,7 @@ TEST_F(LocalServerTournaments, HaveACourseConditionsPrizesAndPictures) {
         }
       }
       const bool isEndless = name == "The Gullhaven Record";
-      EXPECT_NE(record.select_node("TotalPurse/Purse").node().text().as_int() > 0, isEndless) << name;
+      EXPECT_NE(record.select_node("TotalPurse/Purse | Purse").node().text().as_int() > 0, isEndless) << name;
       const std::string folder = server.Http() + "/media/" + record.child_value("FileLocation");
       for (const char* picture : {"SmallPromoUrl", "LargePromoUrl"}) {
         EXPECT_EQ(server.Get(folder + record.child_value(picture)).status, 200) << name << ": " << picture;
