@@ -358,9 +358,9 @@ const EntryStatus& StatusOf(const Contest& tournament, const Player& player) {
 static void LeaveOutDetails(pugi::xml_node record) {
   const std::string_view kind = record.name();
   if (kind != "ReadyGoTournamentData" && kind != "BracketTournamentData" && kind != "BracketListTourney") return;
-  for (const char* detail : {"StartDate", "EnterOpenDate", "EnterCloseDate", "NumberOfRounds", "CurrentRound",
-                             "TournamentMode", "MinTier", "PayoutType", "TotalPurse", "Prizes", "IsCreditPrize",
-                             "LeaderBoardVersion", "CutlinePosition", "TierCodes"}) {
+  for (const char* detail :
+       {"StartDate", "EnterOpenDate", "EnterCloseDate", "NumberOfRounds", "CurrentRound", "TournamentMode", "MinTier",
+        "PayoutType", "TotalPurse", "Prizes", "IsCreditPrize", "LeaderBoardVersion", "CutlinePosition", "TierCodes"}) {
     record.remove_child(detail);
   }
 }

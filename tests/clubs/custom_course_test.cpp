@@ -49,9 +49,11 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   ChooseSource("ButtonCourse00");
   whileDragging = [&] { Photograph("club-hole-in-hand"); };
   for (int i = 0; i < 5; ++i) Drag(Source(i), Target(i));
-  Drag(Source(0), Target(6));  // it leaves the first place
+  Drag(Source(0), Target(5));
+  EXPECT_THAT(FilledPlaces(), testing::ElementsAre(1, 2, 3, 4, 5)) << "it has left the first place";
   whileDragging = [&] { Photograph("club-place-in-hand"); };
-  Drag(Target(6), Target(0), 0.6);
+  Drag(Target(5), Target(0), 0.6);
+  EXPECT_THAT(FilledPlaces(), testing::ElementsAre(0, 1, 2, 3, 4));
   Drag(Source(3), Target(1));  // taken: nothing happens
   ChooseSource("ButtonCourse01");
   for (int i = 0; i < 3; ++i) Drag(Source(i), Target(5 + i));

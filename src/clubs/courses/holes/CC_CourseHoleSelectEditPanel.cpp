@@ -71,7 +71,10 @@ void CC_CourseHoleSelectEditPanel::RemoveHole(const GameObject* removeButton) {
 // The tile stays where it is, and a copy goes with the finger.
 void CC_CourseHoleSelectEditPanel::PrepareDrag(CC_HoleEntry* tile) {
   tile->Item()->onCopy.Add(this, [tile](DragItem*, GameObject* copy) {
-    PartOf<CC_HoleEntry>(copy)->InitEntry(tile->slot);
+    auto* shown = PartOf<CC_HoleEntry>(copy);
+    shown->InitEntry(tile->slot);
+    shown->UpdateDraggingGraphics();
+    tile->ShowInUse(true);
     tile->PlaySound();
   });
   tile->Item()->onRelease.Add(this, [this, tile](DragItem*, GameObject* under) { Place(tile->slot, under); });

@@ -24,6 +24,9 @@ void CC_HoleEntry::InitEntry(const Slot& shown) {
 void CC_HoleEntry::ShowInUse(bool isInUse) {
   if (inUseParent) inUseParent->SetActive(isInUse);
 }
+void CC_HoleEntry::UpdateDraggingGraphics() {
+  if (numberParent) numberParent->SetActive(false);
+}
 void CC_HoleEntry::PlaySound() const {
   if (auto* sound = gameObject->Find<SoundSource>()) sound->Play();
 }

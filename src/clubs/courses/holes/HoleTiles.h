@@ -12,7 +12,8 @@ class CC_HoleEntry final : public TemplateParts {
   using Slot = CountryClubCreateCourseData::Slot;
 
   void InitEntry(const Slot& shown);
-  void ShowInUse(bool isInUse);  // it stands on the club's course already
+  void ShowInUse(bool isInUse);   // it stands on the club's course already
+  void UpdateDraggingGraphics();  // on its way it has no place
   void PlaySound() const;
   DragItem* Item() const { return gameObject->Find<DragItem>(); }
 
@@ -26,6 +27,7 @@ class CC_HoleEntry final : public TemplateParts {
   Part<Label> parLabel{this, "parLabel"};
   Part<GUIStreamedTexture> courseLogoTexture{this, "courseLogoTexture"};
   Part<GameObject> inUseParent{this, "inUseParent", Optional};
+  Part<GameObject> numberParent{this, "numberParent", Optional};
 };
 
 // A place of the club's course. Only an empty one takes a hole.

@@ -46,6 +46,9 @@ void DragItem::Lift() {
     moved = Template::Copy(gameObject, root->gameObject);
     if (!moved->Find<UiPanel>()) moved->Add<UiPanel>();
     moved->Find<UiPanel>()->SetDepth(1000);
+    moved->SetActive(true);  // a template may begin hidden
+    const auto* from = gameObject->Find<Widget>();
+    if (auto* copy = moved->Find<Widget>(); copy && from) copy->SetSize(from->Width(), from->Height());
   } else {
     moved = Ref<GameObject>(gameObject);
   }
