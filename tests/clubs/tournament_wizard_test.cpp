@@ -147,11 +147,10 @@ TEST_F(ClubTournament, IsNoLongerForWhoHasLeftTheClub) {
   Continue("PurseToggle");
   Continue("ButtonPublish");
   Click("ButtonPublish");
-  RunUntil([&] { return CallsOf("/tournament/countryclub/create") == 1 && Seen("ButtonPublish"); });
+  RunUntil([&] { return Seen("ButtonConfirm"); });
   Look("publish-without-club");
-  PressBack();
-  RunUntil([&] { return Seen("05_MenuButton_CC"); });
-  Pass(3);
+  Click("ButtonConfirm");
+  RunUntil([&] { return Seen("05_MenuButton_CC") && !Seen("ButtonCreateClubTournament"); });
   Look("page-without-club");
 }
 

@@ -1,6 +1,8 @@
 #include "clubs/tournaments/CountryClubCreateTournamentCommand.h"
 
+#include "clubs/ClubLoading.h"
 #include "clubs/CountryClubData.h"
+#include "clubs/CountryClubMemberData.h"
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
 #include "clubs/tournaments/CountryClubGetCoursesCommand.h"
 #include "clubs/tournaments/details/CCTournamentsCreateDetailsCommand.h"
@@ -163,9 +165,14 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
     unanswered = request;
     co_return co_await LearnOutcome();
   }
-  if (!isMade && isFull) co_await Tell("CC.tournaments.maxReachedBody", true);
-  if (isMade) TakePurse(request->purse);
-  co_return isMade;
+  if (isMade) {
+    TakePurse(request->purse);
+  } else if (isFull) {
+    co_await Tell("CC.tournaments.maxReachedBody", true);
+  } else if (request->apiErrorCode == ApiError::CountryClub_NotMember) {  // who was removed hears of it and leaves
+    co_await ClubLoading::Members(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->csCountryClubId);
+  }
+  co_return isMade || !PlayerLogic::InCountryClub();
 }
 
 void CountryClubCreateTournamentCommand::TakePurse(std::int32_t purse) {
