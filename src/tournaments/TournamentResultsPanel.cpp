@@ -30,6 +30,9 @@ void TournamentResultsPanel::ShowResults() {
   mainPageParent->SetActive(false);
   showResultsParent->SetActive(true);
   playerEntry->gameObject->SetActive(!hasWon);
+  entriesTween->group = 72;
+  entriesTween->resetOnPlay = true;
+  entriesTween->Play();
 }
 
 void TournamentResultsPanel::Entry::Show(const Line& line) {

@@ -37,6 +37,7 @@ class TournamentResultsPanel final : public BasePanel {
   Part<PlayTween> introTween{this, "introTween"};
   Part<Label> tournamentHasEndedLabel{this, "tournamentHasEndedLabel"};
   Part<GameObject> showResultsParent{this, "showResultsParent"};
+  Part<PlayTween> entriesTween{this, "entriesTween"};
   Part<Label> tournamentNameLabel{this, "tournamentNameLabel"};
   PartList<TextureWidget> tournamentTextures{this, "tournamentTexture"};
   Part<Entry> winnerEntry{this, "winnerEntry"};

@@ -7,6 +7,7 @@
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/SignedInTest.h"
+#include "net/api/tournaments/GetTournamentResultsRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
@@ -14,6 +15,8 @@
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/TournamentQuickStartCommand.h"
+#include "tournaments/TournamentResultsCommand.h"
+#include "tournaments/TournamentResultsPanel.h"
 #include "tournaments/boards/LeaderboardPanels.h"
 #include "tournaments/boards/TournamentLeaderboardCommand.h"
 #include "tournaments/boards/Tournaments2021LeaderboardCommand.h"
@@ -137,6 +140,43 @@ TEST_F(Boards, OfReadyGoTournamentsHaveTheCutOfAChallenge) {
   Look("readygo", panel);
   EXPECT_GE(Rows(panel).size(), 5U);
   command->Exit();
+}
+
+// The notice waits until the home screen has time for it. The ranking behind it isn't loaded twice.
+TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
+  SignIn("Jordan", "returns8");
+  const auto notice = TournamentResultsCommand::Create(nullptr);
+  notice->Run();
+  RunUntil([&] { return CallsOf("GetTournamentInfo") == 1; });
+  Pass(5);
+  EXPECT_FALSE(Find<TournamentResultsPanel>());
+  notice->SetPopupAllowed(true);
+  Await<TournamentResultsPanel>();
+  Press("ButtonShowResults");
+  Press("ButtonLeaderboard");
+  auto* board = Await<LeaderboardEventCalendarPanel>();
+  EXPECT_GE(Rows(board).size(), 3U);
+  EXPECT_EQ(CallsOf("GetTournamentLeaderboard"), 1);
+  Press("ButtonExit");
+  Press("ButtonClose");
+  RunUntil([&] { return !notice->IsRunning(); });
+
+  const auto panel = CreateTournamentResultsPanel();
+  PlayerTournamentResult result;
+  result.tournamentName = "Gull Bay Classic";
+  result.winnerId = 7;
+  result.winnerName = "Marlow";
+  result.winnerScore = "-4";
+  result.winnerPayout = "2500";
+  result.winnerPosition = 1;
+  result.playerId = 1006;
+  result.playerName = "Jordan";
+  result.playerScore = "+3";
+  result.playerPayout = "0";
+  result.playerPosition = 41;
+  panel->Init(result);
+  Photograph("board-notice");
+  EXPECT_TRUE(Seen("playerEntry"));
 }
 
 // ---- Long ones

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
@@ -31,17 +32,22 @@ void EventCalendarSelectionPanel::Init(TournamentType type, EventCalendarType ev
   CreateCards(tournaments);
 }
 
-void EventCalendarSelectionPanel::InitCountryClubTournaments(const Tournaments& tournaments, bool canCreate) {
+void EventCalendarSelectionPanel::InitCountryClubTournaments(const Tournaments& tournaments,
+                                                             const CCTourneyClubSettings* club) {
   panelTitle->SetText(GetExpandedString(TitleOf(EventCalendarType::CountryClubs)));
   gridTitle->SetText(ZuzuStrings::CountryClubTournament());
-  if (canCreate) CreateCard("CreateTournament", nullptr);
+  if (club) {
+    CreateCard("CreateTournament", nullptr);
+    tournamentEntryList.back()->button->SetEnabled(
+        CountryClubCreateTournamentLogic::CanCreateCountryClubTournament(*club));
+  }
   CreateCards(tournaments);
   availableAmount->gameObject->SetActive(false);
 }
 
 void EventCalendarSelectionPanel::CreateCards(const Tournaments& tournaments) {
   for (std::size_t i = 0; i < tournaments.size(); ++i)
-    CreateCard("TournamentEntry_" + ToText(i, "000"), tournaments[i]);
+    CreateCard((i < 10 ? "TournamentEntry_00" : "TournamentEntry_") + ToText(i), tournaments[i]);
   availableAmount->SetText(ToText(tournaments.size()) + " " + GetExpandedString("AVAILABLE"));
   noTournaments->SetActive(tournamentEntryList.empty());
   detailsViewButton->SetEnabled(!tournaments.empty());

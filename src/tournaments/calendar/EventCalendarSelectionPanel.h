@@ -6,6 +6,8 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
+struct CCTourneyClubSettings;
+
 // The open tournaments of one kind, as cards.
 class EventCalendarSelectionPanel final : public BasePanel {
  public:
@@ -13,8 +15,8 @@ class EventCalendarSelectionPanel final : public BasePanel {
 
   void Init(TournamentType type, EventCalendarType eventType, const Tournaments& tournaments,
             const std::string& groupName);  // of a featured group; may be empty
-  // With a card to make one, for those who may.
-  void InitCountryClubTournaments(const Tournaments& tournaments, bool canCreate);
+  // For those who may make one there is a card that does it, as long as the club may hold more.
+  void InitCountryClubTournaments(const Tournaments& tournaments, const CCTourneyClubSettings* club);
   Ref<ClickListener> CreateClickListener() const;
   const RecommendedTournament* CardOf(const GameObject* clicked) const;  // absent: no card
 

@@ -1,12 +1,12 @@
 #include "tournaments/calendar/TournamentSwingDeviceSelectionCommand.h"
 
+#include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/CCGetClubSettingsRequest.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/PlayerLogic.h"
-#include "state/session/SessionLogic.h"
 #include "tournaments/FetchTournament.h"
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentDialogs.h"
@@ -52,8 +52,9 @@ RoutineOf<bool> TournamentSwingDeviceSelectionCommand::LoadList() {
 RoutineOf<bool> TournamentSwingDeviceSelectionCommand::LoadClub() {
   const std::int32_t club = PlayerLogic::CurrentPlayer()->csCountryClubId;
   if (!co_await Send(this, New<GetCountryClubInfoRequest>(club), GetString("webrequest.getclubinfo"))) co_return false;
-  if (SessionLogic::HasClubPermissions("CreateTourney")) {
-    canCreate = co_await Send(this, New<CCGetClubSettingsRequest>(club, false), GetString("webrequest.clubSettings"));
+  if (CountryClubCreateTournamentLogic::HasPermissionToCreateClubTournaments()) {
+    const auto request = New<CCGetClubSettingsRequest>(club, false);
+    if (co_await Send(this, request, GetString("webrequest.clubSettings"))) clubSettings = request->response;
   }
   const auto& tournaments = *TournamentLogic::countryClubTournamentData;
   tournamentList.assign(tournaments.begin(), tournaments.end());
@@ -73,7 +74,7 @@ void TournamentSwingDeviceSelectionCommand::ShowList() {
   if (selectionPanel) selectionPanel->Destroy();
   selectionPanel = OwnPanel(this, CreateEventCalendarSelectionPanel());
   if (eventType == EventCalendarType::CountryClubs) {
-    selectionPanel->InitCountryClubTournaments(tournamentList, canCreate);
+    selectionPanel->InitCountryClubTournaments(tournamentList, clubSettings.get());
   } else {
     selectionPanel->Init(type, eventType, tournamentList, featuredTournamentGroupName);
   }

@@ -10,6 +10,7 @@
 class EventCalendarSelectionPanel;
 class GameObject;
 struct BaseTournamentData;
+struct CCTourneyClubSettings;
 
 // The tournaments of one kind as a grid of cards, without the tabs of the tournaments' home.
 class TournamentSwingDeviceSelectionCommand final : public TypedBaseCommand<TournamentSwingDeviceSelectionCommand> {
@@ -43,6 +44,7 @@ class TournamentSwingDeviceSelectionCommand final : public TypedBaseCommand<Tour
   Next EndWith(Result end);
 
   std::vector<Tournament> tournamentList;
-  bool forceDetail = false, canCreate = false;
+  bool forceDetail = false;
+  std::shared_ptr<CCTourneyClubSettings> clubSettings;  // of members who may make tournaments
   Ref<EventCalendarSelectionPanel> selectionPanel;
 };
