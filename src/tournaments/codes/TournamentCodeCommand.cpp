@@ -19,7 +19,7 @@ Routine TournamentCodeCommand::RunInternal() {
   }
   for (;;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
-    if (codePanel->privacyButton && clicked == codePanel->privacyButton->gameObject) {
+    if (clicked == codePanel->privacyButton->gameObject) {
       OptionsLogic::Privacy();
     } else if (clicked == codePanel->confirmButton->gameObject) {
       const bool isFound = co_await CheckCode(codePanel->Code());
