@@ -85,7 +85,8 @@ class Query {
     const auto known = context.answers.find(step.get());
     if (known != context.answers.end()) {
       const auto& answers = static_cast<const AnswersToThis&>(*known->second).byParameter;
-      if (const auto answer = answers.find(KeyOf(parameter)); answer != answers.end()) return answer->second.version;
+      const auto answer = answers.find(KeyOf(parameter));
+      if (answer != answers.end() && answer->second.version) return answer->second.version;
     }
     throw std::logic_error("The query has never run in this context.");
   }
@@ -114,7 +115,7 @@ class Query {
 
     std::uint32_t version = 0;
     std::uint32_t modelVersion = 0;
-    std::unique_ptr<StepState> state;
+    std::unique_ptr<StepState> state;       // absent: nothing is known
     const std::vector<Row>* list = nullptr;  // of the last step, if it makes one
     std::vector<Row> copy;                   // otherwise
   };
@@ -134,10 +135,9 @@ class Query {
   const Answer& Run(LobbyDataViewContext& context, const Parameter& parameter) const {
     auto& known = context.answers[step.get()];
     if (!known) known = std::make_unique<AnswersToThis>(step);
-    auto& answers = static_cast<AnswersToThis&>(*known).byParameter;
-    Answer& answer = answers[KeyOf(parameter)];
+    Answer& answer = static_cast<AnswersToThis&>(*known).byParameter[KeyOf(parameter)];
     const std::uint32_t modelVersion = context.model.Version();
-    if (isCacheable && answer.version && answer.modelVersion == modelVersion) return answer;
+    if (isCacheable && answer.state && answer.modelVersion == modelVersion) return answer;
 
     try {
       if (!answer.state) answer.state = step->NewState();
@@ -148,7 +148,7 @@ class Query {
       }
       answer.modelVersion = modelVersion;
     } catch (...) {
-      answers.erase(KeyOf(parameter));  // half an answer must not be taken for a whole one
+      answer.state = nullptr;  // Half an answer isn't taken for a whole one. The version goes on: others compare it.
       throw;
     }
     return answer;

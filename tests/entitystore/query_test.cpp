@@ -115,11 +115,14 @@ TEST_F(EntityQueries, ForgetAnAnswerThatFailed) {
     if (isBroken && row.selectedComponent.number == 2) throw std::runtime_error("no");
     return row.selectedComponent.number;
   });
+  const auto both = FromComponentTable<Ready>().Select([](const auto&) { return 0; }).Union(fragile);
   model.Create(Player{1});
+  EXPECT_EQ(both.Many(), (Numbers{1}));
   model.Create(Player{2});
   EXPECT_THROW(fragile.Many(), std::runtime_error);
   isBroken = false;
   EXPECT_EQ(fragile.Many(), (Numbers{1, 2}));
+  EXPECT_EQ(both.Many(), (Numbers{1, 2})) << "whoever has read the earlier answer notices the new one";
 }
 
 TEST_F(EntityQueries, AskOutsideTheModelAnewEachTime) {
