@@ -24,13 +24,17 @@ void MultiplayerGameOptionsCommand::Render() {
   if constexpr (DebugPass::isBuilt) {
     if (!IsRunning()) return;
     constexpr int id = 7, width = 300;
+    auto invitations = ClientSession::Instance().invitations;
+    std::erase_if(invitations, [](const auto& one) { return one->type != Invitation::Type::Invite_Client; });
+
+    // Low, but with room for every button
     const ImVec2 screen = DebugWindow::Screen();
-    const int height = int(screen.y * 0.08f);
-    const DebugWindow window(id, "Multiplayer", {float(int(screen.x) / 2 - width / 2), screen.y - float(height)},
-                             {width, float(height)});
+    const float buttons = float(1 + invitations.size()) * ImGui::GetFrameHeightWithSpacing();
+    const float height = std::max(float(int(screen.y * 0.08f)), buttons + 2 * ImGui::GetStyle().WindowPadding.y);
+    const DebugWindow window(id, "Multiplayer", {float(int(screen.x) / 2 - width / 2), screen.y - height},
+                             {width, height}, ImGuiWindowFlags_NoTitleBar);
     if (ImGui::Button("Open Multiplayer Lobby")) FakeClick(hostName);
-    for (const auto& invitation : std::vector(ClientSession::Instance().invitations)) {
-      if (invitation->type != Invitation::Type::Invite_Client) continue;
+    for (const auto& invitation : invitations) {
       if (ImGui::Button(("Invite from: " + invitation->username).c_str())) FakeClick(joinName, invitation);
     }
   }

@@ -1,6 +1,7 @@
 #include "entitystore/lobby/LobbyGameStart.h"
 
 #include "core/config/MobileConfigPlay.h"
+#include "core/logging/DebugUtils.h"
 #include "entitystore/lobby/LobbyQuery.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MpGameStart.h"
@@ -26,7 +27,10 @@ Ref<LobbyGameStart> LobbyGameStart::Create(BaseCommand* lobbyCommand, Lobby lobb
 Routine LobbyGameStart::RunInternal() {
   if (!co_await LoadPlayers()) co_return;
   const auto& game = lobby->gameIdentifier;
-  if (!game.gameMode) throw std::logic_error("GameMode not specified.");
+  if (!game.gameMode) {  // The room's name may be another player's.
+    DebugUtils::LogError("GameMode not specified.");
+    co_return;
+  }
   gameSetup = MpGameStart::CreateRequest(game);
   gameSetup->shotTimeout = game.shotTimeout.value_or(MpGameIdentifier::defaultShotTimeout);
   if (!lobby->gameSetupEvent && !(co_await SendStart() && co_await SendGameSetup())) co_return;

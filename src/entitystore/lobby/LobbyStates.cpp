@@ -153,10 +153,12 @@ void LobbyStates::AddHostStates() {
     model.CreateSlotPropertyChangedPromise(slot, MpPlayerEquipState::Done);
     model.CreateSlotPropertyChangedPromise(slot, MpPlayerEquipState::Started);
     AwaitTenSeconds(slot, PromiseType::SettingUpTimer);
+    Await(slot, PromiseType::Quit, EventCode::Quit);
     Offer(slot, ActionType::CancelSlotOperation);
   });
   When(SlotState::EquippingEquipping, [this](Slot slot) {
     model.CreateSlotPropertyChangedPromise(slot, MpPlayerEquipState::Done);
+    Await(slot, PromiseType::Quit, EventCode::Quit);
     Offer(slot, ActionType::CancelSlotOperation);
   });
   When(SlotState::Joined, [this](Slot slot) {
@@ -172,6 +174,9 @@ void LobbyStates::AddGuestStates() {
     Await(slot, PromiseType::FirstTurn, EventCode::FirstTurn);
     model.CreateSlotPromise(slot, PromiseType::GameSetup, EventCode::GameSetup,
                             LobbyResultAction{MultiplayerLobbyCommandResult::RemotePlayGame});
+    // Without the host nobody could begin.
+    model.CreateSlotPromise(slot, PromiseType::Quit, EventCode::Quit,
+                            LobbyResultAction{MultiplayerLobbyCommandResult::Quit});
   });
   When(SlotState::GuestAddPlayerState, [this](Slot slot) {
     Await(slot, PromiseType::Quit, EventCode::Quit);
@@ -316,7 +321,8 @@ void LobbyStates::OnJoin(const Completed& completed) {
 
 void LobbyStates::OnFirstTurn(const Completed& completed) {
   const auto& turn = *completed.slotPromiseCompletedArchetype.RavorerPromiseCompleted().baseEvent->As<FirstTurnEvent>();
-  LobbyQuery::GetSlotByActorNum.Single(turn.actorNum).SetComponent(FirstTurnSlot{});
+  const auto& slots = LobbyQuery::GetSlotByActorNum.Many(turn.actorNum);
+  if (!slots.empty()) slots.front().SetComponent(FirstTurnSlot{});  // otherwise that player has left
 }
 
 void LobbyStates::OnPropertyChanged(const Completed& completed) {

@@ -52,7 +52,7 @@ void MultiplayerGameSetupCommand::Initialize() {
   const LobbyDataViewContextBlock block(context);
   PopulateModel();
   PopulateGameType({});
-  if (result != ResultType::Invalid) return;
+  if (result == ResultType::CreateGameError) return;
   PopulateModelCourse({});
   AutoLock();
 }
@@ -192,7 +192,7 @@ void MultiplayerGameSetupCommand::FollowChanges() {
     preselection[option.OptionGroupType()] = option.Value();
   }
   if (isOtherGame) PopulateGameType(preselection);
-  if (result != ResultType::Invalid) return;
+  if (result == ResultType::CreateGameError) return;
   if (isOtherGame || isOtherCourse) PopulateModelCourse(preselection);
   AutoLock();
   AutoSelect(preselection);

@@ -154,6 +154,18 @@ TEST_F(DevelopersLobby, FillsItsSlotsAndTeesOff) {
   InviteTo(SlotIndex::Slot1, "Pia");
   AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
 
+  // Nor does it stay with somebody who declines, or who accepts and leaves.
+  InviteTo(SlotIndex::Slot1, "Tamsin");
+  AwaitState(SlotIndex::Slot1, SlotStateType::WaitingForInviteResult);
+  AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
+  alex.SignIn("Alex", "larkclub5");
+  InviteTo(SlotIndex::Slot1, "Alex");
+  AwaitState(SlotIndex::Slot1, SlotStateType::WaitingForInviteResult);
+  Rooms::Accept(alex);
+  AwaitState(SlotIndex::Slot1, SlotStateType::EquippingSettingUp);
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
+
   InviteTo(SlotIndex::Slot1, "Pia");
   RunUntil([&] { return IsReady(); });
   Photograph("developers-lobby-ready");
@@ -196,19 +208,20 @@ TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
     Rooms::Invite(alex, "Robin");
     const auto& invitations = ClientSession::Instance().invitations;
     RunUntil([&] { return !invitations.empty(); });
+    Photograph("developers-invitations");
     ClickFake(MultiplayerGameOptionsCommand::joinName, invitations.front());
     lobby = Await<MultiplayerLobbyCommand>();
     AwaitState(SlotIndex::Slot1, SlotStateType::LocalGuestEquippingSettingUp);
     EXPECT_EQ(StateOf(SlotIndex::Slot0), SlotStateType::GuestHost);
   };
 
-  accept();
-  Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
-  RunUntil([&] { return !Find<MultiplayerLobbyCommand>(); });
-  Pass(1);
-  EXPECT_TRUE(menu->IsRunning());
-  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
-  Pass(3);
+  const auto leave = [&] { Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}}); };
+  const auto expectBackInMenu = [&] {
+    RunUntil([&] { return !Find<MultiplayerLobbyCommand>(); });
+    Pass(3);
+    EXPECT_TRUE(menu->IsRunning());
+    EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
+  };
 
   accept();
   Photograph("developers-lobby-guest");
@@ -217,6 +230,18 @@ TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
   Pass(2);
   PressBack();
   AwaitState(SlotIndex::Slot1, SlotStateType::LocalGuestJoined);
+  Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
+  expectBackInMenu();
+  leave();
+
+  accept();
+  leave();  // nobody else could begin
+  expectBackInMenu();
+
+  // The host doesn't wait for the bag to be closed.
+  accept();
+  Trigger(LobbyQuery::SlotEquipAction, SlotIndex::Slot1);
+  Await<TopEquipmentCommand>();
   Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
   Rooms::Send(alex, "GameSetup", {{"Name", game}});
   AwaitEnd(menu);
