@@ -142,7 +142,7 @@ std::optional<std::string> Courses::MakeFile(const std::string& path) {
 std::optional<std::string> Courses::MakeCourseFile(const std::string& course, const std::string& name) {
   const auto plan = FindPlan(course);
   pugi::xml_document definition;
-  if (plan && name == "course.xml") {
+  if (plan && (name == "course.xml" || name == "courseDef.xml")) {
     auto root = definition.append_copy(plan);
     while (root.remove_child("hole")) continue;
   } else if (plan && name == "Tournament.xml") {

@@ -7,6 +7,7 @@
 #include "match/CompanyPlay.h"
 #include "match/Turns.h"
 #include "play/Shots.h"
+#include "play/WinnersCircle.h"
 #include "rooms/SavedMatches.h"
 #include "rooms/Tidings.h"
 
@@ -153,6 +154,10 @@ void HitBallClientTimeout(GameCall& call, pugi::xml_node) {
   const auto alone = call.player->round;
   if (alone && alone->gameId == call.Parameter("GameId") && !alone->actor) {
     if (alone->shotClock > 0 && !alone->IsComplete()) LetClockRunOut(call, *alone);
+    if (alone->type == kWinnersCircle && !alone->IsComplete()) {
+      alone->Card().isComplete = true;
+      JudgeCircleShot(call, *alone, nullptr);
+    }
     return;
   }
   const auto match = FindMatchOf(call.world, *call.player);

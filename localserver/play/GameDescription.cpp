@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <iterator>
 
+#include "common/Text.h"
 #include "common/Xml.h"
 #include "course/Plan.h"
 #include "match/Beginning.h"
@@ -28,6 +29,14 @@ static std::string ClubsOfSet(const World& world, const std::string& id) {
   shop.load_file((world.data / "server/shop.xml").c_str());
   const auto set = shop.first_child().child("customSets").find_child_by_attribute("id", id.c_str());
   return set.attribute("bag").value();
+}
+
+// In the winners' circle everybody plays with the same clubs and balls.
+static constexpr const char *kClubsOfCircle = "breeze", *kBallOfCircle = "JEX_BALL_STARLING";
+static void DescribeLentEquipment(const std::string& clubIds, pugi::xml_node response) {
+  auto clubs = response.append_child("Clubs").append_child("clubs");
+  for (const std::string& id : Split(clubIds, ';')) Set(clubs.append_child("clubDef"), "id", id);
+  Set(response.append_child("Balls").append_child("balls").append_child("ballSet"), "id", kBallOfCircle);
 }
 
 static void DescribeEquipment(const Player& player, const std::string& ids, pugi::xml_node response) {
@@ -146,7 +155,7 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   DescribeDecoration(call.world, round, response);
   if (round.shotClock > 0) Set(response, "ShotClockSeconds", round.shotClock);
   if (!round.clubSet.empty()) Set(response, "CustomClubSetPublishedId", round.clubSet);
-  OfferWagers(round, response);
+  if (round.circleId.empty()) OfferWagers(round, response);
   if (const auto club = ClubOf(call.world, *call.player)) {
     Set(response, "SuperPassCount", SuperPassesOf(call.world, club));
   }
@@ -174,7 +183,8 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   }
   DescribeTees(call.courses.FindPlan(round.CourseOf(round.cards.front())), response.append_child("TeeNodes"));
   if (match) DescribeTeams(*match, response);
-  const std::string sharedClubs = ClubsOfSet(call.world, round.clubSet);
+  const std::string sharedClubs = ClubsOfSet(call.world, round.circleId.empty() ? round.clubSet : kClubsOfCircle);
+  if (!round.circleId.empty()) DescribeLentEquipment(sharedClubs, response);
   for (const Player* player : players) {
     DescribeEquipment(*player, sharedClubs.empty() ? ClubsInBag(*player) : sharedClubs, response);
   }

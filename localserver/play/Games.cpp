@@ -11,6 +11,7 @@
 #include "match/Turns.h"
 #include "play/GameDescription.h"
 #include "play/SwingDevices.h"
+#include "play/WinnersCircle.h"
 #include "world/ClubCourses.h"
 #include "world/TournamentRecords.h"
 
@@ -215,6 +216,9 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   const auto shootoutHole = FirstHoleForShootout(call);
   const auto tournamentRound = TournamentRoundFor(call, Find(name, "TournamentId"));
   if (tournamentRound) setting = SettingOf(tournamentRound, setting);
+  const std::string circleId = Find(name, "WinnersCircleId");
+  const auto circle = circleId.empty() ? pugi::xml_node() : CircleFor(call, circleId);
+  if (circle) setting.wind = circle.attribute("WindSpeed").value();
   const auto round = std::make_shared<Round>(Round{.gameId = RandomId(),
                                                    .courseId = Find(name, "CourseId"),
                                                    .holesText = Find(name, "NumOfHoles", "front_9"),
@@ -229,6 +233,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   if (!call.world.orderedHoles.empty()) round->holesText = call.world.orderedHoles;
   DealCards(call, *round, setting,
             ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str()), shootoutHole));
+  if (circle) round->circleId = circleId, round->greenSpeed = circle.attribute("GreenSpeed").as_double();
   PlaceOnTee(call, *round);
   BeginRound(call.world, round->tournamentId, *call.player);
   const auto match = room && room->isRunning ? SeatEverybody(call, *room, name, *round) : nullptr;

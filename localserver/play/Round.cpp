@@ -45,8 +45,7 @@ const Hole& HoleOf(GameCall& call, const Round& round) {
 
 std::string CourseNameOf(GameCall& call, const Round& round) {
   const auto plan = call.courses.FindPlan(round.courseId);
-  return plan ? plan.attribute("courseName").value()
-              : FindClubCourse(call.world, round.courseId).child_value("Name");
+  return plan ? plan.attribute("courseName").value() : FindClubCourse(call.world, round.courseId).child_value("Name");
 }
 
 Round& RoundOf(GameCall& call) {

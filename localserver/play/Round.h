@@ -7,7 +7,7 @@
 #include "play/Flight.h"
 
 inline constexpr int kPracticeMode = 2;
-inline constexpr int kTraining = 5, kPracticePutting = 11;  // among the types of games
+inline constexpr int kTraining = 5, kPracticePutting = 11, kWinnersCircle = 12;  // among the types of games
 
 struct Lie {
   Vec3 ball;
@@ -57,6 +57,7 @@ struct Round {
   std::string gameId;
   std::string courseId, holesText, teeId;  // as the client named them
   std::string tournamentId;                // empty: it counts for none
+  std::string circleId;                    // of a winners' circle
   int mode = 1, type = 1;
   int actor = 0;   // the player's number among several
   int device = 0;  // that its strokes are swung with; 0: none
@@ -78,10 +79,11 @@ struct Round {
   const std::string& CourseOf(const HoleCard& card) const { return card.courseId.empty() ? courseId : card.courseId; }
   int TotalStrokes() const;
   bool IsChallenge() const { return type == 2 || type == 6 || type == 7; }  // one shot a hole: the closest wins
+  bool IsSingleShot() const { return IsChallenge() || type == kWinnersCircle; }
   // A stroke there is for learning: it changes no score, and there is no end.
   bool CountsStrokes() const { return type != kPracticePutting && type != kTraining; }
   bool IsComplete() const { return cards.back().isComplete; }
-  bool IsOpen() const { return !IsComplete() && !actor; }  // can be left and taken up again
+  bool IsOpen() const { return !IsComplete() && !actor && type != kWinnersCircle; }  // can be left and taken up again
 };
 
 struct GameCall;

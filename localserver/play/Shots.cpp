@@ -15,6 +15,7 @@
 #include "play/SwingDevices.h"
 #include "play/Wager.h"
 #include "play/Wear.h"
+#include "play/WinnersCircle.h"
 #include "world/Bonuses.h"
 #include "world/Boosts.h"
 #include "world/ClubGrowth.h"
@@ -90,7 +91,7 @@ void FinishHole(GameCall& call, Round& round) {
   EarnForHole(call, round);
   EarnForClub(call, round, TotalOf(round.earnings) - earnedBefore);
   CountFeats(call.world, *call.player, round);
-  if (round.IsComplete() && !round.actor) PostRound(call, round);
+  if (round.IsComplete() && !round.actor && round.type != kWinnersCircle) PostRound(call, round);
 }
 
 // The seat is none for who plays alone.
@@ -276,11 +277,12 @@ void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node
   if (round.type != kTraining) UseSlowMeter(*call.player);
   SettleWager(*call.player, round.Card(), response);
   if (counts) {
-    const bool isSingleShot = round.IsChallenge() || round.Card().isTieBreak;
+    const bool isSingleShot = round.IsSingleShot() || round.Card().isTieBreak;
     const bool isForfeit = !shot.isHoled && !isSingleShot && round.Card().strokes >= kMostStrokes;
     Set(response, "IsHoleForfeit", isForfeit);
     if (!swing.isMulligan) Earn(call, round.earnings.hitBall, "HitBall");
     if (shot.isHoled || isForfeit || isSingleShot) FinishHole(call, round);
+    if (round.type == kWinnersCircle) JudgeCircleShot(call, round, &shot);
   }
   ReportTurn(call, round, seat, response);
   ShareShot(call, round, swing, response);

@@ -66,6 +66,11 @@ BundleLoader* LoadAssetsCommand::GetBundleLoader(const AssetRef& bundle) {
   return found == assetBundles.end() ? nullptr : found->second.get();
 }
 
+std::shared_ptr<BundleLoader> LoadAssetsCommand::ShareBundle(const AssetRef& bundle) {
+  if (!GetBundleLoader(bundle)) return nullptr;
+  return (IsDownloaded(bundle) ? assetBundles : resourceBundles)[bundle.path];
+}
+
 static void Expect(bool isSupported, const char* type) {
   if (!isSupported) throw std::invalid_argument(std::string("Unsupported asset type: ") + type);
 }

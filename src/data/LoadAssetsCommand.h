@@ -28,6 +28,7 @@ class LoadAssetsCommand final : public TypedBaseCommand<LoadAssetsCommand> {
   // A new object with the model, whose materials are those of all others with it.
   Ref<GameObject> GetObject(const AssetRef& asset, GameObject* parent);
   BundleLoader* GetBundleLoader(const AssetRef& bundle);
+  std::shared_ptr<BundleLoader> ShareBundle(const AssetRef& bundle);  // for who needs it longer than the command
 
   // The model with all that belongs to it, or nothing when a piece of it is missing.
   Ref<GameObject> Instantiate(const MobileAssetDef& def, GameObject* parent);

@@ -3,7 +3,7 @@
 #include "clubs/CCLogic.h"
 #include "core/strings/StringTable.h"
 #include "events/EventDeepLinks.h"
-#include "events/WinnersCircleLogic.h"
+#include "events/circle/WinnersCircleLogic.h"
 #include "net/api/clubs/TurfWarActivateRequest.h"
 #include "net/records/WinnersCircleEvent.h"
 #include "net/transport/ClientSession.h"

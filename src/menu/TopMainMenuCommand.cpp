@@ -12,7 +12,7 @@
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "events/EventDeepLinks.h"
-#include "events/WinnersCircleLogic.h"
+#include "events/circle/WinnersCircleLogic.h"
 #include "menu/MainMenuLogic.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMenuLogic.h"

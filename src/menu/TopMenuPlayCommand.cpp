@@ -4,7 +4,7 @@
 #include "entitystore/entry/MultiplayerGameCommand.h"
 #include "entitystore/entry/MultiplayerGameOptionsCommand.h"
 #include "entitystore/entry/MultiplayerJoinGameCommand.h"
-#include "events/WinnersCircleLogic.h"
+#include "events/circle/WinnersCircleLogic.h"
 #include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
 #include "events/shootouts/model/ShootoutsLogic.h"
 #include "menu/TopMenuPlayDesktopPanel.h"

@@ -13,7 +13,7 @@
 #include "engine/data/XmlDocument.h"
 #include "engine/files/Bundle.h"
 #include "engine/files/Resources.h"
-#include "events/WinnersCirclePackAssetConfig.h"
+#include "events/circle/WinnersCirclePackAssetConfig.h"
 #include "options/display/LowMemoryConfig.h"
 #include "play/shot/BallTrailEffectConfig.h"
 #include "play/world/CourseDifficulties.h"

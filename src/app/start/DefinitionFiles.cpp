@@ -11,7 +11,7 @@
 #include "core/strings/StringTableConfig.h"
 #include "data/DefinitionDownload.h"
 #include "data/TextureAssetConfig.h"
-#include "events/WinnersCirclePackAssetConfig.h"
+#include "events/circle/WinnersCirclePackAssetConfig.h"
 #include "menu/title/BackdropAssetConfig.h"
 #include "options/display/LowMemoryConfig.h"
 #include "play/shot/BallTrailEffectConfig.h"

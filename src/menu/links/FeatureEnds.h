@@ -5,7 +5,7 @@
 #include "events/BattleCommand.h"
 #include "events/ClashNotificationCommand.h"
 #include "events/UpdateTurfWarCommand.h"
-#include "events/WinnersCircleCommand.h"
+#include "events/circle/WinnersCircleCommand.h"
 #include "events/shootouts/landing/ShootoutsActiveLandingCommand.h"
 #include "events/shootouts/notice/ShootoutsRoundNotificationCommand.h"
 #include "menu/TopMenuPlayCommand.h"

@@ -5,6 +5,9 @@
 #include "net/records/Reward.h"
 
 class BundleLoader;
+struct CourseDef;
+struct GameSetupData;
+struct HoleDef;
 
 // A ring around the hole and what a ball that stops in it wins.
 struct WinnersCircleEventTarget {
@@ -27,7 +30,11 @@ struct WinnersCircleEvent {
   std::int64_t totalRewards = 0;
   std::vector<WinnersCircleEventTarget> targets;
 
-  std::shared_ptr<BundleLoader> menuTexturesBundle;  // once a screen has loaded it
+  // What the client has loaded for it. A new list of events keeps the textures only.
+  std::shared_ptr<BundleLoader> menuTexturesBundle;
+  std::shared_ptr<const CourseDef> courseDef;
+  std::shared_ptr<const HoleDef> holeDef;
+  std::shared_ptr<const GameSetupData> equipment;  // everybody's clubs and balls, from the last game
   void Fields(XmlFields& f);
 };
 

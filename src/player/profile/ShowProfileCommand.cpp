@@ -2,7 +2,7 @@
 
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/wardrobe/cards/ApparelProfileCommand.h"
-#include "core/NotBuilt.h"
+#include "events/circle/WinnersCircleLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
@@ -215,7 +215,7 @@ Routine ShowProfileCommand::LoadEquipment() {
     if (GameLogic::IsInSetOfTheWeekGame()) {
       co_await GetSetOfTheWeek();
     } else if (GameLogic::IsWinnerCircleGame()) {
-      NotBuilt("contests: the clubs of the winners' circle in a profile");
+      profilePanel->SetupEquipmentTab(WinnersCircleLogic::GetListOfCustomClubs().items);
     } else {
       co_await GetPlayerInventory();
     }

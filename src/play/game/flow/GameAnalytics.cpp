@@ -1,7 +1,7 @@
 #include "play/game/flow/GameAnalytics.h"
 
 #include "core/NotBuilt.h"
-#include "events/WinnersCircleLogic.h"
+#include "events/circle/WinnersCircleLogic.h"
 #include "net/events/ClubEvents.h"
 #include "net/records/WinnersCircleEvent.h"
 #include "play/shot/ShotResult.h"

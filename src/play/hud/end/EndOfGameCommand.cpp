@@ -3,7 +3,7 @@
 #include "clubs/CountryClubNewLevelMessage.h"
 #include "clubs/levels/CountryClubLevelUpCommand.h"
 #include "core/strings/ZuzuStrings.h"
-#include "events/PostGameCommands.h"
+#include "events/circle/WinnersCircleRewardsCommand.h"
 #include "events/coins/CoinRoomPostGameCommand.h"
 #include "events/coins/CollectCoinGameRewardsCommand.h"
 #include "multiplayer/end/MPWinnerCommand.h"

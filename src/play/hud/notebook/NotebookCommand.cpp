@@ -8,7 +8,7 @@
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
 #include "engine/data/Text.h"
-#include "events/WinnersCircleLogic.h"
+#include "events/circle/WinnersCircleLogic.h"
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/api/game/GetNotesRequest.h"
 #include "net/api/game/SaveNotesRequest.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/NotBuilt.h"
+#include "events/circle/WinnersCircleLogic.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
@@ -123,7 +124,7 @@ std::shared_ptr<GameSession> HandleGameSetupRequest(GameSetupRequest& request, c
   game->coinsEntryFee = request.coinsEntryFee;
   game->swingDeviceType = reply.swingDeviceType;
   game->inGameShootoutsNavSession = participants.shootout;
-  if (game->IsWinnersCircle()) NotBuilt("contests: the equipment of the winners' circle");
+  if (game->IsWinnersCircle()) WinnersCircleLogic::SetWinnersCirleEquipment(reply);
 
   HandleCommonGameSetup(*game, reply, participants);
   if (game->IsTeamGame()) HandleTeamSetUp(*game, reply);

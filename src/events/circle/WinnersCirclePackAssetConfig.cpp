@@ -1,4 +1,4 @@
-#include "events/WinnersCirclePackAssetConfig.h"
+#include "events/circle/WinnersCirclePackAssetConfig.h"
 
 #include "data/FindFirst.h"
 

@@ -1,0 +1,9 @@
+#pragma once
+#include "game/GameServer.h"
+#include "play/Round.h"
+
+// The winners' circle as `GetWinnersCircleEvents` tells this player of it. Throws GameError when they have no shot left.
+pugi::xml_node CircleFor(const GameCall& call, const std::string& id);
+
+// Its only shot has been played, or the time for it is over: opens the chest that it has reached, and tells.
+void JudgeCircleShot(const GameCall& call, const Round& round, const Shot* shot);

@@ -1,0 +1,77 @@
+#include "events/circle/WinnersCircleController.h"
+
+#include "engine/draw/MeshRenderer.h"
+#include "engine/scene/WorldTemplate.h"
+#include "net/records/WinnersCircleEvent.h"
+#include "play/shot/ShotResult.h"
+#include "play/shot/ShotScene.h"
+#include "play/texts/UnitHelper.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "ui/tweens/PlayTweenHelper.h"
+
+void WinnersCircleRing::Play(int group) { PlayTweenHelper::PlayTweenGroup(playTween, group, false); }
+
+void WinnersCircleHioController::ShowHioEffect() {
+  PlayTweenHelper::PlayTweenGroup(playTween, enterTweenGroup, true);
+  for (const auto& emitter : emitters) emitter->Play();
+}
+void WinnersCircleHioController::HideHioEffect() {
+  for (const auto& emitter : emitters) emitter->Stop();
+  PlayTweenHelper::PlayTweenGroup(playTween, exitTweenGroup, true);
+}
+
+Ref<WinnersCircleController> WinnersCircleController::Create(GameObject* pin) {
+  const Ref<GameObject> object = GameObject::Create("WinnersCircleController", nullptr);
+  const Ref<WinnersCircleController> controller = object->Add<WinnersCircleController>();
+  controller->Init(pin);
+  return controller;
+}
+void WinnersCircleController::Init(GameObject* pin) {
+  const auto bands = WinnersCircleLogic::TargetTuples();
+  GridController = WorldTemplate::Open<WinnersCircleGridController>("RenderObjects/WinnersCircle/Grid", gameObject);
+  GridController->gameObject->name = "WinnersCircleGridController";
+  GridController->Init(bands);
+  InitHoleInOne(pin);
+  InitTargets(pin, bands);
+}
+
+void WinnersCircleController::InitHoleInOne(GameObject* pin) {
+  const auto* event = WinnersCircleLogic::CurrentWinnersCircleEvent();
+  if (!event || WinnersCircleLogic::TargetWon(*event, 0)) return;
+  hioController = WorldTemplate::Open<WinnersCircleHioController>("RenderObjects/WinnersCircle/HoleInOne", pin);
+  hioController->gameObject->name += "Target HIO";
+  if (!WinnersCircleLogic::AllButPinWon()) hioController->HideHioEffect();
+}
+
+void WinnersCircleController::InitTargets(GameObject* pin, const WinnersCircleGrid::Bands& bands) {
+  for (const auto& band : bands) {
+    if (band.IsWon()) continue;
+    const auto ring = WorldTemplate::Open<WinnersCircleRing>("RenderObjects/WinnersCircle/Ring", pin);
+    ring->gameObject->name += "Target " + std::to_string(band.outer);
+    const float width = 2 * UnitHelper::InchesToFeet(float(band.outer));
+    ring->gameObject->transform.SetLocalScale({width, 1, width});
+    for (auto* mesh : ring->gameObject->FindAllInChildren<MeshRenderer>()) {
+      mesh->materials.front()->SetColor("_Color", WinnersCircleLogic::ChestColor(band.target));
+    }
+    rings[band.target] = ring;
+  }
+}
+
+// ---- The ball has come to rest. Which ring has won is up to the server.
+
+Routine WinnersCircleController::JudgeShot(std::shared_ptr<const ShotResult> shot) {
+  if (!shot->isInCup) GridController->CheckTarget(ShotScene::Objects().ball->transform.Position());
+  GridController->BallCameToRest(shot->isInCup);
+  if (!shot->isInCup) co_return SetFinalPosition(GameLogic::WinnersCircleResult().targetId);
+  SetInCup();
+  co_await Seconds(2);
+}
+void WinnersCircleController::SetInCup() {
+  for (const auto& [target, ring] : rings) ring->PlayExit();
+  if (hioController) hioController->ShowHioEffect();
+}
+void WinnersCircleController::SetFinalPosition(int wonTarget) {
+  if (hioController) hioController->HideHioEffect();
+  for (const auto& [target, ring] : rings) target == wonTarget ? ring->PlayWin() : ring->PlayExit();
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+
+// Questions about the winners' circle, and their answers.
+class WinnersCircleFAQPanel final : public BasePanel {
+ public:
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  void Started() override;
+
+  Part<Button> closeButton{this, "closeButton"};
+  Part<TextureWidget> imageTexture{this, "imageTexture"};
+  Part<Label> header{this, "header"};
+};
+Ref<WinnersCircleFAQPanel> CreateWinnersCircleFAQPanel();
+
+// A miss, with the distance to the prize when it was close. Whoever shows it fills in the distance.
+class WinnersCircleMissedPanel final : public BasePanel {
+ public:
+  void Init() { almostMadeItSection->SetActive(false); }
+  Routine ShowPanel();
+
+  Part<Label> distanceToPrize{this, "distanceToPrize"}, distance{this, "distance"};
+  bool isCloseToPrize = false;
+
+ private:
+  Part<GameObject> missedSection{this, "missedSection"}, almostMadeItSection{this, "almostMadeItSection"};
+  Part<PlayTween> playTween{this, "playTween"};
+};
+Ref<WinnersCircleMissedPanel> CreateWinnersCircleMissedPanel();

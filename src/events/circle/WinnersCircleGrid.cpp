@@ -1,0 +1,144 @@
+#include "events/circle/WinnersCircleGrid.h"
+
+#include "core/logging/DebugUtils.h"
+#include "core/util/MathHelper.h"
+#include "data/LoadAssetsCommand.h"
+#include "engine/object/Clock.h"
+#include "engine/scene/Shapes.h"
+#include "events/circle/WinnersCirclePackAssetConfig.h"
+#include "net/records/WinnersCircleEvent.h"
+#include "play/shot/ShotScene.h"
+#include "play/texts/UnitHelper.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "play/world/terrain/Terrain.h"
+
+// ---- The rings
+
+void WinnersCircleGrid::Created() { mesh = Ref<MeshRenderer>(PartOf<MeshRenderer>(gameObject)); }
+
+void WinnersCircleGrid::SetGridRect(const Rect& area, float cellSize) {
+  gridSize = cellSize;
+  extent = GridExtent::Of(area, cellSize, {0, 0});
+  const auto count = std::size_t(extent.VertexCount());
+  mesh->mesh->Change() = {.positions = std::vector<Vector3>(count),
+                          .colors = std::vector(count, colors::White),
+                          .parts = {Shapes::GridTriangles(extent.dx, extent.dy)}};
+}
+
+void WinnersCircleGrid::UpdateMesh(const Bands& bands) {
+  const Terrain* terrain = ShotScene::FindTerrain();
+  const Transform& transform = gameObject->transform;
+  MeshData& data = mesh->mesh->Change();
+  for (int j = 0; j <= extent.dy; ++j) {
+    for (int i = 0; i <= extent.dx; ++i) {
+      Vector3 place(float(i + extent.minX) * gridSize, 0, float(j + extent.minY) * gridSize);
+      const Vector3 inWorld = transform.TransformPoint(place);
+      if (terrain) place.y = terrain->GetSmoothElevation(inWorld) - transform.Position().y;
+      const auto index = std::size_t(extent.GetVertexIndex(i, j));
+      data.positions[index] = place;
+      data.colors[index] = colors::White.WithAlpha(extent.IsBorder(i, j) ? 0 : 1);
+    }
+  }
+  SetShaderValues(bands);
+}
+void WinnersCircleGrid::SetShaderValues(const Bands& bands) {
+  const auto& material = mesh->materials.front();
+  material->SetVector("_Center", Vector4(gameObject->transform.Position(), 0));
+  if (std::exchange(targetsSet, true)) return;
+  for (const auto& band : bands) {
+    const std::string ring = std::to_string(band.target) + "Radius";
+    material->SetFloat("_Inner" + ring, UnitHelper::InchesToFeet(float(band.inner)));
+    material->SetFloat("_Outer" + ring, UnitHelper::InchesToFeet(float(band.outer)));
+  }
+  for (int ring = 1; ring <= rings; ++ring) FadeTarget(ring, 0.25F, 0.5F);
+}
+void WinnersCircleGrid::SetAlpha(float alpha) { mesh->materials.front()->SetFloat("_Alpha", alpha); }
+
+// ---- Their light
+
+void WinnersCircleGrid::FadeTarget(int target, float alpha, float seconds) {
+  if (target < 1 || target > rings) return;
+  Light& light = lights[std::size_t(target)];
+  light = {.alpha = light.alpha, .from = light.alpha, .to = alpha, .begin = Clock::Time(), .seconds = seconds};
+}
+void WinnersCircleGrid::Update() {
+  for (int ring = 1; ring <= rings; ++ring) {
+    Light& light = lights[std::size_t(ring)];
+    if (light.alpha == light.to) continue;
+    const double share = std::clamp((Clock::Time() - light.begin) / light.seconds, 0.0, 1.0);
+    light.alpha = share == 1 ? light.to : std::lerp(light.from, light.to, float(share));
+    mesh->materials.front()->SetColor(TargetColorName(ring),
+                                      WinnersCircleLogic::ChestColor(ring).WithAlpha(light.alpha));
+  }
+}
+
+void WinnersCircleGrid::HighlightTarget(int target, float heightAbovePin) {
+  static constexpr float kMaxHeightForTargetPingSound = 10;  // feet
+  if (target == currentTargetIndex && isActiveLit) return;
+  ClearActiveTarget();
+  currentTargetIndex = target;
+  isActiveLit = true;
+  FadeTarget(target, 0.75F, 0.1F);
+  if (heightAbovePin < kMaxHeightForTargetPingSound) PlaySound("WC_zone0" + std::to_string(target));
+}
+void WinnersCircleGrid::ClearActiveTarget() {
+  if (std::exchange(isActiveLit, false)) FadeTarget(currentTargetIndex, 0.25F, 0.5F);
+}
+
+void WinnersCircleGrid::PlayRewardAudio(bool isInCup) {
+  PlaySound(isInCup ? "4.1_holeInOneCelebration" : "4.04_epicApplause");
+}
+void WinnersCircleGrid::PlaySound(const std::string& name) {
+  if (const auto clip = audioBundle ? audioBundle->FindSound(name) : nullptr) {
+    PartOf<SoundSource>(gameObject)->PlayOnce(clip);
+  }
+}
+
+// ---- The shot
+
+void WinnersCircleGridController::Init(const WinnersCircleGrid::Bands& bands) {
+  winnersCircleGrid = Ref<WinnersCircleGrid>(PartOf<WinnersCircleGrid>(gameObject));
+  targetTuples = bands;
+  Used(GameCamera::Instance())->onCoverageActivated.Add(this, [this](GameCamera*) { SetupGrid(); });
+  StartRoutine(LoadAudio());
+}
+Routine WinnersCircleGridController::LoadAudio() {
+  const auto* pack = WinnersCirclePackAssetConfig::Instance().FindByName("audio");
+  if (!pack) co_return DebugUtils::LogWarning("Could not find winners circle audio pack asset");
+  const auto assets = LoadAssetsCommand::Create(nullptr);
+  assets->Add(pack->asset);
+  co_await assets->RunAndWait();
+  winnersCircleGrid->audioBundle = assets->ShareBundle(pack->asset);
+  assets->Destroy();
+}
+
+void WinnersCircleGridController::BeginShotSetup() { SetupGrid(); }
+void WinnersCircleGridController::SetupGrid() {
+  static constexpr int meshBuffer = 60;  // inches beyond the outermost ring
+  const auto* event = WinnersCircleLogic::CurrentWinnersCircleEvent();
+  const GameObject* pin = ShotScene::Objects().pin;
+  if (!event || event->targets.empty() || !pin) return;
+  const float reach = UnitHelper::InchesToFeet(float(event->targets.back().radius + meshBuffer));
+  winnersCircleGrid->SetGridRect(Rect().Grown(reach), 1);
+  gameObject->transform.SetEulerAngles({0, Used(GameCamera::Instance())->gameObject->transform.EulerAngles().y, 0});
+  gameObject->transform.SetPosition(pin->transform.Position());
+  winnersCircleGrid->UpdateMesh(targetTuples);
+  winnersCircleGrid->SetAlpha(1);
+}
+
+void WinnersCircleGridController::CheckTarget(const Vector3& ball) {
+  const RenderObjectController& objects = ShotScene::Objects();
+  const float distance = MathHelper::GetDistanceXZ(objects.hole->transform.Position(), ball);
+  targetIndex = -1;
+  for (const auto& band : targetTuples) {  // on an edge the inner one counts, which comes last
+    const bool isInside = distance >= UnitHelper::InchesToFeet(float(band.inner)) &&
+                          distance <= UnitHelper::InchesToFeet(float(band.outer));
+    if (isInside && !band.IsWon()) targetIndex = band.target;
+  }
+  if (targetIndex < 0) return winnersCircleGrid->ClearActiveTarget();
+  winnersCircleGrid->HighlightTarget(targetIndex, ball.y - objects.pin->transform.Position().y);
+}
+void WinnersCircleGridController::BallCameToRest(bool isInCup) {
+  if (isInCup || targetIndex >= 0) winnersCircleGrid->PlayRewardAudio(isInCup);
+}

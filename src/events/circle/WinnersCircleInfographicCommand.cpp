@@ -1,0 +1,30 @@
+#include "events/circle/WinnersCircleInfographicCommand.h"
+
+#include "events/circle/WinnersCircleEventPanel.h"
+#include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
+#include "ui/PanelFactory.h"
+
+PANEL(CreateWinnersCircleInfographicPanel, WinnersCircleInfographicPanel, "WinnersCircle/WinnersCircleInfographicPanel",
+      BaseWidth)
+
+void WinnersCircleInfographicPanel::Init() {
+  WinnersCircleTextures::Show(logoTexture, "WinnersCircle_inverted");
+  WinnersCircleTextures::Show(chestsTexture, "WinnersCircle_InfoImage");
+  faqPageButton->onClick.Add(this, [this](GameObject*) { ShowFaq(); });
+  infoPageButton->onClick.Add(this, [this](GameObject*) { ShowInfo(); });
+  ShowInfo();
+}
+void WinnersCircleInfographicPanel::ShowPage(GameObject* page) {
+  infoParent->SetActive(page == infoParent);
+  faqParent->SetActive(page == faqParent);
+}
+Ref<ClickListener> WinnersCircleInfographicPanel::CreateClickListener() const { return ListenTo(continueButton); }
+
+Routine WinnersCircleInfographicCommand::RunInternal() {
+  const auto panel = OwnPanel(this, CreateWinnersCircleInfographicPanel());
+  panel->Init();
+  const auto clicks = panel->CreateClickListener();
+  co_await clicks;
+  result = CommandResult::Continue;
+}

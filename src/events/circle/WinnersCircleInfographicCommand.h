@@ -1,0 +1,34 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+
+// What the winners' circle is: a picture with a few words.
+class WinnersCircleInfographicPanel final : public BasePanel {
+ public:
+  void Init();
+  Ref<ClickListener> CreateClickListener() const;
+  void ShowFaq() { ShowPage(faqParent); }
+  void ShowInfo() { ShowPage(infoParent); }
+
+ private:
+  void ShowPage(GameObject* page);
+
+  Part<GameObject> infoParent{this, "infoParent"}, faqParent{this, "faqParent"};
+  Part<TextureWidget> logoTexture{this, "logoTexture"}, chestsTexture{this, "chestsTexture"};
+  Part<Button> continueButton{this, "continueButton"};
+  Part<Button> faqPageButton{this, "faqPageButton"}, infoPageButton{this, "infoPageButton"};
+};
+Ref<WinnersCircleInfographicPanel> CreateWinnersCircleInfographicPanel();
+
+class WinnersCircleInfographicCommand final : public TypedBaseCommand<WinnersCircleInfographicCommand> {
+ public:
+  enum class CommandResult { None, Continue };
+  CommandResult result = CommandResult::None;
+
+ private:
+  Routine RunInternal() override;
+};

@@ -1,0 +1,76 @@
+#include <gmock/gmock.h>
+
+#include "events/EventDeepLinks.h"
+#include "events/circle/WinnersCircleEventPanel.h"
+#include "events/circle/WinnersCircleInfographicCommand.h"
+#include "events/circle/WinnersCircleLogic.h"
+#include "events/circle/WinnersCirclePrizePanel.h"
+#include "events/circle/WinnersCircleRewardsPanel.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
+#include "net/transport/ClientSession.h"
+#include "play/RoundTest.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+
+namespace {
+struct Circle : RoundTest {
+  void Open() {
+    StartClient("Alex", "larkclub5");
+    GoHome();
+    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<WinnersCircleDeepLink>());
+  }
+  void Look(const std::string& name) {
+    Pass(1);
+    Photograph("circle-" + name);
+  }
+};
+}  // namespace
+
+TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
+  Open();
+  Await<WinnersCircleInfographicPanel>();
+  Look("introduction");
+  Click("ButtonContinue");
+  Await<WinnersCircleEventPanel>();
+  Look("event");
+  Click("Chest1");
+  Await<WinnersCirclePrizePanel>();
+  Look("prizes");
+  Click("ButtonClose");
+  Click("ButtonFAQ");
+  Look("questions");
+  Click("ButtonClose");
+
+  const auto coins = PlayerLogic::CurrentPlayer()->coins;
+  server.OrderShot("feet=8");
+  OptionsLogic::Options().holeInfoEnabled.Set(false);
+  Click("ButtonFreeShot");
+  AwaitShotSetup();
+  Look("tee");
+  Swing();
+  Pass(9);
+  Photograph("circle-rings");
+  Await<WinnersCircleRewardsPanel>();
+  Look("chest");
+  RunUntil([&] { return Seen("RewardItem_0") != nullptr; });
+  Look("first-prize");
+  Click("ButtonContinue");
+  Await<WinnersCircleEventPanel>();
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, coins + 1500);
+  EXPECT_TRUE(WinnersCircleLogic::TargetWon(*WinnersCircleLogic::CurrentWinnersCircleEvent(), 2));
+  Look("won");
+
+  // Fifteen feet short of the outermost ring, and then far from it.
+  for (const auto& [order, name] : {std::pair("feet=60", "near-miss"), std::pair("feet=200", "miss")}) {
+    server.OrderShot(order);
+    Click("ButtonTakeAShot");
+    Swing();
+    Await<WinnersCircleRewardsPanel>();
+    Look(name);
+    Click("ButtonMissedContinue");
+    Await<WinnersCircleEventPanel>();
+  }
+  Pass(1);
+  EXPECT_FALSE(Seen("ButtonTakeAShot"));
+}
