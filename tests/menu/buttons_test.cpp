@@ -23,7 +23,7 @@ TEST_F(Menus, EveryButtonLeadsWhereItSaysAndBack) {
       {"ButtonWeeklyRewards", "BonusMenuCommand"},
       {"01_InfoButton", "WeeklyRewardsDialogCommand"},
       {"specialBillboardEntryPrefab", "TournamentHomeCommand"},
-      {"joinCCBillboardEntryPrefab", "CountryClubCommand"},
+      {"ShootoutCard", "ShootoutsActiveLandingCommand"},
       {"ButtonSoftCurrency", "PurchaseFlowCommand"},
       {"ButtonHardCurrency", "PurchaseFlowCommand"},
       {"ButtonZazUraz", "TopShopCommand"},

@@ -46,8 +46,8 @@ void DebugManager::HideFrameRateTracker() {
 
 Routine DebugManager::ShowLowFrameRateDialog() {
   confirmDialogCommand = ConfirmDialogCommand::Create(nullptr, StringTable::GetString("cancelResumeGameTitleWarning"),
-                                                      StringTable::GetString("Low frame rates detected"),
-                                                      "DISABLE WARNING", ToUpper(ZuzuStrings::panelCloseButtonText()));
+                                                      "Low frame rates detected", "DISABLE WARNING",
+                                                      ToUpper(ZuzuStrings::panelCloseButtonText()));
   co_await confirmDialogCommand->RunAndWait();
   std::exchange(confirmDialogCommand, nullptr)->Destroy();
 }

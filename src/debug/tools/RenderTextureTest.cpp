@@ -1,5 +1,6 @@
 #include "debug/tools/RenderTextureTest.h"
 
+#include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
 #include "ui/PanelTextureGenerator.h"
 
@@ -7,6 +8,7 @@ PANEL(CreateRenderTextureTest, RenderTextureTest, "Tools/RenderTextureTest", Bas
 
 void RenderTextureTest::Started() { StartRoutine(Begin()); }
 Routine RenderTextureTest::Begin() {
+  if (!Graphics::Exists()) co_return;
   textureGenerator = PanelTextureGenerator::Create(panelTemplate, 1, 256, 256);
   co_await NextFrame();
   started = true;
