@@ -108,6 +108,7 @@ void ListCountries(const World& world, pugi::xml_node record) {
 void WriteRank(const World& world, const Rank& rank, pugi::xml_node row) {
   constexpr std::size_t kMostRounds = 4;
   WritePlayer(world, *rank.player, row);
+  if (!rank.tier.empty()) row.child("Tier").text().set(rank.tier.c_str());
   AddText(row, "Position", std::to_string(rank.position));
   for (std::size_t i = 0; i < std::min(rank.rounds.size(), kMostRounds); ++i) {
     AddText(row, ("Round" + std::to_string(i + 1) + "Score").c_str(), rank.rounds[i]);

@@ -406,7 +406,8 @@ std::vector<Rank> RanksOf(World& world, const Contest& tournament, const std::st
   for (const Standing& standing : Ranking(tournament, group)) {
     const Player* player = world.FindByName(standing.entrant->id);
     if (!player) continue;
-    Rank& rank = ranks.emplace_back(Rank{.player = player, .position = standing.place});
+    Rank& rank =
+        ranks.emplace_back(Rank{.player = player, .tier = standing.entrant->group, .position = standing.place});
     if (!standing.place) continue;
     for (const auto& [first, last] : RoundsOf(tournament)) {
       if (static_cast<int>(first) > tournament.phase) break;

@@ -37,6 +37,7 @@ const EntryStatus& StatusOf(const Contest& tournament, const Player& player);
 
 struct Rank {
   const Player* player = nullptr;
+  std::string tier;                 // with which they entered, where each has a ranking: theirs may be another by now
   int position = 0;                 // 0: no score yet
   std::string score;                // as people read it: "-4", "98.40"
   int total = 0;                    // strokes, in a challenge hundredths of a foot

@@ -191,6 +191,37 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
 }
 
 // Who enters may play at once. What was played counts when the bracket is full.
+TEST_F(LocalServerTournaments, RankEachTierForItself) {
+  SignIn("Robin", "green18", "1001");  // a pro
+  const std::string id = IdOf("Two Flights");
+  const auto ranked = [&](const std::string& asked) {
+    const auto reply = Ask("GetTournamentLeaderboard", "tournamentId=" + id + asked);
+    std::vector<std::string> tiers;
+    for (const auto& row : reply.select_nodes("//TournamentLeaderboardData")) {
+      tiers.emplace_back(row.node().child_value("Tier"));
+    }
+    return tiers;
+  };
+  EXPECT_THAT(ranked("&tier=Amateur&numberOfItems=50"),
+              testing::AllOf(testing::SizeIs(testing::Gt(2)), testing::Each("Amateur")));
+  EXPECT_THAT(ranked("&tier=Pro&numberOfItems=50"),
+              testing::AllOf(testing::SizeIs(testing::Gt(2)), testing::Each("Pro")));
+
+  std::vector<std::string> purses;
+  for (const auto& purse : InfoOf("Two Flights").select_nodes("Prizes/PrizeWrapper")) {
+    purses.push_back(purse.node().child_value("Tier") + std::string(" ") +
+                     purse.node().select_node(".//Purse").node().child_value());
+  }
+  EXPECT_THAT(purses, testing::ElementsAre("Amateur 2500", "Pro 5000"));
+
+  Join("Two Flights");
+  Begin("Two Flights");
+  PlayNineHoles();
+  EXPECT_THAT(ranked("&numberOfItems=50&csUserId=" + number), testing::Each("Pro"))
+      << "without a tier it is the one that was entered";
+  EXPECT_STREQ(InfoOf("Two Flights").child_value("PlayerEntryTier"), "Pro");
+}
+
 TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
   SignIn("Robin", "green18", "1001");
   const auto endPhase = [&](const std::string& id) { server.Post(server.Http() + "/control/contest?name=" + id, ""); };
