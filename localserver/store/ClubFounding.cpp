@@ -19,6 +19,7 @@ bool IsFree(const World& world, const std::string& name) {
   static constexpr const char* reserved[] = {"official", "support", "moderator"};
   const std::string wanted = LowerCase(name);
   const auto clubs = world.clubs.first_child().children("club");
+  if (wanted.find_first_not_of(" \t") == wanted.npos) return false;  // nobody could read it
   return std::ranges::none_of(reserved, [&](const char* word) { return wanted.find(word) != wanted.npos; }) &&
          std::none_of(clubs.begin(), clubs.end(), [&](const pugi::xml_node& club) {
            return LowerCase(club.attribute("name").value()) == wanted;

@@ -28,6 +28,8 @@ void CountryClubAutoJoinData::Fields(XmlFields& f) {
   f.Element("CountryClubOfficerCount", officerCount);
   f.Element("CountryClubActiveTourneyCount", activeTourneyCount);
   f.Element("CountryClubActivePassesCount", passesCount);
+  f.List("CountryClubTopContributors", "e", contributers);
+  f.List("CountryClubEvent", "e", clubEvents);
   f.Element("IsChallengePending", isChallengePending);
   f.Element("CourseBuilderCount", courseBuilderCount);
 }
@@ -74,6 +76,8 @@ CountryClubData CountryClubAutoJoinData::ConvertToCCData() const {
   club.officerCount = officerCount;
   club.activeTourneyCount = activeTourneyCount;
   club.passesCount = passesCount;
+  club.contributers = contributers;
+  club.clubEvents = clubEvents;
   club.isChallengePending = isChallengePending;
   club.courseBuilderCount = courseBuilderCount;
   return club;

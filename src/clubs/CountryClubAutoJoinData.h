@@ -19,8 +19,10 @@ struct CountryClubAutoJoinData {
   std::int32_t experienceLevel = 0;
   std::int64_t currentLevelMinXP = 0, nextLevelMinXP = 0;
   std::int32_t maxLevel = 0, officerMax = 0, officerCount = 0;
-  std::int32_t activeTourneyCount = 0, passesCount = 0, isChallengePending = 0;
-  std::int32_t courseBuilderCount = 0;
+  std::int32_t activeTourneyCount = 0, passesCount = 0;
+  std::vector<CountryClubContributer> contributers;
+  std::vector<CountryClubEvent> clubEvents;
+  std::int32_t isChallengePending = 0, courseBuilderCount = 0;
 
   ClubLookingData ConvertToClubLookingData() const;  // as a row of the finder shows it
   CountryClubData ConvertToCCData() const;

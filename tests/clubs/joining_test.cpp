@@ -1,6 +1,7 @@
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "clubs/joining/CCAutoJoinHomePanel.h"
+#include "clubs/joining/CC_ClubInvitationEntry.h"
 #include "clubs/joining/pictures/CC_LogoEntry.h"
 #include "clubs/joining/search/CC_SearchPanel.h"
 #include "engine/device/AlbumPicker.h"
@@ -206,6 +207,39 @@ TEST_F(JoiningAClub, RequestsAreTakenBackOnlyWhenTheServerHears) {
   AwaitClubHome("Gullhaven Society");
 }
 
+TEST_F(JoiningAClub, InvitationsComeAndGoWhileTheListIsOpen) {
+  OpenFinder();
+  Click("ManageRequestsButton");
+  AwaitText("No invitations yet");
+  RawClient alex(server), fenna(server);
+  const auto invite = [&](RawClient& officer, const std::string& name, const std::string& password) {
+    officer.SignIn(name, password);
+    officer.token = officer.Store("/auth/token", "id=").body;
+    officer.Store("/countryclub/invitation/send", "inviteeCsUserId=" + std::to_string(Me().csUserId));
+  };
+  invite(alex, "Alex", "larkclub5");
+  invite(fenna, "Fenna", "tulips6");
+  const auto clubs = [&] {
+    std::map<std::string, std::string> ids;
+    for (const auto* row : world.Root()->FindAllInChildren<CC_ClubInvitationEntry>()) {
+      if (!row->clubName.empty()) ids[row->clubName] = ToText(row->inviteCode);
+    }
+    return ids;
+  };
+  RunUntil([&] { return clubs().size() == 2; });
+
+  // One goes while the player is asked about the other.
+  Click("DenyButton");
+  AwaitText("Turn this invitation down?");
+  const std::string withdrawn = clubs()["The Tulip Six"];
+  fenna.Game(kGameServer, "AcceptCountryClubInvitation", R"("InvitationCode":")" + withdrawn + R"(","IsAccepted":"0")");
+  RunUntil([&] { return clubs().size() == 1; });
+  Click("ButtonCancel");
+  EXPECT_TRUE(clubs().contains("Larkwater Links"));
+  Click("JoinButton");  // now the only one, so nothing is asked
+  AwaitClubHome("Larkwater Links");
+}
+
 // ---- The table of all clubs
 TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
   Arrive();
@@ -296,7 +330,8 @@ TEST_F(JoiningAClub, AClubNeedsANameAndCredits) {
   const std::pair<std::string, std::string> names[] = {{"Ab", "at least 3 characters"},
                                                        {"Café", "letters, digits, spaces"},
                                                        {std::string(41, 'a'), "letters, digits, spaces"},
-                                                       {"larkwater links", "can’t be used"}};
+                                                       {"larkwater links", "can’t be used"},
+                                                       {"   ", "can’t be used"}};
   for (const auto& [name, fault] : names) {
     Type("NameField", name);
     Click("PurchaseButton");
@@ -324,6 +359,20 @@ TEST_F(JoiningAClub, AClubNeedsANameAndCredits) {
   RunUntil([&] { return Seen("ContinueButton"); });
   ExpectClub("Abc");
   EXPECT_EQ(Me().credits, credits - 50);
+}
+
+TEST_F(JoiningAClub, AClubLetsThePlayerInWhileTheyFoundAnother) {
+  OpenFinder();
+  Search("larkwater");
+  Click("RequestJoinButton");
+  Click("ButtonConfirm");
+  Click("CreateClubButton");
+  Type("NameField", "Birdie Parade");
+  server.Post(server.Http() + "/control/clock?seconds=301", "");
+  Click("PurchaseButton");
+  AwaitText("You are in a club already");
+  CloseDialog();
+  AwaitClubHome("Larkwater Links");  // nothing to choose a crest for
 }
 
 TEST_F(JoiningAClub, WhatIsHighlightedBecomesTheCrest) {

@@ -169,12 +169,9 @@ Routine CCAutoJoinHomeCommand::AutoJoinClub() {
 
 Routine CCAutoJoinHomeCommand::CreateClub() {
   homePanel->Hide(true);
-  co_await Call(CreateCountryClubCommand::Create(this, backdropPanel));
-  if (CCLogic::IsInClub()) {
-    result = CommandResult::ClubCreated;
-  } else {
-    homePanel->Hide(false);
-  }
+  const auto creation = co_await Call(CreateCountryClubCommand::Create(this, backdropPanel));
+  if (creation->result == CreateCountryClubCommand::Result::ClubCreated) result = CommandResult::ClubCreated;
+  if (!CCLogic::IsInClub()) homePanel->Hide(false);
 }
 
 // ---- Other screens

@@ -84,8 +84,9 @@ Routine CreateCountryClubCreateCommand::PurchaseClub(std::string name) {
     co_await ReloadProfile();
   } else {
     co_await Membership::ReloadIfUncertain(Ref<BaseCommand>(this), request);
+    // The answer can have got lost. But it can also be another club that the player is in: one that they had asked.
+    if (CCLogic::GetClubPublicName() != name) co_return;
   }
-  if (!CCLogic::IsInClub()) co_return;
   result = Result::ClubCreated;
   co_await ReloadPermissions();
 }

@@ -28,6 +28,8 @@ class CreateCountryClubInviteFriendsCommand final : public TypedBaseCommand<Crea
 
  private:
   Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }  // a friend's profile
+  void OnResume() override { ResumeChildCommands(); }
   Routine ShowProfile(std::int32_t csUserId);
   Routine OnCCInviteAux(std::shared_ptr<FriendData> player);
 
