@@ -1,4 +1,5 @@
 #include "engine/ui/touch/UiInput.h"
+#include "engine/web/WebTransfer.h"
 #include "menu/HomeTest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "tournaments/brackets/BracketsCommand.h"
@@ -31,6 +32,17 @@ struct PastResults : ::Home {
     }
   }
   void Press(const char* name) { Press(world.Root()->FindByName(name)); }
+  // Presses the control, and the back key while the server still thinks about it.
+  void PressAndGoBack(const GameObject* control) {
+    server.Fault("kind=hold&times=0");
+    WebTransfer::WaitForAll(false);
+    UiInput::Click(const_cast<GameObject*>(control));
+    for (int i = 0; i < 5; ++i) world.Step(0.05);
+    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    for (int i = 0; i < 5; ++i) world.Step(0.05);
+    server.Post(server.Http() + "/control/release", "");
+    WebTransfer::WaitForAll(true);
+  }
 };
 }  // namespace
 
@@ -62,6 +74,16 @@ TEST_F(PastResults, ABracketOpensFromItsRowAndLeadsBack) {
   Press("Checkbox");
   EXPECT_GT(Rows().size(), 1u) << "the list listens again";
 
+  PressAndGoBack(Rows().front()->gameObject);
+  EXPECT_FALSE(BaseCommand::FindCommand<BracketsCommand>(BaseCommand::Root()));
+  EXPECT_TRUE(command->IsRunning());
+  PressAndGoBack(world.Root()->FindByName("3Days_Background"));
+  EXPECT_FALSE(command->IsRunning());
+  command->Destroy();
+}
+
+TEST_F(PastResults, EndWithAListThatCantBeHad) {
+  const auto command = Open(EventCalendarType::Bracket);
   server.Fault("operation=/tournaments/brackets/past&kind=status&value=500&times=0");
   Press("7Days_Background");
   Await<ErrorDialogPanel>();

@@ -16,10 +16,12 @@ TEST(PrizeWrapper, KnowsTheKindsOfPrizes) {
 }
 
 TEST(BracketTournamentScoresResult, HasEachRoundOnce) {
-  const std::string round =
-      "<KeyValueOfintArrayOfBracketTournamentRoundScoreDataX1><Key>1</Key><Value><BracketTournamentRoundScoreData>"
-      "<UserName1>Kim</UserName1></BracketTournamentRoundScoreData></Value>"
-      "</KeyValueOfintArrayOfBracketTournamentRoundScoreDataX1>";
+  const auto roundOf = [](const std::string& key, const std::string& match) {
+    return "<KeyValueOfintArrayOfBracketTournamentRoundScoreDataX1>" + key + "<Value><" + match +
+           "><UserName1>Kim</UserName1></" + match +
+           "></Value></KeyValueOfintArrayOfBracketTournamentRoundScoreDataX1>";
+  };
+  const std::string round = roundOf("<Key>1</Key>", "BracketTournamentRoundScoreData");
   const auto read = [](const std::string& rounds) {
     return ParseXml<BracketTournamentScoresResult>("<r><BracketTournamentScores>" + rounds +
                                                    "</BracketTournamentScores></r>");
@@ -27,6 +29,8 @@ TEST(BracketTournamentScoresResult, HasEachRoundOnce) {
   EXPECT_EQ(read(round).bracketTournamentScores->at(1).front().username1, "Kim");
   EXPECT_THROW(read(round + round), XmlParseException);
   EXPECT_THROW(read("<Other/>"), XmlParseException);
+  EXPECT_THROW(read(roundOf("", "BracketTournamentRoundScoreData")), XmlParseException);
+  EXPECT_THROW(read(roundOf("<Key>1</Key>", "Other")), XmlParseException);
   EXPECT_TRUE(read("").bracketTournamentScores) << "none is not the same as absent";
   EXPECT_FALSE(ParseXml<BracketTournamentScoresResult>("<r/>").bracketTournamentScores);
 }

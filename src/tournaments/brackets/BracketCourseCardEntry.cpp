@@ -32,6 +32,11 @@ HolesOfRound FindHoles(const CourseConfig::Course& course, const Round& round) {
 }
 }  // namespace
 
+void BracketCourseCardEntry::ShowRound(const Color& color, bool hasClock) {
+  roundNumber->SetColor(color);
+  courseClock->SetActive(hasClock);
+}
+
 void BracketCourseCardEntry::Init(int number, const Round& round) {
   const auto* course = round.course ? CourseConfig::Instance().FindByCourseId(round.course->code) : nullptr;
   gameObject->SetActive(course);

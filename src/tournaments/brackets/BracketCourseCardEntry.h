@@ -9,7 +9,7 @@ struct Round;
 class BracketCourseCardEntry final : public TemplateParts {
  public:
   void Init(int number, const Round& round);  // gone when this client doesn't know the course
-  void ShowClock(bool isPlayed) { courseClock->SetActive(isPlayed); }  // This is the round that is on.
+  void ShowRound(const Color& color, bool hasClock);
 
  private:
   Part<TextureWidget> courseTexture{this, "courseTexture"};

@@ -21,10 +21,15 @@ void BracketTournamentScoresResult::Fields(XmlFields& f) {
     if (!std::string_view(round.Name()).starts_with("KeyValueOfintArrayOfBracketTournamentRoundScoreData")) {
       round.Fail("not a round");
     }
+    const XmlFields key = round.FirstChild("Key"), value = round.FirstChild("Value");
+    if (!key || !value) round.Fail("a round without its number or its matches");
     std::int32_t number = 0;
     std::vector<BracketTournamentRoundScoreData> matches;
     round.Element("Key", number);
-    round.List("Value", "BracketTournamentRoundScoreData", matches);
+    for (XmlFields match : value.Children()) {
+      if (!match.Is("BracketTournamentRoundScoreData")) match.Fail("not a match");
+      match.Value(matches.emplace_back());
+    }
     if (!bracketTournamentScores->emplace(number, std::move(matches)).second)
       round.Fail("a second time the same round");
   }

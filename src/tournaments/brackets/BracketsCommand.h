@@ -3,6 +3,7 @@
 #include <string>
 
 #include "core/commands/TypedBaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
 
 class BasePanel;
 struct BaseTournamentData;
@@ -28,6 +29,7 @@ class BracketsCommand final : public TypedBaseCommand<BracketsCommand> {
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   std::string hiddenTournamentCode;
 };

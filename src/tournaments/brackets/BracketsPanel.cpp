@@ -79,14 +79,15 @@ void BracketsPanel::SetTimer() {
 
 void BracketsPanel::ShowRound(int round) {
   const bool isActive = round == bracket.ActiveRound() && bracket.IsRoundFull(round);
+  const Color color = isActive ? ColorLogic::Gold : colors::White;
   for (std::size_t i = 0; i < roundLabels.size(); ++i) {
     const int shown = std::min(int(i), int(roundLabels.size() - 1 - i)) + 1;
     if (shown != round) continue;
     roundLabels[i]->SetText(GetFormattedString("bracketRound2", ToText(round)));
-    roundLabels[i]->SetColor(isActive ? ColorLogic::Gold : colors::White);
+    roundLabels[i]->SetColor(color);
   }
   const bool hasClock = isActive && bracket.IsClockRunning(DateTime::UtcNow());
-  bracketRounds.at(std::size_t(round - 1))->ShowClock(hasClock);
+  bracketRounds.at(std::size_t(round - 1))->ShowRound(color, hasClock);
 }
 
 std::int32_t BracketsPanel::LookupUserId(const std::string& buttonName) const {
@@ -150,7 +151,10 @@ void BracketsPanel::Update() {
   const DateTime now = DateTime::UtcNow();
   const bool wasRunning = clockOne->IsActive(), isRunning = bracket.IsClockRunning(now);
   clockOne->SetActive(isRunning);
-  if (isRunning && !wasRunning) roundClockLabel->SetText(ClockText());
+  if (isRunning && !wasRunning) {
+    roundClockLabel->SetText(ClockText());
+    ShowRound(bracket.ActiveRound());
+  }
   if (isRunning) ShowTimeLeft(bracket.GetTimeRemaining(bracket.ActiveRound(), now).left);
   if (wasRunning && !isRunning) {
     UpdateTournamentDetails();

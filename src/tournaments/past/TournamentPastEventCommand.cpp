@@ -21,12 +21,8 @@ const TournamentPastListCommand::Ranges& TournamentPastEventCommand::OfferedRang
   return isCountryClub ? ofClub : ofCalendar;
 }
 
-Routine TournamentPastEventCommand::RunInternal() {
-  if (isCountryClub && !co_await ShowClubBar()) co_return;
-  co_await TournamentPastListCommand::RunInternal();
-}
-
-RoutineOf<bool> TournamentPastEventCommand::ShowClubBar() {
+RoutineOf<bool> TournamentPastEventCommand::ShowBar() {
+  if (!isCountryClub) co_return true;
   const auto club = co_await ClubLoading::Club(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->csCountryClubId);
   if (!club) co_return false;
   cc_NavbarPanel = OwnPanel(this, CreateCC_NavbarPanel());

@@ -9,11 +9,10 @@ class TournamentPastEventCommand final : public TournamentPastListCommand {
  private:
   const Ranges& OfferedRanges() const override;
   RoutineOf<std::optional<Tournaments>> Load(DateRangeFilter days, bool onlyEntered) override;
+  RoutineOf<bool> ShowBar() override;
   Routine ShowResults(Tournament ended) override;
-  Routine RunInternal() override;
 
   RoutineOf<std::optional<Tournaments>> Fetch(DateRangeFilter days);
-  RoutineOf<bool> ShowClubBar();
 
   struct Fetched {
     DateRangeFilter days;

@@ -9,11 +9,20 @@ const TournamentPastListCommand::Ranges& TournamentPastListCommand::OfferedRange
   return ranges;
 }
 
+// While the list waits for the server, its panel doesn't listen.
+ApplicationEventManager::DeviceKeyEvent TournamentPastListCommand::OnDeviceBack() {
+  using enum ApplicationEventManager::DeviceKeyEvent;
+  if (!IsRunning() || IsInputLocked() || areResultsOpen) return Unhandled;
+  Exit();
+  return Handled;
+}
+
 Routine TournamentPastListCommand::RunInternal() {
+  ApplicationEventManager::onDeviceBack->Add(this, &TournamentPastListCommand::OnDeviceBack);
   DateRangeFilter days = OfferedRanges().front().days;
   bool onlyEntered = false;
   auto ended = co_await Load(days, onlyEntered);
-  if (!ended) co_return;
+  if (!ended || !co_await ShowBar()) co_return;
 
   const auto panel = OwnPanel(this, CreatePastResultsListPanel());
   panel->Init(OfferedRanges());
@@ -26,9 +35,11 @@ Routine TournamentPastListCommand::RunInternal() {
     const Ref<GameObject> clicked = co_await panel->clicks->NextOrBack();
     if (const auto* entry = panel->EntryOf(clicked)) {
       const Tournament chosen = entry->tournament;
+      areResultsOpen = true;
       panel->Hide(true);
       co_await ShowResults(chosen);
       panel->Hide(false);
+      areResultsOpen = false;
       panel->clicks->PopAll();  // the club's bar was there for the results, too
       continue;
     }

@@ -23,6 +23,7 @@ class TournamentPastListCommand : public BaseCommand {
   virtual const Ranges& OfferedRanges() const;  // today, three days or a week
   // Absent: they can't be had, and the player has been told.
   virtual RoutineOf<std::optional<Tournaments>> Load(DateRangeFilter days, bool onlyEntered) = 0;
+  virtual RoutineOf<bool> ShowBar() { co_return true; }  // above the list; false: it can't be had
   virtual Routine ShowResults(Tournament ended) = 0;
 
   Routine RunInternal() override;
@@ -30,4 +31,9 @@ class TournamentPastListCommand : public BaseCommand {
   void OnResume() override { ResumeChildCommands(); }
 
   Ref<CC_NavbarPanel> cc_NavbarPanel;  // of the club whose tournaments these are
+
+ private:
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+
+  bool areResultsOpen = false;
 };
