@@ -11,7 +11,6 @@
 
 namespace {
 using Level = CountryClubBenefitsConfig::Level;
-using enum LevelBenefit::RewardType;
 
 struct English {
   World world;
@@ -31,6 +30,7 @@ Level Third() {
 }
 
 TEST(ClubLevels, TellWhatIsNewThere) {
+  using enum LevelBenefit::RewardType;
   const Level third = Third();
   EXPECT_EQ(LevelBenefit::NewAt(third, nullptr),
             (std::vector<LevelBenefit>{{CCPasses, 2}, {PlayerXP, 0}, {Tournaments, 1, 5}}));
