@@ -18,10 +18,10 @@ NotificationManagerCommand* NotificationManagerCommand::CreateAndRun() {
 }
 
 void NotificationManagerCommand::PauseNotifications() {
-  if (auto* manager = Instance()) manager->notificationsPaused = true;
+  if (auto* manager = Instance()) ++manager->pauses;
 }
 void NotificationManagerCommand::ResumeNotifications() {
-  if (auto* manager = Instance()) manager->notificationsPaused = false;
+  if (auto* manager = Instance(); manager && manager->pauses > 0) --manager->pauses;
 }
 void NotificationManagerCommand::EnableDelayedNotifications() {
   if (auto* manager = Instance()) manager->shouldDelayEvents = true;
@@ -52,7 +52,7 @@ void NotificationManagerCommand::OnRavorerEventReceived(const BaseEvent& event) 
 Routine NotificationManagerCommand::RunInternal() {
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &NotificationManagerCommand::OnRavorerEventReceived);
   while (true) {
-    co_await Until([this] { return !notificationsPaused && !eventQueue.empty(); });
+    co_await Until([this] { return pauses == 0 && !eventQueue.empty(); });
     const News news = eventQueue.front();
     eventQueue.pop_front();
     co_await ShowBanner(news);

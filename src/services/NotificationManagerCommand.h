@@ -35,6 +35,7 @@ class NotificationManagerCommand final : public TypedBaseCommand<NotificationMan
   Routine ShowBanner(News news);
 
   std::deque<News> eventQueue, delayedEventQueue;
-  bool notificationsPaused = false, shouldDelayEvents = false;
+  int pauses = 0;  // that haven't ended
+  bool shouldDelayEvents = false;
   static inline ProcessWide<Weak<NotificationManagerCommand>> instance;
 };

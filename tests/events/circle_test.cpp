@@ -8,8 +8,10 @@
 #include "events/circle/WinnersCircleRewardsPanel.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
+#include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 
@@ -42,6 +44,11 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
   Look("questions");
   Click("ButtonClose");
 
+  server.Fault("operation=GameSetup&kind=status&value=500");
+  Click("ButtonFreeShot");
+  Await<ErrorDialogPanel>();
+  Click("Button2_2");
+
   const auto coins = PlayerLogic::CurrentPlayer()->coins;
   server.OrderShot("feet=8");
   OptionsLogic::Options().holeInfoEnabled.Set(false);
@@ -55,6 +62,7 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
   Look("chest");
   RunUntil([&] { return Seen("RewardItem_0") != nullptr; });
   Look("first-prize");
+  EXPECT_FALSE(Find<GoalsAchievementsNotificationPanel>()) << "the goal that the shot has reached is told later";
   Click("ButtonContinue");
   Await<WinnersCircleEventPanel>();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, coins + 1500);

@@ -1,8 +1,10 @@
 #include "events/circle/WinnersCircleController.h"
 
 #include "engine/draw/MeshRenderer.h"
+#include "engine/object/Clock.h"
 #include "engine/scene/WorldTemplate.h"
 #include "net/records/WinnersCircleEvent.h"
+#include "net/transport/ClientSession.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/ShotScene.h"
 #include "play/texts/UnitHelper.h"
@@ -63,9 +65,16 @@ void WinnersCircleController::InitTargets(GameObject* pin, const WinnersCircleGr
 Routine WinnersCircleController::JudgeShot(std::shared_ptr<const ShotResult> shot) {
   if (!shot->isInCup) GridController->CheckTarget(ShotScene::Objects().ball->transform.Position());
   GridController->BallCameToRest(shot->isInCup);
-  if (!shot->isInCup) co_return SetFinalPosition(GameLogic::WinnersCircleResult().targetId);
-  SetInCup();
-  co_await Seconds(2);
+  if (shot->isInCup) {
+    SetInCup();
+    co_await Seconds(2);
+  } else {
+    // A quick ball can be at rest before the verdict is there.
+    const double latest = Clock::Time() + 2;
+    co_await Until([latest] { return ClientSession::Instance().gameEndResultObtained || Clock::Time() > latest; });
+    const bool isJudged = ClientSession::Instance().gameEndResultObtained;
+    SetFinalPosition(isJudged ? GameLogic::WinnersCircleResult().targetId : -1);
+  }
 }
 void WinnersCircleController::SetInCup() {
   for (const auto& [target, ring] : rings) ring->PlayExit();

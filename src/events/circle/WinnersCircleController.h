@@ -37,7 +37,7 @@ class WinnersCircleController final : public CourseTargets {
   void Init(GameObject* pin);
   void InitHoleInOne(GameObject* pin);
   void InitTargets(GameObject* pin, const WinnersCircleGrid::Bands& bands);
-  void BeginShotSetup(const Shot&) override { GridController->BeginShotSetup(); }
+  void BeginShotSetup(const Shot& shot) override { GridController->BeginShotSetup(shot); }
   void FollowBall(const Vector3& ball) override { GridController->CheckTarget(ball); }
   Routine JudgeShot(std::shared_ptr<const ShotResult> shot) override;
   void SetInCup();

@@ -12,6 +12,7 @@
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/Send.h"
+#include "play/game/flow/GameSetupSteps.h"
 #include "play/world/CourseDef.h"
 #include "play/world/HoleDef.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
@@ -30,10 +31,8 @@ Routine WinnersCircleEventCommand::RunInternal() {
   StartRoutine(LoadDefinitions());
 
   const auto clicks = eventPanel->CreateClicklistener();
-  clicks->EnableDeviceKeys();
   for (;;) {
-    co_await clicks;
-    const Ref<GameObject> clicked = clicks->Pop();
+    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     const auto is = [&](const auto& button) { return button && button->gameObject == clicked; };
     const bool isBackKey = clicked->name == ApplicationEventManager::AndroidBackKeyName;
     if (isBackKey || is(eventPanel->backButton)) co_return;
@@ -70,20 +69,19 @@ Routine WinnersCircleEventCommand::LoadDefinitions() {
   event = CurrentWinnersCircleEvent();
   if (!event || !event->holeDef) co_return;
   eventPanel->SetMinimap(*event->holeDef);
-  if (!event->courseDef) co_await LoadCourse(event->holeDef->appendHoleXml.url);
+  if (!event->courseDef) co_await LoadCourse(event->id, event->holeDef->appendHoleXml.url);
   event = CurrentWinnersCircleEvent();
   if (event && event->courseDef) eventPanel->SetCourseName(event->courseDef->courseName);
 }
 
-Routine WinnersCircleEventCommand::LoadCourse(std::string holeAddress) {
+Routine WinnersCircleEventCommand::LoadCourse(std::string eventId, std::string holeAddress) {
   const auto folders = Split(holeAddress, "/");  // "courses/NAME/hole3/…"
   if (folders.size() < 2) co_return;
   const std::string path = MediaProvider::GetDefinitionPath("courses/" + folders[1] + "/courseDef.xml");
   const auto loader = LoadServerAssetsCommand::Create(this);
-  loader->AddParsedXml<CourseDef>(MediaProvider::GetMediaUrl(path), [](CourseDef course) {
-    if (auto* event = CurrentWinnersCircleEvent()) {
-      event->courseDef = std::make_shared<const CourseDef>(std::move(course));
-    }
+  loader->AddParsedXml<CourseDef>(MediaProvider::GetMediaUrl(path), [eventId](CourseDef course) {
+    auto* current = CurrentWinnersCircleEvent();
+    if (current && current->id == eventId) current->courseDef = std::make_shared<const CourseDef>(std::move(course));
   });
   co_await Call(loader);
 }
@@ -94,8 +92,7 @@ Routine WinnersCircleEventCommand::ShowFaq() {
   eventPanel->Hide(true);
   const auto questions = OwnPanel(this, CreateWinnersCircleFAQPanel());
   const auto clicks = questions->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
+  co_await clicks->NextOrBack();
   questions->Destroy();
   eventPanel->Hide(false);
 }
@@ -123,7 +120,8 @@ RoutineOf<bool> WinnersCircleEventCommand::SetUpGame() {
   runner->AddResultAction(ErrorDialogAction::UpdateClubs);
   co_await Call(runner);
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
-  GameLogic::HandleGameSetupRequest(*request);
+  const auto setUp = [request] { GameLogic::HandleGameSetupRequest(*request); };
+  if (!co_await TryToSetUpGame(Ref<BaseCommand>(this), setUp)) co_return false;
   ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
   co_return true;
 }

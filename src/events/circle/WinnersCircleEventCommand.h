@@ -14,7 +14,7 @@ class WinnersCircleEventCommand final : public TypedBaseCommand<WinnersCircleEve
  private:
   Routine RunInternal() override;
   Routine LoadDefinitions();
-  Routine LoadCourse(std::string holeAddress);
+  Routine LoadCourse(std::string eventId, std::string holeAddress);
   Routine ShowFaq();
   Routine ShowPrizes(Ref<WinnersCircleTargetEntry> chest);
   RoutineOf<bool> SetUpGame();

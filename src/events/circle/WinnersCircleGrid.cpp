@@ -3,10 +3,13 @@
 #include "core/logging/DebugUtils.h"
 #include "core/util/MathHelper.h"
 #include "data/LoadAssetsCommand.h"
+#include "engine/data/Conversion.h"
+#include "engine/data/Text.h"
 #include "engine/object/Clock.h"
 #include "engine/scene/Shapes.h"
 #include "events/circle/WinnersCirclePackAssetConfig.h"
 #include "net/records/WinnersCircleEvent.h"
+#include "play/shot/ShotParameters.h"
 #include "play/shot/ShotScene.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/camera/GameCamera.h"
@@ -43,15 +46,17 @@ void WinnersCircleGrid::UpdateMesh(const Bands& bands) {
   SetShaderValues(bands);
 }
 void WinnersCircleGrid::SetShaderValues(const Bands& bands) {
-  const auto& material = mesh->materials.front();
-  material->SetVector("_Center", Vector4(gameObject->transform.Position(), 0));
+  mesh->materials.front()->SetVector("_Center", Vector4(gameObject->transform.Position(), 0));
   if (std::exchange(targetsSet, true)) return;
   for (const auto& band : bands) {
-    const std::string ring = std::to_string(band.target) + "Radius";
-    material->SetFloat("_Inner" + ring, UnitHelper::InchesToFeet(float(band.inner)));
-    material->SetFloat("_Outer" + ring, UnitHelper::InchesToFeet(float(band.outer)));
+    SetRadii(band.target, UnitHelper::InchesToFeet(float(band.inner)), UnitHelper::InchesToFeet(float(band.outer)));
   }
   for (int ring = 1; ring <= rings; ++ring) FadeTarget(ring, 0.25F, 0.5F);
+}
+void WinnersCircleGrid::SetRadii(int target, float innerFeet, float outerFeet) {
+  const std::string ring = std::to_string(target) + "Radius";
+  mesh->materials.front()->SetFloat("_Inner" + ring, innerFeet);
+  mesh->materials.front()->SetFloat("_Outer" + ring, outerFeet);
 }
 void WinnersCircleGrid::SetAlpha(float alpha) { mesh->materials.front()->SetFloat("_Alpha", alpha); }
 
@@ -101,6 +106,7 @@ void WinnersCircleGridController::Init(const WinnersCircleGrid::Bands& bands) {
   winnersCircleGrid = Ref<WinnersCircleGrid>(PartOf<WinnersCircleGrid>(gameObject));
   targetTuples = bands;
   Used(GameCamera::Instance())->onCoverageActivated.Add(this, [this](GameCamera*) { SetupGrid(); });
+  CommandHook::onCommand->Add(this, &WinnersCircleGridController::OnCommand);
   StartRoutine(LoadAudio());
 }
 Routine WinnersCircleGridController::LoadAudio() {
@@ -113,18 +119,46 @@ Routine WinnersCircleGridController::LoadAudio() {
   assets->Destroy();
 }
 
-void WinnersCircleGridController::BeginShotSetup() { SetupGrid(); }
+void WinnersCircleGridController::BeginShotSetup(const std::shared_ptr<ShotParameters>& shot) {
+  if (shotParameters) shotParameters->onUpdate.RemoveAll(this);
+  shotParameters = shot;
+  shot->onUpdate.Add(this, [this](const ShotParameters&, int flags) {
+    if (flags & ShotParameters::EventFlags::AimPos) PlaceGrid();
+  });
+  SetupGrid();
+}
 void WinnersCircleGridController::SetupGrid() {
   static constexpr int meshBuffer = 60;  // inches beyond the outermost ring
   const auto* event = WinnersCircleLogic::CurrentWinnersCircleEvent();
-  const GameObject* pin = ShotScene::Objects().pin;
-  if (!event || event->targets.empty() || !pin) return;
+  if (!event || event->targets.empty()) return;
   const float reach = UnitHelper::InchesToFeet(float(event->targets.back().radius + meshBuffer));
   winnersCircleGrid->SetGridRect(Rect().Grown(reach), 1);
+  PlaceGrid();
+}
+void WinnersCircleGridController::PlaceGrid() {
+  const GameObject* pin = ShotScene::Objects().pin;
+  if (!pin) return;
+  const bool isAtAim = isDebug && shotParameters;
   gameObject->transform.SetEulerAngles({0, Used(GameCamera::Instance())->gameObject->transform.EulerAngles().y, 0});
-  gameObject->transform.SetPosition(pin->transform.Position());
+  gameObject->transform.SetPosition(isAtAim ? MathHelper::JexToEnginePosition(shotParameters->aimPos)
+                                            : pin->transform.Position());
   winnersCircleGrid->UpdateMesh(targetTuples);
   winnersCircleGrid->SetAlpha(1);
+}
+
+// For tuning: "target aim" has the rings follow the aim or not, "target 3 6.5 12" gives one its radii in feet, and
+// "target alpha 0.5" fades them all.
+void WinnersCircleGridController::OnCommand(const CommandHook::Words& words) {
+  if (words.size() < 2 || ToLower(words[0]) != "target") return;
+  const auto number = [&](std::size_t at) { return at < words.size() ? FromText<float>(words[at]) : std::nullopt; };
+  if (words[1] == "aim") {
+    isDebug = !isDebug;
+    PlaceGrid();
+  } else if (words[1] == "alpha" && number(2)) {
+    winnersCircleGrid->SetAlpha(*number(2));
+  } else if (const auto ring = FromText<int>(words[1]); ring && number(2) && number(3)) {
+    winnersCircleGrid->SetRadii(*ring, *number(2), *number(3));
+  }
 }
 
 void WinnersCircleGridController::CheckTarget(const Vector3& ball) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 
+#include "core/commands/CommandHook.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/templates/TemplateParts.h"
@@ -8,6 +9,7 @@
 #include "play/aim/aimer/GridGeometry.h"
 
 class BundleLoader;
+struct ShotParameters;
 
 // The rings of the winners' circle, drawn on the ground around the pin. The one under the ball lights up.
 class WinnersCircleGrid final : public TemplateParts {
@@ -18,6 +20,7 @@ class WinnersCircleGrid final : public TemplateParts {
   void SetGridRect(const Rect& area, float cellSize);
   void UpdateMesh(const Bands& bands);
   void SetAlpha(float alpha);
+  void SetRadii(int target, float innerFeet, float outerFeet);
 
   void HighlightTarget(int target, float heightAbovePin);
   void ClearActiveTarget();
@@ -48,15 +51,19 @@ class WinnersCircleGrid final : public TemplateParts {
 class WinnersCircleGridController final : public Component {
  public:
   void Init(const WinnersCircleGrid::Bands& bands);
-  void BeginShotSetup();
+  void BeginShotSetup(const std::shared_ptr<ShotParameters>& shot);
   void CheckTarget(const Vector3& ball);
   void BallCameToRest(bool isInCup);
 
  private:
   Routine LoadAudio();
   void SetupGrid();
+  void PlaceGrid();
+  void OnCommand(const CommandHook::Words& words);
 
   Ref<WinnersCircleGrid> winnersCircleGrid;
   WinnersCircleGrid::Bands targetTuples;
   int targetIndex = -1;
+  std::shared_ptr<ShotParameters> shotParameters;
+  bool isDebug = false;  // it follows the aim
 };

@@ -25,6 +25,6 @@ Routine WinnersCircleInfographicCommand::RunInternal() {
   const auto panel = OwnPanel(this, CreateWinnersCircleInfographicPanel());
   panel->Init();
   const auto clicks = panel->CreateClickListener();
-  co_await clicks;
-  result = CommandResult::Continue;
+  const Ref<GameObject> clicked = co_await clicks->NextOrBack();
+  if (clicked != ApplicationEventManager::AndroidBackKeyObject()) result = CommandResult::Continue;
 }

@@ -84,7 +84,10 @@ const Color& ChestColor(int targetIndex) { return ColorLogic::WinnersCircleTarge
 
 // ---- What is won
 
-bool TargetWon(const WinnersCircleEvent& event, int targetIndex) { return event.progress >> targetIndex & 1; }
+bool TargetWon(const WinnersCircleEvent& event, int targetIndex) {
+  constexpr int mostTargets = 32;  // that the number has bits for
+  return targetIndex >= 0 && targetIndex < mostTargets && event.progress >> targetIndex & 1;
+}
 
 static bool IsWonFrom(int first) {
   const auto* event = CurrentWinnersCircleEvent();

@@ -8,7 +8,6 @@
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotResult.h"
 #include "play/texts/UnitHelper.h"
-#include "services/NotificationManagerCommand.h"
 #include "services/RateAppLogic.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "state/game/GameLogic.h"
@@ -20,7 +19,6 @@
 static constexpr float kCloseToPrizeDistance = 50;  // feet
 
 Routine WinnersCircleRewardsCommand::RunInternal() {
-  const NotificationManagerCommand::Pause noBanners;  // over the chest
   co_await Until([] { return ClientSession::Instance().gameEndResultObtained; });
   const WinnersCircleShotResult& won = GameLogic::WinnersCircleResult();
   if (won.rewards.empty()) co_return co_await ShowMiss();

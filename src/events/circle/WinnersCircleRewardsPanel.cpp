@@ -89,6 +89,7 @@ Routine WinnersCircleRewardsPanel::ShowRewards(std::vector<Reward> rewards) {
 void WinnersCircleRewardsPanel::AccelerateAnimations() {
   wantsAcceleratedAnimations = true;
   skipSection->SetActive(false);
+  for (const auto& row : allRewardItems) row->MoveBy({0, 0}, SlideTime());
 }
 
 void WinnersCircleRewardsPanel::ShowContinue() {

@@ -8,6 +8,5 @@ Routine WinnersCircleTargetInfoCommand::RunInternal() {
   const auto panel = OwnPanel(this, CreateWinnersCirclePrizePanel());
   panel->Init(*targetEntry);
   const auto clicks = panel->CreateClicklistener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
+  co_await clicks->NextOrBack();
 }

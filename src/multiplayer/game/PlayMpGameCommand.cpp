@@ -21,6 +21,7 @@
 #include "play/game/flow/ILoadGamePanel.h"
 #include "play/game/saved/DeleteSavedGameCommand.h"
 #include "services/ErrorTrackingManager.h"
+#include "services/NotificationManagerCommand.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "social/invitations/InvitationManager.h"
@@ -83,6 +84,8 @@ Routine PlayMpGameCommand::Play() {
 
 RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
   RoomPlace::HoldFor(this);
+  std::optional<NotificationManagerCommand::Pause> noBanners;  // over the chest that the shot opens
+  if (GameLogic::IsWinnerCircleGame()) noBanners.emplace();
   GameLogic::Game().swingDeviceType = SwingDeviceManager::swingDeviceMode();
   hasActorSessionExpired = false;
   StartListening();
