@@ -8,9 +8,11 @@
 
 void DeviceSimulator::Created() {
   CommandHook::onCommand->Add(this, [](const CommandHook::Words& words) {
-    if (words.size() != 2) return;
+    const bool isOn = words.size() == 2 && EqualsIgnoringCase(words[1], "on"),
+               isOff = words.size() == 2 && EqualsIgnoringCase(words[1], "off");
+    if (!isOn && !isOff) return;  // other words are for the device itself
     if (const auto device = FindEnumIgnoringCase<SwingDeviceType>(words[0])) {
-      SimulateDevice(EqualsIgnoringCase(words[1], "on") ? *device : SwingDeviceType::None);
+      SimulateDevice(isOn ? *device : SwingDeviceType::None);
     }
   });
 }

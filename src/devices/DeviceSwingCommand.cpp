@@ -18,7 +18,9 @@ Routine DeviceSwingCommand::RunInternal() {
   if (!device) co_return;
   device->OnSwingEventSuccess.Add(this, &DeviceSwingCommand::OnSwing);
   device->OnSwingEventFailed.Add(this, [this](const std::string&) {
-    if (!swingTaken) failure = StartRoutine(ShowFailure());
+    if (swingTaken) return;
+    if (failure) failure->Stop();
+    failure = StartRoutine(ShowFailure());
   });
   ListenToDevice();
   if (!SwingDeviceManager::isDeviceReady()) co_await Connect();
@@ -52,13 +54,16 @@ Routine DeviceSwingCommand::ShowFailure() {
   swingMeterPanel->SwingFailed();
   co_await Seconds(2);
   if (swingTaken || !device) co_return;  // a good swing has come meanwhile
-  ShowWhatIsExpected();
+  if (CountsSwings()) ShowWhatIsExpected();
   device->UpdateDeviceState();
   OnSwingFailed();
 }
 
 // ---- While something else is in front
 
+bool DeviceSwingCommand::CountsSwings() const {
+  return IsRunning() && !IsInputLocked() && SwingDeviceManager::isDeviceReady();
+}
 void DeviceSwingCommand::SetLockInputInternal(bool isLocked) {
   if (!device || !swingMeterPanel) return;
   if (isLocked) {
@@ -67,7 +72,7 @@ void DeviceSwingCommand::SetLockInputInternal(bool isLocked) {
     swingMeterPanel->ClearMessage();
   } else {
     device->Arm();
-    if (SwingDeviceManager::isDeviceReady()) ShowWhatIsExpected();
+    if (CountsSwings()) ShowWhatIsExpected();
   }
 }
 void DeviceSwingCommand::OnSuspend() {
@@ -80,7 +85,7 @@ void DeviceSwingCommand::OnResume() {
   if (!device || !swingMeterPanel) return;
   device->Arm();
   SetVisible(true);
-  if (SwingDeviceManager::isDeviceReady()) ShowWhatIsExpected();
+  if (CountsSwings()) ShowWhatIsExpected();
 }
 void DeviceSwingCommand::SetVisible(bool isVisible) {
   if (swingMeterPanel) swingMeterPanel->gameObject->SetActive(isVisible);

@@ -29,6 +29,7 @@ class DeviceSwingCommand : public SwingSource {
   virtual void OnSwingFailed() = 0;  // when the player has read it
   virtual void StopAiming() {}
 
+  bool CountsSwings() const;  // Nothing else is in front, and the device is there.
   static ShotParameters& Shot();
 
   Weak<BaseSwingDevice> device;  // goes when the player gives up

@@ -29,14 +29,13 @@ Routine PhigolfConnectCommand::RunInternal() {
   device = dynamic_cast<PhigolfSwingDevice*>(SwingDeviceManager::Device());
   if (device->isDeviceReady()) co_return Log("RunInternal -- Exiting -- Device is currently ready");
 
-  panel = Own(CreatePhigolfConnectPanel());
-  clicks = panel->CreateClickListener();
+  ShowPanel();
   if (!co_await AskForPermissions()) {
     Log("Exitting because permissions were not granted");
     co_return co_await GiveUp();
   }
   device->OnStateChanged.Add(this, &PhigolfConnectCommand::ChangeDialogState);
-  if (SwingDeviceManager::isConnectionSimulated()) device->StartRoutine(device->SimulateConnection());
+  if (SwingDeviceManager::isConnectionSimulated()) StartRoutine(PlaySensor());
   switch (device->currentState()) {
     case SensorState::INITIALIZED:
     case SensorState::SEARCHING:
@@ -50,11 +49,25 @@ void PhigolfConnectCommand::Destroyed() {
   if (isRunning) *connectionRunning = false;
 }
 
-Routine PhigolfConnectCommand::ExplainHandset() {
+void PhigolfConnectCommand::ShowPanel() {
   panel = Own(CreatePhigolfConnectPanel());
+  clicks = panel->CreateClickListener();
+  GivingUpDevice::IgnoreBackKey(this);
+}
+
+// Without a sensor, what a developer would say in the console.
+Routine PhigolfConnectCommand::PlaySensor() {
+  for (const char* news : {"scanning", "found", "connected", "firmware", "auth", "deviceinfo"}) {
+    co_await Seconds(1);
+    CommandHook::onCommand->Raise({"phigolf", news});
+  }
+  CommandHook::onCommand->Raise({"phigolf", "battery", "50"});
+}
+
+Routine PhigolfConnectCommand::ExplainHandset() {
+  ShowPanel();
   using enum PhigolfConnectPanel::View;
   panel->Show(SwingDeviceLogic::phigolfMeetsDeviceSpec() ? MinimumAPI : MinimumSpec);
-  clicks = panel->CreateClickListener();
   co_await clicks;
   co_await GiveUp();
 }

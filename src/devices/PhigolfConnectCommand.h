@@ -17,6 +17,8 @@ class PhigolfConnectCommand final : public TypedBaseCommand<PhigolfConnectComman
   Routine RunInternal() override;
   void Destroyed() override;
 
+  void ShowPanel();
+  Routine PlaySensor();
   Routine ExplainHandset();
   RoutineOf<bool> AskForPermissions();
   void ChangeDialogState();

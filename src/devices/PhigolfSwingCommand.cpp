@@ -19,14 +19,21 @@ PhigolfSwingDevice* PhigolfSwingCommand::Sensor() const {
 
 void PhigolfSwingCommand::ListenToDevice() {
   PhigolfSwingDevice* sensor = Sensor();
-  sensor->OnReadyForShot.Add(this, [this] { swingMeterPanel->WaitingForSwing(); });
+  sensor->OnReadyForShot.Add(this, [this] {
+    DebugUtils::Log("Waiting for swing");
+    swingMeterPanel->WaitingForSwing();
+  });
   sensor->OnShotCancelled.Add(this, [this] {
     device->UpdateDeviceState();
     ShowWhatIsExpected();
     SetPower(0);
   });
-  sensor->OnButtonClicked.Add(this, &PhigolfSwingCommand::ToggleAiming);
-  sensor->OnButtonRotated.Add(this, [this](float angle) { RotateAim(angle * 0.25F); });
+  sensor->OnButtonClicked.Add(this, [this] {
+    if (CountsSwings()) ToggleAiming();
+  });
+  sensor->OnButtonRotated.Add(this, [this](float angle) {
+    if (CountsSwings()) RotateAim(angle * 0.25F);
+  });
   sensor->OnBackSwingArc.Add(this, &PhigolfSwingCommand::OnBackSwingArc);
   sensor->OnStateChanged.Add(this, [this] {
     using enum PhigolfSwingDevice::State;

@@ -24,9 +24,10 @@ Routine SkyTrakConnectCommand::RunInternal() {
   device = dynamic_cast<SkyTrakSwingDevice*>(SwingDeviceManager::Device());
   if (SwingDeviceManager::isDeviceReady()) co_return;  // also when the connection is simulated
 
+  GivingUpDevice::IgnoreBackKey(this);
   multiLoaderPanel = MultiLoader::Create(this);
   connectPanel = Own(CreateSkyTrakConnectPanel());
-  while (state != State::Connected) {
+  while (device && state != State::Connected) {
     if (state == State::Discovering) co_await Discover();
     if (state == State::Selecting) co_await Connect();
     connectPanel->gameObject->SetActive(false);

@@ -10,6 +10,7 @@
 #include "options/TopOptionsPanel.h"
 #include "play/RoundTest.h"
 #include "play/aim/choice/SetupShotPanel.h"
+#include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotParameters.h"
@@ -98,6 +99,9 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   Await<PhigolfConnectPanel>();
   RunUntil([&] { return Seen("Button2") != nullptr; });
   Photograph("device-lost");
+  ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+  Pass(1);
+  EXPECT_FALSE(Find<InGameMenuCommand>());  // behind it
   EXPECT_EQ(Game().ActivePlayerHoleSession().score, 0);
   sensor.Type("on");
   Click("Button2");
@@ -143,6 +147,20 @@ TEST_F(DeviceRounds, FinishAHoleOnTheGreenForSomeStrokes) {
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[1].score, 2);
 }
 
+// Without any device: developers play its part in the console.
+TEST_F(DeviceRounds, CanBeSimulated) {
+  SwingDeviceManager::SimulateConnection(true);
+  SwitchOn("Swing sensor");
+  Await<PhigolfConnectPanel>();
+  RunUntil([&] { return Seen("ButtonReturn") && !Find<PhigolfConnectPanel>(); });
+  BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
+  AwaitStatus("Step up to the ball");
+  server.OrderShot("end=cup");
+  SwingDeviceManager::SimulateSwing({.totalSpeedMPH = 150, .vertAngle = 14});
+  Click("Button_Continue");
+  Await<ScoreCardCommand>();
+}
+
 // Which is offered only while its program runs.
 TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   StandIn monitor("monitor");
@@ -162,6 +180,8 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   EXPECT_EQ(text("horAngle"), "<3");
   monitor.Type("lose");
   RunUntil([&] { return !SwingDeviceManager::isDeviceReady(); });
+  Pass(0.5);
+  ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
   RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });
   Strike(monitor, "putt 60", "end=cup");
   Click("Button_Continue");

@@ -84,6 +84,8 @@ TEST_F(Lifecycle, DevelopersSimulateDevices) {
   CommandHook::Dispatch("phigolf on");
   EXPECT_EQ(SwingDeviceLogic::StartupSwingDevice(), SwingDeviceType::Phigolf);
   EXPECT_TRUE(BaseCommand::FindCommand<RestartApplicationCommand>(BaseCommand::Root()));
+  CommandHook::Dispatch("phigolf sleep");  // is for the sensor
+  EXPECT_EQ(SwingDeviceLogic::StartupSwingDevice(), SwingDeviceType::Phigolf);
   CommandHook::Dispatch("phigolf off");
   EXPECT_EQ(SwingDeviceLogic::StartupSwingDevice(), SwingDeviceType::None);
 }
