@@ -10,6 +10,7 @@ float AimGridTestController::GetHeight(const Vector3& position) const {
 }
 
 void AimGridTestController::Started() {
+  Clock::SetTargetFrameRate(-1);
   aimGrid = WorldTemplate::Open<AimGrid>("RenderObjects/AimGrid", gameObject);
   aimGrid->gameObject->SetActive(true);
   aimGrid->heightRange = 2 * *amplitude;

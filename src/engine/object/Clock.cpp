@@ -9,10 +9,11 @@ namespace {
 constexpr std::int64_t ticksASecond = 10'000'000;
 constexpr std::int64_t unixEpoch = 621'355'968'000'000'000;  // 1970-01-01 in ticks
 constexpr double longestFrame = 1 / 3.0;
+constexpr int usualFrameRate = 60;
 
 struct State {
   double time = 0, deltaTime = 0, unscaledTime = 0, unscaledDeltaTime = 0, scale = 1;
-  int targetFrameRate = 60, captureFrameRate = 0;
+  int targetFrameRate = usualFrameRate, captureFrameRate = 0;
   std::optional<std::int64_t> utcByHand;
   double realByHand = 0;
 } state;
@@ -34,7 +35,9 @@ double UnscaledDeltaTime() { return state.unscaledDeltaTime; }
 double TimeScale() { return state.scale; }
 void SetTimeScale(double scale) { state.scale = std::max(0.0, scale); }
 int TargetFrameRate() { return state.targetFrameRate; }
-void SetTargetFrameRate(int framesPerSecond) { state.targetFrameRate = std::max(1, framesPerSecond); }
+void SetTargetFrameRate(int framesPerSecond) {
+  state.targetFrameRate = framesPerSecond > 0 ? framesPerSecond : usualFrameRate;
+}
 
 double RealTime() { return state.utcByHand ? state.realByHand : Read(CLOCK_MONOTONIC) - startReal; }
 double AwakeTime() { return state.utcByHand ? state.realByHand : Read(CLOCK_BOOTTIME) - startAwake; }

@@ -1,0 +1,19 @@
+// What developers start by name.
+#include "debug/console/LogPanel.h"
+#include "debug/tools/DebugTools.h"
+#include "play/RoundTest.h"
+#include "state/options/OptionsLogic.h"
+
+namespace {
+struct DevelopersTools : RoundTest {};
+
+TEST_F(DevelopersTools, AHoleBeginsPastAllMenus) {
+  GoHome();
+  OptionsLogic::Options().holeInfoEnabled.Set(false);
+  DebugTools::Start("StartDebugGame");
+  AwaitShotSetup();
+  EXPECT_EQ(Game().courseId, "LARK");
+  EXPECT_FALSE(Find<LogPanel>()->IsOpen()) << "it was open until the round began";
+  Photograph("tool-debug-game");
+}
+}  // namespace
