@@ -29,6 +29,7 @@ void LobbyDebugView::Render(LobbyDataViewContext& context) {
     constexpr int friendsWindow = 5, controlWindow = 6;
     const ImVec2 screen = DebugWindow::Screen();
     const float startY = 0.15f * screen.y, width = float(int(screen.x) / 3);
+    const ImVec2 column{width, screen.y - startY};
     for (const LobbySlotArchetype slot : std::vector(LobbyQuery::GetOrderedSlots.Many())) {
       const SlotIndex index = slot.Slot().slotIndex;
       const DebugWindow window(int(index), NameOf(index), {0, float(int(index)) * screen.y * slotHeight + startY},
@@ -36,10 +37,10 @@ void LobbyDebugView::Render(LobbyDataViewContext& context) {
       RenderSlot(slot);
     }
     if (state == LobbyStateType::SelectFriend) {
-      const DebugWindow window(friendsWindow, "Select Friend", {width, startY}, {width, screen.y});
+      const DebugWindow window(friendsWindow, "Select Friend", {width, startY}, column);
       RenderFriendsList(LobbyQuery::GetLobbySelectFriendStateSlotIndex.Single());
     }
-    const DebugWindow window(controlWindow, "Control Section", {2 * width, startY}, {width, screen.y});
+    const DebugWindow window(controlWindow, "Control Section", {2 * width, startY}, column);
     if (state == LobbyStateType::ReadyValid) RenderButton("Tee Off", LobbyQuery::LobbyTeeOffAction);
     RenderButton("Quit", LobbyQuery::LobbyQuitAction);
   }
