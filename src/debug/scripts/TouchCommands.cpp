@@ -217,7 +217,7 @@ class Shot final : public ScriptCommand {
     if (!game || !game->activePlayerGameSession || !world) co_return;
     const auto shot = GameLogic::ActiveSession().shotParameters;
     const auto club = SwingMeterLogic::GetActiveClubDef();
-    if (!club) co_return;
+    if (!club || !world->avatar || !world->aim) co_return;
 
     const DebugMode wanted = ReadMode(*runner);
     const float share = PowerFor(wanted, *shot, *world);
