@@ -134,6 +134,19 @@ TEST_F(DevelopersLobby, OffersWhatTheGameAndTheTierAllow) {
   EXPECT_EQ(CallsOf("OpenGame"), 0);
 }
 
+TEST_F(DevelopersLobby, TakesTheFirstTeesWhereTheCourseLacksThoseOfTheTier) {
+  ShoppingTest::Arrive("Leif", "legend7");
+  OpenPlayMenu();
+  OpenSetup();
+  Choose(Group::HoleLocations, "Medium");
+  Choose(Group::Tees, "Back");
+  Choose(Group::GameMode, "Ranked");
+  EXPECT_EQ(Chosen(Group::HoleLocations), "Hard");
+  EXPECT_EQ(Chosen(Group::Tees), "Champion");
+  PressInSetup(Setup::ActionType::Quit);
+  RunUntil([&] { return !Find<MultiplayerGameSetupCommand>(); });
+}
+
 TEST_F(DevelopersLobby, FillsItsSlotsAndTeesOff) {
   Arrive();
   OpenPlayMenu();
