@@ -4,6 +4,7 @@
 
 #include "contests/Rules.h"
 #include "game/CoinLeague.h"
+#include "world/Clashes.h"
 #include "world/ClubWeek.h"
 #include "world/ShootoutRecords.h"
 #include "world/TournamentRecords.h"
@@ -19,6 +20,8 @@ constexpr ContestRules kUsualRules;
 
 const Kind kKinds[] = {
     {"", kUsualRules},
+    {"clash", kClashRules},
+    {"clubBattle", kBattleRules},
     {"clubExperience", kClubExperienceRules},
     {"clubGoal", kClubGoalRules},
     {"league", kLeagueRules},

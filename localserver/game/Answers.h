@@ -144,6 +144,15 @@ void JoinCountryClub(GameCall& call, pugi::xml_node response);
 void GetCountryClubLookingForMembers(GameCall& call, pugi::xml_node response);
 void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response);
 
+// Clashes.cpp
+void DescribeClash(const World& world, const pugi::xml_node& club, pugi::xml_node response);  // if one is on
+void GetCCEventBattleInfo(GameCall& call, pugi::xml_node response);
+void GetCCEventResults(GameCall& call, pugi::xml_node response);
+void GetCCBattleResults(GameCall& call, pugi::xml_node response);
+void GetCCEventRewards(GameCall& call, pugi::xml_node response);
+void GetCCEventLeaderboard(GameCall& call, pugi::xml_node response);
+void CreateOrGetBattle(GameCall& call, pugi::xml_node response);
+
 // ClubBoards.cpp
 void GetClubBoard(GameCall& call, pugi::xml_node response);
 void GetClubBoardOverview(GameCall& call, pugi::xml_node response);

@@ -47,7 +47,8 @@ void GetCountryClubInfo(GameCall& call, pugi::xml_node response) {
   const auto club = NamedClub(call, "csClubId");
   DescribeClub(call.world, club, ClubForm::Info, response);
   DescribeContributors(call.world, club, response);
-  for (const char* list : {"CountryClubEvent", "CCEventSeasonStats", "TurfWarSeasonStats"}) {
+  DescribeClash(call.world, club, response);
+  for (const char* list : {"CCEventSeasonStats", "TurfWarSeasonStats"}) {
     response.append_copy(club.child(list));
   }
 }

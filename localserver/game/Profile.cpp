@@ -12,6 +12,7 @@
 #include "store/Pictures.h"
 #include "world/Bonuses.h"
 #include "world/Boosts.h"
+#include "world/Clashes.h"
 #include "world/ClubRecords.h"
 #include "world/Gear.h"
 #include "world/Inbox.h"
@@ -85,6 +86,10 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
     Set(response, "CsCountryClubId", club.attribute("id").value());
     Set(response, "CountryClubLogoImageUrl", club.attribute("logo").value());
     Set(response, "CountryClubTitle", MemberOf(club, *player).attribute("title").value());
+    const Contest* clash = FindClash(call.world);
+    const Contest* battle = FindBattleOf(call.world, club.attribute("id").value());
+    Set(response, "CountryClubEventId", clash ? clash->id : "");
+    Set(response, "CountryClubBattleId", battle ? battle->id : "");
   }
   if (call.Parameter("IncludeMultiPlayerResults") == "1") DescribeRecords(call, *player, response);
   if (player != call.player) return;

@@ -158,6 +158,12 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   if (round.circleId.empty()) OfferWagers(round, response);
   if (const auto club = ClubOf(call.world, *call.player)) {
     Set(response, "SuperPassCount", SuperPassesOf(call.world, club));
+    if (!round.battleId.empty()) {
+      const bool hasSuperPass = SuperPassesOf(call.world, club) > 0 && IsAllowed(club, *call.player, "superPass");
+      Set(response, "IsBattle", 1);
+      Set(response, "IsSuperPassAvailable", hasSuperPass ? 1 : 0);
+      Set(response, "PassCount", call.player->profile.first_child().attribute("PassCount").as_int());
+    }
   }
 
   auto course = response.append_child("CourseData");

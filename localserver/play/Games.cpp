@@ -12,7 +12,9 @@
 #include "play/GameDescription.h"
 #include "play/SwingDevices.h"
 #include "play/WinnersCircle.h"
+#include "world/Clashes.h"
 #include "world/ClubCourses.h"
+#include "world/ClubRecords.h"
 #include "world/TournamentRecords.h"
 
 namespace {
@@ -174,6 +176,14 @@ void FollowTournament(const World& world, const pugi::xml_node& tournamentRound,
   round.courseId = tournamentRound.child("Course").child("Code").text().as_string(round.courseId.c_str());
 }
 
+// A game of a battle is asked for by that alone: the event says what is played.
+Fields GameOfBattle(const GameCall& call, const std::string& battleId) {
+  const Contest* battle = FindBattleOf(call.world, ClubOf(call.world, *call.player).attribute("id").value());
+  if (!battle || battle->id != battleId) throw GameError{kNotFound, "the player's club isn't in this battle"};
+  const char* course = ClashOf(call.world, *battle)->record.first_child().attribute("course").as_string("LARK");
+  return {{"CourseId", course}, {"NumOfHoles", "front_9"}, {"Mode", "1"}, {"Type", "1"}};
+}
+
 void CheckBag(const Player& player) {
   const auto clubs = player.profile.first_child().select_nodes("ClubIds/e[@IsInBag='true']");
   if (clubs.empty() || clubs.size() > kMostClubs) throw GameError{kBagRefused, "a bag holds 1 to 14 clubs"};
@@ -203,7 +213,9 @@ void GetCourseList(GameCall& call, pugi::xml_node response) {
 
 void GameSetup(GameCall& call, pugi::xml_node response) {
   CheckBag(*call.player);
-  const Fields name = ReadGameName(call.Parameter("Name"));
+  Fields name = ReadGameName(call.Parameter("Name"));
+  const std::string battleId = Find(name, "CountryClubBattleId");
+  if (!battleId.empty()) name = GameOfBattle(call, battleId);
   const Room* room = std::atoi(Find(name, "MP").c_str()) > 1 ? FindRoom(call) : nullptr;
   if (const auto match = room ? FindMatch(call.world, room->gameId) : nullptr) {  // asked for twice
     return DescribeGame(call, *call.player->round, match.get(), response);
@@ -224,6 +236,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
                                                    .holesText = Find(name, "NumOfHoles", "front_9"),
                                                    .teeId = setting.tee,
                                                    .tournamentId = Find(name, "TournamentId"),
+                                                   .battleId = battleId,
                                                    .mode = std::atoi(Find(name, "Mode", "1").c_str()),
                                                    .type = std::atoi(Find(name, "Type", "1").c_str()),
                                                    .device = std::atoi(Find(name, "SwingDeviceType").c_str()),

@@ -24,7 +24,7 @@ static void Members(auto& visit, Earnings& earned) {
 }
 static void Members(auto& visit, Round& round) {
   visit("id", round.gameId), visit("course", round.courseId), visit("holes", round.holesText);
-  visit("tee", round.teeId), visit("tournament", round.tournamentId), visit("mode", round.mode);
+  visit("tee", round.teeId), visit("tournament", round.tournamentId), visit("battle", round.battleId), visit("mode", round.mode);
   visit("type", round.type), visit("device", round.device), visit("greenSpeed", round.greenSpeed),
       visit("clubSet", round.clubSet);
   visit("realisticTerrain", round.hasRealisticTerrain), visit("shotClock", round.shotClock);

@@ -18,6 +18,7 @@
 #include "play/WinnersCircle.h"
 #include "world/Bonuses.h"
 #include "world/Boosts.h"
+#include "world/Clashes.h"
 #include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 #include "world/ClubWeek.h"
@@ -73,6 +74,7 @@ bool IsPartOfChallenge(GameCall& call, const Round& round) {
 }
 
 void PostRound(GameCall& call, const Round& round) {
+  if (!round.battleId.empty()) PostBattleRound(call.world, *call.player, round);
   int par = 0;
   for (const HoleCard& card : round.cards) par += card.par;
   if (!round.IsChallenge()) {
@@ -94,9 +96,15 @@ void FinishHole(GameCall& call, Round& round) {
   if (round.IsComplete() && !round.actor && round.type != kWinnersCircle) PostRound(call, round);
 }
 
+bool IsBattleOver(const World& world, const Round& round) {
+  const Contest* battle = round.battleId.empty() ? nullptr : FindContest(world, round.battleId);
+  return !round.battleId.empty() && (!battle || battle->IsOver());
+}
+
 // The seat is none for who plays alone.
 void ReportTurn(GameCall& call, Round& round, const Seat* seat, pugi::xml_node response) {
   Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
+  if (IsBattleOver(call.world, round)) Set(response, "IsBattleOver", 1);
   if (seat) {
     EndTurn(call, *FindMatch(call.world, round.gameId), *seat, response);
   } else {

@@ -31,19 +31,19 @@ struct SignInScreens : OnlineTest {
   void RunUntil(const std::function<bool()>& condition) {
     if (!HasFailure()) OnlineTest::RunUntil(condition);
   }
-  GameObject* Seen(const std::string& name) {
-    for (const Widget* widget : world.Root()->FindAllInChildren<Widget>()) {
+  GameObject* Seen(const std::string& name, GameObject* within = nullptr) {
+    for (const Widget* widget : (within ? within : world.Root())->FindAllInChildren<Widget>()) {
       GameObject* const object = widget->gameObject;
       if (object->name == name && !object->IsMarked() && widget->AlphaOnScreen() > 0) return object;
     }
     return nullptr;
   }
   // With a finger: nothing may lie over it, and it has come to rest.
-  void Click(const std::string& name) {
+  void Click(const std::string& name, GameObject* within = nullptr) {
     SCOPED_TRACE("click " + name);
     Vector2 pixel{0, 0};
     RunUntil([&] {
-      const GameObject* found = Seen(name);
+      const GameObject* found = Seen(name, within);
       if (!found || !found->Find<Widget>()) return false;
       const auto corners = found->Find<Widget>()->WorldCorners();
       const Vector3 middle = UiCamera::FindForLayer(found->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5f);

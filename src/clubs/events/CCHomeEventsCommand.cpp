@@ -2,7 +2,7 @@
 
 #include "clubs/ClubLoading.h"
 #include "clubs/events/ClubContestPanels.h"
-#include "events/BattleCommand.h"
+#include "events/clash/BattleCommand.h"
 #include "events/TurfWarHomeCommand.h"
 #include "ui/OwnPanel.h"
 

@@ -9,7 +9,7 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
-#include "events/BattleCommand.h"
+#include "events/clash/BattleCommand.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "net/api/clubs/GetCCGoalMilestonesRequest.h"
 #include "net/api/clubs/GetCCGoalsRequest.h"

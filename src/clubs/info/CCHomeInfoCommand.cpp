@@ -8,7 +8,7 @@
 #include "clubs/joining/CountryClubManageRequestsCommand.h"
 #include "clubs/levels/CCHomeLevelBenefitsPanel.h"
 #include "core/strings/StringTable.h"
-#include "events/BattleCommand.h"
+#include "events/clash/BattleCommand.h"
 #include "events/TurfWarHomeCommand.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmPanel.h"

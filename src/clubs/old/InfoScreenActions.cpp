@@ -12,9 +12,10 @@
 #include "clubs/tools/recruiting/CountryClubInvitePrefsCommand.h"
 #include "clubs/tools/transfer/CountryClubTransferOwnershipCommand.h"
 #include "core/strings/StringTable.h"
-#include "events/BattleCommand.h"
 #include "events/ClubContestCommand.h"
 #include "events/TurfWarHomeCommand.h"
+#include "events/clash/BattleCommand.h"
+#include "events/clash/ClashGame.h"
 #include "multiplayer/gifting/MPGiftingCommand.h"
 #include "net/api/clubs/CreateOrGetBattleRequest.h"
 #include "net/api/clubs/JoinCountryClubRequest.h"
@@ -182,10 +183,6 @@ Routine CountryClubInfoCommand::CreateClashBattle() {
   const auto battle = New<CreateOrGetBattleRequest>();
   if (!co_await Send(this, battle, GetString("webrequest.searchingClub"))) co_return;
   if (battle->response->countryClubBattleId.empty()) co_return;  // Its opponent is still being looked for.
-  const auto game = New<GameSetupRequest>();
-  game->countryClubBattleId = battle->response->countryClubBattleId;
-  if (!co_await Send(this, game, GetString("webrequest.creategame"))) co_return;
-  if (!co_await TryToSetUpGame(Ref<BaseCommand>(this), [&] { GameLogic::HandleGameSetupRequest(*game); })) co_return;
-  ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
+  if (!co_await SetUpClashGame(Ref<BaseCommand>(this), battle->response->countryClubBattleId)) co_return;
   result = Result::PlayClashEvent;
 }

@@ -1,8 +1,8 @@
 #include "play/hud/scorecard/SinglePlayerScorecardCommands.h"
 
-#include "core/NotBuilt.h"
 #include "core/events/ApplicationEventManager.h"
 #include "engine/object/Waits.h"
+#include "events/clash/ClashNotificationPanel.h"
 #include "play/game/flow/LoadGameStatsCommand.h"
 #include "play/hud/scorecard/ScorecardBasePanel.h"
 #include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
@@ -12,6 +12,7 @@
 #include "social/sharing/SocialLogic.h"
 #include "social/sharing/TakeScreenShot.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 void SinglePlayerScorecardCommand::OnRun() {
   scoreCardBasePanel = Own(CreateScorecardBasePanel());
@@ -55,7 +56,10 @@ void StrokePlayScorecardCommand::InitPanel() { scoreCardBasePanel->InitStrokePla
 
 Routine StrokePlayScorecardCommand::HandleClick(Ref<GameObject> clicked) {
   if (clicked == scoreCardBasePanel->strokePlayScorecard->battleInfoButton->gameObject) {
-    NotBuilt("contests: the tip on how a clash is scored");
+    const auto tip = OwnPanel(this, CreateClashScorecardTipPanel());
+    const auto clicks = tip->CreateClickListener();
+    co_await clicks->NextOrBack();
+    tip->Destroy();
   } else if (const auto page = scoreCardBasePanel->statsTabsEntry->FindChosenPage(clicked)) {
     scoreCardBasePanel->statsTabsEntry->ShowPage(*page);
   }

@@ -1,22 +1,23 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "events/EventDeepLinks.h"
+
+class ClashNotificationPanel;
 
 // Tells that a contest of the player's club begins, and offers to play.
 class ClashNotificationCommand final : public TypedBaseCommand<ClashNotificationCommand> {
  public:
   enum class Result { None, Close, PlayClashGame, EnterCoinGameScreen };
 
-  static Ref<ClashNotificationCommand> Create(BaseCommand* parent, const ClashNotificationEndDeepLink& /*contest*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<ClashNotificationCommand> Create(BaseCommand* parent, const ClashNotificationEndDeepLink& contest);
 
   Result result = Result::None;
 
  private:
-  Routine RunInternal() override {  // of its own accord: no notice
-    NotBuilt("contests: the notices of those between clubs");
-    co_return;
-  }
+  Routine RunInternal() override;
+  void ShowTurfWar(const TurfWarData& war);
+
+  std::optional<ClubClashEvent> eventReference;  // or else the next
+  std::optional<TurfWarData> turfWarEventReference;
+  Ref<ClashNotificationPanel> clashPanel;
 };

@@ -1,0 +1,430 @@
+#include "Clashes.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <functional>
+#include <map>
+#include <sstream>
+
+#include "ClubRecords.h"
+#include "FarClubs.h"
+#include "Purse.h"
+#include "common/Xml.h"
+#include "play/Round.h"
+#include "store/Pictures.h"
+
+namespace {
+
+constexpr const char* kBattle = "clubBattle";
+constexpr std::int64_t kHour = 3'600'000, kSearch = 8'000;                   // milliseconds
+constexpr int kBattleClosed = 140, kBattleActive = 141, kClashClosed = 142;  // events
+constexpr int kAwardPoints = 100;
+constexpr std::size_t kTopTen = 10;
+
+// ---- The clubs of a battle. A record that names several guests has them take turns.
+std::string ClubIn(const Contest& battle, const char* side) {
+  std::istringstream names(battle.record.first_child().attribute(side).value());
+  std::vector<std::string> clubs;
+  for (std::string name; names >> name;) clubs.push_back(name);
+  if (clubs.empty()) return "";
+  const auto count = static_cast<int>(clubs.size());
+  return clubs[static_cast<std::size_t>((battle.number % count + count) % count)];
+}
+bool IsPartOf(const Contest& battle, const std::string& club) {
+  return ClubIn(battle, "home") == club || ClubIn(battle, "guest") == club;
+}
+
+// ---- What the awards are for: counts of a member's holes, and two of their lengths, in hundredths of feet
+constexpr std::array kFigures = {"NumOfHoles",          "TotalGir",
+                                 "TotalBirdieOrBetter", "TotalSandSave",
+                                 "TotalSandSaveMissed", "TotalDistanceOfPuttsMade",
+                                 "LongestPutt",         "LongestHoledShot"};
+constexpr std::size_t kFirstLength = 6;
+using Figures = std::array<long long, kFigures.size()>;
+
+std::string ToText(const Figures& figures) {
+  std::string text;
+  for (const long long figure : figures) text += std::to_string(figure) + ' ';
+  return text;
+}
+
+pugi::xml_node FiguresOf(const Contest& battle, const std::string& club) {
+  return battle.record.first_child().find_child_by_attribute("AwardsInfo", "club", club.c_str());
+}
+void AddFigures(World& world, Contest& battle, const Entrant& member) {
+  auto total = FiguresOf(battle, member.group);
+  if (!total) Set(total = battle.record.first_child().append_child("AwardsInfo"), "club", member.group);
+  std::istringstream card(member.results[static_cast<std::size_t>(battle.phase)].card);
+  for (std::size_t i = 0; i < kFigures.size(); ++i) {
+    long long figure = 0;
+    card >> figure;
+    const long long before = total.attribute(kFigures[i]).as_llong();
+    if (i < kFirstLength) {
+      Set(total, kFigures[i], before + figure);
+    } else if (figure > before) {
+      const Player* player = world.FindByName(member.id);
+      Set(total, kFigures[i], figure);
+      Set(total, (kFigures[i] + std::string("PlayerName")).c_str(), player ? player->username : std::string());
+    }
+  }
+}
+
+struct Award {
+  const char *id, *figure, *of;  // a share of that other figure, or of it and the first
+};
+constexpr Award kAwards[] = {{"LongestHoledShot", "LongestHoledShot", nullptr},
+                             {"LongestPutt", "LongestPutt", nullptr},
+                             {"TotalDistanceOfPuttsMade", "TotalDistanceOfPuttsMade", nullptr},
+                             {"TotalSandSave", "TotalSandSave", "TotalSandSaveMissed"},
+                             {"TotalBoB", "TotalBirdieOrBetter", "NumOfHoles"},
+                             {"TotalGir", "TotalGir", "NumOfHoles"}};
+double ValueOf(const Award& award, const pugi::xml_node& figures) {
+  const double value = figures.attribute(award.figure).as_double();
+  if (!award.of) return value;
+  const bool isPart = award.of == std::string_view("NumOfHoles");
+  const double whole = figures.attribute(award.of).as_double() + (isPart ? 0 : value);
+  return whole > 0 ? value / whole : 0;
+}
+void GiveAward(BattleSide& side, const BattleSide& other, const Award& award) {
+  const double own = ValueOf(award, side.figures), theirs = ValueOf(award, other.figures);
+  if (own <= 0 || own < theirs) return;
+  const bool isShared = own == theirs;
+  side.awards.push_back({.id = award.id,
+                         .player = side.figures.attribute((award.figure + std::string("PlayerName")).c_str()).value(),
+                         .points = isShared ? kAwardPoints / 2 : kAwardPoints,
+                         .isShared = isShared});
+}
+
+// ---- Company
+std::vector<Companion> CompanyOfBoth(const World& world, const Contest& battle) {
+  std::vector<Companion> company;
+  for (const char* side : {"home", "guest"}) {
+    const std::string id = ClubIn(battle, side);
+    const auto club = FindClub(world, id);
+    for (const Player* player : club ? world.Everybody() : std::vector<Player*>()) {
+      if (!player->IsCompany() || !MemberOf(club, *player)) continue;
+      company.push_back(AsCompanion(*player));
+      company.back().group = id;
+    }
+  }
+  return company;
+}
+
+constexpr int PointsFor(int overPar) { return std::max(50 - 20 * overPar, 0); }  // a hole
+
+Result PlayNine(const Contest&, const Companion& who, const Luck& luck) {
+  constexpr int kHoles = 9;
+  Figures figures{kHoles};
+  Result result;
+  for (int hole = 0; hole < kHoles; ++hole) {
+    const std::string name = std::to_string(hole);
+    const auto chance = [&](const char* use) { return luck.Share(use + name); };
+    const int overPar = static_cast<int>(std::lround(who.overPar / 18 + 0.8 * luck.Bell("score" + name)));
+    const auto putt = std::llround(300 + 3200 * std::pow(chance("putt"), 3));
+    result.score += PointsFor(overPar);
+    figures[1] += overPar <= 0 && chance("green") < 0.8;
+    figures[2] += overPar < 0;
+    if (chance("sand") < 0.15) ++figures[overPar <= 0 ? 3 : 4];
+    figures[5] += putt;
+    figures[6] = std::max(figures[6], putt);
+    const bool isChip = chance("chip") < 0.02;
+    figures[7] = std::max(figures[7], isChip ? std::llround(2000 + 9000 * chance("from")) : putt);
+  }
+  result.card = ToText(figures);
+  return result;
+}
+
+// ---- News
+std::vector<Player*> PlayersOf(World& world, const std::string& club) {
+  std::vector<Player*> players;
+  for (const auto member : FindClub(world, club).children("member")) {
+    Player* player = world.FindByName(member.attribute("player").value());
+    if (player && !player->IsCompany()) players.push_back(player);
+  }
+  return players;
+}
+
+void TellOfBeginning(World& world, const Contest& battle) {
+  pugi::xml_document event;
+  auto news = event.append_child("e");
+  Set(news, "Code", kBattleActive);
+  Set(news, "CountryClubBattleId", battle.id);
+  int number = 0;
+  for (const char* side : {"home", "guest"}) {
+    const auto club = FindClub(world, ClubIn(battle, side));
+    const std::string name = "CountryClub" + std::to_string(++number);
+    Set(news, (name + "Name").c_str(), club.attribute("name").value());
+    Set(news, (name + "Level").c_str(), club.attribute("level").as_int(1));
+    Set(news, (name + "LogoImageUrl").c_str(), LogoAddressOf(world, club));
+  }
+  for (const char* side : {"home", "guest"}) {
+    for (const Player* player : PlayersOf(world, ClubIn(battle, side))) {
+      TellIfOnline(world, player->userId, ElementText(news));
+    }
+  }
+}
+
+void NoteSeason(pugi::xml_node club, const BattleSide& own, const BattleSide& other) {
+  auto season = ChildOrNew(ChildOrNew(club, "CCEventSeasonStats"), "e");
+  if (!season.attribute("Type")) Set(season, "Type", "C");
+  const char* outcome = own.Total() > other.Total() ? "Wins" : own.Total() < other.Total() ? "Losses" : "Ties";
+  Set(season, outcome, season.attribute(outcome).as_int() + 1);
+  if (own.Total() > season.attribute("HighestClubScore").as_llong()) Set(season, "HighestClubScore", own.Total());
+}
+
+// Who has played for the winners gets a pass.
+void EndBattle(World& world, const Contest& battle) {
+  const BattleState state = StateOf(world, battle);
+  for (const BattleSide* side : {&state.home, &state.guest}) {
+    if (!side->club) continue;  // it has closed
+    const BattleSide& other = state.Other(side->id);
+    const bool hasWon = side->Total() > other.Total();
+    NoteSeason(side->club, *side, other);
+    for (Player* player : PlayersOf(world, side->id)) {
+      const auto standing =
+          std::ranges::find(side->players, player->userId, [](const Standing& each) { return each.entrant->id; });
+      const bool hasPlayed = standing != side->players.end();
+      if (hasWon && hasPlayed) AddToProfile(*player, "PassCount", 1);
+      pugi::xml_document event;
+      auto news = event.append_child("e");
+      Set(news, "Code", kBattleClosed);
+      Set(news, "PassWon", hasWon && hasPlayed ? 1 : 0);
+      Set(news, "PassCount", player->profile.first_child().attribute("PassCount").as_int());
+      Set(news, "Won", hasWon ? 1 : 0);
+      Set(news, "PlayerScore", hasPlayed ? standing->score : 0);
+      TellIfOnline(world, player->userId, ElementText(news));
+    }
+  }
+}
+
+void OnBattlePhase(World& world, Contest& battle) {
+  if (UtcMilliseconds() < world.began) return;  // the sample's records know of it
+  battle.IsOver() ? EndBattle(world, battle) : TellOfBeginning(world, battle);
+}
+
+// ---- The end of the event
+void EndClash(World& world, Contest& clash) {
+  if (!clash.IsOver() || UtcMilliseconds() < world.began) return;
+  for (const ClashRow& row : RankClash(world, clash)) {
+    auto club = FindClub(world, row.id);
+    if (!club) continue;
+    for (const auto reward : clash.record.first_child().children("reward")) {
+      if (row.place < reward.attribute("StandingStart").as_int() ||
+          row.place > reward.attribute("StandingEnd").as_int())
+        continue;
+      Set(club, "superPasses", club.attribute("superPasses").as_int() + reward.attribute("PassesCount").as_int());
+      Set(club, "courseBuilders",
+          club.attribute("courseBuilders").as_int() + reward.attribute("CourseBuilderCount").as_int());
+    }
+    for (const Player* player : PlayersOf(world, row.id)) {
+      TellIfOnline(world, player->userId, "<e Code=\"" + std::to_string(kClashClosed) + "\"/>");
+    }
+  }
+}
+
+bool IsBusy(const World& world, const std::string& club) {
+  return FindBattleOf(world, club) || FindBattleOf(world, club, true);
+}
+
+std::string FindOpponent(World& world, const pugi::xml_node& club) {
+  std::string opponent;
+  int distance = 0;
+  for (const auto other : world.clubs.first_child().children("club")) {
+    const std::string id = other.attribute("id").value();
+    if (other == club || IsBusy(world, id)) continue;
+    const int apart = std::abs(other.attribute("level").as_int() - club.attribute("level").as_int());
+    if (!opponent.empty() && apart >= distance) continue;
+    opponent = id;
+    distance = apart;
+  }
+  for (const FarClub& far : AllFarClubs()) {
+    if (!opponent.empty()) break;
+    const std::string id = std::to_string(far.csId);
+    if (!FindClub(world, id) && MeetFarClub(world, id)) opponent = id;
+  }
+  return opponent;
+}
+
+BattleSide SideOf(const World& world, const Contest& battle, const char* name) {
+  BattleSide side{.id = ClubIn(battle, name)};
+  side.club = FindClub(world, side.id);
+  side.figures = FiguresOf(battle, side.id);
+  const auto members = side.club.children("member");
+  side.members = static_cast<int>(std::distance(members.begin(), members.end()));
+  if (battle.IsComing()) return side;
+  for (const Standing& standing : Ranking(battle, side.id)) {
+    if (!standing.place) continue;
+    side.players.push_back(standing);
+    side.score += standing.score;
+  }
+  return side;
+}
+
+}  // namespace
+
+const ContestRules kClashRules = {.onPhase = EndClash};
+const ContestRules kBattleRules = {.lowestWins = false,
+                                   .several = Several::Sum,
+                                   .company = CompanyOfBoth,
+                                   .play = PlayNine,
+                                   .onPhase = OnBattlePhase,
+                                   .onResult = AddFigures,
+                                   .award = [](World&, Contest&, const Winner&, Player&) {}};
+
+// ---- The event
+const Contest* ClashOf(const World& world, const Contest& battle) {
+  for (const Contest* clash : ContestsOf(world, "clash")) {
+    if (clash->StartOf(0) <= battle.StartOf(0) && battle.StartOf(0) < clash->End()) return clash;
+  }
+  return nullptr;
+}
+const Contest* FindClash(const World& world, const std::string& id) {
+  for (const Contest* clash : ContestsOf(world, "clash")) {
+    if (id.empty() ? clash->IsOn() : clash->id == id) return clash;
+  }
+  const Contest* battle = id.empty() ? nullptr : FindContest(world, id);
+  return battle && battle->kind == kBattle ? ClashOf(world, *battle) : nullptr;
+}
+
+int BattleHours(const Contest& clash) { return clash.record.first_child().attribute("battleHours").as_int(24); }
+bool IsTimeForBattle(const Contest& clash) {
+  return clash.IsOn() && clash.End() - UtcMilliseconds() >= BattleHours(clash) * kHour;
+}
+
+ClashRecord RecordOf(const World& world, const Contest& clash, const std::string& club) {
+  ClashRecord record;
+  for (const Contest* battle : BattlesOf(world, clash, club)) {
+    const BattleState state = StateOf(world, *battle);
+    const long long own = state.Own(club).Total(), other = state.Other(club).Total();
+    record.score += own;
+    record.wins += battle->IsOver() && own > other;
+    record.losses += battle->IsOver() && own < other;
+  }
+  return record;
+}
+
+std::vector<ClashRow> RankClash(const World& world, const Contest& clash) {
+  constexpr double kBestScore = 40'000;
+  std::map<std::string, ClashRow> rows;
+  for (const FarClub& far : AllFarClubs()) {
+    const std::string id = std::to_string(far.csId);
+    rows[id] = {.id = id, .name = far.name, .level = far.level, .score = ScoreOf(far, clash, kBestScore)};
+  }
+  for (const auto club : world.clubs.first_child().children("club")) {
+    const std::string id = club.attribute("id").value();
+    const long long score = RecordOf(world, clash, id).score;
+    ClashRow& row = rows[id];
+    row = {.id = id,
+           .name = club.attribute("name").value(),
+           .level = club.attribute("level").as_int(1),
+           .score = row.score + score};
+  }
+  std::vector<ClashRow> ranking;
+  for (auto& [id, row] : rows) {
+    if (row.score > 0) ranking.push_back(std::move(row));
+  }
+  std::ranges::sort(ranking, std::greater(), &ClashRow::score);
+  for (std::size_t i = 0; i < ranking.size(); ++i) {
+    const bool isLevel = i && ranking[i].score == ranking[i - 1].score;
+    ranking[i].place = isLevel ? ranking[i - 1].place : static_cast<int>(i) + 1;
+  }
+  return ranking;
+}
+
+// ---- Battles
+std::vector<const Contest*> BattlesOf(const World& world, const Contest& clash, const std::string& club) {
+  std::vector<const Contest*> battles;
+  for (const Contest* battle : ContestsOf(world, kBattle)) {
+    if (!battle->IsComing() && IsPartOf(*battle, club) && ClashOf(world, *battle) == &clash) battles.push_back(battle);
+  }
+  return battles;
+}
+
+// One of the schedule is known long before; only who has asked for one waits for it.
+const Contest* FindBattleOf(const World& world, const std::string& club, bool isComing) {
+  for (const Contest* battle : ContestsOf(world, kBattle)) {
+    const bool fits = isComing ? battle->IsComing() && battle->plan.empty() : battle->IsOn();
+    if (fits && IsPartOf(*battle, club) && ClashOf(world, *battle)) return battle;
+  }
+  return nullptr;
+}
+
+const Contest* AskForBattle(World& world, const pugi::xml_node& club) {
+  const std::string id = club.attribute("id").value();
+  if (const Contest* battle = FindBattleOf(world, id)) return battle;
+  if (const Contest* battle = FindBattleOf(world, id, true)) return battle;  // another member was faster
+  const Contest* clash = FindClash(world);
+  if (!clash || !IsTimeForBattle(*clash)) return nullptr;
+  pugi::xml_document document;
+  auto plan = document.append_child("contest");
+  Set(plan, "kind", kBattle);
+  Set(plan, "name", "Club battle");
+  Set(plan, "company", 1000);
+  auto phase = plan.append_child("phase");
+  Set(phase, "name", "battle");
+  Set(phase, "lasts", std::to_string(BattleHours(*clash)) + "h");
+  Set(phase, "enter", true);
+  Set(phase, "play", true);
+  auto record = plan.append_child("record");
+  Set(record, "home", id);
+  Set(record, "guest", FindOpponent(world, club));
+  return &BeginContest(world, plan, "", UtcMilliseconds() + kSearch);
+}
+
+void PostBattleRound(World& world, const Player& member, const Round& round) {
+  const auto club = ClubOf(world, member);
+  const Contest* battle = FindContest(world, round.battleId);
+  const std::string id = club.attribute("id").value();
+  if (!battle || !battle->IsOn() || !IsPartOf(*battle, id)) return;  // they came too late
+  Figures figures{};
+  long long points = 0;
+  for (const HoleCard& card : round.cards) {
+    points += PointsFor(card.strokes - card.par);
+    const bool isSaved = card.strokes <= card.par;
+    ++figures[0];
+    figures[1] += card.HitGreenInTime();
+    figures[2] += card.strokes < card.par;
+    if (std::ranges::count(card.shots, Surface::Sand, &Shot::from)) ++figures[isSaved ? 3 : 4];
+    if (card.shots.empty() || !card.shots.back().isHoled) continue;
+    const auto length = std::llround(card.shots.back().length * 100);
+    figures[7] = std::max(figures[7], length);
+    if (!card.shots.back().IsPutt()) continue;
+    figures[5] += length;
+    figures[6] = std::max(figures[6], length);
+  }
+  const std::string battleId = battle->id;
+  AddEntrant(world, battleId, member.userId, id);
+  PostResult(world, battleId, member.userId, points * (round.hasSuperPass ? 2 : 1), ToText(figures));
+}
+
+// ---- How it stands
+long long BattleSide::Awards() const {
+  long long points = 0;
+  for (const BattleAward& award : awards) points += award.points;
+  return points;
+}
+long long TopPlayer::Points() const { return std::llround(static_cast<double>(standing.score) * multiplier); }
+
+BattleState StateOf(const World& world, const Contest& battle) {
+  BattleState state{.home = SideOf(world, battle, "home"), .guest = SideOf(world, battle, "guest"), .topTen = {}};
+  for (const Award& award : kAwards) {
+    GiveAward(state.home, state.guest, award);
+    GiveAward(state.guest, state.home, award);
+  }
+  for (const BattleSide* side : {&state.home, &state.guest}) {
+    for (const Standing& standing : side->players) state.topTen.push_back({.standing = standing});
+  }
+  const auto score = [](const TopPlayer& player) { return player.standing.score; };
+  std::ranges::sort(state.topTen, std::greater(), score);
+  if (state.topTen.size() > kTopTen) state.topTen.resize(kTopTen);
+  for (std::size_t i = 0; i < state.topTen.size(); ++i) {
+    TopPlayer& player = state.topTen[i];
+    player.place =
+        i && score(player) == score(state.topTen[i - 1]) ? state.topTen[i - 1].place : static_cast<int>(i) + 1;
+    player.multiplier = 2 - 0.1 * (player.place - 1);
+    BattleSide& side = player.standing.entrant->group == state.guest.id ? state.guest : state.home;
+    side.topTen += player.Points() - player.standing.score;
+  }
+  return state;
+}

@@ -1,0 +1,90 @@
+#include "events/clash/BattleCommand.h"
+
+#include "clubs/ClubLoading.h"
+#include "clubs/CountryClubData.h"
+#include "clubs/home/CC_NavbarPanel.h"
+#include "events/clash/BattleHomeCommand.h"
+#include "events/clash/BattleNavbarPanel.h"
+#include "events/clash/BattleResultsCommand.h"
+#include "events/clash/BattleTabs.h"
+#include "events/clash/ClashGame.h"
+#include "menu/header/HeaderCommand.h"
+#include "state/player/PlayerLogic.h"
+#include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
+#include "ui/look/ColorLogic.h"
+
+Ref<BattleCommand> BattleCommand::Create(BaseCommand* parent, CC_NavbarPanel* clubBar) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->cc_NavbarPanel = clubBar;
+  return command;
+}
+
+Routine BattleCommand::RunInternal() {
+  club = co_await ClubLoading::Club(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->csCountryClubId);
+  if (!club || club->clubEvents.empty()) {
+    result = Result::Fail;
+    co_return;
+  }
+  navbarPanel = OwnPanel(this, CreateBattleNavbarPanel());
+  ShowHeader();
+  if (!cc_NavbarPanel) cc_NavbarPanel = OwnPanel(this, CreateCC_NavbarPanel());
+  cc_NavbarPanel->DisplayInfoWithoutButtons(*club);
+  SelectTab(Tabs::Home);
+
+  const auto clicks = navbarPanel->CreateClickListener();
+  clicks->Attach(cc_NavbarPanel->backButton->gameObject);
+  for (;;) {
+    const auto clicked = co_await clicks->NextOrBack();
+    const auto tab = navbarPanel->FindTab(clicked);
+    if (!tab) co_return;  // any of the ways back
+    SelectTab(*tab);
+  }
+}
+void BattleCommand::ShowHeader() {
+  navHandle = HeaderCommand::TemplateNone();
+  navHandle->Init("ClashEventHomePanel.header", HeaderMode::Sub, ColorLogic::JexGreen);
+  navHandle->onBackButton.Add(this, [this] { Exit(); });
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+void BattleCommand::Destroyed() {
+  if (navHandle) HeaderCommand::Create(nullptr)->DestroyHandle(navHandle);
+}
+void BattleCommand::OnSuspend() { SuspendChildCommands(); }
+void BattleCommand::OnResume() { ResumeChildCommands(); }
+
+// ---- The tabs
+
+void BattleCommand::SelectTab(Tabs tab) {
+  if (shown == tab && activeCommand) return;
+  EndSubTab();
+  shown = tab;
+  navbarPanel->ShowTab(tab);
+  const CountryClubEvent& event = club->clubEvents.front();
+  switch (tab) {
+    case Tabs::Home: activeCommand = BattleHomeCommand::Create(this, club); break;
+    case Tabs::Results: activeCommand = BattleResultsCommand::Create(this, event); break;
+    case Tabs::Rewards: activeCommand = BattleRewardsCommand::Create(this, event); break;
+    case Tabs::Leaderboards: activeCommand = BattleLeaderboardCommand::Create(this, *club); break;
+    case Tabs::Help: activeCommand = BattleHelpCommand::Create(this); break;
+  }
+  activeCommand->onComplete.Add(this, &BattleCommand::OnSubCommandComplete);
+  activeCommand->Run();
+}
+void BattleCommand::EndSubTab() {
+  const auto ended = std::exchange(activeCommand, nullptr);
+  if (!ended) return;
+  ended->onComplete.RemoveAll(this);
+  ended->Destroy();
+}
+void BattleCommand::OnSubCommandComplete(BaseCommand* tab) {
+  const auto* home = dynamic_cast<const BattleHomeCommand*>(tab);
+  const bool wantsGame = home && home->result == BattleHomeCommand::Result::PlayGame;
+  EndSubTab();
+  if (wantsGame) StartRoutine(LoadGame());
+}
+Routine BattleCommand::LoadGame() {
+  const bool isReady = co_await SetUpClashGame(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->currentBattleId);
+  result = isReady ? Result::PlayGame : Result::Fail;
+  Exit();
+}

@@ -1,0 +1,39 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "menu/header/NavHandle.h"
+
+class BattleNavbarPanel;
+class CC_NavbarPanel;
+class ClickListener;
+struct CountryClubData;
+struct CountryClubEvent;
+
+// The contest between clubs: the battle that is on, those before it, what there is to win, the ranking, and help. Each
+// tab is a command of its own.
+class BattleCommand final : public TypedBaseCommand<BattleCommand> {
+ public:
+  enum class Tabs { Home, Results, Rewards, Leaderboards, Help };
+  enum class Result { None, Fail, PlayGame };
+
+  // A club bar that the caller shows already stays theirs.
+  static Ref<BattleCommand> Create(BaseCommand* parent, CC_NavbarPanel* clubBar = nullptr);
+  Result result = Result::None;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void Destroyed() override;
+  void ShowHeader();
+  void SelectTab(Tabs tab);
+  void EndSubTab();
+  void OnSubCommandComplete(BaseCommand* tab);
+  Routine LoadGame();
+
+  std::shared_ptr<const CountryClubData> club;
+  Weak<CC_NavbarPanel> cc_NavbarPanel;
+  Ref<BattleNavbarPanel> navbarPanel;
+  Ref<BaseCommand> activeCommand;
+  NavHandlePtr navHandle;
+  std::optional<Tabs> shown;
+};

@@ -1,0 +1,86 @@
+#include "events/clash/BattleHomeCommand.h"
+
+#include "clubs/CountryClubData.h"
+#include "core/strings/StringTable.h"
+#include "events/clash/ClashEventHomePanel.h"
+#include "net/api/clubs/CreateOrGetBattleRequest.h"
+#include "net/api/clubs/GetCCBattleResultsRequest.h"
+#include "net/api/clubs/GetCCEventResultsRequest.h"
+#include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
+#include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
+
+using StringTable::GetString;
+
+Ref<BattleHomeCommand> BattleHomeCommand::Create(BaseCommand* parent,
+                                                 const std::shared_ptr<const CountryClubData>& club) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->club = club;
+  return command;
+}
+
+Routine BattleHomeCommand::RunInternal() {
+  const CountryClubEvent& event = club->clubEvents.front();
+  if (event.endDate > DateTime::Now() && !co_await GetBattleInfo(event.countryClubEventId)) {
+    result = Result::Fail;
+    co_return;
+  }
+  homePanel = OwnPanel(this, CreateClashEventHomePanel());
+  homePanel->Init(battleInfoResponse, *club, currectBattleData);
+
+  using Mode = ClashEventHomePanel::LeaderboardMode;
+  static const std::map<std::string_view, Mode> modes{
+      {"Tab1", Mode::EventTotal}, {"Tab2", Mode::Current}, {"Tab3", Mode::Award}, {"Tab4", Mode::Top10}};
+  const auto clicks = homePanel->CreateClickListener();
+  for (;;) {
+    co_await clicks;
+    const std::string clicked = clicks->Pop()->name;
+    if (clicked == "VelMoraMode1_Button") break;
+    if (clicked == "Button_Sign_Up") co_await CreateClashBattle();
+    if (const auto mode = modes.find(clicked); mode != modes.end()) homePanel->SetLeaderboardMode(mode->second);
+    co_await NextFrame();
+  }
+  result = Result::PlayGame;
+}
+
+RoutineOf<bool> BattleHomeCommand::GetBattleInfo(std::string eventId) {
+  const auto request = New<GetCCEventBattleInfoRequest>();
+  request->eventId = eventId;
+  const auto isExpected = [&request = *request] {
+    return request.errorCode == ServerError::NoClashFound || request.errorCode == ServerError::NoClashExists;
+  };
+  if (!co_await Send(this, request,
+                     {.message = GetString("webrequest.gettingBattleInfo"),
+                      .shouldShowFailure = [=](auto&) { return !isExpected(); }})) {
+    co_return request->errorCode == ServerError::NoClashExists;  // a club without a battle
+  }
+  battleInfoResponse = std::make_shared<GetCCEventBattleInfoResponse>(*request->response);
+  co_await GetCurrentBattleResults(eventId);
+  co_return true;
+}
+
+// They have the players' awards.
+Routine BattleHomeCommand::GetCurrentBattleResults(std::string eventId) {
+  const auto battles = New<GetCCEventResultsRequest>();
+  battles->eventId = eventId;
+  if (!co_await Send(
+          this, battles,
+          {.message = GetString("webrequest.gettingResults"), .shouldShowFailure = [&request = *battles](auto&) {
+             return request.errorCode != ServerError::NoClashExistsForEventId;
+           }})) {
+    co_return;
+  }
+  const BattleResult* current = battles->response->GetCurrentBattle();
+  if (!current) co_return;
+  const auto details = New<GetCCBattleResultsRequest>();
+  details->countryClubBattleId = current->battleId;
+  if (co_await Send(this, details, GetString("webrequest.gettingBattleInfo"))) {
+    currectBattleData = std::make_shared<GetCCBattleResultsResponse>(*details->response);
+  }
+}
+
+Routine BattleHomeCommand::CreateClashBattle() {
+  if (!co_await Send(this, New<CreateOrGetBattleRequest>(), GetString("webrequest.searchingClub"))) co_return;
+  homePanel->SetToSearchingMode();
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+class ClashEventHomePanel;
+struct CountryClubData;
+struct GetCCBattleResultsResponse;
+struct GetCCEventBattleInfoResponse;
+
+// How the club's battle stands. A club without one can ask for an opponent.
+class BattleHomeCommand final : public TypedBaseCommand<BattleHomeCommand> {
+ public:
+  enum class Result { None, Fail, PlayGame };
+  Result result = Result::None;
+
+  static Ref<BattleHomeCommand> Create(BaseCommand* parent, const std::shared_ptr<const CountryClubData>& club);
+
+ private:
+  Routine RunInternal() override;
+  RoutineOf<bool> GetBattleInfo(std::string eventId);  // false: it can't be had, and the tab ends
+  Routine GetCurrentBattleResults(std::string eventId);
+  Routine CreateClashBattle();
+
+  std::shared_ptr<const CountryClubData> club;
+  std::shared_ptr<const GetCCEventBattleInfoResponse> battleInfoResponse;
+  std::shared_ptr<const GetCCBattleResultsResponse> currectBattleData;
+  Ref<ClashEventHomePanel> homePanel;
+};

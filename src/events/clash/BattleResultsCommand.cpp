@@ -1,0 +1,61 @@
+#include "events/clash/BattleResultsCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "events/clash/ClashResultsPanel.h"
+#include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
+#include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
+
+using StringTable::GetString;
+
+Ref<BattleResultsCommand> BattleResultsCommand::Create(BaseCommand* parent, const CountryClubEvent& event) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->ccEvent = event;
+  return command;
+}
+
+Routine BattleResultsCommand::RunInternal() {
+  const auto battles = co_await GetResultsInfo();
+  panel = OwnPanel(this, CreateClashResultsPanel());
+  panel->Init(battles, battleData);
+  if (ccEvent.endDate <= DateTime::Now()) panel->ClashOver();
+  const auto clicks = panel->CreateClickListener();
+  for (;;) {
+    co_await clicks;
+    if (const auto battle = panel->GetBattleInfo(clicks->Pop()->name)) co_await DisplayBattleDetail(*battle);
+    clicks->PopAll();
+  }
+}
+
+// A battle whose details can't be had is left out.
+RoutineOf<std::vector<BattleResult>> BattleResultsCommand::GetResultsInfo() {
+  const auto request = New<GetCCEventResultsRequest>();
+  request->eventId = ccEvent.countryClubEventId;
+  if (!co_await Send(
+          this, request,
+          {.message = GetString("webrequest.gettingResults"), .shouldShowFailure = [&request = *request](auto&) {
+             return request.errorCode != ServerError::NoClashExistsForEventId;
+           }})) {
+    co_return std::vector<BattleResult>();
+  }
+  const std::vector<BattleResult> battles = request->response->battles;
+  for (const BattleResult& battle : battles) {
+    const auto details = New<GetCCBattleResultsRequest>();
+    details->countryClubBattleId = battle.battleId;
+    if (co_await Send(this, details, GetString("webrequest.gettingBattleInfo"))) {
+      battleData[battle.battleId] = *details->response;
+    }
+  }
+  co_return battles;
+}
+
+Routine BattleResultsCommand::DisplayBattleDetail(BattleResult battle) {
+  panel->Hide(true);
+  const auto details = OwnPanel(this, CreateClashResultsDetailsPanel());
+  details->Init(battleData.at(battle.battleId), battle);
+  const auto clicks = details->CreateClickListener();
+  co_await clicks;
+  details->Destroy();
+  panel->Hide(false);
+}

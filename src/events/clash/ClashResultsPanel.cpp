@@ -1,0 +1,106 @@
+#include "events/clash/ClashResultsPanel.h"
+
+#include <ranges>
+
+#include "clubs/ClashAwards.h"
+#include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/ui/templates/Template.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelFactory.h"
+
+PANEL(CreateClashResultsPanel, ClashResultsPanel, "Clash/ClashResultsPanel", BaseWidth)
+PANEL(CreateClashResultsDetailsPanel, ClashResultsDetailsPanel, "Clash/ClashResultsDetailsPanel", BaseWidth)
+
+// ---- A battle
+
+void ClashResultsEntry::Init(const BattleResult& battle, const std::vector<BattleAward>& awards) {
+  button->gameObject->name = battle.battleId;  // so a click tells which one
+  const int left = battle.challengee.displayScore, right = battle.challenger.displayScore;
+  ApplyClub({leftClubNameLabel, leftPointsLabel, leftLeadingLabel, leftLeadingParent, leftLostLabel, leftGridAward,
+             leftClubIcon},
+            battle.challengee, battle.isCurrentBattle, left > right, awards);
+  ApplyClub({rightClubNameLabel, rightPointsLabel, rightLeadingLabel, rightLeadingParent, rightLostLabel,
+             rightGridAward, rightClubIcon},
+            battle.challenger, battle.isCurrentBattle, right > left, awards);
+}
+void ClashResultsEntry::ApplyClub(const ScoreCardEntry& half, const BattleResultClub& club, bool isCurrent, bool leads,
+                                  const std::vector<BattleAward>& awards) {
+  half.ClubNameLabel->SetText(club.clubName);
+  half.PointsLabel->SetText(ToText(club.displayScore));
+  half.LeadingParent->SetActive(leads);
+  half.LeadingLabel->SetText(StringTable::GetString(isCurrent ? "Leading" : "Won"));
+  half.LostLabel->SetActive(!leads && !isCurrent);
+  if (leads && !isCurrent) {
+    ClashAwardIcon::AddTo(half.gridAward, "winner", 0);
+    if (club.participationBonus > 0) ClashAwardIcon::AddTo(half.gridAward, "participation", club.participationBonus);
+  }
+  for (const BattleAward& award : awards) {
+    if (award.countryClub == club.clubName) ClashAwardIcon::AddTo(half.gridAward, award.award, int(award.points));
+  }
+  ImageLoader::Load(this, club.clubLogo, half.ClubIcon, ImageLoader::SetActive);
+}
+
+// ---- The list
+
+void ClashResultsPanel::Init(const std::vector<BattleResult>& battles,
+                             const BattleResultsCommand::BattleData& battleData) {
+  for (const BattleResult& battle : battles | std::views::reverse) {
+    const auto details = battleData.find(battle.battleId);
+    if (details == battleData.end()) continue;
+    rows.push_back(Instantiate(entryPrefab, grid->gameObject));
+    rows.back()->Init(battle, details->second.awards);
+    battleDictionary[battle.battleId] = battle;
+  }
+  noBattles->SetActive(rows.empty());
+  StartRoutine(RepositionScrollViewAndShowTopOfView(Ref<Table>(grid), Ref<ScrollView>(scrollView), true));
+}
+void ClashResultsPanel::ClashOver() {
+  clashOverLabel->SetActive(true);
+  activeEventLabel->SetActive(false);
+}
+Ref<ClickListener> ClashResultsPanel::CreateClickListener() const {
+  auto clicks = New<ClickListener>();
+  for (const auto& row : rows) clicks->Attach(row->button->gameObject);
+  return clicks;
+}
+std::optional<BattleResult> ClashResultsPanel::GetBattleInfo(const std::string& battleId) const {
+  const auto battle = battleDictionary.find(battleId);
+  if (battle != battleDictionary.end()) return battle->second;
+  DebugUtils::LogWarning("Unable to find battle for battleId:" + battleId);
+  return {};
+}
+
+// ---- One of them, with its players and awards
+
+void ClashResultsDetailsPanel::Init(const GetCCBattleResultsResponse& results, const BattleResult& battle) {
+  const auto scorecard = Instantiate<ClashResultsEntry>("Clash/ResultsEntry", resultLocation);
+  scorecard->Init(battle, results.awards);
+  for (const BattleMember& member : results.members) {
+    Instantiate(entryPrefab, grid->gameObject)
+        ->Init(member, CCLogic::FindAwardsForPlayer(member.playerName, results.awards));
+  }
+  if (!results.awards.empty()) Instantiate(clubDividerPrefab, grid->gameObject);
+  for (const BattleAward& award : results.awards) {
+    if (award.player.empty()) Instantiate(awardEntryPrefab, grid->gameObject)->Init(award);
+  }
+  StartRoutine(RepositionScrollViewAndShowTopOfView(Ref<Table>(grid), Ref<ScrollView>(scrollView), true));
+}
+Ref<ClickListener> ClashResultsDetailsPanel::CreateClickListener() const { return ListenTo(closeButton); }
+
+void ClashResultsDetailsEntry::Init(const BattleMember& member, const std::vector<BattleAward>& awards) {
+  ClubNameLabel->SetText(member.clubName);
+  PlayerNameLabel->SetText(member.playerName);
+  PointsLabel->SetText(ToText(member.score));
+  RankLabel->SetText(ToText(member.rank));
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(member.country + ".png"), FlagIcon);
+  for (const BattleAward& award : awards) ClashAwardIcon::AddTo(AwardGrid, award.award, int(award.points));
+}
+void ClashResultsAwardDetailsEntry::Init(const BattleAward& award) {
+  ClubNameLabel->SetText(award.countryClub);
+  PointsLabel->SetText(ToText(int(award.points)));
+  AwardNameLabel->SetText(CCLogic::GetAwardName(award.award));
+  ClashAwardIcon::AddTo(awardGrid, award.award, 0);
+}

@@ -1,0 +1,100 @@
+// A member's part in the clash of the clubs.
+#include "clubs/passes/CC_UsePassPanel.h"
+#include "events/EventDeepLinks.h"
+#include "events/clash/BattleNavbarPanel.h"
+#include "events/clash/BattleTabPanels.h"
+#include "events/clash/ClashEventHomePanel.h"
+#include "events/clash/ClashNotificationPanel.h"
+#include "events/clash/ClashResultsPanel.h"
+#include "menu/TopMainMenuCommand.h"
+#include "play/RoundTest.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+
+namespace {
+struct Clash : RoundTest {
+  void Open(const char* name, const char* password) {
+    StartClient(name, password);
+    GoHome();
+    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<BattleDeepLink>());
+    Await<ClashEventHomePanel>();
+  }
+  void Look(const std::string& name) {
+    Pass(1);
+    Photograph("clash-" + name);
+  }
+  // Both rows of tabs have the same names.
+  template <class Panel>
+  void ClickIn(const std::string& name) {
+    const Panel* panel = Await<Panel>();
+    if (panel) Click(name, panel->gameObject);
+  }
+};
+}  // namespace
+
+TEST_F(Clash, IsFoughtByPlayingForTheClub) {
+  server.Post(server.Http() + "/control/holes?mode=hole_1", "");
+  Open("Alex", "larkclub5");
+  Look("battle");
+  for (const auto& [tab, name] : {std::pair("Tab2", "both"), std::pair("Tab3", "awards"), std::pair("Tab4", "ten")}) {
+    ClickIn<ClashEventHomePanel>(tab);
+    Look(name);
+  }
+  ClickIn<BattleNavbarPanel>("Tab2");
+  const auto results = Await<ClashResultsPanel>();
+  ASSERT_TRUE(results);
+  Look("results");
+  const auto battle = results->gameObject->FindInChildren<ClashResultsEntry>();
+  ASSERT_TRUE(battle);
+  Click(battle->button->gameObject->name);
+  Await<ClashResultsDetailsPanel>();
+  Look("details");
+  Click("ButtonClose");
+  ClickIn<BattleNavbarPanel>("Tab3");
+  Await<ClashRewardsPanel>();
+  Look("rewards");
+  ClickIn<BattleNavbarPanel>("Tab4");
+  Await<ClashLeaderboardPanel>();
+  Look("ranking");
+  ClickIn<BattleNavbarPanel>("Tab5");
+  Await<ClashEventHelpPanel>();
+  Look("help");
+
+  ClickIn<BattleNavbarPanel>("Tab1");
+  ClickIn<ClashEventHomePanel>("VelMoraMode1_Button");
+  Await<CC_UsePassPanel>();
+  Look("pass");
+  OptionsLogic::Options().holeInfoEnabled.Set(false);
+  Click("ButtonUsePass");
+  AwaitShotSetup();
+  Look("tee");
+  EXPECT_TRUE(Game().isBattle);
+  PlayShot("end=cup");
+  KillClientAndStartAgain();
+  GoHome();
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<BattleDeepLink>());
+  const auto home = Await<ClashEventHomePanel>();
+  ASSERT_TRUE(home);
+  Look("played");
+  const auto labels = home->gameObject->FindAllInChildren<Label>();
+  EXPECT_TRUE(std::ranges::any_of(labels, [](const Label* label) { return label->Text() == "Alex"; }));
+}
+
+TEST_F(Clash, BeginsWhenAnOpponentIsFound) {
+  Open("Fenna", "tulips6");
+  Look("none");
+  Click("Button_Sign_Up");
+  Look("searching");
+  Click("ButtonBack");
+  RunUntil([&] { return !Find<ClashEventHomePanel>(); });
+  server.Post(server.Http() + "/control/clock?seconds=20", "");
+  const auto notice = Await<ClashNotificationPanel>();
+  ASSERT_TRUE(notice);
+  Look("notice");
+  EXPECT_FALSE(PlayerLogic::CurrentPlayer()->currentBattleId.empty());
+  server.Fault("operation=GameSetup&kind=errorCode&value=1");
+  Click("ButtonPlay");
+  Look("refused");
+  CloseDialog();
+  RunUntil([&] { return !Find<ClashNotificationPanel>(); });
+}
