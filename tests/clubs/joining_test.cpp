@@ -6,6 +6,7 @@
 #include "clubs/joining/search/CC_SearchPanel.h"
 #include "engine/device/AlbumPicker.h"
 #include "engine/files/UserFiles.h"
+#include "engine/web/WebTransfer.h"
 #include "localserver/OtherClient.h"
 #include "localserver/RawClient.h"
 #include "menu/TopMainMenuCommand.h"
@@ -317,10 +318,27 @@ TEST_F(JoiningAClub, AFullClubLetsNobodyIn) {
   RunUntil([&] { return CountOf("Robin") == 0; });
   EXPECT_EQ(CountOf("Zeno"), 1);
 
+  // The back key leaves nothing while an answer is on its way.
+  robin.Store("/countryclub/309/join", "countryClubId=309");
+  AwaitText("Robin");
+  Pass(1);
+  std::string declineRobin;
+  for (const auto* row : world.Root()->FindAllInChildren<FriendEntry>()) {
+    if (row->friendData && row->friendData->username == "Robin") declineRobin = row->declineButton->gameObject->name;
+  }
+  server.Fault("kind=hold&operation=AcceptCountryClubInvitation");
+  WebTransfer::WaitForAll(false);
+  Click(declineRobin);
+  for (int i = 0; i < 5; ++i) world.Step(0.05);
+  ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+  server.Post(server.Http() + "/control/release", "");
+  WebTransfer::WaitForAll(true);
+  RunUntil([&] { return CountOf("Robin") == 0; });
+
   Click("ApproveRequestButton_" + zeno);
   Click("ButtonConfirm");
   RunUntil([&] { return Seen("CloseClubButton"); });  // in the tools, where room can be made
-  EXPECT_EQ(CallsOf("AcceptCountryClubInvitation"), 2);
+  EXPECT_EQ(CallsOf("AcceptCountryClubInvitation"), 3);
 }
 
 // ---- Founding
