@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "clubs/ClubFlowTest.h"
+#include "clubs/courses/CC_CourseCreateHomePanel.h"
 #include "clubs/courses/holes/HoleTiles.h"
 #include "engine/data/Conversion.h"
 #include "engine/device/Application.h"
+#include "engine/ui/touch/UiInput.h"
 
 namespace {
 struct CustomCourse : ClubFlowTest {
@@ -99,6 +101,41 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   PressBack();
   RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
   Look("club-page-again");
+}
+
+// What fails leaves its course as it is, and the others go on.
+TEST_F(CustomCourse, StaysWhenItCannotBeChanged) {
+  RawClient director(server);
+  director.SignIn("Alex", "larkclub5");
+  director.token = director.Store("/auth/token", "id=").body;
+  const auto build = [&](const std::string& name) {
+    const std::string holes = "LARK-2,GULL-1,LARK-3,GULL-4,LARK-18,GULL-2,LARK-9,GULL-9,LARK-5";
+    const std::string course =
+        director.Store("/countryclub/courses/virtual/create", "name=" + name + "&holes=" + holes).body;
+    const auto begin = course.find("<Code>") + 6;
+    return course.substr(begin, course.find("</Code>") - begin);
+  };
+  const std::string first = build("First shore");
+  build("Second shore");
+  OpenClubPage();
+  Click("ButtonCreateCourse");
+  AwaitText("Second shore");
+
+  server.Fault("kind=status&value=500&times=0&operation=/countryclub/courses/real");
+  Click("ButtonCreateCourse");
+  CloseDialog();
+  server.Post(server.Http() + "/control/clear", "");
+  EXPECT_TRUE(Reads("First shore"));
+  server.Fault("kind=apiError&value=CountryClub_AccessDenied&operation=/countryclub/courses/virtual/" + first +
+               "/delete");
+  Click("ButtonRemoveCourses");
+  for (auto* entry : world.Root()->FindAllInChildren<CC_CourseEntry>()) UiInput::Click(entry->deleteButton->gameObject);
+  Pass(1);
+  Click("ButtonRemoveCourses");
+  Click("ButtonConfirm");
+  CloseDialog();
+  RunUntil([&] { return !Reads("Second shore"); });
+  EXPECT_TRUE(Reads("First shore"));
 }
 
 TEST_F(CustomCourse, ShowsPlacesFurtherDownWhileAHoleIsHeld) {

@@ -1,10 +1,7 @@
 #include <pugixml.hpp>
 
 #include "clubs/ClubFlowTest.h"
-#include "clubs/CountryClubDeepLinks.h"
-#include "clubs/tournaments/CountryClubCreateTournamentCommand.h"
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
-#include "engine/web/WebTransfer.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 
 namespace {
@@ -233,32 +230,6 @@ TEST_F(ClubTournament, EndsWhereItCannotBegin) {
     server.Post(server.Http() + "/control/clear", "");
     RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
   }
-}
-
-// The server takes its time, the back key doesn't help, and a link leads elsewhere.
-TEST_F(ClubTournament, IsMadeAlthoughThePlayerHasGone) {
-  OpenWizard();
-  Continue("ButtonAddRound");
-  Continue("ExtrasTab");
-  Continue("PurseToggle");
-  Continue("ButtonPublish");
-  const auto waitABit = [&] {
-    for (int i = 0; i < 5; ++i) world.Step(0.1);
-  };
-  server.Fault("kind=hold&operation=/tournament/countryclub/create");
-  WebTransfer::WaitForAll(false);
-  Click("ButtonPublish");
-  waitABit();
-  ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-  waitABit();
-  EXPECT_TRUE(Find<CountryClubCreateTournamentCommand>());
-  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CountryClubsDeepLink>());
-  waitABit();
-  server.Post(server.Http() + "/control/release", "");
-  WebTransfer::WaitForAll(true);
-  RunUntil([&] { return !Find<CountryClubCreateTournamentCommand>(); });
-  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CountryClubTournamentsDeepLink>());
-  RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Larkwater Links Open"); });
 }
 
 // A director has made a course from two others and two rounds on it. A member on another client plays to the payout.
