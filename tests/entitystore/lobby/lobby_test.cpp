@@ -179,6 +179,18 @@ TEST_F(DevelopersLobby, FillsItsSlotsAndTeesOff) {
   Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
 
+  // Two are asked at once, and one invitation is taken back: the other player moves up.
+  InviteTo(SlotIndex::Slot1, "Alex");
+  AwaitState(SlotIndex::Slot2, SlotStateType::AddPlayerState);
+  InviteTo(SlotIndex::Slot2, "Pia");
+  AwaitState(SlotIndex::Slot2, SlotStateType::Joined);
+  EXPECT_FALSE(IsReady());
+  Trigger(LobbyQuery::CancelSlotOperationAction, SlotIndex::Slot1);
+  AwaitState(SlotIndex::Slot1, SlotStateType::Joined);
+  RunUntil([&] { return IsReady(); });
+  Trigger(LobbyQuery::CancelSlotOperationAction, SlotIndex::Slot1);
+  AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
+
   InviteTo(SlotIndex::Slot1, "Pia");
   RunUntil([&] { return IsReady(); });
   Photograph("developers-lobby-ready");
@@ -243,7 +255,16 @@ TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
   Pass(2);
   PressBack();
   AwaitState(SlotIndex::Slot1, SlotStateType::LocalGuestJoined);
-  Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
+
+  // Others come and go.
+  const auto kick = [&](const char* actor) {
+    Rooms::Send(alex, "KickPlayer", {{"ActorNr", actor}, {"Status", "4"}});
+  };
+  Rooms::Invite(alex, "Pia");
+  AwaitState(SlotIndex::Slot2, SlotStateType::GuestJoined);
+  kick("4");
+  AwaitState(SlotIndex::Slot2, SlotStateType::GuestAddPlayerState);
+  kick("3");
   expectBackInMenu();
   leave();
 
