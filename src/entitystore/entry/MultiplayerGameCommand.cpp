@@ -1,11 +1,16 @@
 #include "entitystore/entry/MultiplayerGameCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
 #include "entitystore/setup/MultiplayerGameSetupCommand.h"
 #include "multiplayer/RoomPlace.h"
 
 Routine MultiplayerGameCommand::RunInternal() {
   RoomPlace::HoldFor(this);
+  ApplicationEventManager::onDeviceBack->Add(this, [this] {
+    Exit();  // as by the arrow in the header
+    return ApplicationEventManager::DeviceKeyEvent::Handled;
+  });
   const auto setup = co_await Call(MultiplayerGameSetupCommand::Create(this));
   if (setup->result != MultiplayerGameSetupCommand::ResultType::CreateGameSuccess) co_return;
 

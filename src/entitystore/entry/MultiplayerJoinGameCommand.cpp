@@ -1,5 +1,6 @@
 #include "entitystore/entry/MultiplayerJoinGameCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
 #include "multiplayer/RoomPlace.h"
 #include "net/api/multiplayer/ActivateRequest.h"
@@ -9,6 +10,10 @@
 
 Routine MultiplayerJoinGameCommand::RunInternal() {
   RoomPlace::HoldFor(this);
+  ApplicationEventManager::onDeviceBack->Add(this, [this] {
+    Exit();  // as by the arrow in the header
+    return ApplicationEventManager::DeviceKeyEvent::Handled;
+  });
   RoomPlace::Accept(invitation->actorSessionId);
   const auto events = LobbyEventQueue::Open();
   const auto request = New<ActivateRequest>();

@@ -221,6 +221,13 @@ TEST_F(DevelopersLobby, LeavesTheRoomWhenTheGameCantBegin) {
     EXPECT_TRUE(menu->IsRunning());
     EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
   }
+
+  OpenLobby();
+  const int quits = CallsOf("Quit");
+  PressBack();
+  RunUntil([&] { return CallsOf("Quit") > quits; });
+  EXPECT_FALSE(Find<MultiplayerLobbyCommand>());
+  EXPECT_TRUE(menu->IsRunning());
 }
 
 TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
