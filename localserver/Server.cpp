@@ -1,5 +1,6 @@
 #include "Server.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "common/Xml.h"
@@ -142,6 +143,17 @@ Reply Server::Control(const Request& request) {
     const Contest* contest = MoveOn(world, Find(query, "name"));
     if (worldFile) worldFile->Save();
     return contest ? TextReply(contest->IsOver() ? "over" : contest->Now()->name) : StatusReply(404, "no such contest");
+  }
+  if (request.path == "/control/result") {
+    AdvanceContests(world);
+    const auto contest = std::ranges::find_if(
+        world.contests, [&](const auto& one) { return one->IsOn() && one->name == Find(query, "name"); });
+    const Player* player = world.FindByName(Find(query, "player"));
+    const bool isTaken = contest != world.contests.end() && player &&
+                         PostResult(world, (*contest)->id, player->userId, std::atoll(Find(query, "score").c_str()),
+                                    Find(query, "card"));
+    if (worldFile) worldFile->Save();
+    return isTaken ? TextReply("taken") : StatusReply(409, "not taken");
   }
   if (request.path == "/control/company") {
     return ChangeMood(world, query) ? TextReply("changed") : StatusReply(400, "no such company or mood");

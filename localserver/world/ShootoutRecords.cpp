@@ -30,6 +30,12 @@ int LastRound(const Contest& shootout) {
   return phase;
 }
 
+// The one that was just played, until its result is told; otherwise -1.
+int CountedRound(const Contest& shootout) {
+  if (shootout.IsOver() || IsPlayed(shootout, shootout.phase)) return -1;
+  return IsPlayed(shootout, shootout.phase - 1) ? shootout.phase - 1 : -1;
+}
+
 // For who has survived what was played so far.
 int NextRound(const Contest& shootout) {
   const int last = LastRound(shootout);
@@ -75,13 +81,15 @@ int StrokesOn(const std::string& card) {
 // ---- Company
 std::vector<Companion> CompanyOf(const World& world, const Contest& shootout) {
   std::vector<Companion> company;
-  for (const Player* player : world.Everybody()) {
-    if (!player->IsCompany()) continue;
+  const auto add = [&](const Player* player) {
+    if (!player->IsCompany()) return;
     Companion& who = company.emplace_back(AsCompanion(*player));
     for (const auto level : DataOf(shootout).child("Sections").children()) {  // the hardest that they may play
       if (IsOpenTo(level, *player)) who.group = level.attribute("Id").value();
     }
-  }
+  };
+  std::ranges::for_each(world.Everybody(), add);
+  std::ranges::for_each(world.Crowd(), add);
   return company;
 }
 
@@ -298,11 +306,13 @@ ShootoutState ShootoutStateOf(const Contest& shootout, const std::string& userId
   const auto state = [&](const char* status, int phase) {
     return ShootoutState{status, phase, ResultIn(*entrant, phase).count};
   };
+  if (const int counted = CountedRound(shootout); counted >= 0 && TookPartIn(shootout, *entrant, counted)) {
+    return state("PendingRoundComplete", counted);
+  }
   if (!entrant->IsIn()) {
     return state(CanTryAgain(shootout, *entrant) ? "RetryAvailable" : "Disqualified", entrant->outAfter);
   }
-  const int last = LastRound(shootout);
-  if (shootout.IsOver()) return state("Complete", last);
+  if (shootout.IsOver()) return state("Complete", LastRound(shootout));
   const bool isSecondChance = shootout.Now()->isSecondChance && entrant->since == shootout.phase;
   const int phase = isSecondChance ? shootout.phase : NextRound(shootout);
   if (phase > shootout.phase) return state("PendingNextRound", phase);
@@ -404,9 +414,7 @@ void DescribeShootoutBoard(World& world, const Contest& shootout, const Player& 
     Set(row, "TotalScore", StrokesOn(result.card));
     Set(row, "TotalParScore", result.score);
   }
-  if (shown >= 0) {
-    Set(node, "CutoffRank", CountOfStaying(shootout.phases[static_cast<std::size_t>(shown)], std::max(played, 1)));
-  }
+  if (played) Set(node, "CutoffRank", CountOfStaying(shootout.phases[static_cast<std::size_t>(shown)], played));
   Set(node, "Hash", std::to_string(std::hash<std::string>()(ElementText(list))));
 }
 

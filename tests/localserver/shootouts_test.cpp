@@ -63,10 +63,11 @@ TEST_F(LocalServerShootouts, ArePlayedFromTheEntryToTheBadge) {
 
     EndPhase();  // The scores are counted.
     EXPECT_EQ(Look(robin).shootout.status, ShootoutData::ShootoutStatus::RoundProcessing);
-    if (round < 3) EXPECT_EQ(StatusOf(robin), Status::PendingNextRound);
-    while (StatusOf(robin) == Status::PendingNextRound) EndPhase();  // also what is another chance for others
+    EXPECT_EQ(StatusOf(robin), Status::PendingRoundComplete);
+    do {
+      EndPhase();
+    } while (StatusOf(robin) == Status::PendingNextRound);  // while others have another chance
   }
-  EndPhase();
   EXPECT_EQ(StatusOf(robin), Status::Complete);
   EXPECT_EQ(ProfileOfRobin("PlayerBadges"), "Harbour:Amateur,firstplace");
   const std::string inbox = Send(robin, "GetItemInboxContent").body, mark = "gameEntityId=\"";

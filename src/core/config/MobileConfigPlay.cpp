@@ -166,6 +166,10 @@ void SoftCurrency::Fields(XmlFields& f) {
   f.List("ProgressSettings", "ProgressSetting", progressSettings);
   f.Element("leaderboardSetting", leaderboardSetting);
 }
+std::string SoftCurrency::PrettyNameOf(const std::string& serverSideName) const {
+  const auto room = std::ranges::find(poolDetails, serverSideName, &PoolDetail::serverSideName);
+  return room == poolDetails.end() ? serverSideName : room->prettyName;
+}
 void Point::Fields(XmlFields& f) {
   f.Attribute("x", x);
   f.Attribute("y", y);

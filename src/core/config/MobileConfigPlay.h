@@ -207,6 +207,7 @@ struct SoftCurrency {
   std::vector<PoolDetail> poolDetails;
   std::vector<ProgressSetting> progressSettings;
   LeaderboardSetting leaderboardSetting;
+  std::string PrettyNameOf(const std::string& serverSideName) const;  // the same without a room of that name
   void Fields(XmlFields& f);
 };
 

@@ -33,19 +33,13 @@ Routine CreateCoinsMpGameCommand::RunInternal() {
   }
 }
 
-static std::string PrettyNameOf(const SelectedCoinGame& room) {
-  const auto& rooms = MobileConfigRepository::Vars().softCurrency.poolDetails;
-  const auto found = std::ranges::find(rooms, room.name, &MobileConfig::PoolDetail::serverSideName);
-  return found == rooms.end() ? room.name : found->prettyName;
-}
-
 RoutineOf<bool> CreateCoinsMpGameCommand::FindOpponent(SelectedCoinGame room) {
   const auto search = CreateQuickMpGameCommand::Create(this);
   search->CreateCoinGame(room);
   co_await Call(search);
   if (search->result != CreateQuickMpGameCommand::Result::PlayGame) co_return false;
   versusPanel = search->versusPanel;
-  EventLogic::LogCoinsGameEvent("CoinRoomMatched", PrettyNameOf(room), FromText<int>(room.entryFee),
-                                GearLogic::PlayerGearData());
+  EventLogic::LogCoinsGameEvent("CoinRoomMatched", MobileConfigRepository::Vars().softCurrency.PrettyNameOf(room.name),
+                                FromText<int>(room.entryFee), GearLogic::PlayerGearData());
   co_return true;
 }

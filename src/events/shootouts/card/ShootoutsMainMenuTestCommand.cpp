@@ -32,6 +32,7 @@ Routine ShootoutsMainMenuTestCommand::RunShootoutsCommand() {
   watch = ShootoutsWatch::Begin(this);
   ShowCard();
   while (result.IsNone()) {
+    co_await UntilResumed();
     if (watch->TakeNews()) {
       co_await Reload();
       continue;
@@ -56,7 +57,12 @@ void ShootoutsMainMenuTestCommand::CheckRoundNotification() const {
 Routine ShootoutsMainMenuTestCommand::Reload() {
   GetShootoutsModel()->ClearActiveShootoutData();
   co_await RunSubCommand<ShootoutsLoadActiveCommand>();
+  co_await UntilResumed();
   if (result.IsNone()) ShowCard();
+}
+// The player is elsewhere, perhaps in the shootout itself: a notice that came up here would be lost.
+Routine ShootoutsMainMenuTestCommand::UntilResumed() {
+  while (IsSuspended()) co_await NextFrame();
 }
 
 void ShootoutsMainMenuTestCommand::HandleClick(const GameObject* clicked) const {

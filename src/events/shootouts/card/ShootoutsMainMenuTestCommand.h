@@ -20,6 +20,7 @@ class ShootoutsMainMenuTestCommand final : public ShootoutsBaseCommand {
   void ShowCard();
   void CheckRoundNotification() const;
   Routine Reload();
+  Routine UntilResumed();
   void HandleClick(const GameObject* clicked) const;
 
   GetDisplay getShootoutsMainMenuDisplay;

@@ -17,6 +17,7 @@
 #include "net/transport/ClientSession.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/gear/sponsors/SponsorshipCommand.h"
+#include "ui/NoClickPanel.h"
 #include "ui/OwnPanel.h"
 
 using Archetype = ShootoutsButton::ArchetypeType;
@@ -55,7 +56,10 @@ Color ShootoutsActiveLandingCommand::HeaderColor() const {
 // ---- From the first picture to the last
 Routine ShootoutsActiveLandingCommand::RunShootoutsCommand() {
   watch = ShootoutsWatch::Begin(this);
-  if (!co_await ShowPanel()) co_return;
+  const Ref<NoClickPanel> blocker = NoClickPanel::CreateTransparent();  // Nobody listens before the board has come.
+  const bool isShown = co_await ShowPanel();
+  blocker->Destroy();
+  if (!isShown) co_return;
   co_await Listen();
   co_await shootoutsLandingPanel->PlayPanelTweenOut();
 }
@@ -119,9 +123,10 @@ Routine ShootoutsActiveLandingCommand::Reload() {
   if (!co_await ShowRoundNotification()) co_return;
   if (shootoutsNavSession->IsPlayerNeedsToSelectSection()) {
     result = Result::Restart();
-  } else {
-    co_await UpdateComponents();
+    co_return;
   }
+  if (state.mode == Mode::Leadeboard) co_await UpdateLeaderboardDataChangeMode(state.roundNumber);
+  if (result.IsNone()) co_await UpdateComponents();
 }
 // False: it leads elsewhere, or the next round can't be shown.
 RoutineOf<bool> ShootoutsActiveLandingCommand::ShowRoundNotification() {
@@ -138,8 +143,7 @@ RoutineOf<bool> ShootoutsActiveLandingCommand::ShowRoundNotification() {
   }
   const std::int32_t round = GetShootoutsModel()->activeShootoutData->shootoutPlayerResults.playerState.roundNumber;
   state = state.ChangeRoundNumber(round);
-  if (state.mode == Mode::Leadeboard) co_await UpdateLeaderboardDataChangeMode(round);
-  co_return result.IsNone();
+  co_return true;
 }
 
 // ---- What the player presses

@@ -39,7 +39,7 @@ void ShootoutsLandingLeaderboards::UpdateComponent(ShootoutsComponentVisitor& vi
   std::vector<Standing> standings;
   for (const auto& result : shown.results) standings.push_back(StandingOf(result, state.rankMovement));
   std::vector<RankingLine> cutLine;
-  if (!state.IsLastRound() && !standings.empty()) {
+  if (!state.IsLastRound() && shown.cutoffRank > 0) {
     const std::string rank = ToText(shown.cutoffRank);
     cutLine = {{shown.cutoffRank, StringTable::GetExpandedString("Shootouts.CutLineRank:", {{"Rank", rank}}), {}}};
   }

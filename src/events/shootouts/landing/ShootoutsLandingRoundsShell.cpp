@@ -74,7 +74,8 @@ std::string ShootoutsLandingRoundsShell::ToAdvance(const ShootoutsLandingState& 
   const ShootoutsNavSession& session = *state.shootoutsNavSession;
   const auto* leaderboard = session.FindLeaderboard(state.roundNumber);
   const bool isPlaying = session.GetShootoutPlayerStatus() == OwnStatus::ActiveRoundActivePlayer;
-  if (!isPlaying || !leaderboard || !ShootoutsLogic::GetCurrentRound(*session.model, phase)) return {};
+  const bool isCut = leaderboard && leaderboard->cutoffRank > 0;  // not before anybody has played
+  if (!isPlaying || !isCut || !ShootoutsLogic::GetCurrentRound(*session.model, phase)) return {};
   return StringTable::GetFormattedString("Shootouts.ShootoutsLandingPanel.ToAdvance", ToText(leaderboard->cutoffRank));
 }
 

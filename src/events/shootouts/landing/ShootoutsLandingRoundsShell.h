@@ -12,7 +12,7 @@ class ShootoutsLandingRoundButton final : public TemplateParts {
   Value<int> roundNumber{this, "roundNumber", 0};
 
  private:
-  Part<Label> dynamicLabel{this, "roundLabel"};
+  Part<Label> dynamicLabel{this, "roundNameLabel"};
   Part<GameObject> comingMark{this, "comingMark"};
 };
 

@@ -1,5 +1,6 @@
 #include "events/shootouts/levels/ShootoutsLevelsPanel.h"
 
+#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
@@ -50,7 +51,7 @@ void ShootoutsLevelCard::InitEntryFee(const ShootoutData::Section& section) {
 }
 void ShootoutsLevelCard::InitRoom(const RiskPool& room, std::int32_t /*holeCount*/) {
   const std::string coins = " " + GetString("Generic.Coins");
-  tournamentRoom->SetText(room.name);
+  tournamentRoom->SetText(MobileConfigRepository::Vars().softCurrency.PrettyNameOf(room.name));
   entryFeePerGame->SetText(room.entryFee + coins);
   prizePerGame->SetText(room.winnings + coins);
   tees->SetText(ZuzuStrings::GetRiskPoolTeeName(room.teeCode));

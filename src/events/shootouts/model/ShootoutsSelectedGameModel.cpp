@@ -23,7 +23,7 @@ std::string ShootoutsSelectedGameModel::GetCurrentRoundHolesString() const {
 
 std::string ShootoutsSelectedGameModel::GetCurrentRoundHoleString(int currentHole) const {
   const std::string ofRound = ToText(round.holeCount);
-  if (round.holeCount == 1) {
+  if (holeCount == 1) {
     return GetExpandedString("Shootouts.TurnIndicator.SingleHole",
                              {{"Hole", ToText(currentHole + holesPlayedCount)}, {"RoundHoleCount", ofRound}});
   }

@@ -2,7 +2,6 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "data/FindFirst.h"
 #include "engine/data/Conversion.h"
 #include "events/shootouts/flow/ShootoutsLoading.h"
 #include "events/shootouts/levels/ShootoutsLevelSelectionCommand.h"
@@ -84,12 +83,10 @@ Routine ShootoutsPlayGameCommand::NotEnoughCoins() {
 }
 
 void ShootoutsPlayGameCommand::LogCoinsEvent(const SelectedCoinGame& game) const {
-  const auto& rooms = MobileConfigRepository::Vars().softCurrency.poolDetails;
-  const auto* room = FindFirst(rooms, &MobileConfig::PoolDetail::serverSideName, game.name);
+  const std::string room = MobileConfigRepository::Vars().softCurrency.PrettyNameOf(game.name);
   const ShootoutsSelectedGameModel& round = game.mpLobbyShootoutsNavSession->model;
   EventLogic::Data data = GearLogic::PlayerGearData();
   data["ShowdownHoles"] = round.HoleRange(1);
   data["ShowdownRound"] = ToText(round.holeCount);
-  EventLogic::LogCoinsEvent("CoinRoomMatched", room ? room->prettyName : game.name, "Showdown",
-                            FromText<std::int64_t>(game.entryFee), data);
+  EventLogic::LogCoinsEvent("CoinRoomMatched", room, "Showdown", FromText<std::int64_t>(game.entryFee), data);
 }

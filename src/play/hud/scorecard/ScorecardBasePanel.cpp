@@ -172,11 +172,13 @@ void ScorecardBasePanel::AllowContinue() {
 void ScorecardBasePanel::DisableStatTabs() {
   statsToggle->DisallowClick();
   swingMeterToggle->DisallowClick();
+  shootoutsToggle->DisallowClick();
 }
 
 void ScorecardBasePanel::EnableStatTabs() {
   statsToggle->AllowClick();
   swingMeterToggle->AllowClick();
+  shootoutsToggle->AllowClick();
 }
 
 void ScorecardBasePanel::RefreshStats() {

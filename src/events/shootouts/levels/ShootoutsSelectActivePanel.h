@@ -1,0 +1,29 @@
+#pragma once
+#include "events/shootouts/views/ShootoutsButton.h"
+#include "net/records/ShootoutData.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+class ShootoutsSelectActiveButton final : public TemplateParts {
+ public:
+  void Init(const ShootoutData& data);
+
+  ShootoutData shootout;
+
+ private:
+  Part<Label> label{this, "label"};
+};
+
+// The choice between several shootouts that are on. The flow opens the one that is being played without asking.
+class ShootoutsSelectActivePanel final : public BasePanel {
+ public:
+  void Init(const std::vector<ShootoutData>& shootouts);
+
+  const Ref<ClickListener> clickListener = New<ClickListener>();  // `ShootoutsSelectActiveButton`s
+
+ private:
+  Part<GameObject> grid{this, "grid"};
+  Part<ShootoutsSelectActiveButton> buttonTemplate{this, "buttonTemplate"};
+};
+
+Ref<ShootoutsSelectActivePanel> CreateShootoutsSelectActivePanel();

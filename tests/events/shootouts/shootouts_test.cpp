@@ -1,0 +1,173 @@
+// Shootouts as their players see them.
+#include "engine/ui/Screen.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "multiplayer/game/LiveMatchTest.h"
+#include "multiplayer/game/MPTurnIndicatorPanel.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "play/game/holeinfo/HoleInfoPanel.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+
+namespace {
+struct Shootouts : LiveMatchTest {
+  bool Reads(const std::string& text) {
+    const auto isShown = [&](const Label* label) {
+      return label->Text().find(text) != std::string::npos && label->gameObject->Find<Widget>()->AlphaOnScreen() > 0;
+    };
+    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), isShown);
+  }
+  void AwaitText(const std::string& text) {
+    SCOPED_TRACE("read " + text);
+    RunUntil([&] { return Reads(text); });
+  }
+  void OpenFromHome(const std::string& name, const std::string& password = "shootout3") {
+    StartClient(name, password);
+    GoHome();
+    Click("ShootoutCard");
+  }
+  void EndPhase() {
+    server.Post(server.Http() + "/control/contest?name=Harbour%20Shootout", "");
+    PollGameServerEventsCommand::PollEventsImmediately();
+  }
+  // All the holes of the round, under par.
+  void PlayHoles(const std::string& player) {
+    for (int hole = 1; hole <= 3; ++hole) {
+      const RawReply reply = server.Post(server.Http() + "/control/result?name=Harbour%20Shootout&player=" + player +
+                                             "&score=-3&card=LARK:" + std::to_string(hole) + ":4:1",
+                                         "");
+      EXPECT_EQ(reply.status, 200) << reply.body;
+    }
+  }
+  void Look(const std::string& name) {
+    Pass(1);
+    Photograph("shootout-" + name);
+  }
+};
+}  // namespace
+
+// Who doesn't know the rules reads them first, once.
+TEST_F(Shootouts, BeginWithTheRules) {
+  OpenFromHome("Stella");
+  AwaitText("Three rounds");
+  Look("rules");
+  Click("ButtonNotNow");
+  Await<TopHomeMenuPanel>();
+  Click("ShootoutCard");
+  RunUntil([&] { return Seen("ButtonJoin"); });
+  Look("levels-of-beginner");
+  server.Fault("kind=errorCode&operation=JoinShootout&value=3154");
+  Click("ButtonJoin");
+  AwaitText("Not open to you");
+  Look("refused");
+  CloseDialog();
+  server.Fault("kind=errorCode&operation=JoinShootout&value=3083");
+  Click("ButtonJoin");
+  Await<PurchaseFlowPanel>();
+  Look("too-poor");
+  Click("ButtonBack");
+  Click("ButtonJoin");
+  RunUntil([&] { return Seen("ButtonPlayNow"); });
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 124'900);
+}
+
+TEST_F(Shootouts, ArePlayedHoleByHole) {
+  server.Post(server.Http() + "/control/company?mood=loses", "");
+  OpenFromHome("Selma");
+  Click("ButtonPlayNow");
+  RunUntil([&] { return Find<MPVersusPanel>() && Reads("Hole 2 of 3"); });
+  RunUntil([&] { return Find<HoleInfoPanel>() && Reads("2/3"); });
+  Look("hole-info");
+  Click("Button_Continue");
+  Await<MPTurnIndicatorPanel>();
+  AwaitText("Hole 2 of 3");
+  Look("turn");
+  AwaitShotSetup();
+  Click("ButtonMenu");
+  Click("scorecardButton");
+  Click("shootoutsToggle");
+  AwaitText("1/3");
+  Look("card-in-game");
+  Click("continueButton");
+  PlayToEnd("end=cup");
+  AwaitText("Holes to go: 1");
+  Look("winner");
+  RunUntil([&] {
+    for (const char* way : {"Button_Continue", "continueButton", "closeButton", "Button_Close"}) {
+      if (Seen(way) && !Seen("ButtonPlayNow")) Click(way);
+    }
+    return Seen("ButtonPlayNow") && Reads("Hole 3 of 3");
+  });
+  Look("after-game");
+
+  // The round is over for her before the next game begins.
+  server.Fault("kind=errorCode&operation=GameSetup&value=3157");
+  Click("ButtonPlayNow");
+  AwaitText("You are not in this round any more.");
+  Look("not-in-round");
+  CloseDialog();
+  RunUntil([&] { return Seen("ButtonPlayNow"); });
+}
+
+TEST_F(Shootouts, TellHowEachRoundWent) {
+  StartClient("Soren", "shootout3");
+  GoHome();
+  AwaitText("Round 1 played");
+  Look("notice-at-home");
+  Click("ButtonClose");
+  Click("ShootoutCard");
+  Click("ButtonRound2");
+  AwaitText("Round 2 starts in");
+  const auto endRound = [this] { EndPhase(), Pass(1), EndPhase(); };
+  endRound(), endRound();  // others have two more chances
+  AwaitText("The next round is open.");
+  Click("ButtonPlayNow");
+  PlayHoles("Soren");
+  endRound();
+  AwaitText("Round 2 played");
+  Look("notice-through");
+  Click("ButtonClose");
+  PlayHoles("Soren");
+  EndPhase();
+  AwaitText("Adding up the scores");
+  Look("counting");
+  EndPhase();
+  AwaitText("You came 1st");
+  Look("notice-final");
+  Click("ButtonViewResults");
+  Click("TabScorecard");
+  Look("final-card");
+}
+
+TEST_F(Shootouts, GiveAnotherChance) {
+  StartClient("Silas", "shootout3");
+  GoHome();
+  Click("ButtonTryAgain");
+  Click("ButtonJoin");
+  RunUntil([&] { return Seen("ButtonPlayNow"); });
+  EndPhase();
+  AwaitText("Adding up the scores");
+  EndPhase();
+  AwaitText("Out this time");
+  Look("notice-out");
+  Click("ButtonTryAgain");
+  RunUntil([&] { return Seen("ButtonJoin"); });
+}
+
+TEST_F(Shootouts, CanBeTriedAgainWhenTheyDontLoad) {
+  StartClient("Selma", "shootout3");
+  GoHome();
+  RunUntil([&] { return Seen("ShootoutCard") && Reads("Round 1"); });  // it loads the shootout, too
+  server.Fault("kind=errorCode&operation=GetShootout&value=1&times=2");
+  Click("ShootoutCard");
+  CloseDialog();
+  Pass(1);
+  Look("failure");
+  Click("Button2_1");
+  CloseDialog();
+  Pass(1);
+  Look("failure2");
+  Click("Button2_2");
+  Await<TopHomeMenuPanel>();
+}
