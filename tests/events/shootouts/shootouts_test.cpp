@@ -75,6 +75,10 @@ TEST_F(Shootouts, BeginWithTheRules) {
 TEST_F(Shootouts, ArePlayedHoleByHole) {
   server.Post(server.Http() + "/control/company?mood=loses", "");
   OpenFromHome("Selma");
+  Click("ButtonPlayer");
+  RunUntil([&] { return !Seen("ButtonPlayNow"); });
+  Look("profile");
+  Click("backButton");
   Click("ButtonPlayNow");
   RunUntil([&] { return Find<MPVersusPanel>() && Reads("Hole 2 of 3"); });
   RunUntil([&] { return Find<HoleInfoPanel>() && Reads("2/3"); });
@@ -83,6 +87,12 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   Await<MPTurnIndicatorPanel>();
   AwaitText("Hole 2 of 3");
   Look("turn");
+  AwaitShotSetup();
+
+  // Whoever is interrupted goes on with the same hole of the round.
+  KillClientAndStartAgain();
+  RunUntil([&] { return Find<HoleInfoPanel>() && Reads("2/3"); });
+  Click("Button_Continue");
   AwaitShotSetup();
   Click("ButtonMenu");
   Click("scorecardButton");

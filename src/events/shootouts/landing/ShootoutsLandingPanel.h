@@ -4,6 +4,7 @@
 #include "events/shootouts/landing/ShootoutsLandingPages.h"
 #include "events/shootouts/landing/ShootoutsLandingRoundsShell.h"
 #include "events/shootouts/scorecard/ShootoutsLandingScorecards.h"
+#include "events/shootouts/theme/ShootoutsThemeComponents.h"
 #include "ui/BasePanel.h"
 #include "ui/widgets/DynamicToggle.h"
 
@@ -43,6 +44,9 @@ class ShootoutsLandingPanel final : public BasePanel {
   Part<ShootoutsLandingRules> rules{this, "rules"};
   Part<ShootoutsLandingLeaderboards> leaderboards{this, "leaderboards"};
   PartList<ShootoutsLandingActive> shootoutsLandingActive{this, "onSomePages"};
+  PartList<ShootoutsThemeAssetComponent> themeAssets{this, "themeAsset", Optional};
+  PartList<ShootoutsThemeColorComponent> themeColors{this, "themeColor", Optional};
+  PartList<ShootoutsThemeToggleColorComponent> themeToggles{this, "themeToggle", Optional};
 
   const Ref<ClickListener> clicks = New<ClickListener>();
   ShootoutsLandingState::ModeType shownMode = ShootoutsLandingState::ModeType::Invalid;

@@ -8,8 +8,8 @@
 #include "events/shootouts/theme/ShootoutsThemeManager.h"
 #include "ui/widgets/DynamicToggle.h"
 
-// What takes on the look of the shootout as soon as it is made. A template marks them with the fields "themeAsset",
-// "themeColor" and "themeToggle"; without a theme they stay as it drew them.
+// What takes on the look of the shootout as soon as it is made. The template of the shootout's screen marks them with
+// the fields "themeAsset", "themeColor" and "themeToggle"; without a theme they stay as it drew them.
 
 class ShootoutsThemeAssetComponent final : public TemplateParts {
  private:
