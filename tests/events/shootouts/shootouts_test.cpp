@@ -78,7 +78,7 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   Click("ButtonPlayer");
   RunUntil([&] { return !Seen("ButtonPlayNow"); });
   Look("profile");
-  Click("backButton");
+  Click("ButtonBack");
   Click("ButtonPlayNow");
   RunUntil([&] { return Find<MPVersusPanel>() && Reads("Hole 2 of 3"); });
   RunUntil([&] { return Find<HoleInfoPanel>() && Reads("2/3"); });
@@ -91,9 +91,9 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
 
   // Whoever is interrupted goes on with the same hole of the round.
   KillClientAndStartAgain();
-  RunUntil([&] { return Find<HoleInfoPanel>() && Reads("2/3"); });
-  Click("Button_Continue");
+  RunUntil([&] { return Find<MPVersusPanel>() && Reads("Hole 2 of 3"); });
   AwaitShotSetup();
+  EXPECT_TRUE(Reads("2/3"));
   Click("ButtonMenu");
   Click("scorecardButton");
   Click("shootoutsToggle");
@@ -140,8 +140,7 @@ TEST_F(Shootouts, TellHowEachRoundWent) {
   Click("ButtonClose");
   PlayHoles("Soren");
   EndPhase();
-  AwaitText("Adding up the scores");
-  Look("counting");
+  RunUntil([&] { return !Seen("ButtonPlayNow"); });  // The scores are counted.
   EndPhase();
   AwaitText("You came 1st");
   Look("notice-final");
