@@ -78,7 +78,7 @@ Routine CountryClubInfoCommand::RunInPlace(Ref<BaseCommand> screen) {
   infoPanel->Hide(false);
   HideBars(false);
   isScreenInPlace = false;
-  if (club) cc_NavbarPanel->DisplayInfo(*club);
+  ShowClub();  // with what has become of its contests
 }
 
 // ---- Coming in
@@ -144,9 +144,9 @@ Routine CountryClubInfoCommand::TransferOwnership() {
   using Transfer = CountryClubTransferOwnershipCommand;
   if (!co_await HasMembers()) co_return;
   const auto transfer = co_await Call(Transfer::Create(this, members));
-  if (transfer->result != Transfer::Result::Transferred) co_return;
+  if (transfer->result == Transfer::Result::NotTransferred) co_return;
   co_await ClubLoading::Permissions(Ref<BaseCommand>(this));
-  co_await LoadClub(*club->csClubId);
+  if (!co_await LoadClub(*club->csClubId)) co_return LeaveFor(Result::Back);  // The tools on show are the owner's.
   co_await UpdateMembers();
 }
 
