@@ -8,6 +8,7 @@
 #include "world/ClubWeek.h"
 #include "world/ShootoutRecords.h"
 #include "world/TournamentRecords.h"
+#include "world/TurfWars.h"
 
 namespace {
 
@@ -27,6 +28,7 @@ const Kind kKinds[] = {
     {"league", kLeagueRules},
     {"shootout", kShootoutRules},
     {"tournament", kTournamentRules},
+    {"turfWar", kTurfWarRules},
 };
 
 }  // namespace

@@ -143,6 +143,8 @@ void AcceptCountryClubInvitation(GameCall& call, pugi::xml_node response);
 void JoinCountryClub(GameCall& call, pugi::xml_node response);
 void GetCountryClubLookingForMembers(GameCall& call, pugi::xml_node response);
 void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response);
+void GetClubContestStatus(GameCall& call, pugi::xml_node response);
+void ActivateTurfWar(GameCall& call, pugi::xml_node response);
 
 // Clashes.cpp
 void DescribeClash(const World& world, const pugi::xml_node& club, pugi::xml_node response);  // if one is on

@@ -125,7 +125,7 @@ void DescribeClubInRanking(const GameCall& call, const ClashRow& club, pugi::xml
 }  // namespace
 
 void DescribeClash(const World& world, const pugi::xml_node& club, pugi::xml_node response) {
-  const Contest* clash = FindClash(world);
+  const Contest* clash = ClashFor(world, club);
   if (!clash) return;
   const std::string id = club.attribute("id").value();
   auto event = response.append_child("CountryClubEvent").append_child("e");

@@ -8,6 +8,7 @@
 #include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 #include "world/Purse.h"
+#include "world/TurfWars.h"
 
 namespace {
 
@@ -48,6 +49,7 @@ void UsePass(GameCall& call, pugi::xml_node) {
   }
   AddToProfile(*call.player, "PassCount", -1);
   round.hasPass = true;
+  CountPassForTurfWar(call.world, *call.player);
 }
 
 // They belong to the club, and some titles may use them.

@@ -11,6 +11,7 @@
 #include "world/ClubRecords.h"
 #include "world/ClubRequests.h"
 #include "world/FarClubs.h"
+#include "world/TurfWars.h"
 
 namespace {
 
@@ -51,6 +52,14 @@ void GetCountryClubInfo(GameCall& call, pugi::xml_node response) {
   for (const char* list : {"CCEventSeasonStats", "TurfWarSeasonStats"}) {
     response.append_copy(club.child(list));
   }
+  DescribeTurfWar(call.world, club, response.append_child("TurfWarState"));
+}
+
+void GetClubContestStatus(GameCall& call, pugi::xml_node response) {
+  DescribeTurfWars(call.world, *call.player, response);
+}
+void ActivateTurfWar(GameCall& call, pugi::xml_node) {
+  if (!CallForTurfWar(call.world, *call.player)) throw GameError{kNotFound, "the club isn't ready for a turf war"};
 }
 
 void GetCountryClubMembers(GameCall& call, pugi::xml_node response) {

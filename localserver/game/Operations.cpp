@@ -238,8 +238,8 @@ const Operation kOperations[] = {
     {"GetCCEventRewards", kGame, "EventId", GetCCEventRewards},
     {"GetCCBattleResults", kGame, "CountryClubBattleId", GetCCBattleResults},
     {"CreateOrGetBattle", kGame, "", CreateOrGetBattle},
-    {"clubcontestgetstatus", kGame, ""},
-    {"turfwaractivate", kGame, "Values"},
+    {"clubcontestgetstatus", kGame, "", GetClubContestStatus},
+    {"turfwaractivate", kGame, "Values", ActivateTurfWar},
 };
 
 }  // namespace

@@ -18,6 +18,7 @@
 #include "world/Inbox.h"
 #include "world/ShootoutRecords.h"
 #include "world/Ties.h"
+#include "world/TurfWars.h"
 #include "world/Videos.h"
 
 namespace {
@@ -86,7 +87,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
     Set(response, "CsCountryClubId", club.attribute("id").value());
     Set(response, "CountryClubLogoImageUrl", club.attribute("logo").value());
     Set(response, "CountryClubTitle", MemberOf(club, *player).attribute("title").value());
-    const Contest* clash = FindClash(call.world);
+    const Contest* clash = ClashFor(call.world, club);
     const Contest* battle = FindBattleOf(call.world, club.attribute("id").value());
     Set(response, "CountryClubEventId", clash ? clash->id : "");
     Set(response, "CountryClubBattleId", battle ? battle->id : "");
@@ -99,6 +100,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
     Set(response, "ShootoutId", shootout ? shootout->id : "");
   }
   TellOfBonuses(call.world, *player, response);
+  DescribeTurfWars(call.world, *player, response);
   Set(response, "VideoAdsWatchCount", VideosWatchedToday(call.world, *player));
   Set(response, "ItemInboxItemCount", CountOwnMessages(call.world, *player));
   Set(response, "ItemInboxGlobalItemCount", CountGlobalMessages(call.world, *player));

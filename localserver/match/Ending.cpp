@@ -13,6 +13,7 @@
 #include "world/Bonuses.h"
 #include "world/Goals.h"
 #include "world/Purse.h"
+#include "world/TurfWars.h"
 
 namespace {
 
@@ -22,6 +23,8 @@ constexpr const char* kNoScore = "NE";  // of who didn't finish
 void PayCoins(World& world, const Match& match, Player& winner) {
   AddCoins(winner, match.winnings);
   CountForLeague(world, winner, match.winnings);
+  const auto loser = std::ranges::find_if(match.seats, [&](const Seat& seat) { return seat.player != &winner; });
+  if (loser != match.seats.end()) CountForTurfWar(world, winner, *loser->player, match.winnings);
   auto event = MakeEvent(kHeadToHead, kOwnActor);
   auto result = event.first_child();
   Set(result, "GameId", match.gameId);

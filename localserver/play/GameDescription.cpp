@@ -12,6 +12,7 @@
 #include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 #include "world/TournamentRecords.h"
+#include "world/TurfWars.h"
 
 static std::string ClubsInBag(const Player& player) {
   std::string ids;
@@ -163,6 +164,9 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
       Set(response, "IsBattle", 1);
       Set(response, "IsSuperPassAvailable", hasSuperPass ? 1 : 0);
       Set(response, "PassCount", call.player->profile.first_child().attribute("PassCount").as_int());
+    }
+    if (match && match->IsCoinGame()) {
+      DescribeTurfWar(call.world, club, response.append_child("TurfWarState").append_child("e"));
     }
   }
 

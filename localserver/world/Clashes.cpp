@@ -287,6 +287,10 @@ const Contest* FindClash(const World& world, const std::string& id) {
   return battle && battle->kind == kBattle ? ClashOf(world, *battle) : nullptr;
 }
 
+const Contest* ClashFor(const World& world, const pugi::xml_node& club) {
+  return club.attribute("sitsOutClashes").as_bool() ? nullptr : FindClash(world);
+}
+
 int BattleHours(const Contest& clash) { return clash.record.first_child().attribute("battleHours").as_int(24); }
 bool IsTimeForBattle(const Contest& clash) {
   return clash.IsOn() && clash.End() - UtcMilliseconds() >= BattleHours(clash) * kHour;

@@ -10,6 +10,7 @@ extern const ContestRules kClashRules, kBattleRules;
 
 const Contest* FindClash(const World& world, const std::string& id = "");  // by its id or that of a battle; the one on
 const Contest* ClashOf(const World& world, const Contest& battle);
+const Contest* ClashFor(const World& world, const pugi::xml_node& club);  // the one on; some clubs sit them out
 std::vector<const Contest*> BattlesOf(const World& world, const Contest& clash, const std::string& club);
 const Contest* FindBattleOf(const World& world, const std::string& club, bool isComing = false);  // on, or still coming
 int BattleHours(const Contest& clash);

@@ -80,6 +80,10 @@ void AddClubExperience(World& world, pugi::xml_node club, const Player& player, 
   if (const auto member = MemberOf(club, player)) {
     Set(member, "experience", member.attribute("experience").as_llong() + points);
   }
+  AddClubExperience(world, club, points);
+}
+
+void AddClubExperience(World& world, pugi::xml_node club, int points) {
   Set(club, "experience", club.attribute("experience").as_llong() + points);
   const LevelTable table(world);
   for (;;) {

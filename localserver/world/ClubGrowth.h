@@ -10,6 +10,7 @@ int MemberBonusPercent(const World& world, const Player& player);  // on the exp
 
 // Members hear of a new level with their next events, and until they have marked its notice as read.
 void AddClubExperience(World& world, pugi::xml_node club, const Player& member, int points);
+void AddClubExperience(World& world, pugi::xml_node club, int points);  // that all of them have brought together
 void DescribeContributors(World& world, const pugi::xml_node& club, pugi::xml_node response);  // the first five
 
 // Of its level, and what it has won beyond them. A battle takes those of the level first; they come back every week.

@@ -15,19 +15,35 @@
 using StringTable::GetFormattedString, StringTable::GetString;
 
 // ---- The contest between clubs
+void TurfWarBillboardEntry::Init(const TurfWarData& war, bool canActivate) {
+  const bool isCalling = war.state == TurfWarData::TurfWarState::CallToArms && !canActivate && war.passesRequired > 0;
+  callToArmsParent->SetActive(isCalling);
+  playerCountLabel->SetText(ToText(war.passesSpent) + "/" + ToText(war.passesRequired));
+  if (isCalling) callToArmsProgress->SetValue(float(war.passesSpent) / float(war.passesRequired));
+}
+
 void TurfWarBillboardCommand::OnRun() {
   AddCard(menuPanel->turfWarBillboardEntryPrefab);
-  entry->OnTimeOver().Add(this, [] { CCLogic::OnClubEventExpired->Raise(); });
+  entry->OnTimeOver().Add(this, &TurfWarBillboardCommand::OnTimeOver);
   PlayerLogic::OnTurfWarStateChange->Add(this, [this](const TurfWarData&) { Refresh(); });
   Refresh();
+}
+// It comes back with what the server then tells.
+void TurfWarBillboardCommand::OnTimeOver() {
+  entry->gameObject->SetActive(false);
+  CCLogic::ClubEventHasExpired();
 }
 void TurfWarBillboardCommand::Refresh() {
   using State = TurfWarData::TurfWarState;
   const TurfWarData* contest = CCLogic::FindTurfWarData();
   if (!contest) return;
+  const bool canActivate = CCLogic::canActivateTurfWar();
+  entry->gameObject->SetActive(true);
+  entry->HideTimer();
+  PartOf<TurfWarBillboardEntry>(entry->gameObject)->Init(*contest, canActivate);
   switch (contest->state) {
     case State::CallToArms:
-      entry->factLabel->SetText(CCLogic::canActivateTurfWar()
+      entry->factLabel->SetText(canActivate
                                     ? GetString("HomeMenuPanel.TurfWarReady")
                                     : GetFormattedString("turfwar.playercountheader",
                                                          ToText(contest->passesRequired - contest->passesSpent)));
@@ -46,13 +62,14 @@ void TurfWarBillboardCommand::OnClick() {
   if (CCLogic::canActivateTurfWar()) {
     StartRoutine(Activate());
   } else {
-    EventLogic::LogEvent("TurfwarClicked");
+    EventLogic::LogCoinsGameEvent("TurfwarClicked", "");
     Go(std::make_shared<TurfWarDeepLink>());
   }
 }
 Routine TurfWarBillboardCommand::Activate() {
   if (!co_await Send(this, New<TurfWarActivateRequest>(), GetString("webrequest.activateTurfWar"))) co_return;
-  PlayerLogic::CurrentPlayer()->turfWarState.front().state = TurfWarData::TurfWarState::Pooled;
+  auto& contests = PlayerLogic::CurrentPlayer()->turfWarState;  // the server tells when a rival is found
+  if (!contests.empty()) contests.front().state = TurfWarData::TurfWarState::Pooled;
   Refresh();
 }
 

@@ -3,8 +3,8 @@
 #include "clubs/CCLogic.h"
 #include "core/events/ApplicationEventManager.h"
 #include "events/EventDeepLinks.h"
-#include "events/TurfWarEndedCommand.h"
 #include "events/UpdateTurfWarCommand.h"
+#include "events/turfwar/TurfWarEndedCommand.h"
 #include "menu/SystemMessageCommand.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMainMenuCommand.h"
@@ -87,10 +87,7 @@ void TopMainMenuCommand::OnRavorerEventReceived(const BaseEvent& event) {
     UpdateClubContest();
   } else if (const auto* end = event.As<TurfWarEndEvent>()) {
     leaveBreadcrumb();
-    const bool isShown = FindCommand<TurfWarEndedCommand>(gameObject);
-    if (!isDeviceMode && CCLogic::TurfWarEnabled() && !isShown) {
-      TurfWarEndedCommand::Create(this, *end)->RunAndDestroy();
-    }
+    TurfWarEndedCommand::ShowOnce(this, *end);
   }
 }
 void TopMainMenuCommand::OnContestBegins(const DeepLinkPtr& notice) {

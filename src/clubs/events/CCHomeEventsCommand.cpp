@@ -3,7 +3,7 @@
 #include "clubs/ClubLoading.h"
 #include "clubs/events/ClubContestPanels.h"
 #include "events/clash/BattleCommand.h"
-#include "events/TurfWarHomeCommand.h"
+#include "events/turfwar/TurfWarHomeCommand.h"
 #include "ui/OwnPanel.h"
 
 Routine CCHomeEventsCommand::RunInternal() {

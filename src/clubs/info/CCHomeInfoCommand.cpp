@@ -9,7 +9,7 @@
 #include "clubs/levels/CCHomeLevelBenefitsPanel.h"
 #include "core/strings/StringTable.h"
 #include "events/clash/BattleCommand.h"
-#include "events/TurfWarHomeCommand.h"
+#include "events/turfwar/TurfWarHomeCommand.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmPanel.h"
 #include "ui/links/BrowserRedirectCommand.h"

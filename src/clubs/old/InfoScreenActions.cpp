@@ -12,10 +12,10 @@
 #include "clubs/tools/recruiting/CountryClubInvitePrefsCommand.h"
 #include "clubs/tools/transfer/CountryClubTransferOwnershipCommand.h"
 #include "core/strings/StringTable.h"
-#include "events/ClubContestCommand.h"
-#include "events/TurfWarHomeCommand.h"
 #include "events/clash/BattleCommand.h"
 #include "events/clash/ClashGame.h"
+#include "events/turfwar/ClubContestCommand.h"
+#include "events/turfwar/TurfWarHomeCommand.h"
 #include "multiplayer/gifting/MPGiftingCommand.h"
 #include "net/api/clubs/CreateOrGetBattleRequest.h"
 #include "net/api/clubs/JoinCountryClubRequest.h"
@@ -78,7 +78,7 @@ Routine CountryClubInfoCommand::RunInPlace(Ref<BaseCommand> screen) {
   infoPanel->Hide(false);
   HideBars(false);
   isScreenInPlace = false;
-  ShowClub();  // with what has become of its contests
+  if (club) cc_NavbarPanel->DisplayInfo(*club);
 }
 
 // ---- Coming in
@@ -144,9 +144,9 @@ Routine CountryClubInfoCommand::TransferOwnership() {
   using Transfer = CountryClubTransferOwnershipCommand;
   if (!co_await HasMembers()) co_return;
   const auto transfer = co_await Call(Transfer::Create(this, members));
-  if (transfer->result == Transfer::Result::NotTransferred) co_return;
+  if (transfer->result != Transfer::Result::Transferred) co_return;
   co_await ClubLoading::Permissions(Ref<BaseCommand>(this));
-  if (!co_await LoadClub(*club->csClubId)) co_return LeaveFor(Result::Back);  // The tools on show are the owner's.
+  co_await LoadClub(*club->csClubId);
   co_await UpdateMembers();
 }
 
@@ -168,6 +168,8 @@ Routine CountryClubInfoCommand::Contests() {
   if (turfWars.empty()) co_return;
   const CountryClubEvent* clash = club->clubEvents.empty() ? nullptr : &club->clubEvents.front();
   const auto contests = ClubContestCommand::Create(this, turfWars.front(), clash, cc_NavbarPanel, navbarPanel);
+  cc_NavbarPanel->DisplayPastResults(*club);
+  cc_NavbarPanel->HideBackButton();
   co_await RunInPlace(contests);
   if (contests->result == ClubContestCommand::Result::PlayTurfEvent) LeaveFor(Result::PlayTurfWarGame);
   if (contests->result == ClubContestCommand::Result::PlayClashEvent) LeaveFor(Result::PlayClashEvent);

@@ -83,9 +83,9 @@ Routine CCHomeToolsCommand::TransferOwnership() {
   using Transfer = CountryClubTransferOwnershipCommand;
   if (!co_await HasMembers()) co_return;
   const auto transfer = co_await Call(Transfer::Create(this, members));
-  if (transfer->result == Transfer::Result::NotTransferred) co_return;
+  if (transfer->result != Transfer::Result::Transferred) co_return;
   co_await ClubLoading::Permissions(Ref<BaseCommand>(this));
-  if (!co_await GetClubInfo()) co_return this->Exit();  // The tools on show are the owner's.
+  co_await GetClubInfo();
   co_await UpdateMembers();
   ShowTools();
 }

@@ -1,5 +1,6 @@
 #include "events/clash/ClashNotificationCommand.h"
 
+#include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "events/clash/ClashGame.h"
 #include "events/clash/ClashNotificationPanel.h"
@@ -67,7 +68,8 @@ Routine ClashNotificationCommand::RunInternal() {
 void ClashNotificationCommand::ShowTurfWar(const TurfWarData& war) {
   const Player& player = *PlayerLogic::CurrentPlayer();
   clashPanel = OwnPanel(this, CreateTurfwarNotificationPanel());
-  clashPanel->Init({player.countryClub, war.countryClubRating, player.countryClubLogoImageUrl},
+  clashPanel->Init({player.countryClub, war.countryClubRating,
+                    MediaProvider::GetCountryClubImageUrl(player.countryClubLogoImageUrl)},
                    {war.opponentCountryClubName, war.opponentCountryClubRating, war.opponentCountryClubLogo});
   EventLogic::LogEvent("PlayerViewTurfWarStart", "TurfWars", "TurfWarStart", "", 0,
                        {{"PlayerCountryClub", player.countryClub},

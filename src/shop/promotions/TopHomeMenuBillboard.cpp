@@ -16,3 +16,7 @@ void TopHomeMenuBillboard::CountDownTo(const DateTime& end) {
   eventTimerParent->SetActive(true);
   timerLabel->InitAndStartTimer(end);
 }
+void TopHomeMenuBillboard::HideTimer() {
+  eventTimerParent->SetActive(false);
+  timerLabel->CancelTimer();
+}

@@ -17,6 +17,7 @@ class TopHomeMenuBillboard : public TemplateParts {
   void SetPicture(const std::string& url);
   void SetBackground(const Color& color);  // behind the picture, where the template allows it
   void CountDownTo(const DateTime& end);   // in UTC
+  void HideTimer();
   Event<void()>& OnTimeOver() { return timerLabel->onTimerComplete; }
 
  private:

@@ -36,9 +36,7 @@ Routine CountryClubAppearanceCommand::RunInternal() {
   while (!clubUpdated) {
     const auto clicked = co_await clicks->NextOrBack();
     if (clicked == panel->uploadButton->gameObject) {
-      const auto logo = co_await ClubPictureLoading::UploadLogo(editor);
-      if (logo.isRefused) co_return;
-      clubUpdated = logo.picture != nullptr;
+      clubUpdated = co_await ClubPictureLoading::UploadLogo(editor) != nullptr;
     } else if (clicked == panel->saveButton->gameObject) {
       clubUpdated = co_await ClubPictureLoading::Save(editor, panel->NewIcon(), panel->NewBanner());
     } else {

@@ -9,7 +9,6 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 
 static constexpr double shortestInterval = 0.05;  // seconds, whatever the configuration says
-static constexpr double shortestRest = 0.001;     // one that rounding ends at once would be begun for ever
 
 void PollGameServerEventsCommand::Init() {
   if (*instance) return;
@@ -53,12 +52,11 @@ void PollGameServerEventsCommand::RestartPolling() {
 Routine PollGameServerEventsCommand::Poll() {
   for (;;) {
     const auto& transport = RavorerRequestHandler::Instance();
-    const double interval = CurrentPollingInterval();
-    const double rest = transport.lastRequestTime + interval - Clock::RealTime();
+    const double elapsed = Clock::RealTime() - transport.lastRequestTime, interval = CurrentPollingInterval();
     if (!transport.sessionId) {
       co_await RealSeconds(interval);
-    } else if (rest > shortestRest) {
-      co_await RealSeconds(rest);
+    } else if (elapsed < interval) {
+      co_await RealSeconds(interval - elapsed);
     } else {
       co_await StartRoutine(FetchEvents());  // goes on when the polling starts anew: nobody sends the events again
     }

@@ -1,0 +1,374 @@
+#include "TurfWars.h"
+
+#include <algorithm>
+#include <cmath>
+#include <functional>
+
+#include "Clashes.h"
+#include "ClubGrowth.h"
+#include "ClubRecords.h"
+#include "FarClubs.h"
+#include "Prepared.h"
+#include "Purse.h"
+#include "Ties.h"
+#include "common/Xml.h"
+#include "store/Pictures.h"
+
+namespace {
+
+constexpr const char* kKind = "turfWar";
+constexpr const char* kPlan = "turf-war";  // the entry of the schedule that waits for a club to ask
+constexpr int kPassesRequired = 4;
+constexpr int kChanged = 168, kEnded = 169;  // events
+
+constexpr long long kCoinsForExperience = 8;  // won by the club; of that the winner gets 15 per cent, the other one 5
+constexpr double kWinnersShare = 0.15, kLosersShare = 0.05;
+constexpr long long kWinnersBonus = 2000, kLosersBonus = 200;
+constexpr int kTrophiesWon = 10, kTrophiesLost = 8;
+
+// ---- Whose war it is
+bool IsSearching(const Contest& war) { return war.IsOn() && war.Now()->name == "search"; }
+
+std::string ClubIn(const Contest& war, const char* side) { return war.record.first_child().attribute(side).value(); }
+// The rival is named already while one is looked for, but doesn't know of it.
+bool IsPartOf(const Contest& war, const std::string& club) {
+  return ClubIn(war, "home") == club || (ClubIn(war, "guest") == club && !IsSearching(war));
+}
+std::string RivalOf(const Contest& war, const std::string& club) {
+  return ClubIn(war, ClubIn(war, "home") == club ? "guest" : "home");
+}
+
+const Contest* FindTurfWar(const World& world, const std::string& club, bool isOver) {
+  const Contest* last = nullptr;
+  for (const Contest* war : ContestsOf(world, kKind)) {
+    if (!war->IsComing() && war->IsOver() == isOver && IsPartOf(*war, club)) last = war;
+  }
+  return last;
+}
+
+// ---- What it is about
+long long CoinsOf(const Contest& war, const std::string& club) {
+  long long coins = 0;
+  for (const Standing& member : Ranking(war, club)) coins += member.score;
+  return coins;
+}
+long long ExperienceIn(const Contest& war, const std::string& club) { return CoinsOf(war, club) / kCoinsForExperience; }
+
+pugi::xml_node SeasonOf(pugi::xml_node club) {
+  auto season = ChildOrNew(ChildOrNew(club, "TurfWarSeasonStats"), "e");
+  if (!season.attribute("Type")) {
+    Set(season, "Type", "T");
+    Set(season, "TrophyCount", club.attribute("level").as_int(1) * 30);
+    Set(season, "HighestTrophyCount", club.attribute("level").as_int(1) * 30);
+  }
+  return season;
+}
+int TrophiesOf(const pugi::xml_node& club) { return SeasonOf(club).attribute("TrophyCount").as_int(); }
+
+// ---- Rivals
+bool IsOfCompany(World& world, const pugi::xml_node& club) {
+  return std::ranges::all_of(club.children("member"), [&](const pugi::xml_node& member) {
+    const Player* player = world.FindByName(member.attribute("player").value());
+    return !player || player->IsCompany();
+  });
+}
+bool IsBusy(const World& world, const std::string& club) {
+  return std::ranges::any_of(ContestsOf(world, kKind), [&](const Contest* war) {
+    return !war->IsOver() && (ClubIn(*war, "home") == club || ClubIn(*war, "guest") == club);
+  });
+}
+
+// The one that is as good as they are. There are always others beyond those that the world knows.
+std::string FindRival(World& world, const pugi::xml_node& club) {
+  std::string rival;
+  int distance = 0;
+  for (const auto other : world.clubs.first_child().children("club")) {
+    const std::string id = other.attribute("id").value();
+    if (other == club || !IsOfCompany(world, other) || IsBusy(world, id)) continue;
+    const int apart = std::abs(TrophiesOf(other) - TrophiesOf(club));
+    if (!rival.empty() && apart >= distance) continue;
+    rival = id;
+    distance = apart;
+  }
+  for (const FarClub& far : AllFarClubs()) {
+    if (!rival.empty()) break;
+    const std::string id = std::to_string(far.csId);
+    if (!FindClub(world, id) && MeetFarClub(world, id)) rival = id;
+  }
+  return rival;
+}
+
+// ---- Company
+std::vector<Companion> CompanyOfBoth(const World& world, const Contest& war) {
+  std::vector<Companion> company;
+  for (const char* side : {"home", "guest"}) {
+    const auto club = FindClub(world, ClubIn(war, side));
+    for (const Player* player : club ? world.Everybody() : std::vector<Player*>()) {
+      if (!player->IsCompany() || !MemberOf(club, *player)) continue;
+      company.push_back(AsCompanion(*player));
+      company.back().group = ClubIn(war, side);
+    }
+  }
+  return company;
+}
+Result WinCoins(const Contest&, const Companion& who, const Luck& luck) {
+  const double skill = std::clamp(1.5 - who.overPar / 30, 0.3, 1.8);
+  return {.score = 10 * std::max(1LL, std::llround(18 * skill * std::exp(0.6 * luck.Bell("coins"))))};
+}
+
+// ---- News
+std::vector<Player*> PlayersOf(World& world, const pugi::xml_node& club) {
+  std::vector<Player*> players;
+  for (const auto member : club.children("member")) {
+    Player* player = world.FindByName(member.attribute("player").value());
+    if (player && !player->IsCompany()) players.push_back(player);
+  }
+  return players;
+}
+
+void TellMembers(World& world, const pugi::xml_node& club, const Player* but = nullptr) {
+  pugi::xml_document event;
+  auto news = event.append_child("e");
+  Set(news, "Code", kChanged);
+  DescribeTurfWar(world, club, news);
+  for (const Player* player : PlayersOf(world, club)) {
+    if (player != but) TellIfOnline(world, player->userId, ToText(event));
+  }
+}
+
+// ---- The end
+struct Outcome {
+  pugi::xml_node club, rival;
+  long long coins = 0, rivalsCoins = 0, experience = 0;
+  int trophies = 0, rivalsTrophies = 0;
+
+  char State() const { return coins > rivalsCoins ? 'W' : coins < rivalsCoins ? 'L' : 'T'; }
+};
+
+void NoteSeason(World& world, const Contest& war, const Outcome& outcome) {
+  auto season = SeasonOf(outcome.club);
+  const auto raise = [&](const char* name, long long value) {
+    if (season.attribute(name).as_llong() >= value) return false;
+    Set(season, name, value);
+    return true;
+  };
+  const char* count = outcome.State() == 'W' ? "Wins" : outcome.State() == 'L' ? "Losses" : "Ties";
+  Set(season, count, season.attribute(count).as_int() + 1);
+  Set(season, "TrophyCount", outcome.trophies);
+  raise("HighestTrophyCount", outcome.trophies);
+  raise("HighestClubScore", outcome.coins);
+  const auto ranking = Ranking(war, outcome.club.attribute("id").value());
+  if (ranking.empty() || !raise("HighestPlayerScoreValue", ranking.front().score)) return;
+  const Player* best = world.FindByName(ranking.front().entrant->id);
+  Set(season, "HighestPlayerScoreName", best ? best->username : std::string());
+  Set(season, "HighestPlayerScoreImageUrl", best ? PictureAddressOf(world, *best) : std::string());
+}
+
+void GiveSpoils(World& world, const Contest& war, const Outcome& outcome) {
+  const bool hasWon = outcome.State() == 'W';
+  if (hasWon) Set(outcome.club, "superPasses", outcome.club.attribute("superPasses").as_int() + 1);
+  for (Player* player : PlayersOf(world, outcome.club)) {
+    const auto standing = StandingOf(war, player->userId);
+    const bool isTheirs = standing && standing->entrant->group == outcome.club.attribute("id").value();
+    const long long won = isTheirs ? standing->score : 0;
+    const long long bonus =
+        std::llround(double(won) * (hasWon ? kWinnersShare : kLosersShare)) + (hasWon ? kWinnersBonus : kLosersBonus);
+    const std::size_t told = player->events.size();
+    AddCoins(*player, bonus);
+    if (IsSilent(*player)) player->events.resize(told);  // they find it at their next start
+    pugi::xml_document event;
+    auto end = event.append_child("e");
+    Set(end, "Code", kEnded);
+    Set(end, "CountryClubXpEarned", outcome.experience);
+    Set(end, "CountryClubCoinsWon", outcome.coins);
+    Set(end, "OpponentCountryClubCoinsWon", outcome.rivalsCoins);
+    Set(end, "OpponentCountryClubName", outcome.rival.attribute("name").value());
+    Set(end, "OpponentCountryClubLogo", LogoAddressOf(world, outcome.rival));
+    Set(end, "CountryClubRating", outcome.trophies);
+    Set(end, "OpponentCountryClubRating", outcome.rivalsTrophies);
+    Set(end, "CoinBonus", bonus);
+    Set(end, "CoinsWon", won);
+    Set(end, "MatchState", std::string(1, outcome.State()));
+    TellIfOnline(world, player->userId, ToText(event));
+  }
+}
+
+Outcome OutcomeFor(World& world, const Contest& war, const std::string& club) {
+  const std::string rival = RivalOf(war, club);
+  Outcome outcome{.club = FindClub(world, club),
+                  .rival = FindClub(world, rival),
+                  .coins = CoinsOf(war, club),
+                  .rivalsCoins = CoinsOf(war, rival)};
+  const auto after = [&](const pugi::xml_node& who, long long own, long long other) {
+    const int change = own > other ? kTrophiesWon : own < other ? -kTrophiesLost : 0;
+    return who ? std::max(TrophiesOf(who) + change, 0) : 0;
+  };
+  outcome.trophies = after(outcome.club, outcome.coins, outcome.rivalsCoins);
+  outcome.rivalsTrophies = after(outcome.rival, outcome.rivalsCoins, outcome.coins);
+  const double share = outcome.State() == 'W' ? kWinnersShare : kLosersShare;
+  outcome.experience = std::llround(double(ExperienceIn(war, club)) * share);
+  return outcome;
+}
+
+void EndTurfWar(World& world, const Contest& war) {
+  const Outcome outcomes[] = {OutcomeFor(world, war, ClubIn(war, "home")),
+                              OutcomeFor(world, war, ClubIn(war, "guest"))};
+  for (const Outcome& outcome : outcomes) {
+    if (!outcome.club) continue;  // it has closed
+    NoteSeason(world, war, outcome);
+    AddClubExperience(world, outcome.club, static_cast<int>(outcome.experience));
+    Set(outcome.club, "passesForTurfWar", 0);
+    GiveSpoils(world, war, outcome);
+    TellMembers(world, outcome.club);
+  }
+}
+
+// What was over before the world began is part of the sample's records.
+void OnPhase(World& world, Contest& war) {
+  if (UtcMilliseconds() < world.began) return;
+  if (war.IsOver()) return EndTurfWar(world, war);
+  if (IsSearching(war)) return;
+  for (const char* side : {"home", "guest"}) {
+    if (const auto club = FindClub(world, ClubIn(war, side))) TellMembers(world, club);
+  }
+}
+
+// ---- Boards
+void ListPlayers(World& world, const Contest* war, pugi::xml_node list) {
+  constexpr std::size_t kShown = 50;
+  if (!war) return;
+  std::vector<Standing> players;
+  for (const std::string& group : war->Groups()) {
+    for (const Standing& standing : Ranking(*war, group)) {
+      if (standing.place) players.push_back(standing);
+    }
+  }
+  std::ranges::sort(players, std::greater(),
+                    [](const Standing& one) { return std::pair(one.score, std::string_view(one.entrant->id)); });
+  if (players.size() > kShown) players.resize(kShown);
+  int rank = 0;
+  for (const Standing& standing : players) {
+    const Player* player = world.FindByName(standing.entrant->id);
+    const auto club = FindClub(world, standing.entrant->group);
+    auto row = list.append_child("e");
+    Set(row, "Rank", ++rank);
+    Set(row, "PlayerName", player ? player->username : std::string());
+    Set(row, "Country", player ? player->profile.first_child().attribute("Region").value() : "");
+    Set(row, "ClubName", club.attribute("name").value());
+    Set(row, "CountryClubLogoImageUrl", LogoAddressOf(world, club));
+    Set(row, "CoinsWon", standing.score);
+  }
+}
+
+void ListClubs(World& world, pugi::xml_node list) {
+  auto clubs = AllClubs(world);
+  std::ranges::sort(clubs, std::greater(), [](const auto& club) {
+    return std::pair(TrophiesOf(club), club.attribute("experience").as_llong());
+  });
+  int position = 0;
+  for (const auto& club : clubs) {
+    auto row = list.append_child("e");
+    Set(row, "Position", ++position);
+    Set(row, "CountryClubName", club.attribute("name").value());
+    Set(row, "Level", club.attribute("level").as_int(1));
+    Set(row, "Trophies", TrophiesOf(club));
+  }
+}
+
+void DescribeWar(World& world, const Contest& war, const pugi::xml_node& club, pugi::xml_node target) {
+  const std::string id = club.attribute("id").value(), rivalId = RivalOf(war, id);
+  const auto rival = FindClub(world, rivalId);
+  Set(target, "CountryClubCoinsWon", CoinsOf(war, id));
+  Set(target, "CountryClubXpEarned", ExperienceIn(war, id));
+  Set(target, "OpponentCountryClubCoinsWon", CoinsOf(war, rivalId));
+  Set(target, "OpponentCountryClubXpEarned", ExperienceIn(war, rivalId));
+  Set(target, "OpponentCountryClubId", rivalId);
+  Set(target, "OpponentCountryClubName", rival.attribute("name").value());
+  Set(target, "OpponentCountryClubLogo", LogoAddressOf(world, rival));
+  Set(target, "OpponentCountryClubRating", rival ? TrophiesOf(rival) : 0);
+  const auto battle = static_cast<std::size_t>(war.phases.size() - 1);
+  Set(target, "TurfWarStartDate", WriteDate(war.StartOf(battle)));
+  Set(target, "TurfWarEndDate", WriteDate(war.End()));
+}
+
+}  // namespace
+
+const ContestRules kTurfWarRules = {.lowestWins = false,
+                                    .several = Several::Sum,
+                                    .company = CompanyOfBoth,
+                                    .resultsInPhase = 4,
+                                    .play = WinCoins,
+                                    .onPhase = OnPhase};
+
+void CountPassForTurfWar(World& world, const Player& member) {
+  auto club = ClubOf(world, member);
+  const int used = club.attribute("passesForTurfWar").as_int();
+  if (!club || used >= kPassesRequired || FindTurfWar(world, club.attribute("id").value(), false)) return;
+  Set(club, "passesForTurfWar", used + 1);
+  TellMembers(world, club);
+}
+
+bool CallForTurfWar(World& world, const Player& member) {
+  const auto club = ClubOf(world, member);
+  const std::string id = club.attribute("id").value();
+  if (!club) return false;
+  if (FindTurfWar(world, id, false)) return true;  // another member was faster
+  if (club.attribute("passesForTurfWar").as_int() < kPassesRequired || ClashFor(world, club)) return false;
+  for (const Contest* war : ContestsOf(world, kKind)) {
+    if (!IsSearching(*war)) continue;
+    Contest& met = ChangeContest(world, war->id);
+    Set(met.record.first_child(), "guest", id);
+    EndPhase(world, met);
+    return true;
+  }
+  const auto plan = world.plans.first_child().find_child_by_attribute("id", kPlan);
+  pugi::xml_document called;
+  auto record = called.append_copy(plan).append_child("record");
+  Set(record, "home", id);
+  Set(record, "guest", FindRival(world, club));
+  const int number = club.attribute("turfWars").as_int() + 1;
+  Set(club, "turfWars", number);
+  BeginContest(world, called.first_child(), std::string(kPlan) + "-" + id + "-" + std::to_string(number));
+  TellMembers(world, club, &member);
+  return true;
+}
+
+void CountForTurfWar(World& world, const Player& winner, const Player& loser, long long coins) {
+  const auto club = ClubOf(world, winner);
+  const Contest* war = club ? FindTurfWar(world, club.attribute("id").value(), false) : nullptr;
+  if (!war || IsSearching(*war) || MemberOf(club, loser)) return;
+  const std::string id = war->id, group = club.attribute("id").value();
+  const Entrant* entrant = war->Find(winner.userId);
+  if (entrant && entrant->group != group) LeaveContest(world, id, winner.userId);
+  AddEntrant(world, id, winner.userId, group);
+  PostResult(world, id, winner.userId, coins);
+}
+
+void DescribeTurfWar(World& world, const pugi::xml_node& club, pugi::xml_node target) {
+  const Contest* war = FindTurfWar(world, club.attribute("id").value(), false);
+  Set(target, "TurfWarState", !war ? "C" : IsSearching(*war) ? "P" : "A");
+  Set(target, "PassesRequired", kPassesRequired);
+  Set(target, "PassesSpent", club.attribute("passesForTurfWar").as_int());
+  Set(target, "CountryClubRating", TrophiesOf(club));
+  Set(target, "turfWarPoolRating", TrophiesOf(club));
+  if (!war && ClashFor(world, club)) Set(target, "CCEventState", "A");  // one after the other
+  if (!war) return;
+  Set(target, "turfWarPoolActivationDate", WriteDate(war->StartOf(0)));
+  if (!IsSearching(*war)) DescribeWar(world, *war, club, target);
+}
+
+void DescribeTurfWars(World& world, const Player& member, pugi::xml_node response) {
+  const auto club = ClubOf(world, member);
+  if (!club) return;
+  const std::string id = club.attribute("id").value();
+  const Contest *war = FindTurfWar(world, id, false), *last = FindTurfWar(world, id, true);
+  DescribeTurfWar(world, club, response.append_child("TurfWarState").append_child("e"));
+  ListPlayers(world, war, response.append_child("TurfWarLeaderboard"));
+  if (last) {
+    DescribeWar(world, *last, club, response.append_child("TurfWarLastMatchResults").append_child("e"));
+    ListPlayers(world, last, response.append_child("TurfWarLeaderboardLastMatch"));
+  }
+  ListClubs(world, response.append_child("TurfWarHistory"));
+  SeasonOf(club);
+  for (const char* seasons : {"TurfWarSeasonStats", "CCEventSeasonStats"}) response.append_copy(club.child(seasons));
+}

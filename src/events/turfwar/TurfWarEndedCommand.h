@@ -1,0 +1,17 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "net/events/ClubEvents.h"
+
+// How the contest between the player's club and another one ended.
+class TurfWarEndedCommand final : public TypedBaseCommand<TurfWarEndedCommand> {
+ public:
+  static Ref<TurfWarEndedCommand> Create(BaseCommand* parent, const TurfWarEndEvent& end);
+  // Several screens hear of the end, and the first shows it. None does while a swing device is in use.
+  static void ShowOnce(BaseCommand* parent, const TurfWarEndEvent& end);
+
+ private:
+  Routine RunInternal() override;
+  void Report(const std::string& coins) const;
+
+  TurfWarEndEvent end;
+};

@@ -1,0 +1,86 @@
+#include "events/turfwar/TurfWarHomeCommand.h"
+
+#include "clubs/CCLogic.h"
+#include "core/strings/StringTable.h"
+#include "events/UpdateTurfWarCommand.h"
+#include "events/turfwar/TurfWarEventHomePanel.h"
+#include "menu/header/HeaderEntry.h"
+#include "net/api/clubs/TurfWarActivateRequest.h"
+#include "net/transport/Send.h"
+#include "state/player/PlayerLogic.h"
+#include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
+#include "ui/links/ExternalLinkLogic.h"
+
+using DisplayMode = TurfWarEventHomePanel::DisplayMode;
+
+Routine TurfWarHomeCommand::RunInternal() {
+  ShowHeader();
+  co_await Call(UpdateTurfWarCommand::Create(this));  // without an answer the player sees what is known
+  PlayerLogic::OnTurfWarStateChange->Add(this, &TurfWarHomeCommand::OnTurfWarStateChange);
+  homeTurfWaPanel = OwnPanel(this, CreateTurfWarHomePanel());
+  homeTurfWaPanel->Init();
+  ShowCurrent();
+
+  const auto clicks = homeTurfWaPanel->CreateClickListener();
+  while (result != Result::PlayTurfWarGame) {
+    const std::string name = (co_await clicks->NextOrBack())->name;
+    if (name == ApplicationEventManager::AndroidBackKeyName) co_return;
+    if (name == "Button_Activate") {
+      co_await Activate();
+    } else if (name == "Button_PlayNow" || name == "Sprite_Play_Button") {
+      result = Result::PlayTurfWarGame;
+    } else if (name == "Button_Help" || name == "FAQButton") {
+      ExternalLinkLogic::OpenCommunitySiteHelpPageClash();
+    } else if (name == "Button_Previous") {
+      SwitchMatch();
+    }
+    clicks->PopAll();  // what was pressed during a request
+  }
+}
+
+void TurfWarHomeCommand::ShowHeader() {
+  const auto handle = HeaderCommand::TemplateNoPlayerData();
+  handle->Init("TurfWar.Title.TurfWar", HeaderMode::Sub, ColorLogic::JexGreen);
+  handle->onBackButton.Add(this, [this] { Exit(); });
+  HeaderEntry::Show(this, handle);
+}
+
+Routine TurfWarHomeCommand::Activate() {
+  const auto request = New<TurfWarActivateRequest>();
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.activateTurfWar"))) co_return;
+  result = Result::Activated;  // also if the player then leaves
+  const auto update = UpdateTurfWarCommand::Create(this);
+  update->progressText = StringTable::GetString("webrequest.statusTurfWar");
+  co_await Call(update);
+  // The server may still be about to note it. It tells when a rival is found.
+  auto& wars = PlayerLogic::CurrentPlayer()->turfWarState;
+  if (!wars.empty()) wars.front().state = TurfWarData::TurfWarState::Pooled;
+  ShowCurrent();
+}
+
+void TurfWarHomeCommand::ShowCurrent() {
+  const TurfWarData* current = CCLogic::FindTurfWarData();
+  currentTurfWar = current ? std::optional(*current) : std::nullopt;
+  if (CCLogic::hasLastMatchTurfWarData()) lastTurfWar = PlayerLogic::CurrentPlayer()->turfWarLastMatchState.front();
+  if (currentTurfWar) homeTurfWaPanel->Refresh(*currentTurfWar, DisplayMode::Current);
+}
+
+// To the last match, and back.
+void TurfWarHomeCommand::SwitchMatch() {
+  if (homeTurfWaPanel->displayMode == DisplayMode::Previous) {
+    ShowCurrent();
+  } else if (lastTurfWar) {
+    homeTurfWaPanel->Refresh(*lastTurfWar, DisplayMode::Previous);
+  }
+}
+
+// When a war has ended, it is the last one from now on.
+void TurfWarHomeCommand::OnTurfWarStateChange(const TurfWarData& war) {
+  if (!homeTurfWaPanel) return;
+  homeTurfWaPanel->Init();
+  if (homeTurfWaPanel->displayMode == DisplayMode::Current) return ShowCurrent();
+  currentTurfWar = war;
+  if (CCLogic::hasLastMatchTurfWarData()) lastTurfWar = PlayerLogic::CurrentPlayer()->turfWarLastMatchState.front();
+  if (lastTurfWar) homeTurfWaPanel->Refresh(*lastTurfWar, DisplayMode::Previous);
+}

@@ -1,0 +1,166 @@
+// Turf wars, from the call to arms to the spoils.
+#include "clubs/CCLogic.h"
+#include "clubs/CountryClubDeepLinks.h"
+#include "clubs/events/ClubContestPanels.h"
+#include "clubs/home/CC_NavbarPanel.h"
+#include "engine/ui/templates/PanelCheck.h"
+#include "events/EventDeepLinks.h"
+#include "events/TurfWarTables.h"
+#include "events/clash/ClashNotificationPanel.h"
+#include "events/coins/RoomSelectPanel.h"
+#include "events/turfwar/ClubContestCommand.h"
+#include "events/turfwar/TurfWarEventHomePanel.h"
+#include "events/turfwar/TurfwarResultsPanel.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
+#include "multiplayer/game/LiveMatchTest.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "state/player/PlayerLogic.h"
+
+namespace {
+struct TurfWars : LiveMatchTest {
+  void Arrive(const char* name) {
+    StartClient(name, "turfwar5");
+    GoHome();
+  }
+  void PassOnServer(int seconds) {
+    server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(seconds), "");
+  }
+  void AwaitState(TurfWarData::TurfWarState state) {
+    RunUntil([&] {
+      PollGameServerEventsCommand::PollEventsImmediately();
+      return CCLogic::TurfWarState() == state;
+    });
+  }
+  bool Reads(const std::string& text) {
+    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
+      return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
+    });
+  }
+  void AwaitText(const std::string& text) {
+    SCOPED_TRACE(text);
+    RunUntil([&] { return Reads(text); });
+  }
+  void Look(const std::string& name) {
+    Pass(1.5);
+    Photograph("turfwar-" + name);
+    for (Label* label : world.Root()->FindAllInChildren<Label>()) {
+      if (label->AlphaOnScreen() > 0) EXPECT_FALSE(label->IsCut()) << name << ": " << label->Text();
+    }
+  }
+  void LookAtAllSizes(const std::string& name) {
+    Look(name);
+    Photograph("turfwar-" + name + "-tablet", 1024, 768);
+    Photograph("turfwar-" + name + "-long", 1600, 720);
+  }
+  TurfWarEventHomePanel* OpenWar() {
+    Click("turfWarBillboardEntryPrefab");
+    Click("Button_TurfWarHome");
+    return Await<TurfWarEventHomePanel>();
+  }
+  void PressBack() {
+    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    Pass(0.5);
+  }
+  static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
+};
+}  // namespace
+
+TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
+  Arrive("Gerda");
+  server.Post(server.Http() + "/control/company?mood=loses", "");
+  Await<TopHomeMenuPanel>();
+  AwaitText("Call your club!");
+  Look("card-ready");
+  server.Fault("operation=turfwaractivate&kind=errorCode&value=1");
+  Click("turfWarBillboardEntryPrefab");
+  CloseDialog();
+  EXPECT_TRUE(Reads("Call your club!")) << "it can be tried again";
+  Click("turfWarBillboardEntryPrefab");
+  AwaitText("Looking for a rival club");
+  Look("card-searching");
+
+  PassOnServer(31);
+  AwaitState(TurfWarData::TurfWarState::Active);
+  Await<ClashNotificationPanel>();
+  LookAtAllSizes("begins");
+  Click("ButtonPlay");
+  Await<RoomSelectPanel>();
+  Look("rooms");
+  PressBack();
+  Await<TopHomeMenuPanel>();
+
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "hole_3";
+  setup->hole = 3;
+  setup->gameType = GameType::StrokePlay;
+  setup->coinsEntryFee = "100";
+  StartAgainst({"Marlow"}, setup);
+  PlayToEnd("end=cup");
+  GoOnToHome();
+  ASSERT_TRUE(OpenWar());
+  Look("war");
+  ASSERT_FALSE(Me().turfWarLeaderboards.empty());
+  EXPECT_EQ(Me().turfWarLeaderboards.front().playerName, "Gerda");
+  EXPECT_EQ(Me().turfWarLeaderboards.front().coinsWon, 180);
+  EXPECT_EQ(Me().turfWarState.front().countryClubCoinsWon, 180);
+
+  // The last minute of the day: whoever was heard in it hears of the end.
+  PassOnServer(24 * 3600 - 120);
+  PollGameServerEventsCommand::PollEventsImmediately();
+  Pass(1);
+  const auto coins = Me().coins;
+  PassOnServer(150);
+  RunUntil([&] {
+    PollGameServerEventsCommand::PollEventsImmediately();
+    return Find<TurfwarResultsPanel>() != nullptr;
+  });
+  LookAtAllSizes("result");
+  EXPECT_EQ(world.Root()->FindAllInChildren<TurfwarResultsPanel>().size(), 1U);
+  EXPECT_GE(Me().coins, coins + 200);
+  Click("Button_Close");
+  RunUntil([&] { return !Find<TurfwarResultsPanel>(); });
+  AwaitText("more passes");
+  Look("call-to-arms");
+  Click("Button_Previous");
+  AwaitText("Gerda");
+  Look("last");
+}
+
+TEST_F(TurfWars, ShowWhatIsWonAndWhoFights) {
+  Arrive("Kenta");
+  AwaitText("Fjordside Putters");
+  Look("card-war");
+  server.Fault("operation=clubcontestgetstatus&kind=errorCode&value=1");
+  Click("turfWarBillboardEntryPrefab");
+  Click("Button_TurfWarHome");
+  CloseDialog();
+  ASSERT_TRUE(Await<TurfWarEventHomePanel>()) << "with what the profile knows";
+  LookAtAllSizes("home");
+  for (const auto& [tab, name] :
+       {std::pair("Tab_Reward", "rewards"), std::pair("Tab_Leaderboard", "clubs"), std::pair("Tab_Help", "help")}) {
+    Click(tab);
+    LookAtAllSizes(name);
+  }
+  Click("Tab_Home");
+  Click("Button_Previous");
+  AwaitText("Monsoon Four");
+  LookAtAllSizes("last-match");
+  Click("Button_Previous");
+  AwaitText("Fjordside Putters");
+  PressBack();
+  RunUntil([&] { return !Find<TurfWarEventHomePanel>() && Seen("Button_TurfWarHome"); });
+
+  // The screen of both contests, for itself
+  const auto bar = CreateCC_NavbarPanel();
+  const auto hub = ClubContestCommand::Create(nullptr, Me().turfWarState.front(), nullptr, bar, nullptr);
+  hub->Run();
+  Await<CC_ClubContestsPanel>();
+  Look("hub");
+  Click("ButtonTurfWarEvent");
+  Await<TurfWarEventHomePanel>();
+  Click("Button_PlayNow");
+  RunUntil([&] { return !hub->IsRunning(); });
+  EXPECT_EQ(hub->result, ClubContestCommand::Result::PlayTurfEvent);
+}
