@@ -3,16 +3,17 @@
 #include "clubs/CountryClubDeepLinks.h"
 #include "clubs/events/ClubContestPanels.h"
 #include "clubs/home/CC_NavbarPanel.h"
+#include "clubs/old/CountryClubInfoCommand.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "events/EventDeepLinks.h"
 #include "events/TurfWarTables.h"
 #include "events/clash/ClashNotificationPanel.h"
 #include "events/coins/RoomSelectPanel.h"
-#include "events/turfwar/ClubContestCommand.h"
 #include "events/turfwar/TurfWarEventHomePanel.h"
 #include "events/turfwar/TurfwarResultsPanel.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
+#include "menu/header/NavbarPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "state/player/PlayerLogic.h"
@@ -152,15 +153,31 @@ TEST_F(TurfWars, ShowWhatIsWonAndWhoFights) {
   PressBack();
   RunUntil([&] { return !Find<TurfWarEventHomePanel>() && Seen("Button_TurfWarHome"); });
 
-  // The screen of both contests, for itself
-  const auto bar = CreateCC_NavbarPanel();
-  const auto hub = ClubContestCommand::Create(nullptr, Me().turfWarState.front(), nullptr, bar, nullptr);
-  hub->Run();
+  PressBack();
+  RunUntil([&] { return Seen("turfWarBillboardEntryPrefab"); });
+}
+
+TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
+  Arrive("Kenta");
+  Await<TopHomeMenuPanel>();
+  const auto clubBar = CreateCC_NavbarPanel();
+  const auto mainBar = CreateNavbarPanel();
+  Ref<CountryClubInfoCommand> club;
+  ShootoutHookDeepLink link;
+  link.createCommand = [&](BaseCommand* parent) -> Ref<BaseCommand> {
+    using Display = CountryClubsDeepLink::InitDisplay;
+    return club = CountryClubInfoCommand::Create(parent, std::nullopt, clubBar, mainBar, Display::ClubContest);
+  };
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ShootoutHookDeepLink>(link));
   Await<CC_ClubContestsPanel>();
-  Look("hub");
+  LookAtAllSizes("hub");
   Click("ButtonTurfWarEvent");
   Await<TurfWarEventHomePanel>();
+  PressBack();
+  RunUntil([&] { return !Find<TurfWarEventHomePanel>(); });
+  EXPECT_TRUE(Find<CC_ClubContestsPanel>()) << "the key leads one screen back";
+  Click("ButtonTurfWarEvent");
   Click("Button_PlayNow");
-  RunUntil([&] { return !hub->IsRunning(); });
-  EXPECT_EQ(hub->result, ClubContestCommand::Result::PlayTurfEvent);
+  RunUntil([&] { return !club->IsRunning(); });
+  EXPECT_EQ(club->result, CountryClubInfoCommand::Result::PlayTurfWarGame);
 }

@@ -9,6 +9,8 @@ void ScrollBar::Created() {
   auto* events = PointerEvents::Of(gameObject);
   events->keepsDrags = true;
   events->onDrag.Add(this, &ScrollBar::OnDrag);
+  // Its thumb is as long as there is room, and mustn't keep that room when the screen gets lower.
+  if (auto* widget = gameObject->Find<Widget>()) widget->MakePlacing().hidesMore = true;
 }
 
 // It is asked for before the first layout, too.
