@@ -251,6 +251,10 @@ Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::strin
   return *contest;
 }
 
+void CallOffContest(World& world, const std::string& id) {
+  std::erase_if(world.contests, [&](const auto& contest) { return contest->id == id; });
+}
+
 int CountOfStaying(const Phase& phase, int players) {
   return phase.isPercent ? (players * phase.stay + 99) / 100 : phase.stay;
 }

@@ -64,6 +64,8 @@ Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::strin
 // For what the functions above don't do. Whatever is changed elsewhere than in here and in the rules isn't kept.
 Contest& ChangeContest(World& world, const std::string& id);
 
+void CallOffContest(World& world, const std::string& id);  // as if it had never been; not from a rule function
+
 // Ends the phase at once. Those after it, and the contest that follows, come earlier by as much.
 void EndPhase(World& world, Contest& contest);
 // The same for who only knows a name or id: the first that is on, otherwise the first to come, which then begins. None:

@@ -4,6 +4,7 @@
 
 #include "contests/Rules.h"
 #include "game/CoinLeague.h"
+#include "rooms/VenueGames.h"
 #include "world/Clashes.h"
 #include "world/ClubWeek.h"
 #include "world/ShootoutRecords.h"
@@ -29,6 +30,8 @@ const Kind kKinds[] = {
     {"shootout", kShootoutRules},
     {"tournament", kTournamentRules},
     {"turfWar", kTurfWarRules},
+    {"venueGame", kVenueGameRules},
+    {"venueWeek", kVenueWeekRules},
 };
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include <regex>
 #include <sstream>
 
+#include "common/Text.h"
 #include "common/Xml.h"
 #include "course/GroundFiles.h"
 #include "course/HoleFiles.h"
@@ -119,10 +120,12 @@ std::shared_ptr<const Scenery> Courses::SceneryOf(const Site& site, int width) {
 }
 
 std::optional<std::string> Courses::MakeFile(const std::string& path) {
-  static const std::regex pattern(R"((?:.*?/)?(2560_60/)?(courses/([^/]+)/)(hole(\d{1,2})/)?([^/]+))");
+  // The folder of a hole is "hole7", or "QAS_16_DR_H07" on the venue's range, whose clients know its address.
+  static const std::regex pattern(R"((?:.*?/)?(2560_60/)?(courses/([^/]+)/)((?:hole|\w+_H)(\d{1,2})/)?([^/]+))");
   std::smatch part;
   if (!std::regex_match(path, part, pattern)) return std::nullopt;
-  const std::string quality = part[1], course = part[3], name = part[6];
+  const std::string quality = part[1], course = part[3];
+  const std::string name = part[6] == "Hole.xml" ? "hole.xml" : part[6].str();
   if (!part[4].matched) return MakeCourseFile(course, name);
   const auto site = FindSite(course, std::stoi(part[5]));
   if (!site) return std::nullopt;
@@ -142,7 +145,7 @@ std::optional<std::string> Courses::MakeFile(const std::string& path) {
 std::optional<std::string> Courses::MakeCourseFile(const std::string& course, const std::string& name) {
   const auto plan = FindPlan(course);
   pugi::xml_document definition;
-  if (plan && (name == "course.xml" || name == "courseDef.xml")) {
+  if (plan && (name == "course.xml" || LowerCase(name) == "coursedef.xml")) {
     auto root = definition.append_copy(plan);
     while (root.remove_child("hole")) continue;
   } else if (plan && name == "Tournament.xml") {

@@ -63,7 +63,7 @@ void AddTargets(pugi::xml_node root, const Hole& hole) {
   auto targets = root.append_child("targets");
   for (const RangeTarget& target : hole.targets) {
     auto node = targets.append_child("target");
-    Set(node, "id", target.color);
+    Set(node, "id", target.id);
     Set(node, "def", target.shape);
     SetPlace(node, AtHeight(target.position, hole.land.Height(target.position)));
   }

@@ -132,7 +132,9 @@ Plan::Plan(const pugi::xml_node& node)
   }
   for (const auto pin : node.children("pin")) pins.push_back({pin.attribute("id").value(), ReadPlace(*this, pin)});
   for (const auto target : node.children("target")) {
-    targets.push_back({target.attribute("color").value(), target.attribute("shape").value(), ReadPlace(*this, target)});
+    const char* color = target.attribute("color").value();
+    targets.push_back(
+        {target.attribute("id").as_string(color), color, target.attribute("shape").value(), ReadPlace(*this, target)});
   }
   for (const auto fairway : node.children("fairway")) {
     fairways.push_back({Figure(fairway, "from"), Figure(fairway, "to", length), Figure(fairway, "width")});

@@ -37,7 +37,7 @@ struct Pin {
 
 // What is aimed at on a driving range.
 struct RangeTarget {
-  std::string color, shape;
+  std::string id, color, shape;
   Vec2 position;
 };
 

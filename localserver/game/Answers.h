@@ -121,6 +121,9 @@ void GetSavedMpGame(GameCall& call, pugi::xml_node response);
 void WaitForOpponent(GameCall& call, pugi::xml_node response);
 void ResumeMpGame(GameCall& call, pugi::xml_node response);
 void Rematch(GameCall& call, pugi::xml_node response);
+void GetActiveVelMoraGame(GameCall& call, pugi::xml_node response);
+void RemoveActiveVelMoraGame(GameCall& call, pugi::xml_node response);
+void HitBallInVenue(GameCall& call, pugi::xml_node response);
 
 // Tournaments.cpp
 void GetTournamentList(GameCall& call, pugi::xml_node response);

@@ -19,6 +19,12 @@ const Contest* FindWeek(const World& world, int division) {
   return nullptr;
 }
 
+const Contest* FindVenueWeek(const World& world) {
+  const auto weeks = ContestsOf(world, "venueWeek");
+  const auto week = std::ranges::find_if(weeks, &Contest::IsOn);
+  return week == weeks.end() ? nullptr : *week;
+}
+
 // In which the player took part.
 const Contest* FindLastWeek(const World& world, const Player& player) {
   constexpr std::int64_t kWeek = 7 * 24 * 3'600'000LL;
@@ -72,6 +78,22 @@ const ContestRules kLeagueRules = {.lowestWins = false,
                                    .play = WinCoins,
                                    .award = TellOfWeek};
 
+const ContestRules kVenueWeekRules = {
+    .lowestWins = false, .several = Several::Sum, .resultsInPhase = kCompanyResults, .play = WinCoins};
+
+void CountForVenueWeek(World& world, const Player& winner, long long coins) {
+  const Contest* week = FindVenueWeek(world);
+  if (!week) return;
+  AddEntrant(world, week->id, winner.userId);
+  PostResult(world, week->id, winner.userId, coins);
+}
+
+std::optional<Standing> StandingInVenue(const World& world, const Player& player) {
+  const Contest* week = FindVenueWeek(world);
+  const auto standing = week ? StandingOf(*week, player.userId) : std::nullopt;
+  return standing && standing->place ? standing : std::nullopt;
+}
+
 void CountForLeague(World& world, Player& winner, long long coins) {
   const auto profile = winner.profile.first_child();
   if (profile.attribute("Division").as_int(-1) < 0) Set(profile, "Division", 0);
@@ -84,10 +106,12 @@ void CountForLeague(World& world, Player& winner, long long coins) {
 
 void GetCoinsLeaderboard(GameCall& call, pugi::xml_node response) {
   const auto own = call.player->profile.first_child();
-  const Contest* week = call.Parameter("WeekOffset") == "-1"
-                            ? FindLastWeek(call.world, *call.player)
-                            : FindWeek(call.world, own.attribute("Division").as_int(-1));
-  Set(response, "Division", week ? DivisionOf(*week) : -1);
+  const int division = own.attribute("Division").as_int(-1);
+  const bool isVenue = call.Parameter("VelmoraLeaderboard") == "1";
+  const Contest* week = isVenue                                ? FindVenueWeek(call.world)
+                        : call.Parameter("WeekOffset") == "-1" ? FindLastWeek(call.world, *call.player)
+                                                               : FindWeek(call.world, division);
+  Set(response, "Division", isVenue ? division : week ? DivisionOf(*week) : -1);
   Set(response, "Group", own.attribute("Group").as_int(1));
   auto list = response.append_child("Leaderboard");
   if (!week) return;

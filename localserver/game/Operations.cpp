@@ -144,7 +144,7 @@ const Operation kOperations[] = {
     {"ShotPreview", kGame, "p GameId", HitBall},
     {"HitBallE", kGame, "p GameId", HitBall},
     {"HitBallSTE", kGame, "p GameId", HitBall},
-    {"HitBallVelmoraE", kGame, "p GameId", HitBall},
+    {"HitBallVelmoraE", kGame, "p GameId", HitBallInVenue},
     {"HitBallClientTimeout", kGame, "GameId", HitBallClientTimeout},
     {"GetStatsInGame", kGame, "GameId UseCoinGameEogFlow", GetStatsInGame},
     {"GetClubsForGame", kGame, "GameId"},
@@ -165,9 +165,9 @@ const Operation kOperations[] = {
     {"EndSwingDeviceSession", kGame, "SwingDeviceType SwingDeviceSessionId", EndSwingDeviceSession},
     {"AutoPutt", kGame, "SwingDeviceType SwingDeviceSessionId GameId HoleNumber", TakeAutoPutt},
     {"GetSwingDeviceBuddyList", kGame, "SwingDeviceType SwingDeviceSessionId", GetSwingDeviceBuddyList},
-    {"GetActiveVelMoraGame", kGame, ""},
+    {"GetActiveVelMoraGame", kGame, "", GetActiveVelMoraGame},
     {"getactivevelmoragame", kGame, ""},
-    {"RemoveActiveVelMoraGame", kGame, "UserId"},
+    {"RemoveActiveVelMoraGame", kGame, "UserId", RemoveActiveVelMoraGame},
 
     // Games with others
     {"Propose", kGame, "Credits GameId", Propose},

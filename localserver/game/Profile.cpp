@@ -8,6 +8,7 @@
 #include "play/Career.h"
 #include "rooms/SavedMatches.h"
 #include "rooms/Seats.h"
+#include "rooms/Venue.h"
 #include "store/Belongings.h"
 #include "store/Pictures.h"
 #include "world/Bonuses.h"
@@ -99,6 +100,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
     const Contest* shootout = FindShootoutFor(call.world, *player);
     Set(response, "ShootoutId", shootout ? shootout->id : "");
   }
+  Set(response, "HasVelMoraGame", FindVenueOf(call.world, *player) ? 1 : 0);
   TellOfBonuses(call.world, *player, response);
   DescribeTurfWars(call.world, *player, response);
   Set(response, "VideoAdsWatchCount", VideosWatchedToday(call.world, *player));

@@ -3,6 +3,7 @@
 #include "match/Matches.h"
 #include "rooms/Company.h"
 #include "rooms/Resuming.h"
+#include "rooms/Venue.h"
 #include "world/Ties.h"
 #include "world/Videos.h"
 
@@ -68,6 +69,7 @@ void GetConfiguration(GameCall&, pugi::xml_node response) {
 }
 
 void Poll(GameCall& call, pugi::xml_node response) {
+  TakeUpVenue(call);
   AdvanceRooms(call.world, call.courses);
   GetEvents(call, response);
 }

@@ -51,6 +51,21 @@ Vec2 ErrorOf(const Round& round, double feet, double skill) {
   return WayOf(turn) * (share * part * std::pow(0.85, stroke) * feet);
 }
 
+const Option& ClubFor(const std::vector<Option>& options, double feet) {
+  const auto enough = std::ranges::find_if(options, [&](const Option& option) { return option.reach >= feet; });
+  return enough == options.end() ? options.back() : *enough;
+}
+
+Swing SwingWith(const Option& option, const Round& round) {
+  return {.from = round.lie.ball,
+          .clubId = option.clubId,
+          .region = "Center",
+          .kind = option.kind,
+          .shotType = "Normal",
+          .accuracy = 1,
+          .hasFlagstick = option.kind != "Putt"};
+}
+
 struct Thought {
   Swing swing;
   Flight flight;
@@ -65,13 +80,7 @@ Thought SolveFor(GameCall& call, const Round& round, const Hole& hole, const Opt
   constexpr int kThoughts = 5;
   constexpr double kCloseEnough = 0.3;  // feet
   const Vec2 ball = OnMap(round.lie.ball);
-  Thought thought{.swing = {.from = round.lie.ball,
-                            .clubId = option.clubId,
-                            .region = "Center",
-                            .kind = option.kind,
-                            .shotType = "Normal",
-                            .accuracy = 1,
-                            .hasFlagstick = option.kind != "Putt"}};
+  Thought thought{.swing = SwingWith(option, round)};
   Vec2 aim = target;
   for (int i = 0; i < kThoughts; ++i) {
     thought.swing.aim = OnGround(hole, aim);
@@ -86,6 +95,17 @@ Thought SolveFor(GameCall& call, const Round& round, const Hole& hole, const Opt
 
 }  // namespace
 
+Swing SwingTowards(GameCall& call, const Round& round, Vec2 target) {
+  const auto options = OptionsFor(call, round.lie.surface);
+  if (options.empty()) throw GameError{kNotFound, "company has no club for this lie"};
+  const double feet = Length(target - OnMap(round.lie.ball));
+  const Option& option = ClubFor(options, feet);
+  Swing swing = SwingWith(option, round);
+  swing.aim = OnGround(HoleOf(call, round), target);
+  swing.power = std::min(feet / option.reach, 1.0);
+  return swing;
+}
+
 Swing ChooseSwing(GameCall& call, const Round& round, double skill) {
   const Hole& hole = HoleOf(call, round);
   const Vec2 ball = OnMap(round.lie.ball), pin = PinOf(hole, round.cards[round.current].pinId);
@@ -96,9 +116,7 @@ Swing ChooseSwing(GameCall& call, const Round& round, double skill) {
   for (const double share : {1.0, 0.75, 0.5}) {  // short of the water, if need be
     Vec2 target = ball + (goal - ball) * share;
     target = target + ErrorOf(round, Length(target - ball), skill);
-    const double feet = Length(target - ball);
-    const auto enough = std::ranges::find_if(options, [&](const Option& option) { return option.reach >= feet; });
-    thought = SolveFor(call, round, hole, enough == options.end() ? options.back() : *enough, target);
+    thought = SolveFor(call, round, hole, ClubFor(options, Length(target - ball)), target);
     if (!thought.IsLost()) break;
   }
   return thought.swing;

@@ -5,3 +5,6 @@
 // of reach. The error shrinks with each stroke, so that every hole ends. The same ball is always played in the same
 // way.
 Swing ChooseSwing(GameCall& call, const Round& round, double skill);
+
+// With the shortest club that gets there from a tee.
+Swing SwingTowards(GameCall& call, const Round& round, Vec2 target);

@@ -223,14 +223,7 @@ void EndTurn(GameCall& call, Match& match, const Seat& active, pugi::xml_node up
 
 void Announce(GameCall& call, Match& match, int code, int actor, const pugi::xml_node& update, const Player* except,
               EndReason reason) {
-  auto event = MakeEvent(code, actor);
-  auto node = event.first_child();
-  for (const auto attribute : update.attributes()) {
-    if (!node.attribute(attribute.name())) node.append_copy(attribute);
-  }
-  for (const auto child : update.children()) node.append_copy(child);
-  for (const char* name : {"Operation", "ERR", "DBG"}) node.remove_attribute(name);
-  TellAndGoOn(call, match, event, reason, except);
+  TellAndGoOn(call, match, EventFrom(update, code, actor), reason, except);
 }
 
 void TellAndGoOn(GameCall& call, Match& match, const pugi::xml_document& event, EndReason reason,

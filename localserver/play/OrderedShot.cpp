@@ -2,6 +2,8 @@
 
 #include <cstdlib>
 
+#include "play/RangeTargets.h"
+
 // Well inside a patch of that surface, and as near as can be to where the stroke would have ended.
 static std::optional<Vec2> FindPlaceOn(const Hole& hole, const std::string& surfaceId, Vec2 near) {
   constexpr double kSpacing = 5, kMargin = 2;
@@ -16,7 +18,12 @@ static std::optional<Vec2> FindPlaceOn(const Hole& hole, const std::string& surf
   return best;
 }
 
-std::optional<Flight> FlyAsOrdered(const Fields& order, const Hole& hole, const Strike& strike, Vec2 pin) {
+std::optional<Flight> FlyAsOrdered(const std::filesystem::path& data, const Fields& order, const Hole& hole,
+                                   const Strike& strike, Vec2 pin) {
+  if (const std::string target = Find(order, "target"); !target.empty()) {
+    const auto place = PlaceInTarget(data, hole, target, std::atoi(Find(order, "ring").c_str()));
+    return place ? std::optional(FlyTo(hole, strike, *place, false)) : std::nullopt;
+  }
   if (Find(order, "end") == "cup") return FlyTo(hole, strike, pin, true);
   if (Find(order, "end") == "off") return FlyTo(hole, strike, {-20, strike.from.y - 200}, false);
   if (const std::string feet = Find(order, "feet"); !feet.empty()) {

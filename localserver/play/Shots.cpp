@@ -151,7 +151,7 @@ Flight FlyOrObey(GameCall& call, const Round& round, const Swing& swing) {
     const auto forced = FlyAsForced(swing, hole, StrikeFor(call, round, swing), pin);
     return forced ? *forced : FlyFor(call, round, swing);
   }
-  const auto ordered = FlyAsOrdered(orders.front(), hole, StrikeFor(call, round, swing), pin);
+  const auto ordered = FlyAsOrdered(call.world.data, orders.front(), hole, StrikeFor(call, round, swing), pin);
   orders.pop_front();
   if (!ordered) throw Violation("this hole has no place as it was ordered");
   return *ordered;
@@ -214,18 +214,10 @@ BallFate FateOf(const Swing& swing, const Ruling& ruling) {
   return isFound ? BallFate::LostButFound : BallFate::Lost;
 }
 
-// The others see the stroke as it was meant, too.
 void ShareShot(GameCall& call, const Round& round, const Swing& swing, const pugi::xml_node& response) {
   pugi::xml_document seen;
   auto shot = seen.append_copy(response);
-  Set(shot, "AimXPos", swing.aim.x);
-  Set(shot, "AimYPos", swing.aim.y);
-  Set(shot, "AimZPos", swing.aim.z);
-  Set(shot, "ClubId", swing.clubId);
-  Set(shot, "SwingType", swing.kind);
-  Set(shot, "Power", swing.power * 100);
-  Set(shot, "Accuracy", swing.accuracy);
-  Set(shot, "AccuracyRegion", swing.region);
+  DescribeSwing(swing, shot);
   ShareTurn(call, round, kShotOfAnother, shot);
 }
 
@@ -295,6 +287,31 @@ void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node
   ReportTurn(call, round, seat, response);
   ShareShot(call, round, swing, response);
   RepeatNotices(*call.player, response);
+}
+
+void DescribeSwing(const Swing& swing, pugi::xml_node shot) {
+  Set(shot, "AimXPos", swing.aim.x);
+  Set(shot, "AimYPos", swing.aim.y);
+  Set(shot, "AimZPos", swing.aim.z);
+  Set(shot, "ClubId", swing.clubId);
+  Set(shot, "SwingType", swing.kind);
+  Set(shot, "Power", swing.power * 100);
+  Set(shot, "Accuracy", swing.accuracy);
+  Set(shot, "AccuracyRegion", swing.region);
+}
+
+Vec2 HitFromBay(GameCall& call, Round& round, const Swing& swing, std::optional<Vec2> end, pugi::xml_node response) {
+  const Hole& hole = HoleOf(call, round);
+  CheckLie(hole, round, swing);
+  const Flight flight = end ? FlyTo(hole, StrikeFor(call, round, swing), *end, false) : FlyOrObey(call, round, swing);
+  DescribeFlight(flight, ShotOf(swing, flight, round.lie.surface, PinOf(hole, round.Card().pinId)), response);
+  Set(response, "EndPosition", ToText(round.lie.ball));
+  Set(response, "NewSurface", SurfaceId(round.lie.surface));
+  Set(response, "ResultAction", "Normal");
+  Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
+  WearEquipment(call, BallFate::OfRange, response);
+  UseSlowMeter(*call.player);
+  return OnMap(flight.End());
 }
 
 void HitBall(GameCall& call, pugi::xml_node response) {

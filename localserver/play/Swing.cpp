@@ -212,11 +212,13 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach,
     strike.speed = std::min(swing.ballSpeed, 220.0) * kMilePerHour * std::sqrt(contact.length);
   } else {
     // A club's reach is where the ball ends when all is usual: on the fairway for woods and punches, else on the green.
+    // A range is mown like a fairway.
+    const bool isOnFairway = club.isWood || swing.kind == "Punch" || swing.shotType == "Velmora";
     const double lost = swing.region.starts_with("Miss") ? 0.12 * club.quality.fault : 0;
     const double purity = (1 - lost) * (1 + kLengthScatter * club.quality.scatter * LuckOf(swing, 2));
     const double feet =
         club.reach * gearReach * swing.power * contact.length * purity * (swing.kind == "Full" ? ball.length : 1);
-    strike.speed = SpeedFor(strike, feet, club.isWood || swing.kind == "Punch" ? Surface::Fairway : Surface::Green);
+    strike.speed = SpeedFor(strike, feet, isOnFairway ? Surface::Fairway : Surface::Green);
   }
   strike.backspin =
       strike.speed * launch.turning * contact.spin * club.quality.spin * ball.spin * (1 + 0.4 * swing.spin);

@@ -30,8 +30,9 @@ void TakeNewBall(Player& player, pugi::xml_node ball) {
 
 void WearBall(GameCall& call, BallFate fate, pugi::xml_node response) {
   const auto owned = call.player->profile.first_child().child("BallIds");
+  const bool isOwn = fate != BallFate::Rolled && fate != BallFate::OfRange;
   const auto equipped = [&] { return owned.find_child_by_attribute("IsEquipped", "true"); };
-  if (auto ball = equipped(); ball.attribute("BallCount").as_int(-1) > 0 && fate != BallFate::Rolled) {
+  if (auto ball = equipped(); ball.attribute("BallCount").as_int(-1) > 0 && isOwn) {
     const int hits = ball.attribute("BallDegradation").as_int() + 1;
     const int durability = DurabilityOf(call.world, ball.attribute("BallId").value());
     Set(ball, "BallDegradation", hits);

@@ -15,6 +15,7 @@ std::vector<Player*> PartnersFor(const World& world, const Player& player, const
 // For a search. None: it isn't for a challenge, or nobody is free.
 Room* OpenRoomOfCompany(GameCall& call, const std::string& search);
 
+void AnswerInvitation(World& world, Courses& courses, const Room& room, const Actor& self);
 void ActAsHost(World& world, Courses& courses, Room& room, const Actor& host);
 
 // What all its calls are made of. False: it was refused.

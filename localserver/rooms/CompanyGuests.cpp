@@ -6,6 +6,7 @@
 #include "rooms/Company.h"
 #include "rooms/Resuming.h"
 #include "rooms/Seats.h"
+#include "rooms/Venue.h"
 
 namespace {
 
@@ -74,18 +75,6 @@ bool HasAnsweredStakes(World& world, Courses& courses, const Room& room, const A
   return true;
 }
 
-// Who is offline doesn't answer, unless they have just played.
-void AnswerInvitation(World& world, Courses& courses, const Room& room, const Actor& self) {
-  const bool isThere = self.player->presence != Presence::Offline || !room.rematchOf.empty();
-  if (!isThere || !world.hasCompany) return;
-  const bool isFree = std::ranges::count(FreeCompany(world), self.player) && !FindRoomOf(world, *self.player);
-  if (isFree && self.player->presence != Presence::Busy) {
-    ActAs(world, courses, self, Activate, {{"Values", ""}});
-  } else {
-    ActAs(world, courses, self, Quit, {{"Data_String_Reason", isFree ? "Invite.Reason1" : "Invite.Reason2"}});
-  }
-}
-
 // Gets ready step by step, so that the others see it. Without a lobby the last step waits for the start.
 void ActAsGuest(World& world, Courses& courses, const Room& room, const Actor& self) {
   if (self.IsAwaited()) return AnswerInvitation(world, courses, room, self);
@@ -101,6 +90,18 @@ void ActAsGuest(World& world, Courses& courses, const Room& room, const Actor& s
 }
 
 }  // namespace
+
+// Who is offline doesn't answer, unless they have just played.
+void AnswerInvitation(World& world, Courses& courses, const Room& room, const Actor& self) {
+  const bool isThere = self.player->presence != Presence::Offline || !room.rematchOf.empty();
+  if (!isThere || !world.hasCompany) return;
+  const bool isFree = std::ranges::count(FreeCompany(world), self.player) && !FindRoomOf(world, *self.player);
+  if (isFree && self.player->presence != Presence::Busy) {
+    ActAs(world, courses, self, Activate, {{"Values", ""}});
+  } else {
+    ActAs(world, courses, self, Quit, {{"Data_String_Reason", isFree ? "Invite.Reason1" : "Invite.Reason2"}});
+  }
+}
 
 std::vector<Player*> PartnersFor(const World& world, const Player& player, const std::string& device) {
   constexpr const char* kDevices[] = {"", "SkyTrak", "Phigolf"};
@@ -148,6 +149,10 @@ void SetTeams(World& world, Courses& courses, const Actor& company, const std::a
 void AdvanceRooms(World& world, Courses& courses) {
   const auto rooms = world.rooms;
   for (const auto& room : rooms) {
+    if (room->IsVenue()) {
+      AdvanceVenue(world, courses, *room);
+      continue;
+    }
     GoOnWithoutWhoStaysAway(world, courses, *room);
     if (room->isHalted || HasBegun(*room)) continue;
     if (IsDue(*room)) Fill(world, *room);

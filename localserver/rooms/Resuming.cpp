@@ -10,6 +10,7 @@
 #include "rooms/SavedMatches.h"
 #include "rooms/Seats.h"
 #include "rooms/Tidings.h"
+#include "rooms/Venue.h"
 
 namespace {
 
@@ -50,10 +51,7 @@ void GoOn(GameCall& call, Room& room, pugi::xml_node response) {
 }
 
 void TellOfReturn(const Room& room, const pugi::xml_node& game, const Player* except) {
-  auto event = MakeEvent(kResumed, kOwnActor);
-  for (const auto attribute : game.attributes()) event.first_child().append_copy(attribute);
-  for (const auto child : game.children()) event.first_child().append_copy(child);
-  for (const char* name : {"Operation", "ERR", "DBG"}) event.first_child().remove_attribute(name);
+  const auto event = EventFrom(game, kResumed, kOwnActor);
   for (Player* player : room.ActivePlayers()) {
     if (player != except) Tell(*player, event);
   }
@@ -103,6 +101,10 @@ void ComeAnew(GameCall& call, Player& player) {
   for (const auto& room : rooms) {
     const Actor* actor = room->FindActor(player);
     if (!actor || actor->IsAwaited()) continue;
+    if (room->IsVenue()) {
+      StepOutOfVenue(*room, actor->number);
+      continue;
+    }
     const auto match = FindMatch(call.world, room->gameId);
     if (match && FindMatchOf(call.world, player) == match) {
       Interrupt(*room, *match, &player);

@@ -5,8 +5,9 @@
 // A name has long or short keys, as the client is configured.
 static std::string ShortKey(std::string_view key) {
   constexpr std::pair<std::string_view, const char*> kKeys[] = {
-      {"Type", "gt"},        {"CourseId", "cid"},    {"NumOfHoles", "h"}, {"Mode", "gm"},
-      {"ShotTimeout", "st"}, {"MobileClient", "mc"}, {"SWD", "swd"},
+      {"Type", "gt"}, {"CourseId", "cid"},    {"NumOfHoles", "h"},
+      {"Mode", "gm"}, {"ShotTimeout", "st"},  {"MobileClient", "mc"},
+      {"SWD", "swd"}, {"Velmora", "velmora"}, {"VelmoraRoomId", "fulm"},
   };
   const auto found = std::ranges::find(kKeys, key, &std::pair<std::string_view, const char*>::first);
   return found == std::end(kKeys) ? std::string(key) : found->second;

@@ -23,6 +23,7 @@ struct Actor {
   int revision = 0;
   Fields properties;
   std::int64_t returnBy = 0;  // when the others stop waiting for one who was interrupted
+  int color = -1;             // in a venue, from 0; none before they have come through the door
 
   bool IsAwaited() const { return isInvited && state == ActorState::Inactive; }
   std::string Equipping() const { return Find(properties, "Equipping"); }
@@ -38,7 +39,7 @@ struct Room {
   bool wantsCompany = false;  // at once
   bool isRunning = false, isHalted = false;
   int interruptions = 0;
-  std::int64_t openSince = 0;  // when the host gave a seat free for anybody
+  std::int64_t openSince = 0;  // when the host gave a seat free for anybody; in a venue, when the last one came
   int lastNumber = kOwnActor;  // none is given twice
   Stakes stakes;               // that all have agreed to
   int proposal = 0;            // credits that the host has proposed, and that nobody has answered yet
@@ -57,7 +58,9 @@ struct Room {
 
   std::string Setting(std::string_view key) const;  // of the name, in either spelling: "MobileClient"
   int Type() const { return std::atoi(Setting("Type").c_str()); }
-  bool IsQuick() const { return Setting("MobileClient") == "1"; }  // begins by itself, without a lobby to see
+  bool IsVenue() const { return Setting("Velmora") == "1"; }  // VENUE.md
+  bool IsPrivateVenue() const { return IsVenue() && !Setting("VelmoraRoomId").empty(); }
+  bool IsQuick() const { return Setting("MobileClient") == "1" && !IsVenue(); }  // begins without a lobby to see
 };
 
 // What its players have told each other about the course, as "GameSetup" names it.

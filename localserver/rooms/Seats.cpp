@@ -9,6 +9,7 @@
 #include "rooms/SavedMatches.h"
 #include "rooms/Stakes.h"
 #include "rooms/Tidings.h"
+#include "rooms/Venue.h"
 
 namespace {
 
@@ -36,6 +37,14 @@ void WithdrawInvitations(Room& room, int leaver) {
     TellOthers(room, invited, EventOf(room, invited, kQuit));
     Remove(room, invited.number);
   }
+}
+
+// Only a venue's private room has a host after the first one.
+int NextModerator(const Room& room, int leaver) {
+  const auto next = std::ranges::find_if(room.actors, [&](const Actor& actor) {
+    return actor.player && !actor.player->IsCompany() && !actor.IsAwaited() && actor.number != leaver;
+  });
+  return room.IsPrivateVenue() && next != room.actors.end() ? next->number : 0;
 }
 
 Place PlaceOfModerator(GameCall& call) {
@@ -88,19 +97,31 @@ void InviteTo(Room& room, Player& player, const Actor& inviter, const std::strin
   Tell(player, event);
 }
 
-void Leave(GameCall& call, Room& room, int number, const Fields& data) {
+void Vacate(Room& room, int number, const Fields& data) {
   const Actor actor = *room.FindActor(number);
-  if (room.moderator == number) room.moderator = 0;
+  if (room.moderator == number) room.moderator = NextModerator(room, number);
   Remove(room, number);
   auto event = EventOf(room, actor, kQuit);
   SetAll(event.first_child().append_child("Data"), data);
   TellOthers(room, actor, event);
   WithdrawInvitations(room, number);
-  LoseMatch(call, *actor.player, EndReason::Forfeit);
-  if (room.isHalted) GoOnIfComplete(call, room);
+}
+
+void CloseIfDeserted(World& world, const Room& room) {
   const bool hasPlayers =
       std::ranges::any_of(room.actors, [](const Actor& other) { return other.player && !other.player->IsCompany(); });
-  if (!hasPlayers) std::erase_if(call.world.rooms, [&](const auto& other) { return other.get() == &room; });
+  if (!hasPlayers) std::erase_if(world.rooms, [&](const auto& other) { return other.get() == &room; });
+}
+
+void Leave(GameCall& call, Room& room, int number, const Fields& data) {
+  if (room.IsVenue()) return LeaveVenue(call.world, room, number, data);
+  Player& player = *room.FindActor(number)->player;
+  Vacate(room, number, data);
+  // Who declines an invitation still plays another match.
+  const auto match = FindMatchOf(call.world, player);
+  if (match && match->gameId == room.gameId) LoseMatch(call, player, EndReason::Forfeit);
+  if (room.isHalted) GoOnIfComplete(call, room);
+  CloseIfDeserted(call.world, room);
 }
 
 void LeaveLobbies(GameCall& call, Player& player) {
@@ -109,7 +130,7 @@ void LeaveLobbies(GameCall& call, Player& player) {
   for (const auto& room : rooms) {
     const Actor* actor = room->FindActor(player);
     const bool isPlaying = match && match->gameId == room->gameId;
-    if (actor && !actor->IsAwaited() && !isPlaying) Leave(call, *room, actor->number);
+    if (actor && !actor->IsAwaited() && !isPlaying && !room->IsVenue()) Leave(call, *room, actor->number);
   }
 }
 
@@ -117,6 +138,7 @@ void LeaveLobbies(GameCall& call, Player& player) {
 void LeaveAll(GameCall& call, Player& player) {
   LeaveMatch(call, player);
   LeaveLobbies(call, player);
+  if (Room* venue = FindVenueOf(call.world, player)) LeaveVenue(call.world, *venue, venue->FindActor(player)->number);
 }
 
 void Describe(const Room& room, const Actor& self, pugi::xml_node response) {
@@ -141,6 +163,7 @@ void Describe(const Room& room, const Actor& self, pugi::xml_node response) {
 
 void Activate(GameCall& call, pugi::xml_node response) {
   const auto [room, actor] = PlaceOf(call, kNoPlace);
+  if (room.IsVenue()) return EnterVenue(call, room, actor.number, response);
   actor.state = ActorState::Active;
   auto event = EventOf(room, actor, kActivate);
   Set(event.first_child(), "Invited", actor.isInvited);
@@ -176,11 +199,17 @@ void KickPlayer(GameCall& call, pugi::xml_node response) {
   if (removed && removed->player != call.player) {
     auto event = EventOf(room, *removed, kKicked);
     Set(event.first_child(), "Status", call.Parameter("Status"));
-    TellOthers(room, *room.FindActor(*call.player), event);
-    Tell(*call.player, EventOf(room, *removed, kQuit));  // whoever removes them hears when they have gone
+    if (room.IsVenue()) {
+      TellOthers(room, *removed, event);
+    } else {
+      TellOthers(room, *room.FindActor(*call.player), event);
+      Tell(*call.player, EventOf(room, *removed, kQuit));  // whoever removes them hears when they have gone
+    }
     if (removed->IsAwaited()) TellOfWithdrawal(room, *removed);
     room.removed.push_back(removed->session);
-    Remove(room, removed->number);
+    const Actor gone = *removed;
+    Remove(room, gone.number);
+    if (room.IsVenue()) GoOnWithout(call.world, room, gone, kNoPlace);
   }
   GetEvents(call, response);
 }
@@ -190,7 +219,8 @@ void Invite(GameCall& call, pugi::xml_node response) {
   const Actor inviter = place.actor;  // a copy, since the list of actors grows
   for (const auto& [index, userId] : TakeList(call, "Actors_")) {
     Player* player = call.world.FindByName(userId);
-    if (player && !place.room.Has(*player)) InviteTo(place.room, *player, inviter, call.Parameter("Msg"));
+    const bool isFull = place.room.IsVenue() && place.room.FreeSeats() <= 0;
+    if (player && !isFull && !place.room.Has(*player)) InviteTo(place.room, *player, inviter, call.Parameter("Msg"));
   }
   GetEvents(call, response);
 }
@@ -201,6 +231,7 @@ void GetInv(GameCall& call, pugi::xml_node response) {
   for (const auto& room : call.world.rooms) {
     const Actor* actor = room->FindActor(*call.player);
     if (!actor || actor->state == ActorState::Active || actor->session.empty()) continue;
+    if (room->IsVenue() && !actor->IsAwaited()) continue;  // who wants to go back there asks for it
     const Actor* inviter = room->FindActor(actor->inviter);
     Set(sessions.append_child("e"), "attValue",
         actor->session + "!#!" + NameOf(*room) + "!#!" + (inviter ? inviter->player->userId : ""));

@@ -11,8 +11,12 @@ Actor& AddActor(Room& room, Player& player, ActorState state);  // and tells the
 void InviteTo(Room& room, Player& player, const Actor& inviter, const std::string& data);
 
 void Leave(GameCall& call, Room& room, int number, const Fields& data = {});  // who leaves a match has lost it
-void LeaveLobbies(GameCall& call, Player& player);  // all rooms but that of a game in progress
+void LeaveLobbies(GameCall& call, Player& player);  // all rooms but that of a game in progress, and a venue's
 void LeaveAll(GameCall& call, Player& player);
+
+// What every leaving has in common.
+void Vacate(Room& room, int number, const Fields& data = {});  // with the invitations that came from there
+void CloseIfDeserted(World& world, const Room& room);
 
 // The server's answer to who comes in.
 void Describe(const Room& room, const Actor& self, pugi::xml_node response);

@@ -17,6 +17,17 @@ pugi::xml_document EventOf(const Room& room, const Actor& actor, int code) {
   return event;
 }
 
+pugi::xml_document EventFrom(const pugi::xml_node& answer, int code, int actor) {
+  auto event = MakeEvent(code, actor);
+  auto node = event.first_child();
+  for (const auto attribute : answer.attributes()) {
+    if (!node.attribute(attribute.name())) node.append_copy(attribute);
+  }
+  for (const auto child : answer.children()) node.append_copy(child);
+  for (const char* name : {"Operation", "ERR", "DBG"}) node.remove_attribute(name);
+  return event;
+}
+
 void Tell(Player& player, const pugi::xml_document& event) { player.events.push_back(ToText(event)); }
 
 void TellOthers(const Room& room, const Actor& source, const pugi::xml_document& event) {

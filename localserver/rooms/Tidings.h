@@ -17,11 +17,20 @@ enum RoomEvent {
   kWelcome = 115,
   kProposal = 117,
   kAnswer = 118,
-  kSkinsAccepted = 129
+  kSkinsAccepted = 129,
+  kVenuePending = 148,
+  kVenueStart = 149,
+  kVenueJoin = 158,
+  kVenueEnd = 159,
+  kVenueColors = 161,
+  kVenueReturn = 162,
+  kVenueAlone = 163,
+  kVenueHost = 165
 };
 
 pugi::xml_document MakeEvent(int code, int actor);
-pugi::xml_document EventOf(const Room& room, const Actor& actor, int code);  // with the moderator as it is now
+pugi::xml_document EventOf(const Room& room, const Actor& actor, int code);       // with the moderator as it is now
+pugi::xml_document EventFrom(const pugi::xml_node& answer, int code, int actor);  // what one was told, for the others
 
 void Tell(Player& player, const pugi::xml_document& event);
 void TellOthers(const Room& room, const Actor& source, const pugi::xml_document& event);  // who are active

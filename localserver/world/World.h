@@ -97,11 +97,12 @@ class World {
   pugi::xml_document plans;                        // of those that come by themselves
   std::int64_t began = 0;                          // when this world was new; 0: it hasn't had a call yet
 
-  std::deque<Fields> orderedShots;  // where the next strokes are to end
-  std::string orderedHoles;         // that rounds have, whatever is asked for: "hole_1"
-  std::deque<PastGame> pastGames;   // the last one first
-  std::string address;              // of its files: "http://127.0.0.1:41231"
-  bool isLasting = false;           // kept from one start to the next
+  std::deque<Fields> orderedShots;                     // where the next strokes are to end
+  std::string orderedHoles;                            // that rounds have, whatever is asked for: "hole_1"
+  std::deque<PastGame> pastGames;                      // the last one first
+  std::deque<std::pair<std::string, int>> lostPlaces;  // in the venue: the last keys, and how their clients learn of it
+  std::string address;                                 // of its files: "http://127.0.0.1:41231"
+  bool isLasting = false;                              // kept from one start to the next
 
   std::vector<Player*> Everybody() const;
   std::vector<Player*> Crowd() const;  // company that is met only where many play

@@ -211,6 +211,8 @@ void VelmoraDR::Fields(XmlFields& f) {
   f.List("BayDefs", "BayDef", bayDefs);
   f.Element("defaultGameParameters", defaultGameParameters);
   f.Element("defaultAimPosition", defaultAimPosition);
+  f.Element("defLeftSideBallPos", defLeftSideBallPos);
+  f.Element("defRightSideBallPos", defRightSideBallPos);
   f.Attribute("trailFadeOutTime", trailFadeOutTime);
   f.Attribute("trailLength", trailLength);
   f.Attribute("systemMessageColor", systemMessageColor);

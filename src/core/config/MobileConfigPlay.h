@@ -258,6 +258,7 @@ struct VelmoraDR {
   std::vector<BayDef> bayDefs;
   std::optional<VelMoraGameParameters> defaultGameParameters;
   std::optional<Point> defaultAimPosition;
+  std::optional<Point> defLeftSideBallPos, defRightSideBallPos;  // of the ball for left- and right-handed players
   float trailFadeOutTime = 4, trailLength = 0.4F;
   std::string systemMessageColor = "2CABDB";
   std::int32_t roomTimeOut = -1, privateRoomTimeOut = -1, privateRoomInviteTimeOut = -1;

@@ -1,0 +1,219 @@
+// Coming into a venue's room, going away, and coming back.
+#include <algorithm>
+
+#include "common/Xml.h"
+#include "game/Answers.h"
+#include "rooms/Company.h"
+#include "rooms/Seats.h"
+#include "rooms/Tidings.h"
+#include "rooms/Venue.h"
+
+namespace {
+
+constexpr std::size_t kKnownLostPlaces = 100;
+constexpr std::int64_t kBetweenArrivals = 5'000, kKeptPlace = 120'000;
+constexpr int kUsualPlayers = 4;
+
+int FreeColor(const Room& room) {
+  int color = 0;
+  while (std::ranges::count(room.actors, color, &Actor::color)) ++color;
+  return color;
+}
+
+pugi::xml_document DescribeArrival(const Room& room, const Actor& actor, const Contest* game, bool isBack) {
+  auto event = MakeEvent(kVenueJoin, actor.number);
+  auto join = event.first_child();
+  const bool isPlaying = isBack && game && game->phase == kVenuePlay && game->Find(actor.player->userId);
+  Set(join, "GameId", game ? room.gameId : "");
+  Set(join, "State", isPlaying ? "Playing" : "WaitingToPlay");
+  Set(join, "UserId", actor.player->userId);
+  Set(join, "Username", actor.player->username);
+  Set(join, "GSActorNr", actor.number);
+  if (game && game->phase == kVenueCountdown) {
+    SetTimeToStart(*game, join);
+  } else {
+    Set(join, "UtcNow", UtcMilliseconds());
+  }
+  return event;
+}
+
+pugi::xml_document DescribeHost(Room& room) {
+  auto event = MakeEvent(kVenueHost, kOwnActor);
+  const Actor* host = room.FindActor(room.moderator);
+  Set(event.first_child(), "UserId", host ? host->player->userId : "");
+  return event;
+}
+
+// What happens in the room at this moment, for who has just come.
+void TellOfGame(const Room& room, const Actor& actor, const Contest* game, bool isBack) {
+  const bool isPending = game && game->phase == kVenueCountdown, isPlayed = game && game->phase == kVenuePlay;
+  if (isBack && (isPending || isPlayed)) {
+    Tell(*actor.player, DescribeVenueReturn(room, *game));
+  } else if (isBack && !game) {
+    Tell(*actor.player, DescribeVenueWait(room));
+  } else if (isPending) {
+    Tell(*actor.player, DescribeVenuePending(*game));
+  } else if (isPlayed) {
+    Tell(*actor.player, DescribeVenueStart(room, *game));
+  }
+}
+
+// What waits for the player from before they went away would come after what they are told of the room now.
+void ForgetTidingsOfRoom(Player& player) {
+  constexpr int kRoomCodes[] = {kActivate,     kQuit,       kJoin,      kKicked,   102,
+                                kVenuePending, kVenueStart, kVenueJoin, kVenueEnd, kVenueColors,
+                                kVenueReturn,  kVenueAlone, kVenueHost};
+  std::erase_if(player.events, [&](const std::string& event) {
+    pugi::xml_document document;
+    document.load_string(event.c_str());
+    return std::ranges::count(kRoomCodes, document.first_child().attribute("Code").as_int(-1)) > 0;
+  });
+}
+
+// One by one, while nobody plays.
+void SendCompany(World& world, Room& room) {
+  const Contest* game = GameOfVenue(world, room);
+  const bool isOpen = !room.IsPrivateVenue() && !(game && game->phase == kVenuePlay) && room.FreeSeats() > 0;
+  const int players = CountInVenue(room);
+  if (!isOpen || !players || players >= kUsualPlayers) return;
+  if (UtcMilliseconds() - room.openSince < kBetweenArrivals) return;
+  const auto host = std::ranges::find_if(
+      room.actors, [](const Actor& actor) { return actor.color >= 0 && !actor.player->IsCompany(); });
+  if (host == room.actors.end()) return;
+  const auto partners = PartnersFor(world, *host->player, "");
+  if (partners.empty()) return;
+  AdmitToVenue(world, room, AddActor(room, *partners.front(), ActorState::Active).number);
+}
+
+// While no game is played, nothing else ends the wait for who has gone away.
+void LetGoOfAbsent(World& world, Room& room) {
+  if (GameOfVenue(world, room)) return;
+  for (const Actor& actor : std::vector(room.actors)) {
+    if (!actor.player || actor.IsAwaited() || !IsAwayFromVenue(actor)) continue;
+    const bool hasSteppedOut = actor.state == ActorState::Inactive;
+    const std::int64_t lastThere = hasSteppedOut ? actor.returnBy - kKeptPlace : actor.player->lastCall;
+    if (UtcMilliseconds() - lastThere >= kKeptPlace) LeaveVenue(world, room, actor.number, {}, kNotInGame);
+  }
+}
+
+}  // namespace
+
+void AdmitToVenue(World& world, Room& room, int number) {
+  Actor& actor = *room.FindActor(number);
+  const bool isBack = actor.color >= 0;
+  if (!isBack) actor.color = FreeColor(room);
+  const Contest* game = GameOfVenue(world, room);
+  if (game && game->phase == kVenueCountdown) AddEntrant(world, game->id, actor.player->userId);
+  const auto arrival = DescribeArrival(room, actor, game, isBack), colors = DescribeVenueColors(room);
+  TellOthers(room, actor, arrival);
+  TellOthers(room, actor, colors);
+  if (!isBack) Tell(*actor.player, arrival), Tell(*actor.player, colors);
+  if (room.IsPrivateVenue()) Tell(*actor.player, DescribeHost(room));
+  TellOfGame(room, actor, game, isBack);
+  room.openSince = UtcMilliseconds();
+  if (!game && CountInVenue(room) > 1) BeginVenueGame(world, room);
+}
+
+// The game's own moderator is who has opened the room, whatever "Activate" says.
+void EnterVenue(GameCall& call, Room& room, int number, pugi::xml_node response) {
+  Room* other = FindVenueOf(call.world, *call.player);
+  if (other && other != &room) LeaveVenue(call.world, *other, other->FindActor(*call.player)->number);
+  Actor& actor = *room.FindActor(number);
+  actor.state = ActorState::Active;
+  auto event = EventOf(room, actor, kActivate);
+  Set(event.first_child(), "Invited", actor.isInvited);
+  TellOthers(room, actor, event);
+  Describe(room, actor, response);
+  actor.isInvited = false;
+  AdmitToVenue(call.world, room, number);
+  GetEvents(call, response);
+}
+
+void LeaveVenue(World& world, Room& room, int number, const Fields& data, int error) {
+  const Actor actor = *room.FindActor(number);
+  const int host = room.moderator;
+  Vacate(room, number, data);
+  if (room.moderator && room.moderator != host) TellVenue(room, DescribeHost(room));
+  GoOnWithout(world, room, actor, error);
+  CloseIfDeserted(world, room);
+}
+
+void GoOnWithout(World& world, Room& room, const Actor& gone, int error) {
+  if (error) world.lostPlaces.emplace_front(gone.session, error);
+  if (world.lostPlaces.size() > kKnownLostPlaces) world.lostPlaces.pop_back();
+  if (gone.color < 0) return;
+  const Contest* game = GameOfVenue(world, room);
+  if (!game) return;
+  LeaveContest(world, game->id, gone.player->userId);
+  if (game->phase == kVenuePlay || CountInVenue(room) > 1) return;
+  CallOffContest(world, game->id);
+  WaitInVenue(room);
+}
+
+void StepOutOfVenue(Room& room, int number) {
+  Actor& actor = *room.FindActor(number);
+  actor.state = ActorState::Inactive;
+  actor.returnBy = UtcMilliseconds() + kKeptPlace;
+}
+
+Room* FindVenueOf(const World& world, const Player& player) {
+  for (const auto& room : world.rooms) {
+    const Actor* actor = room->IsVenue() ? room->FindActor(player) : nullptr;
+    if (actor && !actor->IsAwaited()) return room.get();
+  }
+  return nullptr;
+}
+
+void AdvanceVenue(World& world, Courses& courses, Room& room) {
+  LetGoOfAbsent(world, room);
+  for (const Actor& actor : std::vector(room.actors)) {
+    const bool isAsked = actor.player && actor.player->IsCompany() && actor.IsAwaited();
+    if (isAsked && room.FindActor(actor.number)) AnswerInvitation(world, courses, room, actor);
+  }
+  SendCompany(world, room);
+  const Contest* game = GameOfVenue(world, room);
+  if (game && game->phase == kVenuePlay) {
+    LetCompanyHit(world, courses, room, game->id);
+    if (HaveAllHit(room, *game)) EndPhase(world, ChangeContest(world, game->id));
+  }
+  for (const Actor& actor : room.actors) {
+    if (actor.player && actor.player->IsCompany()) actor.player->events.clear();
+  }
+}
+
+void GetActiveVelMoraGame(GameCall& call, pugi::xml_node) {
+  constexpr int kNoVenueGame = 3089;
+  Room* room = FindVenueOf(call.world, *call.player);
+  if (!room) throw GameError{kNoVenueGame, "the player has no place in a venue"};
+  Actor& actor = *room->FindActor(*call.player);
+  StepOutOfVenue(*room, actor.number);
+  ForgetTidingsOfRoom(*call.player);
+  actor.session = RandomId();
+  auto event = MakeEvent(kInvited, kOwnActor);
+  auto invitation = event.first_child();
+  Set(invitation, "UserID", "");
+  Set(invitation, "Username", call.player->username);
+  Set(invitation, "Name", room->name);
+  Set(invitation, "NumInv", 1);
+  Set(invitation, "Pool", room->pool);
+  Set(invitation, "ASID", actor.session);
+  Tell(*call.player, event);
+}
+
+void RemoveActiveVelMoraGame(GameCall& call, pugi::xml_node) {
+  if (&call.OtherPlayer("UserId") != call.player) throw GameError{kNotFound, "only the caller's own place"};
+  if (Room* room = FindVenueOf(call.world, *call.player)) {
+    LeaveVenue(call.world, *room, room->FindActor(*call.player)->number);
+  }
+}
+
+// Who was only signed in anew goes on with the key they have. One whose place is lost learns of it.
+void TakeUpVenue(GameCall& call) {
+  if (call.actorSession.empty()) return;
+  const auto lost = std::ranges::find(call.world.lostPlaces, call.actorSession, &std::pair<std::string, int>::first);
+  if (lost != call.world.lostPlaces.end()) throw GameError{lost->second, "the place in the venue is lost"};
+  Room* room = FindRoom(call);
+  if (room && room->IsVenue() && room->FindActor(call.actorSession)->color >= 0) {
+    room->FindActor(call.actorSession)->state = ActorState::Active;
+  }
+}

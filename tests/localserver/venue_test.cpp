@@ -1,0 +1,220 @@
+#include "core/config/MobileConfigPlay.h"
+#include "localserver/RoomsTest.h"
+#include "localserver/Stroke.h"
+#include "net/api/events/GetCoinsLeaderboardRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/records/HitBallData.h"
+#include "venue/VelmoraEvents.h"
+
+namespace {
+
+// Robin and Alex on the range. What they are told is kept until a test asks for it.
+struct VenueTest : RoomsTest {
+  const std::string openRoom =
+      "Type=5;CourseId=RANGE;NumOfHoles=ANY;Mode=2;MP=7;ShotTimeout=60;MobileClient=1;Velmora=1";
+
+  static constexpr const char* range = "/media/courses/VelmoraQuillmere_16_DR/QAS_16_DR_H01/Hole.xml";
+
+  EventList Enter(RawClient& client, const std::string& name, bool isHost = false) {
+    const RawReply opened = Send(client, "OpenGame",
+                                 {{"CreateIfNoMatch", "1"},
+                                  {"CreateNew", "0"},
+                                  {"MinAS", "3"},
+                                  {"MaxAS", "7"},
+                                  {"Moderator", isHost ? "1" : "0"},
+                                  {"Name", "jex://" + name},
+                                  {"Pool", "3"},
+                                  {"Search", "regex://" + name},
+                                  {"Skill", "0"},
+                                  {"Values", ""},
+                                  {"ReservedSlots", "0"}});
+    client.actorSession = AttributeOf(opened, "ASID");
+    return Activate(client);
+  }
+  static EventList Activate(RawClient& client) {
+    const RawReply reply = Send(client, "Activate", {{"Values", ""}, {"Moderator", "1"}});
+    EXPECT_EQ(ErrorOf(reply), "0") << reply.body;
+    return Events(reply);
+  }
+
+  RawReply Hit(RawClient& client, const std::string& gameId, const std::string& order = {}) {
+    pugi::xml_document hole;
+    hole.load_string(server.Get(server.Http() + range).body.c_str());
+    if (!order.empty()) server.OrderShot(order);
+    const Stroke stroke{.from = Place(hole, "BlackTee"), .aim = Place(hole, "Pin1"), .kind = "Velmora"};
+    return client.Game(kGameServer, "HitBallVelmoraE", stroke.Parameters(gameId));
+  }
+  LocalHitBallData Score(RawClient& client, const std::string& gameId, const std::string& order) {
+    const RawReply reply = Hit(client, gameId, order);
+    EXPECT_EQ(ErrorOf(reply), "0") << reply.body;
+    return ParseXml<LocalHitBallData>(reply.body);
+  }
+
+  GetProfileResponse OwnProfile(RawClient& client, const std::string& name) {
+    return ParseXml<GetProfileResponse>(Send(client, "GetProfile",
+                                             {{"UserId", name},
+                                              {"FlashVersion", ""},
+                                              {"IncludeMultiPlayerResults", "0"},
+                                              {"SwingDeviceType", "0"},
+                                              {"CancelOpenGames", "1"}})
+                                            .body);
+  }
+  // Who isn't heard for a minute loses the place when the game ends.
+  void PlayOn(int seconds, const std::vector<RawClient*>& clients) const {
+    for (; seconds > 0; seconds -= 50) {
+      Wait(std::min(seconds, 50));
+      for (RawClient* client : clients) Send(*client, "GetRiskPools");
+    }
+  }
+  void Company(const std::string& mood) const { server.Post(server.Http() + "/control/company?mood=" + mood, ""); }
+};
+
+TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
+  EXPECT_FALSE(Find<VelmoraGamePendingEvent>(Enter(robin, openRoom))) << "nobody else is there";
+  const EventList seen = Enter(alex, openRoom);
+  const auto own = Find<VelmoraJoinEvent>(seen);
+  ASSERT_TRUE(own && own->username == "Alex");
+  EXPECT_EQ(Find<VelmoraPlayerDataEvent>(seen)->data.size(), 2u);
+  const auto pending = Find<VelmoraGamePendingEvent>(seen);
+  ASSERT_TRUE(pending && pending->totalSecondsToStart == 20);
+  EXPECT_EQ(Hear<VelmoraJoinEvent>(robin).gsActorNr, own->gsActorNr);
+
+  for (int arrivals = 0; arrivals < 2; ++arrivals) {
+    Wait(6);
+    EXPECT_TRUE(Hear<VelmoraJoinEvent>(robin).totalSecondsToStart) << "company comes during the countdown";
+  }
+  Wait(9);
+  const RawReply begun = Send(robin, "GetEvents");
+  const VelmoraStartEvent start = Find<VelmoraStartEvent>(Events(begun)).value();
+  EXPECT_EQ(start.players.size(), 4u);
+  EXPECT_EQ(Hear<VelmoraStartEvent>(alex).utcNow, start.utcNow);
+  EXPECT_NEAR((start.utcNow - pending->utcNow).TotalSeconds(), pending->totalSecondsToStart, 0.01);
+  pugi::xml_document document;
+  document.load_string(begun.body.c_str());
+  const auto bonusTargets = document.select_nodes("//BonusTargets/e");
+  ASSERT_EQ(bonusTargets.size(), 20u);
+
+  // The bonus target counts double and then three times, any other one once, and the fee is taken with the first ball.
+  const auto bonus = [&](std::size_t ball) -> std::string {
+    return bonusTargets[ball].node().attribute("TargetId").value();
+  };
+  const auto coins = OwnProfile(robin, "Robin").coins;
+  const auto first = Score(robin, start.gameId, "ring=0&target=" + bonus(0));
+  const int middle = bonus(0) == "Yellow" ? 20 : 30;
+  EXPECT_EQ(std::tuple(first.shotScore, first.streakMultiplier, first.ring), std::tuple(2 * middle, 2, 0));
+  EXPECT_EQ(std::tuple(first.target, first.surface, first.newSurface),
+            std::tuple(bonus(0), "Target Velmora", "Tee Box"));
+  EXPECT_EQ(OwnProfile(robin, "Robin").coins, coins - 50);
+  const auto second = Score(robin, start.gameId, "ring=1&target=" + bonus(1));
+  EXPECT_EQ(std::tuple(second.shotScore, second.streakMultiplier), std::tuple(bonus(1) == "Yellow" ? 30 : 60, 3));
+  const auto missed = Score(robin, start.gameId, "surface=Rough1");
+  EXPECT_EQ(std::tuple(missed.target, missed.ring, missed.segment, missed.shotScore), std::tuple("", -1, -1, 0));
+  EXPECT_EQ(missed.totalScore, first.shotScore + second.shotScore);
+
+  Wait(30);
+  int total = 0, ofCompany = 0;
+  for (int polls = 0; polls < 3; ++polls) {
+    for (const auto& event : Poll(alex)) {
+      const auto* hit = event->As<ShotHitBallEvent>();
+      if (!hit) continue;
+      (hit->sourceActorNum == 2 ? total : ofCompany) = hit->data.totalScore + (hit->sourceActorNum == 2 ? 0 : 1);
+    }
+  }
+  EXPECT_EQ(total, missed.totalScore);
+  EXPECT_GT(ofCompany, 0) << "company plays along";
+  for (const auto& event : Poll(robin)) {
+    const auto* hit = event->As<ShotHitBallEvent>();
+    EXPECT_FALSE(hit && hit->sourceActorNum == 2) << "who hits a ball has the answer";
+  }
+  EXPECT_EQ(OwnProfile(robin, "Robin").coins, coins - 50);
+
+  PlayOn(280, {&robin, &alex});
+  const auto end = Hear<VelmoraGameEndEvent>(alex);
+  ASSERT_EQ(end.results.size(), 4u);
+  const auto robins =
+      std::ranges::find(end.results, std::to_string(missed.totalScore), [](const auto& row) { return row.score; });
+  ASSERT_NE(robins, end.results.end());
+  EXPECT_TRUE(
+      std::ranges::is_sorted(end.results, std::greater(), [](const auto& row) { return std::stoi(row.score); }));
+  EXPECT_EQ(OwnProfile(robin, "Robin").coins, coins - 50 + robins->coinsEarned);
+  EXPECT_EQ(ErrorOf(Hit(robin, start.gameId)), "3089") << "time is up";
+  const auto board =
+      ParseXml<GetCoinsLeaderboardResponse>(Send(robin, "GetCoinsLeaderboard", {{"VelmoraLeaderboard", "1"}}).body);
+  EXPECT_GT(board.leaderboardEntries.size(), 5u);
+
+  Wait(11);
+  EXPECT_NE(Hear<VelmoraGamePendingEvent>(robin).gameId, start.gameId);
+  Wait(21);
+  const auto next = Hear<VelmoraStartEvent>(robin);
+  EXPECT_EQ(Score(robin, next.gameId, "target=White").totalScore, Score(alex, next.gameId, "target=White").totalScore);
+}
+
+TEST_F(VenueTest, WhoWasKilledComesBackWithAllPoints) {
+  Company("off");
+  Enter(robin, openRoom);
+  Enter(alex, openRoom);
+  Wait(21);
+  const auto start = Hear<VelmoraStartEvent>(robin);
+  const int score = Score(robin, start.gameId, "target=White").shotScore;
+  PlayOn(100, {&robin, &alex});
+
+  const std::string before = robin.actorSession;
+  robin.actorSession.clear();
+  robin.SignIn("Robin", "green18");
+  EXPECT_TRUE(OwnProfile(robin, "Robin").hasVelMoraGame);
+  Score(alex, start.gameId, "target=Blue&ring=2");
+  EXPECT_EQ(ErrorOf(Send(robin, "GetActiveVelMoraGame")), "0");
+  robin.actorSession = Hear<InvitationEvent>(robin).actorSessionId;
+  EXPECT_NE(robin.actorSession, before);
+  const auto back = Find<VelmoraRejoinGameEvent>(Activate(robin));
+  ASSERT_TRUE(back && back->timeTillEndOfGame);
+  EXPECT_NEAR(*back->timeTillEndOfGame, 200, 3);
+  const auto own = std::ranges::find_if(
+      back->playerShotSessions, [&](const auto& one) { return one.shots.size() == 1 && one.shots[0].score == score; });
+  EXPECT_NE(own, back->playerShotSessions.end());
+  EXPECT_EQ(Hear<VelmoraJoinEvent>(alex).playerState, VelmoraActorState::Playing);
+  EXPECT_GE(Score(robin, start.gameId, "target=White&ring=2").totalScore, score + 10);
+
+  // Only one's own place can be freed. Who is left alone waits for others.
+  const std::string robinsId = OwnProfile(robin, "Robin").userId;
+  EXPECT_NE(ErrorOf(Send(alex, "RemoveActiveVelMoraGame", {{"UserId", robinsId}})), "0");
+  EXPECT_EQ(ErrorOf(Send(robin, "RemoveActiveVelMoraGame", {{"UserId", robinsId}})), "0");
+  EXPECT_EQ(ErrorOf(Hit(robin, start.gameId)), "3088");
+  EXPECT_FALSE(OwnProfile(robin, "Robin").hasVelMoraGame);
+  PlayOn(201, {&alex});
+  Hear<VelmoraWaitingForPlayersEvent>(alex);
+}
+
+TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
+  const std::string room =
+      "Type=5;CourseId=RANGE;NumOfHoles=ANY;Mode=2;MP=7;VelmoraRoomId=a-1;MobileClient=1;Velmora=1";
+  Enter(robin, room, true);
+  Invite(robin, "Alex");
+  Invite(robin, "Marlow");
+  EXPECT_EQ(Hear<VelmoraJoinEvent>(robin).username, "Marlow") << "company accepts";
+  alex.actorSession = Hear<InvitationEvent>(alex).actorSessionId;
+  const EventList seen = Activate(alex);
+  EXPECT_EQ(Find<VelmoraGameModeratorChangedEvent>(seen)->userId, OwnProfile(robin, "Robin").userId);
+  EXPECT_TRUE(Find<VelmoraGamePendingEvent>(seen));
+
+  const auto alexs = Hear<VelmoraJoinEvent>(robin).gsActorNr;
+  const RawReply kicked = Send(robin, "KickPlayer", {{"ActorNr", std::to_string(alexs)}, {"Status", "0"}});
+  EXPECT_EQ(Find<KickedEvent>(Events(kicked))->sourceActorNum, alexs);
+  EXPECT_EQ(ErrorOf(Send(alex, "GetEvents")), "133");
+
+  // With too few coins nothing is hit and nothing is paid.
+  Wait(21);
+  const auto start = Hear<VelmoraStartEvent>(robin);
+  RawClient casey(server);
+  casey.SignIn("Casey", "first9");
+  Invite(robin, "Casey");
+  casey.actorSession = Hear<InvitationEvent>(casey).actorSessionId;
+  const auto late = Find<VelmoraStartEvent>(Activate(casey));
+  ASSERT_TRUE(late);
+  EXPECT_EQ(late->utcNow, start.utcNow);
+  EXPECT_EQ(ErrorOf(Hit(casey, start.gameId)), "3089") << "who comes late waits for the next game";
+  Send(robin, "RemoveActiveVelMoraGame", {{"UserId", "Robin"}});
+  EXPECT_EQ(Hear<VelmoraGameModeratorChangedEvent>(casey).userId, OwnProfile(casey, "Casey").userId);
+}
+
+}  // namespace
