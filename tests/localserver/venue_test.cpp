@@ -37,11 +37,16 @@ struct VenueTest : RoomsTest {
     return Events(reply);
   }
 
+  // Without an order the ball is aimed well at the green target, with a seven iron.
   RawReply Hit(RawClient& client, const std::string& gameId, const std::string& order = {}) {
+    constexpr double reach = 435;  // feet
     pugi::xml_document hole;
     hole.load_string(server.Get(server.Http() + range).body.c_str());
     if (!order.empty()) server.OrderShot(order);
-    const Stroke stroke{.from = Place(hole, "BlackTee"), .aim = Place(hole, "Pin1"), .kind = "Velmora"};
+    const auto green = hole.child("hole").child("targets").find_child_by_attribute("id", "Green");
+    Stroke stroke{.from = Place(hole, "BlackTee"), .kind = "Velmora"};
+    stroke.aim = {green.attribute("xPos").as_double(), green.attribute("yPos").as_double()};
+    stroke.power = 100 * std::hypot(stroke.aim.x - stroke.from.x, stroke.aim.y - stroke.from.y) / reach;
     return client.Game(kGameServer, "HitBallVelmoraE", stroke.Parameters(gameId));
   }
   LocalHitBallData Score(RawClient& client, const std::string& gameId, const std::string& order) {
@@ -110,6 +115,7 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
   const auto missed = Score(robin, start.gameId, "surface=Rough1");
   EXPECT_EQ(std::tuple(missed.target, missed.ring, missed.segment, missed.shotScore), std::tuple("", -1, -1, 0));
   EXPECT_EQ(missed.totalScore, first.shotScore + second.shotScore);
+  EXPECT_EQ(Score(alex, start.gameId, "").target, "Green") << "an honest ball ends where it was aimed";
 
   Wait(30);
   int total = 0, ofCompany = 0;
@@ -202,10 +208,15 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   EXPECT_EQ(Find<KickedEvent>(Events(kicked))->sourceActorNum, alexs);
   EXPECT_EQ(ErrorOf(Send(alex, "GetEvents")), "133");
 
-  // With too few coins nothing is hit and nothing is paid.
+  RawClient cleo(server), casey(server);
+  cleo.SignIn("Cleo", "pennies3");
+  Invite(robin, "Cleo");
+  cleo.actorSession = Hear<InvitationEvent>(cleo).actorSessionId;
+  Activate(cleo);
   Wait(21);
   const auto start = Hear<VelmoraStartEvent>(robin);
-  RawClient casey(server);
+  EXPECT_EQ(ErrorOf(Hit(cleo, start.gameId)), "3083");
+  EXPECT_EQ(OwnProfile(cleo, "Cleo").coins, 30);
   casey.SignIn("Casey", "first9");
   Invite(robin, "Casey");
   casey.actorSession = Hear<InvitationEvent>(casey).actorSessionId;
@@ -213,8 +224,9 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   ASSERT_TRUE(late);
   EXPECT_EQ(late->utcNow, start.utcNow);
   EXPECT_EQ(ErrorOf(Hit(casey, start.gameId)), "3089") << "who comes late waits for the next game";
+  Poll(casey);
   Send(robin, "RemoveActiveVelMoraGame", {{"UserId", "Robin"}});
-  EXPECT_EQ(Hear<VelmoraGameModeratorChangedEvent>(casey).userId, OwnProfile(casey, "Casey").userId);
+  EXPECT_EQ(Hear<VelmoraGameModeratorChangedEvent>(casey).userId, OwnProfile(cleo, "Cleo").userId);
 }
 
 }  // namespace
