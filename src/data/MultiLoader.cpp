@@ -35,6 +35,7 @@ class ProgressOverlay {
     panel->SetMessage(current->message);
     panel->SetButtonLabel(current->buttonLabel);
     panel->SetAllowCancel(current->onClick != nullptr);
+    panel->takesBackKey = current->takesBackKey;
     UpdateVisibility();
   }
   void ChangeShowCount(int by) {
@@ -114,6 +115,10 @@ void MultiLoader::SetButtonLabel(std::string text) {
 void MultiLoader::SetOnClick(Object* owner, std::function<void()> action) {
   clickOwner = owner;
   onClick = std::move(action);
+  if (overlay->current == this) overlay->Refresh();
+}
+void MultiLoader::SetTakesBackKey() {
+  takesBackKey = true;
   if (overlay->current == this) overlay->Refresh();
 }
 

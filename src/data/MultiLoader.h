@@ -22,6 +22,7 @@ class MultiLoader final : public Object {
   void SetButtonLabel(std::string text);
   // What the cancel button does. There is none without it.
   void SetOnClick(Object* owner, std::function<void()> action);
+  void SetTakesBackKey();  // it does the same
 
   // One that sign-in and resumed games hand on to each other.
   static void CreateSharedMultiLoader();
@@ -38,7 +39,7 @@ class MultiLoader final : public Object {
   bool IsWanted() const;
 
   Weak<BaseCommand> flow;
-  bool isActive = false;
+  bool isActive = false, takesBackKey = false;
   double revealTime = 0;
   std::string message, buttonLabel;
   Weak<Object> clickOwner;

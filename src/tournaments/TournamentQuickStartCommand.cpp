@@ -75,7 +75,9 @@ void TournamentQuickStartCommand::ShowRanking(std::optional<Tier> tier) {
     panel->SetSnapToPlayer();
     pages->LoadPage(PlayerLogic::CurrentPlayer()->userId);
   });
-  pages->onComplete.Add(this, [this](BaseCommand*) { Exit(); });  // there is no ranking, and the player knows
+  // There is no ranking, and the player knows. An entry that has begun meanwhile ends first.
+  pages->onComplete.Add(
+      this, [this](BaseCommand*) { panel->clicks->FakeClick(ApplicationEventManager::AndroidBackKeyObject()); });
   pages->Run();
 }
 

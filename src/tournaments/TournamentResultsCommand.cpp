@@ -1,6 +1,7 @@
 #include "tournaments/TournamentResultsCommand.h"
 
 #include "engine/data/Guid.h"
+#include "menu/TopHomeMenuCommand.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/api/tournaments/GetTournamentResultsRequest.h"
 #include "net/transport/RequestHandler.h"
@@ -60,5 +61,9 @@ Routine TournamentResultsCommand::ShowLeaderboard() {
   board->selectedTournament = tournamentData;
   board->leaderboardData = (*TournamentLogic::tournamentLeaderboardDataMap)[tournamentData->id];
   board->tier = tier;
+  // The profiles that open from it need the whole screen.
+  const Ref<BaseCommand> home(FindCommand<TopHomeMenuCommand>(Root()));
+  SuspendMany({home});
   co_await Call(board);
+  ResumeMany({home});
 }

@@ -31,3 +31,29 @@ TEST(MultiLoader, ComesBackWhenAllWhoHideItAreDone) {
   MultiLoader::ShowAll();
   EXPECT_FALSE(shows());
 }
+
+TEST(MultiLoader, LetsTheBackKeyCancelWhileItIsSeen) {
+  World world;
+  GameObject::Create("Roots")->Add<PanelFactory>();
+  using enum ApplicationEventManager::DeviceKeyEvent;
+  const auto pressBack = [&] {
+    for (int frame = 0; frame < 3; ++frame) world.Step(0.5);
+    return ApplicationEventManager::onDeviceBack->Offer(Handled);
+  };
+  const auto owner = New<Object>();
+  int cancelled = 0;
+  const auto loader = MultiLoader::Create();
+  loader->Show();
+  loader->SetOnClick(owner, [&] { ++cancelled; });
+  EXPECT_FALSE(pressBack()) << "whoever is below may take it";
+  loader->SetTakesBackKey();
+  EXPECT_TRUE(pressBack());
+  EXPECT_EQ(cancelled, 1);
+  MultiLoader::HideAll();
+  EXPECT_FALSE(pressBack());
+  MultiLoader::ShowAll();
+  loader->Destroy();
+  loader->Show(60);
+  EXPECT_FALSE(pressBack());
+  EXPECT_EQ(cancelled, 1);
+}

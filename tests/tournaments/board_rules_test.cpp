@@ -195,6 +195,9 @@ TEST_F(TournamentBoards, CallToTheRoundThatCanBePlayedAnyTime) {
     EXPECT_EQ(call.isToBegin, row.isToBegin);
     EXPECT_EQ(call.status, "");
   }
+  details.tournamentMode = TournamentMode::ReadyGo;
+  EXPECT_EQ(RoundCall::Of(details).round, "") << "it has no times of its own";
+  EXPECT_EQ(RoundCall::Of(details).action, "Enter");
   details.status = Status::MissedCut;
   EXPECT_EQ(RoundCall::Of(details).status, "Missed the cut");
   EXPECT_EQ(RoundCall::Of(details).action, "");

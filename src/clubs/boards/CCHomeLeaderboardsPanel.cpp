@@ -111,6 +111,7 @@ void CCHomeLeaderboardsPanel::ShowBoard(ClubBoardPage page, bool isThisWeek, con
                                                       : flags.isPastCCXPLeaderboardsEnabled);
 
   auto first = StandingsOf(board, isOfMembers);
+  const bool isListed = std::ranges::any_of(first, &Standing::isOwn);
   noOneCTAParent->SetActive(first.empty());
   const int pageCount = board.countryClubLeaderboardData.pageCount;
   if (traits.isGoal || pageCount <= 1) {
@@ -121,7 +122,7 @@ void CCHomeLeaderboardsPanel::ShowBoard(ClubBoardPage page, bool isThisWeek, con
   }
   const auto& own = board.myCountryClubLeaderboardData;
   const bool isRanked = own && own->score > 0;
-  if (isRanked) ranking->SetOwn(StandingOf(*own, isOfMembers), own->rank - 1);
+  if (isRanked && !isListed) ranking->SetOwn(StandingOf(*own, isOfMembers), own->rank - 1);  // more may share the rank
   myRankButton->gameObject->SetActive(isRanked);
 }
 

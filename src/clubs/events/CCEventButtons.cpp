@@ -33,7 +33,7 @@ CCEventButtonTurfWar::Look CCEventButtonTurfWar::LookFor(const TurfWarData& turf
 void CCEventButtonTurfWar::Init(const TurfWarData& turfWarData) {
   const Look look = LookFor(turfWarData);
   for (std::size_t index = 0; index < looks.size(); ++index) looks[index]->SetActive(Look(index) == look);
-  button->SetEnabled(look != Look::Searching && look != Look::OnHold);
+  button->SetEnabled(look != Look::Searching && look != Look::OnHold && !(needsWar && look == Look::None));
 
   DateTime end;
   if (look == Look::Active && ReadText(turfWarData.turfWarEndDate, end)) timerLabel->InitAndStartTimer(end);

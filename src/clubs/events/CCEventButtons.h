@@ -23,6 +23,7 @@ class CCEventButtonTurfWar final : public TemplateParts {
  public:
   void Init(const TurfWarData& turfWarData);
 
+  bool needsWar = false;  // without one it can't be pressed
   Part<Button> button{this, "turfWarButton"};
   Part<TimerLabel> timerLabel{this, "turfWarTimerLabel"};
 

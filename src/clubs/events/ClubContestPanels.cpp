@@ -21,6 +21,7 @@ void CCHomeEventsPanel::Init(const CountryClubData& club) {
 void CC_ClubContestsPanel::Created() {
   clashButton->activeButton->gameObject->name = "ButtonClashEvent";
   turfWarButton->button->gameObject->name = "ButtonTurfWarEvent";
+  turfWarButton->needsWar = true;
   clashButton->timerLabel->onTimerComplete.Add(this, [] { CCLogic::ClubEventHasExpired(); });
   turfWarButton->timerLabel->onTimerComplete.Add(this, &CC_ClubContestsPanel::EndTurfWar);
 }

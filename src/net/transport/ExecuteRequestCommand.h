@@ -16,7 +16,9 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
     Never = 0,
     InProgress = 1,  // a button while the request runs
     AfterError = 2,  // the error dialog can be closed
-    Always = 3
+    Always = 3,
+    ByBackKey = 4,
+    Leaving = Always | ByBackKey  // a screen that is on its way: whoever turns back needn't wait for it
   };
 
   static Ref<ExecuteRequestCommand> Create(BaseCommand* parent, const Ref<Request>& request,

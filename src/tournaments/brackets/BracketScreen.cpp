@@ -14,7 +14,8 @@
 static RoutineOf<std::shared_ptr<BracketTournamentScoresResult>> FetchScores(Ref<BaseCommand> owner, std::string id) {
   const Guid guid = FromText<Guid>(id).value_or(Guid());
   const auto request = New<GetBracketTournamentScoresRequest>(guid, PlayerLogic::CurrentPlayer()->csUserId);
-  const bool isThere = co_await Send(owner, request, "Getting bracket tournament scores...");
+  const SendOptions options{.message = "Getting bracket tournament scores...", .allowCancel = CancelFlags::Leaving};
+  const bool isThere = co_await Send(owner, request, options);
   co_return isThere ? request->response : nullptr;
 }
 

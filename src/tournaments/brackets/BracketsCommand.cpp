@@ -1,11 +1,8 @@
 #include "tournaments/brackets/BracketsCommand.h"
 
 #include "menu/header/HeaderEntry.h"
-#include "player/profile/ShowProfileCommand.h"
-#include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "tournaments/BaseTournamentData.h"
 #include "tournaments/brackets/BracketScreen.h"
-#include "tournaments/entry/TournamentEntryCommand.h"
 #include "ui/BasePanel.h"
 #include "ui/PanelLogic.h"
 
@@ -27,18 +24,7 @@ void BracketsCommand::OnResume() {
   PanelLogic::SetPanelVisibility(navbarPanel, true);
 }
 
-// While the bracket waits for the server, its panel doesn't listen.
-ApplicationEventManager::DeviceKeyEvent BracketsCommand::OnDeviceBack() {
-  using enum ApplicationEventManager::DeviceKeyEvent;
-  const bool isElsewhere = FindCommand<TournamentEntryCommand>(gameObject) ||
-                           FindCommand<TopEquipmentCommand>(gameObject) || FindCommand<ShowProfileCommand>(gameObject);
-  if (!IsRunning() || IsInputLocked() || isElsewhere) return Unhandled;
-  Exit();
-  return Handled;
-}
-
 Routine BracketsCommand::RunInternal() {
-  ApplicationEventManager::onDeviceBack->Add(this, &BracketsCommand::OnDeviceBack);
   const auto header = HeaderCommand::TemplateNone();
   header->Init("Generic.brackets", HeaderMode::Sub, ColorLogic::MidToneGrey);
   header->onBackButton.Add(this, [this] { Exit(); });

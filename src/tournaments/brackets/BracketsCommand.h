@@ -3,7 +3,6 @@
 #include <string>
 
 #include "core/commands/TypedBaseCommand.h"
-#include "core/events/ApplicationEventManager.h"
 
 class BasePanel;
 struct BaseTournamentData;
@@ -29,7 +28,6 @@ class BracketsCommand final : public TypedBaseCommand<BracketsCommand> {
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   std::string hiddenTournamentCode;
 };

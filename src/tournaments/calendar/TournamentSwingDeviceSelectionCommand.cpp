@@ -104,8 +104,7 @@ RoutineOf<TournamentSwingDeviceSelectionCommand::Next> TournamentSwingDeviceSele
   }
   if (clicked == selectionPanel->detailsViewButton->gameObject) co_return co_await ShowDetails(Find(""));
   if (clicked == selectionPanel->pastResultsButton->gameObject) {
-    co_await TournamentPastResultsCommand::ShowInPlaceOf(selectionPanel, Ref<BaseCommand>(this),
-                                                         EventCalendarType::EventCalendar);
+    co_await TournamentPastResultsCommand::ShowInPlaceOf(selectionPanel, Ref<BaseCommand>(this), eventType);
     co_return Next::Listen;
   }
   co_return Next::End;  // the way back

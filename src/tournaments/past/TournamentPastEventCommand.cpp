@@ -46,12 +46,11 @@ RoutineOf<std::optional<TournamentPastListCommand::Tournaments>> TournamentPastE
 RoutineOf<std::optional<TournamentPastListCommand::Tournaments>> TournamentPastEventCommand::Fetch(
     DateRangeFilter days) {
   constexpr int most = 50;
-  const std::string message = StringTable::GetString("webrequest.tournament.past");
   const std::int32_t csUserId = PlayerLogic::CurrentPlayer()->csUserId;
   Tournaments found;
   if (isCountryClub) {
     const auto request = New<GetPastCountryClubTournamentsRequest>(csUserId, days);
-    if (!co_await Send(this, request, message)) co_return std::nullopt;
+    if (!co_await Send(this, request, WhileLoading())) co_return std::nullopt;
     for (const auto& one : request->response->countryClubTournamentData) {
       if (one->payoutType != TournamentPrizeMethod::Bracket) found.push_back(one);
     }
@@ -59,7 +58,7 @@ RoutineOf<std::optional<TournamentPastListCommand::Tournaments>> TournamentPastE
     const auto request = New<GetTournamentsSortedByRequest>(csUserId, most);
     request->dateRangeFilter = days;
     request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
-    if (!co_await Send(this, request, message)) co_return std::nullopt;
+    if (!co_await Send(this, request, WhileLoading())) co_return std::nullopt;
     found.assign(request->response->tournamentData.begin(), request->response->tournamentData.end());
   }
   co_return found;

@@ -1,5 +1,6 @@
 #include "tournaments/past/TournamentPastListCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "ui/OwnPanel.h"
 
 const TournamentPastListCommand::Ranges& TournamentPastListCommand::OfferedRanges() const {
@@ -9,16 +10,11 @@ const TournamentPastListCommand::Ranges& TournamentPastListCommand::OfferedRange
   return ranges;
 }
 
-// While the list waits for the server, its panel doesn't listen.
-ApplicationEventManager::DeviceKeyEvent TournamentPastListCommand::OnDeviceBack() {
-  using enum ApplicationEventManager::DeviceKeyEvent;
-  if (!IsRunning() || IsInputLocked() || areResultsOpen) return Unhandled;
-  Exit();
-  return Handled;
+SendOptions TournamentPastListCommand::WhileLoading() {
+  return {.message = StringTable::GetString("webrequest.tournament.past"), .allowCancel = CancelFlags::Leaving};
 }
 
 Routine TournamentPastListCommand::RunInternal() {
-  ApplicationEventManager::onDeviceBack->Add(this, &TournamentPastListCommand::OnDeviceBack);
   DateRangeFilter days = OfferedRanges().front().days;
   bool onlyEntered = false;
   auto ended = co_await Load(days, onlyEntered);
@@ -35,11 +31,9 @@ Routine TournamentPastListCommand::RunInternal() {
     const Ref<GameObject> clicked = co_await panel->clicks->NextOrBack();
     if (const auto* entry = panel->EntryOf(clicked)) {
       const Tournament chosen = entry->tournament;
-      areResultsOpen = true;
       panel->Hide(true);
       co_await ShowResults(chosen);
       panel->Hide(false);
-      areResultsOpen = false;
       panel->clicks->PopAll();  // the club's bar was there for the results, too
       continue;
     }

@@ -3,6 +3,7 @@
 
 #include "clubs/home/CC_NavbarPanel.h"
 #include "core/commands/BaseCommand.h"
+#include "net/transport/Send.h"
 #include "tournaments/past/PastResultsListPanel.h"
 
 // Looking back on tournaments of one kind: those that ended in the days that the player chooses. Kinds differ in where
@@ -20,6 +21,8 @@ class TournamentPastListCommand : public BaseCommand {
   using Tournaments = std::vector<Tournament>;
   using Ranges = PastResultsListPanel::Ranges;
 
+  static SendOptions WhileLoading();  // how the lists are asked for
+
   virtual const Ranges& OfferedRanges() const;  // today, three days or a week
   // Absent: they can't be had, and the player has been told.
   virtual RoutineOf<std::optional<Tournaments>> Load(DateRangeFilter days, bool onlyEntered) = 0;
@@ -31,9 +34,4 @@ class TournamentPastListCommand : public BaseCommand {
   void OnResume() override { ResumeChildCommands(); }
 
   Ref<CC_NavbarPanel> cc_NavbarPanel;  // of the club whose tournaments these are
-
- private:
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
-
-  bool areResultsOpen = false;
 };

@@ -12,7 +12,7 @@ using ListOrNone = RoutineOf<std::optional<std::vector<std::shared_ptr<BaseTourn
 
 ListOrNone TournamentPastReadyGoCommand::Load(DateRangeFilter days, bool onlyEntered) {
   const auto request = New<GetPastReadyGoTournamentsRequest>(PlayerLogic::CurrentPlayer()->csUserId, days, onlyEntered);
-  if (!co_await Send(this, request, StringTable::GetString("webrequest.tournament.past"))) co_return std::nullopt;
+  if (!co_await Send(this, request, WhileLoading())) co_return std::nullopt;
   const auto& found = request->response->readyGoTournamentData;
   co_return Tournaments(found.begin(), found.end());
 }
@@ -26,7 +26,7 @@ Routine TournamentPastReadyGoCommand::ShowResults(Tournament ended) {
 
 ListOrNone TournamentPastBracketCommand::Load(DateRangeFilter days, bool onlyEntered) {
   const auto request = New<GetPastBracketTournamentsSimpleRequest>(days, onlyEntered);
-  if (!co_await Send(this, request, StringTable::GetString("webrequest.tournament.past"))) co_return std::nullopt;
+  if (!co_await Send(this, request, WhileLoading())) co_return std::nullopt;
   co_return Tournaments(request->response->begin(), request->response->end());
 }
 

@@ -5,6 +5,19 @@
 
 PANEL(CreateProgressPanel, ProgressPanel, "ProgressPanel", FixedSize)
 
+void ProgressPanel::Created() {
+  Reset();
+  ApplicationEventManager::onDeviceBack->Add(this, &ProgressPanel::OnDeviceBack);
+}
+
+ApplicationEventManager::DeviceKeyEvent ProgressPanel::OnDeviceBack() {
+  using enum ApplicationEventManager::DeviceKeyEvent;
+  const bool isSeen = state == State::Tweening || state == State::OnScreen;
+  if (!isSeen || !allowCancel || !takesBackKey || !IsVisible()) return Unhandled;
+  cancelButton->onClick.Raise(cancelButton->gameObject);
+  return Handled;
+}
+
 void ProgressPanel::Load(double delay) {
   if (state == State::Tweening || state == State::OnScreen) return;
   revealDelay = delay;

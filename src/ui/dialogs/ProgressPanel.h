@@ -1,4 +1,5 @@
 #pragma once
+#include "core/events/ApplicationEventManager.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
@@ -9,6 +10,7 @@
 class ProgressPanel final : public BasePanel {
  public:
   Part<Button> cancelButton{this, "cancelButton"};
+  bool takesBackKey = false;  // it does what the button does
 
   // Without a delay it comes in now. Nothing happens once it is on its way.
   void Load(double delay);
@@ -21,7 +23,8 @@ class ProgressPanel final : public BasePanel {
 
  private:
   enum class State { Initial, Delaying, Tweening, OnScreen };
-  void Created() override { Reset(); }
+  void Created() override;
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
   Routine Delay();
   void Reveal();
   void Finish();

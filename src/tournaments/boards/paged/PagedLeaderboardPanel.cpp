@@ -40,6 +40,8 @@ void PagedLeaderboardPanel::Init(const std::shared_ptr<TournamentData>& tourname
     toggle->onChange.Add(this, [this](Toggle*) { ShowTab(); });
   }
   pageCommandsGrid->SetActive(false);
+  board->gameObject->SetActive(false);  // until the first page is there
+  playersInfoLabel->SetText("");
   ShowTab();
   UpdateTournamentData(tournament);
 }
@@ -80,7 +82,6 @@ void PagedLeaderboardPanel::UpdateTournamentData(const std::shared_ptr<Tournamen
 // ---- Pages
 // The ranking of a ready-go tournament is a surprise until everybody is in and the player has played.
 bool PagedLeaderboardPanel::IsHidden() const {
-  if (settings.tournamentType != EventCalendarType::ReadyGo) return false;
   const auto listed =
       TournamentLogic::GetTournamentData(tournamentData->id, tournamentData->type, EventCalendarType::ReadyGo);
   const auto* readyGo = dynamic_cast<const ReadyGoTournamentData*>(listed.get());
@@ -109,7 +110,7 @@ BoardContent PagedLeaderboardPanel::RowsOf(const PagedLeaderboardPage& page) con
 
 void PagedLeaderboardPanel::UpdatePage(const PagedLeaderboardPage& page, bool refreshing) {
   loading->SetActive(!page.rows);
-  loadingLabel->SetText(GetExpandedString(refreshing ? "Generic.Refreshing..." : "Generic.Loading..."));
+  loadingLabel->SetText(GetExpandedString(refreshing && page.pageSize > 0 ? "Generic.Refreshing..." : "Generic.Loading..."));
   if (page.pageSize == 0) return;  // the first page is on its way
   const bool isHidden = IsHidden();
   readyGoReveal->SetActive(isHidden);

@@ -38,6 +38,9 @@ RoundCall RoundCall::Of(const TournamentData& tournament) {
       break;
     default: call.status = ZuzuStrings::GetTournamentStatusMessage(tournament.status); break;
   }
-  if (tournament.tournamentMode == TournamentMode::ReadyGo) call.until.reset();  // it has no times of its own
+  if (tournament.tournamentMode == TournamentMode::ReadyGo) {  // it has no times of its own
+    call.until.reset();
+    call.round.clear();
+  }
   return call;
 }
