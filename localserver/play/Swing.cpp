@@ -140,9 +140,13 @@ Contact ContactOn(Surface lie) {
   }
 }
 
-// No two lies are alike: from -1 to 1, and the same for each stroke from one spot, so that a preview holds.
+bool IsFromBay(const Swing& swing) { return swing.shotType == "Velmora"; }
+
+// No two lies are alike: from -1 to 1, and the same for each stroke from one spot, so that a preview holds. In a bay
+// all balls lie on the same spot, and there is no preview.
 double LuckOf(const Swing& swing, int matter) {
-  return 2 * Hash(static_cast<int>(swing.from.x * 9), static_cast<int>(swing.from.y * 9), matter) - 1;
+  const double ball = IsFromBay(swing) ? swing.power * 9973 + swing.aim.x * 31 + swing.aim.y * 17 : 0;
+  return 2 * Hash(static_cast<int>(swing.from.x * 9 + ball), static_cast<int>(swing.from.y * 9), matter) - 1;
 }
 
 // Degrees off the line; an early tap pulls the ball to the left. How far a miss goes is up to the ground it lies on.
@@ -212,13 +216,14 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach,
     strike.speed = std::min(swing.ballSpeed, 220.0) * kMilePerHour * std::sqrt(contact.length);
   } else {
     // A club's reach is where the ball ends when all is usual: on the fairway for woods and punches, else on the green.
-    // A range is mown like a fairway.
-    const bool isOnFairway = club.isWood || swing.kind == "Punch" || swing.shotType == "Velmora";
+    // A range is mown like a fairway, and lies below its bays.
+    const bool isOnFairway = club.isWood || swing.kind == "Punch" || IsFromBay(swing);
+    const double drop = IsFromBay(swing) ? std::max(swing.from.z - swing.aim.z, 0.0) : 0;
     const double lost = swing.region.starts_with("Miss") ? 0.12 * club.quality.fault : 0;
     const double purity = (1 - lost) * (1 + kLengthScatter * club.quality.scatter * LuckOf(swing, 2));
     const double feet =
         club.reach * gearReach * swing.power * contact.length * purity * (swing.kind == "Full" ? ball.length : 1);
-    strike.speed = SpeedFor(strike, feet, isOnFairway ? Surface::Fairway : Surface::Green);
+    strike.speed = SpeedFor(strike, std::max(feet - drop, 0.0), isOnFairway ? Surface::Fairway : Surface::Green);
   }
   strike.backspin =
       strike.speed * launch.turning * contact.spin * club.quality.spin * ball.spin * (1 + 0.4 * swing.spin);

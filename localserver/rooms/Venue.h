@@ -6,6 +6,7 @@
 // whose id is that of the room's game. VENUE.md tells what clients hear, and when.
 
 inline constexpr const char* kVenueCourse = "VelmoraQuillmere_16_DR";
+inline constexpr std::int64_t kKeptInVenue = 120'000;  // milliseconds that a place waits while no game ends
 enum VenuePhase { kVenueCountdown, kVenuePlay };
 
 // ---- The door
@@ -23,7 +24,7 @@ const Contest* GameOfVenue(const World& world, const Room& room);  // none while
 void BeginVenueGame(World& world, Room& room, std::int64_t begins = 0);
 void WaitInVenue(Room& room);                                       // for others, and tells who is there
 int CountInVenue(const Room& room);                                 // who have come through the door
-bool IsAwayFromVenue(const Actor& actor);                           // and isn't heard
+std::int64_t AwayFromVenue(const Actor& actor);                     // for how many milliseconds they weren't heard
 void TellVenue(const Room& room, const pugi::xml_document& event);  // everybody there
 pugi::xml_document DescribeVenueWait(const Room& room);
 pugi::xml_document DescribeVenueStart(const Room& room, const Contest& game);

@@ -91,7 +91,7 @@ Vec2 AimOfCompany(const Hole& hole, const Contest& game, const Player& company, 
   const bool isForBonus = bonus != hole.targets.end() && dice.Roll() < 0.7;
   const auto any = static_cast<std::size_t>(dice.Roll() * static_cast<double>(hole.targets.size()));
   const RangeTarget& target = isForBonus ? *bonus : hole.targets.at(any);
-  const double error = (25 + 40 * (1 - SkillOf(company))) * std::sqrt(dice.Roll());
+  const double error = (35 + 45 * (1 - SkillOf(company))) * std::sqrt(dice.Roll());
   return target.position + WayOf(dice.Roll(0, 2 * M_PI)) * (company.mood == Mood::Loses ? kMiss : error);
 }
 
@@ -118,17 +118,18 @@ std::vector<VenueBall> BallsOf(const Entrant& entrant) {
 
 int BallsInGame(const Contest& game) { return RuleOf(game, "MaxShots"); }
 
-// Once the last ball has landed. Who is away doesn't keep the others waiting.
+// Once the last ball has landed. Who has been away for long doesn't keep the others waiting.
 bool HaveAllHit(const Room& room, const Contest& game) {
   constexpr std::int64_t kFlight = 8'000;
-  std::int64_t last = game.starts.back();
+  std::int64_t last = 0;
   for (const Actor& actor : room.actors) {
-    const Entrant* entrant = actor.color < 0 || IsAwayFromVenue(actor) ? nullptr : game.Find(actor.player->userId);
+    const bool isThere = actor.color >= 0 && AwayFromVenue(actor) < kKeptInVenue;
+    const Entrant* entrant = isThere ? game.Find(actor.player->userId) : nullptr;
     if (!entrant) continue;
     if (static_cast<int>(BallsOf(*entrant).size()) < BallsInGame(game)) return false;
     last = std::max(last, entrant->results[kVenuePlay].time);
   }
-  return UtcMilliseconds() - last >= kFlight;
+  return last && UtcMilliseconds() - last >= kFlight;
 }
 
 void LetCompanyHit(World& world, Courses& courses, Room& room, const std::string& gameId) {

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr std::size_t kKnownLostPlaces = 100;
-constexpr std::int64_t kBetweenArrivals = 5'000, kKeptPlace = 120'000;
+constexpr std::int64_t kBetweenArrivals = 5'000;
 constexpr int kUsualPlayers = 4;
 
 int FreeColor(const Room& room) {
@@ -89,10 +89,8 @@ void SendCompany(World& world, Room& room) {
 void LetGoOfAbsent(World& world, Room& room) {
   if (GameOfVenue(world, room)) return;
   for (const Actor& actor : std::vector(room.actors)) {
-    if (!actor.player || actor.IsAwaited() || !IsAwayFromVenue(actor)) continue;
-    const bool hasSteppedOut = actor.state == ActorState::Inactive;
-    const std::int64_t lastThere = hasSteppedOut ? actor.returnBy - kKeptPlace : actor.player->lastCall;
-    if (UtcMilliseconds() - lastThere >= kKeptPlace) LeaveVenue(world, room, actor.number, {}, kNotInGame);
+    const bool isGone = actor.player && !actor.IsAwaited() && AwayFromVenue(actor) >= kKeptInVenue;
+    if (isGone) LeaveVenue(world, room, actor.number, {}, kNotInGame);
   }
 }
 
@@ -153,7 +151,7 @@ void GoOnWithout(World& world, Room& room, const Actor& gone, int error) {
 void StepOutOfVenue(Room& room, int number) {
   Actor& actor = *room.FindActor(number);
   actor.state = ActorState::Inactive;
-  actor.returnBy = UtcMilliseconds() + kKeptPlace;
+  actor.returnBy = UtcMilliseconds() + kKeptInVenue;
 }
 
 Room* FindVenueOf(const World& world, const Player& player) {

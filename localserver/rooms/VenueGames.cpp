@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr std::int64_t kLookAtResults = 10'000;
+constexpr std::int64_t kLookAtResults = 10'000, kLongestSilence = 60'000;
 
 std::shared_ptr<Room> FindRoomOfGame(const World& world, const std::string& id) {
   const auto found = std::ranges::find(world.rooms, id, [](const auto& room) { return room->gameId; });
@@ -63,6 +63,12 @@ std::vector<Standing> RankVenue(World& world, const Contest& game) {
   return ranking;
 }
 
+long long CoinsOf(const Winner& winner) {
+  long long coins = 0;
+  for (const Prize& prize : winner.prizes) coins += prize.quantity;
+  return coins;
+}
+
 pugi::xml_document DescribeEnd(World& world, const Room& room, const Contest& game) {
   auto event = MakeEvent(kVenueEnd, kOwnActor);
   auto end = event.first_child();
@@ -78,15 +84,11 @@ pugi::xml_document DescribeEnd(World& world, const Room& room, const Contest& ga
   for (const Standing& standing : ranking) {
     const auto winner =
         std::ranges::find(winners, standing.entrant, [](const Winner& one) { return one.standing.entrant; });
-    long long coins = 0;
-    if (winner != winners.end()) {
-      for (const Prize& prize : winner->prizes) coins += prize.quantity;
-    }
     const auto week = StandingInVenue(world, *world.FindByName(standing.entrant->id));
     auto row = rows.append_child("e");
     Set(row, "UserId", standing.entrant->id);
     Set(row, "Score", standing.score);
-    Set(row, "CoinsEarned", coins);
+    Set(row, "CoinsEarned", winner == winners.end() ? 0 : CoinsOf(*winner));
     Set(row, "CoinsEarnedWeek", week ? week->score : 0);
     Set(row, "Rank", week ? week->place - 1 : -1);
   }
@@ -94,11 +96,18 @@ pugi::xml_document DescribeEnd(World& world, const Room& room, const Contest& ga
 }
 
 void PayVenuePrizes(World& world, Contest&, const Winner& winner, Player& player) {
-  long long coins = 0;
-  for (const Prize& prize : winner.prizes) coins += prize.quantity;
+  const long long coins = CoinsOf(winner);
   if (!coins) return;
   AddCoins(player, coins);
   CountForVenueWeek(world, player, coins);
+}
+
+// They get no prizes, but a place on the board.
+void CountWinsOfCompany(World& world, const Contest& game) {
+  for (const Winner& winner : Winners(game)) {
+    const Player* player = world.FindByName(winner.standing.entrant->id);
+    if (player->IsCompany() && CoinsOf(winner)) CountForVenueWeek(world, *player, CoinsOf(winner));
+  }
 }
 
 void BeginCountdown(World& world, const Room& room, Contest& game) {
@@ -111,10 +120,12 @@ void BeginCountdown(World& world, const Room& room, Contest& game) {
 
 // Who hasn't come back by now has lost the place.
 void EndVenueGame(World& world, Room& room, const Contest& game) {
+  CountWinsOfCompany(world, game);
   TellVenue(room, DescribeEnd(world, room, game));
   for (const Actor& actor : std::vector(room.actors)) {
-    if (!actor.player || actor.IsAwaited() || !IsAwayFromVenue(actor)) continue;
-    LeaveVenue(world, room, actor.number, {}, kNotInGame);
+    if (!actor.player || actor.IsAwaited()) continue;
+    const bool isAway = actor.state == ActorState::Inactive || AwayFromVenue(actor) > kLongestSilence;
+    if (isAway) LeaveVenue(world, room, actor.number, {}, kNotInGame);
   }
   if (!FindRoomOfGame(world, game.id)) return;  // nobody real is left
   if (CountInVenue(room) > 1) {
@@ -161,10 +172,10 @@ int CountInVenue(const Room& room) {
   return static_cast<int>(std::ranges::count_if(room.actors, [](const Actor& actor) { return actor.color >= 0; }));
 }
 
-bool IsAwayFromVenue(const Actor& actor) {
-  constexpr std::int64_t kLongestSilence = 60'000;
-  if (actor.player->IsCompany()) return false;
-  return actor.state == ActorState::Inactive || UtcMilliseconds() - actor.player->lastCall > kLongestSilence;
+std::int64_t AwayFromVenue(const Actor& actor) {
+  if (actor.player->IsCompany()) return 0;
+  const bool hasSteppedOut = actor.state == ActorState::Inactive;  // though their client may be heard
+  return UtcMilliseconds() - (hasSteppedOut ? actor.returnBy - kKeptInVenue : actor.player->lastCall);
 }
 
 void TellVenue(const Room& room, const pugi::xml_document& event) {

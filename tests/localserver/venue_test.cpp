@@ -1,6 +1,7 @@
 #include "core/config/MobileConfigPlay.h"
 #include "localserver/RoomsTest.h"
 #include "localserver/Stroke.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/records/HitBallData.h"
@@ -10,21 +11,30 @@ namespace {
 
 // Robin and Alex on the range. What they are told is kept until a test asks for it.
 struct VenueTest : RoomsTest {
-  const std::string openRoom =
-      "Type=5;CourseId=RANGE;NumOfHoles=ANY;Mode=2;MP=7;ShotTimeout=60;MobileClient=1;Velmora=1";
+  // As a client names its room, and looks for one.
+  static MpGameIdentifier Room(const std::string& privateId = {}) {
+    MpGameIdentifier room;
+    room.gameType = GameType::FteDrivingRange;
+    room.gameMode = GameMode::Practice;
+    room.courseId = "RANGE";
+    room.maxPlayers = 7;
+    room.isVelmora = true;
+    room.velmoraRoomId = privateId;
+    return room;
+  }
 
   static constexpr const char* range = "/media/courses/VelmoraQuillmere_16_DR/QAS_16_DR_H01/Hole.xml";
 
-  EventList Enter(RawClient& client, const std::string& name, bool isHost = false) {
+  static EventList Enter(RawClient& client, const MpGameIdentifier& room) {
     const RawReply opened = Send(client, "OpenGame",
                                  {{"CreateIfNoMatch", "1"},
                                   {"CreateNew", "0"},
                                   {"MinAS", "3"},
                                   {"MaxAS", "7"},
-                                  {"Moderator", isHost ? "1" : "0"},
-                                  {"Name", "jex://" + name},
+                                  {"Moderator", room.velmoraRoomId.empty() ? "0" : "1"},
+                                  {"Name", room.EncodeNameString()},
                                   {"Pool", "3"},
-                                  {"Search", "regex://" + name},
+                                  {"Search", room.EncodeSearchString()},
                                   {"Skill", "0"},
                                   {"Values", ""},
                                   {"ReservedSlots", "0"}});
@@ -75,8 +85,8 @@ struct VenueTest : RoomsTest {
 };
 
 TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
-  EXPECT_FALSE(Find<VelmoraGamePendingEvent>(Enter(robin, openRoom))) << "nobody else is there";
-  const EventList seen = Enter(alex, openRoom);
+  EXPECT_FALSE(Find<VelmoraGamePendingEvent>(Enter(robin, Room()))) << "nobody else is there";
+  const EventList seen = Enter(alex, Room());
   const auto own = Find<VelmoraJoinEvent>(seen);
   ASSERT_TRUE(own && own->username == "Alex");
   EXPECT_EQ(Find<VelmoraPlayerDataEvent>(seen)->data.size(), 2u);
@@ -157,8 +167,8 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
 
 TEST_F(VenueTest, WhoWasKilledComesBackWithAllPoints) {
   Company("off");
-  Enter(robin, openRoom);
-  Enter(alex, openRoom);
+  Enter(robin, Room());
+  Enter(alex, Room());
   Wait(21);
   const auto start = Hear<VelmoraStartEvent>(robin);
   const int score = Score(robin, start.gameId, "target=White").shotScore;
@@ -192,9 +202,7 @@ TEST_F(VenueTest, WhoWasKilledComesBackWithAllPoints) {
 }
 
 TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
-  const std::string room =
-      "Type=5;CourseId=RANGE;NumOfHoles=ANY;Mode=2;MP=7;VelmoraRoomId=a-1;MobileClient=1;Velmora=1";
-  Enter(robin, room, true);
+  Enter(robin, Room("a-1"));
   Invite(robin, "Alex");
   Invite(robin, "Marlow");
   EXPECT_EQ(Hear<VelmoraJoinEvent>(robin).username, "Marlow") << "company accepts";
