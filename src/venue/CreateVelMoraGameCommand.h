@@ -1,12 +1,18 @@
 #pragma once
-#include "menu/links/NotBuiltFeature.h"
+#include "core/commands/TypedBaseCommand.h"
+#include "venue/VelMoraGameSettings.h"
 
-// Opens a room in a venue.
+// The way into a venue from the menu: the player chooses a room, which is found or opened, and the range loads.
 class CreateVelMoraGameCommand final : public TypedBaseCommand<CreateVelMoraGameCommand> {
  public:
   enum class Result { Cancel, PlayGame, UnableToCreate };
   Result result = Result::Cancel;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "venue: choosing or opening a room"); }
+  Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  RoutineOf<bool> OpenRoom();
+
+  VelMoraGameSettings gameSettings;
 };

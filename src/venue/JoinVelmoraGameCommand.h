@@ -1,18 +1,21 @@
 #pragma once
-#include "menu/links/NotBuiltFeature.h"
+#include "core/commands/TypedBaseCommand.h"
 
-// Joins the game of a venue's bay.
+// Takes the player into the venue's room of an invitation. From inside another game it starts what comes next itself.
 class JoinVelmoraGameCommand final : public TypedBaseCommand<JoinVelmoraGameCommand> {
  public:
   enum class Result { PlayGame, UnableToCreate };
 
-  static Ref<JoinVelmoraGameCommand> Create(BaseCommand* parent, const std::string& /*actorSessionId*/,
-                                            bool /*isInGame*/) {
-    return TypedBaseCommand::Create(parent);
-  }
-
+  static Ref<JoinVelmoraGameCommand> Create(BaseCommand* parent, const std::string& actorSessionId,
+                                            bool joiningFromGame);
   Result result = Result::UnableToCreate;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "venue: joining a game"); }
+  Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  RoutineOf<bool> Join();
+
+  std::string actorSessionId;
+  bool joiningFromGame = false;
 };

@@ -1,16 +1,20 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Offers to rejoin a venue's game, and starts it.
+struct InvitationEvent;
+
+// The server has kept the player's place in a venue's room: back to it, or give it up.
 class RejoinVelmoraGameCommand final : public TypedBaseCommand<RejoinVelmoraGameCommand> {
  public:
   enum class Result { NoGame, PlayGame };
   Result result = Result::NoGame;
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("venue: taking up a game again");
-    co_return;
-  }
+  Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  RoutineOf<bool> FindPlace();
+  Routine GiveUpPlace();
+
+  std::string actorSessionId;  // of the server's invitation back
 };

@@ -2,19 +2,30 @@
 #include <memory>
 #include <vector>
 
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
+#include "engine/object/ProcessWide.h"
 
+class RoomManagementPanel;
 struct Player;
 
 // The host of a private room invites players, and sends them away.
 class RoomManagementCommand final : public TypedBaseCommand<RoomManagementCommand> {
  public:
-  static Ref<RoomManagementCommand> Create(BaseCommand* parent,
-                                           const std::vector<std::shared_ptr<Player>>& /*players*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static inline ProcessWide<Event<void(const std::vector<std::string>& userIds)>> OnInvitationSent;
+
+  static Ref<RoomManagementCommand> Create(BaseCommand* parent, const std::vector<std::shared_ptr<Player>>& players);
 
  private:
-  Routine RunInternal() override { co_return NotBuilt("venue: managing a room"); }
+  Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  void OnExit() override;  // tells the statistics
+  void RemovePlayer(const std::string& userId);
+  Routine SendRemoval(std::int32_t actorNum);
+  RoutineOf<bool> ChooseFriends();
+  Routine SendInvites(std::vector<std::string> userIds);
+
+  Ref<RoomManagementPanel> panel;
+  std::vector<std::shared_ptr<Player>> players;
+  std::vector<std::string> playersAdded, playersRemoved;
 };

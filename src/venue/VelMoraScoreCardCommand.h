@@ -1,17 +1,28 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// The scores of everybody in a venue's room.
+class VelMoraScoreCardPanel;
+
+// The balls and points of everybody in a venue's room. After a game it tells what was won, and when the next one
+// begins.
 class VelMoraScoreCardCommand final : public TypedBaseCommand<VelMoraScoreCardCommand> {
  public:
-  static Ref<VelMoraScoreCardCommand> CreateInGame(BaseCommand* parent) {
-    auto command = Create(parent);
-    command->inGame = true;
-    return command;
-  }
-  bool inGame = false;
+  enum class Result { None, Rematch, Continue, MainMenu };
+
+  static Ref<VelMoraScoreCardCommand> CreateInGame(BaseCommand* parent);
+  void SetNextGameTimer(int seconds);
+
+  bool inGame = false;           // opened by the player
+  bool readyToContinue = false;  // it closes a game
+  Result result = Result::None;
 
  private:
-  Routine RunInternal() override { co_return NotBuilt("venue: the room's scorecard"); }
+  Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  bool HandleClick(const std::string& clicked);  // true: the card closes
+  Routine Share();
+  Routine ShowLeaderboard();
+
+  Ref<VelMoraScoreCardPanel> panel;
 };

@@ -3,7 +3,7 @@
 #include "engine/data/Format.h"
 #include "net/records/WireForms.h"
 
-void VelmoraGameSettings::Fields(XmlFields& f) {
+void VelmoraGameRules::Fields(XmlFields& f) {
   f.Attribute("WindSpeed", windSpeed);
   f.Attribute("WindSpeedVar", windSpeedVar);
   f.Attribute("WindSpeedJit", windSpeedJit);
@@ -16,7 +16,7 @@ void VelmoraGameSettings::Fields(XmlFields& f) {
   f.List("BonusTargets", "e", bonusTargets);
 }
 
-void VelmoraGameSettings::BonusTarget::Fields(XmlFields& f) {
+void VelmoraGameRules::BonusTarget::Fields(XmlFields& f) {
   f.Attribute("ShotNumber", shotNumber);
   f.Attribute("TargetId", targetId);
 }
@@ -33,7 +33,7 @@ void VelmoraStartEvent::Fields(XmlFields& f) {
   f.Attribute("GameId", gameId);
   f.Attribute("UtcNow", UnixMilliseconds{utcNow});
   f.List("Players", "e", players);
-  settings.Fields(f);
+  rules.Fields(f);
 }
 
 void VelmoraStartEvent::StartingPlayer::Fields(XmlFields& f) {
@@ -86,7 +86,7 @@ void VelmoraRejoinGameEvent::Fields(XmlFields& f) {
   f.Attribute("UtcTimeNow", UnixMilliseconds{utcTimeNow});
   f.List("PlayerScores", "e", playerShotSessions);
   f.List("PlayerColors", "e", data);
-  settings.Fields(f);
+  rules.Fields(f);
 }
 
 void VelmoraRejoinGameEvent::Shot::Fields(XmlFields& f) {

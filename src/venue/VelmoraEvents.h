@@ -5,7 +5,7 @@
 ENUM(VelmoraActorState, None, WaitingToPlay, Playing)
 
 // The wind of a venue's game, its shots and what they can win.
-struct VelmoraGameSettings {
+struct VelmoraGameRules {
   struct BonusTarget {
     std::int32_t shotNumber = 0;
     std::string targetId;
@@ -41,7 +41,7 @@ struct VelmoraStartEvent : BaseEvent {
   std::string gameId;
   DateTime utcNow;
   std::vector<StartingPlayer> players;
-  VelmoraGameSettings settings;
+  VelmoraGameRules rules;
 
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
@@ -104,7 +104,7 @@ struct VelmoraRejoinGameEvent : BaseEvent {
   DateTime utcTimeNow;
   std::vector<ShotSession> playerShotSessions;
   std::vector<VelmoraPlayerDataEvent::PlayerData> data;
-  VelmoraGameSettings settings;
+  VelmoraGameRules rules;
 
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;

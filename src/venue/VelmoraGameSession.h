@@ -1,9 +1,12 @@
 #pragma once
-#include <algorithm>
+#include <map>
 #include <memory>
 #include <vector>
 
+#include "net/events/EventList.h"
 #include "state/game/GameSession.h"
+#include "venue/VelMoraGameSettings.h"
+#include "venue/VelmoraEvents.h"
 
 struct ShotResult;
 
@@ -14,11 +17,13 @@ struct VelMoraShot {
   };
   struct TargetResult {
     std::string target;
-    std::int32_t ring = 0, segment = 0;
+    std::int32_t ring = 0, segment = 0;  // both -1: missed
   };
-  std::shared_ptr<ShotResult> shotResult;
+  std::shared_ptr<ShotResult> shotResult;  // absent when the player has come back since
   ScoreResult scoreResult;
   TargetResult targetResult;
+
+  bool HasMissedTarget() const { return targetResult.ring == -1 && targetResult.segment == -1; }
 };
 
 // A venue's game as one of its players plays it.
@@ -28,28 +33,55 @@ struct VelmoraShotSession {
   std::vector<VelMoraShot> shotResults;
   std::vector<std::int32_t> currentSequence;  // the last three scores
 
-  void AddToShotSequence(std::int32_t score) {
-    currentSequence.push_back(score);
-    if (currentSequence.size() > 3) currentSequence.erase(currentSequence.begin());
-  }
+  void AddToShotSequence(std::int32_t score);
   int CurrentShot() const { return int(shotResults.size()); }
   const VelMoraShot* GetLastShotResult() const { return shotResults.empty() ? nullptr : &shotResults.back(); }
 };
+using VelmoraShots = std::shared_ptr<VelmoraShotSession>;
 
 enum class VelmoraGameMode { None, VelMora };
 
-// A game played from a venue's hitting bays.
+// The room of a venue in which the player is, and the game that is on there. One follows the other.
 struct VelmoraGameSession : GameSession {
   enum class GameState { None, Pending, Active, Complete, Destroyed };
+  struct VelmoraGameEndResult {
+    std::int32_t winnerActorNum = 0;
+    std::string winnerUsername;
+    std::vector<VelmoraGameEndEvent::GameResultData> results;
+  };
+
+  // The room
+  VelMoraGameSettings gameSettings;
+  std::string hostUserId;
+  std::vector<std::shared_ptr<Player>> opponents;  // everybody else who is there
+  std::map<std::string, std::int32_t> colorData;   // indexes of colours, by user id
+
+  // Its game
   GameState state = GameState::None;
   VelmoraGameMode velmoraGameMode = VelmoraGameMode::None;
-  std::vector<std::shared_ptr<Player>> opponents;
-  std::shared_ptr<VelmoraShotSession> shotSession;  // the signed-in player's
-  std::vector<std::shared_ptr<VelmoraShotSession>> allShotSessions;
-  float windSpeed = 0, windSpeedVar = 0, windSpeedJit = 0, windDirection = 0, windDirectionJit = 0;
+  DateTime startTime;  // of a pending one, by the device's clock
+  DateTime endTime;    // of the one that is on
+  VelmoraGameRules rules;
+  std::optional<VelmoraGameEndResult> velMoraGameEndResult;  // of the last one
+  std::map<int, std::string> playerMilestones;               // who had so many points first
+  bool shotSessionComplete = false;                          // the player has hit all balls, or the time is up
+  bool waitingForFinalScoreCardDisplay = false;
+  EventList missedEvents;  // of the time in which the range was loading
 
-  std::shared_ptr<VelmoraShotSession> GetShotSession(const std::string& userId) const {
-    const auto found = std::ranges::find(allShotSessions, userId, [](const auto& one) { return one->player->userId; });
-    return found == allShotSessions.end() ? nullptr : *found;
-  }
+  // Who plays in it. What finds nothing answers none.
+  VelmoraShots ShotSession() const;  // the signed-in player's
+  VelmoraShots GetShotSession(const std::string& userId) const;
+  std::vector<VelmoraShots> AllShotSessions() const;
+  std::vector<VelmoraShots> SortedShotSessions() const;  // the best first
+  void AddShotSession(const std::shared_ptr<Player>& player);
+  void AddShotSession(const std::shared_ptr<Player>& player, const std::vector<VelmoraRejoinGameEvent::Shot>& shots);
+  void ClearShotSessions();
+
+  std::shared_ptr<Player> ActivePlayer() const override { return activePlayerGameSession->player; }
+  int FindPlayerIndexByPlayerId(const std::string& playerId) const override;  // that of the colour
+  bool IsMultiplayer() const override { return false; }
+
+ private:
+  bool CanAddPlayer(const Player& player) const;
+  std::map<std::string, VelmoraShots> playerShotSessions;  // by user id
 };

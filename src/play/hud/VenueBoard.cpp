@@ -6,6 +6,7 @@
 #include "core/text/Extensions.h"
 #include "engine/data/Conversion.h"
 #include "engine/object/Waits.h"
+#include "engine/ui/templates/Template.h"
 #include "net/transport/ClientSession.h"
 #include "play/hud/HUDFigures.h"
 #include "play/hud/HUDPanel.h"
@@ -24,7 +25,7 @@ VelmoraGameSession& VenueGame() { return *ClientSession::Instance().ActiveVelmor
 
 void VenueBoard::Begin(HUDPanel* panel) {
   hud = panel;
-  velMoraDisplay = velMoraPlayDisplayRight->Add<VelmoraLeaderboardDisplay>();
+  velMoraDisplay = Instantiate<VelmoraLeaderboardDisplay>("VelMora/Leaderboard", velMoraPlayDisplayRight);
 }
 
 void VenueBoard::Refresh() {
@@ -41,14 +42,14 @@ void VenueBoard::Refresh() {
   if (isActive) ShowBonusTarget();
   if (hasWind) {
     const VelmoraGameSession& game = VenueGame();
-    hud->ShowWind(game.windDirection, game.windDirectionJit,
-                  HUDFigures::VenueWindSpeedText(game.windSpeed, game.windSpeedJit));
+    hud->ShowWind(game.rules.windDirection, game.rules.windDirectionJit,
+                  HUDFigures::VenueWindSpeedText(game.rules.windSpeed, game.rules.windSpeedJit));
   }
   flagStickButton->SetActive(false);
 }
 
 void VenueBoard::ShowBonusTarget() {
-  const auto& shots = VenueGame().shotSession;
+  const auto shots = VenueGame().ShotSession();
   const VelMoraShot* last = shots ? shots->GetLastShotResult() : nullptr;
   const std::string multiplier = last && last->scoreResult.bonusMultiplier > 1 ? ZuzuStrings::x3() : ZuzuStrings::x2();
   bonusStreakLabel->SetText(multiplier);
@@ -68,7 +69,7 @@ void VenueBoard::BeginShotSetup() {
   velMoraTween->gameObject->SetActive(false);
   velMoraTween->group = 0;
   velMoraDisplay->SetHudPanel(hud);
-  velMoraDisplay->UpdatePositions(false);
+  velMoraDisplay->UpdatePositions();
   hud->Refresh();
   UpdatePlayerStreak(false);
 }
@@ -108,7 +109,7 @@ void VenueBoard::MoveVelmoraManagementOut() {
 }
 
 void VenueBoard::ToggleVelmoraLeaderboardDisplay() { velMoraDisplay->ToggleViewMode(); }
-void VenueBoard::UpdatePositions() { velMoraDisplay->UpdatePositions(false); }
+void VenueBoard::UpdatePositions() { velMoraDisplay->UpdatePositions(); }
 
 void VenueBoard::ClearVelMoraLeaderboardDisplay() {
   velMoraDisplay->ClearDisplay();

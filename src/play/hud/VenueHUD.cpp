@@ -126,7 +126,7 @@ void VenueHUD::CheckForSystemMessages(const std::string& userId) {
   };
 
   const VelMoraShot* last = shots->GetLastShotResult();
-  if (last && last->shotResult->isInCup) tell("holeinone");
+  if (last && last->shotResult && last->shotResult->isInCup) tell("holeinone");
   if (VelMoraLogic::GetNumberOfStreakBonus(userId) == 15) tell("streak");
   const int sum = std::reduce(shots->currentSequence.begin(), shots->currentSequence.end());
   if (shots->currentSequence.size() == 3 && sum >= 75) {

@@ -1,6 +1,5 @@
 #include "play/game/flow/GameAnalytics.h"
 
-#include "core/NotBuilt.h"
 #include "events/circle/WinnersCircleLogic.h"
 #include "net/events/ClubEvents.h"
 #include "net/records/WinnersCircleEvent.h"
@@ -9,11 +8,14 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
+#include "venue/VelMoraLogic.h"
+#include "venue/VelmoraGameSession.h"
 
 void GameAnalytics::LogGameEnd(const GameSession& game, const std::string& resolution) {
-  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: counting the players of a room");
+  const auto* room = VelMoraLogic::Session();
+  const int players = room ? int(room->AllShotSessions().size()) : game.MultiplayerCount();
   EventLogic::LogEvent("ClientsideGameEndData", NameOf(game.gameType), NameOf(game.GetGameMode()), game.courseId,
-                       game.MultiplayerCount(),
+                       players,
                        {{"PlayerSwingControlRightSide", OptionsLogic::IsSwingMeterPositionRight() ? "True" : "False"},
                         {"GameResolution", resolution}});
 }

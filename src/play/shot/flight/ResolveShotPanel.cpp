@@ -1,6 +1,5 @@
 #include "play/shot/flight/ResolveShotPanel.h"
 
-#include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
 #include "engine/data/Conversion.h"
@@ -10,8 +9,10 @@
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
+#include "venue/VelMoraLogic.h"
 
 PANEL(CreateResolveShotPanel, ResolveShotPanel, "ResolveShotPanel", FixedSize)
 
@@ -20,7 +21,11 @@ float FeetBetween(const GameObject& one, const GameObject& other) {
   return MathHelper::GetDistanceXZ(one.transform.Position(), other.transform.Position());
 }
 float FeetToTarget(const RenderObjectController& objects) {
-  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: the distance to the last bonus target");
+  if (GameLogic::IsVelMoraGame()) {
+    const Vector3 target = GameLogic::Game().ActiveHoleSession()->holeDef->FindVelmoraTargetPosition(
+        VelMoraLogic::FindPreviousBonusTargetId());
+    return MathHelper::GetDistanceXZ(objects.ball->transform.Position(), MathHelper::JexToEnginePosition(target));
+  }
   return FeetBetween(*objects.ball, *objects.hole);
 }
 }  // namespace

@@ -36,7 +36,8 @@ bool IsHoleCompleteForAll() { return Game().ActiveHoleSession() && Game().Active
 
 std::shared_ptr<const ShotResult> LastVenueShot() {
   const auto game = ClientSession::Instance().ActiveVelmoraGameSession();
-  const VelMoraShot* shot = game && game->shotSession ? game->shotSession->GetLastShotResult() : nullptr;
+  const auto shots = game ? game->ShotSession() : nullptr;
+  const VelMoraShot* shot = shots ? shots->GetLastShotResult() : nullptr;
   return shot ? shot->shotResult : nullptr;
 }
 

@@ -1,6 +1,5 @@
 #include "play/shot/setup/SetupShotCommand.h"
 
-#include "core/NotBuilt.h"
 #include "core/app/ApplicationLogic.h"
 #include "debug/panels/ShotDebug.h"
 #include "engine/ui/Sprite.h"
@@ -33,6 +32,7 @@
 #include "ui/ClickListener.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelMoraRoomCommand.h"
+#include "venue/play/VelmoraBallPromoCommand.h"
 
 static void ShowAimedTarget(bool isShown) {
   if (CourseTargets* targets = ShotScene::Objects().targets) targets->ShowAim(isShown);
@@ -74,7 +74,11 @@ void SetupShotCommand::StartAids() {
     VelMoraRoomCommand::onRoomNotify->Add(this, &SetupShotCommand::VelmoraRoomNotification);
     VelmoraRoomNotification(VelMoraLogic::IsGameActive() ? VenueRoomNotification::Active
                                                          : VenueRoomNotification::Pending);
-    NotBuilt("venue: the promotion of the bonus ball, and the glow of the panel after it");
+    if (VelMoraLogic::IsOn15thShot()) {
+      const auto promotion = VelmoraBallPromoCommand::Create(this);
+      promotion->OnAnimationComplete.Add(this, [this] { setupShotPanel->ActivateVelmoraPromoGlow(); });
+      promotion->Run();
+    }
   }
   UpdateAimer();
   if (GameSessionLogic::ActiveHoleIsOnGreen() && FTELogic::ShowPuttTips() && !FTEStatusManager::IsFTE()) {

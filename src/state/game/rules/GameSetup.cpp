@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/NotBuilt.h"
 #include "events/circle/WinnersCircleLogic.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/TeamGameSession.h"
@@ -206,7 +205,6 @@ void HandleVelMoraGameSession(const MpGameIdentifier& identifier) {
   if (ball != player->ballSetItems.end()) session->equippedBallSet = *ball;
   session->shotParameters->ballSetId = session->startingBallSetId = session->equippedBallSet.id;
   session->powerUpItems = player->powerUpItems;
-  NotBuilt("venue: aids that are used up in a bay are used up for the player");
 
   game->activePlayerGameSession = session;
   game->AddPlayerGameSession(session);

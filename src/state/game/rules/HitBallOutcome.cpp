@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/NotBuilt.h"
+#include "core/text/Extensions.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "net/records/HitBallData.h"
 #include "net/transport/ClientSession.h"
@@ -11,6 +11,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/equipment/OwnedEquipmentData.h"
+#include "shop/gear/PowerUpItem.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
@@ -20,28 +21,15 @@
 #include "state/player/Player.h"
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionMessages.h"
+#include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 
 namespace {
 std::shared_ptr<ShotResult> ReadShot(const BaseHitBallData& reply, const PlayerGameSession& session) {
-  auto shot = std::make_shared<ShotResult>();
-  shot->trajectory = Trajectory::Read(reply.gamePath, reply.gameEvents, reply.gameFps);
+  auto shot = GameLogic::ReadShotResult(reply);
   shot->userId = session.player->userId;
   shot->shotParameters = session.shotParameters->Clone();
-  shot->timestamp = DateTime::UtcNow();
-  shot->resultAction = reply.resultAction;
-  shot->penalty = reply.resultAction == ShotResultAction::Normal ? 0 : 1;
-  shot->distanceToPin = reply.DistanceFeet();
-  shot->finalPos = shot->trajectory.IsEmpty() ? reply.endPosition : shot->trajectory.FinalPosition();
-  shot->finalSurfaceId = reply.surface;
-  shot->isInCup = reply.surface == "Cup";
-  shot->inVelmoraTarget = reply.surface == "Target Velmora";
-  shot->isBallLost = reply.isBallLost;
   shot->isBallLostButFound = reply.isBallLostButFound;
-  shot->nextShotStartPos = reply.endPosition;
-  shot->nextShotSurfaceId = reply.newSurface.empty() ? reply.surface : reply.newSurface;
-  shot->nextShotSurfaceDepth = reply.finalSurfaceDepth;
-  shot->trailEffectOverride = reply.ballEffectCode;
   shot->ballEffectSubCode = reply.ballEffectSubCode;
   return shot;
 }
@@ -63,14 +51,16 @@ void RecordShot(PlayerHoleSession& hole, const std::shared_ptr<ShotResult>& shot
 }
 
 void RecordVenueShot(const std::shared_ptr<ShotResult>& shot, const BaseHitBallData& reply) {
-  NotBuilt("venue: the colour of a player's trail");
-  const auto bay = ClientSession::Instance().ActiveVelmoraGameSession()->shotSession;
+  VelmoraGameSession& game = *VelMoraLogic::Session();
+  shot->trailColorOverride = HexColorHelper::HexToRGB(VelMoraLogic::FindPlayerBallTrailColor(shot->userId));
+  const auto bay = game.ShotSession();
   if (!bay) return;
   bay->totalScore += reply.shotScore;
   bay->shotResults.push_back({.shotResult = shot,
                               .scoreResult = {reply.shotScore, reply.streakMultiplier},
                               .targetResult = {reply.target, reply.ring, reply.segment}});
   bay->AddToShotSequence(reply.shotScore);
+  if (bay->CurrentShot() == game.rules.maxShots) game.shotSessionComplete = true;
 }
 
 void MoveToNextLie(ShotParameters& next, const ShotResult& shot) {
@@ -108,6 +98,25 @@ PlayerHoleSession* FindScoredHole(GameSession& game, const HoleScore& score) {
 }  // namespace
 
 namespace GameLogic {
+std::shared_ptr<ShotResult> ReadShotResult(const BaseHitBallData& reply) {
+  auto shot = std::make_shared<ShotResult>();
+  shot->trajectory = Trajectory::Read(reply.gamePath, reply.gameEvents, reply.gameFps);
+  shot->timestamp = DateTime::UtcNow();
+  shot->resultAction = reply.resultAction;
+  shot->penalty = reply.resultAction == ShotResultAction::Normal ? 0 : 1;
+  shot->distanceToPin = reply.DistanceFeet();
+  shot->finalPos = shot->trajectory.IsEmpty() ? reply.endPosition : shot->trajectory.FinalPosition();
+  shot->finalSurfaceId = reply.surface;
+  shot->isInCup = reply.surface == "Cup";
+  shot->inVelmoraTarget = reply.surface == "Target Velmora";
+  shot->isBallLost = reply.isBallLost;
+  shot->nextShotStartPos = reply.endPosition;
+  shot->nextShotSurfaceId = reply.newSurface.empty() ? reply.surface : reply.newSurface;
+  shot->nextShotSurfaceDepth = reply.finalSurfaceDepth;
+  shot->trailEffectOverride = reply.ballEffectCode;
+  return shot;
+}
+
 std::shared_ptr<ShotResult> HandleBaseHitBall(const BaseHitBallData& reply) {
   GameSession& game = Game();
   PlayerGameSession& session = ActiveSession();
@@ -134,9 +143,7 @@ std::shared_ptr<ShotResult> HandleBaseHitBall(const BaseHitBallData& reply) {
   game.ActiveHoleSession()->isComplete = reply.isHoleComplete;
   game.isComplete = reply.isGameComplete;
   AddHoleSessions(reply.holeSessions);
-  if (IsVelMoraGame()) {
-    NotBuilt("venue: the end of a bay's shots");
-  } else {
+  if (!IsVelMoraGame()) {
     UpdateHoleScores(game, reply.holeScores);
     UpdateTotalScores(game, reply.totalScores);
     game.nextUserActorNum = reply.nextUserActorNum;
@@ -157,6 +164,7 @@ std::shared_ptr<ShotResult> HandleLocalHitBall(const LocalHitBallData& reply) {
   } else {
     ActiveSession().SetDoraVezShotsLeft(reply.doraVezShotsLeft);
   }
+  if (IsVelMoraGame()) Game().ActivePlayer()->powerUpItems = ActiveSession().powerUpItems;  // there is no other list
   SessionLogic::AddNewLevelMessages(reply.newLevelMessages);
   SessionLogic::AddNewCountryClubLevelMessages(reply.newCountryClubLevelMessages);
   SessionLogic::AddNewTierMessages(reply.newTierMessages);

@@ -16,6 +16,7 @@ struct TotalScore;
 
 // Writes what the server made of a shot into the game: the ball's way, the next lie, and everybody's scores.
 namespace GameLogic {
+std::shared_ptr<ShotResult> ReadShotResult(const BaseHitBallData& reply);  // without the player's part in it
 std::shared_ptr<ShotResult> HandleBaseHitBall(const BaseHitBallData& reply);
 std::shared_ptr<ShotResult> HandleLocalHitBall(const LocalHitBallData& reply);
 std::shared_ptr<ShotResult> HandleRemoteHitBall(const RemoteHitBallData& reply);

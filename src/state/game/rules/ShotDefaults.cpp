@@ -1,6 +1,5 @@
 #include "state/game/rules/ShotDefaults.h"
 
-#include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/shot/ShotParameters.h"
@@ -20,6 +19,7 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
 #include "state/player/Player.h"
+#include "venue/VelMoraLogic.h"
 
 namespace {
 const HoleDef& ActiveHoleDef() { return *GameLogic::Game().ActiveHoleSession()->holeDef; }
@@ -110,11 +110,16 @@ void SetShotDefaultsPuttingPractice() {
 
 void SetVelmoraShotDefaults() {
   ShotParameters& shot = ActiveShot();
-  NotBuilt("venue: the distance to the bonus target, and where the ball comes from");
+  if (const std::string target = VelMoraLogic::FindCurrentBonusTargetId(); !target.empty()) {
+    shot.ResetSpin();
+    const Vector3 place = Game().ActiveHoleSession()->holeDef->FindVelmoraTargetPosition(target);
+    shot.distanceToPin = glm::distance(Vector2(shot.startPos), Vector2(place));
+  }
   EndAdvancedPutting();
   const auto aim = MobileConfigRepository::Vars().velMoraDriveRange.defaultAimPosition.value_or(MobileConfig::Point{});
   AimAt(shot, {aim.x, aim.y});
   shot.isAimGridEnabled = false;
+  shot.animationStartPos = VelMoraLogic::GetCurrentBallPosition();
   shot.NotifyChanges(ShotParameters::EventFlags::AimPos);
 }
 

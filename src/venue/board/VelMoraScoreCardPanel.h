@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+struct VelmoraShotSession;
+
+// A player with the points of each ball, or with what the game has brought them.
+class VelMoraScoreEntry final : public TemplateParts {
+ public:
+  void Init(const VelmoraShotSession& shots, int position);
+  void ShowEndGame(bool isShown);
+
+ private:
+  void UpdateGameEndResult(const std::string& userId);
+  Part<Label> positionLabel{this, "positionLabel"}, playerNameLabel{this, "playerNameLabel"};
+  Part<Label> totalScoreLabel{this, "totalScoreLabel"};
+  PartList<Label> scoresLabel{this, "scoresLabel"};  // one for each ball
+  PartList<Widget> circles{this, "circles"};
+  Part<Label> statsEarnedLabel{this, "statsEarnedLabel"}, statsLastWeekLabel{this, "statsLastWeekLabel"};
+  Part<Label> statsStandingLabel{this, "statsStandingLabel"};
+  Part<GameObject> scoresParent{this, "scoresParent"}, statsParent{this, "statsParent"}, glowEffect{this, "glowEffect"};
+  Part<TextureWidget> profileTexture{this, "profileTexture"}, playerFlag{this, "playerFlag"};
+  PartList<Widget> colorSprite{this, "colorSprite"};
+};
+
+class VelMoraScoreCardPanel final : public BasePanel {
+ public:
+  void Init(bool inGame);
+  Ref<ClickListener> CreateClickListener() const;
+  void ToggleView() { ShowEndGame(!showsEndGame); }
+  void ShowEndGame(bool isShown);  // what was won
+  void SetNextGameTimer(int seconds);
+  void HideGameTimer();
+  void ShowContinue() { continueButton->gameObject->SetActive(true); }
+  Part<GameObject> displayParent{this, "displayParent"};
+
+ private:
+  Part<VelMoraScoreEntry> scoreCardEntryPrefab{this, "scoreCardEntryPrefab"};
+  Part<GameObject> playerEntries{this, "playerEntries"};
+  Part<Button> continueButton{this, "continueButton"}, shareButton{this, "shareButton"};
+  Part<Button> mainMenuButton{this, "mainMenuButton"}, rematchButton{this, "rematchButton"};
+  Part<Button> leaderboardButton{this, "leaderboardButton"}, toggleButton{this, "toggleButton"};
+  Part<GameObject> buttonGroup1{this, "buttonGroup1"}, buttonGroup2{this, "buttonGroup2"};
+  Part<GameObject> gameTimerParent{this, "gameTimerParent"}, nonPendingLabel{this, "nonPendingLabel"};
+  Part<Label> gameTimer{this, "gameTimer"}, gameState{this, "gameState"};
+  std::vector<Ref<VelMoraScoreEntry>> entries;
+  bool showsEndGame = false, isInGame = false;
+};
+Ref<VelMoraScoreCardPanel> CreateVelMoraScoreCardPanel();

@@ -1,0 +1,69 @@
+#pragma once
+#include <deque>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "play/hud/HUDCommand.h"
+
+class MPChatCommand;
+class PlayOpponentTrajectoryCommand;
+class PlayVelmoraShotCommand;
+class VelMoraCameraCommand;
+class VelMoraGameMessagePanel;
+class VelMoraRoomCommand;
+class VelMoraScoreCardCommand;
+enum class VenueRoomNotification;
+struct BaseEvent;
+
+// The player's part in the games of a venue's room, one after the other: their balls, the time, the balls of the
+// others, and at the end what was won.
+class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameCommand> {
+ public:
+  enum class Result { None, Ended, Aborted, JoinGame, Disconnected };
+
+  static Ref<PlayVelMoraGameCommand> Create(BaseCommand* parent, HUDCommand* hudCommand, MPChatCommand* chatCommand);
+  void SetChatCommand(MPChatCommand* chat);
+
+  Event<void()> OnShotBegin;
+  Result result = Result::None;
+
+  bool IsGameComplete() const;
+  bool IsLocalGameComplete() const;  // and its results are still looked at
+  VelMoraScoreCardCommand* ScoreCard() const;
+  void SetScoreCardTimer(int seconds);  // 0: the next game is due
+
+ private:
+  void OnRun() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  void ApplicationPaused(bool isPaused) override { applicationPaused = isPaused; }
+  VelMoraRoomCommand* Room() const;
+
+  void OnRoomNotify(VenueRoomNotification notification);
+  void OnHudNotify(HUDCommand::Notification notification);
+  void ResetView();
+  bool KeepsView() const;
+
+  Routine PlayGame();
+  Routine PlayShots();
+  Routine CheckEntryFee();
+  Routine RunGameTimer();
+  void StopGameTimer();
+  Routine EndGame();
+  Routine AwardCoins();
+  void ShowWhatFollows();
+  Routine WaitForPlayersLater();
+
+  void OnEvent(const BaseEvent& event);
+  Routine PlayOpponentTrails();
+
+  Weak<HUDCommand> hudCommand;
+  Weak<MPChatCommand> chatCommand;
+  Ref<VelMoraCameraCommand> cameraCommand;
+  Ref<PlayVelmoraShotCommand> playShotCommand;
+  Ref<VelMoraScoreCardCommand> scoreCardCommand;
+  Ref<VelMoraGameMessagePanel> gameMessagePanel;
+  std::deque<Ref<PlayOpponentTrajectoryCommand>> opponentTrails;
+  Ref<::Run> game, gameTimer;
+  bool nextGameTimerExpired = false, handleEndOfGame = false, applicationPaused = false;
+  bool playerHasSkippedGame = false;  // they only watch this one
+};

@@ -1,0 +1,56 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
+
+class HUDCommand;
+class MPChatCommand;
+class SetupShotCommand;
+class VelMoraCameraCommand;
+enum class VenueRoomNotification;
+struct SwingMeterParameters;
+
+// One ball of the player in a venue's game, from its set-up to the points that it has made.
+class PlayVelmoraShotCommand final : public TypedBaseCommand<PlayVelmoraShotCommand> {
+ public:
+  enum class Result {
+    None,
+    ShotComplete,
+    GameResumable,
+    GameEnded,
+    ExitMainMenu,
+    ExitRestart,
+    JoinGame,
+    NotEnoughCoinsForShot,
+    Disconnected,
+    GameNotFound
+  };
+
+  static Ref<PlayVelmoraShotCommand> Create(BaseCommand* parent, HUDCommand* hudCommand, MPChatCommand* chatCommand,
+                                            VelMoraCameraCommand* cameraCommand);
+  Event<void()> OnEndShotSetup;
+  Result result = Result::None;
+
+ private:
+  enum class State { None, Active, SetupShot };
+
+  void OnRun() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  void ApplicationQuitting() override { isApplicationQuitting = true; }
+  void Destroyed() override { EndShotSetup(); }
+
+  void SetUpShot();
+  void EndShotSetup();
+  Routine ResolveShot();
+  void End(Result how);
+  void OnRoomNotify(VenueRoomNotification notification);
+  void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+
+  Weak<HUDCommand> hudCommand;
+  Weak<MPChatCommand> chatCommand;
+  Weak<VelMoraCameraCommand> cameraCommand;
+  Ref<SetupShotCommand> setupShotCommand;
+  State state = State::None;
+  bool isResolving = false, isApplicationQuitting = false;
+};

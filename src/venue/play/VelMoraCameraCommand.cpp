@@ -1,0 +1,143 @@
+#include "venue/play/VelMoraCameraCommand.h"
+
+#include "avatar/model/AvatarGameController.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/ui/controls/Button.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/shot/ShotScene.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/LoadCoverageCommand.h"
+#include "play/world/minimap/MinimapCamera.h"
+#include "play/world/minimap/MinimapPanel.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "social/chat/MPChatPanel.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "ui/ClickListener.h"
+#include "venue/VelMoraLogic.h"
+
+using Notification = MinimapCommand::Notification;
+
+static std::optional<CoverageDef> CopyOf(const CoverageDef* view) { return view ? std::optional(*view) : std::nullopt; }
+
+Routine VelMoraCameraCommand::RunInternal() {
+  GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, [this](SwingMeterParameters&, int flags) {
+    using Flags = SwingMeterParameters::EventFlags;
+    if (flags == int(Flags::Active)) SetLockInputInternal(true);
+    if (flags == int(Flags::Inactive)) SetLockInputInternal(false);
+  });
+  minimapPanel = Own(CreateMinimapPanel());
+  minimapPanel->UpdateMode(MinimapPanel::Mode::VelMora);
+  click = minimapPanel->CreateClickListener();
+  for (;;) {
+    co_await click;
+    const Ref<GameObject> clicked = click->Pop();
+    if (IsInputLocked() || !clicked) continue;
+    auto* camera = clicked->Find<MinimapCamera>();
+    camera ? SwitchToCamera(camera) : ApplyCameraZoom(true);
+  }
+}
+
+void VelMoraCameraCommand::Display(bool display) {
+  if (!minimapPanel) return;
+  minimapPanel->Hide(!display);
+  minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
+}
+void VelMoraCameraCommand::Reset() {
+  SetUI();
+  UnlockInput();
+}
+void VelMoraCameraCommand::OnShotBegin() {
+  ResetCameraZoom();
+  Reset();
+  Display(true);
+}
+void VelMoraCameraCommand::ResetCameraZoom() {
+  if (inZoom) ApplyCameraZoom(false);
+}
+void VelMoraCameraCommand::Refresh() { minimapPanel->Refresh(); }
+
+std::optional<CoverageDef> VelMoraCameraCommand::BonusView() const {
+  const std::string color = VelMoraLogic::TargetIdToCoverageColorTag(VelMoraLogic::FindCurrentBonusTargetId());
+  return CopyOf(CameraLogic::FindVelmoraZoomCamera(color));
+}
+
+// ---- The views
+
+// The golfer's view comes back even after the last ball.
+Routine VelMoraCameraCommand::CameraZoom(bool updateUI) {
+  const bool zoomsIn = !inZoom;
+  if (zoomsIn && (!VelMoraLogic::HasShotsLeft() || *MPChatPanel::IsChatInputFocused)) co_return;
+  requestedMapDisplay = zoomsIn ? MapDisplay::Zoom : MapDisplay::Init;
+  if (updateUI) OnMapNotify.Raise(zoomsIn ? Notification::MiniMapZoom : Notification::MiniMapAvatar);
+  if (zoomsIn && !lastSelectedCamera) lastSelectedCamera = BonusView();
+  labelText = zoomsIn ? ZuzuStrings::reverseView() : ZuzuStrings::avatarView();
+  const auto view = zoomsIn ? lastSelectedCamera : CopyOf(CameraLogic::FindAvatarCamera());
+  if (!view) co_return;
+  inZoom = zoomsIn;
+  co_await LoadCoverage(*view, updateUI, false, zoomsIn);
+}
+
+void VelMoraCameraCommand::SwitchToCamera(MinimapCamera* camera) {
+  if (!camera->coverageDef || minimapPanel->currentSelectedCamera == camera) return;
+  requestedMapDisplay = MapDisplay::ZoomCam;
+  lastSelectedCamera = camera->coverageDef;
+  if (minimapPanel->currentSelectedCamera) minimapPanel->currentSelectedCamera->Unselect();
+  minimapPanel->currentSelectedCamera = camera;
+  camera->Select();
+  OnMapNotify.Raise(Notification::MinimapGlamour);
+  labelText = ZuzuStrings::zoomView();
+  inZoom = true;
+  StartCoroutineWithSuspend(LoadCoverage(*lastSelectedCamera, true, true, true));
+}
+
+Routine VelMoraCameraCommand::LoadCoverage(CoverageDef coverage, bool updateUI, bool keepCameraIconsVisible,
+                                           bool hideAvatar) {
+  using enum MinimapPanel::CameraDisplay;
+  click->EnableAllButtons(false);
+  minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::Out);
+  minimapPanel->ShowAdditionalCameras(keepCameraIconsVisible ? IconsOnly : Hidden);
+  minimapPanel->EnableRotateCameraButtons(false);
+  minimapPanel->EnableCameraResetButton(false);
+  if (updateUI) co_await minimapPanel->ShowLoadingBar(labelText);
+
+  const auto loader = LoadCoverageCommand::Create(this, coverage, LoadCoverageCommand::Flags::Activate);
+  loader->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
+  co_await Call(loader);
+  if (auto& avatar = ShotScene::Objects().avatarController) avatar->SetTransparent(hideAvatar);
+  co_await Seconds(0.2);
+  if (!updateUI) co_return click->EnableAllButtons(true);
+  OnMapNotify.Raise(Notification::MiniMapLoadComplete);
+  co_await minimapPanel->HideLoadingBar();
+  minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
+  SetUI();
+}
+
+void VelMoraCameraCommand::SetUI() {
+  if (!minimapPanel) return;
+  if (requestedMapDisplay == MapDisplay::Init) {
+    inZoom = false;
+    lastSelectedCamera = BonusView();
+    minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
+    minimapPanel->ShowAdditionalCameras(MinimapPanel::CameraDisplay::Hidden);
+    if (lastSelectedCamera) minimapPanel->ResetZoomCamera(*lastSelectedCamera);
+    minimapPanel->ResetGlamourCameras();
+  } else {
+    minimapPanel->ShowAdditionalCameras(MinimapPanel::CameraDisplay::Shown);
+  }
+  click->EnableAllButtons(true);
+}
+
+// ---- In front of it
+
+void VelMoraCameraCommand::SetLockInputInternal(bool isLocked) {
+  if (!minimapPanel || !VelMoraLogic::IsGameActive()) return;
+  minimapPanel->FadeCameraSwitch(isLocked ? MinimapPanel::Fade::Out : MinimapPanel::Fade::In);
+  click->EnableAllColliders(!isLocked);
+}
+void VelMoraCameraCommand::OnSuspend() { minimapPanel->Hide(true); }
+void VelMoraCameraCommand::OnResume() {
+  const bool isOn = VelMoraLogic::IsGameActive();
+  minimapPanel->Hide(!isOn);
+  minimapPanel->FadeCameraSwitch(isOn ? MinimapPanel::Fade::In : MinimapPanel::Fade::Out);
+}

@@ -1,0 +1,44 @@
+#include "venue/play/VelmoraBallPromoCommand.h"
+
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Format.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "shop/promotions/PromoAsset.h"
+#include "ui/OwnPanel.h"
+#include "ui/PanelFactory.h"
+#include "ui/tweens/PlayTweenHelper.h"
+#include "venue/VelMoraLogic.h"
+#include "venue/VelmoraGameSession.h"
+
+static constexpr const char* promoId = "VelmoraBonusBall";
+
+class VelmoraBallPromoPanel final : public BasePanel {
+ public:
+  Part<PlayTween> animation{this, "animation"};
+
+  void Init(const PromoAsset& asset) {
+    const VelmoraGameRules& rules = VelMoraLogic::Session()->rules;
+    ImageLoader::Load(this, MediaProvider::GetPromoUrl(asset.assetUrl), texture, ImageLoader::SetActive);
+    shotIndexLabel->SetText(std::to_string(rules.bonusShotIndex) + PanelLogic::PlacementSuffix(rules.bonusShotIndex));
+    bonusPointLabel->SetText("+" + std::to_string(rules.bonusShotPoints));
+  }
+
+ private:
+  Part<TextureWidget> texture{this, "texture"};
+  Part<Label> shotIndexLabel{this, "shotIndexLabel"}, bonusPointLabel{this, "bonusPointLabel"};
+};
+PANEL(CreateVelmoraBallPromoPanel, VelmoraBallPromoPanel, "VelMora15thBallPromoPanel", FixedSize)
+
+void VelmoraBallPromoCommand::OnRun() { VelMoraLogic::FindPromo(promoId) ? void(StartRoutine(ShowBanner())) : Exit(); }
+Routine VelmoraBallPromoCommand::ShowBanner() {
+  const auto panel = OwnPanel(this, CreateVelmoraBallPromoPanel());
+  panel->Init(*VelMoraLogic::FindPromo(promoId));
+  co_await PlayTweenHelper::PlayTweenAndWaitForFinish(panel->animation, 1);
+  co_await Seconds(2);
+  co_await PlayTweenHelper::PlayTweenAndWaitForFinish(panel->animation, 2);
+  OnAnimationComplete.Raise();
+}

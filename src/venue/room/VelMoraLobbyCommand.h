@@ -1,0 +1,35 @@
+#pragma once
+#include <memory>
+#include <optional>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "engine/data/DateTime.h"
+
+class PlayVelMoraGameCommand;
+class VelMoraMessageCommand;
+struct Player;
+
+// Counts down to the next game, which the server starts. When it doesn't, this ends by itself.
+class VelMoraLobbyCommand final : public TypedBaseCommand<VelMoraLobbyCommand> {
+ public:
+  enum class Result { Aborted, Expired };
+
+  static Ref<VelMoraLobbyCommand> Create(BaseCommand* parent, const DateTime& start,
+                                         VelMoraMessageCommand* messageCommand, PlayVelMoraGameCommand* gameCommand);
+  void StopLobbyTimer();
+  void RefreshList(const std::vector<std::shared_ptr<Player>>& players);
+
+  Result result = Result::Aborted;
+
+ private:
+  void OnRun() override;
+  Routine HandleLobbyTimer();
+  int SecondsLeft() const;
+  void ShowTimer(int seconds);
+
+  std::optional<DateTime> lobbyTimeoutExpiration;
+  Weak<VelMoraMessageCommand> messageCommand;
+  Weak<PlayVelMoraGameCommand> gameCommand;
+  bool timerDisplayStarted = false;
+  Ref<::Run> timer;
+};

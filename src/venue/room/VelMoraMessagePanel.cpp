@@ -1,0 +1,69 @@
+#include "venue/room/VelMoraMessagePanel.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/draw/Marks.h"
+#include "engine/ui/templates/Template.h"
+#include "state/player/Player.h"
+#include "ui/PanelFactory.h"
+#include "ui/tweens/PlayTweenHelper.h"
+#include "venue/VelMoraLogic.h"
+
+PANEL(CreateVelmoraMessagePanel, VelMoraMessagePanel, "VelMoraWaitingPanel", FixedSize)
+PANEL(CreateVelmoraGameMessagePanel, VelMoraGameMessagePanel, "VelMoraGameMessagePanel", FixedSize)
+
+void VelMoraMessagePanel::Show(MessageState state) {
+  using enum MessageState;
+  waitingForPlayersParent->SetActive(state == WaitingForPlayers);
+  gameStartParent->SetActive(state == GameStart);
+  waitForNextGameLabel->SetActive(state == WaitForNextGame);
+  lastShotParent->SetActive(state == LastShotTaken);
+  waitingForGameStartParent->SetActive(state == WaitingOnGameStart);
+}
+
+void VelMoraMessagePanel::DisplayMessage() {
+  tweenIsActive = true;
+  playTween->OnceFinished(this, [this] { tweenIsActive = isLeaving; });
+  PlayTweenHelper::PlayTweenGroup(playTween, messageIn, true);
+  if (bannerTween->group != bannerIn) PlayTweenHelper::PlayTweenGroup(bannerTween, bannerIn, false);
+}
+
+void VelMoraMessagePanel::ExitCurrentState() {
+  tweenIsActive = true;
+  PlayTweenHelper::PlayTweenGroup(playTween, messageOut, true);
+  if (!std::exchange(isLeaving, true)) {
+    bannerTween->OnceFinished(this, [this] {
+      isLeaving = tweenIsActive = false;
+      MessageTweenComplete.Raise();
+    });
+  }
+  PlayTweenHelper::PlayTweenGroup(bannerTween, bannerOut, false);
+}
+
+void VelMoraMessagePanel::UpdateTimeLabel(int seconds) {
+  timeLabel->SetText(VelMoraLogic::GetRoomTimerFormat(std::max(seconds, 0)));
+}
+
+// ---- Who has come
+
+bool VelMoraMessagePanel::ContainsPlayerName(const std::string& name) const {
+  return std::ranges::any_of(nameEntries, [&](const auto& entry) { return entry->playerName == name; });
+}
+void VelMoraMessagePanel::PlayerJoinedRoom(const Player& player) {
+  if (ContainsPlayerName(player.username)) return;
+  nameEntries.push_back(Instantiate(playerHasJoinedEntry, playerJoinedGrid));
+  nameEntries.back()->playerName = player.username;
+  nameEntries.back()->message->SetText(
+      StringTable::GetFormattedString("quon.playerjoined", WithoutMarks(player.username)));
+}
+void VelMoraMessagePanel::ClearNameEntries() {
+  for (const auto& entry : std::exchange(nameEntries, {})) entry->gameObject->Destroy();
+}
+
+// ---- One line
+
+void VelMoraGameMessagePanel::DisplayMessage(const std::string& message) {
+  label->SetText(message);
+  label->gameObject->SetActive(true);
+  playTween->OnceFinished(this, [this] { label->gameObject->SetActive(false); });
+  PlayTweenHelper::PlayTweenGroup(playTween, playTween->group, true);
+}

@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/draw/MeshRenderer.h"
+#include "engine/draw/ParticleSystem.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "play/world/HoleDef.h"
+#include "play/world/objects/CourseTargets.h"
+
+class Texture;
+class VelMoraScoreDisplay;
+
+// A target on the range: the light when the aim is in it, the mark of the one that counts more, and what it does when
+// it is hit.
+class VelMoraTargetController final : public TemplateParts {
+ public:
+  std::string pinId;
+  float outerRadious = 0;
+
+  void Place(const HoleDef::Target& target, const Color& color);
+  void ShowSelection(bool isShown) { selection->SetActive(isShown); }
+  void ShowBonus(bool isShown) { bonusTarget->SetActive(isShown); }
+  void PlayScoring(const std::string& sectionId);
+  void Reset();
+
+ private:
+  Part<GameObject> selection{this, "selection"}, bonusTarget{this, "bonusTarget"};
+  PartList<MeshRenderer> selectionList{this, "selectionList"};
+  PartList<GameObject> targetSections{this, "targetSections"};  // named as the configuration calls their effects
+};
+
+// All that a venue's range adds to a hole: where the aim is, the targets, the points that rise from them, and the
+// sponsors' boards.
+class VelMoraController final : public CourseTargets {
+ public:
+  static inline ProcessWide<Event<void()>> OnScoreDisplay;  // a ball has come to rest
+  static Ref<VelMoraController> Create();
+
+ private:
+  void Init();
+  void BeginShotSetup(const Shot& shot) override;
+  void EndShotSetup(const Shot& shot) override;
+  void ShowAim(bool isShown) override { target->SetActive(isShown); }
+  Routine JudgeShot(std::shared_ptr<const ShotResult> shot) override;
+
+  void AlignTargets();
+  void UpdateTarget();
+  void SetTargetPrecisionSize();
+  void SetTargetColor(const Color& color);
+  void PlayTargetEffect();
+  void HideTarget();
+  void UpdateAds();
+
+  Ref<GameObject> target;  // where the aim is
+  Ref<MeshRenderer> targetMesh;
+  std::vector<Ref<VelMoraTargetController>> targets;
+  Ref<VelMoraScoreDisplay> worldScoreDisplay;
+  Shot shotParameters;
+  std::map<std::string, std::vector<Ref<GameObject>>> boards;  // by the place of their pictures
+};
