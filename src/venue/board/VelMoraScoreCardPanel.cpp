@@ -37,7 +37,7 @@ void VelMoraScoreEntry::Init(const VelmoraShotSession& shots, int position) {
     const int points = shot ? shot->scoreResult.score : 0;
     const bool isDouble = shot && shot->scoreResult.bonusMultiplier >= 1;
     scoresLabel[i]->SetText(shot ? std::to_string(points) : "");
-    circles[i]->SetAlpha(shot || isOver ? 1 : 0);
+    circles[i]->gameObject->SetActive(shot || isOver);
     circles[i]->SetColor(isDouble ? Color::FromBytes(217, 153, 27)
                          : points ? Color::FromBytes(38, 88, 106)
                                   : Color::FromBytes(23, 65, 80));

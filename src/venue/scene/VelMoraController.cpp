@@ -32,6 +32,13 @@ void VelMoraTargetController::Place(const HoleDef::Target& place, const Color& c
     disc->transform.SetLocalScale({2 * outerRadious, 1, 2 * outerRadious});
   }
   for (const auto& mesh : selectionList) mesh->materials.front()->SetColor("_Color", color.WithAlpha(0.5F));
+  for (const auto& mesh : poleList) mesh->materials.front()->SetColor("_Color", color);
+}
+
+// The mark above it stays while it is aimed at.
+void VelMoraTargetController::ShowBonus(bool isAimedAt, bool isBonus) {
+  bonusTarget->SetActive(isBonus && !isAimedAt);
+  bonusMark->SetActive(isBonus);
 }
 
 void VelMoraTargetController::PlayScoring(const std::string& sectionId) {
@@ -59,21 +66,26 @@ void VelMoraController::Init() {
   target = WorldTemplate::Open("RenderObjects/Venue/Aim", gameObject);
   targetMesh = Ref<MeshRenderer>(target->FindInChildren<MeshRenderer>());
   target->SetActive(false);
-  for (const auto& place : GameLogic::Game().ActiveHoleSession()->holeDef->targets) {
-    targets.push_back(WorldTemplate::Open<VelMoraTargetController>("RenderObjects/Venue/Target", gameObject));
-    targets.back()->pinId = place.id;
-  }
   const Ref<GameObject> all = WorldTemplate::Open("RenderObjects/Venue/Boards", gameObject);
   for (auto* mesh : all->FindAllInChildren<MeshRenderer>()) {
     boards[mesh->gameObject->name].emplace_back(mesh->gameObject);
     mesh->gameObject->SetActive(false);
   }
   worldScoreDisplay = VelMoraScoreDisplay::Create(gameObject);
-  AlignTargets();
+}
+
+// The scene stands before the hole has come.
+void VelMoraController::CreateTargets(const HoleDef& hole) {
+  if (!targets.empty()) return;
+  for (const auto& place : hole.targets) {
+    targets.push_back(WorldTemplate::Open<VelMoraTargetController>("RenderObjects/Venue/Target", gameObject));
+    targets.back()->pinId = place.id;
+  }
 }
 
 void VelMoraController::AlignTargets() {
   const HoleDef& hole = *GameLogic::Game().ActiveHoleSession()->holeDef;
+  CreateTargets(hole);
   const std::string bonus = VelMoraLogic::FindCurrentBonusTargetId();
   for (const auto& controller : targets) {
     const HoleDef::Target* place = hole.FindTarget(controller->pinId);
@@ -85,7 +97,7 @@ void VelMoraController::AlignTargets() {
     controller->Place(*place, effects ? HexColorHelper::HexToRGB(effects->targetColor) : colors::White);
     controller->Reset();
     controller->ShowSelection(false);
-    controller->ShowBonus(controller->pinId == bonus);
+    controller->ShowBonus(false, controller->pinId == bonus);
   }
 }
 
@@ -125,7 +137,7 @@ void VelMoraController::UpdateTarget() {
     }
     isBonusAimedAt = isBonusAimedAt || controller->pinId == bonus;
   }
-  for (const auto& controller : targets) controller->ShowBonus(controller->pinId == bonus && !isBonusAimedAt);
+  for (const auto& controller : targets) controller->ShowBonus(isBonusAimedAt, controller->pinId == bonus);
   SetTargetColor(color);
   if (isBonusAimedAt) shotParameters->NotifyChanges(ShotParameters::EventFlags::VelMoraBonusSelected);
 }

@@ -17,13 +17,14 @@ class VelMoraTargetController final : public TemplateParts {
 
   void Place(const HoleDef::Target& target, const Color& color);
   void ShowSelection(bool isShown) { selection->SetActive(isShown); }
-  void ShowBonus(bool isShown) { bonusTarget->SetActive(isShown); }
+  void ShowBonus(bool isAimedAt, bool isBonus);
   void PlayScoring(const std::string& sectionId);
   void Reset();
 
  private:
   Part<GameObject> selection{this, "selection"}, bonusTarget{this, "bonusTarget"};
-  PartList<MeshRenderer> selectionList{this, "selectionList"};
+  Part<GameObject> bonusMark{this, "bonusMark"};
+  PartList<MeshRenderer> selectionList{this, "selectionList"}, poleList{this, "poleList"};
   PartList<GameObject> targetSections{this, "targetSections"};  // named as the configuration calls their effects
 };
 
@@ -41,6 +42,7 @@ class VelMoraController final : public CourseTargets {
   void ShowAim(bool isShown) override { target->SetActive(isShown); }
   Routine JudgeShot(std::shared_ptr<const ShotResult> shot) override;
 
+  void CreateTargets(const HoleDef& hole);
   void AlignTargets();
   void UpdateTarget();
   void SetTargetPrecisionSize();

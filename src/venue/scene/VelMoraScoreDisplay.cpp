@@ -35,7 +35,8 @@ bool VelMoraScoreDisplay::UpdateView(GameCamera* camera) {
   const float depth = view.GetImagePosition(gameObject->transform.Position()).z;
   const float range = farDistance - nearDistance;
   const float share = range == 0 ? 0 : std::clamp((depth - nearDistance) / range, 0.0F, 1.0F);
-  const float size = std::lerp(float(nearScale), float(farScale), share) * depth / view.cameraPos.distance;
+  const float size = view.ImageWidthScaleFactor() * std::lerp(float(nearScale), float(farScale), share) * depth /
+                     view.cameraPos.distance;
   gameObject->transform.SetLocalScale(Vector3(size));
   return true;
 }

@@ -83,6 +83,10 @@ void MinimapPanel::RefreshMap(Mode to) {
 }
 
 void MinimapPanel::UpdateMap() {
+  if (mode == Mode::VelMora) {  // there is no map, but they keep away from the edge
+    constexpr float margin = 20;
+    CurrentCameraSetup().besideMap->Find<Widget>()->MoveFromPlace({isMeterRight ? margin : -margin, 0});
+  }
   if (mode == Mode::None || mode == Mode::VelMora) return;
   const auto hole = GameLogic::Game().ActiveHoleSession();
   const auto* asset = hole && hole->coverageIncludeDef

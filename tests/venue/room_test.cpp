@@ -1,0 +1,74 @@
+// A player's evening at the venue: into a room, a game against company, and what it brings.
+#include "events/coins/CoinAwardPanel.h"
+#include "menu/TopMainMenuCommand.h"
+#include "play/RoundTest.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "ui/ClickListener.h"
+#include "venue/CreateVelMoraGameCommand.h"
+#include "venue/VelMoraLogic.h"
+#include "venue/VelMoraRoomCommand.h"
+#include "venue/VelmoraGameSession.h"
+#include "venue/board/VelMoraScoreCardPanel.h"
+#include "venue/entry/VelMoraEntryPanels.h"
+#include "venue/room/VelMoraMessagePanel.h"
+
+namespace {
+struct Venue : RoundTest {
+  Ref<CreateVelMoraGameCommand> entrance;
+
+  void Enter(const char* room) {
+    StartClient();
+    GoHome();
+    entrance = CreateVelMoraGameCommand::Create(Find<TopMainMenuCommand>());
+    entrance->Run();
+    for (int step = 0; step < 8 && !Seen("VelMoraMode1_Button"); ++step) Pass(0.5);
+    while (!HasFailure() && Find<FTEVelMoraPanel>()) {
+      Look("guide");
+      Click("ButtonContinue");
+      Pass(0.5);
+    }
+    Look("entrance");
+    Click("VelMoraMode1_Button");
+    Look("rooms");
+    Click(room);
+    RunUntil([&] { return entrance->GetState() >= BaseCommand::State::Exited; });
+    ASSERT_EQ(entrance->result, CreateVelMoraGameCommand::Result::PlayGame);
+    Find<TopMainMenuCommand>()->Destroy();
+    VelMoraRoomCommand::Create(nullptr, false)->Run();
+  }
+  void Look(const std::string& name) {
+    Pass(1);
+    Photograph("venue-" + name);
+  }
+};
+}  // namespace
+
+TEST_F(Venue, PlaysOneGameAfterAnother) {
+  Enter("Button_JoinOpen_Game");
+  Look("waiting");
+  RunUntil([&] { return VelMoraLogic::Session()->state == VelmoraGameSession::GameState::Pending; });
+  Look("countdown");
+  RunUntil([&] { return VelMoraLogic::IsGameActive(); });
+  Look("start");
+  server.OrderShot("target=White&ring=0");
+  AwaitShotSetup();
+  Look("aim");
+  Swing();
+  RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore > 0; });
+  for (int picture = 0; picture < 9; ++picture) {
+    Pass(1.2);
+    Photograph("venue-flight" + std::to_string(picture));
+  }
+  AwaitShotSetup();
+  Look("second");
+  Click("ButtonVelmoraScorecard");
+  Look("card");
+  Click("Button_Continue");
+  server.Post(server.Http() + "/control/contest?name=VelMora", "");
+  RunUntil([&] { return Seen("Button_Main_Menu") != nullptr; });
+  Look("end");
+  Click("Button_Continue");
+  Look("won");
+  Click("Button_Main_Menu");
+  RunUntil([&] { return Find<TopMainMenuCommand>() != nullptr; });
+}
