@@ -72,3 +72,26 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   Click("Button_Main_Menu");
   RunUntil([&] { return Find<TopMainMenuCommand>() != nullptr; });
 }
+
+TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
+  Enter("Button_JoinOpen_Game");
+  RunUntil([&] { return VelMoraLogic::Session()->state == VelmoraGameSession::GameState::Pending; });
+  server.Post(server.Http() + "/control/contest?name=VelMora", "");
+  RunUntil([&] { return VelMoraLogic::IsGameActive(); });
+  server.OrderShot("target=White&ring=0");
+  AwaitShotSetup();
+  Swing();
+  RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore > 0; });
+  const int score = VelMoraLogic::Session()->ShotSession()->totalScore;
+  Pass(10);
+
+  KillClientAndStartAgain();
+  RunUntil([&] { return Seen("Button2_1") || Seen("ButtonConfirm"); });
+  Look("question");
+  Click(Seen("Button2_1") ? "Button2_1" : "ButtonConfirm");
+  RunUntil([&] { return Find<VelMoraRoomCommand>() && VelMoraLogic::IsGameActive(); });
+  Look("back");
+  EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->totalScore, score);
+  AwaitShotSetup();
+  Look("back-on-the-mat");
+}

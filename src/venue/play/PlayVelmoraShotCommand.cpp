@@ -99,7 +99,6 @@ Routine PlayVelmoraShotCommand::ResolveShot() {
   const auto resolve = ResolveShotCommand::Create(this);
   resolve->setup = setupShotCommand;
   resolve->panelFadeTime = 1;
-  resolve->shotPanel = hudCommand->shotPanel;
   resolve->avatarCoverageDef = GameCamera::Instance()->activeCoverageDef.value_or(CoverageDef());
   resolve->onBallAcceleration.Add(this, [this](bool isHeld) { hudCommand->SetLockInput(isHeld); });
   co_await Call(resolve);
