@@ -80,6 +80,20 @@ TEST_F(Clash, IsFoughtByPlayingForTheClub) {
   EXPECT_TRUE(std::ranges::any_of(labels, [](const Label* label) { return label->Text() == "Alex"; }));
 }
 
+// The club's next battle begins as soon as one is over.
+TEST_F(Clash, GoesOnWithAnotherBattle) {
+  Open("Alex", "larkclub5");
+  const std::string opponent = TextOf("club2NameLabel");
+  server.Post(server.Http() + "/control/clock?seconds=14390", "");  // a few seconds before the end
+  ClickIn<BattleNavbarPanel>("Tab2");
+  Await<ClashResultsPanel>();
+  ClickIn<BattleNavbarPanel>("Tab1");
+  Await<ClashEventHomePanel>();
+  Look("ending");
+  RunUntil([&] { return Seen("club2NameLabel") && TextOf("club2NameLabel") != opponent; });
+  Look("next");
+}
+
 TEST_F(Clash, BeginsWhenAnOpponentIsFound) {
   Open("Fenna", "tulips6");
   Look("none");

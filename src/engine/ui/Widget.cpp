@@ -95,6 +95,11 @@ std::array<Vector3, 4> Widget::WorldCorners() const {
   return corners;
 }
 
+// As a tooltip does: whatever it lies over stays as large as it was.
+static bool IsFloatingPanel(const GameObject& object) {
+  const auto* widget = object.Find<Widget>();
+  return widget && widget->FindPlacing() && widget->FindPlacing()->floats && object.Find<UiPanel>();
+}
 static void Join(const GameObject& object, const Matrix4& toSpace, std::optional<Rect>& all) {
   if (!object.IsActive()) return;
   if (const auto* widget = object.Find<Widget>(); widget && widget->IsEnabled()) {
@@ -105,7 +110,9 @@ static void Join(const GameObject& object, const Matrix4& toSpace, std::optional
     const auto* panel = object.Find<UiPanel>();
     if (widget->masks || (panel && panel->Clips())) return;  // shows nothing outside itself
   }
-  for (const auto& child : object.Children()) Join(*child, toSpace, all);
+  for (const auto& child : object.Children()) {
+    if (!IsFloatingPanel(*child)) Join(*child, toSpace, all);
+  }
 }
 Rect Widget::BoundsOf(const GameObject* object, const GameObject* in) {
   std::optional<Rect> all;

@@ -9,6 +9,9 @@
 #include "events/clash/BattleTabs.h"
 #include "events/clash/ClashGame.h"
 #include "menu/header/HeaderCommand.h"
+#include "net/events/EventCode.h"
+#include "net/events/EventList.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
@@ -31,6 +34,7 @@ Routine BattleCommand::RunInternal() {
   if (!cc_NavbarPanel) cc_NavbarPanel = OwnPanel(this, CreateCC_NavbarPanel());
   cc_NavbarPanel->DisplayInfoWithoutButtons(*club);
   SelectTab(Tabs::Home);
+  RavorerRequestHandler::Instance().onEventsReceived.Add(this, &BattleCommand::OnEventsReceived);
 
   const auto clicks = navbarPanel->CreateClickListener();
   clicks->Attach(cc_NavbarPanel->backButton->gameObject);
@@ -70,6 +74,14 @@ void BattleCommand::SelectTab(Tabs tab) {
   }
   activeCommand->onComplete.Add(this, &BattleCommand::OnSubCommandComplete);
   activeCommand->Run();
+}
+// Who looks at the search for an opponent, or at a battle that has ended, sees the new one.
+void BattleCommand::OnEventsReceived(const EventList& events) {
+  const bool hasBegun =
+      std::ranges::any_of(events, [](const auto& event) { return event->Is(EventCode::BattleActive); });
+  if (!hasBegun || shown != Tabs::Home || !activeCommand) return;
+  EndSubTab();
+  SelectTab(Tabs::Home);
 }
 void BattleCommand::EndSubTab() {
   const auto ended = std::exchange(activeCommand, nullptr);

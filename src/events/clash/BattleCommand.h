@@ -7,6 +7,7 @@ class CC_NavbarPanel;
 class ClickListener;
 struct CountryClubData;
 struct CountryClubEvent;
+struct EventList;
 
 // The contest between clubs: the battle that is on, those before it, what there is to win, the ranking, and help. Each
 // tab is a command of its own.
@@ -29,8 +30,9 @@ class BattleCommand final : public TypedBaseCommand<BattleCommand> {
   void EndSubTab();
   void OnSubCommandComplete(BaseCommand* tab);
   Routine LoadGame();
+  void OnEventsReceived(const EventList& events);
 
-  std::shared_ptr<const CountryClubData> club;
+  std::shared_ptr<CountryClubData> club;
   Weak<CC_NavbarPanel> cc_NavbarPanel;
   Ref<BattleNavbarPanel> navbarPanel;
   Ref<BaseCommand> activeCommand;

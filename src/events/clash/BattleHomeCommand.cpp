@@ -13,8 +13,7 @@
 
 using StringTable::GetString;
 
-Ref<BattleHomeCommand> BattleHomeCommand::Create(BaseCommand* parent,
-                                                 const std::shared_ptr<const CountryClubData>& club) {
+Ref<BattleHomeCommand> BattleHomeCommand::Create(BaseCommand* parent, const std::shared_ptr<CountryClubData>& club) {
   const auto command = TypedBaseCommand::Create(parent);
   command->club = club;
   return command;
@@ -82,5 +81,6 @@ Routine BattleHomeCommand::GetCurrentBattleResults(std::string eventId) {
 
 Routine BattleHomeCommand::CreateClashBattle() {
   if (!co_await Send(this, New<CreateOrGetBattleRequest>(), GetString("webrequest.searchingClub"))) co_return;
+  club->isChallengePending = 1;
   homePanel->SetToSearchingMode();
 }

@@ -12,7 +12,7 @@ class BattleHomeCommand final : public TypedBaseCommand<BattleHomeCommand> {
   enum class Result { None, Fail, PlayGame };
   Result result = Result::None;
 
-  static Ref<BattleHomeCommand> Create(BaseCommand* parent, const std::shared_ptr<const CountryClubData>& club);
+  static Ref<BattleHomeCommand> Create(BaseCommand* parent, const std::shared_ptr<CountryClubData>& club);
 
  private:
   Routine RunInternal() override;
@@ -20,7 +20,7 @@ class BattleHomeCommand final : public TypedBaseCommand<BattleHomeCommand> {
   Routine GetCurrentBattleResults(std::string eventId);
   Routine CreateClashBattle();
 
-  std::shared_ptr<const CountryClubData> club;
+  std::shared_ptr<CountryClubData> club;
   std::shared_ptr<const GetCCEventBattleInfoResponse> battleInfoResponse;
   std::shared_ptr<const GetCCBattleResultsResponse> currectBattleData;
   Ref<ClashEventHomePanel> homePanel;

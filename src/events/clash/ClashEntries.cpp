@@ -64,7 +64,7 @@ void ClashHomeEntry::Init(const EventScore& player) {
   CountryClubLabel->SetText("");
   const auto highScores = FromText<std::int32_t>(player.highScores);
   BonusParent->SetActive(highScores.has_value());
-  if (highScores) BonusLabel->SetText(ToText(*highScores * pointsOfHighScore));
+  if (highScores) BonusLabel->SetText(ToText(std::int64_t(*highScores) * pointsOfHighScore));
 }
 void ClashHomeEntry::Init(const TurfWarActiveLeaderBoard& player, bool isHighlighted) {
   Show(player.playerName, player.coinsWon, player.rank, player.country);

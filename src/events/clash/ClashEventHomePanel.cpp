@@ -109,6 +109,7 @@ void ClashEventHomePanel::SetLeaderboardMode(LeaderboardMode mode) {
   currentLeaderboardMode = mode;
   for (const auto& row : std::exchange(gridEntries, {})) row->Destroy();
   if (!response) return;
+  awardsHeading->gameObject->SetActive(mode == LeaderboardMode::Award && battleInfo);
   switch (mode) {
     case LeaderboardMode::Current:
       for (const ClashResult& player : response->clashResults) {
@@ -137,7 +138,7 @@ void ClashEventHomePanel::AddAwards() {
     auto other = CCLogic::GetAwardInfo(battleInfo->opponentClub.awardsInfo, id);
     if (!own.isSoloAward) {
       if (!std::exchange(hasDivider, true)) {
-        gridEntries.push_back(Instantiate(awardClubDividerEntryPrefab, uiGrid->gameObject));
+        awardsHeading->Follow(gridEntries.emplace_back(Instantiate(awardClubDividerEntryPrefab, uiGrid->gameObject)));
       }
       own.name = battleInfo->myClub.clubName;
       other.name = battleInfo->opponentClub.clubName;

@@ -4,6 +4,7 @@
 #include "engine/ui/layout/Table.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "events/clash/ClashEntries.h"
+#include "events/clash/ClashListHeading.h"
 #include "net/api/clubs/GetCCEventBattleInfoRequest.h"
 #include "ui/BasePanel.h"
 
@@ -54,6 +55,7 @@ class ClashEventHomePanel final : public BasePanel {
   Part<TextureWidget> club1Logo{this, "club1Logo"}, club2Logo{this, "club2Logo"};
   Part<TextureWidget> currentBattleLogo{this, "currentBattleLogo"};
   Part<GameObject> club1Banner{this, "club1Banner"}, club2Banner{this, "club2Banner"};
+  Part<ClashListHeading> awardsHeading{this, "awardsHeading"};
   Part<Table> uiGrid{this, "uiGrid"};
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<ClashHomeEntry> entryPrefab{this, "entryPrefab"};

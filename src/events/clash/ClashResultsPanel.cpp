@@ -20,10 +20,10 @@ void ClashResultsEntry::Init(const BattleResult& battle, const std::vector<Battl
   button->gameObject->name = battle.battleId;  // so a click tells which one
   const int left = battle.challengee.displayScore, right = battle.challenger.displayScore;
   ApplyClub({leftClubNameLabel, leftPointsLabel, leftLeadingLabel, leftLeadingParent, leftLostLabel, leftGridAward,
-             leftClubIcon},
+             leftBackground, leftClubIcon},
             battle.challengee, battle.isCurrentBattle, left > right, awards);
   ApplyClub({rightClubNameLabel, rightPointsLabel, rightLeadingLabel, rightLeadingParent, rightLostLabel,
-             rightGridAward, rightClubIcon},
+             rightGridAward, rightBackground, rightClubIcon},
             battle.challenger, battle.isCurrentBattle, right > left, awards);
 }
 void ClashResultsEntry::ApplyClub(const ScoreCardEntry& half, const BattleResultClub& club, bool isCurrent, bool leads,
@@ -33,6 +33,7 @@ void ClashResultsEntry::ApplyClub(const ScoreCardEntry& half, const BattleResult
   half.LeadingParent->SetActive(leads);
   half.LeadingLabel->SetText(StringTable::GetString(isCurrent ? "Leading" : "Won"));
   half.LostLabel->SetActive(!leads && !isCurrent);
+  half.background->SetActive(leads && !isCurrent);
   if (leads && !isCurrent) {
     ClashAwardIcon::AddTo(half.gridAward, "winner", 0);
     if (club.participationBonus > 0) ClashAwardIcon::AddTo(half.gridAward, "participation", club.participationBonus);
@@ -78,11 +79,12 @@ std::optional<BattleResult> ClashResultsPanel::GetBattleInfo(const std::string& 
 void ClashResultsDetailsPanel::Init(const GetCCBattleResultsResponse& results, const BattleResult& battle) {
   const auto scorecard = Instantiate<ClashResultsEntry>("Clash/ResultsEntry", resultLocation);
   scorecard->Init(battle, results.awards);
+  ClickListener::DisableGameObject(scorecard->button->gameObject);  // It is open already.
   for (const BattleMember& member : results.members) {
     Instantiate(entryPrefab, grid->gameObject)
         ->Init(member, CCLogic::FindAwardsForPlayer(member.playerName, results.awards));
   }
-  if (!results.awards.empty()) Instantiate(clubDividerPrefab, grid->gameObject);
+  if (!results.awards.empty()) heading->Follow(Instantiate(clubDividerPrefab, grid->gameObject));
   for (const BattleAward& award : results.awards) {
     if (award.player.empty()) Instantiate(awardEntryPrefab, grid->gameObject)->Init(award);
   }
@@ -96,6 +98,8 @@ void ClashResultsDetailsEntry::Init(const BattleMember& member, const std::vecto
   PointsLabel->SetText(ToText(member.score));
   RankLabel->SetText(ToText(member.rank));
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(member.country + ".png"), FlagIcon);
+  awardIconLabel->gameObject->SetActive(awards.size() == 1);  // there is room for one
+  if (awards.size() == 1) awardIconLabel->SetText(awards.front().award);
   for (const BattleAward& award : awards) ClashAwardIcon::AddTo(AwardGrid, award.award, int(award.points));
 }
 void ClashResultsAwardDetailsEntry::Init(const BattleAward& award) {

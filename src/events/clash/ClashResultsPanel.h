@@ -4,6 +4,7 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "events/clash/BattleResultsCommand.h"
 #include "events/clash/ClashEntries.h"
+#include "events/clash/ClashListHeading.h"
 #include "net/api/clubs/GetCCEventResultsRequest.h"
 #include "ui/BasePanel.h"
 
@@ -18,7 +19,7 @@ class ClashResultsEntry final : public TemplateParts {
  private:
   struct ScoreCardEntry {
     Part<Label>&ClubNameLabel, &PointsLabel, &LeadingLabel;
-    Part<GameObject>&LeadingParent, &LostLabel, &gridAward;
+    Part<GameObject>&LeadingParent, &LostLabel, &gridAward, &background;
     Part<TextureWidget>& ClubIcon;
   };
   void ApplyClub(const ScoreCardEntry& half, const BattleResultClub& club, bool isCurrent, bool leads,
@@ -30,6 +31,7 @@ class ClashResultsEntry final : public TemplateParts {
   Part<Label> rightLeadingLabel{this, "rightLeadingLabel"};
   Part<GameObject> leftLeadingParent{this, "leftLeadingParent"}, leftLostLabel{this, "leftLostLabel"};
   Part<GameObject> rightLeadingParent{this, "rightLeadingParent"}, rightLostLabel{this, "rightLostLabel"};
+  Part<GameObject> leftBackground{this, "leftBackground"}, rightBackground{this, "rightBackground"};
   Part<GameObject> leftGridAward{this, "leftGridAward"}, rightGridAward{this, "rightGridAward"};
   Part<TextureWidget> leftClubIcon{this, "leftClubIcon"}, rightClubIcon{this, "rightClubIcon"};
 };
@@ -59,7 +61,7 @@ class ClashResultsDetailsEntry final : public TemplateParts {
 
  private:
   Part<Label> ClubNameLabel{this, "ClubNameLabel"}, PlayerNameLabel{this, "PlayerNameLabel"};
-  Part<Label> PointsLabel{this, "PointsLabel"}, RankLabel{this, "RankLabel"};
+  Part<Label> PointsLabel{this, "PointsLabel"}, RankLabel{this, "RankLabel"}, awardIconLabel{this, "awardIconLabel"};
   Part<TextureWidget> FlagIcon{this, "FlagIcon"};
   Part<GameObject> AwardGrid{this, "AwardGrid"};
 };
@@ -83,6 +85,7 @@ class ClashResultsDetailsPanel final : public BasePanel {
  private:
   Part<Table> grid{this, "grid"};
   Part<ScrollView> scrollView{this, "scrollView"};
+  Part<ClashListHeading> heading{this, "heading"};
   Part<GameObject> resultLocation{this, "resultLocation"}, clubDividerPrefab{this, "clubDividerPrefab"};
   Part<ClashResultsDetailsEntry> entryPrefab{this, "entryPrefab"};
   Part<ClashResultsAwardDetailsEntry> awardEntryPrefab{this, "awardEntryPrefab"};

@@ -11,6 +11,7 @@
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/links/FeatureEnds.h"
 #include "menu/links/PlayMenuDeepLinks.h"
@@ -64,6 +65,7 @@ static Feature Refuse(Menu& menu, const char* reason) {
 }
 
 static Feature OpenPlayMenu(Menu& menu, const DeepLinkPtr& link) {
+  menu.shootoutsData->UpdateShootoutsModel(menu.Home()->ShootoutsModel(), false);  // It says which card comes first.
   return Start(TopMenuPlayCommand::Create(&menu, menu.shootoutsData->CheckShootoutsModel(), link));
 }
 static Feature OpenTournaments(Menu& menu, const DeepLinkPtr& link) {

@@ -1,14 +1,22 @@
 // Shootouts as their players see them.
 #include "engine/ui/Screen.h"
+#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
+#include "events/shootouts/card/ShootoutsRoomSelectEntryPanel.h"
+#include "events/shootouts/landing/ShootoutsLandingNotices.h"
+#include "events/shootouts/prizes/ShootoutsPrizesInfoPopup.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMenuPlayPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/api/events/GetShootoutRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/store/card/TopShopDetailCardPanel.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 namespace {
 struct Shootouts : LiveMatchTest {
@@ -39,6 +47,34 @@ struct Shootouts : LiveMatchTest {
                                          "");
       EXPECT_EQ(reply.status, 200) << reply.body;
     }
+  }
+  // Those of one kind, in the order in which they stand
+  std::vector<GameObject*> Buttons(ShootoutsButton::ArchetypeType archetype) {
+    std::vector<GameObject*> found;
+    for (const auto* button : world.Root()->FindAllInChildren<ShootoutsButton>()) {
+      if (button->GetArchetype() == archetype) found.push_back(button->gameObject);
+    }
+    return found;
+  }
+  void Tap(GameObject* object) { Click(object->name, object); }
+  // A tap tells the name of one prize at a time; the ball has a card of the store.
+  void AskAboutPrizes(const std::string& picture) {
+    using Archetype = ShootoutsButton::ArchetypeType;
+    std::string name;
+    for (const std::size_t prize : {0U, 1U}) {
+      Tap(Buttons(Archetype::LandingPrizePopupInfo).at(prize));
+      RunUntil([&] { return Find<ShootoutsPrizesInfoPopup>() != nullptr; });
+      EXPECT_EQ(world.Root()->FindAllInChildren<ShootoutsPrizesInfoPopup>().size(), 1U);
+      const std::string told = Find<ShootoutsPrizesInfoPopup>()->gameObject->FindInChildren<Label>()->Text();
+      EXPECT_NE(told, std::exchange(name, told));
+      Pass(0.2);
+      Photograph("shootout-" + picture + std::to_string(prize));
+    }
+    Tap(Buttons(Archetype::LandingPrizeBallDetailCard).front());
+    Await<TopShopDetailCardPanel>();
+    Look(picture + "-card");
+    Click("ButtonCloseCard");
+    RunUntil([&] { return !Find<TopShopDetailCardPanel>(); });
   }
   void Look(const std::string& name) {
     Pass(1);
@@ -147,6 +183,64 @@ TEST_F(Shootouts, TellHowEachRoundWent) {
   Click("ButtonViewResults");
   Click("TabScorecard");
   Look("final-card");
+}
+
+TEST_F(Shootouts, TellWhatEachLevelBrings) {
+  StartClient("Silas", "shootout3");
+  GoHome();
+  Click("ButtonTryAgain");
+  RunUntil([&] { return Seen("ButtonJoin"); });
+  const std::string fee = TextOf("enterAmount");
+  Tap(Buttons(ShootoutsButton::ArchetypeType::LevelTab).at(1));
+  RunUntil([&] { return Seen("enterAmount") && TextOf("enterAmount") != fee; });
+  Look("other-level");
+  AskAboutPrizes("level-prize");
+  Click("ButtonJoin");
+  Click("TabPrizes");
+  Pass(1);
+  AskAboutPrizes("prize");
+}
+
+TEST_F(Shootouts, AreReachedFromThePlayMenuAndTheCoinRooms) {
+  StartClient("Selma", "shootout3");
+  GoHome();
+  Click("ButtonPlayMenu");
+  RunUntil([&] { return Find<ShootoutsMainMenuEntry>() && Reads("Play on"); });
+  Look("in-play-menu");
+  EXPECT_EQ(Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(TopMenuPlayEntryMode::Shootout)->index, 0);
+  Tap(Find<ShootoutsMainMenuEntry>()->gameObject);
+  RunUntil([&] { return Seen("ButtonPlayNow"); });
+  Click("ButtonBack");
+  Click("ButtonPlay");
+  const auto* tile = Await<ShootoutsRoomSelectEntryPanel>();
+  ASSERT_TRUE(tile);
+  Look("in-coin-rooms");
+  Tap(tile->button->gameObject);
+  RunUntil([&] { return Seen("ButtonPlayNow"); });
+}
+
+// The server has let them in before the first round, which begins while they look.
+TEST_F(Shootouts, LetEarlyPlayersWait) {
+  StartClient("Selma", "shootout3");
+  GoHome();
+  GetShootoutResponse early;
+  early.utcReference = early.shootout.utcReference = DateTime::UtcNow();
+  early.shootout.status = ShootoutData::ShootoutStatus::Open;
+  const DateTime begin = early.utcReference + TimeSpan::FromSeconds(3), end = begin + TimeSpan::FromSeconds(3600);
+  early.shootout.phases = {{begin, end, 1, 1}};
+  early.shootout.utcEnd = end;
+  ShootoutsModel model;
+  model.activeShootoutId = SessionLogic::ActiveShootoutId();
+  model.SetActiveShootoutData(early);
+  model.SetRiskPools({});
+  const auto room = ShootoutsBaseCommand::CreateShootoutsRootCommand<ShootoutsLandingWaitRoomCommand>(
+      nullptr, std::make_shared<ShootoutsModel>(model));
+  room->Run();
+  ASSERT_TRUE(room->IsRunning());
+  Pass(0.5);
+  Photograph("shootout-wait-room");
+  RunUntil([&] { return !room->IsRunning(); });
+  EXPECT_TRUE(room->result.IsSuccess());
 }
 
 TEST_F(Shootouts, GiveAnotherChance) {

@@ -75,7 +75,7 @@ RoutineOf<bool> ShootoutsBaseCommand::SendRequest(Ref<RavorerRequest> request) {
   co_return sending->result == ExecuteRequestCommand::Result::Success;
 }
 Routine ShootoutsBaseCommand::RunAndWaitPrompt(Ref<BaseCommand> command) {
-  const Ref<NoClickPanel> blocker = NoClickPanel::CreateTransparent();
+  const auto blocker = Own(NoClickPanel::CreateTransparent());
   co_await Call(command);
   blocker->Destroy();
 }

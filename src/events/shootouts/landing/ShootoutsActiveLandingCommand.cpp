@@ -56,7 +56,7 @@ Color ShootoutsActiveLandingCommand::HeaderColor() const {
 // ---- From the first picture to the last
 Routine ShootoutsActiveLandingCommand::RunShootoutsCommand() {
   watch = ShootoutsWatch::Begin(this);
-  const Ref<NoClickPanel> blocker = NoClickPanel::CreateTransparent();  // Nobody listens before the board has come.
+  const auto blocker = Own(NoClickPanel::CreateTransparent());  // Nobody listens before the board has come.
   const bool isShown = co_await ShowPanel();
   blocker->Destroy();
   if (!isShown) co_return;
@@ -204,14 +204,16 @@ void ShootoutsActiveLandingCommand::ShowPage(Mode mode) {
 
 Routine ShootoutsActiveLandingCommand::Play() {
   const auto play = CreateShootoutsSubCommand<ShootoutsPlayGameCommand>();
-  co_await HideRunAndWait(shootoutsLandingPanel, Ref<BaseCommand>(play));
+  shootoutsLandingPanel->Hide(true);  // for good, when there is a game
+  co_await Call(play);
   if (play->result.IsSuccess()) {
     detailedResult = DetailedResult::PlayGame;
     versusPanel = play->versusPanel;
     result = Result::Success();
-  } else if (play->result.IsError()) {
-    result = play->result;
+    co_return;
   }
+  shootoutsLandingPanel->Hide(false);
+  if (play->result.IsError()) result = play->result;
 }
 
 Routine ShootoutsActiveLandingCommand::ShowSponsors() {

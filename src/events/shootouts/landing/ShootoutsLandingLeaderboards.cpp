@@ -41,7 +41,9 @@ void ShootoutsLandingLeaderboards::UpdateComponent(ShootoutsComponentVisitor& vi
   std::vector<RankingLine> cutLine;
   if (!state.IsLastRound() && shown.cutoffRank > 0) {
     const std::string rank = ToText(shown.cutoffRank);
-    cutLine = {{shown.cutoffRank, StringTable::GetExpandedString("Shootouts.CutLineRank:", {{"Rank", rank}}), {}}};
+    const auto isThrough = [&](const auto& result) { return result.ranking <= shown.cutoffRank; };
+    const auto through = std::ranges::count_if(shown.results, isThrough);  // with all who are level
+    cutLine = {{int(through), StringTable::GetExpandedString("Shootouts.CutLineRank:", {{"Rank", rank}}), {}}};
   }
   empty->SetActive(standings.empty());
   leaderboard->Show(std::move(standings), std::move(cutLine));

@@ -53,6 +53,7 @@ Routine ShootoutsJoinCommand::RunShootoutsCommand() {
       result = Result::Success();
       shootoutsNavSession->initialJoin = playerStatus == PlayerStatus::NotJoined;
       model->ClearActiveShootoutData();  // The player stands elsewhere now.
+      model->activeShootoutSectionBallPrize.reset();
       break;
   }
 }

@@ -5,6 +5,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
+#include "play/world/CourseDifficulties.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
@@ -35,12 +36,12 @@ void ShootoutsLevelCard::Init(ShootoutsComponentVisitor& visitor, const Shootout
   titleLabel->SetText(title);
   badge->Init({.ribbon = title});
   InitEntryFee(section);
-  InitRoom(*room, *holeCount);
+  InitRoom(*room);
   tournamentRules->SetText(
       GetExpandedString(*holeCount > 1 ? "Shootouts.ShootoutsLevelPanel.TournamentRulesDetail.MultiHole"
                                        : "Shootouts.ShootoutsLevelPanel.TournamentRulesDetail.SingleHole",
                         {{"NumberOfRounds", ToText(section.rounds.size())}, {"NumberOfHoles", ToText(*holeCount)}}));
-  InitRound(*phase, *round);
+  InitRound(*round);
 }
 void ShootoutsLevelCard::InitEntryFee(const ShootoutData::Section& section) {
   const bool isCredits = section.entryFeeType == "Credits";
@@ -49,30 +50,36 @@ void ShootoutsLevelCard::InitEntryFee(const ShootoutData::Section& section) {
   coinsIcon->SetActive(!isCredits);
   enterAmount->SetText(ToText(section.entryFee, "N0"));
 }
-void ShootoutsLevelCard::InitRoom(const RiskPool& room, std::int32_t /*holeCount*/) {
+// Names go by the code, while the courses say which tees are the easier ones.
+static std::string NameOfTees(const std::string& code) {
+  const auto easierTees = CourseDifficulties::Instance().CountEasierTees(code);
+  return ZuzuStrings::GetRiskPoolTeeName(easierTees ? "Tee_" + ToText(std::min(*easierTees, 3) + 1) : code);
+}
+void ShootoutsLevelCard::InitRoom(const RiskPool& room) {
   const std::string coins = " " + GetString("Generic.Coins");
   tournamentRoom->SetText(MobileConfigRepository::Vars().softCurrency.PrettyNameOf(room.name));
   entryFeePerGame->SetText(room.entryFee + coins);
   prizePerGame->SetText(room.winnings + coins);
-  tees->SetText(ZuzuStrings::GetRiskPoolTeeName(room.teeCode));
+  tees->SetText(NameOfTees(room.teeCode));
 }
-void ShootoutsLevelCard::InitRound(const ShootoutsModel::Phase& phase, const ShootoutData::Round& round) {
+void ShootoutsLevelCard::InitRound(const ShootoutData::Round& round) {
   const auto tier = PlayerLogic::TierNameToTierEnum(tierMin);
   minTier->SetText(tier ? PlayerLogic::TierOrHallOfFame(*tier, false) : tierMin);
   roundName->SetText(GetExpandedString(round.holeCount > 1 ? "Shootouts.ShootoutsLevelPanel.CurrentRound.MultiHole"
                                                            : "Shootouts.ShootoutsLevelPanel.CurrentRound.SingleHole",
                                        {{"RoundName", GetString("Shootouts.RoundName" + ToText(round.number))},
                                         {"NumberOfHoles", ToText(round.holeCount)}}));
-  const auto onTimerEnded = [this] { roundTimerLabel->SetText(GetString("Generic.Ended")); };
-  roundTimer->onTimerComplete.Add(this, onTimerEnded);
-  roundTimer->InitAndStartTimer(phase.end);
-  if (roundTimer->HasTimerExpired()) onTimerEnded();
+  roundTimer->onTimerComplete.Add(this, &ShootoutsLevelCard::OnTimerEnded);
 }
+void ShootoutsLevelCard::OnTimerEnded() { roundTimerLabel->SetText(GetString("Generic.Ended")); }
 
-void ShootoutsLevelCard::UpdateComponents(bool isWaiting, const DateTime& waitsUntil) {
+void ShootoutsLevelCard::UpdateComponents(bool isWaiting, const DateTime& phaseEnd) {
+  roundTimerLabel->SetText("");
+  roundTimer->InitAndStartTimer(phaseEnd);
+  if (roundTimer->HasTimerExpired()) OnTimerEnded();
   joinButton->gameObject->SetActive(!isWaiting);
   joinInParent->SetActive(isWaiting);
-  if (isWaiting) return joinIn->InitAndStartTimer(waitsUntil);
+  if (isWaiting) return joinIn->InitAndStartTimer(phaseEnd);
   const auto least = PlayerLogic::TierNameToTierEnum(tierMin);  // A tier that nobody knows is open to nobody.
   joinButton->SetEnabled(least && PlayerLogic::CurrentPlayer()->tier >= *least);
 }
@@ -107,8 +114,8 @@ Ref<ClickListener> ShootoutsLevelsPanel::CurrentClicks() {
   ShootoutsButton::ListenTo(gameObject, *clicks);
   return clicks;
 }
-void ShootoutsLevelsPanel::UpdateComponents(bool isWaiting, const DateTime& waitsUntil) {
-  for (const auto& card : levels) card->UpdateComponents(isWaiting, waitsUntil);
+void ShootoutsLevelsPanel::UpdateComponents(bool isWaiting, const DateTime& phaseEnd) {
+  for (const auto& card : levels) card->UpdateComponents(isWaiting, phaseEnd);
 }
 void ShootoutsLevelsPanel::UpdateHighlightedCell(const ShootoutsPrizeCell* highlightedCell) {
   for (const auto& card : levels) card->UpdateHighlightedCell(highlightedCell);

@@ -9,7 +9,7 @@
 class ShootoutsLevelCard final : public TemplateParts {
  public:
   void Init(ShootoutsComponentVisitor& visitor, const ShootoutsModel& model, const ShootoutData::Section& section);
-  void UpdateComponents(bool isWaiting, const DateTime& waitsUntil);  // nobody can join while scores are counted
+  void UpdateComponents(bool isWaiting, const DateTime& phaseEnd);  // nobody can join while scores are counted
   void UpdateHighlightedCell(const ShootoutsPrizeCell* highlightedCell) {
     shootoutsPrizeLines->UpdateComponent(highlightedCell);
   }
@@ -18,8 +18,9 @@ class ShootoutsLevelCard final : public TemplateParts {
 
  private:
   void InitEntryFee(const ShootoutData::Section& section);
-  void InitRoom(const RiskPool& room, std::int32_t holeCount);
-  void InitRound(const ShootoutsModel::Phase& phase, const ShootoutData::Round& round);
+  void InitRoom(const RiskPool& room);
+  void InitRound(const ShootoutData::Round& round);
+  void OnTimerEnded();
 
   Part<Label> titleLabel{this, "titleLabel"};
   Part<ShootoutsBadgeEntry> badge{this, "levelBadge"};
@@ -47,7 +48,7 @@ class ShootoutsLevelCard final : public TemplateParts {
 class ShootoutsLevelsPanel final : public BasePanel {
  public:
   void Init(ShootoutsComponentVisitor& visitor, const Ref<ShootoutsNavSession>& session);
-  void UpdateComponents(bool isWaiting, const DateTime& waitsUntil);
+  void UpdateComponents(bool isWaiting, const DateTime& phaseEnd);
   void UpdateHighlightedCell(const ShootoutsPrizeCell* highlightedCell);
   void SelectTab(const GameObject* tab);
   Ref<ClickListener> CurrentClicks();

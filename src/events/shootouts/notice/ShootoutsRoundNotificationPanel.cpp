@@ -63,6 +63,7 @@ void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
     const std::string key = "Shootouts.RoundNotification." + NameOf(notice.status) + ".Action";
     action->SetText(OfRound(key.c_str(), notice.actionRound));
   }
+  subTitle->gameObject->SetActive(IsFinalRound(notice) || notice.status != Notice::Status::Completed);
   for (const auto& component : components) {
     if (component->Init(notice)) component->ShowFooter(notice);
   }

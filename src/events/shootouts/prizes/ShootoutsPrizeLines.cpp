@@ -86,6 +86,7 @@ void ShootoutsPrizeLines::Init(ShootoutsComponentVisitor& visitor, const Shootou
   if (!EquipmentDefRepository::Find<BallSetDef>(distribution->prizeBallId)) {
     return visitor.Fail(FailId::InvalidShootoutPrizeData, "Can't find def for ball " + distribution->prizeBallId);
   }
+  constexpr Color asInTemplate{1, 0, 1, 1};
   std::int32_t place = 0;  // The order counts, whatever the prizes say.
   for (const ShootoutPrize& prize : distribution->prizes) {
     const auto line = Instantiate(lineTemplate, grid);
@@ -95,7 +96,8 @@ void ShootoutsPrizeLines::Init(ShootoutsComponentVisitor& visitor, const Shootou
         place,
         ShootoutsBadgeLogic::GetFinalistBadgeFromShootoutData(model.activeShootoutData->shootout, section, place),
         GetCells(visitor, prize, distribution->prizeBallId));
-    if (const auto themed = model.FindDynamicColor(color)) line->ChangeColor(*themed);
+    const auto themed = model.FindDynamicColor(color);
+    if (themed && *themed != asInTemplate) line->ChangeColor(*themed);
   }
 }
 void ShootoutsPrizeLines::UpdateComponent(const ShootoutsPrizeCell* highlightedCell) {
