@@ -124,7 +124,8 @@ TEST_F(LocalServerLasting, WhatAPlayerHasChangedIsToldTheSameAtTheNextStart) {
 }
 
 TEST_F(LocalServerLasting, AClubAndItsWeekAreTheSameAtTheNextStart) {
-  const auto ask = [](const LocalServer& server) {
+  const std::regex passing(R"(127.0.0.1:[0-9]+|timeToEnd="[0-9]+")");
+  const auto ask = [&](const LocalServer& server) {
     RawClient alex(server);
     alex.SignIn("Alex", "larkclub5");
     std::vector<std::string> answers;
@@ -135,7 +136,7 @@ TEST_F(LocalServerLasting, AClubAndItsWeekAreTheSameAtTheNextStart) {
           {"GetCCLatestMilestone", ""},
           {"GetCCGoalLeaderboard", R"("CountryClubGoalWeekIndex":"0","CountryClubLeaderboardType":"1")"}}) {
       const std::string answer = alex.Game(kGameServer, operation, parameters).body;
-      answers.push_back(std::regex_replace(answer, std::regex("127.0.0.1:[0-9]+"), "here"));
+      answers.push_back(std::regex_replace(answer, passing, "here"));
     }
     return answers;
   };

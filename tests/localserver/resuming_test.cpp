@@ -149,4 +149,13 @@ TEST_F(ResumingTest, BothAreInvitedToPlayAgain) {
   EXPECT_EQ(Accept(alex).actors.size(), 3u);
 }
 
+TEST_F(ResumingTest, WhoDeclinesAnInvitationKeepsTheMatch) {
+  Begin(1, "Marlow");
+  Host(alex, "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=60;challenge=0");
+  Invite(alex, "Robin");
+  robin.actorSession = Hear<InvitationEvent>(robin).actorSessionId;
+  EXPECT_EQ(ErrorOf(Send(robin, "Quit", {{"Data_String_Reason", "Busy"}, {"Filter", "1"}})), "0");
+  EXPECT_TRUE(Saved(robin)->isResumable);
+}
+
 }  // namespace
