@@ -14,6 +14,7 @@
 
 namespace {
 struct Venue : RoundTest {
+  const std::string marlow = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03";
   Ref<CreateVelMoraGameCommand> entrance;
 
   void Enter(const char* room) {
@@ -31,6 +32,11 @@ struct Venue : RoundTest {
     Click("VelMoraMode1_Button");
     Look("rooms");
     Click(room);
+    if (room == std::string("Button_JoinPrivate_Game")) {
+      Click("PlayerButton_" + marlow);
+      Look("friends");
+      Click("ButtonSendInvite");
+    }
     RunUntil([&] { return entrance->GetState() >= BaseCommand::State::Exited; });
     ASSERT_EQ(entrance->result, CreateVelMoraGameCommand::Result::PlayGame);
     Find<TopMainMenuCommand>()->Destroy();
@@ -94,4 +100,21 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->totalScore, score);
   AwaitShotSetup();
   Look("back-on-the-mat");
+}
+
+TEST_F(Venue, HasRoomsForFriends) {
+  Enter("Button_JoinPrivate_Game");
+  RunUntil([&] { return !VelMoraLogic::Session()->opponents.empty(); });
+  EXPECT_TRUE(VelMoraLogic::IsLocalPlayerHost());
+  Look("private");
+  Click("ButtonRoomManagement");
+  Look("manage");
+  Click("remove_" + marlow);
+  Look("remove");
+  Click("ConfirmButtonRemove");
+  RunUntil([&] { return VelMoraLogic::Session()->opponents.empty(); });
+  Click("FrontButtonClose");
+  Look("alone");
+  Click("ButtonMenu");
+  Look("menu");
 }

@@ -83,7 +83,7 @@ void MinimapPanel::RefreshMap(Mode to) {
 }
 
 void MinimapPanel::UpdateMap() {
-  if (mode == Mode::VelMora) {  // there is no map, but they keep away from the edge
+  if (GetMapMode() == Mode::VelMora) {  // there is no map, but they keep away from the edge
     constexpr float margin = 20;
     CurrentCameraSetup().besideMap->Find<Widget>()->MoveFromPlace({isMeterRight ? margin : -margin, 0});
   }
