@@ -20,7 +20,7 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/device/DeviceLogic.h"
-#include "venue/CreateVelMoraGameCommand.h"
+#include "venue/entry/CreateVelMoraGameCommand.h"
 
 using Mode = TopMenuPlayEntryMode;
 

@@ -4,13 +4,13 @@
 #include "play/RoundTest.h"
 #include "play/shot/setup/SetupShotCommand.h"
 #include "ui/ClickListener.h"
-#include "venue/CreateVelMoraGameCommand.h"
 #include "venue/VelMoraLogic.h"
-#include "venue/VelMoraRoomCommand.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/board/VelMoraScoreCardPanel.h"
+#include "venue/entry/CreateVelMoraGameCommand.h"
 #include "venue/entry/VelMoraEntryPanels.h"
 #include "venue/room/VelMoraMessagePanel.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 namespace {
 struct Venue : RoundTest {

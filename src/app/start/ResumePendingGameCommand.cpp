@@ -12,7 +12,7 @@
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
-#include "venue/RejoinVelmoraGameCommand.h"
+#include "venue/entry/RejoinVelmoraGameCommand.h"
 
 Routine ResumePendingGameCommand::RunInternal() {
   const auto& player = PlayerLogic::CurrentPlayer();

@@ -41,8 +41,8 @@
 #include "tutorial/TutorialDeepLinks.h"
 #include "tutorial/training/PlayFTECommand.h"
 #include "ui/device/DeviceLogic.h"
-#include "venue/VelMoraRoomCommand.h"
 #include "venue/VelmoraDeepLinks.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 namespace Destinations {
 using Menu = TopMainMenuCommand;

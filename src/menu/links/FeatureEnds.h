@@ -22,7 +22,7 @@
 #include "tournaments/TournamentQuickStartCommand.h"
 #include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
 #include "tournaments/home/TournamentHomeCommand.h"
-#include "venue/JoinVelmoraGameCommand.h"
+#include "venue/entry/JoinVelmoraGameCommand.h"
 
 class TopMainMenuCommand;
 

@@ -14,7 +14,7 @@
 #include "ui/tweens/PlayTweenHelper.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
-#include "venue/VelmoraLeaderboardDisplay.h"
+#include "venue/board/VelmoraLeaderboardDisplay.h"
 
 namespace {
 // The groups of its tweens

@@ -12,11 +12,11 @@
 #include "play/sound/SoundLogicPlay.h"
 #include "social/chat/MPChatCommand.h"
 #include "ui/sound/SoundLogic.h"
-#include "venue/RoomManagementCommand.h"
 #include "venue/VelMoraLogic.h"
-#include "venue/VelMoraRoomCommand.h"
-#include "venue/VelMoraScoreCardCommand.h"
 #include "venue/VelmoraGameSession.h"
+#include "venue/board/VelMoraScoreCardCommand.h"
+#include "venue/room/RoomManagementCommand.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 void VenueHUD::Begin(HUDCommand* command, VenueBoard* shownOn) {
   hud = command;

@@ -2,7 +2,7 @@
 #include "multiplayer/GameDeepLinks.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "social/invitations/InvitationManager.h"
-#include "venue/JoinVelmoraGameCommand.h"
+#include "venue/entry/JoinVelmoraGameCommand.h"
 
 // Only a game with a lobby needs the main menu.
 Ref<BaseCommand> InvitationManager::GetJoinCommand() {

@@ -1,4 +1,4 @@
-#include "venue/VelMoraScoreCardCommand.h"
+#include "venue/board/VelMoraScoreCardCommand.h"
 
 #include "services/EventLogic.h"
 #include "social/sharing/SocialLogic.h"
@@ -6,10 +6,10 @@
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 #include "venue/VelMoraLogic.h"
-#include "venue/VelMoraRoomCommand.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/board/VelMoraScoreCardPanel.h"
 #include "venue/entry/VelMoraGameSelectCommand.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 Ref<VelMoraScoreCardCommand> VelMoraScoreCardCommand::CreateInGame(BaseCommand* parent) {
   auto command = Create(parent);

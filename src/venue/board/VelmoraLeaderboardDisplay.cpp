@@ -1,4 +1,4 @@
-#include "venue/VelmoraLeaderboardDisplay.h"
+#include "venue/board/VelmoraLeaderboardDisplay.h"
 
 #include "core/text/Extensions.h"
 #include "data/MediaProvider.h"
@@ -11,8 +11,8 @@
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "venue/VelMoraLogic.h"
-#include "venue/VelMoraRoomCommand.h"
 #include "venue/VelmoraGameSession.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 // ---- A player
 

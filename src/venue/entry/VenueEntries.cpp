@@ -26,12 +26,12 @@
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/look/ColorLogic.h"
-#include "venue/CreateVelMoraGameCommand.h"
-#include "venue/JoinVelmoraGameCommand.h"
-#include "venue/RejoinVelmoraGameCommand.h"
-#include "venue/VelMoraRoomCommand.h"
+#include "venue/entry/CreateVelMoraGameCommand.h"
+#include "venue/entry/JoinVelmoraGameCommand.h"
+#include "venue/entry/RejoinVelmoraGameCommand.h"
 #include "venue/entry/VelMoraGameSelectCommand.h"
 #include "venue/entry/VenueEntrance.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 using StringTable::GetString;
 

@@ -25,12 +25,12 @@
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "venue/VelMoraEventHandlers.h"
 #include "venue/VelMoraLogic.h"
-#include "venue/VelMoraRoomCommand.h"
-#include "venue/VelMoraScoreCardCommand.h"
 #include "venue/VelmoraGameSession.h"
+#include "venue/board/VelMoraScoreCardCommand.h"
 #include "venue/play/PlayVelmoraShotCommand.h"
 #include "venue/play/VelMoraCameraCommand.h"
 #include "venue/room/VelMoraMessagePanel.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 using StringTable::GetString;
 

@@ -16,9 +16,9 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "venue/VelMoraLogic.h"
-#include "venue/VelMoraRoomCommand.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/play/VelMoraCameraCommand.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 Ref<PlayVelmoraShotCommand> PlayVelmoraShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
                                                            MPChatCommand* chatCommand,

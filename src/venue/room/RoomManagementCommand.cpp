@@ -1,4 +1,4 @@
-#include "venue/RoomManagementCommand.h"
+#include "venue/room/RoomManagementCommand.h"
 
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"

@@ -1,4 +1,4 @@
-#include "venue/VelMoraRoomCommand.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 #include "avatar/model/AvatarGameController.h"
 #include "core/config/MobileConfigRepository.h"
@@ -32,10 +32,10 @@
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
-#include "venue/RoomManagementCommand.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/play/PlayVelMoraGameCommand.h"
+#include "venue/room/RoomManagementCommand.h"
 #include "venue/room/VelMoraLobbyCommand.h"
 #include "venue/room/VelMoraMessageCommand.h"
 #include "venue/scene/VelMoraController.h"

@@ -23,11 +23,11 @@
 #include "state/player/PlayerRules.h"
 #include "venue/VelMoraEventHandlers.h"
 #include "venue/VelMoraLogic.h"
-#include "venue/VelMoraRoomCommand.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/play/PlayVelMoraGameCommand.h"
 #include "venue/room/VelMoraLobbyCommand.h"
 #include "venue/room/VelMoraMessageCommand.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 namespace {
 using enum VenueRoomNotification;

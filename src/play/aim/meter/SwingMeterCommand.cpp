@@ -14,7 +14,7 @@
 #include "tutorial/state/FTEMode.h"
 #include "ui/PanelLogic.h"
 #include "venue/VelMoraLogic.h"
-#include "venue/VelMoraRoomCommand.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 Routine SwingMeterCommand::RunInternal() {
   shot = GameLogic::ActiveSession().shotParameters;

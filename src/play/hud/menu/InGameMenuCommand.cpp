@@ -20,8 +20,8 @@
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/device/DeviceLogic.h"
-#include "venue/VelMoraRoomCommand.h"
-#include "venue/VelMoraScoreCardCommand.h"
+#include "venue/board/VelMoraScoreCardCommand.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 Routine InGameMenuCommand::RunInternal() {
   hudCommand = dynamic_cast<HUDCommand*>(Parent());

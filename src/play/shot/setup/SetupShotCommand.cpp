@@ -31,8 +31,8 @@
 #include "tutorial/training/tips/FTEReverseCamCommand.h"
 #include "ui/ClickListener.h"
 #include "venue/VelMoraLogic.h"
-#include "venue/VelMoraRoomCommand.h"
 #include "venue/play/VelmoraBallPromoCommand.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 static void ShowAimedTarget(bool isShown) {
   if (CourseTargets* targets = ShotScene::Objects().targets) targets->ShowAim(isShown);
