@@ -264,7 +264,8 @@ void GetTournamentCourses(StoreCall& call, Reply& reply) {
     added.remove_attribute("brackets");
   };
   if (Find(call.form, "includeReal", "1") == "1") {
-    for (const auto course : Offered(call, "courses").first_child().children()) add(course);
+    const auto courses = Offered(call, "courses");
+    for (const auto course : courses.first_child().children()) add(course);
   }
   if (call.Field("includeVirtual") == "1") {
     for (const auto course : ClubOf(call.world, *call.player).children("VirtualCourse")) add(course);

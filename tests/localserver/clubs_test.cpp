@@ -114,8 +114,8 @@ TEST_F(LocalServerClubs, StandOnABoardOfMoreThanTwoHundred) {
   EXPECT_EQ(first.select_nodes("//Leaderboard/e").size(), 100U);
   const int rank = Own(first, "Rank");
   EXPECT_GT(rank, 100) << "others have many more members";
-  const auto own =
-      Experience(0, false, (rank - 1) / 100 + 1).select_nodes("//Leaderboard/e")[std::size_t(rank - 1) % 100];
+  const auto ownPage = Experience(0, false, (rank - 1) / 100 + 1);
+  const auto own = ownPage.select_nodes("//Leaderboard/e")[std::size_t(rank - 1) % 100];
   EXPECT_EQ(own.node().attribute("CsId").as_int(), 301);
 
   const std::string best = first.select_node("//Leaderboard/e[1]").node().attribute("CsId").value();
