@@ -23,8 +23,8 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/player/PlayerLogic.h"
-#include "tournaments/home/TournamentHomeCommand.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/home/TournamentHomeCommand.h"
 #include "ui/OwnPanel.h"
 #include "ui/links/ExternalLinkLogic.h"
 
@@ -87,8 +87,7 @@ void SystemMessageCommand::OnResume() { ResumeChildCommands(); }
 Routine SystemMessageCommand::Follow(Message message) {
   const std::string& type = message.linkType;
   if (type == "3") {
-    const DeepLinkPtr readyGo = Targets::Tournaments(TournamentHomeDeepLink::Category::ReadyGo);
-    co_await Call(TournamentHomeCommand::Create(this, *readyGo));
+    deepLink = Targets::Tournaments(TournamentHomeDeepLink::Category::ReadyGo);
   } else if (type == "4") {
     deepLink = To<ZazUrazDeepLink>();
   } else if (type == "5") {

@@ -6,6 +6,7 @@
 #include "net/api/tournaments/GetTournamentResultsRequest.h"
 #include "net/transport/RequestHandler.h"
 #include "shop/promotions/spender/TieredSpenderAwardCommand.h"
+#include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/FetchTournament.h"
 #include "tournaments/TournamentLogic.h"
@@ -35,6 +36,7 @@ Routine TournamentResultsCommand::LoadAndShow() {
 }
 
 Routine TournamentResultsCommand::ShowPanel(std::shared_ptr<PlayerTournamentResult> result) {
+  TieredSpenderBlockNotificationSectionCommand::Create(this)->Run();  // the award would lie over the result
   panel = OwnPanel(this, CreateTournamentResultsPanel());
   panel->Init(*result);
   const auto clicks = panel->CreateClickListener();

@@ -58,7 +58,7 @@ TEST_F(Messages, LeadWhereTheirLinksSay) {
     std::string type, payload;
     const char *feature, *link;  // what the message runs itself, and what it leaves to its caller
   } rows[] = {
-      {"3", "", "TournamentHomeCommand", ""},
+      {"3", "", "", "TournamentHomeDeepLink"},
       {"4", "", "", "ZazUrazDeepLink"},
       {"5", "", "EarnCreditsCommand", ""},
       {"6", "", "PurchaseFlowCommand", ""},

@@ -121,6 +121,16 @@ TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
   EXPECT_FALSE(menu);
 }
 
+TEST_F(Navigation, AProfileWithinAFeatureLeadsOnToo) {
+  menu->DispatchDeepLink(To<FriendsDeepLink>());
+  const auto profile = ShowProfileCommand::Create(BaseCommand::FindCommand<FriendsCommand>(BaseCommand::Root()),
+                                                  PlayerLogic::CurrentPlayer());
+  profile->result = ShowProfileCommand::CommandResult::ZazUraz;  // as one of its editors says
+  profile->Run();
+  RunUntil([&] { return Runs("TopShopCommand"); });
+  EXPECT_FALSE(profile);
+}
+
 TEST_F(Navigation, AMembershipIsRenewedInTheStore) {
   PowerUpDef plus;
   plus.id = "JEX_PLUS_MEMBER-1_YEAR";

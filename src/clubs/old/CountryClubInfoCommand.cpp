@@ -134,6 +134,7 @@ void CountryClubInfoCommand::OnMemberSelected(const CountryClubMemberData& membe
 }
 Routine CountryClubInfoCommand::ShowMemberProfile(std::int32_t csUserId) {
   const auto profile = ShowProfileCommand::Create(this, csUserId);
+  profile->followsResult = false;
   co_await RunInPlace(profile);
   if (profile->result == ShowProfileCommand::CommandResult::ZazUraz) LeaveFor(Result::ZazUraz);
 }

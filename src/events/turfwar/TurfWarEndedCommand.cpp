@@ -2,6 +2,7 @@
 
 #include "clubs/CCLogic.h"
 #include "events/turfwar/TurfwarResultsPanel.h"
+#include "multiplayer/RoomPlace.h"
 #include "services/EventLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
@@ -20,6 +21,7 @@ void TurfWarEndedCommand::ShowOnce(BaseCommand* parent, const TurfWarEndEvent& e
 }
 
 Routine TurfWarEndedCommand::RunInternal() {
+  co_await Until([] { return !RoomPlace::IsTaken(); });  // Others are about to play with the player.
   const auto resultsPanel = OwnPanel(this, CreateTurfwarResultsPanel());
   resultsPanel->Init(end);
   Report(resultsPanel->YourCoins());

@@ -192,6 +192,7 @@ static const std::map<std::type_index, Open>& Rows() {
       For<ShowProfileDeepLink>([](Menu& menu, const auto& link) {
         const auto profile = ShowProfileCommand::Create(&menu, PlayerLogic::CurrentPlayer(), link->category);
         profile->allowSellingEquipment = profile->allowAutoEquip = true;
+        profile->followsResult = false;
         return Start(profile);
       }),
       For<AvatarCustomizationDeepLink>([](Menu& menu, const auto&) {

@@ -98,7 +98,7 @@ RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
   const Ref<PlayGameCommand> game = std::exchange(playGameCommand, nullptr);
   game->Destroy();
   if (hasActorSessionExpired) co_return PlayGameCommand::Result::Resumable;
-  ErrorTrackingManager::LeaveBreadcrumb("PlayMPGameCommand.OnPlayGameComplete: " + std::to_string(int(game->result)));
+  ErrorTrackingManager::LeaveBreadcrumb("PlayMPGameCommand.OnPlayGameComplete: " + NameOf(game->result));
   co_return game->result;
 }
 

@@ -16,6 +16,7 @@
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
+#include "services/NotificationManagerCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -48,6 +49,7 @@ LobbyRef MPAutoLobbyCommand::Create(BaseCommand* parent, const GameRoomResponse&
 }
 
 Routine MPAutoLobbyCommand::RunInternal() {
+  const NotificationManagerCommand::Pause noBanners;  // They would lie behind the versus panel.
   players = {PlayerLogic::CurrentPlayer()};
   while (!isStopped) {
     hasNews = false;

@@ -1,6 +1,7 @@
 #include "multiplayer/match/MPBannerNotificationCommand.h"
 
 #include "core/config/MobileConfigRepository.h"
+#include "multiplayer/match/MPAutoLobbyCommand.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "ui/OwnPanel.h"
 
@@ -20,6 +21,9 @@ bool MPBannerNotificationCommand::IsOver() const {
 }
 
 Routine MPBannerNotificationCommand::RunInternal() {
+  // While a game is being found, the versus panel would lie over it.
+  co_await Until([this] { return IsOver() || !FindCommand<MPAutoLobbyCommand>(Root()); });
+  if (IsOver()) co_return;
   const auto panel = OwnPanel(
       this, invitation->IsVelmoraInvite() ? CreatePRoomBannerNotificationPanel() : CreateMPBannerNotificationPanel());
   panel->Init(*invitation);

@@ -144,8 +144,8 @@ void ProfileStatsPanel::SetActivePanel(Tab tab) {
   }
   profileStatsHistoryPanel->SetActivePanel(tab);
 }
-void ProfileStatsPanel::SetupEquipmentTab(std::vector<std::shared_ptr<Item>> items) {
-  profileStatsHistoryPanel->SetupEquipmentTab(std::move(items), false, *clicks);
+void ProfileStatsPanel::SetupEquipmentTab(std::vector<std::shared_ptr<Item>> items, bool hideSpecs) {
+  profileStatsHistoryPanel->SetupEquipmentTab(std::move(items), hideSpecs, *clicks);
 }
 // Of the two buttons that one shows which leads to the other order.
 void ProfileStatsPanel::SortAwards(ProfileStatsHistoryPanel::BadgeSort sort) {

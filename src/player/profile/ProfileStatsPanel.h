@@ -21,7 +21,7 @@ class ProfileStatsPanel final : public BasePanel {
   void HideCCRequest();
   void LockTabs(bool shouldLock);
   void SetActivePanel(Tab tab);
-  void SetupEquipmentTab(std::vector<std::shared_ptr<Item>> items);
+  void SetupEquipmentTab(std::vector<std::shared_ptr<Item>> items, bool hideSpecs = false);
   void SortAwards(ProfileStatsHistoryPanel::BadgeSort sort);
   void UpdateProfilePic();
   void ShowPicture(Texture* picture);  // one that has just been uploaded

@@ -2,9 +2,10 @@
 
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/wardrobe/cards/ApparelProfileCommand.h"
-#include "events/circle/WinnersCircleLogic.h"
+#include "clubs/CountryClubDeepLinks.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "events/circle/WinnersCircleLogic.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/api/account/CustomImagesAllowedRequest.h"
@@ -17,6 +18,7 @@
 #include "net/transport/Send.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "services/EventLogic.h"
+#include "shop/StoreDeepLinks.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentLogic.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
@@ -72,7 +74,14 @@ Routine ShowProfileCommand::RunInternal() {
   profilePanel->clicks->DisableDeviceKeys();
   co_await ClickLoop();
   CloseApparel();
+  if (followsResult) FollowResult();
   co_await profilePanel->OutAnimation();
+}
+
+void ShowProfileCommand::FollowResult() const {
+  if (result == CommandResult::ZazUraz) ApplicationEventManager::onDeepLink->Raise(std::make_shared<ZazUrazDeepLink>());
+  if (result == CommandResult::CountryClub)
+    ApplicationEventManager::onDeepLink->Raise(std::make_shared<CountryClubsDeepLink>());
 }
 
 Routine ShowProfileCommand::LoadPlayerData() {
@@ -215,7 +224,7 @@ Routine ShowProfileCommand::LoadEquipment() {
     if (GameLogic::IsInSetOfTheWeekGame()) {
       co_await GetSetOfTheWeek();
     } else if (GameLogic::IsWinnerCircleGame()) {
-      profilePanel->SetupEquipmentTab(WinnersCircleLogic::GetListOfCustomClubs().items);
+      profilePanel->SetupEquipmentTab(WinnersCircleLogic::GetListOfCustomClubs().items, true);  // not in the store
     } else {
       co_await GetPlayerInventory();
     }

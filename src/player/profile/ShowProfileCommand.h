@@ -28,11 +28,13 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   bool allowAutoEquip = false;         // the page of an item leads on to the equipment
   bool showResumeTimer = false;        // opened during a live game, which goes on after a while
   bool isCCRequest = false;            // opened from the invitations of a club
+  bool followsResult = true;           // otherwise its creator leads on from there
 
   CommandResult result = CommandResult::None;
 
  private:
   Routine RunInternal() override;
+  void FollowResult() const;
   void OnSuspend() override { UpdateParts(); }
   void OnResume() override { UpdateParts(); }
 

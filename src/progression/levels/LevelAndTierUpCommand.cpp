@@ -1,5 +1,7 @@
 #include "progression/levels/LevelAndTierUpCommand.h"
 
+#include "clubs/CountryClubDeepLinks.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
@@ -215,9 +217,13 @@ Routine LevelAndTierUpCommand::Equip(std::shared_ptr<ItemWrapper> bought) {
 Routine LevelAndTierUpCommand::EnterZazUraz() {
   levelUpPanel->Hide(true);
   if (isInGame) BackDropCommand::CreateAndRun(nullptr, false);
-  co_await Call(TopShopCommand::Create(this));
+  const auto store = co_await Call(TopShopCommand::Create(this));
   if (isInGame) BackDropCommand::DestroyInstance();
   levelUpPanel->Hide(false);
+  if (isInGame) co_return;
+  // Its other ways out take the place of this screen. The levels that still wait are shown at home.
+  const bool toClubs = store->result == TopShopCommand::Result::CountryClub;
+  ApplicationEventManager::onDeepLink->Raise(toClubs ? std::make_shared<CountryClubsDeepLink>() : store->resultLink);
 }
 
 // The header stays awake: it holds the way back from the equipment screen.

@@ -1,6 +1,8 @@
 #include "account/signin/LoginLoaderPanel.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
+#include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "multiplayer/match/MatchmakingTest.h"
+#include "net/events/SocialEvents.h"
 #include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitesCommand.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -98,5 +100,13 @@ TEST_F(Places, UrgentMessagesCanBeReadDuringASearch) {
   Click("ButtonClose");
   Await<ProgressPanel>();
   Pass(0.5);
+
+  // An invitation would lie behind the search, and waits for its end.
+  RavorerRequestHandler::Instance().onEventReceived.Raise(ParseXml<InvitationEvent>(
+      R"(<e Code="51" ASID="1" UserID="6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03" Username="Marlow"
+          Name="Type=1;NumOfHoles=front_9;CourseId=LARK;MobileClient=1;SWD=2"/>)"));
+  Pass(2);
+  EXPECT_FALSE(Find<MPBannerNotificationPanel>());
   Click("ButtonCancel");
+  Await<MPBannerNotificationPanel>();
 }

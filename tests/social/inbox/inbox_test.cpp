@@ -173,9 +173,7 @@ TEST_F(Inbox, LinksLeadOutOfIt) {
       LinkPath="Nowhere" Type="DeepLink" IsDeletable="True"/></response>)");
   Open("07", "Astray");
   EXPECT_FALSE(Seen("ButtonDismiss")) << "a global message can't be deleted";
-  Click("ButtonLink");
-  Pass(1);
-  ASSERT_TRUE(Find<InboxCommand>());
+  EXPECT_FALSE(Seen("ButtonLink")) << "it would lead nowhere";
 
   Open("03", "Larkwater has changed");
   LookAtInbox("link");

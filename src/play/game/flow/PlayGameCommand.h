@@ -17,15 +17,13 @@ struct NavHandle;
 // Plays the active game, of whatever kind: loads it, runs its holes one after the other, and ends it.
 class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
  public:
-  enum class Result {
-    None,  // it could not begin
-    Complete,
-    Ended,    // by the server, before its last hole
-    Aborted,  // by the player
-    JoinGame,
-    Restarted,
-    Resumable  // it was left, and the server keeps it
-  };
+  NESTED_ENUM(Result,
+              None,  // it could not begin
+              Complete,
+              Ended,    // by the server, before its last hole
+              Aborted,  // by the player
+              JoinGame, Restarted,
+              Resumable)  // it was left, and the server keeps it
   NESTED_ENUM(GameCompletionState, None, GameComplete, SelfForfeit, SelfTimeout, OpponentLeft)
 
   using TypedBaseCommand::Create;

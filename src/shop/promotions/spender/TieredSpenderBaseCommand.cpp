@@ -29,7 +29,7 @@ Routine TieredSpenderBaseCommand::RunInternal() {
       shouldUpdate = false;
       if (result != Result::None) co_return;
     }
-    ListenToButtons();
+    if (!clickListener || clickListener->IsEmpty()) ListenToButtons();  // a click may have come during the update
     if (takesBackKey) clickListener->EnableDeviceKeys();
     co_await clickListener;
     clickListener->DisableDeviceKeys();

@@ -15,34 +15,36 @@ Ref<ItemInboxAdminMessageCommand> ItemInboxAdminMessageCommand::Create(BaseComma
 }
 
 Routine ItemInboxAdminMessageCommand::RunInternal() {
+  if (data->itemInboxType == ItemInboxType::DeepLink) {
+    target = DeepLinkFactory::CreateDeepLinkTarget(data->linkPath);
+    if (!target) data->itemInboxType = ItemInboxType::Simple;  // such as to an event that is over
+  }
   const auto entry = CreateEntry<ItemInboxAdminMessageEntry>();
   entry->Init(*data);
   const auto clicks = entry->CreateClickListener();
-  while (IsRunning()) {
+  for (;;) {
     co_await clicks;
-    if (entry->ClickedLinkButton(clicks->Pop())) {
-      ExecuteLink();
-    } else {
-      co_await RunAction();
-      clicks->PopAll();
-    }
+    const bool isLink = entry->ClickedLinkButton(clicks->Pop());
+    if (isLink ? FollowLink() : co_await RunAction()) co_return;
+    if (!isLink) clicks->PopAll();
   }
 }
 
-Routine ItemInboxAdminMessageCommand::RunAction() {
+RoutineOf<bool> ItemInboxAdminMessageCommand::RunAction() {
   const bool shouldDelete = data->isDeletable && !message.IsGlobalMessage();
   if (data->IsAttachment()) {
-    if (!co_await Claim()) co_return;
+    if (!co_await Claim()) co_return false;
     result = CommandResult::Claimed;
     if (shouldDelete) co_await Delete();  // Whatever comes of it, there is nothing left to claim.
   } else if (shouldDelete) {
-    if (!co_await Delete()) co_return;
+    if (!co_await Delete()) co_return false;
     result = CommandResult::Deleted;
   }
-  Exit();
+  co_return true;
 }
 
-void ItemInboxAdminMessageCommand::ExecuteLink() {
-  if (data->itemInboxType != ItemInboxType::DeepLink) return ExternalLinkLogic::OpenUrl(data->linkPath);
-  if (const DeepLinkPtr target = DeepLinkFactory::CreateDeepLinkTarget(data->linkPath)) EndWith(target);
+bool ItemInboxAdminMessageCommand::FollowLink() {
+  if (target) EndWith(target);
+  if (!target) ExternalLinkLogic::OpenUrl(data->linkPath);
+  return target != nullptr;
 }

@@ -11,8 +11,10 @@ class ItemInboxAdminMessageCommand final : public ItemInboxMessageCommand {
 
  private:
   Routine RunInternal() override;
-  Routine RunAction();
-  void ExecuteLink();
+  // Both answer whether the message is done with.
+  RoutineOf<bool> RunAction();
+  bool FollowLink();
 
   std::optional<ItemInboxMessageData> data;
+  DeepLinkPtr target;  // of a link within the game
 };

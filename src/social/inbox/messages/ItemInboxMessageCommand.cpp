@@ -17,5 +17,4 @@ RoutineOf<bool> ItemInboxMessageCommand::Delete() {
 void ItemInboxMessageCommand::EndWith(const DeepLinkPtr& link) {
   result = CommandResult::DeepLink;
   deepLinkTo = link;
-  Exit();
 }
