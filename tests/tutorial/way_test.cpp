@@ -73,7 +73,7 @@ TEST_F(FirstSteps, LeadFromTheSignUpToAFreeHomeScreen) {
   takesPictures = true;
   BuildFirstScene();
   Click("newPlayerButton");
-  Type("nameInput", "Sunny");
+  Type("nameInput", "Marigold");
   Click("nextButton");
   PlayThrough();
   GoOn();

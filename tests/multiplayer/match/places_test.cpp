@@ -3,6 +3,7 @@
 #include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "multiplayer/match/MatchmakingTest.h"
 #include "net/events/SocialEvents.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitesCommand.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -15,6 +16,7 @@ namespace {
 struct Places : MatchmakingTest {
   void GoHomeAlone() {
     GoHome();
+    RunUntil([&] { return !Find<ExecuteRequestCommand>(); });  // Cancel would mean what home still loads
     server.Post(server.Http() + "/control/company?mood=off", "");
   }
   Ref<CreateQuickMpGameCommand> Search() {

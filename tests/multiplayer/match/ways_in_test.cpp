@@ -6,6 +6,8 @@
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "multiplayer/match/MatchmakingTest.h"
+#include "net/api/devices/StartSwingDeviceSessionRequest.h"
+#include "net/transport/ClientSession.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
@@ -79,6 +81,9 @@ TEST_F(WaysIntoMatches, ALonelySearchTakesMoreAndMoreScores) {
 TEST_F(WaysIntoMatches, PlayersWithASwingDeviceChooseTheHoles) {
   GoHome();
   SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);
+  const auto session = New<StartSwingDeviceSessionRequest>(SwingDeviceType::Phigolf);
+  Send(session);
+  ClientSession::Instance().swingDeviceSession.id = session->response->swingDeviceSessionId;
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CreateMPGameDeepLink>());
   RunUntil([&] { return Seen("ButtonAnyHole"); });
   Pass(1);

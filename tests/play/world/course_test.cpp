@@ -165,6 +165,8 @@ TEST_F(CourseInPlay, EachFileThatCantBeUsedEndsInADialogUntilItCan) {
     // The green's heights are fetched beside the others, and must not arrive before their own case.
     if (name == "ground.terrain") server.Fault("kind=reply&times=0&operation=" + folder + "green.png", "x");
     Seen("Button1") ? Click("Button1") : BeginRound({.holes = "hole_1"});
+    RunUntil([&] { return Seen("Button1") != nullptr; });
+    if (!CallsOf(folder + name)) Click("Button1");  // it told of an answer that was still under way
     RunUntil([&] { return CallsOf(folder + name) > 0 && Seen("Button1"); });
     Pass(1);
     ASSERT_FALSE(HasFailure());

@@ -308,7 +308,9 @@ TEST_F(Chatting, WhateverOthersWriteStaysPlainTextInItsRow) {
 }
 
 TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
-  BeginChat(std::make_shared<VelmoraGameSession>());
+  const auto room = std::make_shared<VelmoraGameSession>();
+  room->colorData = {{robinId, 0}, {alexId, 1}};
+  BeginChat(room);
   AlexSays("[2CABDB]Robin: I give up");
   RobinSays("No");
   RunUntil([&] { return Rows().size() == 2; });
