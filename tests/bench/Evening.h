@@ -4,6 +4,7 @@
 
 #include "account/signin/EntrancePanel.h"
 #include "bench/TimedPlayer.h"
+#include "chance/Doors.h"
 #include "chance/Fingers.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "engine/device/Application.h"
@@ -83,13 +84,19 @@ struct Evening final : TimedPlayer {
 
   void LookAround(double seconds) {
     for (const double until = Played() + seconds; Played() < until && !HasFailure();) {
-      if (!StayInGame()) chance() % 6 == 0 ? GoBack() : Press(Fingers::AnyButton(chance));
+      if (!StayInGame() && !OpenFeature()) chance() % 6 == 0 ? GoBack() : Press(Fingers::AnyButton(chance));
       if (Application::IsQuitting()) ADD_FAILURE() << "the player has left the game";
       for (int i = 0; i < 8; ++i) Frame();
       screens.insert(Fingers::Screen());
     }
   }
 
+  // From home, one of all that there are
+  bool OpenFeature() {
+    if (chance() % 3 != 0 || !IsHome()) return false;
+    if (const auto link = Doors::Any(chance).link) Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+    return true;
+  }
   // Whether something was about to end the evening: the question about quitting, or the entrance after signing out.
   bool StayInGame() {
     if (Find<QuitApplicationCommand>()) {

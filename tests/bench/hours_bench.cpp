@@ -1,21 +1,35 @@
 #include <benchmark/benchmark.h>
 #include <cstdio>
+#include <fstream>
+#include <unistd.h>
 
 #include "bench/Evening.h"
 #include "bench/Figures.h"
 #include "engine/device/FreedMemory.h"
 
+// Of the only process that this one has started, in bytes
+static double ServersMemory() {
+  std::string server;
+  std::ifstream("/proc/thread-self/children") >> server;
+  double all = 0, resident = 0;
+  std::ifstream("/proc/" + server + "/statm") >> all >> resident;
+  return resident * double(sysconf(_SC_PAGE_SIZE));
+}
+
 // Hours of play need no more memory than the first one did. The clock is stepped by hand, so they last minutes.
 static void ThreeHours(benchmark::State& state) {
   ReturnFreedMemory();         // as the client does
   std::vector<double> memory;  // after each hour
+  double serversMemory = 0;
   for (auto _ : state) {
     Evening evening;
     evening.Begin();
     while (memory.size() < 3 && !testing::Test::HasFailure()) {
       evening.PlayUntil(double(memory.size() + 1) * 3600);
       memory.push_back(double(MemoryInUse()));
-      std::fprintf(stderr, "hour %zu: %.0f MB, %d rounds\n", memory.size(), memory.back() / 1e6, evening.rounds);
+      serversMemory = ServersMemory();
+      std::fprintf(stderr, "hour %zu: %.0f MB, the server %.0f MB, %d rounds\n", memory.size(), memory.back() / 1e6,
+                   serversMemory / 1e6, evening.rounds);
     }
     state.counters["rounds"] = evening.rounds;
     state.counters["screens"] = double(evening.screens.size());
@@ -23,5 +37,6 @@ static void ThreeHours(benchmark::State& state) {
   if (testing::Test::HasFailure()) return state.SkipWithError("the evening ended early");
   state.counters["memory after an hour, MB"] = memory.front() / 1e6;
   state.counters[AtMost("memory after three hours/after one", 1.15)] = memory.back() / memory.front();
+  state.counters[AtMost("server's memory after three hours, MB", 400)] = serversMemory / 1e6;
 }
 BENCHMARK(ThreeHours)->Iterations(1)->Unit(benchmark::kSecond);

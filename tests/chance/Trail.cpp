@@ -2,8 +2,11 @@
 
 #include <csignal>
 #include <deque>
+#include <fstream>
 #include <iostream>
 #include <sanitizer/common_interface_defs.h>
+#include <set>
+#include <sstream>
 
 namespace {
 constexpr std::size_t kept = 30;
@@ -18,6 +21,17 @@ void Add(std::deque<std::string>& to, const std::string& what) {
   to.push_back("  " + std::to_string(trail.frame) + "  " + what + '\n');
   if (tellsAll) std::cerr << to.back();
   if (to.size() > kept) to.pop_front();
+}
+
+// All that was met, once each, for the file that MET names
+void Note(const std::string& names) {
+  static const char* const file = std::getenv("MET");
+  static std::set<std::string> met;
+  if (!file) return;
+  std::istringstream words(names);
+  for (std::string name; words >> name;) {
+    if (met.insert(name).second) std::ofstream(file, std::ios::app) << name << '\n';
+  }
 }
 void TellLast() { std::cerr << Trail::Text() << std::flush; }
 }  // namespace
@@ -36,8 +50,12 @@ void Trail::Begin(unsigned seed) {
 void Trail::AddFrame() { ++trail.frame; }
 int Trail::Frame() { return trail.frame; }
 void Trail::AddPress(const std::string& what) { Add(trail.presses, "> " + what); }
-void Trail::AddCrumb(const std::string& what) { Add(trail.crumbs, what); }
-
+void Trail::AddCrumb(const std::string& what) {
+  constexpr std::string_view running = "Running command: ";
+  if (what.starts_with(running)) Note(what.substr(running.size()));
+  Add(trail.crumbs, what);
+}
+void Trail::AddScreen(const std::string& names) { Note(names); }
 std::string Trail::Text() {
   std::string text = "\nseed " + std::to_string(trail.seed) + ", frame " + std::to_string(trail.frame) + "\npressed\n";
   for (const auto& press : trail.presses) text += press;

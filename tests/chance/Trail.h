@@ -8,5 +8,6 @@ void AddFrame();
 int Frame();
 void AddPress(const std::string& what);
 void AddCrumb(const std::string& what);
+void AddScreen(const std::string& names);  // of its commands and panels
 std::string Text();
 }  // namespace Trail

@@ -1,29 +1,39 @@
+#include <pugixml.hpp>
 #include <random>
 #include <sstream>
 
 #include "account/desktop/LoginDesktopCommand.h"
 #include "app/start/FrontEndCommand.h"
+#include "chance/DevelopersWindows.h"
+#include "chance/Doors.h"
 #include "chance/Fingers.h"
+#include "chance/Others.h"
 #include "chance/Trail.h"
 #include "core/app/QuitApplicationCommand.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "devices/StandIn.h"
 #include "engine/data/Random.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
 #include "engine/object/Workers.h"
+#include "engine/outside/DevicePrograms.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
 #include "engine/web/WebTransfer.h"
 #include "menu/TopFooterNavPanel.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 // Somebody who presses whatever is there, with a server that has its bad moments.
 //
 //   SEEDS=100-139 FRAMES=2000 build/check/bin/tests --gtest_filter='*Chance*'
 //
-// TRAIL=1 tells every press and breadcrumb as it happens.
+// TRAIL=1 tells every press and breadcrumb as it happens, MET=FILE adds the names of all commands and panels that ran.
 // A seed plays the same game each time, but for the order of what the server is asked at the same moment.
 
 static std::vector<unsigned> Seeds() {
@@ -39,8 +49,25 @@ static std::vector<unsigned> Seeds() {
 }
 static int FramesToPlay() { return std::getenv("FRAMES") ? std::atoi(std::getenv("FRAMES")) : 150; }
 
+// Who has a name and a password
+static const std::vector<std::pair<std::string, std::string>>& Accounts() {
+  static const auto accounts = [] {
+    std::vector<std::pair<std::string, std::string>> found;
+    pugi::xml_document document;
+    document.load_file((sourceFolder / "sample/server/accounts.xml").c_str());
+    for (const auto account : document.child("accounts").children("account")) {
+      const std::string password = account.attribute("password").value();
+      if (!password.empty()) found.emplace_back(account.attribute("username").value(), password);
+    }
+    return found;
+  }();
+  return accounts;
+}
+
 struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
+  Others others{server};
+  std::optional<StandIn> device;
   std::string fault;      // the first one that was logged
   int aftermath = 0;      // frames in which the client may still report what a mishap has cost it
   int mishap = 0;         // frames until it is over
@@ -55,6 +82,17 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     static constexpr std::pair<int, int> sizes[] = {{1334, 750}, {1024, 768}, {1920, 1080}, {812, 375}, {2400, 1080}};
     const auto [width, height] = Any(sizes);
     Screen::SetSize(width, height);
+    Settings::SetText(PlayerPrefsKey::savedLanguageCode, Any({"en", "en", "de", "fr", "es"}));
+    if (Percent(70)) server.Post(server.Http() + "/control/holes?mode=hole_" + std::to_string(1 + Below(9)), "");
+    if (Percent(15)) SwitchOnDevice();
+  }
+  // It was chosen when the client ran last.
+  void SwitchOnDevice() {
+    const bool isSensor = Percent(60);
+    device.emplace(isSensor ? "sensor" : "monitor");
+    isSensor ? DevicePrograms::UseSwingSensor(device->Port()) : DevicePrograms::UseLaunchMonitor(device->Port());
+    Settings::SetText(PlayerPrefsKey::SwingDevice,
+                      NameOf(isSensor ? SwingDeviceType::Phigolf : SwingDeviceType::SkyTrak));
   }
 
   // Dice
@@ -141,8 +179,23 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Touch(Touch::Phase::Moved, to);
     Touch(Percent(5) ? Touch::Phase::Canceled : Touch::Phase::Ended, to);
   }
+  void OrderShot() {
+    static constexpr const char* ends[] = {"end=cup", "end=cup",       "end=cup", "feet=3",
+                                           "feet=30", "surface=Water", "end=off"};
+    if (Percent(60)) server.OrderShot(Any(ends));
+  }
+  void UseDevice() {
+    static constexpr const char* actions[] = {"swing",  "swing 150 14", "putt 20", "miss", "press", "turn 40",
+                                              "cancel", "lose",         "off",     "on",   "sleep", "wake"};
+    const std::string action = Any(actions);
+    Trail::AddPress("(the device: " + action + ")");
+    OrderShot();
+    device->Type(action);
+    Frames(5);
+  }
   void PlayStroke() {
     Trail::AddPress("swing");
+    OrderShot();
     const GameObject& meter = *Find<SwingMeterPanel>()->centerline->gameObject;
     const Vector2 grip(UiCamera::FindForLayer(meter.layer)->WorldToScreen(meter.transform.Position()));
     Drag(grip, grip - Vector2(float(Below(Screen::Width() / 3)), 0));
@@ -224,11 +277,35 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Application::SetFocused(true);
   }
 
+  // Somewhere else, by a link: often from home, seldom from within a feature.
+  bool OpenDoor() {
+    auto* menu = Find<TopMainMenuCommand>();
+    if (!menu || !menu->IsRunning() || !menu->Home() || !Percent(IsHome() ? 25 : 1)) return false;
+    const auto [name, link] = Doors::Any(chance);
+    Trail::AddPress("[" + name + "]");
+    if (link) menu->DispatchDeepLink(link);
+    return true;
+  }
+  bool PressDevelopersWindow() {
+    const std::string button = DevelopersWindows::PressAny(chance);
+    if (!button.empty()) Trail::AddPress("developers' " + button);
+    return !button.empty();
+  }
+  void LetOthersAct() {
+    const std::string name = PlayerLogic::CurrentPlayer() ? PlayerLogic::CurrentPlayer()->username : "Robin";
+    Trail::AddPress(others.DoSomething(chance, name));
+    if (Percent(70)) PollGameServerEventsCommand::PollEventsImmediately();
+  }
+
   void Act() {
     const int dice = Below(1000);
     if (Application::IsQuitting() || dice < 3) return StartAgain();
     if (dice < 8) return LeaveAndReturn();
     if (dice < 40) return HaveMishap();
+    if (OpenDoor()) return;
+    if (mishap == 0 && Percent(5)) return LetOthersAct();
+    if (device && SwingDeviceManager::IsDeviceMode() && Percent(15)) return UseDevice();
+    if (Percent(30) && PressDevelopersWindow()) return;
     if (Find<SwingMeterPanel>() && IsMeterReady() && Percent(40)) return PlayStroke();
     if (dice < 130) return PressKey(KeyCode::Escape);
     if (dice < 160) return PressKey(Any({KeyCode::Tab, KeyCode::Return, KeyCode::Space, KeyCode::DownArrow}));
@@ -296,11 +373,6 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
 
   void Begin() {
-    static constexpr std::pair<const char*, const char*> players[] = {
-        {"Robin", "green18"},  {"Casey", "first9"},   {"Jordan", "returns8"}, {"Toby", "trained3"},
-        {"Tilly", "trained3"}, {"Tessa", "tours3"},   {"Alex", "larkclub5"},  {"Morgan", "teebox2"},
-        {"Drew", "almost15"},  {"Sammy", "starter3"}, {"Mats", "member12"},   {"Remy", "rented4"},
-        {"Wynn", "lastball1"}, {"Sasha", "sponsor6"}, {"Wren", "sponsor6"},   {"Vera", "verify6"}};
     switch (Below(8)) {
       case 0: {
         Trail::AddPress("Robin on a course");
@@ -324,7 +396,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
         SignUpOnThisDevice("Hazel");
         return Restart();
       default: {
-        const auto [name, password] = Percent(40) ? players[Below(3)] : Any(players);
+        const auto& [name, password] = Accounts()[Below(int(Accounts().size()))];
         Trail::AddPress(name);
         Device::SetDesktop(Percent(15));
         if (!Device::IsDesktop()) return StartClient(name, password);
@@ -348,6 +420,7 @@ TEST_P(Chance, LeadsOnFromEverywhere) {
     Frames(1 + Below(8));
     if (std::string now = Fingers::Screen(); now != screen) {
       screen = std::move(now);
+      Trail::AddScreen(screen);
       pressesHere = 0;
     } else if (++pressesHere % 40 == 0) {
       LookForWayOut();

@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <curl/curl.h>
 #include <fcntl.h>
+#include <gtest/gtest.h>
 #include <memory>
 #include <spawn.h>
 #include <sstream>
@@ -105,7 +106,9 @@ LocalServer::LocalServer(const std::filesystem::path& data, const std::filesyste
 LocalServer::~LocalServer() {
   if (process < 0) return;
   close(input);
-  waitpid(process, nullptr, 0);
+  int status = 0;
+  waitpid(process, &status, 0);
+  if (status != 0) ADD_FAILURE() << "the local server has crashed: " << status;
 }
 
 RawReply LocalServer::Get(const std::string& url, const std::vector<std::string>& headers) const {

@@ -11,7 +11,7 @@ class EnterCodePanel final : public BasePanel {
  public:
   Part<Button> confirmButton{this, "confirmButton"};
   Part<Button> backButton{this, "backButton", Optional};
-  Part<Button> privacyButton{this, "privacyButton"};
+  Part<Button> privacyButton{this, "privacyButton", Optional};
 
   void Init();
   Ref<ClickListener> CreateClickListener();  // Return in the field arrives as a click on the confirm button
