@@ -4,6 +4,7 @@
 #include <tuple>
 
 #include "callrouter/Answers.h"
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
@@ -97,8 +98,7 @@ void SortByDate(std::vector<const Contest*>& tournaments, const Fields& form) {
 
 // A tournament for everybody names all countries.
 void ListCountries(const World& world, pugi::xml_node record) {
-  pugi::xml_document countries;
-  countries.load_file((world.data / "media/countries.xml").c_str());
+  const auto& countries = Definitions(world.data / "media/countries.xml");
   auto eligible = record.append_child("EligibleCountries");
   for (const auto country : countries.first_child().children("country")) {
     AddText(eligible, "string", country.attribute("abbreviation").value());

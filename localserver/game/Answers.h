@@ -136,6 +136,7 @@ void GetHiddenTournament(GameCall& call, pugi::xml_node response);
 void ValidateTournamentCode(GameCall& call, pugi::xml_node response);
 
 // Clubs.cpp
+pugi::xml_node OwnClub(const GameCall& call);  // refuses a player who is in none
 void GetCountryClubInfo(GameCall& call, pugi::xml_node response);
 void GetCountryClubMembers(GameCall& call, pugi::xml_node response);
 void GetCountryClubLeaderboard(GameCall& call, pugi::xml_node response);

@@ -1,5 +1,6 @@
 #include <vector>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/Bonuses.h"
@@ -19,8 +20,7 @@ std::size_t NextTurn(const GameCall& call, const char* counter) {
 
 // The reel can only stop on what the client's configuration puts on it.
 void GiveSpinPrize(GameCall& call, pugi::xml_node response) {
-  pugi::xml_document configuration;
-  configuration.load_file((call.world.data / "tablet/DynamicEnvironmentConfig/Android/Live.xml").c_str());
+  const auto& configuration = Definitions(call.world.data / "tablet/DynamicEnvironmentConfig/Android/Live.xml");
   const auto prizes = configuration.select_nodes("//SpinnerPrizes/SpinnerPrize");
   if (prizes.empty()) return;
   const auto prize = prizes[(NextTurn(call, "Spins") + 2) % prizes.size()].node();

@@ -12,21 +12,15 @@ namespace {
 
 constexpr int kRowsOfPage = 100;
 
-pugi::xml_node ClubOfCaller(const GameCall& call) {
-  const auto club = ClubOf(call.world, *call.player);
-  if (!club) throw GameError{kNotFound, "the player is in no club"};
-  return club;
-}
-
 // The caller's own row, on a board of clubs that of their club.
 const ClubRow* FindOwn(const std::vector<ClubRow>& rows, const GameCall& call, bool isOfMembers) {
-  const int own = isOfMembers ? call.player->csUserId : ClubOfCaller(call).attribute("id").as_int();
+  const int own = isOfMembers ? call.player->csUserId : OwnClub(call).attribute("id").as_int();
   const auto row = std::ranges::find(rows, own, &ClubRow::csId);
   return row == rows.end() ? nullptr : &*row;
 }
 
 std::vector<ClubRow> RowsOf(const GameCall& call, const Contest& week, bool isOfMembers) {
-  const std::string club = ClubOfCaller(call).attribute("id").value();
+  const std::string club = OwnClub(call).attribute("id").value();
   return isOfMembers ? RankMembers(call.world, week, club) : RankClubs(call.world, week);
 }
 
@@ -115,7 +109,7 @@ void ForgetClubWeek(GameCall& call, pugi::xml_node) {
 }
 
 void GiftCCGoalLeaderboardCredits(GameCall& call, pugi::xml_node) {
-  const std::string club = ClubOfCaller(call).attribute("id").value();
+  const std::string club = OwnClub(call).attribute("id").value();
   const int credits = std::atoi(call.Parameter("Credits").c_str());
   if (credits < 1 || !Pay(*call.player, "Credits", credits)) throw GameError{kNotFound, "the player can't pay that"};
   const bool isGoal = call.Parameter("CountryClubLeaderboardDataType") == "0";

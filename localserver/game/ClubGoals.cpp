@@ -18,7 +18,7 @@ Round& RoundForPass(GameCall& call) {
   const bool hasBegun = round.current > 0 || !round.cards.front().shots.empty();
   if (hasBegun || round.hasPass || round.hasSuperPass || round.mode == kPracticeMode)
     throw GameError{kNotFound, "this game takes no pass any more"};
-  if (!ClubOf(call.world, *call.player)) throw GameError{kNotFound, "the player is in no club"};
+  OwnClub(call);  // whoever is in none has no passes
   return round;
 }
 

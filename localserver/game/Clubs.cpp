@@ -22,12 +22,6 @@ pugi::xml_node NamedClub(const GameCall& call, const char* parameter) {
   return club;
 }
 
-pugi::xml_node OwnClub(const GameCall& call) {
-  const auto club = ClubOf(call.world, *call.player);
-  if (!club) throw GameError{kNotFound, "the player is in no club"};
-  return club;
-}
-
 // Of 18 holes, or 0. The best of earlier days follows from the average.
 int BestRoundOf(const Player& player) {
   constexpr double kBelowAverage = 5;
@@ -43,6 +37,12 @@ int BestRoundOf(const Player& player) {
 long long ToTicks(long long utcMilliseconds) { return utcMilliseconds * 10'000 + 621'355'968'000'000'000; }
 
 }  // namespace
+
+pugi::xml_node OwnClub(const GameCall& call) {
+  const auto club = ClubOf(call.world, *call.player);
+  if (!club) throw GameError{kNotFound, "the player is in no club"};
+  return club;
+}
 
 void GetCountryClubInfo(GameCall& call, pugi::xml_node response) {
   const auto club = NamedClub(call, "csClubId");

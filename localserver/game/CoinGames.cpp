@@ -4,6 +4,7 @@
 #include <map>
 #include <vector>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "match/Matches.h"
 #include "world/Boosts.h"
@@ -16,9 +17,8 @@ namespace {
 void CapPack(GameCall& call, const Match& match, pugi::xml_node pack) {
   static const std::vector<std::string> tiers{"Hack",       "Amateur", "Pro",        "TourPro",  "Master",
                                               "TourMaster", "Legend",  "TourLegend", "Champion", "TourChampion"};
-  pugi::xml_document pools, packs;
-  pools.load_file((call.world.data / "server/game/GetRiskPools.xml").c_str());
-  packs.load_file((call.world.data / "tablet/sponsorPackConfig.xml").c_str());
+  const auto& pools = Definitions(call.world.data / "server/game/GetRiskPools.xml");
+  const auto& packs = Definitions(call.world.data / "tablet/sponsorPackConfig.xml");
   const auto rooms = pools.first_child().child("RiskPools");
   auto pool = rooms.find_child_by_attribute("EntryFee", std::to_string(match.entryFee).c_str());
   if (!pool) pool = rooms.find_child_by_attribute("EntryFee", "-1");  // all in
@@ -60,8 +60,7 @@ void GrantSetBonus(GameCall& call, const Match& match, pugi::xml_node award) {
   } else if (chances.attribute("bonusPackChance")) {
     OpenPack(call.world, *call.player, "JEX_APPAREL_PACK_BRONZE", bonus.append_child("BonusPack"));
   } else if (chances.attribute("triggerXpBoostChance")) {
-    pugi::xml_document boosts;
-    boosts.load_file((call.world.data / "media/PowerUps.xml").c_str());
+    const auto& boosts = Definitions(call.world.data / "media/PowerUps.xml");
     const auto boost = boosts.document_element().child("powerUps").find_child_by_attribute("id", kBoost);
     GiveBoost(*call.player, boost, 1);
     Set(bonus, "TriggerXpBoostPowerUpCode", kBoost);

@@ -2,6 +2,7 @@
 #include <array>
 #include <string_view>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "match/Records.h"
@@ -131,8 +132,7 @@ void SetLanguage(GameCall& call, pugi::xml_node) {
 }
 
 void SetPlayerMobileProgression(GameCall& call, pugi::xml_node response) {
-  pugi::xml_document definition;
-  definition.load_file((call.world.data / "media/PlayerMobileProgressionDef.xml").c_str());
+  const auto& definition = Definitions(call.world.data / "media/PlayerMobileProgressionDef.xml");
   auto profile = call.player->profile.first_child();
   auto progression = static_cast<unsigned long long>(profile.attribute("MobileProgression").as_llong());
   const std::string names = "," + call.Parameter("NewMobileProgression") + ",";

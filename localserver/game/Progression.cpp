@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <string>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/Achievements.h"
@@ -82,7 +83,7 @@ void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept) {
 }
 
 void TellWhatIsReady(GameCall& call, pugi::xml_node response) {
-  const auto definitions = LoadAchievements(call.world);
+  const auto& definitions = LoadAchievements(call.world);
   const auto achievements = call.Kept("GetPlayerAchievementProgress").child("Achievements").children();
   const auto goals = EachGoal(call.world, *call.player);
   Set(response, "IsGoalsReadyToClaim", std::ranges::any_of(goals, WaitsToBeCollected));
@@ -115,8 +116,7 @@ void RedeemPlayerGoal(GameCall& call, pugi::xml_node response) {
   if (!goal || !WaitsToBeCollected(goal)) throw GameError{kNotFound, "no finished goal " + id};
   Set(goal, "IsClaimed", true);
 
-  pugi::xml_document definitions;
-  definitions.load_file((call.world.data / "media/goals.xml").c_str());
+  const auto& definitions = Definitions(call.world.data / "media/goals.xml");
   const auto definition = definitions.child("goals").find_child_by_attribute("id", goal.attribute("GoalType").value());
   const auto week = MilestonesOf(call.world, *call.player);
   const int earned = definition.attribute("points").as_int(),
@@ -149,7 +149,7 @@ void RedeemPlayerGoalMilestone(GameCall& call, pugi::xml_node response) {
 
 void RedeemAchievementRewards(GameCall& call, pugi::xml_node response) {
   const std::string id = call.Parameter("AchievementId");
-  const auto definitions = LoadAchievements(call.world);
+  const auto& definitions = LoadAchievements(call.world);
   const auto progress =
       call.Kept("GetPlayerAchievementProgress").child("Achievements").find_child_by_attribute("Id", id.c_str());
   const auto level = NextLevel(progress, definitions);
@@ -160,7 +160,7 @@ void RedeemAchievementRewards(GameCall& call, pugi::xml_node response) {
 }
 
 void RedeemAllAchievementRewards(GameCall& call, pugi::xml_node response) {
-  const auto definitions = LoadAchievements(call.world);
+  const auto& definitions = LoadAchievements(call.world);
   auto rewards = response.append_child("Rewards");
   for (const auto progress : call.Kept("GetPlayerAchievementProgress").child("Achievements").children()) {
     if (!NextLevel(progress, definitions)) continue;

@@ -1,3 +1,4 @@
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/Purse.h"
@@ -12,8 +13,8 @@ int ReferralLevelOf(const Player& player) { return player.profile.first_child().
 
 // `grantTo` is "friend" for the one who has come, and "player" for the one whose code it was.
 void GrantReferralAwards(const World& world, Player& receiver, std::string_view grantTo, long long referralCount) {
-  pugi::xml_document table, rewards;
-  table.load_file((world.data / "media/InvitationAwards.xml").c_str());
+  const auto& table = Definitions(world.data / "media/InvitationAwards.xml");
+  pugi::xml_document rewards;
   const int level = ReferralLevelOf(receiver);
   for (const auto award : table.child("InvitationAwards").children("award")) {
     const bool isMeant =

@@ -1,3 +1,4 @@
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/Experience.h"
@@ -43,8 +44,7 @@ void RewardStep(const GameCall& call, const std::string& name, pugi::xml_node re
 
 // The steps of the chain only go forward, and bring their reward once. A module is a bit of its own.
 void SetFteCheckpoint(GameCall& call, pugi::xml_node response) {
-  pugi::xml_document definition;
-  definition.load_file((call.world.data / "media/FTEProgression.xml").c_str());
+  const auto& definition = Definitions(call.world.data / "media/FTEProgression.xml");
   const auto lists = definition.child("fteDefinition");
   const std::string name = call.Parameter("FteStepId");
   const bool isModule = call.Parameter("IsModular") == "True";

@@ -1,6 +1,7 @@
 // What players wear: one set whose statistics count, and for those who have bought it a second one that is seen.
 #include <string>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/Goals.h"
@@ -10,11 +11,7 @@ namespace {
 
 constexpr const char* kApparelSlots[] = {"Headwear", "Shirt", "Pants", "Glove", "Footwear"};
 
-pugi::xml_document LoadApparel(const GameCall& call) {
-  pugi::xml_document document;
-  document.load_file((call.world.data / "media/Gear.xml").c_str());
-  return document;
-}
+const pugi::xml_document& LoadApparel(const GameCall& call) { return Definitions(call.world.data / "media/Gear.xml"); }
 
 bool HasLooks(const pugi::xml_node& profile) { return profile.attribute("ApparelAppearanceEnabled").as_bool(); }
 
@@ -55,7 +52,7 @@ pugi::xml_node PutOnOutfit(const GameCall& call, const char* element, const std:
 }  // namespace
 
 void SetEquippedGear(GameCall& call, pugi::xml_node response) {
-  const auto document = LoadApparel(call);
+  const auto& document = LoadApparel(call);
   for (const char* prefix : {"", "Appearance"}) CheckOutfit(call, document.first_child().child("gearDefs"), prefix);
   response.append_copy(PutOnOutfit(call, "EquippedGear", ""));
   response.append_copy(PutOnOutfit(call, "EquippedGearAppearance", "Appearance"));
@@ -65,7 +62,7 @@ void SetEquippedGear(GameCall& call, pugi::xml_node response) {
 void PurchaseApparelAppearance(GameCall& call, pugi::xml_node response) {
   auto profile = call.player->profile.first_child();
   if (!HasLooks(profile)) {
-    const auto document = LoadApparel(call);
+    const auto& document = LoadApparel(call);
     const int price =
         document.first_child().child("sponsorshipSettings").attribute("apparelAppearanceCredits").as_int();
     if (!Pay(*call.player, "Credits", price)) throw GameError{kNotFound, "too little money"};

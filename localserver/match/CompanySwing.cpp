@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Definitions.h"
 #include "course/Noise.h"
 
 namespace {
@@ -14,8 +15,7 @@ struct Option {
 // What the bag allows from such a lie, the shortest first.
 std::vector<Option> OptionsFor(const GameCall& call, Surface lie) {
   constexpr double kFeetInYard = 3, kPuttReach = 200;
-  pugi::xml_document document;
-  document.load_file((call.world.data / "media/clubs.xml").c_str());
+  const auto& document = Definitions(call.world.data / "media/clubs.xml");
   const auto clubs = document.child("response").child("clubs");
   std::vector<Option> options;
   for (const auto owned : call.player->profile.first_child().child("ClubIds").children("e")) {

@@ -85,7 +85,7 @@ void CountForClubGoals(World& world, Player& player, const Round& round, const F
 
 // Those that name the course count its rounds, or keep the best of its full ones.
 void CountRoundOnCourse(const World& world, Player& player, const Round& round) {
-  const auto definitions = LoadAchievements(world);
+  const auto& definitions = LoadAchievements(world);
   for (const auto achievement : definitions.first_child().children()) {
     const auto trigger = achievement.child("triggers").find_child_by_attribute("Course", round.courseId.c_str());
     const std::string id = achievement.attribute("id").value(), kind = trigger.name();
@@ -125,7 +125,7 @@ void CountCoinGame(const World& world, Player& player, int entryFee, bool hasWon
       SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
   }
   if (!hasWon) return;
-  const auto definitions = LoadAchievements(world);
+  const auto& definitions = LoadAchievements(world);
   for (const auto achievement : definitions.first_child().children()) {
     if (achievement.child("triggers").find_child_by_attribute("RoundComplete", "CoinRoom", room.c_str()))
       AddToAchievement(world, player, achievement.attribute("id").value(), 1);

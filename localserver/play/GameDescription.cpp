@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <iterator>
 
+#include "common/Definitions.h"
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "course/Plan.h"
@@ -26,8 +27,7 @@ static std::string ClubsInBag(const Player& player) {
 // Of a set that everybody plays with.
 static std::string ClubsOfSet(const World& world, const std::string& id) {
   if (id.empty()) return {};
-  pugi::xml_document shop;
-  shop.load_file((world.data / "server/shop.xml").c_str());
+  const auto& shop = Definitions(world.data / "server/shop.xml");
   const auto set = shop.first_child().child("customSets").find_child_by_attribute("id", id.c_str());
   return set.attribute("bag").value();
 }

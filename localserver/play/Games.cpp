@@ -3,6 +3,7 @@
 #include <map>
 #include <random>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "game/Shootouts.h"
@@ -82,10 +83,8 @@ std::vector<HolePlace> ChooseHoles(GameCall& call, const std::string& course, co
   return holes;
 }
 
-pugi::xml_document LoadDifficulties(const World& world) {
-  pugi::xml_document document;
-  document.load_file((world.data / "media/CourseDifficulties.xml").c_str());
-  return document;
+const pugi::xml_document& LoadDifficulties(const World& world) {
+  return Definitions(world.data / "media/CourseDifficulties.xml");
 }
 
 // Both are asked for by name or by number.
@@ -93,7 +92,7 @@ double GreenSpeedOf(const World& world, std::string asked) {
   for (std::size_t i = 0; i < kGreenSpeeds.size(); ++i) {
     if (asked == std::to_string(i)) asked = kGreenSpeeds[i];
   }
-  const auto difficulties = LoadDifficulties(world);
+  const auto& difficulties = LoadDifficulties(world);
   const auto speed = difficulties.first_child().child("GreenSpeeds").find_child_by_attribute("Id", asked.c_str());
   return speed.attribute("speed").as_double(8.5);
 }
@@ -110,7 +109,7 @@ struct Setting {
 
 // What a practising player asks for, or has told those in the same lobby; all else is as the player's tier has it.
 Setting SettingOf(const GameCall& call, const Fields& agreed) {
-  const auto difficulties = LoadDifficulties(call.world);
+  const auto& difficulties = LoadDifficulties(call.world);
   const auto tier =
       difficulties.first_child().child("RankedTierDefaults").find_child_by_attribute("Id", call.player->Tier());
   const auto choose = [&](const std::string& asked, const char* known, const char* usual) -> std::string {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "common/Definitions.h"
+
 namespace {
 
 struct Ring {
@@ -11,8 +13,7 @@ struct Ring {
 
 // The smallest first.
 std::vector<Ring> RingsOf(const std::filesystem::path& data, const std::string& shape) {
-  pugi::xml_document document;
-  document.load_file((data / "media/targets.xml").c_str());
+  const auto& document = Definitions(data / "media/targets.xml");
   const auto target = document.first_child().child("targetDefs").find_child_by_attribute("id", shape.c_str());
   std::vector<Ring> rings;
   for (const auto ring : target.children("shape")) {

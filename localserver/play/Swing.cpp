@@ -6,6 +6,7 @@
 #include <numeric>
 #include <pugixml.hpp>
 
+#include "common/Definitions.h"
 #include "common/Rules.h"
 #include "common/Text.h"
 #include "course/Noise.h"
@@ -66,8 +67,7 @@ struct BallQuality {
 };
 
 BallQuality FindBall(const std::filesystem::path& data, const std::string& id) {
-  pugi::xml_document balls;
-  balls.load_file((data / "media/balls.xml").c_str());
+  const auto& balls = Definitions(data / "media/balls.xml");
   const auto stats =
       balls.first_child().child("balls").find_child_by_attribute("id", id.c_str()).child("inventoryDisplay");
   const auto above = [&](const char* statistic) {
@@ -84,8 +84,7 @@ struct Club {
 };
 
 Club FindClub(const std::filesystem::path& data, const std::string& id, const std::string& swing) {
-  pugi::xml_document clubs;
-  clubs.load_file((data / "media/clubs.xml").c_str());
+  const auto& clubs = Definitions(data / "media/clubs.xml");
   const auto node = clubs.child("response").child("clubs").find_child_by_attribute("clubDef", "id", id.c_str());
   const auto distances = node.child("clubDistances");
   const double longest = distances.attribute("maxFull").as_double(Club().longest);
@@ -96,8 +95,7 @@ Club FindClub(const std::filesystem::path& data, const std::string& id, const st
 
 // A putt's power counts against the strength of the longest putt there is.
 double PuttReach(const std::filesystem::path& data) {
-  pugi::xml_document app;
-  app.load_file((data / "media/app.xml").c_str());
+  const auto& app = Definitions(data / "media/app.xml");
   double reach = 0;
   for (const auto type : app.child("app").child("swingTypes").children("swingType")) {
     const double power = type.attribute("maxPower").as_double();

@@ -1,5 +1,6 @@
 #include "play/SwingDevices.h"
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 
@@ -22,8 +23,7 @@ void EndSwingDeviceSession(GameCall& call, pugi::xml_node) {
 }
 
 int StrokesOfAutoPutt(const World& world, double feet) {
-  pugi::xml_document app;
-  app.load_file((world.data / "media/app.xml").c_str());
+  const auto& app = Definitions(world.data / "media/app.xml");
   for (const auto offer : app.child("app").child("gameplayVars").child("skyTrakAutoPutt").children()) {
     const double distance = offer.attribute("distance").as_double();
     if (distance >= feet || distance == -1) return offer.attribute("strokes").as_int(1);

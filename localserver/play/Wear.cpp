@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "store/Belongings.h"
 
 namespace {
 
 int DurabilityOf(const World& world, const char* ballId) {
-  pugi::xml_document balls;
-  balls.load_file((world.data / "media/balls.xml").c_str());
+  const auto& balls = Definitions(world.data / "media/balls.xml");
   const auto set = balls.first_child().child("balls").find_child_by_attribute("id", ballId);
   return set.child("ballParams").attribute("durability").as_int();
 }

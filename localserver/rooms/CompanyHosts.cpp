@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "rooms/Company.h"
@@ -21,8 +22,7 @@ std::string Spaced(const std::string& name) {
 
 // What holds for the host's tier in a game that counts, in the words by which clients tell each other.
 Fields RankedConditions(const World& world, Courses& courses, const Player& host, const std::string& course) {
-  pugi::xml_document difficulties;
-  difficulties.load_file((world.data / "media/CourseDifficulties.xml").c_str());
+  const auto& difficulties = Definitions(world.data / "media/CourseDifficulties.xml");
   const auto tier = difficulties.first_child().child("RankedTierDefaults").find_child_by_attribute("Id", host.Tier());
   const std::string tee = tier.attribute("Tee").value(), wind = tier.attribute("Wind").value();
   const auto marker = courses.FindPlan(course).child("hole").find_child_by_attribute("tee", "id", tee.c_str());

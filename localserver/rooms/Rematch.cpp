@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "common/Definitions.h"
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
@@ -21,8 +22,7 @@ Fields ReadName(const std::string& name) {
 // Another course with the same holes, if there is one.
 std::string ChooseCourse(const World& world, const std::string& before, std::string holes) {
   std::erase(holes, '_');  // "front_9" as the list of courses spells it
-  pugi::xml_document list;
-  list.load_file((world.data / "tablet/SelectCourseData.xml").c_str());
+  const auto& list = Definitions(world.data / "tablet/SelectCourseData.xml");
   std::vector<std::string> others;
   for (const auto course : list.first_child()) {
     const auto strokePlay = course.child("stroke");

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "common/Definitions.h"
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "course/Noise.h"
@@ -21,8 +22,7 @@ std::shared_ptr<Room> FindRoomOfGame(const World& world, const std::string& id) 
 }
 
 std::vector<std::string> TargetsOnRange(const World& world) {
-  pugi::xml_document plan;
-  plan.load_file((world.data / "server/courses" / (std::string(kVenueCourse) + ".xml")).c_str());
+  const auto& plan = Definitions(world.data / "server/courses" / (std::string(kVenueCourse) + ".xml"));
   std::vector<std::string> targets;
   for (const auto target : plan.first_child().child("hole").children("target")) {
     targets.emplace_back(target.attribute("id").value());

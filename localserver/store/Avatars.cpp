@@ -1,17 +1,16 @@
 #include "store/Avatars.h"
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "store/Catalogue.h"
 #include "world/Goals.h"
 
-static pugi::xml_document LoadAvatars(const StoreCall& call) {
-  pugi::xml_document document;
-  document.load_file((call.world.data / "media/avatars.xml").c_str());
-  return document;
+static const pugi::xml_document& LoadAvatars(const StoreCall& call) {
+  return Definitions(call.world.data / "media/avatars.xml");
 }
 
 void GetAvatars(StoreCall& call, Reply& reply) {
-  const auto avatars = LoadAvatars(call);
+  const auto& avatars = LoadAvatars(call);
   pugi::xml_document document;
   auto list = document.append_child("ItemList");
   auto items = list.append_child("Items");
@@ -30,7 +29,7 @@ void GetAvatars(StoreCall& call, Reply& reply) {
 }
 
 void EquipAvatar(StoreCall& call, Reply&) {
-  const auto avatars = LoadAvatars(call);
+  const auto& avatars = LoadAvatars(call);
   const auto avatar = avatars.first_child().find_child_by_attribute("id", call.Field("gameObjectId").c_str());
   if (!avatar) throw StoreError{"ZazUraz_ItemNotFound", "There is no such avatar."};
   const auto profile = call.player->profile.first_child();

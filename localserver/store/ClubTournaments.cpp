@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <chrono>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "contests/Contests.h"
 #include "store/Clubs.h"
@@ -24,8 +25,7 @@ struct TournamentCount {
 };
 
 TournamentCount CountTournaments(const World& world, const pugi::xml_node& club) {
-  pugi::xml_document levels;
-  levels.load_file((world.data / "media/ccxp.xml").c_str());
+  const auto& levels = Definitions(world.data / "media/ccxp.xml");
   const auto level =
       levels.first_child().child("levels").find_child_by_attribute("id", club.attribute("level").as_string("1"));
   TournamentCount count{.maxFree = level.attribute("freeTournaments").as_int(),

@@ -2,6 +2,8 @@
 
 #include <pugixml.hpp>
 
+#include "common/Definitions.h"
+
 // Between two tags these three are written as entities.
 static std::string Escaped(const std::string& text) {
   std::string escaped;
@@ -10,8 +12,7 @@ static std::string Escaped(const std::string& text) {
 }
 
 Translation::Translation(const std::filesystem::path& data) {
-  pugi::xml_document document;
-  document.load_file((data / "server/texts.xml").c_str());
+  const auto& document = Definitions(data / "server/texts.xml");
   for (const auto text : document.child("texts").children("text")) {
     const std::string english = Escaped(text.attribute("en").value());
     for (const auto translated : text.children()) texts[translated.name()][english] = Escaped(translated.child_value());

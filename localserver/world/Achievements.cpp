@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Prepared.h"
+#include "common/Definitions.h"
 #include "common/Xml.h"
 
 namespace {
@@ -19,10 +20,8 @@ long CountLevelsReached(const pugi::xml_node& achievement, const pugi::xml_node&
 
 }  // namespace
 
-pugi::xml_document LoadAchievements(const World& world) {
-  pugi::xml_document definitions;
-  definitions.load_file((world.data / "media/achievements.xml").c_str());
-  return definitions;
+const pugi::xml_document& LoadAchievements(const World& world) {
+  return Definitions(world.data / "media/achievements.xml");
 }
 
 bool IsLevelReached(const pugi::xml_node& level, const pugi::xml_node& progress) {
@@ -33,7 +32,7 @@ bool IsLevelReached(const pugi::xml_node& level, const pugi::xml_node& progress)
 }
 
 void AddToAchievement(const World& world, Player& player, const std::string& id, int value) {
-  const auto definitions = LoadAchievements(world);
+  const auto& definitions = LoadAchievements(world);
   const auto achievement = definitions.first_child().find_child_by_attribute("id", id.c_str());
   if (!achievement) return;
   auto records = ChildOrNew(Kept(world, player, "GetPlayerAchievementProgress"), "Achievements");

@@ -6,7 +6,7 @@
 
 // How far players are with the achievements of FOLDER/media/achievements.xml.
 
-pugi::xml_document LoadAchievements(const World& world);
+const pugi::xml_document& LoadAchievements(const World& world);
 bool IsLevelReached(const pugi::xml_node& level,
                     const pugi::xml_node& progress);  // a definition's, by a player's record
 

@@ -7,6 +7,7 @@
 #include "Goals.h"
 #include "Prepared.h"
 #include "Rewards.h"
+#include "common/Definitions.h"
 #include "common/Xml.h"
 
 namespace {
@@ -60,8 +61,7 @@ void ReachMilestones(const World& world, Player& player) {
 }
 
 int StarsFor(const World& world, const char* type) {
-  pugi::xml_document definitions;
-  definitions.load_file((world.data / "media/CountryClubGoals.xml").c_str());
+  const auto& definitions = Definitions(world.data / "media/CountryClubGoals.xml");
   return definitions.child("goals").find_child_by_attribute("id", type).attribute("points").as_int();
 }
 

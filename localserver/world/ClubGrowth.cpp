@@ -4,19 +4,20 @@
 
 #include "ClubRecords.h"
 #include "ClubWeek.h"
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "store/Pictures.h"
 
 namespace {
 
 struct LevelTable {
-  explicit LevelTable(const World& world) { document.load_file((world.data / "media/ccxp.xml").c_str()); }
+  explicit LevelTable(const World& world) : document(Definitions(world.data / "media/ccxp.xml")) {}
   pugi::xml_node Find(int level) const {
     const auto levels = document.child("xp").child("levels");
     return levels.find_child_by_attribute("id", std::to_string(level).c_str());
   }
 
-  pugi::xml_document document;
+  const pugi::xml_document& document;
 };
 
 int LevelOf(const pugi::xml_node& club) { return club.attribute("level").as_int(1); }

@@ -3,17 +3,14 @@
 #include "Achievements.h"
 #include "Goals.h"
 #include "Purse.h"
+#include "common/Definitions.h"
 #include "common/Xml.h"
 
 namespace {
 
 constexpr int kNewLevel = 123, kNewTier = 135;  // events
 
-pugi::xml_document LoadLevels(const World& world) {
-  pugi::xml_document table;
-  table.load_file((world.data / "server/levels.xml").c_str());
-  return table;
-}
+const pugi::xml_document& LoadLevels(const World& world) { return Definitions(world.data / "server/levels.xml"); }
 
 // A level without a line of its own, or without one of the figures, has what is usual.
 pugi::xml_node DescribeLevel(const pugi::xml_node& levels, int level, int required, pugi::xml_node data) {
@@ -37,7 +34,7 @@ void Announce(Player& player, int code, const pugi::xml_node& notice) {
 }
 
 void RaiseLevel(const World& world, Player& player) {
-  const auto table = LoadLevels(world);
+  const auto& table = LoadLevels(world);
   const auto levels = table.first_child().child("levels");
   const auto profile = player.profile.first_child();
   const int level = profile.attribute("Level").as_int() + 1;
@@ -62,8 +59,7 @@ void RaiseLevel(const World& world, Player& player) {
 }  // namespace
 
 int ExperienceFor(const World& world, const char* event) {
-  pugi::xml_document values;
-  values.load_file((world.data / "media/xp.xml").c_str());
+  const auto& values = Definitions(world.data / "media/xp.xml");
   return values.child("xp").child("events").find_child_by_attribute("id", event).attribute("value").as_int();
 }
 
@@ -75,7 +71,7 @@ void AddExperience(const World& world, Player& player, int points) {
 }
 
 void RaiseTierIfDue(const World& world, Player& player, int score) {
-  const auto table = LoadLevels(world);
+  const auto& table = LoadLevels(world);
   const auto profile = player.profile.first_child();
   const auto tier = table.first_child().child("tiers").find_child_by_attribute("id", player.Tier()).next_sibling();
   if (!tier || score > tier.attribute("score").as_int()) return;

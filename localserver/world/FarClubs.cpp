@@ -5,6 +5,7 @@
 
 #include "ClubRecords.h"
 #include "Prepared.h"
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "contests/Rules.h"
 
@@ -72,8 +73,7 @@ Player& InventMember(World& world, int club, int member) {
 }
 
 void Grow(const World& world, pugi::xml_node club, int level) {
-  pugi::xml_document table;
-  table.load_file((world.data / "media/ccxp.xml").c_str());
+  const auto& table = Definitions(world.data / "media/ccxp.xml");
   const auto reached = table.child("xp").child("levels").find_child_by_attribute("id", std::to_string(level).c_str());
   const auto next = reached.next_sibling() ? reached.next_sibling() : reached;
   const long long from = reached.attribute("xpRequired").as_llong(), to = next.attribute("xpRequired").as_llong();

@@ -8,6 +8,7 @@
 #include "Goals.h"
 #include "Prepared.h"
 #include "Purse.h"
+#include "common/Definitions.h"
 #include "common/Xml.h"
 
 namespace {
@@ -49,8 +50,7 @@ const char* DistanceStatisticOf(const World& world, const std::string& clubId) {
       {"Driver", "distanceDrivers"}, {"Wood", "distanceWoods"}, {"Hybrid", "distanceHybrids"},
       {"Iron", "distanceIrons"},     {"PW", "distanceWedges"},  {"SW", "distanceWedges"},
       {"LW", "distanceWedges"}};
-  pugi::xml_document clubs;
-  clubs.load_file((world.data / "media/clubs.xml").c_str());
+  const auto& clubs = Definitions(world.data / "media/clubs.xml");
   const auto club = clubs.find_node([&](const pugi::xml_node& node) { return clubId == node.attribute("id").value(); });
   const auto found = statistics.find(club.attribute("clubClass").value());
   return found == statistics.end() ? "" : found->second;
@@ -69,7 +69,7 @@ double ReachForPoints(double points) {
 
 }  // namespace
 
-GearRules::GearRules(const World& world) { document.load_file((world.data / "media/Gear.xml").c_str()); }
+GearRules::GearRules(const World& world) : document(Definitions(world.data / "media/Gear.xml")) {}
 
 pugi::xml_node GearRules::UpgradeCost(const std::string& gearCode, int level) const {
   const auto piece = Pieces().find_child_by_attribute("code", gearCode.c_str());

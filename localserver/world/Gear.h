@@ -22,7 +22,7 @@ class GearRules {
  private:
   pugi::xml_node Config() const { return document.child("gearConfig"); }
 
-  pugi::xml_document document;
+  const pugi::xml_document& document;
 };
 
 std::string ActiveSponsorOf(const Player& player);  // empty when there is none, or its time is over

@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "Prepared.h"
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "store/Catalogue.h"
 
@@ -17,8 +18,7 @@ constexpr const char* kShootoutComponent = "ItemInboxShootoutPrizeComponent";
 
 // The client reads the numbers from the same file.
 void MarkAs(const World& world, pugi::xml_node entry, const char* component) {
-  pugi::xml_document definitions;
-  definitions.load_file((world.data / "media" / "GameEntityDef.xml").c_str());
+  const auto& definitions = Definitions(world.data / "media" / "GameEntityDef.xml");
   const auto family = definitions.select_node("//gameEntityFamily[@name='ItemInbox']").node();
   const int bit = family.child("components").find_child_by_attribute("name", component).attribute("id").as_int();
   Set(entry, "gameEntityFamilyId", family.attribute("id").as_int());
