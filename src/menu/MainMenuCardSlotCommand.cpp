@@ -85,11 +85,14 @@ RoutineOf<bool> MainMenuCardLeftSlotCommand::ShowPromoBundle() {
 
 // ---- Centre
 Routine MainMenuCardCenterSlotCommand::RunInternal() {
-  const bool canShowEvent = MainMenuLogic::ShowdownActive() || MainMenuLogic::WinnersCircleEvent();
-  if (canShowEvent && MainMenuLogic::ShowdownAndWinnersCircle() && FTELogic::IsMandatoryFteComplete()) {
+  const bool isReadyForShootouts = FTELogic::IsMandatoryFteComplete();
+  if (MainMenuLogic::ShowdownAndWinnersCircle() && isReadyForShootouts) {
     co_await Call(Make<WinnersCircleBillboardCommand>());
   }
-  if (canShowEvent && MainMenuLogic::ClashActive() && co_await ShowClash()) co_return;
+  // The clash has its card at the right, unless another event takes that place.
+  const bool isRightTaken =
+      MainMenuLogic::WinnersCircleEvent() || (MainMenuLogic::ShowdownActive() && isReadyForShootouts);
+  if (isRightTaken && MainMenuLogic::ClashActive() && co_await ShowClash()) co_return;
   special = Stay<SpecialBillboardCommand>();
 }
 void MainMenuCardCenterSlotCommand::RefreshPromo() {
