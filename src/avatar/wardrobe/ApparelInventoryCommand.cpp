@@ -90,10 +90,10 @@ void ApparelInventoryCommand::StopTakingClicks() {
 }
 
 Routine ApparelInventoryCommand::PromptForSaveAndExitCommand() {
+  if (fteCommand) fteCommand->EndFte();  // It would go on pointing at the way back while the clothes are saved.
   StartRoutine(inventoryPanel->FadeOut());
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
   co_await SaveGear(!hasEquipmentChanged);
-  if (fteCommand) fteCommand->EndFte();
   Exit();
 }
 

@@ -6,7 +6,7 @@
 PANEL(CreateFTECoverPanel, FTECoverPanel, "FTECoverPanel", FixedSize)
 
 namespace {
-constexpr float arrowInset = 40, arrowReach = 14, leastMargin = 16, frameWidth = 5;
+constexpr float arrowInset = 40, arrowReach = 14, leastMargin = 16, frameWidth = 5, fingerInset = 18, handReach = 56;
 
 struct Pointing {
   Vector2 side;   // in which the bubble stands, seen from the control; 0, 0: in the middle
@@ -66,6 +66,7 @@ void FTECoverPanel::Init(const FTEData& step) {
   tapAnywhere->gameObject->SetActive(step.anyClickPassthrough);
   tapAnywhere->SetText(ZuzuStrings::TapAnywhere());
   anyClickButton->SetActive(step.anyClickPassthrough);
+  glove->PlayAsLoop();
 
   FollowTarget();
   gameObject->Find<UiPanel>()->Refresh();  // The bubble needs its size, and is never seen in a wrong place.
@@ -85,6 +86,7 @@ void FTECoverPanel::FollowTarget() {
     other->gameObject->SetActive(hasCovers && isThere);
   }
   cutOut->gameObject->SetActive(isThere);
+  glove->gameObject->SetActive(isThere && shown.fteMessage.empty());
   if (!isThere) return;
 
   const Rect screen = gameObject->Find<Widget>()->LocalRect();
@@ -94,6 +96,9 @@ void FTECoverPanel::FollowTarget() {
   Stretch(*bottomCover, {{free.min.x, screen.min.y}, {free.max.x, free.min.y}}, screen);
   Stretch(*topCover, {{free.min.x, free.max.y}, {free.max.x, screen.max.y}}, screen);
   Stretch(*cutOut, free.Grown(frameWidth), screen);
+  const Vector2 finger(std::min(free.max.x - fingerInset, screen.max.x - handReach),
+                       std::max(free.min.y + fingerInset, screen.min.y + handReach));
+  MoveTo(*glove->gameObject->Find<Widget>(), finger, screen);
 }
 
 void FTECoverPanel::PlaceBubble() {

@@ -61,6 +61,7 @@ void FTETakePuttCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
     case SwingMeterParameters::Active: firstShotPanel->SwingMeterActive(); break;
     case SwingMeterParameters::Inactive:
       meter.SwingMeterInteractionVisibility(true);
+      firstShotPanel->Reset();  // The meter ran out: the hints begin anew with it.
       if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(false);
       break;
     case SwingMeterParameters::StartDownSwing:

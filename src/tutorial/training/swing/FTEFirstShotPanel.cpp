@@ -29,11 +29,15 @@ void FTEFirstShotPanel::Init(SwingMeterCommand* meterCommand) {
   }
   tapAnywhereBalloon->SetActive(true);
   Draw(SliderState::Off);
-  PlaceCircles();
   LocalizationLogic::SetTapOrClick(tapAnyWhereLabel, ZuzuStrings::TapAnywhere());
   LocalizationLogic::SetTapOrClick(tapWhenHereLabel, ZuzuStrings::TapWhenHere());
   LocalizationLogic::SetTapOrClick(tapAnyWhereMeter, ZuzuStrings::TapAnywhereWhenMeter());
   LocalizationLogic::SetTapOrClick(tapAnyWherePutterLabel, ZuzuStrings::TapToHitBall());
+}
+
+// The slider grows as soon as it is pulled.
+void FTEFirstShotPanel::LateUpdate() {
+  if (swingMeterCommand && slider != SliderState::SetAccuracy) PlaceCircles();
 }
 
 // The first putt is ten feet long, however far the slider reaches.

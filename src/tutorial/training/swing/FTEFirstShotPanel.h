@@ -29,6 +29,8 @@ class FTEFirstShotPanel final : public BasePanel {
   void ClearForTrajectory();
   void Reset();
 
+  void LateUpdate() override;
+
  private:
   void Draw(SliderState to);
   void PlaceCircles();
