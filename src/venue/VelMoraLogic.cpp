@@ -41,14 +41,6 @@ static int ShotsTaken() {
 bool IsLocalPlayerActive() { return Session() && Session()->ShotSession(); }
 int GetShotsLeft() { return Session()->rules.maxShots - ShotsTaken(); }
 bool HasShotsLeft() { return GetShotsLeft() > 0; }
-
-int GetLocalPlayerRank() {
-  const auto ranking = Session()->SortedShotSessions();
-  const auto own = std::ranges::find_if(
-      ranking, [](const VelmoraShots& shots) { return PlayerLogic::PlayerIsYou(shots->player->userId); });
-  return own == ranking.end() ? 0 : int(own - ranking.begin()) + 1;
-}
-
 bool IsOn15thShot() { return Session() && Session()->rules.bonusShotIndex == ShotsTaken() + 1; }
 bool HasJustMade15thShot() { return Session() && Session()->rules.bonusShotIndex == ShotsTaken(); }
 

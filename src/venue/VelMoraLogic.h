@@ -29,7 +29,6 @@ bool IsWaitingForGame();  // in a room whose game has not begun, or is over
 bool IsLocalPlayerActive();  // they play in the game that is on
 int GetShotsLeft();
 bool HasShotsLeft();
-int GetLocalPlayerRank();    // from 1; 0: they don't play
 bool IsOn15thShot();         // the next one is the bonus shot
 bool HasJustMade15thShot();  // the last one was
 int GetNumberOfStreakBonus(const std::string& userId);

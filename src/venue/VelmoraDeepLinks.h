@@ -7,3 +7,4 @@ struct JoinVelmoraGameDeepLink : DeepLink {
   std::string actorSessionId;
 };
 struct VelmoraRoomDeepLink : DeepLink {};
+struct JoinInvitedVelmoraGameDeepLink : DeepLink {};  // not for the main menu

@@ -99,6 +99,14 @@ void VelmoraRejoinGameEvent::ShotSession::Fields(XmlFields& f) {
   f.List("Shots", "e", shots);
 }
 
+void VelmoraJoinActiveGameEvent::Fields(XmlFields& f) {
+  BaseEvent::Fields(f);
+  f.Attribute("GameId", gameId);
+  f.Attribute("UtcSecondsToEnd", timeTillEndOfGame);
+  f.List("PlayerShots", "e", playerShotSessions);
+  f.List("BonusTargets", "e", bonusTargets);
+}
+
 void VelmoraWaitingForPlayersEvent::Fields(XmlFields& f) {
   BaseEvent::Fields(f);
   f.Attribute("GameId", gameId);
@@ -126,6 +134,9 @@ std::string VelmoraGameEndEvent::ToBreadcrumb() const {
 }
 std::string VelmoraRejoinGameEvent::ToBreadcrumb() const {
   return BaseEvent::ToBreadcrumb() + Format(" gameid={0}", {gameId});
+}
+std::string VelmoraJoinActiveGameEvent::ToBreadcrumb() const {
+  return BaseEvent::ToBreadcrumb() + Format(" gameId={0}", {gameId});
 }
 std::string VelmoraWaitingForPlayersEvent::ToBreadcrumb() const {
   return BaseEvent::ToBreadcrumb() + Format(" gameid={0}", {gameId});

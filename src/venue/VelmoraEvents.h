@@ -110,8 +110,20 @@ struct VelmoraRejoinGameEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
+using VelmoraShotsSoFar = std::vector<VelmoraRejoinGameEvent::Shot>;
+
 struct VelmoraWaitingForPlayersEvent : BaseEvent {
   std::string gameId;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+// The game that is on, for a player who comes into the room. No code of the server's events stands for it today.
+struct VelmoraJoinActiveGameEvent : BaseEvent {
+  std::string gameId;
+  std::int32_t timeTillEndOfGame = 0;  // seconds
+  std::vector<VelmoraRejoinGameEvent::ShotSession> playerShotSessions;
+  std::vector<VelmoraGameRules::BonusTarget> bonusTargets;
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/logging/DebugUtils.h"
+#include "engine/data/Text.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -38,7 +39,8 @@ std::vector<VelmoraShots> VelmoraGameSession::AllShotSessions() const {
 std::vector<VelmoraShots> VelmoraGameSession::SortedShotSessions() const {
   auto sessions = AllShotSessions();
   std::ranges::sort(sessions, [](const VelmoraShots& one, const VelmoraShots& other) {
-    return std::pair(one->totalScore, one->player->username) > std::pair(other->totalScore, other->player->username);
+    if (one->totalScore != other->totalScore) return one->totalScore > other->totalScore;
+    return IsBefore(other->player->username, one->player->username);
   });
   return sessions;
 }
@@ -58,7 +60,7 @@ bool VelmoraGameSession::CanAddPlayer(const Player& player) const {
 
 void VelmoraGameSession::AddShotSession(const std::shared_ptr<Player>& player) { AddShotSession(player, {}); }
 void VelmoraGameSession::AddShotSession(const std::shared_ptr<Player>& player,
-                                        const std::vector<VelmoraRejoinGameEvent::Shot>& shots) {
+                                        const VelmoraShotsSoFar& shots) {
   if (!CanAddPlayer(*player)) return;
   const auto session = std::make_shared<VelmoraShotSession>();
   session->player = player;

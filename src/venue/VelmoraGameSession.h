@@ -66,7 +66,8 @@ struct VelmoraGameSession : GameSession {
   std::map<int, std::string> playerMilestones;               // who had so many points first
   bool shotSessionComplete = false;                          // the player has hit all balls, or the time is up
   bool waitingForFinalScoreCardDisplay = false;
-  EventList missedEvents;  // of the time in which the range was loading
+  EventList missedEvents;    // of the time in which the range was loading
+  bool isPlaceLost = false;  // since then
 
   // Who plays in it. What finds nothing answers none.
   VelmoraShots ShotSession() const;  // the signed-in player's
@@ -74,7 +75,7 @@ struct VelmoraGameSession : GameSession {
   std::vector<VelmoraShots> AllShotSessions() const;
   std::vector<VelmoraShots> SortedShotSessions() const;  // the best first
   void AddShotSession(const std::shared_ptr<Player>& player);
-  void AddShotSession(const std::shared_ptr<Player>& player, const std::vector<VelmoraRejoinGameEvent::Shot>& shots);
+  void AddShotSession(const std::shared_ptr<Player>& player, const VelmoraShotsSoFar& shots);
   void ClearShotSessions();
 
   std::shared_ptr<Player> ActivePlayer() const override { return activePlayerGameSession->player; }

@@ -1,89 +1,45 @@
-// A player's evening at the venue: into a room, a game against company, and what it brings.
-#include "events/coins/CoinAwardPanel.h"
-#include "menu/TopMainMenuCommand.h"
-#include "play/RoundTest.h"
-#include "play/shot/setup/SetupShotCommand.h"
-#include "ui/ClickListener.h"
-#include "venue/VelMoraLogic.h"
-#include "venue/VelmoraGameSession.h"
-#include "venue/board/VelMoraScoreCardPanel.h"
-#include "venue/entry/CreateVelMoraGameCommand.h"
-#include "venue/entry/VelMoraEntryPanels.h"
-#include "venue/room/VelMoraMessagePanel.h"
-#include "venue/room/VelMoraRoomCommand.h"
-
-namespace {
-struct Venue : RoundTest {
-  const std::string marlow = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03";
-  Ref<CreateVelMoraGameCommand> entrance;
-
-  void Enter(const char* room) {
-    StartClient();
-    GoHome();
-    entrance = CreateVelMoraGameCommand::Create(Find<TopMainMenuCommand>());
-    entrance->Run();
-    for (int step = 0; step < 8 && !Seen("VelMoraMode1_Button"); ++step) Pass(0.5);
-    while (!HasFailure() && Find<FTEVelMoraPanel>()) {
-      Look("guide");
-      Click("ButtonContinue");
-      Pass(0.5);
-    }
-    Look("entrance");
-    Click("VelMoraMode1_Button");
-    Look("rooms");
-    Click(room);
-    if (room == std::string("Button_JoinPrivate_Game")) {
-      Click("PlayerButton_" + marlow);
-      Look("friends");
-      Click("ButtonSendInvite");
-    }
-    RunUntil([&] { return entrance->GetState() >= BaseCommand::State::Exited; });
-    ASSERT_EQ(entrance->result, CreateVelMoraGameCommand::Result::PlayGame);
-    Find<TopMainMenuCommand>()->Destroy();
-    VelMoraRoomCommand::Create(nullptr, false)->Run();
-  }
-  void Look(const std::string& name) {
-    Pass(1);
-    Photograph("venue-" + name);
-  }
-};
-}  // namespace
+// A player's evening at the venue: into a room, games against company and friends, and what ends them.
+#include "localserver/OtherClient.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "state/player/PlayerLogic.h"
+#include "venue/VenueTest.h"
 
 TEST_F(Venue, PlaysOneGameAfterAnother) {
-  Enter("Button_JoinOpen_Game");
+  EnterOpenRoom();
   Look("waiting");
-  RunUntil([&] { return VelMoraLogic::Session()->state == VelmoraGameSession::GameState::Pending; });
+  RunUntil([&] { return VelMoraLogic::Session()->opponents.size() == 3; });
   Look("countdown");
-  RunUntil([&] { return VelMoraLogic::IsGameActive(); });
+  StartGame();
   Look("start");
   server.OrderShot("target=White&ring=0");
   AwaitShotSetup();
   Look("aim");
   Swing();
   RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore > 0; });
-  for (int picture = 0; picture < 9; ++picture) {
-    Pass(1.2);
-    Photograph("venue-flight" + std::to_string(picture));
-  }
+  for (int picture = 0; picture < 6; ++picture) Look("flight" + std::to_string(picture), 1.5);
   AwaitShotSetup();
-  Look("second");
+  Click("ViewButton");
+  Look("everybody");
   Click("ButtonVelmoraScorecard");
   Look("card");
-  Click("Button_Continue");
-  server.Post(server.Http() + "/control/contest?name=VelMora", "");
+
+  EndPhase();  // closes what is open
   RunUntil([&] { return Seen("Button_Main_Menu") != nullptr; });
   Look("end");
   Click("Button_Continue");
   Look("won");
+  StartGame();  // doesn't wait for who still looks at the last one
+  AwaitShotSetup();
+  EXPECT_FALSE(Seen("Button_Main_Menu"));
+  EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->totalScore, 0);
+  EndPhase();
   Click("Button_Main_Menu");
-  RunUntil([&] { return Find<TopMainMenuCommand>() != nullptr; });
+  Await<TopHomeMenuPanel>();
 }
 
 TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
-  Enter("Button_JoinOpen_Game");
-  RunUntil([&] { return VelMoraLogic::Session()->state == VelmoraGameSession::GameState::Pending; });
-  server.Post(server.Http() + "/control/contest?name=VelMora", "");
-  RunUntil([&] { return VelMoraLogic::IsGameActive(); });
+  EnterOpenRoom();
+  StartGame();
   server.OrderShot("target=White&ring=0");
   AwaitShotSetup();
   Swing();
@@ -92,18 +48,18 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   Pass(10);
 
   KillClientAndStartAgain();
-  RunUntil([&] { return Seen("Button2_1") || Seen("ButtonConfirm"); });
+  RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
   Look("question");
-  Click(Seen("Button2_1") ? "Button2_1" : "ButtonConfirm");
-  RunUntil([&] { return Find<VelMoraRoomCommand>() && VelMoraLogic::IsGameActive(); });
+  PlayerLogic::CurrentPlayer()->coins = 0;  // The first ball has paid for the game.
+  Click("ButtonConfirm");
+  AwaitState(GameState::Active);
   Look("back");
   EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->totalScore, score);
   AwaitShotSetup();
-  Look("back-on-the-mat");
 }
 
 TEST_F(Venue, HasRoomsForFriends) {
-  Enter("Button_JoinPrivate_Game");
+  EnterPrivateRoom(marlow);
   RunUntil([&] { return !VelMoraLogic::Session()->opponents.empty(); });
   EXPECT_TRUE(VelMoraLogic::IsLocalPlayerHost());
   Look("private");
@@ -112,9 +68,68 @@ TEST_F(Venue, HasRoomsForFriends) {
   Click("remove_" + marlow);
   Look("remove");
   Click("ConfirmButtonRemove");
+  Click("FrontButtonClose");  // at once: the room hears of it all the same
   RunUntil([&] { return VelMoraLogic::Session()->opponents.empty(); });
-  Click("FrontButtonClose");
   Look("alone");
-  Click("ButtonMenu");
-  Look("menu");
+}
+
+TEST_F(Venue, GuestsComeFromAnotherRound) {
+  OtherClient guest(server, "Venue.DISABLED_Guest");
+  GoHome();
+  RunUntil([&] { return CallsOf("GameSetup") > 0; });
+  EnterPrivateRoom(alex);
+  RunUntil([&] { return !VelMoraLogic::Session()->opponents.empty(); });
+  StartGame();
+  RunUntil([&] { return guest.HasEnded(); });
+  EXPECT_TRUE(guest.HasSucceeded());
+  EXPECT_EQ(VelMoraLogic::Session()->GetShotSession(alex)->totalScore, 30);
+}
+TEST_F(Venue, DISABLED_Guest) {
+  if (!std::getenv("RUNNING_SERVER")) GTEST_SKIP() << "plays only against the other client";
+  StartClient("Alex", "larkclub5");
+  StartRound();
+  Click("ButtonOpenInvite");
+  Click("FrontButtonAccept|" + robin);
+  Click(robin + "|ButtonAccept_Accept");
+  AwaitState(GameState::Active);
+  server.OrderShot("target=White&ring=0");
+  Swing();
+  RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore == 30; });
+}
+
+TEST_F(Venue, TellsWhyAPlayerIsOut) {
+  EnterOpenRoom();
+  StartGame();
+  AwaitShotSetup();
+  server.Fault("operation=GetEvents&kind=kick");
+  Look("removed", 5);
+  Click("ButtonCancel");
+  Await<TopHomeMenuPanel>();
+
+  EnterOpenRoom();
+  StartGame();
+  AwaitShotSetup();
+  server.Fault("operation=HitBallVelmoraE&kind=errorCode&value=3088");
+  Swing();
+  Click("ButtonCancel");
+  Await<TopHomeMenuPanel>();
+}
+
+TEST_F(Venue, LetsWhoCantPayWatch) {
+  EnterOpenRoom();
+  AwaitState(GameState::Pending);
+  PlayerLogic::CurrentPlayer()->coins = 10;
+  StartGame();
+  RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
+  Look("question-of-coins");
+  EndPhase();  // answers for the player
+  RunUntil([&] { return Seen("Button_Main_Menu") != nullptr; });
+  EXPECT_FALSE(Seen("ButtonConfirm"));
+  StartGame();
+  Click("ButtonCancel");
+  Look("watching", 4);
+  RunUntil([&] {
+    const auto all = VelMoraLogic::Session()->AllShotSessions();
+    return std::ranges::any_of(all, [](const auto& shots) { return shots->CurrentShot() > 0; });
+  });
 }

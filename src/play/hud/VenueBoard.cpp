@@ -10,6 +10,7 @@
 #include "net/transport/ClientSession.h"
 #include "play/hud/HUDFigures.h"
 #include "play/hud/HUDPanel.h"
+#include "state/game/GameLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "venue/VelMoraLogic.h"
@@ -25,7 +26,9 @@ VelmoraGameSession& VenueGame() { return *ClientSession::Instance().ActiveVelmor
 
 void VenueBoard::Begin(HUDPanel* panel) {
   hud = panel;
+  if (!GameLogic::IsVelMoraGame()) return;
   velMoraDisplay = Instantiate<VelmoraLeaderboardDisplay>("VelMora/Leaderboard", velMoraPlayDisplayRight);
+  velMoraDisplay->SetHudPanel(hud);
 }
 
 void VenueBoard::Refresh() {
@@ -39,6 +42,7 @@ void VenueBoard::Refresh() {
   bonusTargetParent->SetActive(isActive);
   distanceParent->SetActive(isActive);
   windDirectionParent->SetActive(hasWind);
+  par->SetText(StringTable::GetString("PlayMenu.Velmora"));
   if (isActive) ShowBonusTarget();
   if (hasWind) {
     const VelmoraGameSession& game = VenueGame();
@@ -110,6 +114,10 @@ void VenueBoard::MoveVelmoraManagementOut() {
 
 void VenueBoard::ToggleVelmoraLeaderboardDisplay() { velMoraDisplay->ToggleViewMode(); }
 void VenueBoard::UpdatePositions() { velMoraDisplay->UpdatePositions(); }
+void VenueBoard::ShowViewButton(bool isShown, int players) {
+  viewBarParent->SetActive(isShown);
+  playerCountLabel->SetText(std::to_string(players));
+}
 
 void VenueBoard::ClearVelMoraLeaderboardDisplay() {
   velMoraDisplay->ClearDisplay();

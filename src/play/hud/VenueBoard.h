@@ -29,6 +29,7 @@ class VenueBoard final : public TemplateParts {
   void ClearVelMoraLeaderboardDisplay();
   void RefreshLeaderboardDisplay();
   void UpdatePositions();
+  void ShowViewButton(bool isShown, int players);
   void UpdatePlayerStreak(bool playAnimation);
   void HideStreak() { ShowStreakEffect(-1); }
 
@@ -50,6 +51,8 @@ class VenueBoard final : public TemplateParts {
   Part<Label> streakLabel{this, "streakLabel"};
   PartList<GameObject> streakFX{this, "streakFX"};
   Part<PlayTween> velMoraTween{this, "velMoraTween"}, velMoraPlayTween{this, "velMoraPlayTween"};
+  Part<GameObject> viewBarParent{this, "viewBarParent"};
+  Part<Label> playerCountLabel{this, "playerCountLabel"};
   Part<GameObject> timerParent{this, "timerParent"};
   Part<Label> timerLabel{this, "timerLabel"}, timerLargeLabel{this, "timerLargeLabel"};
 

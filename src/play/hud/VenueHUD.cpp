@@ -44,7 +44,9 @@ void VenueHUD::ShowPanels() {
 }
 
 void VenueHUD::ShowVelMoraScorecard() {
-  hud->StartRoutine(hud->RunInPlaceOfPanels(VelMoraScoreCardCommand::CreateInGame(hud)));
+  const auto card = VelMoraScoreCardCommand::CreateInGame(hud);
+  scoreCard = card;
+  hud->StartRoutine(hud->RunInPlaceOfPanels(card));
 }
 
 void VenueHUD::HideGameTimer() { board->HideTimerLabel(); }
@@ -79,14 +81,14 @@ void VenueHUD::VelmoraRoomNotification(VenueRoomNotification notice) {
     case VenueRoomNotification::NewHost: UpdateVelmoraHost(); break;
     case VenueRoomNotification::Active:
       board->MoveVelmoraManagementOut();
-      CloseRoomManagement();
+      CloseScreens();
       break;
     case VenueRoomNotification::Waiting: HideGameTimer(); break;
     case VenueRoomNotification::GameComplete:
       board->HideBonusTarget();
       HideGameTimer();
       SoundLogic::PlayVelmoraAudioEvent("GameEnd3End");
-      CloseRoomManagement();
+      CloseScreens();
       break;
     default: break;
   }
@@ -109,9 +111,10 @@ void VenueHUD::ShowRoomManagement() {
   hud->RunSubCommand(roomManagementCommand);
 }
 
-// It ends as if the host had closed it, so that play goes on.
-void VenueHUD::CloseRoomManagement() {
+// They end as if the player had closed them, so that play goes on.
+void VenueHUD::CloseScreens() {
   if (roomManagementCommand && roomManagementCommand->IsRunning()) roomManagementCommand->Exit();
+  if (scoreCard && scoreCard->IsRunning()) scoreCard->Exit();
 }
 
 // ---- Good shots

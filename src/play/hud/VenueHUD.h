@@ -7,6 +7,7 @@
 class BaseCommand;
 class HUDCommand;
 class RoomManagementCommand;
+class VelMoraScoreCardCommand;
 class VenueBoard;
 enum class VenueRoomNotification;
 
@@ -30,9 +31,10 @@ class VenueHUD final : public Component {
   void VelmoraRoomNotification(VenueRoomNotification notice);
   void UpdateVelmoraHost();
   void ShowRoomManagement();
-  void CloseRoomManagement();
+  void CloseScreens();
 
   Weak<HUDCommand> hud;
   Weak<VenueBoard> board;
   Ref<RoomManagementCommand> roomManagementCommand;
+  Weak<VelMoraScoreCardCommand> scoreCard;
 };

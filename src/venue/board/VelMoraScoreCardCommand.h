@@ -12,8 +12,7 @@ class VelMoraScoreCardCommand final : public TypedBaseCommand<VelMoraScoreCardCo
   static Ref<VelMoraScoreCardCommand> CreateInGame(BaseCommand* parent);
   void SetNextGameTimer(int seconds);
 
-  bool inGame = false;           // opened by the player
-  bool readyToContinue = false;  // it closes a game
+  bool inGame = false;  // opened by the player; otherwise it closes a game
   Result result = Result::None;
 
  private:

@@ -13,36 +13,70 @@
 #include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelFactory.h"
+#include "ui/tweens/PlayTweenHelper.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 
 PANEL(CreateVelMoraScoreCardPanel, VelMoraScoreCardPanel, "VelmoraScorecardPanel", BaseWidth)
 
+// ---- A ball
+
+void VelMoraScoreCircle::Show(const VelMoraShot* shot, bool isOwn) {
+  using enum ShotDisplayType;
+  const bool isDouble = shot && shot->scoreResult.bonusMultiplier >= 1;
+  const bool hasScored = shot && shot->scoreResult.score != 0;
+  points->SetText(shot ? std::to_string(shot->scoreResult.score) : "");
+  const ShotDisplayType look = isDouble    ? (isOwn ? HighlightedDouble : Double)
+                               : hasScored ? Normal
+                                           : (isOwn ? HighlightedMissed : Missed);
+  PlayTweenHelper::PlayTweenGroup(looks, int(look), true);
+}
+void VelMoraScoreCircle::PlayBonus() {
+  constexpr int comesOver = 6;
+  bonusEffect->SetActive(true);
+  PlayTweenHelper::PlayTweenGroup(looks, comesOver, true);
+}
+
 // ---- A player
 
-void VelMoraScoreEntry::Init(const VelmoraShotSession& shots, int position) {
-  const Player& player = *shots.player;
-  const bool isOver = !VelMoraLogic::IsGameActive();
+void VelMoraScoreEntry::Init(const VelmoraShotSession& shots, int position, bool inGame) {
+  const bool isOver = !VelMoraLogic::IsGameActive(), isOwn = PlayerLogic::PlayerIsYou(shots.player->userId);
+  ShowPlayer(*shots.player);
   positionLabel->SetText(std::to_string(position));
-  playerNameLabel->SetText(WithoutMarks(player.username));
   totalScoreLabel->SetText(std::to_string(shots.totalScore));
-  glowEffect->SetActive(PlayerLogic::PlayerIsYou(player.userId));
+  glowEffect->SetActive(isOwn);
+  for (std::size_t i = 0; i < circles.size(); ++i) {
+    const VelMoraShot* shot = i < shots.shotResults.size() ? &shots.shotResults[i] : nullptr;
+    circles[i]->gameObject->SetActive(shot || isOver);
+    circles[i]->Show(shot, isOwn);
+  }
+  if (isOwn && !inGame) ShowLastBonus(shots);
+  if (VelMoraLogic::Session()->shotSessionComplete) UpdateGameEndResult(shots.player->userId);
+}
+
+void VelMoraScoreEntry::ShowPlayer(const Player& player) {
+  playerNameLabel->SetText(WithoutMarks(player.username));
+  playerVerified->SetActive(player.isVerified);
+  playerNationMember->SetActive(player.isVipClubMember);
+  playerLevel->SetText(std::to_string(player.level));
+  playerTier->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
+  clubName->gameObject->SetActive(!player.countryClub.empty());
+  clubName->SetText(WithoutMarks(player.countryClub));
   ImageLoader::Load(this, player.mobileImageUrl, profileTexture, ImageLoader::SetActive);
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), playerFlag);
   if (const auto* color = VelMoraLogic::FindColorDef(player.userId)) {
     for (Widget* sprite : colorSprite) sprite->SetColor(HexColorHelper::HexToRGB(color->chatMessageColor));
   }
-  for (std::size_t i = 0; i < scoresLabel.size(); ++i) {
-    const VelMoraShot* shot = i < shots.shotResults.size() ? &shots.shotResults[i] : nullptr;
-    const int points = shot ? shot->scoreResult.score : 0;
-    const bool isDouble = shot && shot->scoreResult.bonusMultiplier >= 1;
-    scoresLabel[i]->SetText(shot ? std::to_string(points) : "");
-    circles[i]->gameObject->SetActive(shot || isOver);
-    circles[i]->SetColor(isDouble ? Color::FromBytes(217, 153, 27)
-                         : points ? Color::FromBytes(38, 88, 106)
-                                  : Color::FromBytes(23, 65, 80));
-  }
-  if (VelMoraLogic::Session()->shotSessionComplete) UpdateGameEndResult(player.userId);
+}
+
+// A game that ends with a bonus has something to show.
+void VelMoraScoreEntry::ShowLastBonus(const VelmoraShotSession& shots) {
+  const VelMoraShot* last = shots.GetLastShotResult();
+  if (!last || last->scoreResult.bonusMultiplier < 1 || shots.shotResults.size() > circles.size()) return;
+  multiplierMessage->gameObject->SetActive(true);
+  multiplierMessage->SetText(
+      StringTable::GetFormattedString("quon.xbonus", std::to_string(last->scoreResult.bonusMultiplier)));
+  if (shots.shotResults.size() > 1) circles[shots.shotResults.size() - 1]->PlayBonus();
 }
 
 void VelMoraScoreEntry::UpdateGameEndResult(const std::string& userId) {
@@ -74,7 +108,7 @@ void VelMoraScoreCardPanel::Init(bool inGame) {
   gameState->SetText(StringTable::GetString(isOver ? "quon.finalscore" : "quon.currentscore"));
   for (const auto& shots : room.SortedShotSessions()) {
     entries.push_back(Instantiate(scoreCardEntryPrefab, playerEntries));
-    entries.back()->Init(*shots, int(entries.size()));
+    entries.back()->Init(*shots, int(entries.size()), inGame);
   }
   toggleButton->gameObject->SetActive(isOver && room.velMoraGameEndResult.has_value());
   mainMenuButton->gameObject->SetActive(!inGame);

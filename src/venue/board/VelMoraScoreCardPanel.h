@@ -2,23 +2,43 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
+struct Player;
+struct VelMoraShot;
 struct VelmoraShotSession;
+
+// A ball of a player.
+class VelMoraScoreCircle final : public TemplateParts {
+ public:
+  enum class ShotDisplayType { Normal = 1, Missed, Double, HighlightedMissed, HighlightedDouble };
+
+  void Show(const VelMoraShot* shot, bool isOwn);  // none: it wasn't hit
+  void PlayBonus();                                // it comes over from the ball before
+
+ private:
+  Part<PlayTween> looks{this, "looks"};
+  Part<Label> points{this, "points"};
+  Part<GameObject> bonusEffect{this, "bonusEffect"};
+};
 
 // A player with the points of each ball, or with what the game has brought them.
 class VelMoraScoreEntry final : public TemplateParts {
  public:
-  void Init(const VelmoraShotSession& shots, int position);
+  void Init(const VelmoraShotSession& shots, int position, bool inGame);
   void ShowEndGame(bool isShown);
 
  private:
+  void ShowPlayer(const Player& player);
+  void ShowLastBonus(const VelmoraShotSession& shots);
   void UpdateGameEndResult(const std::string& userId);
   Part<Label> positionLabel{this, "positionLabel"}, playerNameLabel{this, "playerNameLabel"};
-  Part<Label> totalScoreLabel{this, "totalScoreLabel"};
-  PartList<Label> scoresLabel{this, "scoresLabel"};  // one for each ball
-  PartList<Widget> circles{this, "circles"};
+  Part<Label> playerLevel{this, "playerLevel"}, playerTier{this, "playerTier"}, clubName{this, "clubName"};
+  Part<GameObject> playerVerified{this, "playerVerified"}, playerNationMember{this, "playerNationMember"};
+  Part<Label> totalScoreLabel{this, "totalScoreLabel"}, multiplierMessage{this, "multiplierMessage"};
+  PartList<VelMoraScoreCircle> circles{this, "circles"};  // one for each ball
   Part<Label> statsEarnedLabel{this, "statsEarnedLabel"}, statsLastWeekLabel{this, "statsLastWeekLabel"};
   Part<Label> statsStandingLabel{this, "statsStandingLabel"};
   Part<GameObject> scoresParent{this, "scoresParent"}, statsParent{this, "statsParent"}, glowEffect{this, "glowEffect"};
@@ -34,7 +54,6 @@ class VelMoraScoreCardPanel final : public BasePanel {
   void ShowEndGame(bool isShown);  // what was won
   void SetNextGameTimer(int seconds);
   void HideGameTimer();
-  void ShowContinue() { continueButton->gameObject->SetActive(true); }
   Part<GameObject> displayParent{this, "displayParent"};
 
  private:

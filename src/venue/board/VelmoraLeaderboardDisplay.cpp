@@ -3,7 +3,10 @@
 #include "core/text/Extensions.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/data/Text.h"
 #include "engine/draw/Marks.h"
+#include "engine/ui/motion/Tweens.h"
+#include "engine/ui/templates/Template.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/hud/HUDPanel.h"
 #include "play/texts/PanelLogicPlay.h"
@@ -16,76 +19,139 @@
 
 // ---- A player
 
-void VelmoraHUDEntry::Show(const VelmoraShotSession* shots, int place) {
-  gameObject->SetActive(shots != nullptr);
-  if (!shots) return;
-  const Player& player = *shots->player;
-  ownRow->SetActive(PlayerLogic::PlayerIsYou(player.userId));
-  playerName->SetText(WithoutMarks(player.username));
-  playerScore->SetText(std::to_string(shots->totalScore));
-  shotCount->SetText(std::to_string(shots->CurrentShot()));
-  rank->SetText(std::to_string(place) + PanelLogic::PlacementSuffix(place));
-  if (const auto* color = VelMoraLogic::FindColorDef(player.userId)) {
+void VelmoraHUDEntry::SetPlayerSession(const std::shared_ptr<const VelmoraShotSession>& session) {
+  shotSession = session;
+  SetPlayer(session->player);
+}
+void VelmoraHUDEntry::SetPlayer(const std::shared_ptr<const Player>& shown) {
+  player = shown;
+  ownRow->SetActive(PlayerLogic::PlayerIsYou(player->userId));
+  playerName->SetText(WithoutMarks(player->username));
+  ImageLoader::Load(this, player->DisplayImageUrl(), profileImage, ImageLoader::SetActive);
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player->region + ".png"), flagTexture);
+}
+int VelmoraHUDEntry::GetPlayerScore() const { return shotSession ? shotSession->totalScore : -1; }
+
+void VelmoraHUDEntry::UpdateData(int place) {
+  if (const auto* color = VelMoraLogic::FindColorDef(player->userId)) {
     for (Widget* sprite : colorSprite) sprite->SetColor(HexColorHelper::HexToRGB(color->chatMessageColor));
   }
-  if (std::exchange(userId, player.userId) == player.userId) return;
-  ImageLoader::Load(this, player.DisplayImageUrl(), profileImage, ImageLoader::SetActive);
-  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flagTexture);
+  waitingParent->SetActive(!shotSession);
+  scoreParent->SetActive(bool(shotSession));
+  playerScore->SetText(shotSession ? std::to_string(shotSession->totalScore) : "");
+  if (!shotSession) return;
+  shotCount->SetText(std::to_string(shotSession->CurrentShot()));
+  rank->SetText(std::to_string(place) + PanelLogic::PlacementSuffix(place));
 }
+
+// Who moves passes in front of the others.
+void VelmoraHUDEntry::MoveTo(int slot, bool immediately) {
+  constexpr float height = 58, seconds = 0.3F;
+  Widget* const widget = gameObject->Find<Widget>();
+  widget->SetDepth(slot + 10);
+  auto* move = TweenPosition::BeginAside(gameObject, immediately ? 0 : seconds, {0, -height * float(slot)});
+  move->OnceFinished(this, [widget] { widget->SetDepth(0); });
+}
+void VelmoraHUDEntry::Hide(bool isHidden) { TweenAlpha::Begin(gameObject, 0.25F, isHidden ? 0 : 1); }
 
 // ---- The board
 
-void VelmoraLeaderboardDisplay::Started() {
+void VelmoraLeaderboardDisplay::Created() {
   VelMoraRoomCommand::onRoomNotify->Add(this, &VelmoraLeaderboardDisplay::OnRoomNotify);
   GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, [this](SwingMeterParameters&, int flags) {
     using Flags = SwingMeterParameters::EventFlags;
     if (flags & Flags::Active) HideDisplay(true);
     if (flags & (Flags::Inactive | Flags::StartDownSwing)) HideDisplay(false);
   });
-  ClearDisplay();
 }
 void VelmoraLeaderboardDisplay::Destroyed() {
   VelMoraRoomCommand::onRoomNotify->RemoveAll(this);
   if (GameLogic::HasGameSession()) GameLogic::ActiveSession().swingMeterParameters->onUpdate.RemoveAll(this);
 }
 
-void VelmoraLeaderboardDisplay::SetHudPanel(HUDPanel* panel) {
-  hudPanel = panel;
+void VelmoraLeaderboardDisplay::OnRoomNotify(VenueRoomNotification notification) {
+  using enum VenueRoomNotification;
+  if (notification == PlayerRemoved && VelMoraLogic::IsGameActive()) RemoveUpdatePlayerEntries();
+  if (notification == PlayerJoined) UpdatePlayers(false);
+  if (notification != Active) return;
+  currentViewMode = ViewMode::Normal;
+  ClearDisplay();
+  UpdatePlayers(true);
   HideDisplay(false);
 }
-void VelmoraLeaderboardDisplay::HideDisplay(bool hide) { rows->SetAlpha(hide ? 0 : 1); }
+
+void VelmoraLeaderboardDisplay::SetHudPanel(HUDPanel* panel) {
+  hudPanel = panel;
+  ShowPlayerCount();
+  HideDisplay(false);
+}
+void VelmoraLeaderboardDisplay::HideDisplay(bool hide) { TweenAlpha::Begin(grid, 0.18F, hide ? 0 : 1); }
 
 void VelmoraLeaderboardDisplay::ToggleViewMode() {
   currentViewMode = currentViewMode == ViewMode::Normal ? ViewMode::ViewAll : ViewMode::Normal;
   UpdatePositions();
 }
 
-void VelmoraLeaderboardDisplay::UpdatePositions() {
-  auto ranking = VelMoraLogic::Session()->SortedShotSessions();
-  std::vector<std::pair<const VelmoraShotSession*, int>> shown;
-  bool hasOther = false;
-  for (std::size_t i = 0; i < ranking.size(); ++i) {
-    const bool isOwn = PlayerLogic::PlayerIsYou(ranking[i]->player->userId);
-    const bool isBestOther = !isOwn && !std::exchange(hasOther, hasOther || !isOwn);
-    if (currentViewMode == ViewMode::ViewAll || isOwn || isBestOther) shown.emplace_back(&*ranking[i], int(i) + 1);
-  }
-  for (std::size_t i = 0; i < hudEntries.size(); ++i) {
-    i < shown.size() ? hudEntries[i]->Show(shown[i].first, shown[i].second) : hudEntries[i]->Show(nullptr, 0);
+// In the order of the final scores. The normal view leaves out all but the player and the best of the others.
+void VelmoraLeaderboardDisplay::UpdatePositions(bool immediately) {
+  std::ranges::sort(hudEntries, [](const auto& one, const auto& other) {
+    if (one->GetPlayerScore() != other->GetPlayerScore()) return one->GetPlayerScore() > other->GetPlayerScore();
+    return IsBefore(other->ShownPlayer().username, one->ShownPlayer().username);
+  });
+  int place = 0, slot = 0;
+  bool showsOther = false;
+  for (const auto& entry : hudEntries) {
+    entry->UpdateData(++place);
+    const bool isOwn = PlayerLogic::PlayerIsYou(entry->ShownPlayer().userId);
+    const bool isShown = currentViewMode == ViewMode::ViewAll || isOwn || !std::exchange(showsOther, true);
+    entry->Hide(!isShown);
+    if (isShown) entry->MoveTo(slot++, immediately);
   }
 }
 
+// ---- Who is on it
+
+void VelmoraLeaderboardDisplay::UpdatePlayers(bool immediately) {
+  const VelmoraGameSession& room = *VelMoraLogic::Session();
+  auto players = room.opponents;
+  players.push_back(PlayerLogic::CurrentPlayer());
+  for (const auto& player : players) {
+    if (PanelContainsPlayer(player->userId)) continue;
+    const auto session = room.GetShotSession(player->userId);
+    session ? AddPlayerShotSession(session) : AddWaitingPlayer(player);
+  }
+  ShowPlayerCount();
+  UpdatePositions(immediately);
+}
+void VelmoraLeaderboardDisplay::AddPlayerShotSession(const std::shared_ptr<const VelmoraShotSession>& session) {
+  hudEntries.push_back(Instantiate(entryPrefab, grid));
+  hudEntries.back()->SetPlayerSession(session);
+}
+void VelmoraLeaderboardDisplay::AddWaitingPlayer(const std::shared_ptr<const Player>& player) {
+  hudEntries.push_back(Instantiate(entryPrefab, grid));
+  hudEntries.back()->SetPlayer(player);
+}
+bool VelmoraLeaderboardDisplay::PanelContainsPlayer(const std::string& userId) const {
+  return std::ranges::any_of(hudEntries, [&](const auto& entry) { return entry->ShownPlayer().userId == userId; });
+}
+
+void VelmoraLeaderboardDisplay::RemoveUpdatePlayerEntries() {
+  const auto& others = VelMoraLogic::Session()->opponents;
+  std::erase_if(hudEntries, [&](const auto& entry) {
+    const std::string& userId = entry->ShownPlayer().userId;
+    const bool isThere = PlayerLogic::PlayerIsYou(userId) ||
+                         std::ranges::any_of(others, [&](const auto& player) { return player->userId == userId; });
+    if (!isThere) entry->gameObject->Destroy();
+    return !isThere;
+  });
+  UpdatePlayers(false);
+}
 void VelmoraLeaderboardDisplay::ClearDisplay() {
-  for (const auto& entry : hudEntries) entry->Show(nullptr, 0);
+  for (const auto& entry : std::exchange(hudEntries, {})) entry->gameObject->Destroy();
+  ShowPlayerCount();
 }
 
-void VelmoraLeaderboardDisplay::OnRoomNotify(VenueRoomNotification notification) {
-  using enum VenueRoomNotification;
-  if (notification == Active) {
-    currentViewMode = ViewMode::Normal;
-    HideDisplay(false);
-  }
-  if (VelMoraLogic::IsGameActive() &&
-      (notification == Active || notification == PlayerJoined || notification == PlayerRemoved)) {
-    UpdatePositions();
-  }
+// Two are always seen: only with more there is another view.
+void VelmoraLeaderboardDisplay::ShowPlayerCount() {
+  if (hudPanel) hudPanel->venue->ShowViewButton(hudEntries.size() > 2, int(hudEntries.size()));
 }

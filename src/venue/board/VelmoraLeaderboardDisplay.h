@@ -1,45 +1,63 @@
 #pragma once
+#include <memory>
+
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
 class HUDPanel;
 enum class VenueRoomNotification;
+struct Player;
 struct VelmoraShotSession;
 
 // A player on the HUD's leaderboard, in the colour of their balls.
 class VelmoraHUDEntry final : public TemplateParts {
  public:
-  void Show(const VelmoraShotSession* shots, int place);  // none: the place is empty
+  void SetPlayerSession(const std::shared_ptr<const VelmoraShotSession>& session);
+  void SetPlayer(const std::shared_ptr<const Player>& shown);  // who waits for the next game has no shots
+  const Player& ShownPlayer() const { return *player; }
+  int GetPlayerScore() const;  // -1: they wait
+
+  void UpdateData(int place);
+  void MoveTo(int slot, bool immediately);
+  void Hide(bool isHidden);
 
  private:
+  std::shared_ptr<const Player> player;
+  std::shared_ptr<const VelmoraShotSession> shotSession;
   Part<Label> playerName{this, "playerName"}, playerScore{this, "playerScore"}, shotCount{this, "shotCount"};
   Part<Label> rank{this, "rank"};
   Part<TextureWidget> profileImage{this, "profileImage"}, flagTexture{this, "flagTexture"};
   PartList<Widget> colorSprite{this, "colorSprite"};
-  Part<GameObject> ownRow{this, "ownRow"};
-  std::string userId;
+  Part<GameObject> ownRow{this, "ownRow"}, waitingParent{this, "waitingParent"}, scoreParent{this, "scoreParent"};
 };
 
-// The room's leaderboard in the HUD: the player and the best of the others, or everybody. It is out of sight during a
-// swing.
+// The room's leaderboard in the HUD: the player and the best of the others, or everybody. Rows slide when somebody
+// overtakes. It is out of sight during a swing.
 class VelmoraLeaderboardDisplay final : public TemplateParts {
  public:
   enum class ViewMode { Normal, ViewAll };
 
   void SetHudPanel(HUDPanel* panel);
   void ToggleViewMode();
-  void UpdatePositions();
+  void UpdatePositions(bool immediately = false);
   void ClearDisplay();
 
  private:
-  void Started() override;
+  void Created() override;  // before the first news of the room
   void Destroyed() override;
   void HideDisplay(bool hide);
   void OnRoomNotify(VenueRoomNotification notification);
+  void UpdatePlayers(bool immediately);
+  void RemoveUpdatePlayerEntries();
+  void AddPlayerShotSession(const std::shared_ptr<const VelmoraShotSession>& session);
+  void AddWaitingPlayer(const std::shared_ptr<const Player>& player);
+  bool PanelContainsPlayer(const std::string& userId) const;
+  void ShowPlayerCount();
 
-  Part<Widget> rows{this, "rows"};
-  PartList<VelmoraHUDEntry> hudEntries{this, "hudEntries"};  // from the best to the last
+  Part<GameObject> grid{this, "grid"};
+  Part<VelmoraHUDEntry> entryPrefab{this, "entryPrefab"};
+  std::vector<Ref<VelmoraHUDEntry>> hudEntries;  // who leads comes first
   Weak<HUDPanel> hudPanel;
   ViewMode currentViewMode = ViewMode::Normal;
 };

@@ -17,4 +17,5 @@ class RejoinVelmoraGameCommand final : public TypedBaseCommand<RejoinVelmoraGame
   Routine GiveUpPlace();
 
   std::string actorSessionId;  // of the server's invitation back
+  bool isPlaceLost = false;    // none can come any more
 };

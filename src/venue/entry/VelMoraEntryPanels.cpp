@@ -1,17 +1,19 @@
 #include "venue/entry/VelMoraEntryPanels.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/StringHelper.h"
+#include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "engine/object/Waits.h"
+#include "multiplayer/settings/GameModeLogic.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "state/player/PlayerRules.h"
 #include "ui/PanelFactory.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
+#include "venue/play/EntryFee.h"
 
 PANEL(CreateVelMoraSelectPanel, VelMoraGameSelectPanel, "VelMoraGameSelectPanel", BaseWidth)
 PANEL(CreateVelMoraSelectRoomPanel, VelMoraRoomSelectPanel, "VelMoraGameSelect02Panel", BaseWidth)
@@ -19,14 +21,14 @@ PANEL(CreateVelMoraSelectBayPanel, VelMoraSelectBayPanel, "VelMoraSelectBayPanel
 PANEL(CreateFTEVelMoraPanel, FTEVelMoraPanel, "FTEVelMoraPanel", BaseWidth)
 PANEL(CreateVelmoraLeaderboardPanel, VelMoraLeaderboardPanel, "VelMoraLeaderboardPanel", BaseWidth)
 
-static int EntryFee() { return MobileConfigRepository::Vars().velMoraDriveRange.entryFee; }
-
 void VelMoraGameSelectPanel::Init() {
+  ImageLoader::Load(this, GameModeLogic::ModeTexture(TopMenuPlayEntryMode::PlayVelMora), painting,
+                    ImageLoader::SetActive);
   for (std::size_t mode = 1; mode < buttonModes.size(); ++mode) buttonModes[mode]->SetEnabled(false);
-  const bool isFree = EntryFee() == 0;
+  const bool isFree = EntryFee::Coins() == 0;
   tipLabel->gameObject->SetActive(!isFree);
   tipFreeLabel->gameObject->SetActive(isFree);
-  tipLabel->SetText(StringTable::GetFormattedString("quon.tip1", std::to_string(EntryFee())));
+  tipLabel->SetText(StringTable::GetFormattedString("quon.tip1", std::to_string(EntryFee::Coins())));
   tipFreeLabel->SetText(StringTable::GetString("quon.tip2"));
 }
 Ref<ClickListener> VelMoraGameSelectPanel::CreateClickListener() const {
@@ -38,6 +40,8 @@ void VelMoraGameSelectPanel::SetForFTE(bool isOn) {
   leaderboardBack->SetEnabled(!isOn);
   buttonModes[0]->SetEnabled(!isOn);
 }
+
+void VelMoraGameSelectPanel::FadeButtonsOut() { PlayTweenHelper::PlayTweenGroup(playTween, 55, true); }
 
 void VelMoraRoomSelectPanel::DisablePrivateRoom() {
   disabledParent->SetActive(true);
@@ -54,7 +58,7 @@ Ref<ClickListener> VelMoraSelectBayPanel::CreateClickListener() const {
 
 void FTEVelMoraPanel::Started() {
   LocalizationLogic::SetTapOrClick(tapToContinueStep1, ZuzuStrings::TapAnywhereToContinue());
-  coinEntryFeeLabel->SetText(std::to_string(EntryFee()));
+  coinEntryFeeLabel->SetText(std::to_string(EntryFee::Coins()));
 }
 bool FTEVelMoraPanel::NextStep() {
   if (currentIndex >= objectSteps.size()) return false;

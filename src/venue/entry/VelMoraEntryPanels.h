@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
@@ -13,13 +14,16 @@ class VelMoraGameSelectPanel final : public BasePanel {
   void Init();
   Ref<ClickListener> CreateClickListener() const;
   void SetForFTE(bool isOn);  // nothing but the guide can be pressed
+  void FadeButtonsOut();       // the player has chosen
   void ShowInfo(bool isShown) { infoPanel->SetActive(isShown); }
 
  private:
   Part<Button> leaderboardBack{this, "leaderboardBack"}, infoBack{this, "infoBack"};
   Part<Button> closeInfoBack{this, "closeInfoBack"};
   PartList<Button> buttonModes{this, "buttonModes"};  // in the order of `VelmoraMode`
+  Part<PlayTween> playTween{this, "playTween"};
   Part<GameObject> infoPanel{this, "infoPanel"};
+  Part<TextureWidget> painting{this, "painting"};
   Part<Label> tipLabel{this, "tipLabel"}, tipFreeLabel{this, "tipFreeLabel"};
 };
 Ref<VelMoraGameSelectPanel> CreateVelMoraSelectPanel();
@@ -64,12 +68,10 @@ Ref<FTEVelMoraPanel> CreateFTEVelMoraPanel();
 class VelMoraLeaderboardPanel final : public BasePanel {
  public:
   void Init(const GetCoinsLeaderboardResponse& week);
-  Ref<ClickListener> CreateClickListener() const { return ListenTo(backButton); }
 
  private:
   Routine CountDown();
   Part<RankingList> ranking{this, "ranking"};
   Part<Label> leagueLabel{this, "leagueLabel"}, timerLabel{this, "timerLabel"};
-  Part<Button> backButton{this, "backButton"};
 };
 Ref<VelMoraLeaderboardPanel> CreateVelmoraLeaderboardPanel();

@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/header/NavbarPanel.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/transport/Send.h"
@@ -11,14 +12,23 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "ui/OwnPanel.h"
-#include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/MessagePopupCommand.h"
+#include "ui/look/ColorLogic.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/entry/VelMoraEntryPanels.h"
+#include "venue/play/EntryFee.h"
 
 using StringTable::GetString;
 
 static void LogStep(const std::string& name) { EventLogic::LogVelMoraEvent(name, "VelmoraGameFlow"); }
+
+// A step of its own for the header's back button
+static void ShowStepInHeader(BaseCommand* step, const std::string& title) {
+  const auto handle = HeaderCommand::TemplateNoPlayerData();
+  handle->Init(title, HeaderMode::Sub, ColorLogic::JexGreen);
+  handle->onBackButton.Add(step, [step] { step->Exit(); });
+  HeaderEntry::Show(step, handle);
+}
 static bool AsksBack(const std::string& name) { return name == "ButtonBack" || name == "AndroidBackButton"; }
 
 // ---- The entrance
@@ -49,19 +59,12 @@ Routine VelMoraGameSelectCommand::RunGuide() {
 }
 
 RoutineOf<bool> VelMoraGameSelectCommand::ChooseRoom() {
-  const int fee = MobileConfigRepository::Vars().velMoraDriveRange.entryFee;
-  if (PlayerLogic::CurrentPlayer()->coins < fee) {
-    co_await Call(
-        ConfirmDialogCommand::Create(this, GetString("quon.entryconfirm.title"),
-                                     StringTable::GetFormattedString("quon.entryconfirm.body", std::to_string(fee))));
-    co_return false;
-  }
+  if (!co_await EntryFee::Cover(Ref<BaseCommand>(this))) co_return false;
   selectionPanel->Hide(true);
   const auto room = co_await Call(VelMoraSelectRoomCommand::Create(this, navPanel));
-  if (room->result != VelMoraSelectRoomCommand::Result::RoomSelected) {
-    selectionPanel->Hide(false);
-    co_return false;
-  }
+  selectionPanel->Hide(false);
+  if (room->result != VelMoraSelectRoomCommand::Result::RoomSelected) co_return false;
+  selectionPanel->FadeButtonsOut();  // It stays until the range loads.
   gameSettings.gameMode = VelmoraMode::VelMora;
   gameSettings.roomType = room->roomType;
   gameSettings.inviteList = room->opponentList;
@@ -84,6 +87,7 @@ Ref<VelMoraSelectRoomCommand> VelMoraSelectRoomCommand::Create(BaseCommand* pare
   return command;
 }
 Routine VelMoraSelectRoomCommand::RunInternal() {
+  ShowStepInHeader(this, "PlayMenu.Velmora");
   const auto panel = OwnPanel(this, CreateVelMoraSelectRoomPanel());
   if (!MobileConfigRepository::Vars().velMoraDriveRange.privateRoomEnabled) panel->DisablePrivateRoom();
   const auto clicks = panel->CreateClickListener();
@@ -165,8 +169,8 @@ Routine VelmoraLeaderboardCommand::RunInternal() {
   if (!co_await Send(this, request, options)) co_return;
   const auto panel = OwnPanel(this, CreateVelmoraLeaderboardPanel());
   panel->Init(*request->response);
-  const auto clicks = panel->CreateClickListener();
-  while (!AsksBack((co_await clicks->NextOrBack())->name)) continue;
+  ShowStepInHeader(this, "Venue.Leaderboard");
+  co_await New<ClickListener>()->NextOrBack();
 }
 
 Routine VelmoraLeaderboardCommand::ShowPlayGameMessage() {

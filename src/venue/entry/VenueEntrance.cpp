@@ -86,8 +86,8 @@ RoutineOf<bool> EnterVenueRoom(Ref<BaseCommand> flow, VenueEntrance entrance) {
                                               LoadGameCommand::ShowGameLoader | LoadGameCommand::LoadBackdrop);
   loader->coverageDefProvider = FirstView;
   co_await Call(loader);
-  if (meanwhile->WasKicked()) co_return false;
   ClientSession::Instance().activeRavorerGame = room;
+  VelMoraLogic::Session()->isPlaceLost = meanwhile->WasKicked();  // The room tells the player.
   VelMoraLogic::Session()->missedEvents = meanwhile->Close();
   RoomPlace::PassToGame();
   co_return true;

@@ -18,6 +18,7 @@
 #include "net/transport/Send.h"
 #include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "services/EventLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "shop/equipment/ClubLogic.h"
@@ -140,11 +141,12 @@ Routine RejoinVelmoraGameCommand::RunInternal() {
   RoomPlace::HoldFor(this);
   if (co_await FindPlace()) {
     RoomPlace::Accept(actorSessionId);
-    const bool isBack = co_await EnterVenueRoom(Ref<BaseCommand>(this), {.isModerator = true});
-    if (isBack) {
+    if (co_await EnterVenueRoom(Ref<BaseCommand>(this), {.isModerator = true})) {
       result = Result::PlayGame;
       VelMoraRoomCommand::Create(nullptr, true)->Run();
     }
+  } else if (isPlaceLost) {
+    co_await GiveUpPlace();
   }
   MultiLoader::HideAll();  // as the start-up left them
 }
@@ -158,15 +160,21 @@ RoutineOf<bool> RejoinVelmoraGameCommand::FindPlace() {
     if (!invitation || !actorSessionId.empty() || !invitation->userId.empty()) return;
     if (Invitation(*invitation).IsVelmoraInvite()) actorSessionId = invitation->actorSessionId;
   });
+  RavorerRequestQueueCommand::Instance().onNotification.Add(this, [this](auto notification) {
+    if (notification == RavorerRequestQueueCommand::Notification::ActorSessionExpired) isPlaceLost = true;
+  });
   const SendOptions options{.message = GetString("webrequest.loadingGame"), .allowCancel = CancelFlags::AfterError};
   if (co_await Send(this, New<GetActiveVelMoraGameRequest>(), options)) {
     const auto invitations = New<GetInvitationsRequest>();
     if (co_await Send(this, invitations, {.showProgress = false, .showFailureMessage = false})) {
       RavorerRequestHandler::Instance().DispatchEvents(invitations->response->events);
+    } else {
+      isPlaceLost = true;
     }
     const double latest = Clock::RealTime() + longest;
-    co_await Until([this, latest] { return !actorSessionId.empty() || Clock::RealTime() > latest; });
+    co_await Until([this, latest] { return !actorSessionId.empty() || isPlaceLost || Clock::RealTime() > latest; });
   }
+  RavorerRequestQueueCommand::Instance().onNotification.RemoveAll(this);
   RavorerRequestHandler::Instance().onEventReceived.RemoveAll(this);
   polling->Remove();
   co_return !actorSessionId.empty();

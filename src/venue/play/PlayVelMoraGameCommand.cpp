@@ -1,6 +1,5 @@
 #include "venue/play/PlayVelMoraGameCommand.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/MathHelper.h"
@@ -16,7 +15,6 @@
 #include "play/shot/ShotScene.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "services/ErrorTrackingManager.h"
-#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -27,12 +25,22 @@
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/board/VelMoraScoreCardCommand.h"
+#include "venue/play/EntryFee.h"
 #include "venue/play/PlayVelmoraShotCommand.h"
 #include "venue/play/VelMoraCameraCommand.h"
 #include "venue/room/VelMoraMessagePanel.h"
 #include "venue/room/VelMoraRoomCommand.h"
 
 using StringTable::GetString;
+
+namespace {
+// Holds what one game has opened.
+class VenueGameParts final : public TypedBaseCommand<VenueGameParts> {
+  void OnRun() override {}
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+};
+}  // namespace
 
 Ref<PlayVelMoraGameCommand> PlayVelMoraGameCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
                                                            MPChatCommand* chatCommand) {
@@ -57,7 +65,7 @@ void PlayVelMoraGameCommand::OnRun() {
                                                     : ApplicationEventManager::DeviceKeyEvent::Handled;
   });
   gameMessagePanel = OwnPanel(this, CreateVelmoraGameMessagePanel());
-  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayVelMoraGameCommand::OnEvent);
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayVelMoraGameCommand::HandleEvent);
   VelMoraRoomCommand::onRoomNotify->Add(this, &PlayVelMoraGameCommand::OnRoomNotify);
   hudCommand->onNotify.Add(this, &PlayVelMoraGameCommand::OnHudNotify);
   if (AimPanel* aimer = ShotScene::FindAimPanel()) {
@@ -78,13 +86,18 @@ void PlayVelMoraGameCommand::OnRoomNotify(VenueRoomNotification notification) {
   switch (notification) {
     case VenueRoomNotification::Active:
       ResetView();
-      if (game) game->Stop();
-      game = StartRoutine(PlayGame());
+      BeginGame();
       break;
     case VenueRoomNotification::Pending:
       if (!KeepsView()) ResetView();
       break;
-    case VenueRoomNotification::GameComplete: handleEndOfGame = true; break;
+    case VenueRoomNotification::GameComplete:
+      handleEndOfGame = true;
+      // The question about the fee has no use any more. A purchase may be finished.
+      if (auto* question = game ? FindCommand<ConfirmDialogCommand>(game->gameObject) : nullptr) {
+        if (question->Parent() == game) question->Destroy();
+      }
+      break;
     default: break;
   }
 }
@@ -102,6 +115,7 @@ void PlayVelMoraGameCommand::ResetView() {
   }
   hudCommand->KeepHidden(false);
   ResumeMany({hudCommand});
+  SetLockInputMany(false, {hudCommand, chatCommand});
 }
 
 void PlayVelMoraGameCommand::OnHudNotify(HUDCommand::Notification notification) {
@@ -116,31 +130,37 @@ void PlayVelMoraGameCommand::OnHudNotify(HUDCommand::Notification notification) 
 
 // ---- A game
 
+void PlayVelMoraGameCommand::BeginGame() {
+  if (game) game->Destroy();
+  game = VenueGameParts::Create(this);
+  game->Run();
+  game->StartRoutine(PlayGame());
+}
+
 Routine PlayVelMoraGameCommand::PlayGame() {
+  constexpr double startIsSeen = 2.5;
   nextGameTimerExpired = handleEndOfGame = false;
-  if (playShotCommand) playShotCommand->Destroy();
+  cameraCommand = nullptr;
+  scoreCardCommand = nullptr;
   co_await Until(VelMoraLogic::IsGameActive);
   if (chatCommand) chatCommand->AllowBlocking();
   gameMessagePanel->DisplayMessage(GetString("quon.gamestarted"));
+  co_await EndOfFrame();  // The room clears its banner first.
   const bool takesPart = VelMoraLogic::IsLocalPlayerActive();
   playerHasSkippedGame = !takesPart || !VelMoraLogic::HasShotsLeft();
-  if (!IsGameComplete()) {
-    StopGameTimer();
-    gameTimer = StartRoutine(RunGameTimer());
-  }
+  if (!IsGameComplete()) gameTimer = game->StartRoutine(RunGameTimer());
   if (takesPart) co_await CheckEntryFee();
   if (takesPart && !playerHasSkippedGame) {
-    cameraCommand = VelMoraCameraCommand::Create(this);
+    cameraCommand = VelMoraCameraCommand::Create(game);
     cameraCommand->Run();
     cameraCommand->Display(false);
   }
   co_await PlayShots();
   if (result == Result::Disconnected) co_return;
 
-  if (!handleEndOfGame) {
-    const bool hasBalls = !takesPart || VelMoraLogic::HasShotsLeft();
-    playerHasSkippedGame&& hasBalls ? Room()->OnWaitingForNextGame() : Room()->OnLastShotTaken();
-  }
+  const bool onlyWatches = playerHasSkippedGame && VelMoraLogic::HasShotsLeft();
+  if (onlyWatches) co_await Seconds(startIsSeen);
+  if (!handleEndOfGame) onlyWatches ? Room()->OnWaitingForNextGame() : Room()->OnLastShotTaken();
   co_await Until([this] { return handleEndOfGame && !applicationPaused; });
   co_await EndGame();
 }
@@ -150,7 +170,7 @@ Routine PlayVelMoraGameCommand::PlayShots() {
   while (!IsGameComplete() && !playerHasSkippedGame) {
     cameraCommand->OnShotBegin();
     OnShotBegin.Raise();
-    playShotCommand = PlayVelmoraShotCommand::Create(this, hudCommand, chatCommand, cameraCommand);
+    playShotCommand = PlayVelmoraShotCommand::Create(game, hudCommand, chatCommand, cameraCommand);
     co_await playShotCommand->RunAndWait();
     const Shot shot = playShotCommand->result;
     playShotCommand->Destroy();
@@ -163,21 +183,13 @@ Routine PlayVelMoraGameCommand::PlayShots() {
   }
 }
 
-// Who can't pay for this game stays for the next one. The server takes the coins with the first ball.
+// Who can't pay for this game watches it, and stays for the next one. The first ball has paid for all.
 Routine PlayVelMoraGameCommand::CheckEntryFee() {
-  const int fee = MobileConfigRepository::Vars().velMoraDriveRange.entryFee;
-  const auto& player = PlayerLogic::CurrentPlayer();
-  if (player->coins >= fee) co_return;
-  const auto question = co_await Call(
-      ConfirmDialogCommand::Create(this, GetString("quon.entryconfirm.title"),
-                                   StringTable::GetFormattedString("quon.entryconfirm.body", std::to_string(fee))));
-  if (question->result == ConfirmDialogAction::Confirm) {
-    co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins));
-  }
   VelmoraGameSession& room = *VelMoraLogic::Session();
-  playerHasSkippedGame = player->coins < fee;
+  if (playerHasSkippedGame || room.ShotSession()->CurrentShot() > 0) co_return;
+  playerHasSkippedGame = !co_await EntryFee::Cover(game);
   const bool isOn = !handleEndOfGame && DateTime::UtcNow() < room.endTime;
-  if (!playerHasSkippedGame && isOn) room.state = VelmoraGameSession::GameState::Active;  // after a ball was refused
+  if (isOn) room.state = VelmoraGameSession::GameState::Active;  // a refused ball had ended it for the player
 }
 
 Routine PlayVelMoraGameCommand::RunGameTimer() {
@@ -214,8 +226,7 @@ Routine PlayVelMoraGameCommand::EndGame() {
   hudCommand->venue->VelMoraClearLeaderboard();
 
   co_await AwardCoins();
-  scoreCardCommand = VelMoraScoreCardCommand::Create(this);
-  scoreCardCommand->readyToContinue = true;
+  scoreCardCommand = VelMoraScoreCardCommand::Create(game);
   co_await scoreCardCommand->RunAndWait();
   const bool leaves = scoreCardCommand->result == VelMoraScoreCardCommand::Result::MainMenu;
   scoreCardCommand->Destroy();
@@ -240,7 +251,7 @@ Routine PlayVelMoraGameCommand::AwardCoins() {
   const auto own =
       std::ranges::find_if(end->results, PlayerLogic::PlayerIsYou, &VelmoraGameEndEvent::GameResultData::userId);
   if (own == end->results.end() || own->coinsEarned <= 0) co_return;
-  const auto panel = OwnPanel(this, CreateCoinsAwardPanel());
+  const auto panel = OwnPanel(game, CreateCoinsAwardPanel());
   panel->SetCoinAmount(
       ZuzuStrings::LevelUpWonBegExt() + std::to_string(own->coinsEarned) + ZuzuStrings::LevelUpWonCoinsEndExt(),
       GetString("CoinAwardPanel.VelmoraGameComplete"));
@@ -258,7 +269,7 @@ void PlayVelMoraGameCommand::ShowWhatFollows() {
     room.opponents.empty() ? Room()->OnWaitingForPlayers(true) : Room()->OnWaitingForGameStart();
   } else if (nextGameTimerExpired) {
     Room()->OnWaitingForGameStart();
-    StartRoutine(WaitForPlayersLater());
+    game->StartRoutine(WaitForPlayersLater());
   } else {
     Room()->OnWaitingForNextGame();
   }
@@ -274,9 +285,9 @@ void PlayVelMoraGameCommand::SetScoreCardTimer(int seconds) {
 
 // ---- The balls of the others
 
-void PlayVelMoraGameCommand::OnEvent(const BaseEvent& event) {
+void PlayVelMoraGameCommand::HandleEvent(const BaseEvent& event) {
   const auto* shot = event.As<ShotHitBallEvent>();
-  if (!shot || !VelMoraLogic::IsGameActive()) return;
+  if (!shot || !VelMoraLogic::Session()) return;
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayVelMoraGameCommand.OnRavorerEventReceived", event);
   VelMoraLogic::HandleRemoteHitball(shot->data);
   const auto actor = RavorerLogic::FindActorByNum(*ClientSession::Instance().activeRavorerGame, shot->data.gsActorNr);

@@ -30,6 +30,7 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
   bool IsLocalGameComplete() const;  // and its results are still looked at
   VelMoraScoreCardCommand* ScoreCard() const;
   void SetScoreCardTimer(int seconds);  // 0: the next game is due
+  void HandleEvent(const BaseEvent& event);
 
  private:
   void OnRun() override;
@@ -43,6 +44,7 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
   void ResetView();
   bool KeepsView() const;
 
+  void BeginGame();
   Routine PlayGame();
   Routine PlayShots();
   Routine CheckEntryFee();
@@ -53,7 +55,6 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
   void ShowWhatFollows();
   Routine WaitForPlayersLater();
 
-  void OnEvent(const BaseEvent& event);
   Routine PlayOpponentTrails();
 
   Weak<HUDCommand> hudCommand;
@@ -63,7 +64,8 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
   Ref<VelMoraScoreCardCommand> scoreCardCommand;
   Ref<VelMoraGameMessagePanel> gameMessagePanel;
   std::deque<Ref<PlayOpponentTrajectoryCommand>> opponentTrails;
-  Ref<::Run> game, gameTimer;
+  Ref<BaseCommand> game;  // Whatever a game opens belongs to it, for the next one doesn't wait until it is closed.
+  Ref<::Run> gameTimer;
   bool nextGameTimerExpired = false, handleEndOfGame = false, applicationPaused = false;
   bool playerHasSkippedGame = false;  // they only watch this one
 };

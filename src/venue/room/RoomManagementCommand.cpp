@@ -119,12 +119,13 @@ void RoomManagementCommand::RemovePlayer(const std::string& userId) {
   const auto actor = RavorerLogic::FindActorByUserId(ClientSession::Instance().activeRavorerGame.get(), userId);
   if (!actor) return;
   playersRemoved.push_back(userId);
-  StartRoutine(SendRemoval(actor->actorNum));
+  Parent()->StartRoutine(KickPlayer(Ref<BaseCommand>(Parent()), actor->actorNum));  // also when the host leaves here
 }
-Routine RoomManagementCommand::SendRemoval(std::int32_t actorNum) {
+// The answer brings the room's news of it, which nobody else tells the host.
+Routine RoomManagementCommand::KickPlayer(Ref<BaseCommand> flow, std::int32_t actorNum) {
   const auto request = New<KickPlayerRequest>();
   request->actorNr = actorNum;
-  if (!co_await Send(this, request, StringTable::GetString("webrequest.kickingPlayer"))) co_return;
+  if (!co_await Send(flow, request, StringTable::GetString("webrequest.kickingPlayer"))) co_return;
   RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
 }
 

@@ -14,6 +14,7 @@ class RoomManagementCommand final : public TypedBaseCommand<RoomManagementComman
   static inline ProcessWide<Event<void(const std::vector<std::string>& userIds)>> OnInvitationSent;
 
   static Ref<RoomManagementCommand> Create(BaseCommand* parent, const std::vector<std::shared_ptr<Player>>& players);
+  static Routine KickPlayer(Ref<BaseCommand> flow, std::int32_t actorNum);
 
  private:
   Routine RunInternal() override;
@@ -21,7 +22,6 @@ class RoomManagementCommand final : public TypedBaseCommand<RoomManagementComman
   void OnResume() override { ResumeChildCommands(); }
   void OnExit() override;  // tells the statistics
   void RemovePlayer(const std::string& userId);
-  Routine SendRemoval(std::int32_t actorNum);
   RoutineOf<bool> ChooseFriends();
   Routine SendInvites(std::vector<std::string> userIds);
 

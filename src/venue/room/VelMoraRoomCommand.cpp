@@ -74,7 +74,16 @@ void VelMoraRoomCommand::OnRun() {
 
   // What has happened while the range was loading says how the room stands.
   VelmoraGameSession& room = *VelMoraLogic::Session();
-  for (const auto& event : std::exchange(room.missedEvents, {})) OnRavorerEventReceived(*event);
+  if (room.isPlaceLost) {
+    const bool hasHost = room.gameSettings.roomType == RoomType::Private;
+    StartRoutine(hasHost ? QuitAfterNotice("quon.removed.title", "quon.removed.text")
+                         : QuitAfterNotice("quon.disconnect.title", "quon.disconnect.body"));
+    return;
+  }
+  for (const auto& event : std::exchange(room.missedEvents, {})) {
+    OnRavorerEventReceived(*event);
+    playVelMoraGameCommand->HandleEvent(*event);
+  }
   if (playerRejoined || room.state == GameState::Pending || room.state == GameState::Active) return;
   if (!ActiveActors().empty()) return;
   Tell(Waiting);
@@ -162,10 +171,10 @@ void VelMoraRoomCommand::OnLastShotTaken() {
   messageCommand->AddMessage(MessageState::LastShotTaken);
   Tell(LastShotTaken);
 }
+// Also while a game is on that the player only watches
 void VelMoraRoomCommand::OnWaitingForNextGame() {
-  const GameState state = VelMoraLogic::Session()->state;
-  if (state == GameState::Active || state == GameState::Pending || playVelMoraGameCommand->IsLocalGameComplete())
-    return;
+  const bool isPending = VelMoraLogic::Session()->state == GameState::Pending;
+  if (isPending || playVelMoraGameCommand->IsLocalGameComplete()) return;
   messageCommand->AddMessage(MessageState::WaitForNextGame);
   Tell(WaitingForNextGame);
 }
@@ -227,14 +236,15 @@ RoutineOf<bool> VelMoraRoomCommand::SendRequest(Ref<Request> request) {
   StartRoutine(RemovePlayerFromRoom());
   co_return false;
 }
-RoutineOf<bool> VelMoraRoomCommand::SendRemoval() {
+static Ref<Request> Removal() {
   const auto request = New<RemoveActiveVelMoraGameRequest>();
   request->userId = PlayerLogic::CurrentPlayer()->userId;
-  co_return co_await Send(this, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError});
+  return request;
 }
 Routine VelMoraRoomCommand::RemovePlayerFromRoom() {
   if (std::exchange(isLeaving, true)) co_return;
-  co_await SendRemoval();  // the place is freed by the server in any case, later
+  // Without an answer the player leaves all the same: the server frees the place later.
+  co_await Send(this, Removal(), {.showProgress = false, .allowCancel = CancelFlags::AfterError});
   co_await QuitRoom(true);
 }
 
@@ -260,16 +270,17 @@ Routine VelMoraRoomCommand::QuitRoom(bool showsAdvert) {
 
 Routine VelMoraRoomCommand::QuitAfterNotice(std::string title, std::string text) {
   using StringTable::GetString;
-  isLeaving = true;
+  if (std::exchange(isLeaving, true)) co_return;
   UnhookLocalEvents();
+  SuspendChildCommands();
   co_await Call(
       ConfirmDialogCommand::CreateWithSingleButton(this, GetString(title), GetString(text), GetString("continueTxt")));
   co_await QuitRoom(false);
 }
 
 Routine VelMoraRoomCommand::JoinOtherGame() {
-  isLeaving = true;
-  co_await SendRemoval();
+  if (std::exchange(isLeaving, true)) co_return;
+  co_await Send(this, Removal(), {.showProgress = false, .allowCancel = CancelFlags::AfterError});
   GameLogic::Game().isComplete = true;
   StopListening();
   RavorerRequestHandler::Instance().ClearActorSessionId();
@@ -303,14 +314,12 @@ void VelMoraRoomCommand::ResetInputTimeout() {
   if (inputTimeout) inputTimeout->Stop();
   inputTimeout = StartRoutine(TimeInputOut());
 }
-Routine VelMoraRoomCommand::TellOfLeaving() { co_await SendRemoval(); }
 Routine VelMoraRoomCommand::TimeInputOut() {
   const bool isPrivate = VelMoraLogic::Session()->gameSettings.roomType == RoomType::Private;
   co_await Seconds(isPrivate ? VenueConfig().privateRoomTimeOut : VenueConfig().roomTimeOut);
-  if (std::exchange(isLeaving, true)) co_return;
-  SuspendChildCommands();
+  if (isLeaving) co_return;
   StopListening();
-  StartRoutine(TellOfLeaving());
+  SendBehind(nullptr, Removal(), {.showProgress = false, .showFailureMessage = false});
   co_await QuitAfterNotice("error.header.timedOut", "error.text.timedOut");
 }
 

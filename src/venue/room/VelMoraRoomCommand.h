@@ -1,10 +1,12 @@
 #pragma once
+#include <map>
 #include <memory>
 #include <set>
 
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/object/ProcessWide.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "venue/VelmoraEvents.h"
 
 class HUDCommand;
 class MPChatCommand;
@@ -12,21 +14,11 @@ class PlayVelMoraGameCommand;
 class PollingInterval;
 class VelMoraLobbyCommand;
 class VelMoraMessageCommand;
-struct BaseEvent;
 struct CoinBalanceChangedEvent;
 struct KickedEvent;
 struct Player;
 struct PlayerOutOfGameEvent;
 struct QuitEvent;
-struct VelmoraGameEndEvent;
-struct VelmoraGameModeratorChangedEvent;
-struct VelmoraGamePendingEvent;
-struct VelmoraGameSession;
-struct VelmoraJoinEvent;
-struct VelmoraPlayerDataEvent;
-struct VelmoraRejoinGameEvent;
-struct VelmoraStartEvent;
-struct VelmoraWaitingForPlayersEvent;
 
 enum class VenueRoomNotification {
   Pending,
@@ -81,9 +73,7 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
 
   // Leaving
   RoutineOf<bool> SendRequest(Ref<Request> request);
-  RoutineOf<bool> SendRemoval();
   Routine RemovePlayerFromRoom();
-  Routine TellOfLeaving();
   Routine QuitRoom(bool showsAdvert);
   Routine QuitAfterNotice(std::string title, std::string text);
   Routine JoinOtherGame();
@@ -109,6 +99,7 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   void OnModeratorChanged(const VelmoraGameModeratorChangedEvent& event);
   Routine RestoreGame(std::shared_ptr<const VelmoraRejoinGameEvent> event);
   void UpdatePlayerShotSessions(const VelmoraStartEvent& event);
+  void AddToGame(const std::string& userId, const VelmoraShotsSoFar& shots);
   void CheckForNewHost();
 
   // The others
@@ -128,5 +119,6 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   Ref<PollingInterval> polling;
   Ref<::Run> inputTimeout;
   std::set<std::string> requestedProfiles;
+  std::map<std::string, VelmoraShotsSoFar> awaitedPlayers;  // who play already, but aren't known yet
   bool playerRejoined = false, isLeaving = false, isQuitting = false;
 };

@@ -4,14 +4,12 @@
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "engine/object/Clock.h"
-#include "net/api/multiplayer/KickPlayerRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/events/GameEvents.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerLogic.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/VenueHUD.h"
 #include "play/shot/ShotScene.h"
@@ -25,6 +23,7 @@
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/play/PlayVelMoraGameCommand.h"
+#include "venue/room/RoomManagementCommand.h"
 #include "venue/room/VelMoraLobbyCommand.h"
 #include "venue/room/VelMoraMessageCommand.h"
 #include "venue/room/VelMoraRoomCommand.h"
@@ -86,24 +85,28 @@ void VelMoraRoomCommand::OnGameStart(const VelmoraStartEvent& event) {
   VelMoraLogic::HandleGameStart(Room(), event);
   Notify(Active);
   messageCommand->ExitAllStates();
+  messageCommand->ClearPlayerNames();
   AddSystemMessage(StringTable::GetString("quon.gamestarted"));
 }
 
-// Whose profile hasn't come yet gets their shots when it does.
 void VelMoraRoomCommand::UpdatePlayerShotSessions(const VelmoraStartEvent& event) {
   RoomSession().ClearShotSessions();
+  awaitedPlayers.clear();
   for (const auto& starting : event.players) {
-    if (starting.active != 1) continue;
-    ShotScene::Objects().AddBall(starting.userId);
-    const auto player =
-        PlayerLogic::PlayerIsYou(starting.userId) ? PlayerLogic::CurrentPlayer() : FindExistingPlayer(starting.userId);
-    if (player) {
-      RoomSession().AddShotSession(player);
-    } else {
-      StartRoutine(SendGetProfile(starting.userId));
-    }
+    if (starting.active == 1) AddToGame(starting.userId, {});
   }
   RoomSession().rules.bonusTargets = event.rules.bonusTargets;
+}
+
+// Whose profile hasn't come yet gets their shots when it does.
+void VelMoraRoomCommand::AddToGame(const std::string& userId, const VelmoraShotsSoFar& shots) {
+  ShotScene::Objects().AddBall(userId);
+  if (const auto player = PlayerLogic::PlayerIsYou(userId) ? PlayerLogic::CurrentPlayer() : FindExistingPlayer(userId)) {
+    RoomSession().AddShotSession(player, shots);
+  } else {
+    awaitedPlayers[userId] = shots;
+    StartRoutine(SendGetProfile(userId));
+  }
 }
 
 void VelMoraRoomCommand::OnGameEnd(const VelmoraGameEndEvent& event) {
@@ -163,13 +166,9 @@ Routine VelMoraRoomCommand::RestoreGame(std::shared_ptr<const VelmoraRejoinGameE
     co_return StartLobby();
   }
   room.ClearShotSessions();
-  const auto& self = PlayerLogic::CurrentPlayer();
-  for (const auto& session : event->playerShotSessions) {
-    ShotScene::Objects().AddBall(session.userId);
-    const auto player = PlayerLogic::PlayerIsYou(session.userId) ? self : FindExistingPlayer(session.userId);
-    if (player) room.AddShotSession(player, session.shots);
-  }
-  if (!room.ShotSession()) room.AddShotSession(self);
+  awaitedPlayers.clear();
+  for (const auto& session : event->playerShotSessions) AddToGame(session.userId, session.shots);
+  if (!room.ShotSession()) room.AddShotSession(PlayerLogic::CurrentPlayer());
   VelMoraLogic::HandleGameRejoin(Room(), *event);
   Notify(Active);
   messageCommand->ExitAllStates();
@@ -246,10 +245,10 @@ void VelMoraRoomCommand::AddPlayer(const std::shared_ptr<Player>& player) {
   if (lobbyCommand || messageCommand->CurrentState() == MessageState::WaitingForPlayers) {
     messageCommand->PlayerJoinedRoom(*player);
   }
-  if (!VelMoraLogic::IsGameActive()) return;
-  ShotScene::Objects().AddBall(player->userId);
-  RoomSession().AddShotSession(player);
-  Notify(PlayerJoined);
+  if (const auto awaited = awaitedPlayers.extract(player->userId)) {
+    RoomSession().AddShotSession(player, awaited.mapped());
+  }
+  if (VelMoraLogic::IsGameActive()) Notify(PlayerJoined);
 }
 
 std::shared_ptr<Player> VelMoraRoomCommand::FindExistingPlayer(const std::string& userId) const {
@@ -284,10 +283,6 @@ Routine VelMoraRoomCommand::CancelInvites(std::vector<std::string> userIds) {
   for (const std::string& userId : userIds) {
     const auto actor = RavorerLogic::FindActorByUserId(&Room(), userId);
     if (!actor || actor->state == RavorerActorState::Active) continue;
-    const auto request = New<KickPlayerRequest>();
-    request->actorNr = actor->actorNum;
-    if (co_await Send(this, request, StringTable::GetString("webrequest.kickingPlayer"))) {
-      RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
-    }
+    co_await RoomManagementCommand::KickPlayer(Ref<BaseCommand>(this), actor->actorNum);
   }
 }

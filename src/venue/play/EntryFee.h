@@ -1,0 +1,9 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+
+// The coins that a game in a venue costs. The server takes them with the first ball.
+namespace EntryFee {
+int Coins();
+bool IsCovered();
+RoutineOf<bool> Cover(Ref<BaseCommand> flow);  // Who has too few coins is offered more; false: there are still too few.
+}  // namespace EntryFee

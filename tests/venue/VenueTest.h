@@ -1,0 +1,59 @@
+#pragma once
+#include "engine/ui/scrolling/CenterOnChild.h"
+#include "menu/TopMainMenuCommand.h"
+#include "play/RoundTest.h"
+#include "venue/VelMoraLogic.h"
+#include "venue/VelmoraGameSession.h"
+#include "venue/entry/VelMoraEntryPanels.h"
+#include "venue/room/VelMoraRoomCommand.h"
+
+// A player at the range of a venue, by clicks from the home screen on.
+struct Venue : RoundTest {
+  using GameState = VelmoraGameSession::GameState;
+  const std::string robin = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01";
+  const std::string marlow = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03";
+  const std::string alex = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07";
+
+  void OpenEntrance() {
+    GoHome();
+    Click("ButtonPlayMenu");
+    RunUntil([&] { return Seen("PlayVelMora") != nullptr; });
+    if (HasFailure()) return;
+    Find<CenterOnChild>()->CenterOn(Seen("PlayVelMora"));
+    Click("PlayVelMora");
+    RunUntil([&] { return Seen("VelMoraMode1_Button") != nullptr; });
+    Pass(1);
+    while (!HasFailure() && Find<FTEVelMoraPanel>()) {
+      Look("guide");
+      Click("ButtonContinue");
+      Pass(0.5);
+    }
+  }
+  void EnterOpenRoom() {
+    OpenEntrance();
+    Click("VelMoraMode1_Button");
+    Click("Button_JoinOpen_Game");
+    Await<VelMoraRoomCommand>();
+  }
+  void EnterPrivateRoom(const std::string& guest) {
+    OpenEntrance();
+    Click("VelMoraMode1_Button");
+    Click("Button_JoinPrivate_Game");
+    Click("PlayerButton_" + guest);
+    Click("ButtonSendInvite");
+    Await<VelMoraRoomCommand>();
+  }
+  void AwaitState(GameState state) {
+    RunUntil([&] { return VelMoraLogic::Session() && VelMoraLogic::Session()->state == state; });
+  }
+  void EndPhase() { server.Post(server.Http() + "/control/contest?name=VelMora", ""); }  // the countdown or the play
+  void StartGame() {
+    AwaitState(GameState::Pending);
+    EndPhase();
+    AwaitState(GameState::Active);
+  }
+  void Look(const std::string& name, double after = 1) {
+    Pass(after);
+    Photograph("venue-" + name);
+  }
+};
