@@ -46,8 +46,11 @@ struct Venue : RoundTest {
   void AwaitState(GameState state) {
     RunUntil([&] { return VelMoraLogic::Session() && VelMoraLogic::Session()->state == state; });
   }
-  void EndPhase() { server.Post(server.Http() + "/control/contest?name=VelMora", ""); }  // the countdown or the play
+  // The countdown, the play, or the look at the results. The client's time runs faster than the server's: waiting would
+  // pass for absence.
+  void EndPhase() { server.Post(server.Http() + "/control/contest?name=VelMora", ""); }
   void StartGame() {
+    if (VelMoraLogic::Session()->state == GameState::Complete) EndPhase();
     AwaitState(GameState::Pending);
     EndPhase();
     AwaitState(GameState::Active);
