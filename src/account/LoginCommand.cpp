@@ -26,7 +26,6 @@
 #include "data/MultiLoader.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "engine/data/Text.h"
-#include "engine/device/Application.h"
 #include "engine/files/Settings.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ServerError.h"
@@ -98,8 +97,7 @@ RoutineOf<LoginCommand::Screen> LoginCommand::RunWelcome() {
   const auto entrance = EntranceCommand::Create(this, loginLanguageCommand, loginPanel);
   co_await entrance->RunAndWait();
   if (entrance->wantsToLeave) {
-    const auto question = co_await Call(QuitApplicationCommand::Create(this));
-    if (question->result == QuitApplicationCommand::CommandResult::Quit) Application::Quit();
+    co_await QuitApplicationCommand::AskAndQuit(Ref<BaseCommand>(this));
   }
   entrance->Destroy();
   if (loginLanguageCommand && loginLanguageCommand->IsRunning()) loginLanguageCommand->Suspend();

@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/files/Resources.h"
+#include "engine/object/Component.h"
 #include "engine/object/ProcessWide.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequest.h"

@@ -1,7 +1,7 @@
 #include "avatar/ApparelItem.h"
 
 #include "core/logging/DebugUtils.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "shop/gear/GearLogic.h"
 
 template <class T>

@@ -1,6 +1,6 @@
 #include "avatar/AvatarAssetConfig.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 
 void WearableDef::Fields(XmlFields& f) {

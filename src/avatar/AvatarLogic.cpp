@@ -4,8 +4,8 @@
 #include "avatar/AvatarSkeletonAsset.h"
 #include "avatar/PlayerAvatarAsset.h"
 #include "core/logging/DebugUtils.h"
-#include "data/FindFirst.h"
 #include "data/LoadAssetsCommand.h"
+#include "engine/data/FindFirst.h"
 #include "engine/draw/MeshRenderer.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -101,9 +101,7 @@ std::vector<WearableDef> GetWearableList(const AvatarAssetDef& def, const Player
                                   : current ? current->playerEquippedGear
                                             : PlayerEquippedGear();
   const auto find = [&def](WearableSlot slot, auto&& isMeant) {
-    const auto found = std::ranges::find_if(def.wearableDefs,
-                                            [&](const WearableDef& one) { return one.slot == slot && isMeant(one); });
-    return found == def.wearableDefs.end() ? nullptr : &*found;
+    return FindFirst(def.wearableDefs, [&](const WearableDef& one) { return one.slot == slot && isMeant(one); });
   };
   std::vector<WearableDef> list;
   for (const EnumMember& member : TableOf<WearableSlot>().members) {

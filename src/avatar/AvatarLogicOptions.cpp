@@ -2,7 +2,7 @@
 
 #include "avatar/AvatarLogic.h"
 #include "core/logging/DebugUtils.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"

@@ -7,6 +7,7 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 
 namespace BrandLogic {

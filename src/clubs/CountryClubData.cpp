@@ -1,6 +1,7 @@
 #include "clubs/CountryClubData.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
 #include "net/records/WireForms.h"
 
 bool CountryClubData::HasActiveClubEvent() const {

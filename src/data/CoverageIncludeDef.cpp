@@ -1,6 +1,6 @@
 #include "data/CoverageIncludeDef.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 
 void CoverageIncludeDef::Fields(XmlFields& f) {

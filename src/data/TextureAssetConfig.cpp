@@ -1,6 +1,6 @@
 #include "data/TextureAssetConfig.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 
 void TextureAssetConfig::Fields(XmlFields& f) {

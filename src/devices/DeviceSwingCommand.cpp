@@ -2,12 +2,11 @@
 
 #include "devices/SwingDeviceSwingPanel.h"
 #include "engine/object/Waits.h"
-#include "engine/ui/UiPanel.h"
-#include "engine/ui/motion/Tweens.h"
 #include "play/shot/ShotParameters.h"
 #include "state/devices/BaseSwingDevice.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
+#include "ui/PanelLogic.h"
 
 ShotParameters& DeviceSwingCommand::Shot() { return GameLogic::ActiveShot(); }
 
@@ -91,8 +90,6 @@ void DeviceSwingCommand::SetVisible(bool isVisible) {
   if (swingMeterPanel) swingMeterPanel->gameObject->SetActive(isVisible);
 }
 Routine DeviceSwingCommand::HidePanel(float duration) {
-  for (UiPanel* panel : swingMeterPanel->gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All)) {
-    TweenAlpha::Begin(panel->gameObject, duration / 2, 0);
-  }
+  PanelLogic::FadeOut(*swingMeterPanel, duration / 2);
   co_await NextFrame();
 }

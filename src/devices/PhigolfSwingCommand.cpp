@@ -12,6 +12,7 @@
 #include "state/devices/SwingDeviceMeterConfig.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 
 PhigolfSwingDevice* PhigolfSwingCommand::Sensor() const {
   return dynamic_cast<PhigolfSwingDevice*>(static_cast<BaseSwingDevice*>(device));

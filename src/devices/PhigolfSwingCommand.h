@@ -6,7 +6,7 @@ class PhigolfSwingDevice;
 // The swing that a sensor on a club measures. Its button and its dial turn the aim.
 class PhigolfSwingCommand final : public DeviceSwingCommand {
  public:
-  static Ref<PhigolfSwingCommand> Create(BaseCommand* parent) { return CreateSource<PhigolfSwingCommand>(parent); }
+  static Ref<PhigolfSwingCommand> Create(BaseCommand* parent) { return CreateAs<PhigolfSwingCommand>(parent); }
 
  private:
   void ListenToDevice() override;

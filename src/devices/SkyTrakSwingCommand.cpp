@@ -8,6 +8,7 @@
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 
 static constexpr int fullFrameRate = 60, frameRateWhileMeasuring = 10;
 

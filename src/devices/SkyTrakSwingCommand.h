@@ -7,7 +7,7 @@ class SkyTrakSwingDevice;
 // the handset to itself.
 class SkyTrakSwingCommand final : public DeviceSwingCommand {
  public:
-  static Ref<SkyTrakSwingCommand> Create(BaseCommand* parent) { return CreateSource<SkyTrakSwingCommand>(parent); }
+  static Ref<SkyTrakSwingCommand> Create(BaseCommand* parent) { return CreateAs<SkyTrakSwingCommand>(parent); }
 
  private:
   void ListenToDevice() override;

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/object/ProcessWide.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "ui/BasePanel.h"

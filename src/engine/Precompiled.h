@@ -17,5 +17,8 @@
 #include <vector>
 
 #include "engine/data/XmlFields.h"
+#include "engine/object/Event.h"
+#include "engine/object/GameObject.h"
 #include "engine/object/Log.h"
+#include "engine/object/ProcessWide.h"
 #include "engine/object/Waits.h"

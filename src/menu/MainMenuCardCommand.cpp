@@ -33,8 +33,11 @@ void MainMenuCardCommand::ResetCards() {
     return;
   }
   StartSlot<MainMenuCardLeftSlotCommand>(CARD_INDEX_LEFT);
-  StartSlot<MainMenuCardCenterSlotCommand>(CARD_INDEX_CENTER);
+  centerSlot = StartSlot<MainMenuCardCenterSlotCommand>(CARD_INDEX_CENTER);
   rightSlot = StartSlot<MainMenuCardRightSlotCommand>(CARD_INDEX_RIGHT);
+}
+void MainMenuCardCommand::RefreshPromo() {
+  if (centerSlot) centerSlot->RefreshPromo();
 }
 void MainMenuCardCommand::UpdateTurfWarEvent() {
   if (rightSlot) rightSlot->UpdateTurfWarEvent();

@@ -3,6 +3,7 @@
 #include "account/care/SaveAccountDeepLink.h"
 #include "core/strings/StringTable.h"
 #include "events/EventDeepLinks.h"
+#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
 #include "menu/MainMenuLogic.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
@@ -93,7 +94,10 @@ Routine MainMenuCardCenterSlotCommand::RunInternal() {
   const bool isRightTaken =
       MainMenuLogic::WinnersCircleEvent() || (MainMenuLogic::ShowdownActive() && isReadyForShootouts);
   if (isRightTaken && MainMenuLogic::ClashActive() && co_await ShowClash()) co_return;
-  Stay<SpecialBillboardCommand>();
+  special = Stay<SpecialBillboardCommand>();
+}
+void MainMenuCardCenterSlotCommand::RefreshPromo() {
+  if (special) special->RefreshPromo();
 }
 
 // ---- Right

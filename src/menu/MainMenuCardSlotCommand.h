@@ -5,6 +5,8 @@
 #include "shop/promotions/SpecialBillboardCommand.h"
 #include "shop/promotions/StoreBillboards.h"
 
+class ShootoutsMainMenuEntry;
+
 // A place for a card. It tries one kind after the other, each until that ends; the last one stays.
 class MainMenuCardSlotCommand : public BaseCommand {
  public:
@@ -51,8 +53,12 @@ class MainMenuCardLeftSlotCommand final : public MainMenuCardSlotCommand {
 
 // What the operators want to show, or an event
 class MainMenuCardCenterSlotCommand final : public MainMenuCardSlotCommand {
+ public:
+  void RefreshPromo();
+
  private:
   Routine RunInternal() override;
+  Ref<SpecialBillboardCommand> special;
 };
 
 // Events, and the player's club

@@ -4,7 +4,6 @@
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/logging/DebugUtils.h"
-#include "engine/device/Application.h"
 #include "engine/files/Settings.h"
 #include "menu/TopFooterNavPanel.h"
 #include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
@@ -73,7 +72,7 @@ Routine TopFooterNavCommand::ClickLoop() {
     co_await clicks;
     const auto clicked = clicks->Pop();
     if (clicked == panel->buttonQuitApp->gameObject) {
-      co_await QuitApplication();
+      co_await QuitApplicationCommand::AskAndQuit(Ref<BaseCommand>(this));
     } else if (const auto link = LinkOf(clicked)) {
       if (onButtonPushed) onButtonPushed(link);
       co_return;
@@ -101,11 +100,6 @@ DeepLinkPtr TopFooterNavCommand::LinkOf(const GameObject* clicked) const {
   if (clicked == panel->buttonFreeCredits->gameObject) return std::make_shared<EarnCreditsDeepLink>();
   return nullptr;
 }
-Routine TopFooterNavCommand::QuitApplication() {
-  const auto question = co_await Call(QuitApplicationCommand::Create(this));
-  if (question->result == QuitApplicationCommand::CommandResult::Quit) Application::Quit();
-}
-
 void TopFooterNavCommand::OnFriendEvent(const BuddyItem& item) {
   if (item.type == BuddyItem::Type::Requests) SetFriendRequests();
 }

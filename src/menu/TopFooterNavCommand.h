@@ -33,7 +33,6 @@ class TopFooterNavCommand final : public TypedBaseCommand<TopFooterNavCommand> {
   void StartClickLoop();
   Routine ClickLoop();
   DeepLinkPtr LinkOf(const GameObject* clicked) const;
-  Routine QuitApplication();
 
   Ref<TopFooterNavPanel> panel;
   Ref<::Run> clickLoop, movement;

@@ -14,7 +14,6 @@
 #include "devices/CheckSwingDeviceSessionCommand.h"
 #include "devices/ExitDeviceModeDeepLink.h"
 #include "engine/data/Text.h"
-#include "engine/device/Application.h"
 #include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
 #include "menu/MainMenuCardCommand.h"
 #include "menu/MainMenuLogic.h"
@@ -135,9 +134,11 @@ Routine TopHomeMenuCommand::RunHomeMenu() {
   ShowMenuCards();
   Animate(panel->InAnimation());
   if (!startLink) startLink = NextLevelUp();
-  if (startLink) Go(std::exchange(startLink, nullptr));
-  const bool isStillHere = IsRunning() && !gameObject->IsMarked();  // the link may lead nowhere
-  if (isStillHere) CheckForMandatoryFte();
+  if (startLink) {
+    Go(std::exchange(startLink, nullptr));
+  } else {
+    CheckForMandatoryFte();
+  }
 }
 
 void TopHomeMenuCommand::CreateHandle() {
@@ -206,8 +207,6 @@ void TopHomeMenuCommand::Animate(Routine next) {
 
 void TopHomeMenuCommand::OnSuspend() {
   StopClickLoop();
-  // Whoever follows a link doesn't quit, and nobody waits for the answer any more.
-  if (BaseCommand* question = FindCommand<QuitApplicationCommand>(gameObject)) question->Destroy();
   if (panel) Animate(panel->OutAnimation());
   FadeOutAvatar();
   SuspendMany({messages, footer, menuCards});
@@ -259,7 +258,7 @@ Routine TopHomeMenuCommand::ClickLoop() {
   while (!IsSuspended()) {
     const std::string clicked = (co_await clicks->NextOrBack())->name;
     if (clicked == ApplicationEventManager::AndroidBackKeyName) {
-      if (!AppExitAlreadyShowing()) co_await AskToQuit();
+      if (!AppExitAlreadyShowing()) co_await QuitApplicationCommand::AskAndQuit(Ref<BaseCommand>(this));
     } else if (clicked == "ButtonPlay") {
       HandlePlay();
     } else if (clicked == "ButtonPlayMenu") {
@@ -282,10 +281,6 @@ void TopHomeMenuCommand::HandlePlay() {
   if (activeFteCommand) activeFteCommand->Destroy();
   ApplicationEventManager::AllowKeyPresses();
   Go(FeatureEnds::FirstGameForCoins(CreateMPGameDeepLink::ExitLink::Home));
-}
-Routine TopHomeMenuCommand::AskToQuit() {
-  const auto question = co_await Call(QuitApplicationCommand::Create(this));
-  if (question->result == QuitApplicationCommand::CommandResult::Quit) Application::Quit();
 }
 
 // ---- Levels, the tutorial, swing devices

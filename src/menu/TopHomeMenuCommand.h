@@ -4,6 +4,7 @@
 #include "core/events/DeepLink.h"
 #include "core/terms/SwingDeviceType.h"
 #include "events/shootouts/model/ShootoutsData.h"
+#include "events/shootouts/model/ShootoutsModel.h"
 #include "menu/header/NavHandle.h"
 #include "tutorial/tours/FTEPointerCommand.h"
 
@@ -58,7 +59,6 @@ class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
   void StopClickLoop();
   Routine ClickLoop();
   void HandlePlay();
-  Routine AskToQuit();
   void Go(const DeepLinkPtr& link);
 
   Routine CheckLevelUp();

@@ -1,5 +1,6 @@
 #include "menu/TopHomeMenuPanel.h"
 
+#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"

@@ -9,15 +9,17 @@
 #include "core/app/JexSceneManager.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
-#include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "events/EventDeepLinks.h"
 #include "events/circle/WinnersCircleLogic.h"
+#include "events/shootouts/model/ShootoutsData.h"
+#include "events/shootouts/model/ShootoutsModel.h"
 #include "menu/MainMenuLogic.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMenuLogic.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/links/Destinations.h"
 #include "menu/title/BackDropCommand.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/MPBannerNotificationCommand.h"
@@ -27,7 +29,6 @@
 #include "net/api/clubs/GetCountryClubInvitationsRequest.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
-#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/PlayerPrefsFixUpCommand.h"
@@ -49,6 +50,8 @@
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetString;
+
+TopMainMenuCommand::TopMainMenuCommand() : shootoutsData(std::make_shared<ShootoutsData>()) {}
 
 Ref<TopMainMenuCommand> TopMainMenuCommand::Create(BaseCommand* parent, const DeepLinkPtr& startLink) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -220,34 +223,17 @@ void TopMainMenuCommand::LoadFriends() {
 void TopMainMenuCommand::DispatchDeepLink(const DeepLinkPtr& link) {
   if (!link || !homeMenuCommand) return;  // the header may be pressed before there is a home to come back to
   const Feature feature = Destinations::Find(*this, link);
-  if (feature.command) return RunFeature(feature);
-  if (!feature.refusal.empty()) Refuse(feature.refusal);
+  if (feature.command && RoomPlace::IsTaken()) {
+    StartRoutine(AskToLeaveRoom(feature));
+    return;
+  }
+  if (feature.command) return Open(feature);
   const bool hasFeatureEnded = !IsAtHome() && (!activeCommand || activeCommand->GetState() >= State::Exited);
   if (hasFeatureEnded) StartRoutine(ResumeHome());  // with a link that leads nowhere
 }
 
-// Over whatever is in front: the player stays there.
-void TopMainMenuCommand::Refuse(const std::string& reason) {
-  if (refusal) refusal->Destroy();
-  refusal = ErrorDialogCommand::Create(this, ZuzuStrings::oops(), reason);
-  refusal->RunAndDestroy();
-}
-
-void TopMainMenuCommand::RunFeature(const Feature& feature) {
-  const bool isBusy = activeCommand && !IsAtHome() && activeCommand->GetState() < State::Exited;
-  if (isBusy && ClassName(*activeCommand) == ClassName(*feature.command)) {
-    feature.command->Destroy();
-  } else if (RoomPlace::IsTaken()) {
-    StartRoutine(AskToLeaveRoom(feature));
-  } else {
-    Open(feature);
-  }
-}
-
 void TopMainMenuCommand::Open(const Feature& feature) {
-  if (refusal) refusal->Destroy();
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();
-  feature.leavesMenu ? RunAndExit(feature) : void(StartRoutine(RunToEnd(feature)));
+  feature.leavesMenu ? RunAndExit(feature) : RunFeature(feature);
 }
 
 // Others wait for the player there, or are being looked for.
@@ -265,6 +251,15 @@ Routine TopMainMenuCommand::AskToLeaveRoom(Feature feature) {
     isAskingToLeave = false;
   }
   leaves ? Open(feature) : feature.command->Destroy();
+}
+
+void TopMainMenuCommand::RunFeature(const Feature& feature) {
+  const bool isBusy = activeCommand && !IsAtHome() && activeCommand->GetState() < State::Exited;
+  if (isBusy && ClassName(*activeCommand) == ClassName(*feature.command)) {
+    feature.command->Destroy();
+  } else {
+    StartRoutine(RunToEnd(feature));
+  }
 }
 
 Routine TopMainMenuCommand::RunToEnd(Feature feature) {

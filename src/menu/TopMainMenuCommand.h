@@ -1,21 +1,23 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "events/shootouts/model/ShootoutsData.h"
-#include "menu/links/Destinations.h"
-#include "ui/BasePanel.h"
+#include "core/events/DeepLink.h"
 
 class AvatarDisplayCommand;
+class BasePanel;
 class LoadProfileCommand;
 class MPBannerNotificationCommand;
 class TopHomeMenuCommand;
 class TournamentResultsCommand;
 struct BaseEvent;
+struct Feature;
 struct Invitation;
+struct ShootoutsData;
 
 // The menus' hub. Brings up the home screen and runs one feature at a time for the navigation targets that buttons,
 // messages and addresses name. Its main routine only starts it; it works until a game or another sign-in begins.
 class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
  public:
+  TopMainMenuCommand();
   static Ref<TopMainMenuCommand> Create(BaseCommand* parent, const DeepLinkPtr& startLink);
 
   void DispatchDeepLink(const DeepLinkPtr& link);
@@ -25,7 +27,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   void SignOut();        // and begin anew
 
   // What a feature that has ended leaves to the next ones
-  const ShootoutsDataPtr shootoutsData = std::make_shared<ShootoutsData>();
+  const std::shared_ptr<ShootoutsData> shootoutsData;
   Ref<BasePanel> versusPanel;  // stays up until the game has loaded
   TopHomeMenuCommand* Home() const;
 
@@ -47,7 +49,6 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   void UpdateCountryClub();
   void LoadFriends();
 
-  void Refuse(const std::string& reason);
   void Open(const Feature& feature);
   Routine AskToLeaveRoom(Feature feature);
   Routine RunToEnd(Feature feature);
@@ -74,7 +75,6 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   Ref<AvatarDisplayCommand> avatarDisplay;
   Ref<TournamentResultsCommand> tournamentResults;
   Ref<MPBannerNotificationCommand> invitationBanner;
-  Ref<BaseCommand> refusal;  // the dialog that says why a link leads nowhere
   DeepLinkPtr startLink;  // home follows it once it stands
   int urgentMessages = 0;
   bool isAskingToLeave = false;

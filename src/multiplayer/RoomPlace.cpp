@@ -4,6 +4,7 @@
 #include "net/api/multiplayer/OpenGameRequest.h"
 #include "net/api/multiplayer/QuitRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 

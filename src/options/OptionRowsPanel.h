@@ -7,6 +7,8 @@
 // A settings screen of the desktop. Its rows hold what the player chose until it is applied.
 class OptionRowsPanel : public BasePanel {
  public:
+  virtual void RecreateOptions() = 0;  // from what the options are now
+
   bool HasNewDisplay() const;
   int ResolutionIndex() const;
   bool IsFullscreen() const;

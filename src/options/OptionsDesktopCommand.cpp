@@ -8,7 +8,6 @@
 #include "multiplayer/game/MpTimerCommand.h"
 #include "options/OptionsDesktopPanel.h"
 #include "options/OptionsScreens.h"
-#include "options/display/ChangeResolutionCommand.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 #include "state/player/PlayerLogic.h"
@@ -105,19 +104,11 @@ Routine OptionsDesktopCommand::Save() {
   saving->needsAids = false;
   co_await Call(saving);
   if (saving->hasFailed) co_return;
-  if (optionsPanel->HasNewDisplay()) co_await ChangeDisplay();
+  if (optionsPanel->HasNewDisplay()) co_await OptionsScreens::ChangeDisplay(Ref<BaseCommand>(this), optionsPanel);
   if (Options().language.Get() != before.language) optionsPanel->RecreateOptions();
   co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::Options);
   OptionsLogic::OnOptionsSaved->Raise();
   PlayerLogic::PlayerUpdate();
-}
-
-Routine OptionsDesktopCommand::ChangeDisplay() {
-  optionsPanel->Hide(true);
-  const auto change = co_await Call(
-      ChangeResolutionCommand::Create(this, optionsPanel->ResolutionIndex(), optionsPanel->IsFullscreen()));
-  if (!change->isKept) optionsPanel->RecreateOptions();
-  optionsPanel->Hide(false);
 }
 
 Routine OptionsDesktopCommand::RestoreDefaults() {

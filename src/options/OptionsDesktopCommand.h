@@ -22,7 +22,6 @@ class OptionsDesktopCommand final : public TypedBaseCommand<OptionsDesktopComman
   Routine ConfirmLogOut();
   Routine AskAboutChanges();
   Routine Save();
-  Routine ChangeDisplay();
   Routine RestoreDefaults();
 
   bool hasEnded = false;      // the screen may close

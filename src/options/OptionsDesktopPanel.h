@@ -15,8 +15,8 @@ class OptionsDesktopPanel final : public OptionRowsPanel {
   void Init(OptionsLogic::OpenedIn openedIn);
   Ref<ClickListener> CreateClickListener() const;
   bool ShowCategory(const GameObject* clicked);  // false: it is none
-  void RecreateOptions();                        // from what the options are now
-  void ResetKeybindings();                       // the same, for the keys alone
+  void RecreateOptions() override;
+  void ResetKeybindings();  // the same, for the keys alone
 
   bool IsPanelDirty() const;  // a row differs from its option
   void ApplyOptions() const;  // but for the display

@@ -11,6 +11,8 @@
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "options/OptionRowsPanel.h"
+#include "options/display/ChangeResolutionCommand.h"
 #include "options/sound/MusicCommand.h"
 #include "shop/catalogue/PassItem.h"
 #include "social/Availability.h"
@@ -33,6 +35,14 @@ Routine LoadPassItem(Ref<BaseCommand> parent) {
   const auto request = New<GetItemRequest>(ZazUrazLogic::ticketItemId);
   if (co_await Send(parent, request, StringTable::GetString("gift.requestmessage1")))
     *ZazUrazLogic::cachedPassItem = request->response;
+}
+
+Routine ChangeDisplay(Ref<BaseCommand> parent, Ref<OptionRowsPanel> rows) {
+  rows->Hide(true);
+  const auto change =
+      co_await Call(ChangeResolutionCommand::Create(parent, rows->ResolutionIndex(), rows->IsFullscreen()));
+  if (!change->isKept) rows->RecreateOptions();
+  rows->Hide(false);
 }
 
 void HearMusic() {

@@ -4,6 +4,8 @@
 #include "menu/header/NavHandle.h"
 #include "state/options/OptionsLogic.h"
 
+class OptionRowsPanel;
+
 // What the settings screens of handsets and of the desktop have in common. The routines run requests under `parent`.
 namespace OptionsScreens {
 // The header above them. In a game it leads to no clubs.
@@ -11,6 +13,8 @@ NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, Base
                         std::function<void()> onBack);
 
 Routine LoadPassItem(Ref<BaseCommand> parent);  // whose price they show; afterwards it is cached, or the server is away
+
+Routine ChangeDisplay(Ref<BaseCommand> parent, Ref<OptionRowsPanel> rows);  // to what the player chose there
 
 void HearMusic();  // who turns it up wants to hear it
 

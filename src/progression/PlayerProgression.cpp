@@ -5,7 +5,7 @@
 #include "core/logging/DebugUtils.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "data/Downloaded.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 #include "engine/files/Settings.h"
 #include "state/player/PlayerLogic.h"

@@ -1,6 +1,6 @@
 #include "progression/XpConfig.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 
 namespace {
 struct Days {

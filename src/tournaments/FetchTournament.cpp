@@ -1,5 +1,6 @@
 #include "tournaments/FetchTournament.h"
 
+#include "core/commands/BaseCommand.h"
 #include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"

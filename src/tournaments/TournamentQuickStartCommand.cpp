@@ -57,10 +57,7 @@ Routine TournamentQuickStartCommand::RunInternal() {
 }
 
 void TournamentQuickStartCommand::ShowHeader() {
-  navHandle = HeaderCommand::TemplateAllVisible();
-  navHandle->Init("Generic.Leaderboard", HeaderMode::Sub);
-  navHandle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, navHandle);
+  navHandle = HeaderEntry::Show(this, HeaderCommand::TemplateAllVisible(), "Generic.Leaderboard");
 }
 
 void TournamentQuickStartCommand::ShowRanking(std::optional<Tier> tier) {

@@ -1,5 +1,6 @@
 #include "ui/ClickListener.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
@@ -110,14 +111,14 @@ void ClickListener::EnableDeviceKeys() {
 void ClickListener::DisableDeviceKeys() {
   ApplicationEventManager::onDeviceBack->Remove(this, &ClickListener::OnDeviceBack);
 }
-ApplicationEventManager::DeviceKeyEvent ClickListener::OnDeviceBack() {
+DeviceKeyEvent ClickListener::OnDeviceBack() {
   const bool isSuspended = std::any_of(gameObjects.begin(), gameObjects.end(), [](const GameObject* control) {
     return control && PanelVeil::IsSuspended(*control);
   });
-  if (isSuspended) return ApplicationEventManager::DeviceKeyEvent::Unhandled;  // the player looks at another screen
+  if (isSuspended) return DeviceKeyEvent::Unhandled;  // the player looks at another screen
   DisableDeviceKeys();
   Queue(Ref<GameObject>(ApplicationEventManager::AndroidBackKeyObject()));
-  return ApplicationEventManager::DeviceKeyEvent::Handled;
+  return DeviceKeyEvent::Handled;
 }
 bool ClickListener::OnKeyPress(const std::string& key) {
   if (*disableKeyEventsCount > 0 || supressKeyEvents) return false;

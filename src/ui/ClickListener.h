@@ -3,12 +3,13 @@
 #include <string>
 #include <vector>
 
-#include "core/events/ApplicationEventManager.h"
+#include "engine/object/Event.h"
 #include "engine/object/GameObject.h"
 #include "engine/object/Routine.h"
 
 class Button;
 class Toggle;
+enum class DeviceKeyEvent;
 
 // The input queue of a screen: clicks, toggle changes, back presses and keys, in the order in which they happened.
 //   const auto clicks = panel->CreateClickListener();
@@ -61,7 +62,7 @@ class ClickListener final : public Object {
   void Queue(const Ref<GameObject>& object);
   void OnObjectClick(GameObject* object) { Queue(Ref<GameObject>(object)); }
   void OnToggleChange(Toggle* toggle);
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+  DeviceKeyEvent OnDeviceBack();
   bool OnKeyPress(const std::string& key);
 
   std::deque<Ref<GameObject>> clickEvents;

@@ -5,8 +5,10 @@
 #include "engine/draw/RenderTarget.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/layout/Table.h"
+#include "engine/ui/motion/Tweens.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "ui/BasePanel.h"
@@ -17,6 +19,17 @@ void DestroyPanel(BasePanel* panel) {
 }
 void SetPanelVisibility(BasePanel* panel, bool isVisible) {
   if (panel) panel->Hide(!isVisible);
+}
+void FadeOut(const BasePanel& panel, float seconds) {
+  for (const UiPanel* layer : panel.gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All)) {
+    TweenAlpha::Begin(layer->gameObject, seconds, 0);
+  }
+}
+void FadeIn(const BasePanel& panel, float seconds) {
+  for (UiPanel* layer : panel.gameObject->FindAllInChildren<UiPanel>()) {
+    layer->SetAlpha(0);
+    TweenAlpha::Begin(layer->gameObject, seconds, 1);
+  }
 }
 void AddChild(GameObject* parent, GameObject* child) {
   if (!parent || !child) return;

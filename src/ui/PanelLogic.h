@@ -22,6 +22,8 @@ namespace PanelLogic {
 // Panels. Absent ones are skipped, so that owners need not know whether a panel has gone already.
 void DestroyPanel(BasePanel* panel);
 void SetPanelVisibility(BasePanel* panel, bool isVisible);
+void FadeOut(const BasePanel& panel, float seconds);
+void FadeIn(const BasePanel& panel, float seconds);
 void AddChild(GameObject* parent, GameObject* child);  // to its middle, unturned and in full size
 
 // A frame after their content has changed, when sizes are known.

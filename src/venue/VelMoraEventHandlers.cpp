@@ -1,5 +1,6 @@
 #include "venue/VelMoraEventHandlers.h"
 
+#include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "state/game/rules/HitBallOutcome.h"

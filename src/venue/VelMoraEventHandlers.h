@@ -1,8 +1,8 @@
 #pragma once
-#include "net/events/GameEvents.h"
 #include "net/events/SessionEvents.h"
 #include "venue/VelmoraEvents.h"
 
+struct PlayerOutOfGameEvent;
 struct RavorerGame;
 struct RemoteHitBallData;
 struct VelMoraGameSettings;

@@ -4,6 +4,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/object/ProcessWide.h"
@@ -77,8 +78,7 @@ std::string FindPreviousBonusTargetId() { return IsLocalPlayerActive() ? BonusTa
 
 const TargetDef* FindTargetDef(const std::string& id) {
   const auto& defs = TargetDefConfig::Instance().targetDefs;
-  const auto found = std::ranges::find(defs, id, &TargetDef::id);
-  return found == defs.end() ? nullptr : &*found;
+  return FindFirst(defs, &TargetDef::id, id);
 }
 
 const MobileConfig::TargetEffectsDef* FindTargetEffectsDef(const std::string& targetId) {
@@ -117,8 +117,7 @@ bool HasWindParameters() {
 
 const MobileConfig::VelMoraColorDef* FindPlayerIndexColor(int playerIndex) {
   const auto& defs = Config().colorDefs;
-  const auto found = std::ranges::find(defs, playerIndex, &MobileConfig::VelMoraColorDef::playerIndex);
-  return found == defs.end() ? nullptr : &*found;
+  return FindFirst(defs, &MobileConfig::VelMoraColorDef::playerIndex, playerIndex);
 }
 const MobileConfig::VelMoraColorDef* FindColorDef(const std::string& userId) {
   return FindPlayerIndexColor(Session()->FindPlayerIndexByPlayerId(userId));

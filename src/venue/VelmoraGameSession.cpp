@@ -5,6 +5,7 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "venue/VelMoraLogic.h"
@@ -14,6 +15,8 @@ void VelmoraShotSession::AddToShotSequence(std::int32_t score) {
   currentSequence.push_back(score);
   if (currentSequence.size() > remembered) currentSequence.erase(currentSequence.begin());
 }
+
+std::shared_ptr<Player> VelmoraGameSession::ActivePlayer() const { return activePlayerGameSession->player; }
 
 VelmoraShots VelmoraGameSession::ShotSession() const {
   const auto& player = PlayerLogic::CurrentPlayer();

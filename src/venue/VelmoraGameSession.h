@@ -8,6 +8,7 @@
 #include "venue/VelMoraGameSettings.h"
 #include "venue/VelmoraEvents.h"
 
+struct Player;
 struct ShotResult;
 
 // A shot in a venue's game, with what it has scored.
@@ -78,7 +79,7 @@ struct VelmoraGameSession : GameSession {
   void AddShotSession(const std::shared_ptr<Player>& player, const VelmoraShotsSoFar& shots);
   void ClearShotSessions();
 
-  std::shared_ptr<Player> ActivePlayer() const override { return activePlayerGameSession->player; }
+  std::shared_ptr<Player> ActivePlayer() const override;
   int FindPlayerIndexByPlayerId(const std::string& playerId) const override;  // that of the colour
   bool IsMultiplayer() const override { return false; }
 

@@ -1,115 +1,33 @@
 #pragma once
 #include <gmock/gmock.h>
 
-#include "account/signup/DeviceSignUpCommand.h"
-#include "app/start/Bootstrap.h"
-#include "core/app/RestartApplicationCommand.h"
-#include "core/strings/StringTable.h"
-#include "engine/files/Settings.h"
-#include "engine/input/Input.h"
 #include "engine/object/Log.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/UiCamera.h"
-#include "engine/ui/controls/TextInput.h"
-#include "engine/ui/touch/UiInput.h"
-#include "menu/TopMainMenuCommand.h"
 #include "net/OnlineTest.h"
-#include "tutorial/covers/FTETitlePanel.h"
 
 // The whole client from its start, played by clicks and keys.
 struct SignInScreens : OnlineTest {
   const std::shared_ptr<std::string> log = std::make_shared<std::string>();  // outlives this with the world
 
-  SignInScreens() {
-    OnLogLine().Add(world.Root(), [log = log](const LogLine& line) { *log += line.text + '\n'; });
-    Settings::SetInt("InitialLanugageSelection", 1);
-  }
-  ~SignInScreens() override {
-    const std::size_t shown = 2000;  // the last steps
-    if (HasFailure()) std::cerr << log->substr(log->size() - std::min(shown, log->size()));
-  }
+  SignInScreens();
+  ~SignInScreens() override;
   void RunUntil(const std::function<bool()>& condition) {
     if (!HasFailure()) OnlineTest::RunUntil(condition);
   }
-  GameObject* Seen(const std::string& name, GameObject* within = nullptr) {
-    for (const Widget* widget : (within ? within : world.Root())->FindAllInChildren<Widget>()) {
-      GameObject* const object = widget->gameObject;
-      if (object->name == name && !object->IsMarked() && widget->AlphaOnScreen() > 0) return object;
-    }
-    return nullptr;
-  }
+
+  // Looking
+  GameObject* Seen(const std::string& name, GameObject* within = nullptr);
+  std::string TextOf(const std::string& name);
+  std::string Alert();
+  std::string SavedCookie();
+
   // With a finger: nothing may lie over it, and it has come to rest.
-  void Click(const std::string& name, GameObject* within = nullptr) {
-    SCOPED_TRACE("click " + name);
-    Vector2 pixel{0, 0};
-    RunUntil([&] {
-      const GameObject* found = Seen(name, within);
-      if (!found || !found->Find<Widget>()) return false;
-      const auto corners = found->Find<Widget>()->WorldCorners();
-      const Vector3 middle = UiCamera::FindForLayer(found->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5f);
-      const bool isAtRest = std::exchange(pixel, {middle.x, middle.y}) == Vector2(middle);
-      return isAtRest && UiInput::At(pixel) == found;
-    });
-    if (HasFailure()) {
-      const GameObject* over = UiInput::At(pixel);
-      ADD_FAILURE() << (over ? over->name : "nothing") << " is there";
-      return;
-    }
-    Input::InjectTouch(0, Touch::Phase::Began, pixel);
-    world.Step();
-    Input::InjectTouch(0, Touch::Phase::Ended, pixel);
-    for (int frame = 0; frame < 3; ++frame) world.Step();
-  }
-  // Whatever dialog tells of a failure, away with it.
-  void CloseDialog() {
-    RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
-    Click(Seen("Button1") ? "Button1" : "Button2_2");
-  }
-  void Type(const std::string& field, const std::string& text) {
-    SCOPED_TRACE("type into " + field);
-    RunUntil([&] { return Seen(field); });
-    if (HasFailure()) return;
-    auto* input = Seen(field)->Find<TextInput>();
-    input->SetValue("");
-    input->Select();
-    Input::InjectText(text);
-    world.Step();
-    EXPECT_EQ(input->Value(), text);
-  }
-  void SignInAs(const std::string& name, const std::string& password) {
-    Type("golferName", name);
-    Type("password", password);
-    Click("loginButton");
-  }
-  std::string TextOf(const std::string& name) {
-    SCOPED_TRACE("read " + name);
-    RunUntil([&] { return Seen(name) && Seen(name)->Find<Label>(); });
-    return Seen(name) ? Seen(name)->Find<Label>()->Text() : "";
-  }
-  void RunToHome() {
-    const auto isHome = [&] { return world.Root()->FindInChildren<TopMainMenuCommand>() != nullptr; };
-    const auto isInTraining = [&] { return world.Root()->FindInChildren<FTETitlePanel>() && Seen("ButtonSkip"); };
-    RunUntil([&] { return isHome() || isInTraining(); });
-    if (isHome()) return;
-    Click("ButtonSkip");  // a new player is led there first
-    Click("ButtonConfirm");
-    RunUntil(isHome);
-  }
-  std::string Alert() {
-    RunUntil([&] { return Seen("alertInfo"); });
-    return Seen("alertMessage") ? Seen("alertMessage")->Find<Label>()->Text() : "";
-  }
-  // A player of this device, who has no password.
-  void SignUpOnThisDevice(const std::string& name) {
-    const auto signUp = DeviceSignUpCommand::Create(nullptr, name);
-    signUp->Run();
-    RunUntil([&] { return !signUp->IsRunning(); });
-    ASSERT_EQ(signUp->result, DeviceSignUpCommand::CommandResult::Success);
-  }
-  std::string SavedCookie() { return Settings::Text("login.cookie"); }
-  void Restart() {
-    RestartApplicationCommand::Create(nullptr)->Run();
-    for (int frame = 0; frame < 3; ++frame) world.Step();
-    RunUntil([&] { return !world.Root()->FindInChildren<TopMainMenuCommand>(); });
-  }
+  void Click(const std::string& name, GameObject* within = nullptr);
+  void Type(const std::string& field, const std::string& text);
+  void CloseDialog();  // whatever failure it tells of
+
+  void SignInAs(const std::string& name, const std::string& password);
+  void SignUpOnThisDevice(const std::string& name);  // a player who has no password
+  void RunToHome();
+  void Restart();
 };

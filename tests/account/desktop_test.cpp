@@ -2,9 +2,13 @@
 #include "account/care/MyAccountCommand.h"
 #include "account/desktop/LoginDesktopCommand.h"
 #include "account/desktop/SignInOptionsDesktopCommand.h"
+#include "app/start/Bootstrap.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/device/Device.h"
+#include "engine/input/PressKey.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/title/SplashPanel.h"
 #include "net/SignedInTest.h"
 #include "options/OptionsDesktopPanel.h"
@@ -23,12 +27,6 @@ struct DesktopScreens : SignInScreens {
 
   DesktopScreens() { Device::SetDesktop(true); }
   void Show(const std::string& name) { Photograph(world, graphics, "desktop " + name); }
-  void Press(KeyCode key) {
-    for (const bool isDown : {true, false}) {
-      Input::InjectKey(key, isDown);
-      world.Step();
-    }
-  }
   void SignInAs(const std::string& name, const std::string& password) {
     Type("golferNameInput", name);
     Type("passwordInput", password);
@@ -67,7 +65,7 @@ TEST_F(DesktopScreens, LeadFromTheSplashHomeAndTheNextStartSkipsTheEntrance) {
   Click("fakeSignInButton");
   EXPECT_EQ(Message("errorMessage"), GetExpandedString("SignUpRequest.required.username"));
   Type("golferNameInput", "Robin");
-  Press(KeyCode::Return);
+  PressKey(KeyCode::Return);
   Click("fakeSignInButton");
   EXPECT_EQ(Message("errorMessage"), GetExpandedString("SignUpRequest.required.password"));
   SignInAs("Robin", "green19");
@@ -77,7 +75,7 @@ TEST_F(DesktopScreens, LeadFromTheSplashHomeAndTheNextStartSkipsTheEntrance) {
   EXPECT_FALSE(Seen("passwordInput")->Find<TextInput>()->IsMasked());
   Show("sign-in");
   Type("passwordInput", "green18");
-  Press(KeyCode::Return);
+  PressKey(KeyCode::Return);
   RunToHome();
   EXPECT_EQ(CallsOf("setlanguageid"), 0) << "nothing was chosen";
   EXPECT_THAT(*log, Not(HasSubstr("green18")));
@@ -191,7 +189,7 @@ TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
 
   Click("buttonOptionsDesktop");
   Next(StringTable::GetString("CC_OptionsPanel.Resolution"));
-  Press(KeyCode::Escape);  // saves, too
+  PressKey(KeyCode::Escape);  // saves, too
   Click("keepButton");
   WaitForSettings();
   EXPECT_NE(Options().screenResolution.Get(), before);
@@ -236,7 +234,7 @@ TEST_F(DesktopScreens, SpeakOfTheMouseAndTheKeyboard) {
   KeyBindingManager::BindKeyCode(KeyBindingManager::Actions::Close, KeyCode::X);
   Click("buttonOptionsDesktop");
   EXPECT_EQ(ZuzuStrings::TapOrClick("{1} here, {0} there"), "Click here, click there");
-  Press(KeyCode::X);
+  PressKey(KeyCode::X);
   WaitForSettings();
 }
 

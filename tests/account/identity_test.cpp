@@ -2,6 +2,8 @@
 #include "account/care/SignInSaveAccountCommand.h"
 #include "account/networks/AppleLoginCommand.h"
 #include "account/signin/LoginNavPanel.h"
+#include "app/start/Bootstrap.h"
+#include "engine/files/Settings.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"

@@ -1,7 +1,14 @@
 #include "account/SignInScreens.h"
+#include "account/signup/DeviceSignUpCommand.h"
+#include "app/start/Bootstrap.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
+#include "core/strings/StringTable.h"
+#include "engine/files/Settings.h"
 #include "engine/files/UserFiles.h"
+#include "engine/input/PressKey.h"
+#include "engine/ui/controls/TextInput.h"
+#include "menu/TopMainMenuCommand.h"
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -185,12 +192,7 @@ TEST_F(SignInScreens, TakeTheKeyboardAtOnce) {
   RunUntil([&] { return TextInput::Selected(); });
   EXPECT_EQ(TextInput::Selected()->gameObject, Seen("golferName"));
 
-  const auto press = [&](KeyCode key) {
-    for (const bool isDown : {true, false}) {
-      Input::InjectKey(key, isDown);
-      world.Step();
-    }
-  };
+  const auto press = [&](KeyCode key) { PressKey(key); };
   Input::InjectText("Robin");
   world.Step();
   press(KeyCode::Tab);

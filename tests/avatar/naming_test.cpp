@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "account/SignInScreens.h"
+#include "app/start/Bootstrap.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "core/strings/StringTable.h"

@@ -13,6 +13,7 @@
 #include "services/AmplitudeManager.h"
 #include "shop/equipment/ClubDef.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

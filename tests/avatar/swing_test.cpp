@@ -7,6 +7,7 @@
 #include "play/shot/ShotParameters.h"
 #include "shop/equipment/models/ClubAsset.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {

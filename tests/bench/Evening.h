@@ -11,7 +11,9 @@
 #include "engine/device/MemoryInUse.h"
 #include "engine/input/Input.h"
 #include "engine/object/Workers.h"
+#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 
 // Somebody who plays a hole, looks around in the menus and shops, and plays again. Every other second is drawn.
 struct Evening final : TimedPlayer {

@@ -2,6 +2,8 @@
 
 #include "bench/Figures.h"
 #include "bench/PlainPicture.h"
+#include "engine/draw/Font.h"
+#include "engine/draw/TextLayout.h"
 #include "engine/draw/UiCanvas.h"
 
 // A screen full of rows, each a box with a shadow, an icon and two texts.

@@ -7,8 +7,11 @@
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/flight/PlayTrajectoryCommand.h"
+#include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/camera/LoadCoverageCommand.h"
+#include "state/game/GameSession.h"
 
 namespace {
 // Plays briskly and draws every frame. All but the swing itself goes by the clock on the wall.

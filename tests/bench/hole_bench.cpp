@@ -7,11 +7,13 @@
 #include "engine/draw/Light.h"
 #include "engine/object/Scenes.h"
 #include "engine/web/WebTransfer.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "play/world/course/LoadCourseCommand.h"
 #include "play/world/course/LoadHoleCommand.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/SunShadows.h"
 #include "play/world/terrain/TerrainMesh.h"
+#include "state/game/GameLogic.h"
 #include "state/game/rules/GameSetup.h"
 
 namespace {

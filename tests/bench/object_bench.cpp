@@ -4,6 +4,7 @@
 #include "bench/Figures.h"
 #include "bench/Timing.h"
 #include "engine/object/Waits.h"
+#include "engine/object/World.h"
 
 namespace {
 struct Bare {

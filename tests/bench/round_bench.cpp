@@ -5,6 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/device/MemoryInUse.h"
 #include "engine/object/HandlerCount.h"
+#include "state/game/GameSession.h"
 
 namespace {
 // What the client holds before the last putt of a hole.
@@ -56,10 +57,8 @@ static void EighteenHoles(benchmark::State& state) {
   state.counters["pictures"] = last.pictures / second.pictures;
   state.counters[AtMost("pictures in use", 1.05)] = last.picturesInUse / second.picturesInUse;
   // Some come and go within a hole, such as the balls that show the slope.
-  const auto growth = [&](double Holdings::* kind) {
-    const auto fewest = [&](int from) {
-      return std::ranges::min(std::span(holes).subspan(from, 9), {}, kind).*kind;
-    };
+  const auto growth = [&](double Holdings::*kind) {
+    const auto fewest = [&](int from) { return std::ranges::min(std::span(holes).subspan(from, 9), {}, kind).*kind; };
     return fewest(9) - fewest(0);
   };
   state.counters[AtMost("more objects on the back nine", 0)] = growth(&Holdings::objects);

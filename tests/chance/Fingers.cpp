@@ -1,6 +1,7 @@
 #include "chance/Fingers.h"
 
 #include "core/commands/BaseCommand.h"
+#include "engine/object/World.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"

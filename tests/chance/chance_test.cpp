@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "account/desktop/LoginDesktopCommand.h"
+#include "app/start/Bootstrap.h"
 #include "app/start/FrontEndCommand.h"
 #include "chance/DevelopersWindows.h"
 #include "chance/Doors.h"
@@ -15,14 +16,22 @@
 #include "engine/data/Random.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
+#include "engine/files/Settings.h"
+#include "engine/input/Input.h"
 #include "engine/object/Workers.h"
 #include "engine/outside/DevicePrograms.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/UiCamera.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"
+#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "menu/TopFooterNavPanel.h"
 #include "menu/TopHomeMenuCommand.h"
+#include "menu/TopMainMenuCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -137,7 +146,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     world.Step(seconds);
     Trail::AddFrame();
     movedClock += seconds;
-    if (Trail::Frame() % 10 == 0) server.Post(server.Http() + "/control/clock?seconds=1", "");
+    if (Trail::Frame() % 10 == 0) server.LetTimePass(1);
     if (!fault.empty()) Fail(fault);
   }
   void Frames(int count) {
@@ -272,7 +281,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Application::SetPaused(true);
     movedClock += 100;
     Clock::SetByHand(begin + std::int64_t(movedClock * 1e7));
-    server.Post(server.Http() + "/control/clock?seconds=100", "");
+    server.LetTimePass(100);
     Application::SetPaused(false);
     Application::SetFocused(true);
   }

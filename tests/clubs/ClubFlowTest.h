@@ -1,9 +1,12 @@
 #pragma once
+#include "engine/input/Input.h"
+#include "engine/ui/UiCamera.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "localserver/RawClient.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 
@@ -47,22 +50,10 @@ struct ClubFlowTest : ShoppingTest {
   void AwaitDialog() {
     RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
   }
-  bool Reads(const std::string& text) {
-    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
-      return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
-    });
-  }
-  void AwaitText(const std::string& text) {
-    SCOPED_TRACE(text);
-    RunUntil([&] { return Reads(text); });
-  }
-  // The catalogue of panels sees them as they are built, not with what a player puts in.
   void Look(const std::string& name) {
     Pass(2);
     Photograph("club-" + name);
-    for (Label* label : world.Root()->FindAllInChildren<Label>()) {
-      if (label->AlphaOnScreen() > 0) EXPECT_FALSE(label->IsCut()) << name << ": " << label->Text();
-    }
+    ExpectNoTextIsCut();
   }
   std::string EndPhase(const std::string& contest) {
     return server.Post(server.Http() + "/control/contest?name=" + contest, "").body;

@@ -5,6 +5,8 @@
 #include "clubs/courses/holes/HoleTiles.h"
 #include "engine/data/Conversion.h"
 #include "engine/device/Application.h"
+#include "engine/input/Input.h"
+#include "engine/ui/controls/TextInput.h"
 #include "engine/ui/touch/UiInput.h"
 
 namespace {

@@ -5,7 +5,9 @@
 #include "engine/device/AlbumPicker.h"
 #include "engine/draw/Picture.h"
 #include "engine/files/UserFiles.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/controls/TextInput.h"
 #include "localserver/RawClient.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/NavbarPanel.h"
@@ -23,15 +25,6 @@ struct ClubHome : ShoppingTest {
       Click("ButtonClose");
     }
   }
-  int CountOf(const std::string& text) {
-    return int(std::ranges::count_if(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
-      return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
-    }));
-  }
-  void AwaitText(const std::string& text) {
-    SCOPED_TRACE(text);
-    RunUntil([&] { return CountOf(text) > 0; });
-  }
   void OpenTool(const std::string& button, const std::string& shows) {
     Click(button);
     RunUntil([&] { return Seen(shows); });
@@ -42,12 +35,7 @@ struct ClubHome : ShoppingTest {
     world.Step();
     PressReturn();
   }
-  void PressReturn() {
-    Input::InjectKey(KeyCode::Return, true);
-    world.Step();
-    Input::InjectKey(KeyCode::Return, false);
-    world.Step();
-  }
+  void PressReturn() { PressKey(KeyCode::Return); }
 };
 }  // namespace
 

@@ -4,6 +4,7 @@
 #include "clubs/joining/CC_ClubInvitationEntry.h"
 #include "clubs/joining/pictures/CC_LogoEntry.h"
 #include "clubs/joining/search/CC_SearchPanel.h"
+#include "core/events/ApplicationEventManager.h"
 #include "engine/device/AlbumPicker.h"
 #include "engine/files/UserFiles.h"
 #include "engine/web/WebTransfer.h"
@@ -44,15 +45,6 @@ struct JoiningAClub : ShoppingTest {
     Click("ButtonSearch");
     RunUntil([&] { return Sent("countryclubs/find") > before && !Seen("LoadingPanel"); });
     Pass(1);
-  }
-  int CountOf(const std::string& text) {
-    return int(std::ranges::count_if(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
-      return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
-    }));
-  }
-  void AwaitText(const std::string& text) {
-    SCOPED_TRACE(text);
-    RunUntil([&] { return CountOf(text) > 0; });
   }
   void AwaitClubHome(const std::string& name) {  // with its welcome
     RunUntil([&] { return Seen("LevelButton") && Seen("ButtonConfirm"); });
@@ -131,7 +123,7 @@ TEST_F(JoiningAClub, DISABLED_Drew) {
   ExpectClub("");
   Click("ButtonBack");
   RunUntil([&] { return Seen("ButtonCountryClubs"); });
-  server.Post(server.Http() + "/control/clock?seconds=301", "");  // Its owner lets newcomers in.
+  server.LetTimePass(301);  // Its owner lets newcomers in.
   Click("ButtonCountryClubs");
   AwaitClubHome("Larkwater Links");
   leave();
@@ -386,7 +378,7 @@ TEST_F(JoiningAClub, AClubLetsThePlayerInWhileTheyFoundAnother) {
   Click("ButtonConfirm");
   Click("CreateClubButton");
   Type("NameField", "Birdie Parade");
-  server.Post(server.Http() + "/control/clock?seconds=301", "");
+  server.LetTimePass(301);
   Click("PurchaseButton");
   AwaitText("You are in a club already");
   CloseDialog();

@@ -8,6 +8,7 @@
 #include "clubs/old/CC_InfoLeaderboardsPanel.h"
 #include "clubs/tools/ranks/ClubPermissions.h"
 #include "core/strings/StringTable.h"
+#include "engine/object/World.h"
 
 namespace {
 using Level = CountryClubBenefitsConfig::Level;

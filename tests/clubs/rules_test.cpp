@@ -3,6 +3,7 @@
 #include "clubs/CCLogic.h"
 #include "clubs/ClashAwards.h"
 #include "clubs/CountryClubMemberSort.h"
+#include "engine/object/World.h"
 #include "net/api/clubs/GetCCBattleResultsRequest.h"
 #include "net/api/clubs/GetCCEventBattleInfoRequest.h"
 #include "net/transport/ClientSession.h"

@@ -2,6 +2,7 @@
 
 #include "clubs/ClubFlowTest.h"
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
+#include "engine/files/Settings.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 
 namespace {

@@ -8,9 +8,13 @@
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "multiplayer/game/LiveMatchTest.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "progression/goals/AllRewardsPanel.h"
 #include "shop/catalogue/ShoppingTest.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {
@@ -197,7 +201,7 @@ TEST_F(ClubWeek, PassesFromARoundToItsRewards) {
   RunUntil([&] { return Reads("Dunmarrow Nine") || Reads("Birdies on Larkwater"); });
   Look("week-board");
 
-  server.Post(server.Http() + "/control/clock?seconds=432000", "");
+  server.LetTimePass(432000);
   KillClientAndStartAgain();
   GoHome();
   Click("ButtonCountryClubs");

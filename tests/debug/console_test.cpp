@@ -1,8 +1,8 @@
 // The console of developers, and the words that are always understood.
 #include <gmock/gmock.h>
 
-#include "core/commands/CommandHook.h"
 #include "core/logging/DebugUtils.h"
+#include "debug/CommandsTest.h"
 #include "debug/console/DebugInput.h"
 #include "debug/console/DebugLogFile.h"
 #include "debug/console/LogPanel.h"
@@ -11,40 +11,21 @@
 #include "engine/device/Orientation.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/UserFiles.h"
-#include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/TextInput.h"
 #include "ui/NoClickPanel.h"
-#include "ui/ScreenTest.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-struct Console : ScreenTest {
+struct Console : CommandsTest {
   Ref<LogPanel> console{LogPanel::Create(world.Root())};
-  std::vector<std::string> log;
-
-  Console() {
-    OnLogLine().Add(world.Root(), [this](const LogLine& line) {
-      if (line.level != LogLevel::Debug) log.push_back(line.text);
-    });
-  }
-  std::vector<std::string> Say(const char* command) {
-    log.clear();
-    CommandHook::Dispatch(command);
-    return std::exchange(log, {});
-  }
-  void Press(KeyCode key) {
-    Input::InjectKey(key, true);
-    Step(1);
-    Input::InjectKey(key, false);
-    Step(1);
-  }
 };
 
 TEST_F(Console, UnderstandsObjectsAndTheFrameRate) {
@@ -104,11 +85,11 @@ TEST_F(Console, OpensOnErrorsOnlyWhenItWasToldTo) {
 TEST_F(Console, ItsKeyAndTouchesOpenItAndKeepClicksFromTheGameBehind) {
   const auto isBlocked = [&] { return Find<NoClickPanel>() != nullptr; };
   EXPECT_FALSE(DebugInput::IsTyping());
-  Press(KeyCode::BackQuote);
+  PressKey(KeyCode::BackQuote);
   EXPECT_TRUE(console->IsOpen());
   EXPECT_TRUE(isBlocked());
   EXPECT_TRUE(DebugInput::IsTyping());  // so no letter starts another tool
-  Press(KeyCode::BackQuote);
+  PressKey(KeyCode::BackQuote);
   EXPECT_FALSE(console->IsOpen());
   EXPECT_FALSE(isBlocked());
 
@@ -134,7 +115,7 @@ TEST_F(Console, ItsKeyAndTouchesOpenItAndKeepClicksFromTheGameBehind) {
   // Who types means the letter, not the tool.
   const auto dialog = OpenPanel("EnterCodePanel", PanelRoot::BaseWidth);
   dialog->FindInChildren<TextInput>(GameObject::Search::All)->Select();
-  Press(KeyCode::BackQuote);
+  PressKey(KeyCode::BackQuote);
   EXPECT_FALSE(console->IsOpen());
 }
 

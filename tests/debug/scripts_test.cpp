@@ -1,8 +1,10 @@
 // Scripts that play the client: their variables, their flow, what they see and press, and the server that chooses them.
 #include <fstream>
 
+#include "app/start/Bootstrap.h"
 #include "core/commands/CommandHook.h"
 #include "core/config/EnvironmentConfig.h"
+#include "core/strings/StringTable.h"
 #include "debug/panels/SwingMeterDebug.h"
 #include "debug/scripts/AutoScriptRunner.h"
 #include "debug/scripts/AutomationRequestHandler.h"
@@ -10,8 +12,11 @@
 #include "debug/scripts/UIObjectCache.h"
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
+#include "engine/draw/Graphics.h"
 #include "engine/files/Resources.h"
+#include "engine/files/Settings.h"
 #include "engine/files/UserFiles.h"
+#include "engine/input/Input.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/UiPanel.h"
 #include "play/RoundTest.h"

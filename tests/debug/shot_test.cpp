@@ -1,18 +1,14 @@
 // Shots that end as a developer says.
 #include "debug/panels/DebugPanel.h"
 #include "debug/panels/SwingMeterDebug.h"
+#include "engine/input/PressKey.h"
 #include "play/RoundTest.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/ShotParameters.h"
 
 namespace {
 struct ForcedShots : RoundTest {
-  void PressM() {
-    for (const bool isDown : {true, false}) {
-      Input::InjectKey(KeyCode::M, isDown);
-      world.Step();
-    }
-  }
+  void PressM() { PressKey(KeyCode::M); }
 };
 
 TEST_F(ForcedShots, HaveTheirPowerAndDropIntoTheCup) {

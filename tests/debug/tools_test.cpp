@@ -2,6 +2,7 @@
 #include "debug/console/LogPanel.h"
 #include "debug/tools/DebugTools.h"
 #include "play/RoundTest.h"
+#include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {

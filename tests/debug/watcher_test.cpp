@@ -1,13 +1,12 @@
 #include <gmock/gmock.h>
 
-#include "core/commands/CommandHook.h"
+#include "debug/CommandsTest.h"
 #include "debug/watcher/DebugWatcher.h"
 #include "engine/draw/Texture.h"
 #include "engine/files/UserFiles.h"
 #include "engine/input/Input.h"
 #include "engine/object/Log.h"
 #include "options/display/LowMemoryWarning.h"
-#include "ui/ScreenTest.h"
 
 namespace {
 using testing::AllOf;
@@ -15,20 +14,8 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::StartsWith;
 
-struct Watcher : ScreenTest {
-  std::vector<std::string> log;
-
-  Watcher() {
-    DebugWatcher::Init();
-    OnLogLine().Add(world.Root(), [this](const LogLine& line) {
-      if (line.level != LogLevel::Debug) log.push_back(line.text);
-    });
-  }
-  std::vector<std::string> Say(const char* command) {
-    log.clear();
-    CommandHook::Dispatch(command);
-    return std::exchange(log, {});
-  }
+struct Watcher : CommandsTest {
+  Watcher() { DebugWatcher::Init(); }
   static std::string File() { return UserFiles::Read("DebugLogs/DebugWatcher.log").value_or(""); }
 };
 

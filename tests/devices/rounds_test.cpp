@@ -7,6 +7,7 @@
 #include "devices/SwingDeviceSwingPanel.h"
 #include "engine/outside/DevicePrograms.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/touch/UiInput.h"
 #include "options/TopOptionsPanel.h"
 #include "play/RoundTest.h"
 #include "play/aim/choice/SetupShotPanel.h"
@@ -16,6 +17,9 @@
 #include "play/shot/ShotParameters.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 
 namespace {
 struct DeviceRounds : RoundTest {

@@ -8,6 +8,7 @@
 #include "events/clash/ClashResultsPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "play/RoundTest.h"
+#include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 
@@ -84,7 +85,7 @@ TEST_F(Clash, IsFoughtByPlayingForTheClub) {
 TEST_F(Clash, GoesOnWithAnotherBattle) {
   Open("Alex", "larkclub5");
   const std::string opponent = TextOf("club2NameLabel");
-  server.Post(server.Http() + "/control/clock?seconds=14390", "");  // a few seconds before the end
+  server.LetTimePass(14390);  // a few seconds before the end
   ClickIn<BattleNavbarPanel>("Tab2");
   Await<ClashResultsPanel>();
   ClickIn<BattleNavbarPanel>("Tab1");
@@ -101,7 +102,7 @@ TEST_F(Clash, BeginsWhenAnOpponentIsFound) {
   Look("searching");
   Click("ButtonBack");
   RunUntil([&] { return !Find<ClashEventHomePanel>(); });
-  server.Post(server.Http() + "/control/clock?seconds=20", "");
+  server.LetTimePass(20);
   const auto notice = Await<ClashNotificationPanel>();
   ASSERT_TRUE(notice);
   Look("notice");

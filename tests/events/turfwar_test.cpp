@@ -15,6 +15,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/NavbarPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "state/player/PlayerLogic.h"
 
@@ -24,30 +25,16 @@ struct TurfWars : LiveMatchTest {
     StartClient(name, "turfwar5");
     GoHome();
   }
-  void PassOnServer(int seconds) {
-    server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(seconds), "");
-  }
   void AwaitState(TurfWarData::TurfWarState state) {
     RunUntil([&] {
       PollGameServerEventsCommand::PollEventsImmediately();
       return CCLogic::TurfWarState() == state;
     });
   }
-  bool Reads(const std::string& text) {
-    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
-      return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
-    });
-  }
-  void AwaitText(const std::string& text) {
-    SCOPED_TRACE(text);
-    RunUntil([&] { return Reads(text); });
-  }
   void Look(const std::string& name) {
     Pass(1.5);
     Photograph("turfwar-" + name);
-    for (Label* label : world.Root()->FindAllInChildren<Label>()) {
-      if (label->AlphaOnScreen() > 0) EXPECT_FALSE(label->IsCut()) << name << ": " << label->Text();
-    }
+    ExpectNoTextIsCut();
   }
   void LookAtAllSizes(const std::string& name) {
     Look(name);
@@ -58,10 +45,6 @@ struct TurfWars : LiveMatchTest {
     Click("turfWarBillboardEntryPrefab");
     Click("Button_TurfWarHome");
     return Await<TurfWarEventHomePanel>();
-  }
-  void PressBack() {
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-    Pass(0.5);
   }
   static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
 };
@@ -81,7 +64,7 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   AwaitText("Looking for a rival club");
   Look("card-searching");
 
-  PassOnServer(31);
+  server.LetTimePass(31);
   AwaitState(TurfWarData::TurfWarState::Active);
   Await<ClashNotificationPanel>();
   LookAtAllSizes("begins");
@@ -108,11 +91,11 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   EXPECT_EQ(Me().turfWarState.front().countryClubCoinsWon, 180);
 
   // The last minute of the day: whoever was heard in it hears of the end.
-  PassOnServer(24 * 3600 - 120);
+  server.LetTimePass(24 * 3600 - 120);
   PollGameServerEventsCommand::PollEventsImmediately();
   Pass(1);
   const auto coins = Me().coins;
-  PassOnServer(150);
+  server.LetTimePass(150);
   RunUntil([&] {
     PollGameServerEventsCommand::PollEventsImmediately();
     return Find<TurfwarResultsPanel>() != nullptr;

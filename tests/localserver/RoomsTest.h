@@ -96,7 +96,6 @@ struct RoomsTest : testing::Test {
     }
     FAIL() << "nobody was " << state;
   }
-  void Wait(int seconds) const { server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(seconds), ""); }
 
   World world;
   LocalServer server;

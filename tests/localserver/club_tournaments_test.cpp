@@ -230,7 +230,7 @@ TEST_F(LocalServerClubTournaments, HoldBrackets) {
   EXPECT_EQ(Join(alex, "Spring Cup"), "0");
   const std::string id = "\"TournamentId\":\"" + IdOf("Spring Cup") + '"';
   EXPECT_THAT(alex.Game(kGameServer, "GetTournamentDetailsExt", id).body, HasSubstr(R"(TournamentType="10")"));
-  server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(5 * 24 * 3600), "");
+  server.LetTimePass(5 * 24 * 3600);
   EXPECT_EQ(SumOfWinnings(Ranks(alex)), 500 + 10 * 16);
 }
 

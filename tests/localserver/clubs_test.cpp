@@ -25,7 +25,7 @@ class LocalServerClubs : public testing::Test {
     return profile.select_node("//@Credits").attribute().as_int();
   }
   void PassDays(int days) {
-    server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(days * 24 * 3600), "");
+    server.LetTimePass(days * 24 * 3600);
     client.SignIn("Alex", "larkclub5");
   }
 

@@ -1,4 +1,5 @@
 #include "localserver/ServerMatchTest.h"
+#include "net/events/GameEndEvents.h"
 
 namespace {
 
@@ -110,7 +111,7 @@ TEST_F(ServerMatchTest, WhoLetsTheClockRunOutIsSentAwayAtLast) {
   ReportLoaded(robin, game);
   for (int polls = 0; polls < 20 && !game.end; ++polls) {
     Listen(game);
-    Wait(61);  // the shot's time, and some grace
+    server.LetTimePass(61);  // the shot's time, and some grace
   }
   ASSERT_EQ(game.timeouts.size(), 3u);
   for (int i = 0; i < 3; ++i) EXPECT_EQ(game.timeouts[i].remainingTries, 2 - i);
@@ -124,7 +125,7 @@ TEST_F(ServerMatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
   Game game = Begin("Type=1" + rest, {"Marlow", "Alex"});
   EXPECT_FALSE(Listen(game)) << "Alex hasn't loaded yet";
   EXPECT_EQ(ErrorOf(Strike(alex, game, "")), "3022") << "it isn't their turn";
-  Wait(91);
+  server.LetTimePass(91);
   const auto late = Hear<ShotLoadTimeoutEvent>(robin);
   EXPECT_EQ(late.userIds.size(), 1u);
   EXPECT_EQ(Hear<PlayerOutOfGameEvent>(alex).nextUserActorNum, kRobin) << "which ends the game for them";

@@ -3,6 +3,8 @@
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/api/multiplayer/WaitForOpponentRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
+#include "net/events/GameEndEvents.h"
+#include "net/events/StakeEvents.h"
 
 namespace {
 
@@ -118,7 +120,7 @@ TEST_F(ResumingTest, WhoStaysAwayHasLost) {
   Begin(1);
   SignInAnew();
   ComeBack(alex);
-  RoomsTest::Wait(121);
+  server.LetTimePass(121);
   EXPECT_EQ(Hear<GameEndEvent>(alex).resultReason, GameResultReason::DisconnectTimeout);
 
   const auto lost = Saved(robin);

@@ -1,4 +1,5 @@
 #include "localserver/RoomsTest.h"
+#include "net/events/StakeEvents.h"
 
 namespace {
 
@@ -9,11 +10,11 @@ const std::string lobbyGame = "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP
 TEST_F(RoomsTest, CompanyPlaysWithWhoFindsNobody) {
   Open(robin, coinGame, coinGame);
   EXPECT_FALSE(Find<JoinEvent>(Poll(robin))) << "players look for each other first";
-  Wait(6);
+  server.LetTimePass(6);
   Send(robin, "Quit", {{"Data_String_Reason", "TimedOut"}, {"Filter", "1"}});
   Open(robin, coinGame, coinGame);
   EXPECT_FALSE(Find<JoinEvent>(Poll(robin)));
-  Wait(5);
+  server.LetTimePass(5);
   const auto joined = Hear<JoinEvent>(robin);  // the first search counts, too
   EXPECT_EQ(joined.status, RavorerActorState::Active);
   Open(alex, coinGame, coinGame);
@@ -69,7 +70,7 @@ TEST_F(RoomsTest, AModeratorKeepsSeatsForWhomTheyInvite) {
   EXPECT_EQ(Hear<KickedEvent>(alex).sourceActorNum, joined.sourceActorNum);
   EXPECT_EQ(ErrorOf(SetOwn(alex, "Equipping", "done")), "133");
 
-  Wait(11);
+  server.LetTimePass(11);
   EXPECT_FALSE(Hear<JoinEvent>(robin).isInvited) << "company takes a seat that nobody else wants";
 }
 
@@ -133,7 +134,7 @@ TEST_F(RoomsTest, CompanyHostsWhoLooksForAChallenge) {
 TEST_F(RoomsTest, CompanyChoosesItsTeam) {
   const std::string game = "Type=8;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=4;ShotTimeout=60;STC=2;challenge=0";
   Open(robin, game, game);
-  Wait(11);
+  server.LetTimePass(11);
   Poll(robin);
   SetOfGame(robin, {{"captainGreen", "2"}, {"partnerGreen", "4"}, {"captainGold", "-1"}, {"partnerGold", "-1"}});
   for (int polls = 0; polls < 12; ++polls) {

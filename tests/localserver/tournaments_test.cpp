@@ -133,9 +133,9 @@ TEST_F(LocalServerTournaments, SayWhoMayEnterAndWhyNot) {
   EXPECT_THAT(server.Log(), testing::AllOf(Not(HasSubstr("BEACON")), Not(HasSubstr("LANTERN"))));
   EXPECT_EQ(StatusOf("Quick Nine"), "NotEntered NotEnteredStarted");
 
-  server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(6 * 3600), "");  // all but one are in
+  server.LetTimePass(6 * 3600);  // all but one are in
   EXPECT_THAT(Join("Quick Nine"), HasSubstr("ERR=\"0\""));
-  server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(2 * 3600), "");
+  server.LetTimePass(2 * 3600);
   EXPECT_EQ(StatusOf("Quick Nine"), "NotEntered NotEnteredStarted") << "the next one takes players";
 
   SignIn("Vera", "verify6", "1273");
@@ -225,9 +225,7 @@ TEST_F(LocalServerTournaments, RankEachTierForItself) {
 TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
   SignIn("Robin", "green18", "1001");
   const auto endPhase = [&](const std::string& id) { server.Post(server.Http() + "/control/contest?name=" + id, ""); };
-  const auto letPass = [&](int hours) {
-    server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(hours * 3600 + 1), "");
-  };
+  const auto letPass = [&](int hours) { server.LetTimePass(hours * 3600 + 1); };
   endPhase(IdOf("Larkwater Duels"));  // nobody can enter it any more, so the next one begins
   const std::string id = IdOf("Larkwater Duels");
   const auto ownScore = [&](const char* round) -> std::string {

@@ -77,7 +77,7 @@ struct VenueTest : RoomsTest {
   // Who isn't heard for a minute loses the place when the game ends.
   void PlayOn(int seconds, const std::vector<RawClient*>& clients) const {
     for (; seconds > 0; seconds -= 50) {
-      Wait(std::min(seconds, 50));
+      server.LetTimePass(std::min(seconds, 50));
       for (RawClient* client : clients) Send(*client, "GetRiskPools");
     }
   }
@@ -95,10 +95,10 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
   EXPECT_EQ(Hear<VelmoraJoinEvent>(robin).gsActorNr, own->gsActorNr);
 
   for (int arrivals = 0; arrivals < 2; ++arrivals) {
-    Wait(6);
+    server.LetTimePass(6);
     EXPECT_TRUE(Hear<VelmoraJoinEvent>(robin).totalSecondsToStart) << "company comes during the countdown";
   }
-  Wait(9);
+  server.LetTimePass(9);
   const RawReply begun = Send(robin, "GetEvents");
   const VelmoraStartEvent start = Find<VelmoraStartEvent>(Events(begun)).value();
   EXPECT_EQ(start.players.size(), 4u);
@@ -127,7 +127,7 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
   EXPECT_EQ(missed.totalScore, first.shotScore + second.shotScore);
   EXPECT_EQ(Score(alex, start.gameId, "").target, "Green") << "an honest ball ends where it was aimed";
 
-  Wait(30);
+  server.LetTimePass(30);
   int total = 0, ofCompany = 0;
   for (int polls = 0; polls < 3; ++polls) {
     for (const auto& event : Poll(alex)) {
@@ -158,9 +158,9 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
       ParseXml<GetCoinsLeaderboardResponse>(Send(robin, "GetCoinsLeaderboard", {{"VelmoraLeaderboard", "1"}}).body);
   EXPECT_GT(board.leaderboardEntries.size(), 5u);
 
-  Wait(11);
+  server.LetTimePass(11);
   EXPECT_NE(Hear<VelmoraGamePendingEvent>(robin).gameId, start.gameId);
-  Wait(21);
+  server.LetTimePass(21);
   const auto next = Hear<VelmoraStartEvent>(robin);
   EXPECT_EQ(Score(robin, next.gameId, "target=White").totalScore, Score(alex, next.gameId, "target=White").totalScore);
 }
@@ -169,7 +169,7 @@ TEST_F(VenueTest, WhoWasKilledComesBackWithAllPoints) {
   Company("off");
   Enter(robin, Room());
   Enter(alex, Room());
-  Wait(21);
+  server.LetTimePass(21);
   const auto start = Hear<VelmoraStartEvent>(robin);
   const int score = Score(robin, start.gameId, "target=White").shotScore;
   PlayOn(100, {&robin, &alex});
@@ -221,7 +221,7 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   Invite(robin, "Cleo");
   cleo.actorSession = Hear<InvitationEvent>(cleo).actorSessionId;
   Activate(cleo);
-  Wait(21);
+  server.LetTimePass(21);
   const auto start = Hear<VelmoraStartEvent>(robin);
   EXPECT_EQ(ErrorOf(Hit(cleo, start.gameId)), "3083");
   EXPECT_EQ(OwnProfile(cleo, "Cleo").coins, 30);

@@ -1,3 +1,4 @@
+#include "core/events/ApplicationEventManager.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMenuPlayPanel.h"

@@ -1,4 +1,6 @@
 #include "engine/ui/Label.h"
+#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
+#include "events/shootouts/model/ShootoutsData.h"
 #include "menu/HomeTest.h"
 #include "menu/links/FeatureEnds.h"
 #include "menu/links/PlayMenuDeepLinks.h"

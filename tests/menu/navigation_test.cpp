@@ -1,5 +1,6 @@
 #include "menu/HomeTest.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/links/Destinations.h"
 #include "menu/links/FeatureEnds.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/links/Targets.h"
@@ -115,10 +116,6 @@ TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
   Follow<CreateMPGameCommand>(
       To<CreateMPGameDeepLink>([](auto& link) { link.exitLink = CreateMPGameDeepLink::ExitLink::PlayMenu; }),
       [](auto&) {}, "TopMenuPlayCommand");
-  Follow<GameSelectionCommand>(
-      To<SinglePlayerCourseGameTypeDeepLink>(),
-      [](GameSelectionCommand& courses) { courses.subState = GameSelectionCommand::SubState::TournamentDeepLink; },
-      "TournamentHomeCommand");
   // A game takes the menu's place.
   Follow<Play>(
       To<TopMenuPlayDeepLink>(), [](Play& menu) { menu.result = Play::Result::SwingTraining; }, "PlayFTECommand");

@@ -2,6 +2,7 @@
 #include "engine/device/Device.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
+#include "events/shootouts/model/ShootoutsData.h"
 #include "menu/HomeTest.h"
 #include "menu/TopMenuPlayCommand.h"
 #include "menu/TopMenuPlayPanel.h"

@@ -6,6 +6,7 @@
 #include "core/settings/KeyBindingManager.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "engine/object/World.h"
 #include "engine/ui/templates/Template.h"
 #include "engine/ui/touch/UiInput.h"
@@ -92,10 +93,7 @@ TEST(KeyBindings, TakeTheNextKeyThatIsLetGo) {
     if (map->Value() == key) map->ClearValue();
   });
   const auto press = [&](KeyCode key) {
-    Input::InjectKey(key, true);
-    world.Step();
-    Input::InjectKey(key, false);
-    world.Step();
+    PressKey(key);
     world.Step();
   };
   press(KeyCode::F);

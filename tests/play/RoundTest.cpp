@@ -2,9 +2,18 @@
 
 #include <fstream>
 
+#include "app/start/Bootstrap.h"
+#include "core/events/ApplicationEventManager.h"
+#include "engine/draw/Graphics.h"
+#include "engine/files/Settings.h"
+#include "engine/input/Input.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/UiCamera.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/api/tournaments/JoinTournamentRequest.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
@@ -13,7 +22,11 @@
 #include "play/hud/HUDCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
+#include "play/shot/ShotParameters.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/game/rules/GameSetup.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {
@@ -26,6 +39,10 @@ Vector2 PixelOf(const Widget& widget) {
 }  // namespace
 
 RoundTest::RoundTest() { Screen::SetSize(1334, 750); }
+RoundTest::~RoundTest() = default;
+
+GameSession& RoundTest::Game() { return GameLogic::Game(); }
+ShotParameters& RoundTest::Shot() { return GameLogic::ActiveShot(); }
 
 void RoundTest::RunUntil(const std::function<bool()>& condition) {
   const double latest = Clock::RealTime() + patience;
@@ -40,6 +57,11 @@ void RoundTest::RunUntil(const std::function<bool()>& condition) {
 void RoundTest::Pass(double seconds) {
   const double until = Clock::Time() + seconds;
   RunUntil([&] { return Clock::Time() >= until; });
+}
+
+void RoundTest::PressBack() {
+  ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+  Pass(0.5);
 }
 
 // Starting
@@ -169,9 +191,30 @@ void RoundTest::CloseCard() {
 
 // Looking
 
+int RoundTest::CountOf(const std::string& text) {
+  return int(std::ranges::count_if(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
+    return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
+  }));
+}
+
+void RoundTest::AwaitText(const std::string& text) {
+  SCOPED_TRACE("read " + text);
+  RunUntil([&] { return Reads(text); });
+}
+
+// The catalogue of panels sees them as they are built, not with what a player puts in.
+void RoundTest::ExpectNoTextIsCut() {
+  for (Label* label : world.Root()->FindAllInChildren<Label>()) {
+    if (label->AlphaOnScreen() > 0) EXPECT_FALSE(label->IsCut()) << label->Text();
+  }
+}
+
 void RoundTest::Photograph(const std::string& name, int width, int height) {
   if (HasFailure()) return;
-  if (!graphics) graphics.emplace(Graphics::Options{.title = "", .width = width, .height = height, .headless = true});
+  if (!graphics) {
+    graphics =
+        std::make_unique<Graphics>(Graphics::Options{.title = "", .width = width, .height = height, .headless = true});
+  }
   graphics->SetSize(width, height);
   if (drawing) world.onDraw = std::exchange(drawing, {});
   for (int frame = 0; frame < 3; ++frame) {

@@ -2,10 +2,12 @@
 #include <optional>
 
 #include "account/SignInScreens.h"
-#include "engine/draw/Graphics.h"
-#include "net/api/game/GameSetupRequest.h"
-#include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
+#include "core/terms/GameType.h"
+#include "core/terms/GreenSpeed.h"
+
+class Graphics;
+struct GameSession;
+struct ShotParameters;
 
 // The whole client, playing against its own local server as a player would. Nothing is drawn but for `Photograph`.
 //
@@ -29,6 +31,7 @@ struct RoundTest : SignInScreens {
   };
 
   RoundTest();
+  ~RoundTest() override;
 
   // Starting. Whoever hasn't signed in by then is Robin.
   void StartClient(const std::string& name = "Robin", const std::string& password = "green18");
@@ -59,16 +62,21 @@ struct RoundTest : SignInScreens {
     RunUntil([&] { return Find<T>() != nullptr; });
     return Find<T>();
   }
+  int CountOf(const std::string& text);  // labels that are seen and have it in them
+  bool Reads(const std::string& text) { return CountOf(text) > 0; }
+  void AwaitText(const std::string& text);
+  void ExpectNoTextIsCut();
   void Pass(double seconds);
+  void PressBack();
   // Faster than a player sees it, but slowly enough for every step of a flow.
   void RunUntil(const std::function<bool()>& condition);
   void Photograph(const std::string& name, int width = 1334, int height = 750);
 
-  static GameSession& Game() { return GameLogic::Game(); }
-  static ShotParameters& Shot() { return GameLogic::ActiveShot(); }
+  static GameSession& Game();
+  static ShotParameters& Shot();
 
  private:
   bool isStarted = false;
-  std::optional<Graphics> graphics;
+  std::unique_ptr<Graphics> graphics;
   Event<void()> drawing;  // the world's, while it is switched off
 };

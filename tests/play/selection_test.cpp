@@ -1,6 +1,9 @@
 // From the home screen to the first tee, and to the practice green.
+#include "core/events/ApplicationEventManager.h"
 #include "engine/draw/Camera.h"
+#include "engine/input/Input.h"
 #include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "play/RoundTest.h"
 #include "play/game/putting/PracticePuttDropPanel.h"
@@ -9,9 +12,11 @@
 #include "play/game/select/TeeOffPanel.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/shot/ShotParameters.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/terrain/Terrain.h"
+#include "state/game/GameLogic.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

@@ -1,3 +1,4 @@
+#include "core/events/ApplicationEventManager.h"
 #include "engine/device/AlbumPicker.h"
 #include "engine/draw/Picture.h"
 #include "engine/files/UserFiles.h"

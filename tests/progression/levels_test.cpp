@@ -1,3 +1,4 @@
+#include "engine/ui/touch/UiInput.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
 #include "player/LoadProfileCommand.h"
@@ -9,9 +10,11 @@
 #include "progression/levels/LevelUpPanel.h"
 #include "progression/levels/TierUpCommand.h"
 #include "progression/levels/TierUpPanel.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

@@ -1,5 +1,7 @@
 #include "account/LoginCommand.h"
 #include "engine/object/Clock.h"
+#include "engine/ui/touch/UiInput.h"
+#include "menu/TopMainMenuCommand.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
@@ -15,6 +17,7 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
+#include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

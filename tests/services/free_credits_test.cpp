@@ -2,11 +2,15 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
+#include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
 #include "engine/data/XmlFields.h"
 #include "engine/device/Device.h"
 #include "engine/device/OutsideServices.h"
+#include "engine/files/Settings.h"
 #include "engine/files/UserFiles.h"
+#include "engine/input/Input.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "net/api/session/GetEventsRequest.h"
@@ -35,14 +39,6 @@ struct FreeCredits : RoundTest {
   void AwaitHome() {
     RunUntil([&] { return !Find<EarnCreditsCommand>(); });
     EXPECT_FALSE(Find<SponsorPayChoicePanel>());
-  }
-  void AwaitText(const std::string& text) {
-    SCOPED_TRACE(text);
-    RunUntil([&] {
-      return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
-        return label->Text() == text && label->AlphaOnScreen() > 0;
-      });
-    });
   }
   void ReadAndClose(const char* key) {
     AwaitText(StringTable::GetString(key));

@@ -1,6 +1,8 @@
 #include "core/commands/CommandHook.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsKey.h"
+#include "core/strings/StringTable.h"
+#include "engine/files/Settings.h"
 #include "engine/files/UserFiles.h"
 #include "engine/outside/PushClient.h"
 #include "play/RoundTest.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/controls/TextInput.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "net/transport/ClientSession.h"
@@ -40,11 +41,6 @@ struct FriendsTest : ShoppingTest {
     EXPECT_EQ(Listed(list), names);
   }
   void ClickRow(const std::string& userId) { Click("PlayerButton_" + userId); }
-  bool Reads(const std::string& text) {
-    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
-      return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
-    });
-  }
   void AwaitText(const std::string& text) {
     const double latest = Clock::RealTime() + patience / 2;
     RunUntil([&] { return Reads(text) || Clock::RealTime() > latest; });
@@ -67,10 +63,6 @@ struct FriendsTest : ShoppingTest {
         if (label->gameObject->name != "playerNameLabel") EXPECT_FALSE(label->IsCut()) << name << ": " << label->Text();
       }
     }
-  }
-  void PressBack() {
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-    Pass(0.3);
   }
   void PressReturn(const std::string& input = "searchInput") {
     TextInput* field = Seen(input)->Find<TextInput>();

@@ -3,6 +3,8 @@
 #include "social/blocking/BlockRavorerPlayersCommand.h"
 #include "social/blocking/FriendsBlockedPanel.h"
 #include "social/blocking/MPBlockPlayersCommand.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 
 struct Blocking : FriendsTest {
   using Result = ChatBlockCommand::Result;

@@ -132,7 +132,7 @@ TEST_F(Boards, OfReadyGoTournamentsHaveTheCutOfAChallenge) {
   tournament->id = kSunset;
   tournament->name = "Pins at Sunset";
   tournament->type = TournamentType::SkillChallenge;
-  server.Post(server.Http() + "/control/clock?seconds=72000", "");  // most have played
+  server.LetTimePass(72000);  // most have played
   const auto command = TournamentLeaderboardCommand::Create(nullptr);
   command->selectedTournament = tournament;
   command->Run();

@@ -208,7 +208,7 @@ struct BracketOfSixteen : ::Home {
   }
   // For the server and the client alike.
   void LetPass(double hours) {
-    server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(int(hours * 3600)), "");
+    server.LetTimePass(int(hours * 3600));
     Clock::SetByHand(Clock::UtcTicks() + std::int64_t(hours * TimeSpan::PerHour));
   }
 };

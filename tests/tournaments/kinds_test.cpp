@@ -1,5 +1,6 @@
 // Every kind of tournament, from the home screen to the score that the server has of it.
 #include "chance/Fingers.h"
+#include "engine/input/Input.h"
 #include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
 #include "play/RoundTest.h"
 #include "state/options/OptionsLogic.h"

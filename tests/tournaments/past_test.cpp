@@ -1,3 +1,4 @@
+#include "core/events/ApplicationEventManager.h"
 #include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"
 #include "menu/HomeTest.h"

@@ -1,4 +1,7 @@
 #include "engine/device/Device.h"
+#include "engine/input/Input.h"
+#include "engine/ui/UiCamera.h"
+#include "engine/ui/touch/UiInput.h"
 #include "events/coins/MPCoinGameSelectionCommand.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "menu/TopHomeMenuPanel.h"

@@ -1,4 +1,6 @@
+#include "net/api/game/GameSetupRequest.h"
 #include "tutorial/TrainingTest.h"
+#include "tutorial/covers/FTETitlePanel.h"
 
 TEST_F(Training, ANewPlayerLearnsToSwingAndToPutt) {
   StartClient("Casey", "first9");

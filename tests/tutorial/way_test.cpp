@@ -1,9 +1,15 @@
 // The whole way of a new player: from "New player" to a home screen on which everything can be pressed. This one can't
 // read: they press what a tour leaves free, or else whatever leads on.
+#include "app/start/Bootstrap.h"
+#include "engine/input/Input.h"
+#include "engine/ui/UiCamera.h"
+#include "engine/ui/touch/UiInput.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "progression/rewards/GenericBadgedModalPanel.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 #include "tutorial/TrainingTest.h"
 #include "tutorial/covers/FTECoverPanel.h"
 

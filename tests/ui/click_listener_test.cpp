@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/events/ApplicationEventManager.h"
 #include "engine/object/World.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/PointerEvents.h"

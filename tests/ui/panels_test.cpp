@@ -2,6 +2,7 @@
 #include <set>
 
 #include "core/strings/StringTable.h"
+#include "engine/draw/Font.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
 #include "engine/ui/Screen.h"

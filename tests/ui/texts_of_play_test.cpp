@@ -3,10 +3,15 @@
 #include "core/strings/StringTable.h"
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
+#include "play/shot/ShotParameters.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseDifficulties.h"
+#include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "ui/PanelLogic.h"
 
 namespace {

@@ -3,6 +3,7 @@
 #include "account/care/MyAccountPanel.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 
 namespace {
 struct Selection {
@@ -19,9 +20,7 @@ constexpr Selection selections[] = {
 }  // namespace
 
 Routine MyAccountCommand::RunInternal() {
-  navHandle = HeaderCommand::TemplateNoPlayerData();
-  navHandle->mode = HeaderMode::Hide;
-  HeaderEntry::Show(this, navHandle);
+  navHandle = HeaderEntry::ShowNone(this);
   myAccountPanel = Own(CreateMyAccountPanel());
   const auto clicks = myAccountPanel->CreateClickListener();
   for (;;) {

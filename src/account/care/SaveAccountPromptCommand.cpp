@@ -46,8 +46,6 @@ Routine SaveAccountPromptCommand::AskPlayer() {
 
 void SaveAccountPromptCommand::HideHeader() {
   if (!HeaderCommand::Instance()) return;
-  hiddenHeader = HeaderCommand::TemplateNone();
-  hiddenHeader->mode = HeaderMode::Hide;
-  HeaderEntry::Show(this, hiddenHeader);
+  hiddenHeader = HeaderEntry::ShowNone(this);
 }
 void SaveAccountPromptCommand::ShowHeader() { HeaderEntry::Remove(std::exchange(hiddenHeader, nullptr)); }

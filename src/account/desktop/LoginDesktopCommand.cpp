@@ -12,7 +12,6 @@
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "data/RefreshExternalStringsCommand.h"
-#include "engine/device/Application.h"
 #include "menu/title/JexLogoPanel.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ServerError.h"
@@ -122,8 +121,7 @@ Routine LoginDesktopCommand::ListenForClick() {
     clicks->PopAll();  // While the display changes, nothing lies over the buttons.
     co_await clicks;
     if (clicks->Pop()->name == "buttonQuitApp") {
-      const auto question = co_await Call(QuitApplicationCommand::Create(this));
-      if (question->result == QuitApplicationCommand::CommandResult::Quit) Application::Quit();
+      co_await QuitApplicationCommand::AskAndQuit(Ref<BaseCommand>(this));
     } else {
       co_await Call(SignInOptionsDesktopCommand::Create(this));
     }

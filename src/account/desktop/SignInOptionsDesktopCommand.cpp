@@ -2,7 +2,6 @@
 
 #include "account/desktop/SignInOptionsDesktopPanel.h"
 #include "options/OptionsScreens.h"
-#include "options/display/ChangeResolutionCommand.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 
 Routine SignInOptionsDesktopCommand::RunInternal() {
@@ -12,17 +11,9 @@ Routine SignInOptionsDesktopCommand::RunInternal() {
   OptionsLogic::SubscribeToOptionEvents();
   co_await optionsPanel->CreateClickListener()->NextOrBack();
   optionsPanel->ApplyOptions();
-  if (optionsPanel->HasNewDisplay()) co_await ResolutionChangeCheck();
+  if (optionsPanel->HasNewDisplay()) co_await OptionsScreens::ChangeDisplay(Ref<BaseCommand>(this), optionsPanel);
   co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::Options);
   OptionsLogic::OnOptionsSaved->Raise();
   co_await optionsPanel->HidePanel();
 }
 void SignInOptionsDesktopCommand::Destroyed() { OptionsLogic::UnsubscribeFromOptionEvents(); }
-
-Routine SignInOptionsDesktopCommand::ResolutionChangeCheck() {
-  optionsPanel->Hide(true);
-  const auto change = co_await Call(
-      ChangeResolutionCommand::Create(this, optionsPanel->ResolutionIndex(), optionsPanel->IsFullscreen()));
-  if (!change->isKept) optionsPanel->RecreateOptions();
-  optionsPanel->Hide(false);
-}

@@ -8,7 +8,6 @@ class SignInOptionsDesktopCommand final : public TypedBaseCommand<SignInOptionsD
  private:
   Routine RunInternal() override;
   void Destroyed() override;
-  Routine ResolutionChangeCheck();
 
   Ref<SignInOptionsDesktopPanel> optionsPanel;
 };

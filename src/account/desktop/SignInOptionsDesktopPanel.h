@@ -7,7 +7,7 @@
 // The display and the sound: what can be set before anybody has signed in.
 class SignInOptionsDesktopPanel final : public OptionRowsPanel {
  public:
-  void RecreateOptions();                     // from what the options are now
+  void RecreateOptions() override;
   void ApplyOptions() const { ApplyRows(); }  // but for the display
   Ref<ClickListener> CreateClickListener() const { return ListenTo(saveAndCloseButton); }
   Routine HidePanel();

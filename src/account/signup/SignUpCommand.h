@@ -5,6 +5,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 
+class Request;
 class SignUpRequest;
 
 // Makes an account of any kind and signs its player in. The caller tells the player what was wrong.

@@ -2,6 +2,7 @@
 
 #include "account/LoginLogic.h"
 #include "account/care/BindEmailCommand.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/StringHelper.h"
 #include "data/LoadServerAssetsCommand.h"
@@ -27,9 +28,7 @@ Routine AgeVerificationCommand::RunInternal() {
     isGuest = PlayerLogic::UnBindedPlayer();
     activeDisplay = isGuest ? DISPLAYS::Email : DISPLAYS::DOB;
   }
-  const auto loader = LoadServerAssetsCommand::Create(this);
-  CountryConfig::AddTask(*loader);
-  co_await Call(loader);
+  co_await CountryConfig::Load(Ref<BaseCommand>(this));
 
   ageVerificationPanel = OwnPanel(this, CreateAgeVerificationPanel());
   ageVerificationPanel->Init(isGuest);

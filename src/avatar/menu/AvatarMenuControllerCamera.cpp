@@ -1,7 +1,7 @@
 #include "avatar/AvatarSkeletonAsset.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "core/logging/DebugUtils.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/draw/Graphics.h"
 #include "engine/object/Waits.h"
 #include "state/options/OptionsLogic.h"

@@ -13,6 +13,7 @@
 #include "data/DefinitionDownload.h"
 #include "debug/FrameCaptureTemporal.h"
 #include "engine/animation/Animator.h"
+#include "engine/object/World.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/models/ClubAssetConfig.h"
 #include "shop/equipment/models/LoadClubsCommand.h"

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/data/FindFirst.h"
+
 using Data = CountryClubCreateCourseData;
 
 Data::CountryClubCreateCourseData(std::vector<RealCourse> realCourses) : realCourses(std::move(realCourses)) {}
@@ -59,10 +61,9 @@ std::vector<const CourseConfig::Course*> Data::ConfigCourses() const {
   return known;
 }
 const RealCourse* Data::FindRealCourse(const CourseConfig::Course& config) const {
-  const auto found = std::ranges::find_if(realCourses, [&](const RealCourse& real) {
+  return FindFirst(realCourses, [&](const RealCourse& real) {
     return CourseConfig::Instance().FindByCourseId(real.courseCode) == &config;
   });
-  return found == realCourses.end() ? nullptr : &*found;
 }
 
 std::string Data::HoleIds() const {

@@ -16,10 +16,7 @@
 using StringTable::GetString;
 
 Routine CountryClubCreateCourseHomeCommand::RunInternal() {
-  const auto handle = HeaderCommand::TemplateAllExceptProfile();
-  handle->Init("CC.CustomCourses.CustomCourses", HeaderMode::Sub);
-  handle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, handle);
+  HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptProfile(), "CC.CustomCourses.CustomCourses");
 
   co_await LoadCourses();
   BackdropCoverCommand::CreateAndRun(ColorLogic::CountryClubs);

@@ -1,5 +1,6 @@
 #include "clubs/goals/CCAllRewardsCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "progression/goals/AllRewardsPanel.h"
 #include "ui/NoClickPanel.h"
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/logging/DebugUtils.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Regex.h"
 
 void CountryClubActivityHelper::ParseElements(const std::string& activity) {
@@ -20,8 +21,7 @@ void CountryClubActivityHelper::ParseElements(const std::string& activity) {
 }
 
 const CountryClubActivityHelper::Link* CountryClubActivityHelper::GetLinkForType(const std::string& type) const {
-  const auto found = std::ranges::find(links, type, &Link::type);
-  return found == links.end() ? nullptr : &*found;
+  return FindFirst(links, &Link::type, type);
 }
 std::string CountryClubActivityHelper::GetLabelForType(const std::string& type) const {
   const Link* link = GetLinkForType(type);

@@ -1,6 +1,7 @@
 #include "clubs/levels/CCHomeLevelBenefitsEntry.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
 
 namespace {
 struct BenefitLook {

@@ -1,6 +1,7 @@
 #include "clubs/levels/CCHomeLevelBenefitsPanel.h"
 
 #include "clubs/CountryClubData.h"
+#include "engine/data/Format.h"
 
 PANEL(CreateCCHomeLevelBenefitsPanel, CCHomeLevelBenefitsPanel, "CountryClubs/CCHomeLevelBenefitsPanel", BaseWidth)
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

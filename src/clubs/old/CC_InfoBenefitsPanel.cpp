@@ -2,6 +2,7 @@
 
 #include "clubs/CountryClubData.h"
 #include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
 
 using StringTable::GetString;
 

@@ -5,6 +5,7 @@
 #include "clubs/CountryClubData.h"
 #include "clubs/chat/ClubChat.h"
 #include "clubs/home/CC_NavbarPanel.h"
+#include "clubs/tools/ClubRoster.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/NavbarPanel.h"
 #include "net/transport/Send.h"
@@ -28,7 +29,8 @@ Routine CountryClubInfoCommand::RunInternal() {
   result = Result::Back;  // unless there is something to see
   if (!co_await LoadClub(csClubId.value_or(CCLogic::GetClubId()))) co_return;
   result = Result::None;
-  co_await UpdateMembers();
+  roster = ClubRoster::On(*this);
+  co_await roster->Reload(*club->csClubId);
   StartChat();
   if (initDisplay == InitDisplay::Turfwar) co_await TurfWar();
   if (initDisplay == InitDisplay::ClubContest) co_await Contests();
@@ -93,7 +95,7 @@ void CountryClubInfoCommand::ShowClub() {
 // It is always that of the player's own club.
 void CountryClubInfoCommand::StartChat() {
   if (!IsOwnClub()) return;
-  const auto chat = ClubChat::Create(this, infoPanel->messagesPanel->lines, club->name, members);
+  const auto chat = ClubChat::Create(this, infoPanel->messagesPanel->lines, club->name, roster->members);
   chat->onSwitch.Add(this, [](bool isOn) {
     EventLogic::LogEvent(isOn ? "ChatTurnOn" : "ChatTurnOff", "SettingsChange", isOn ? "ChatOn" : "ChatOff", {}, {},
                          {{"location", "country club"}});
@@ -125,8 +127,8 @@ Routine CountryClubInfoCommand::ShowLeaderboards() {
 }
 
 Routine CountryClubInfoCommand::ShowMembers() {
-  if (members.empty()) co_await UpdateMembers();
-  infoPanel->membersPanel->UpdateMembers(members);
+  if (roster->members.empty()) co_await roster->Reload(*club->csClubId);
+  infoPanel->membersPanel->UpdateMembers(roster->members);
 }
 
 void CountryClubInfoCommand::OnMemberSelected(const CountryClubMemberData& member) {
@@ -150,12 +152,12 @@ void CountryClubInfoCommand::OnCountryClubSelected(std::int32_t id) {
 Routine CountryClubInfoCommand::ShowLeaderboardClub(std::int32_t id) {
   if (!co_await LoadClub(id)) co_return;
   isClubOfBoard = true;
-  members.clear();
+  roster->members.clear();
   infoPanel->SwitchTabs(SubSection::Home);
 }
 Routine CountryClubInfoCommand::GoBackToLeaderboard() {
   if (!co_await LoadClub(csClubId.value_or(CCLogic::GetClubId()))) co_return LeaveFor(Result::Back);
   isClubOfBoard = false;
-  members.clear();
+  roster->members.clear();
   infoPanel->SwitchTabs(SubSection::Leaderboard);
 }

@@ -5,6 +5,7 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class CC_NavbarPanel;
+class ClubRoster;
 class NavbarPanel;
 
 // All that is known of a club, as the search opens it. The board leads on to other clubs.
@@ -55,10 +56,6 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
   Routine InviteFriends();
   Routine ManageRequests();
   Routine GiftPasses();
-  Routine UpdateMembers();
-  RoutineOf<bool> HasMembers();
-  Routine DisplayRanks();
-  Routine TransferOwnership();
   Routine EditAppearance();
   Routine TurfWar();
   Routine Contests();
@@ -69,8 +66,8 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
   Weak<CC_NavbarPanel> cc_NavbarPanel;
   Weak<NavbarPanel> navbarPanel;
   Ref<CC_InfoPanel> infoPanel;
-  std::shared_ptr<CountryClubData> club;       // on show
-  std::vector<CountryClubMemberData> members;  // of that club
+  std::shared_ptr<CountryClubData> club;  // on show
+  Ref<ClubRoster> roster;                 // of that club
   std::optional<std::vector<ClubLeaderboardEntry>> leaderboardData;
   bool isClubOfBoard = false;
   bool isScreenInPlace = false;  // another one is shown

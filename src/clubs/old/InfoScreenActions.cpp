@@ -7,10 +7,9 @@
 #include "clubs/old/CountryClubInfoCommand.h"
 #include "clubs/tools/ClubDialogs.h"
 #include "clubs/tools/ClubMembership.h"
+#include "clubs/tools/ClubRoster.h"
 #include "clubs/tools/appearance/CountryClubAppearanceCommand.h"
-#include "clubs/tools/ranks/CountryClubToolsCommand.h"
 #include "clubs/tools/recruiting/CountryClubInvitePrefsCommand.h"
-#include "clubs/tools/transfer/CountryClubTransferOwnershipCommand.h"
 #include "core/strings/StringTable.h"
 #include "events/clash/BattleCommand.h"
 #include "events/clash/ClashGame.h"
@@ -55,11 +54,14 @@ Routine CountryClubInfoCommand::HandleClick(std::string name) {
   } else if (name == "2.ButtonRecruitNewMembers") {
     co_await Call(CountryClubInvitePrefsCommand::Create(this));
   } else if (name == "3.ButtonRanksAndPermissions") {
-    co_await DisplayRanks();
+    co_await roster->ShowRanks(club);
   } else if (name == "4.ButtonUpdateAppearance") {
     co_await EditAppearance();
   } else if (name == "5.ButtonTransferOwnership") {
-    co_await TransferOwnership();
+    if (co_await roster->TransferOwnership(*club->csClubId)) {
+      co_await LoadClub(*club->csClubId);
+      co_await roster->Reload(*club->csClubId);
+    }
   } else if (name == "Button_TurfWarHome") {
     co_await TurfWar();
   } else if (name == "ButtonContests") {
@@ -111,7 +113,7 @@ Routine CountryClubInfoCommand::InviteFriends() {
 
 Routine CountryClubInfoCommand::ManageRequests() {
   co_await RunInPlace(CountryClubManageRequestsCommand::Create(this));
-  co_await UpdateMembers();
+  co_await roster->Reload(*club->csClubId);
 }
 
 Routine CountryClubInfoCommand::GiftPasses() {
@@ -120,34 +122,6 @@ Routine CountryClubInfoCommand::GiftPasses() {
   gifting->showError = true;
   gifting->club = club;
   co_await Call(gifting);
-}
-
-// ---- Leading the club
-Routine CountryClubInfoCommand::UpdateMembers() {
-  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
-}
-
-RoutineOf<bool> CountryClubInfoCommand::HasMembers() {
-  if (!members.empty()) co_return true;
-  co_await ClubDialogs::ShowGenericError(Ref<BaseCommand>(this));
-  co_await UpdateMembers();
-  co_return false;
-}
-
-Routine CountryClubInfoCommand::DisplayRanks() {
-  if (!co_await HasMembers()) co_return;
-  co_await Call(CountryClubToolsCommand::Create(this, club, members));
-  co_await UpdateMembers();
-}
-
-Routine CountryClubInfoCommand::TransferOwnership() {
-  using Transfer = CountryClubTransferOwnershipCommand;
-  if (!co_await HasMembers()) co_return;
-  const auto transfer = co_await Call(Transfer::Create(this, members));
-  if (transfer->result != Transfer::Result::Transferred) co_return;
-  co_await ClubLoading::Permissions(Ref<BaseCommand>(this));
-  co_await LoadClub(*club->csClubId);
-  co_await UpdateMembers();
 }
 
 Routine CountryClubInfoCommand::EditAppearance() {

@@ -2,8 +2,8 @@
 #include "clubs/home/ClubTabCommand.h"
 
 class CCHomeToolsPanel;
+class ClubRoster;
 struct CountryClubData;
-struct CountryClubMemberData;
 
 // What members can do with their club, by their title.
 class CCHomeToolsCommand final : public ClubTabCommand<CCHomeToolsCommand> {
@@ -14,16 +14,12 @@ class CCHomeToolsCommand final : public ClubTabCommand<CCHomeToolsCommand> {
  private:
   Routine RunInternal() override;
   RoutineOf<bool> GetClubInfo();
-  Routine UpdateMembers();
-  RoutineOf<bool> HasMembers();
   void ShowTools();
   Routine HandleClick(Ref<GameObject> clicked);
   Routine InviteFriends();
-  Routine TransferOwnership();
-  Routine DisplayRanksAndPermissions();
   Routine EditClubMessage();
 
   std::shared_ptr<CountryClubData> club;
-  std::vector<CountryClubMemberData> members;
+  Ref<ClubRoster> roster;
   Ref<CCHomeToolsPanel> toolsPanel;
 };

@@ -1,6 +1,7 @@
 #include "clubs/tools/ClubMessageField.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/TextInput.h"
 

@@ -23,11 +23,9 @@ class ClubTournamentPage : public BaseCommand {
 
   template <class Page>
   static Ref<Page> Create(BaseCommand* parent, const ClubTournamentDesk& desk) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<Page>([&](Page& page) {
-      object->name = ClassName(page);
-      page.desk = desk;
-    });
+    auto page = CreateAs<Page>(parent);
+    page->desk = desk;
+    return page;
   }
 
  protected:

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/strings/StringTable.h"
+#include "engine/data/FindFirst.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -54,11 +55,10 @@ std::vector<CCCourse> SkillChallengesForCourse(const Data& tournament) {
 }
 
 const CCCourse* FindDefaultCourse(const std::vector<CCCourse>& offered) {
-  const auto found = std::ranges::find_if(offered, [](const CCCourse& course) {
+  return FindFirst(offered, [](const CCCourse& course) {
     const auto* config = CourseConfig::Instance().FindByCourseId(course.code);
     return config && IsCourseUnlocked(*config);
   });
-  return found == offered.end() ? nullptr : &*found;
 }
 
 static bool IsOffered(const Data& tournament, const CCCourse& course) {

@@ -3,11 +3,13 @@
 
 class ConfirmPanel;
 
-// Asks whether to leave the game. The caller quits when the answer is yes.
+// Asks whether to leave the game.
 class QuitApplicationCommand final : public TypedBaseCommand<QuitApplicationCommand> {
  public:
   enum class CommandResult { Back, Quit };
   CommandResult result = CommandResult::Back;
+
+  static Routine AskAndQuit(Ref<BaseCommand> parent);  // leaves when the answer is yes
 
  private:
   void OnRun() override;

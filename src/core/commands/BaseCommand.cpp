@@ -1,6 +1,7 @@
 #include "core/commands/BaseCommand.h"
 
 #include "core/logging/DebugUtils.h"
+#include "engine/object/World.h"
 #include "services/ErrorTrackingManager.h"
 #include "ui/OwnPanel.h"
 

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/object/Event.h"
+#include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/object/Waits.h"
 
@@ -89,6 +90,12 @@ class BaseCommand : public Component {
   void ResumeChildCommands();
 
   static Ref<GameObject> CreateObject(const std::string& name, BaseCommand* parent);
+  // For bases that several classes share; others derive from `TypedBaseCommand`.
+  template <class T>
+  static Ref<T> CreateAs(BaseCommand* parent) {
+    const Ref<GameObject> object = CreateObject("", parent);
+    return object->AddPrepared<T>([&](T& command) { object->name = ClassName(command); });
+  }
 
  private:
   bool IsAllowed(bool isAllowed, const char* operation) const;

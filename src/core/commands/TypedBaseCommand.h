@@ -6,8 +6,5 @@
 template <class T>
 class TypedBaseCommand : public BaseCommand {
  public:
-  static Ref<T> Create(BaseCommand* parent) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<T>([&](T& command) { object->name = ClassName(command); });
-  }
+  static Ref<T> Create(BaseCommand* parent) { return CreateAs<T>(parent); }
 };

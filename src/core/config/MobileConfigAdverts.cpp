@@ -1,5 +1,6 @@
 #include "core/config/MobileConfigAdverts.h"
 
+#include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 
 namespace MobileConfig {
@@ -163,11 +164,6 @@ bool CoinRoomPostGamePrompt::IsActive() const {
   return enabled && startDate && endDate && now > *startDate && now < *endDate;
 }
 
-template <class T, class Matches>
-static const T* FindFirst(const std::vector<T>& list, const Matches& matches) {
-  const auto found = std::find_if(list.begin(), list.end(), matches);
-  return found == list.end() ? nullptr : &*found;
-}
 const ExtraImage* PromoBundles::FindExtraImageById(std::string_view id) const {
   return FindFirst(extraImages, [&](const ExtraImage& image) { return image.id == id; });
 }

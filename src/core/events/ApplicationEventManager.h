@@ -7,11 +7,13 @@
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
 
+enum class DeviceKeyEvent { Handled, Unhandled };
+
 // Input and news of the application that belong to no single screen. Flows subscribe while they run:
 //   ApplicationEventManager::onDeviceBack->Add(this, &FrontEndCommand::OnDeviceBackButton);
 class ApplicationEventManager final : public Component {
  public:
-  enum class DeviceKeyEvent { Handled, Unhandled };
+  using DeviceKeyEvent = ::DeviceKeyEvent;
   enum class ScrollWheelDirection { Up = -1, Down = 1 };
 
   // The back key, on release. Asks the newest subscriber first and stops at the first that answers Handled.

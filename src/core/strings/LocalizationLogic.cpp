@@ -4,6 +4,7 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
@@ -18,8 +19,7 @@ static const std::vector<LanguageAssetDef>& Languages() { return LanguageConfig:
 
 template <class Matches>
 static const LanguageAssetDef* Find(const Matches& matches) {
-  const auto found = std::find_if(Languages().begin(), Languages().end(), matches);
-  return found == Languages().end() ? nullptr : &*found;
+  return FindFirst(Languages(), matches);
 }
 static const LanguageAssetDef* FindByCode(std::string_view code) {
   return Find([&](const auto& language) { return language.shortName == code; });

@@ -1,5 +1,7 @@
 #include "data/images/GUIStreamedTexture.h"
 
+#include "engine/draw/Texture.h"
+
 void GUIStreamedTexture::Created() {
   if (!baseTexture) baseTexture = Ref<TextureWidget>(PartOf<TextureWidget>(gameObject));
 }

@@ -2,6 +2,8 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
+class Texture;
+
 // A picture that comes from the media servers, with something that moves in its place until it is there. Without parts
 // of its own it fills the texture that it stands on.
 class GUIStreamedTexture final : public TemplateParts {

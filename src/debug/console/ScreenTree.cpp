@@ -2,6 +2,7 @@
 
 #include "core/commands/BaseCommand.h"
 #include "engine/data/Format.h"
+#include "engine/object/World.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/TextureWidget.h"

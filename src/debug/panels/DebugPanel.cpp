@@ -14,6 +14,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateDebugPanel, DebugPanel, "DebugPanel", FixedSize)

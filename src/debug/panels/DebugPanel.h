@@ -2,6 +2,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/object/ProcessWide.h"
 #include "ui/BasePanel.h"
 
 class Button;

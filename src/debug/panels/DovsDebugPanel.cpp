@@ -2,6 +2,7 @@
 
 #include "debug/console/DebugGui.h"
 #include "engine/data/Text.h"
+#include "engine/object/World.h"
 #include "engine/ui/DebugPass.h"
 #include "engine/ui/scrolling/ScrollView.h"
 

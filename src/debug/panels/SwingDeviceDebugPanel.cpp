@@ -9,6 +9,8 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 #include "state/player/PlayerRules.h"
 #include "ui/PanelFactory.h"
 

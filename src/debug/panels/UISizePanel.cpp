@@ -3,6 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "debug/console/DebugGui.h"
 #include "debug/console/DebugInput.h"
+#include "engine/object/World.h"
 #include "engine/ui/DebugPass.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"

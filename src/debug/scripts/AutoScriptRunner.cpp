@@ -18,6 +18,7 @@
 #include "engine/data/UnknownXml.h"
 #include "engine/files/Settings.h"
 #include "engine/input/Input.h"
+#include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "services/ErrorTrackingManager.h"
 

@@ -4,6 +4,7 @@
 #include "debug/scripts/UIObjectCache.h"
 #include "engine/data/Format.h"
 #include "engine/data/Regex.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/Log.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"

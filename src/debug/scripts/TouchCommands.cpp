@@ -5,6 +5,7 @@
 #include "debug/scripts/ScriptVariables.h"
 #include "debug/scripts/UIObjectCache.h"
 #include "engine/data/Format.h"
+#include "engine/object/World.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/touch/Collider.h"
 #include "play/aim/SwingTypeDef.h"
@@ -17,6 +18,7 @@
 #include "shop/equipment/ClubLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace ScriptCommands {

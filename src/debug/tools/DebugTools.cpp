@@ -13,6 +13,7 @@
 #include "debug/tools/TestScript.h"
 #include "engine/data/XmlTrace.h"
 #include "engine/device/Application.h"
+#include "engine/object/World.h"
 #include "menu/TopHomeMenuCommand.h"
 
 namespace {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/TextureWidget.h"
 #include "ui/BasePanel.h"
 
 class Label;

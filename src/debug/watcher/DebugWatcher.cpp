@@ -11,6 +11,7 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/device/MemoryInUse.h"
+#include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "net/transport/ClientSession.h"
 #include "services/ErrorTrackingManager.h"

@@ -5,6 +5,7 @@
 #include "engine/draw/LoadedObjects.h"
 #include "engine/draw/Mesh.h"
 #include "engine/draw/RenderTarget.h"
+#include "engine/object/World.h"
 
 namespace ObjectCensus {
 static void AddBelow(const GameObject& object, std::vector<const Object*>& all) {

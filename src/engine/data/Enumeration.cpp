@@ -4,6 +4,7 @@
 #include <charconv>
 #include <stdexcept>
 
+#include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
 
 namespace {
@@ -57,13 +58,10 @@ EnumTable::EnumTable(const char* declaration, std::vector<EnumMember> texts) : t
 }
 
 const EnumMember* EnumTable::Find(std::string_view name) const {
-  const auto found = std::find_if(members.begin(), members.end(), [&](const auto& m) { return m.text == name; });
-  return found == members.end() ? nullptr : &*found;
+  return FindFirst(members, [&](const auto& m) { return m.text == name; });
 }
 const EnumMember* EnumTable::FindIgnoringCase(std::string_view name) const {
-  const auto found =
-      std::find_if(members.begin(), members.end(), [&](const auto& m) { return EqualsIgnoringCase(m.text, name); });
-  return found == members.end() ? nullptr : &*found;
+  return FindFirst(members, [&](const auto& m) { return EqualsIgnoringCase(m.text, name); });
 }
 const EnumMember* EnumTable::FindText(std::string_view text) const {
   const auto found = std::find_if(texts.begin(), texts.end(), [&](const auto& m) { return m.text == text; });

@@ -4,9 +4,10 @@
 #include <vector>
 
 #include "engine/draw/Color.h"
-#include "engine/draw/Font.h"
 #include "engine/draw/Rect.h"
 
+class Font;
+class FontFace;
 struct ShapedGlyph;
 
 // How text looks. Lengths are units.

@@ -3,6 +3,10 @@
 #include <glm/trigonometric.hpp>
 
 #include "engine/draw/GlyphAtlas.h"
+#include "engine/draw/TextLayout.h"
+#include "engine/draw/UiShapes.h"
+
+UiCanvas::UiCanvas() : shapes(std::make_shared<UiShapes>()) {}
 
 void UiCanvas::Begin(float newPixelsPerUnit) {
   pixelsPerUnit = newPixelsPerUnit;
@@ -14,6 +18,8 @@ void UiCanvas::Begin(float newPixelsPerUnit) {
   SetPlace(Matrix4(1));
 }
 
+int UiCanvas::DrawCalls() const { return int(shapes->batches.size()); }
+bool UiCanvas::IsEmpty() const { return shapes->shapes.empty(); }
 bool UiCanvas::IsCurrent(float forPixelsPerUnit) const {
   return pixelsPerUnit == forPixelsPerUnit && glyphVersion == GlyphAtlas::Shared().Version();
 }

@@ -1,4 +1,5 @@
 #include "engine/draw/GlyphAtlas.h"
+#include "engine/draw/TextLayout.h"
 #include "engine/draw/UiCanvas.h"
 
 void UiCanvas::AddText(const TextLayout& text, const Vector2& topLeft, const Color& tint) {

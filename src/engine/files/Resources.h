@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/object/Event.h"
 #include "engine/object/Waits.h"
 
 // What is packaged with the client, by its path under `resources/` without extension: "Config/environment". Letter

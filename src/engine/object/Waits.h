@@ -1,8 +1,9 @@
 #pragma once
+#include <cstdint>
 #include <functional>
+#include <utility>
 
 #include "engine/object/Clock.h"
-#include "engine/object/World.h"
 
 struct NextFrame {
   std::int64_t from = Clock::Frame();

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/draw/PixelAreas.h"
 #include "engine/draw/UiCanvas.h"
+#include "engine/draw/UiShapes.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
 

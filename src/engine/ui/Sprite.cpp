@@ -2,6 +2,8 @@
 
 #include <set>
 
+#include "engine/draw/Font.h"
+#include "engine/draw/UiCanvas.h"
 #include "engine/object/Log.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/SpriteAtlas.h"

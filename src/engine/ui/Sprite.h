@@ -1,8 +1,10 @@
 #pragma once
 #include <string>
 
-#include "engine/draw/UiCanvas.h"
+#include "engine/draw/UiStyles.h"
 #include "engine/ui/Widget.h"
+
+class UiCanvas;
 
 // A named picture of an atlas, an icon, or a shape of the theme.
 class Sprite final : public Widget {

@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "engine/draw/Texture.h"
 #include "engine/files/Resources.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/templates/Attributes.h"

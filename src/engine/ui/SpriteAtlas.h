@@ -3,7 +3,9 @@
 #include <string>
 #include <vector>
 
-#include "engine/draw/UiCanvas.h"
+#include "engine/draw/UiStyles.h"
+
+class Texture;
 
 // What the names of sprites stand for: a part of a picture, an icon, or a shape of the theme. It is a file under
 // `resources/` that ends in ".atlas"; "Sprites" holds what isn't looked for elsewhere.

@@ -1,7 +1,12 @@
 #include "engine/ui/TextureWidget.h"
 
+#include "engine/draw/Material.h"
+#include "engine/draw/UiCanvas.h"
 #include "engine/files/Resources.h"
 #include "engine/object/Log.h"
+
+::Texture* TextureWidget::Texture() const { return texture; }
+::Material* TextureWidget::Material() const { return style.material; }
 
 void TextureWidget::SetTexture(::Texture* to) {
   if (to == static_cast<::Texture*>(texture)) return;

@@ -1,18 +1,21 @@
 #pragma once
 #include <string>
 
-#include "engine/draw/UiCanvas.h"
+#include "engine/draw/UiStyles.h"
 #include "engine/ui/Widget.h"
+
+class Texture;
+class UiCanvas;
 
 // Shows a picture that code gives it.
 class TextureWidget : public Widget {
  public:
   static constexpr bool fromTemplate = true;
 
-  ::Texture* Texture() const { return texture; }
+  ::Texture* Texture() const;
   void SetTexture(::Texture* to);            // keeps it
   void SetPicture(const std::string& path);  // a packaged one
-  ::Material* Material() const { return style.material; }
+  ::Material* Material() const;
   void SetMaterial(::Material* to);                    // its changes show without building anything anew
   const Rect& Source() const { return style.source; }  // the share of the picture that shows, 0 to 1 each way
   void SetSource(const Rect& to);

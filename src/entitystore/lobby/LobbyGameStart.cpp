@@ -5,6 +5,7 @@
 #include "entitystore/lobby/LobbyQuery.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MpGameStart.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/StartRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/events/GameEvents.h"

@@ -5,6 +5,7 @@
 #include "net/api/multiplayer/InviteRequest.h"
 #include "net/api/multiplayer/KickPlayerRequest.h"
 #include "net/api/multiplayer/SetPropertyRequest.h"
+#include "net/events/GameEvents.h"
 #include "net/events/SessionEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerGame.h"

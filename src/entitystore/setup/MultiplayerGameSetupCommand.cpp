@@ -6,6 +6,7 @@
 #include "entitystore/setup/MultiplayerGameSetupStaticData.h"
 #include "multiplayer/RoomPlace.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "state/player/Player.h"

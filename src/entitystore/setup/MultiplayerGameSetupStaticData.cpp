@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/data/FindFirst.h"
+
 namespace MultiplayerGameSetupStaticData {
 
 const std::vector<GameTypeSettings>& AvailableGameTypes() {
@@ -58,8 +60,7 @@ const MultiplayerGameSetupOptionArchetype* Defaults::FindAutoSelect(
   if (options.size() == 1 && !options[0].Value()) return &options[0];
   switch (type) {
     case OptionGroupType::HoleLocations: {
-      const auto found = std::ranges::find(options, pinSettings, &MultiplayerGameSetupOptionArchetype::DisplayValue);
-      return found == options.end() ? nullptr : &*found;
+      return FindFirst(options, &MultiplayerGameSetupOptionArchetype::DisplayValue, pinSettings);
     }
     case OptionGroupType::Tees: return at(teeIndex);
     case OptionGroupType::GreenSpeed: return at(greenIndex);

@@ -8,15 +8,13 @@
 #include "events/circle/WinnersCircleInfographicCommand.h"
 #include "events/circle/WinnersCircleLogic.h"
 #include "events/circle/WinnersCirclePackAssetConfig.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/records/WinnersCircleEvent.h"
 
 Routine WinnersCircleCommand::RunInternal() {
   if (!WinnersCircleLogic::CurrentWinnersCircleEvent()) co_return;
-  navHandle = HeaderCommand::TemplateNone();
-  navHandle->mode = HeaderMode::Hide;
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::ShowNone(this);
   if (!co_await LoadMenuTextures()) co_return;
   if (IsNewToPlayer()) {
     const auto introduction = co_await Call(WinnersCircleInfographicCommand::Create(this));
@@ -24,9 +22,6 @@ Routine WinnersCircleCommand::RunInternal() {
   }
   const auto screen = co_await Call(WinnersCircleEventCommand::Create(this));
   if (screen->result == WinnersCircleEventCommand::CommandResult::PlayShot) result = CommandResult::PlayShot;
-}
-void WinnersCircleCommand::Destroyed() {
-  if (navHandle) HeaderCommand::Create(nullptr)->DestroyHandle(navHandle);
 }
 
 // They are the same for every event, and stay.

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "menu/header/NavHandle.h"
 
 // The screens of the winners' circle, from the menu on: what it is, the first time that a player opens an event, and
 // then the event.
@@ -11,9 +10,6 @@ class WinnersCircleCommand final : public TypedBaseCommand<WinnersCircleCommand>
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
   RoutineOf<bool> LoadMenuTextures();
   bool IsNewToPlayer();
-
-  NavHandlePtr navHandle;
 };

@@ -1,5 +1,6 @@
 #include "events/circle/WinnersCircleEventCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
@@ -11,6 +12,7 @@
 #include "events/circle/WinnersCircleTargetInfoCommand.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/world/CourseDef.h"

@@ -1,5 +1,6 @@
 #include "events/circle/WinnersCircleInfographicCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "events/circle/WinnersCircleEventPanel.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"

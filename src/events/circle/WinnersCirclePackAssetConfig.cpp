@@ -1,6 +1,6 @@
 #include "events/circle/WinnersCirclePackAssetConfig.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 
 void WinnersCirclePackAssetConfig::Fields(XmlFields& f) {
   f.List("winnersCirclePackAssets", "winnersCirclePackAsset", winnersCirclePackAssets);

@@ -13,6 +13,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
+#include "state/game/session/PlayerHoleSession.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 

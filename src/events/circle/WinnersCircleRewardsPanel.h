@@ -4,6 +4,7 @@
 #include "events/circle/WinnersCirclePrizePanel.h"
 #include "net/records/Reward.h"
 
+class Texture;
 class WinnersCircleChestController;
 
 // The chest that a shot has won, or nearly so, and what comes out of it.

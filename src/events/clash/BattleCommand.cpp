@@ -8,7 +8,7 @@
 #include "events/clash/BattleResultsCommand.h"
 #include "events/clash/BattleTabs.h"
 #include "events/clash/ClashGame.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "net/events/EventCode.h"
 #include "net/events/EventList.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -30,7 +30,7 @@ Routine BattleCommand::RunInternal() {
     co_return;
   }
   navbarPanel = OwnPanel(this, CreateBattleNavbarPanel());
-  ShowHeader();
+  HeaderEntry::Show(this, HeaderCommand::TemplateNone(), "ClashEventHomePanel.header", ColorLogic::JexGreen);
   if (!cc_NavbarPanel) cc_NavbarPanel = OwnPanel(this, CreateCC_NavbarPanel());
   cc_NavbarPanel->DisplayInfoWithoutButtons(*club);
   SelectTab(Tabs::Home);
@@ -44,15 +44,6 @@ Routine BattleCommand::RunInternal() {
     if (!tab) co_return;  // any of the ways back
     SelectTab(*tab);
   }
-}
-void BattleCommand::ShowHeader() {
-  navHandle = HeaderCommand::TemplateNone();
-  navHandle->Init("ClashEventHomePanel.header", HeaderMode::Sub, ColorLogic::JexGreen);
-  navHandle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
-}
-void BattleCommand::Destroyed() {
-  if (navHandle) HeaderCommand::Create(nullptr)->DestroyHandle(navHandle);
 }
 void BattleCommand::OnSuspend() { SuspendChildCommands(); }
 void BattleCommand::OnResume() { ResumeChildCommands(); }

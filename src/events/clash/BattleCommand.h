@@ -1,6 +1,5 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "menu/header/NavHandle.h"
 
 class BattleNavbarPanel;
 class CC_NavbarPanel;
@@ -24,8 +23,6 @@ class BattleCommand final : public TypedBaseCommand<BattleCommand> {
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
-  void Destroyed() override;
-  void ShowHeader();
   void SelectTab(Tabs tab);
   void EndSubTab();
   void OnSubCommandComplete(BaseCommand* tab);
@@ -36,6 +33,5 @@ class BattleCommand final : public TypedBaseCommand<BattleCommand> {
   Weak<CC_NavbarPanel> cc_NavbarPanel;
   Ref<BattleNavbarPanel> navbarPanel;
   Ref<BaseCommand> activeCommand;
-  NavHandlePtr navHandle;
   std::optional<Tabs> shown;
 };

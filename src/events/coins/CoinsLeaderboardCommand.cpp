@@ -39,9 +39,7 @@ RoutineOf<std::optional<GetCoinsLeaderboardResponse>> CoinsLeaderboardCommand::G
 }
 
 Routine CoinsLeaderboardCommand::SayHowToJoin() {
-  const auto handle = HeaderCommand::TemplateNoPlayerData();
-  handle->mode = HeaderMode::Hide;
-  HeaderEntry::Show(this, handle);
+  HeaderEntry::ShowNone(this);
   co_await Call(
       MessagePopupCommand::Create(this, OneButtonPopup(GetExpandedString("SoftCurrency.Leaderboard.NotAvailable"),
                                                        GetExpandedString("SoftCurrency.Leaderboard.PlayGamesToJoin"),
@@ -49,10 +47,7 @@ Routine CoinsLeaderboardCommand::SayHowToJoin() {
 }
 
 void CoinsLeaderboardCommand::ShowHeader() {
-  const auto handle = HeaderCommand::TemplateNoPlayerData();
-  handle->Init("LeagueLeaderboardPanel.Title", HeaderMode::Sub, ColorLogic::JexGreen);
-  handle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, handle);
+  HeaderEntry::Show(this, HeaderCommand::TemplateNoPlayerData(), "LeagueLeaderboardPanel.Title", ColorLogic::JexGreen);
 }
 
 Routine CoinsLeaderboardCommand::ClickLoop() {

@@ -2,6 +2,7 @@
 
 #include "engine/ui/templates/Template.h"
 #include "state/game/GameLogic.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -45,10 +45,7 @@ Routine ClubContestCommand::RunInternal() {
 }
 
 void ClubContestCommand::ShowHeader() {
-  const auto handle = HeaderCommand::TemplateNoPlayerData();
-  handle->Init("CCHomeMenu.Events", HeaderMode::Sub, ColorLogic::JexGreen);
-  handle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, handle);
+  HeaderEntry::Show(this, HeaderCommand::TemplateNoPlayerData(), "CCHomeMenu.Events", ColorLogic::JexGreen);
 }
 void ClubContestCommand::HideBars(bool hide) {
   if (ccNavPanel) ccNavPanel->Hide(hide);

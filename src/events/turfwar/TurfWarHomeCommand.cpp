@@ -40,10 +40,7 @@ Routine TurfWarHomeCommand::RunInternal() {
 }
 
 void TurfWarHomeCommand::ShowHeader() {
-  const auto handle = HeaderCommand::TemplateNoPlayerData();
-  handle->Init("TurfWar.Title.TurfWar", HeaderMode::Sub, ColorLogic::JexGreen);
-  handle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, handle);
+  HeaderEntry::Show(this, HeaderCommand::TemplateNoPlayerData(), "TurfWar.Title.TurfWar", ColorLogic::JexGreen);
 }
 
 Routine TurfWarHomeCommand::Activate() {

@@ -8,6 +8,7 @@
 #include "player/LoadProfileCommand.h"
 #include "player/ShowProfileDeepLink.h"
 #include "services/RateAppCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
@@ -127,12 +128,6 @@ Routine HeaderCommand::Show(NavHandlePtr handle) {
   co_await headerPanel->UpdateVisuals(handle, isLeftOnly);
 }
 
-bool HeaderCommand::HasScreen() const { return boostPanel || !gameObject->Children().empty(); }
-void HeaderCommand::CloseScreens() {
-  PanelLogic::DestroyPanel(boostPanel);
-  for (const auto& screen : gameObject->Children()) screen->Find<BaseCommand>()->Destroy();
-}
-
 void HeaderCommand::HidePanel(bool hide) {
   if (headerPanel) headerPanel->gameObject->SetActive(!hide);
 }
@@ -207,11 +202,8 @@ void HeaderCommand::OpenCountryClub() { Go(std::make_shared<CountryClubsDeepLink
 
 Routine HeaderCommand::OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page) {
   if (std::exchange(purchaseFlowUp, true)) co_return;
-  const auto flow = PurchaseFlowCommand::CreateForBalances(this, page);
-  co_await flow->RunAndWait();
+  co_await Call(PurchaseFlowCommand::CreateForBalances(this, page));
   purchaseFlowUp = false;
-  if (flow->GetState() == State::Destroyed) co_return;  // a link has led away from it
-  flow->Destroy();
   if (RateAppCommand::CheckForReviewEligibility()) co_await Call(RateAppCommand::Create(this));
 }
 

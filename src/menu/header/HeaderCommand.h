@@ -3,7 +3,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/events/DeepLink.h"
 #include "menu/header/NavHandle.h"
-#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 
 class BoostRemainingTimePanel;
 class ClickListener;
@@ -12,6 +11,7 @@ class PlayTween;
 struct Player;
 struct PowerUpDef;
 struct PowerUpItem;
+enum class InAppSubPanel;
 
 // The bar above the menus: who is signed in, what they own, the way back. There is one. It shows the handle on top of
 // a stack to which every screen adds its own, and never takes one away by itself.
@@ -47,10 +47,6 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
   void HideHandle(const NavHandlePtr& handle, bool isVisible, HeaderMode mode);
   void Reset();  // forgets the handles of all screens
 
-  // What the header has opened itself, over the screen in front: the balances, the times of power-ups, a question.
-  bool HasScreen() const;
-  void CloseScreens();
-
   void HidePanel(bool hide);
   void EnableButtons(bool enable, bool excludeBackButton);  // of the small header
   void EnableCountryClubInfo(bool enable);
@@ -83,7 +79,7 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
   Routine HandleClick(Ref<GameObject> clicked);
   void Go(const DeepLinkPtr& link);
   void OpenCountryClub();
-  Routine OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page);
+  Routine OpenPurchaseFlow(InAppSubPanel page);
   Routine RenewMembership(PowerUpItem membership);
 
   void OpenBoostDialog();

@@ -1,5 +1,7 @@
 #include "menu/title/BackdropAssetConfig.h"
 
+#include "engine/data/FindFirst.h"
+
 void BackdropAssetConfig::Fields(XmlFields& f) { f.List("backdropAssets", "backdropAsset", backdropAssets); }
 void BackdropAssetConfig::BackdropAsset::Fields(XmlFields& f) {
   f.Attribute("id", id);
@@ -22,6 +24,5 @@ const BackdropAssetConfig::BackdropAsset* BackdropAssetConfig::FindByDate(const 
   return nullptr;
 }
 const BackdropAssetConfig::BackdropAsset* BackdropAssetConfig::FindById(std::string_view id) const {
-  const auto found = std::ranges::find(backdropAssets, id, &BackdropAsset::id);
-  return found == backdropAssets.end() ? nullptr : &*found;
+  return FindFirst(backdropAssets, &BackdropAsset::id, id);
 }

@@ -7,6 +7,7 @@
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 
 void GameModeEndGamePlayerEntry::Init(int position, const PlayerGameSession& session, const std::string& score) {

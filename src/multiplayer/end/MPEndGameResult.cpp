@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/strings/EnumConverter.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/events/GameEvents.h"
+#include "net/events/GameEndEvents.h"
 #include "net/records/WinnersCircleEvent.h"
 
 // How the last game against others ended, as the server's events told it. Every screen that shows the outcome asks

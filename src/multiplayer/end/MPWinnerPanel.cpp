@@ -2,13 +2,15 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
-#include "data/FindFirst.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
+#include "engine/draw/Texture.h"
 #include "multiplayer/end/WinnerTexts.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 

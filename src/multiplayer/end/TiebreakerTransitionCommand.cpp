@@ -4,6 +4,8 @@
 #include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"

@@ -4,8 +4,6 @@
 
 #include "avatar/model/AvatarGameController.h"
 #include "core/app/JexSceneManager.h"
-#include "engine/ui/UiPanel.h"
-#include "engine/ui/motion/Tweens.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "multiplayer/game/KeptEvent.h"
 #include "multiplayer/turn/PlayRemoteShotConcedePuttCommand.h"
@@ -39,6 +37,8 @@
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/HitBallOutcome.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "ui/ClickListener.h"
@@ -47,18 +47,6 @@
 namespace {
 constexpr float panelFadeTime = 0.5F, powerTime = 1;
 using Flags = ShotParameters::EventFlags;
-
-void FadeOut(const BasePanel& panel) {
-  for (UiPanel* layer : panel.gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All)) {
-    TweenAlpha::Begin(layer->gameObject, panelFadeTime, 0);
-  }
-}
-void FadeIn(const BasePanel& panel) {
-  for (UiPanel* layer : panel.gameObject->FindAllInChildren<UiPanel>()) {
-    layer->SetAlpha(0);
-    TweenAlpha::Begin(layer->gameObject, panelFadeTime / 2, 1);
-  }
-}
 
 bool ComesFromActivePlayer(const BaseEvent& event) {
   const auto& room = ClientSession::Instance().activeRavorerGame;
@@ -209,12 +197,12 @@ Routine PlayRemoteShotCommand::AnimatePower(std::shared_ptr<const RemoteHitBallD
 // The distances take the place of the set-up.
 Routine PlayRemoteShotCommand::ReplaceSetupPanel() {
   if (setupShotPanel) {
-    FadeOut(*setupShotPanel);
+    PanelLogic::FadeOut(*setupShotPanel, panelFadeTime);
     co_await Seconds(panelFadeTime);
     setupShotPanel->Destroy();
   }
   resolveShotPanel = Own(CreateResolveShotPanel());
-  FadeIn(*resolveShotPanel);
+  PanelLogic::FadeIn(*resolveShotPanel, panelFadeTime / 2);
 }
 
 Routine PlayRemoteShotCommand::PlayFlight(std::shared_ptr<const ShotResult> shot) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 
+#include "core/terms/SwingType.h"
 #include "play/shot/ShotFlowCommand.h"
 #include "play/world/camera/CameraChange.h"
 

@@ -5,6 +5,7 @@
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateGameModeHUDPanel, GameModeHUDPanel, "GameModes/GameModeHudPanel", BaseWidth)

@@ -2,6 +2,7 @@
 #include "core/commands/BaseCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 
+class Request;
 struct GameModeData;
 struct RavorerGame;
 
@@ -22,13 +23,6 @@ class GameModeBaseCommand : public BaseCommand {
                                                    std::shared_ptr<GameModeData> gameModeData);
 
  protected:
-  // Makes a command of a class that shares one of these bases.
-  template <class T>
-  static Ref<T> CreateAs(BaseCommand* parent) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<T>([&](T& command) { object->name = ClassName(command); });
-  }
-
   // One request at a time. What the reply tells of others is dispatched before this answers.
   using FailureTest = std::function<bool(const Request&)>;
   RoutineOf<ExecuteRequestCommand::Result> ExecuteRequest(Ref<Request> request, FailureTest shouldShowFailure = {});

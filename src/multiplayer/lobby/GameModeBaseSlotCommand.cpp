@@ -1,6 +1,8 @@
 #include "multiplayer/lobby/GameModeBaseSlotCommand.h"
 
 #include "net/api/multiplayer/SetPropertyRequest.h"
+#include "net/events/GameEvents.h"
+#include "net/events/StakeEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "services/ErrorTrackingManager.h"

@@ -1,8 +1,14 @@
 #pragma once
 #include "multiplayer/lobby/GameModeBaseCommand.h"
-#include "net/events/GameEvents.h"
 #include "net/events/SessionEvents.h"
 #include "net/transport/game/RavorerGame.h"
+
+struct FirstTurnEvent;
+struct GameSetupEvent;
+struct ProposeEvent;
+struct ProposeResponseEvent;
+struct SkinsChallengeAcceptedEvent;
+struct WelcomeEvent;
 
 // One place of a lobby, bound to an actor of the game or to none yet. It hears what its actor does, after the copy of
 // the game has been brought up to date. A handler answers whether the event was this slot's alone.

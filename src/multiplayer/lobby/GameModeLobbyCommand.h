@@ -1,5 +1,6 @@
 #pragma once
 #include "multiplayer/lobby/GameModePlayersLobbyCommand.h"
+#include "net/events/StakeEvents.h"
 
 class ConfirmPanel;
 class GameModeChatCommand;

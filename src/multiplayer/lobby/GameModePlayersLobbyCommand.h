@@ -1,6 +1,7 @@
 #pragma once
 #include "multiplayer/lobby/GameModeBaseLobbyCommand.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
+#include "net/events/StakeEvents.h"
 
 class GameModeLobbyPanel;
 class GameModeLobbyPlayersPanel;

@@ -10,6 +10,7 @@
 #include "net/api/multiplayer/GetPropertyRequest.h"
 #include "net/api/multiplayer/SetPropertyRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "social/invitations/InvitationManager.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "multiplayer/lobby/GameModeBaseCommand.h"
 #include "multiplayer/lobby/LobbyEventQueue.h"
+#include "net/events/StakeEvents.h"
 
 struct Invitation;
 

@@ -8,6 +8,7 @@
 #include "multiplayer/lobby/slots/GameModeZaraRUSlotCommand.h"
 #include "multiplayer/match/MpGameStart.h"
 #include "multiplayer/settings/IGameModeData.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/StartRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/errors/ErrorDialogCommand.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/events/EventList.h"
-#include "net/events/GameEvents.h"
+#include "net/events/StakeEvents.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 
 // Keeps what the game server tells from the moment the player is in a room until the room's lobby listens.

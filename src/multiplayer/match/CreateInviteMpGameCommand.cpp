@@ -7,6 +7,7 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/OpenGameRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/Player.h"

@@ -9,6 +9,7 @@
 #include "net/api/multiplayer/OpenGameRequest.h"
 #include "net/records/NextShotPotential.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerGame.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"

@@ -10,6 +10,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"

@@ -18,12 +18,6 @@ class MatchCommand : public BaseCommand {
   Ref<MPVersusPanel> versusPanel;
 
  protected:
-  template <class T>
-  static Ref<T> CreateAs(BaseCommand* parent) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<T>([&](T& command) { object->name = ClassName(command); });
-  }
-
   // The player doesn't want it any more, or it can't go on: what runs is cancelled, but never a farewell.
   void GiveUp();
   bool HasGivenUp() const { return hasGivenUp; }

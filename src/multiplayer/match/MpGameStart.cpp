@@ -4,6 +4,7 @@
 #include "core/logging/DebugUtils.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/MPLobbyLogic.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/records/NextShotPotential.h"
 #include "net/transport/ClientSession.h"
 #include "state/game/GameSession.h"

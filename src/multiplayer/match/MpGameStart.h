@@ -1,9 +1,10 @@
 #pragma once
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
-#include "net/api/game/GameSetupRequest.h"
 #include "state/game/rules/GameSetup.h"
 
+class GameSetupRequest;
 struct GameSession;
+struct GameSetupData;
 struct RavorerGame;
 
 // From the lobby into the game. Every player's client does this, the host's after asking the server to set the game up.

@@ -8,6 +8,7 @@
 #include "play/game/saved/SavedGameSteps.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/OwnPanel.h"

@@ -1,5 +1,6 @@
 #include "multiplayer/scorecard/GameModeScorecardCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "engine/ui/controls/Toggle.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardCommand.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardPanel.h"
@@ -12,6 +13,7 @@
 #include "social/sharing/TakeScreenShot.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"

@@ -7,6 +7,7 @@
 #include "engine/object/Waits.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/SkinsScoreEntries.h"
+#include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "state/game/GameLogic.h"

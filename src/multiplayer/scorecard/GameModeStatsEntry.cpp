@@ -6,6 +6,7 @@
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/UnitHelper.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 void GameModePlayerStat::Init(const std::string& titleText, const std::string& valueText, bool isStriped) {
   title->SetText(titleText);

@@ -9,6 +9,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/templates/Template.h"
@@ -18,12 +19,15 @@
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/HoleScoreLogic.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
 #include "ui/look/ColorLogic.h"
 
 void MPScorecardEntry::Init() {

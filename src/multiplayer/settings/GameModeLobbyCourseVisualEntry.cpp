@@ -2,6 +2,7 @@
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/draw/Texture.h"
 #include "play/world/CourseConfig.h"
 #include "services/ErrorTrackingManager.h"
 

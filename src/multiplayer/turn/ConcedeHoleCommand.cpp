@@ -9,6 +9,8 @@
 #include "net/transport/ServerError.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "ui/ClickListener.h"
 
 namespace {

@@ -8,6 +8,7 @@
 #include "net/transport/ServerError.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/player/Player.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"

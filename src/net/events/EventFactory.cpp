@@ -1,10 +1,12 @@
 #include "net/events/EventFactory.h"
 
 #include "net/events/ClubEvents.h"
+#include "net/events/GameEndEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/events/PlayerEvents.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
+#include "net/events/StakeEvents.h"
 #include "net/events/WatchedVideoAdEvent.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 #include "venue/VelmoraEvents.h"

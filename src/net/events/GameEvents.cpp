@@ -2,6 +2,8 @@
 
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
+#include "engine/data/XmlWriter.h"
+#include "engine/web/WebForm.h"
 #include "net/records/WireForms.h"
 
 void ShotLoadCompleteEvent::Fields(XmlFields& f) {
@@ -58,25 +60,6 @@ void PickUpBallEvent::Fields(XmlFields& f) {
   f.Attribute("UserId", userId);
 }
 
-void GameEndEvent::Fields(XmlFields& f) {
-  BaseEvent::Fields(f);
-  f.Attribute("ResultReason", AsNumber{resultReason});
-  f.Attribute("Winner", winner);
-  f.Attribute("WinnerUsername", winnerUsername);
-  f.Attribute("Stake", stake);
-  f.Attribute("Fee", fee);
-  f.Attribute("Purse", purse);
-  f.List("Result", "e", results);
-}
-
-void GameEndEvent::GameResultData::Fields(XmlFields& f) {
-  f.Attribute("ActorNum", actorNum);
-  f.Attribute("UserId", userId);
-  f.Attribute("TeamId", teamId);
-  f.Attribute("Score", score);
-  f.Attribute("SkinsWon", skinsWon);
-}
-
 void ResumableGameEvent::Fields(XmlFields& f) {
   BaseEvent::Fields(f);
   f.Attribute("GameMode", AsNumber{gameMode});
@@ -96,51 +79,6 @@ void DropResponseEvent::Fields(XmlFields& f) {
   BaseEvent::Fields(f);
   f.Attribute("GameId", gameId);
   f.Attribute("IsAccepted", isAccepted);
-}
-
-void WelcomeEvent::Fields(XmlFields& f) {
-  BaseEvent::Fields(f);
-  f.Attribute("GameId", gameId);
-  f.Attribute("CreditsNeededToPlay", creditsNeededToPlay);
-  f.Attribute("SkinValuePerHole", skinValuePerHole);
-  f.Attribute("JexFee", jexFee);
-  f.Attribute("TotalSkinsChallengeAmount", totalSkinsChallengeAmount);
-}
-
-void ProposeEvent::Fields(XmlFields& f) {
-  BaseEvent::Fields(f);
-  f.Attribute("Stake", stake);
-}
-
-void ProposeResponseEvent::Fields(XmlFields& f) {
-  BaseEvent::Fields(f);
-  f.Attribute("Stake", stake);
-  f.Attribute("Accepted", accepted);
-}
-
-void SkinsChallengeAcceptedEvent::Fields(XmlFields& f) {
-  BaseEvent::Fields(f);
-  f.Attribute("UserId", userId);
-  f.Attribute("CreditsNeededToPlay", creditsNeededToPlay);
-}
-
-void HeadToHeadChallengeEvent::Fields(XmlFields& f) {
-  BaseEvent::Fields(f);
-  f.Attribute("GameId", gameId);
-  f.Attribute("FirstPlayerUserId", firstPlayerUserId);
-  f.Attribute("SecondPlayerUserId", secondPlayerUserId);
-  f.Attribute("WinnerUserId", winnerUserId);
-  f.Attribute("StakePerPlayer", stakePerPlayer);
-  f.Attribute("CoinsWon", coinsWon);
-  f.List("WinnersArray", "e", winnersArray);
-  f.List("CoinsWonArray", "e", coinsWonArray);
-}
-
-void HeadToHeadChallengeEvent::Winner::Fields(XmlFields& f) { f.Attribute("UserId", userId); }
-
-void HeadToHeadChallengeEvent::PlayerCoins::Fields(XmlFields& f) {
-  f.Attribute("UserId", userId);
-  f.Attribute("Coins", coins);
 }
 
 void GameStateTransitEvent::Fields(XmlFields& f) {
@@ -173,10 +111,6 @@ std::string PickUpBallEvent::ToBreadcrumb() const {
   return BaseEvent::ToBreadcrumb() + Format(" userId={0}, nextActorNum={1}, holeComplete={2}, gameComplete={3}",
                                             {userId, nextUserActorNum, isHoleComplete, isGameComplete});
 }
-std::string GameEndEvent::ToBreadcrumb() const {
-  return BaseEvent::ToBreadcrumb() + Format(" resultReason={0}, stake={1}, winActorNum={2}, winnerUserName={3}",
-                                            {resultReason, stake, winner, winnerUsername});
-}
 std::string ResumableGameEvent::ToBreadcrumb() const {
   return BaseEvent::ToBreadcrumb() +
          Format(" mode={0}, stateId={1}, name={2}, type={3}", {gameMode, gameStateId, name, type});
@@ -187,17 +121,6 @@ std::string DropRequestEvent::ToBreadcrumb() const {
 }
 std::string DropResponseEvent::ToBreadcrumb() const {
   return BaseEvent::ToBreadcrumb() + Format(" gameid={0}, isAccepted={1}", {gameId, isAccepted});
-}
-std::string WelcomeEvent::ToBreadcrumb() const { return BaseEvent::ToBreadcrumb() + Format(" gameid={0}", {gameId}); }
-std::string ProposeEvent::ToBreadcrumb() const { return BaseEvent::ToBreadcrumb() + Format(" stake={0}", {stake}); }
-std::string ProposeResponseEvent::ToBreadcrumb() const {
-  return BaseEvent::ToBreadcrumb() + Format(" stake={0}, accepted={1}", {stake, accepted});
-}
-std::string SkinsChallengeAcceptedEvent::ToBreadcrumb() const {
-  return BaseEvent::ToBreadcrumb() + Format(" userid={0}, creditsNeeded={1}", {userId, creditsNeededToPlay});
-}
-std::string HeadToHeadChallengeEvent::ToBreadcrumb() const {
-  return BaseEvent::ToBreadcrumb() + Format(" gameId={0}, WinnerUserId={1}", {gameId, winnerUserId});
 }
 
 std::string ShotLoadTimeoutEvent::ToBreadcrumb() const {
@@ -241,6 +164,7 @@ void BroadcastShotSetupEvent::Parameters::Fields(XmlFields& f) {
   f.Attribute("swingMeter", swingMeter);
   f.Attribute("swingType", swingType);
 }
+std::string BroadcastShotSetupEvent::Parameters::ToText() const { return EscapeUrl(Encode(*this)); }
 void BroadcastShotSetupEvent::Parameters::Write(XmlWriter& w) const {
   w.Attribute("aimXPos", aimPos.x);
   w.Attribute("aimYPos", aimPos.y);

@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/data/Guid.h"
-#include "engine/data/XmlWriter.h"
-#include "engine/web/WebForm.h"
 #include "net/events/BaseEvent.h"
 #include "net/events/GameEnums.h"
 #include "net/records/GameUpdates.h"
 #include "net/records/ResumeGameData.h"
+
+class XmlWriter;
 
 struct GameSetupEvent : BaseDataEvent<GameSetupData> {};
 
@@ -82,26 +82,6 @@ struct PickUpBallEvent : BaseEvent, GameSessionUpdateData {
   void Fields(XmlFields& f) override;
 };
 
-struct GameEndEvent : BaseEvent {
-  struct GameResultData {
-    static constexpr const char* INVALID_SCORE = "NE";
-
-    std::int32_t actorNum = 0;
-    std::string userId, teamId, score;
-    std::optional<std::int32_t> skinsWon;
-    void Fields(XmlFields& f);
-  };
-
-  GameResultReason resultReason = GameResultReason::Regular;
-  std::int32_t winner = 0;  // by actor number
-  std::string winnerUsername;
-  std::int32_t stake = 0, fee = 0, purse = 0;
-  std::vector<GameResultData> results;
-
-  std::string ToBreadcrumb() const override;
-  void Fields(XmlFields& f) override;
-};
-
 struct ResumableGameEvent : BaseEvent {
   GameMode gameMode = GameMode::Ranked;
   std::string gameStateId, name;
@@ -120,55 +100,6 @@ struct DropRequestEvent : BaseEvent {
 struct DropResponseEvent : BaseEvent {
   std::string gameId;
   bool isAccepted = false;
-  std::string ToBreadcrumb() const override;
-  void Fields(XmlFields& f) override;
-};
-
-struct WelcomeEvent : BaseEvent {
-  std::string gameId;
-  std::int32_t creditsNeededToPlay = 0, skinValuePerHole = 0;
-  std::int32_t jexFee = 0;  // the house's
-  std::int32_t totalSkinsChallengeAmount = 0;
-  std::string ToBreadcrumb() const override;
-  void Fields(XmlFields& f) override;
-};
-
-struct ProposeEvent : BaseEvent {
-  std::int32_t stake = 0;
-  std::string ToBreadcrumb() const override;
-  void Fields(XmlFields& f) override;
-};
-
-struct ProposeResponseEvent : BaseEvent {
-  std::int32_t stake = 0;
-  bool accepted = false;
-  std::string ToBreadcrumb() const override;
-  void Fields(XmlFields& f) override;
-};
-
-struct SkinsChallengeAcceptedEvent : BaseEvent {
-  std::string userId;
-  std::int32_t creditsNeededToPlay = 0;
-  std::string ToBreadcrumb() const override;
-  void Fields(XmlFields& f) override;
-};
-
-struct HeadToHeadChallengeEvent : BaseEvent {
-  struct Winner {
-    std::string userId;
-    void Fields(XmlFields& f);
-  };
-  struct PlayerCoins {
-    std::string userId;
-    std::int64_t coins = 0;
-    void Fields(XmlFields& f);
-  };
-
-  std::string gameId, firstPlayerUserId, secondPlayerUserId, winnerUserId;
-  std::int64_t stakePerPlayer = 0, coinsWon = 0;
-  std::optional<std::vector<Winner>> winnersArray;
-  std::optional<std::vector<PlayerCoins>> coinsWonArray;
-
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };
@@ -196,7 +127,7 @@ struct BroadcastShotSetupEvent : BaseEvent {
 
     void Fields(XmlFields& f);
     void Write(XmlWriter& w) const;
-    std::string ToText() const { return EscapeUrl(Encode(*this)); }  // as the others receive it
+    std::string ToText() const;  // as the others receive it
   };
 
   Parameters parameters;

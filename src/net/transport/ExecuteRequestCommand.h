@@ -1,33 +1,21 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "net/errors/ErrorDialogConfig.h"
-#include "net/transport/Request.h"
+#include "net/transport/SendOptions.h"
 
 class MultiLoader;
+class Request;
 
 // Runs one request under the player's eyes: shows progress, repeats what failed on the way, tells what went wrong and
 // lets the player try again or give up.
 //   const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, message));
 //   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
-class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestCommand> {
+class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestCommand>, public SendOptions {
  public:
   enum class Result { Success, Failed, Canceled };
-  enum CancelFlags : unsigned {
-    Never = 0,
-    InProgress = 1,  // a button while the request runs
-    AfterError = 2,  // the error dialog can be closed
-    Always = 3,
-    ByBackKey = 4,
-    Leaving = Always | ByBackKey  // a screen that is on its way: whoever turns back needn't wait for it
-  };
 
   static Ref<ExecuteRequestCommand> Create(BaseCommand* parent, const Ref<Request>& request,
                                            const std::string& message = {});
-
-  bool showProgress = true, showFailureMessage = true, allowAutoRetry = true;
-  unsigned allowCancel = Always;
-  double minimumProgressPanelTime = 0;  // so long the progress stays hidden: short waits show nothing
-  std::function<bool(const Request&)> shouldShowFailure;
 
   // What the error dialog may offer beside trying again and restarting.
   void AddResultAction(ErrorDialogAction action);
@@ -48,7 +36,6 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
   Routine ShowFailure();
 
   Ref<Request> request;
-  std::string message;
   std::vector<ErrorDialogAction> validResultActions{ErrorDialogAction::Retry, ErrorDialogAction::Restart};
   Ref<MultiLoader> progress;
   Ref<::Run> sending;

@@ -2,6 +2,8 @@
 
 #include <stdexcept>
 
+#include "engine/web/WebForm.h"
+
 std::string FormFields::Encode() const {
   WebForm form;
   for (const auto& [name, value] : Pairs()) form.Add(name, value);

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/web/WebForm.h"
 #include "net/transport/WireValues.h"
 
 // The fields of a form, and the keys of a query: enumerations travel by name.

@@ -1,19 +1,24 @@
 #include "net/transport/Send.h"
 
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Request.h"
+
 static Ref<ExecuteRequestCommand> CreateRunner(BaseCommand* parent, const Ref<Request>& request,
                                                const SendOptions& options) {
-  const auto runner = ExecuteRequestCommand::Create(parent, request, options.message);
-  runner->showProgress = options.showProgress;
-  runner->showFailureMessage = options.showFailureMessage;
-  runner->allowAutoRetry = options.allowAutoRetry;
-  runner->allowCancel = options.allowCancel;
-  runner->minimumProgressPanelTime = options.minimumProgressPanelTime;
-  runner->shouldShowFailure = options.shouldShowFailure;
+  auto runner = ExecuteRequestCommand::Create(parent, request);
+  static_cast<SendOptions&>(*runner) = options;
   return runner;
 }
 
 Send::Send(BaseCommand* parent, const Ref<Request>& request, const SendOptions& options)
-    : sending(CreateRunner(parent, request, options)) {}
+    : runner(CreateRunner(parent, request, options)) {
+  runner->Run();
+}
+bool Send::KeepWaiting() const { return runner->Wait().KeepWaiting(); }
+bool Send::Result() {
+  runner->Destroy();
+  return runner->result == ExecuteRequestCommand::Result::Success;
+}
 
 void SendBehind(BaseCommand* parent, const Ref<Request>& request, const SendOptions& options) {
   CreateRunner(parent, request, options)->RunAndDestroy();

@@ -1,16 +1,10 @@
 #pragma once
-#include "net/transport/ExecuteRequestCommand.h"
+#include "engine/object/Object.h"
+#include "net/transport/SendOptions.h"
 
-using CancelFlags = ExecuteRequestCommand::CancelFlags;
-
-// How a request is sent; `ExecuteRequestCommand` says what each means.
-struct SendOptions {
-  std::string message = {};  // beside the progress
-  bool showProgress = true, showFailureMessage = true, allowAutoRetry = true;
-  unsigned allowCancel = CancelFlags::Always;
-  double minimumProgressPanelTime = 0;
-  std::function<bool(const Request&)> shouldShowFailure = {};
-};
+class BaseCommand;
+class ExecuteRequestCommand;
+class Request;
 
 // Sends a request and answers whether it succeeded. If not, the player has been told.
 //   if (!co_await Send(this, request, GetString("webrequest.getinventory"))) co_return;
@@ -20,11 +14,11 @@ class Send {
   Send(BaseCommand* parent, const Ref<Request>& request, const std::string& message = {})
       : Send(parent, request, SendOptions{.message = message}) {}
   Send(BaseCommand* parent, const Ref<Request>& request, const SendOptions& options);
-  bool KeepWaiting() const { return sending.KeepWaiting(); }
-  bool Result() { return sending.Result()->result == ExecuteRequestCommand::Result::Success; }
+  bool KeepWaiting() const;
+  bool Result();
 
  private:
-  Call<ExecuteRequestCommand> sending;
+  Ref<ExecuteRequestCommand> runner;
 };
 
 // Sends a request whose end nobody waits for.

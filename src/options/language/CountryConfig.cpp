@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/commands/BaseCommand.h"
 #include "core/logging/DebugUtils.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
@@ -30,12 +31,18 @@ static void Load(LoadServerAssetsCommand& loader, const char* file) {
 void CountryConfig::AddTask(LoadServerAssetsCommand& loader) {
   if (Instance().countries.empty()) Load<CountryConfig>(loader, "countries.xml");
 }
+Routine CountryConfig::Load(Ref<BaseCommand> parent) {
+  if (!Instance().countries.empty()) co_return;
+  const auto loader = LoadServerAssetsCommand::Create(parent);
+  AddTask(*loader);
+  co_await Call(loader);
+}
 void CountryColorsConfig::AddTask(LoadServerAssetsCommand& loader) {
   if (Instance().countryColors.empty()) Load<CountryColorsConfig>(loader, "CountryColors.xml");
 }
 
 template <class Country>
-static const Country* Find(const std::vector<Country>& countries, std::string Country::* member,
+static const Country* Find(const std::vector<Country>& countries, std::string Country::*member,
                            const std::string& wanted, const char* what) {
   const auto found = std::ranges::find_if(
       countries, [&](const Country& country) { return EqualsIgnoringCase(country.*member, wanted); });

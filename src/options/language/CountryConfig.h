@@ -2,6 +2,7 @@
 #include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 
+class BaseCommand;
 class LoadServerAssetsCommand;
 
 // The countries that players can come from: "countries.xml". Loaded by the first screen that needs them.
@@ -23,6 +24,7 @@ struct CountryConfig {
 
   static CountryConfig& Instance() { return Downloaded<CountryConfig>(); }
   static void AddTask(LoadServerAssetsCommand& loader);  // nothing when they are there
+  static Routine Load(Ref<BaseCommand> parent);
 
   // Upper and lower case are the same. None for an unknown one, with a warning.
   static const Country* FindCountryByCode(const std::string& code);

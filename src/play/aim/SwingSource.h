@@ -12,11 +12,4 @@ class SwingSource : public BaseCommand {
   virtual void Lock(bool isLocked) = 0;           // while locked, nothing counts as a swing
   virtual void MakeWay(bool isCovered) = 0;       // for a chooser in front of it
   virtual void OnAimer(bool /*isPressed*/) {}
-
- protected:
-  template <class Source>
-  static Ref<Source> CreateSource(BaseCommand* parent) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<Source>([&](Source& source) { object->name = ClassName(source); });
-  }
 };

@@ -14,7 +14,9 @@
 #include "play/hud/VenueHUD.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/notebook/NotebookCommand.h"
+#include "play/shot/ShotParameters.h"
 #include "play/shot/flight/ShotDisplayPanel.h"
+#include "play/world/HoleSession.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "player/profile/ProfileButtonInfo.h"
 #include "player/profile/ShowProfileCommand.h"
@@ -26,6 +28,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
 #include "state/game/rules/GameEventHandlers.h"
+#include "state/game/session/PlayerHoleSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
@@ -137,7 +140,7 @@ void HUDCommand::Refresh() {
 
 void HUDCommand::UpdateGreenSpeed() { hudPanel->SetGreenSpeed(true); }
 
-void HUDCommand::Message(const std::string& text) { hudPanel->Message(text); }
+void HUDCommand::Message(const std::string& text) { hudPanel->notices->Message(text); }
 
 // ---- The shot
 
@@ -155,14 +158,14 @@ void HUDCommand::EndShotSetup() {
 
 void HUDCommand::MultiplayerClockActive(bool active) {
   if (GameLogic::HasShotTimer() && hudPanel) {
-    active ? hudPanel->BeginShotTimer() : hudPanel->EndShotTimer();
+    active ? hudPanel->notices->BeginShotTimer() : hudPanel->notices->EndShotTimer();
   } else if (mpHudPanel) {
     mpHudPanel->MultiplayerClockActive(active);
   }
   if (!active) ClearPreviewPuttMessage();
 }
 
-void HUDCommand::StartCCEventTimer() { hudPanel->BeginCCEventTimer(); }
+void HUDCommand::StartCCEventTimer() { hudPanel->notices->BeginCCEventTimer(); }
 
 void HUDCommand::DisplayPreviewPuttMessage() {
   ClearPreviewPuttMessage();

@@ -4,13 +4,16 @@
 #include <cmath>
 
 #include "engine/data/Format.h"
+#include "play/shot/ShotParameters.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/CameraLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/session/PlayerHoleSession.h"
 
 namespace HUDFigures {
 

@@ -1,18 +1,17 @@
 #include "play/hud/HUDPanel.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/ZuzuStrings.h"
-#include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCatalogue.h"
-#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/hud/HUDFigures.h"
+#include "play/shot/ShotParameters.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "player/profile/ProfileButtonInfo.h"
@@ -20,6 +19,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
@@ -84,13 +84,13 @@ void HUDPanel::Refresh() {
   const bool isVenue = GameLogic::IsVelMoraGame();
   isVenue ? venue->Refresh() : RefreshGame();
   ShowDisplays(isVenue);
-  if (!isVenue) ShowBanner();
+  if (!isVenue) notices->ShowBanner(venue->ShowsTimer());
 }
 
 void HUDPanel::RefreshGame() {
   const HoleSession& hole = *GameLogic::Game().ActiveHoleSession();
   SetGreenSpeed(true);
-  ShowCourseLogo();
+  notices->ShowCourseLogo();
   ShowPlayer(*PlayerLogic::CurrentPlayer());
   ShowScore();
   UpdateDistance();
@@ -103,16 +103,6 @@ void HUDPanel::SetGreenSpeed(bool show) {
   greenSpeedParent->SetActive(show && GameLogic::DistanceIsInFeet());
   const float speed = GameLogic::Game().GetGreenSpeed();
   greenSpeedLabel->SetText(Format("{0} ({1:F1})", {PanelLogic::ConvertGreenSpeedToString(speed, false), speed}));
-}
-
-void HUDPanel::ShowCourseLogo() {
-  ImageLoader::CancelAll(courseLogo);
-  if (GameLogic::IsBattle()) {
-    ImageLoader::Load(courseLogo, MediaProvider::GetClashUrl(MobileConfigRepository::Vars().clashSmallLogoUrl),
-                      courseLogo);
-  } else {
-    ImageLoader::Load(courseLogo, PanelLogic::GetInGameLogoImageUrls(), courseLogo);
-  }
 }
 
 void HUDPanel::ShowPlayer(Player& player) {
@@ -175,26 +165,6 @@ void HUDPanel::ShowDisplays(bool isVenue) {
   velMoraPlayDisplayRight->SetActive(isVenue);
 }
 
-void HUDPanel::ShowBanner() {
-  const PlayerGameSession& session = GameLogic::ActiveSession();
-  jexNationFlag->SetActive(PlayerLogic::CurrentPlayer()->isVipClubMember);
-  sotwParent->SetActive(GameLogic::IsInSetOfTheWeekGame());
-  if (session.usedCountryClubPass || session.usedSuperPass) {
-    // The pass slides in when the round begins, and after that is simply there.
-    jexNationCCCardTween->gameObject->SetActive(true);
-    session.totalScore == 0 ? jexNationCCCardTween->PlayForward() : jexNationCCCardTween->Sample(1, true);
-  }
-  if (ShouldHideWhiteBanner()) PlayNotice(HUDTweens::hideBanner, false);
-
-  const bool isShootout = GameLogic::Game().IsShootouts();
-  shootoutsRoundHole->gameObject->SetActive(isShootout);
-  if (!isShootout) return;
-  logoBkg->SetWidth(logoBkgOverride);
-  const GameSession& game = GameLogic::Game();
-  shootoutsRoundHole->SetText(game.inGameShootoutsNavSession->model.HoleInRound(game));
-  PlayNotice(HUDTweens::shootoutBanner, false);
-}
-
 // ---- The shot that is being set up
 
 void HUDPanel::BeginShotSetup() {
@@ -229,7 +199,7 @@ void HUDPanel::OnShotUpdate(const ShotParameters& shot, int flags) {
 
 void HUDPanel::OnFlagToggle(bool isVisible) {
   flagStickOff->SetActive(!isVisible);
-  Message(StringTable::GetExpandedString(isVisible ? "FlagstickReplaced" : "FlagstickRemoved"));
+  notices->Message(StringTable::GetExpandedString(isVisible ? "FlagstickReplaced" : "FlagstickRemoved"));
   const RenderObjectController* world = RenderObjectController::Instance();
   if (world && world->pinController) world->pinController->SetActive(isVisible);
 }

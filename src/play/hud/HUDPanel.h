@@ -12,6 +12,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/motion/Tweens.h"
 #include "play/hud/BuffRotationEntry.h"
+#include "play/hud/HUDNotices.h"
 #include "play/hud/InvitationNotice.h"
 #include "play/hud/VenueBoard.h"
 #include "play/hud/WindArrow.h"
@@ -32,7 +33,6 @@ class HUDPanel final : public BasePanel {
   void ShareBuffsWith(ClickListener* clicks);  // which come and go, and are buttons too
   void Refresh();
   void SetGreenSpeed(bool show);  // shows only on and around the green
-  void ShowCourseLogo();
   void ShowPlayer(Player& player);
   void ShowWind(float direction, float directionJitter, const std::string& speed);
   void UpdateDistance();
@@ -49,22 +49,15 @@ class HUDPanel final : public BasePanel {
   Routine MoveOut();
   bool isOut = false;
 
-  // Notices
-  void Message(const std::string& text);
-  bool ShouldHideWhiteBanner() const;
-  void BeginShotTimer();
-  void EndShotTimer() { isShotClockRunning = false; }
-  void BeginCCEventTimer();
-  void PlayNotice(int group, bool fromItsStart);
+  Part<HUDNotices> notices{this, "notices"};
+  bool ShouldHideWhiteBanner() const { return notices->ShouldHideBanner(venue->ShowsTimer()); }
   Part<InvitationNotice> invitationNotice{this, "invitationNotice"};
   Part<VenueBoard> venue{this, "venue"};  // only a venue's game shows anything of it
 
  private:
-  void Update() override;
   void OnHide() override;
 
   void RefreshGame();
-  void ShowBanner();
   void ShowScore();
   void ShowHole();
   void ShowDisplays(bool isVenue);
@@ -72,7 +65,6 @@ class HUDPanel final : public BasePanel {
   void OnShotUpdate(const ShotParameters& shot, int flags);
   void OnFlagToggle(bool isVisible);
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
-  void UpdateEventCountdown();
 
   // The board
   Part<PlayTween> playTween{this, "playTween"};
@@ -104,20 +96,6 @@ class HUDPanel final : public BasePanel {
   Part<Button> flagStickButton{this, "flagStickButton"};
   Part<GameObject> flagStickOff{this, "flagStickOff"};
 
-  // The white banner and the other notices
-  Part<PlayTween> notices{this, "notices"};
-  Part<Widget> logoBkg{this, "logoBkg"};
-  Part<GUIStreamedTexture> courseLogo{this, "courseLogo"};
-  Part<GameObject> jexNationFlag{this, "jexNationFlag"}, sotwParent{this, "sotwParent"};
-  Part<TweenPosition> jexNationCCCardTween{this, "jexNationCCCardTween"};
-  Part<Label> shootoutsRoundHole{this, "shootoutsRoundHole"};
-  Value<int> logoBkgOverride{this, "logoBkgOverride", 96};
-  Part<GameObject> shotTimerParent{this, "shotTimerParent"};
-  Part<Label> shotTimerSeconds{this, "shotTimerSeconds"};
-  Part<GameObject> ccEventTimerParent{this, "ccEventTimerParent"}, ccEventOverParent{this, "ccEventOverParent"};
-  Part<Label> message{this, "message"};
-  Part<TweenAlpha> messageTween{this, "messageTween"};
-
   // Shown in a venue's game in place of the normal displays
   Part<GameObject> velMoraPlayDisplayLeft{this, "velMoraPlayDisplayLeft"};
   Part<GameObject> velMoraPlayDisplayRight{this, "velMoraPlayDisplayRight"};
@@ -126,15 +104,10 @@ class HUDPanel final : public BasePanel {
 
   Weak<ClickListener> buffClicks;
   std::shared_ptr<PlayerGameSession> followed;  // whose shot is being set up
-  bool isShotClockRunning = false;
-  std::optional<DateTime> ccEventEndDate;  // while its countdown runs
 };
 Ref<HUDPanel> CreateHUDPanel();
 
 // The groups of the template's tweens.
 namespace HUDTweens {
-// Of the board and the buttons
 inline constexpr int boardIn = 1, roomForMenu = 10, setOfTheWeek = 14, puttPreview = 15, buffsOn = 200, buffsOff = -200;
-// Of the notices
-inline constexpr int hideBanner = 14, eventCountdownIn = 21, shootoutBanner = 100;
 }  // namespace HUDTweens

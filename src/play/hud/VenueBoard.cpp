@@ -33,7 +33,7 @@ void VenueBoard::Begin(HUDPanel* panel) {
 
 void VenueBoard::Refresh() {
   hud->SetGreenSpeed(false);
-  hud->ShowCourseLogo();
+  hud->notices->ShowCourseLogo();
   hud->ShowPlayer(*PlayerLogic::CurrentPlayer());
   jexNationFlag->SetActive(false);
   overUnderParent->SetActive(false);
@@ -106,10 +106,10 @@ void VenueBoard::HideTimerLabel() {
 }
 
 void VenueBoard::MoveVelmoraManagementIn() {
-  if (VelMoraLogic::IsLocalPlayerHost()) hud->PlayNotice(managementIn, true);
+  if (VelMoraLogic::IsLocalPlayerHost()) hud->notices->Play(managementIn, true);
 }
 void VenueBoard::MoveVelmoraManagementOut() {
-  if (VelMoraLogic::IsLocalPlayerHost()) hud->PlayNotice(managementOut, true);
+  if (VelMoraLogic::IsLocalPlayerHost()) hud->notices->Play(managementOut, true);
 }
 
 void VenueBoard::ToggleVelmoraLeaderboardDisplay() { velMoraDisplay->ToggleViewMode(); }

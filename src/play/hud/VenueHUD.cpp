@@ -11,6 +11,7 @@
 #include "play/shot/ShotResult.h"
 #include "play/sound/SoundLogicPlay.h"
 #include "social/chat/MPChatCommand.h"
+#include "state/player/Player.h"
 #include "ui/sound/SoundLogic.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"

@@ -1,5 +1,6 @@
 #include "play/shot/BallTrailEffectConfig.h"
 
+#include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
 #include "engine/data/XmlFields.h"
 
@@ -19,7 +20,5 @@ void BallTrailEffectConfig::CustomTrail::Fields(XmlFields& f) {
 }
 
 const BallTrailEffectConfig::BallTrailEffect* BallTrailEffectConfig::FindById(std::string_view id) const {
-  const auto found = std::ranges::find_if(
-      ballTrailEffects, [&](const BallTrailEffect& effect) { return EqualsIgnoringCase(effect.id, id); });
-  return found == ballTrailEffects.end() ? nullptr : &*found;
+  return FindFirst(ballTrailEffects, [&](const BallTrailEffect& effect) { return EqualsIgnoringCase(effect.id, id); });
 }

@@ -1,5 +1,6 @@
 #include "play/shot/GamePlayVars.h"
 
+#include "engine/data/FindFirst.h"
 #include "engine/object/ProcessWide.h"
 
 void GamePlayVars::Fields(XmlFields& f) {
@@ -51,12 +52,8 @@ GamePlayVars& GamePlayVars::Instance() {
   return *instance;
 }
 const GamePlayVars::GimmeDef* GamePlayVars::GimmeTier(Tier playerTier) const {
-  const auto found =
-      std::find_if(gimmies.begin(), gimmies.end(), [&](const GimmeDef& gimme) { return gimme.tier == playerTier; });
-  return found == gimmies.end() ? nullptr : &*found;
+  return FindFirst(gimmies, [&](const GimmeDef& gimme) { return gimme.tier == playerTier; });
 }
 const GamePlayVars::ShotType* GamePlayVars::GetSuspenseShotType(std::string_view shotType) const {
-  const auto found =
-      std::find_if(suspense.begin(), suspense.end(), [&](const ShotType& type) { return type.id == shotType; });
-  return found == suspense.end() ? nullptr : &*found;
+  return FindFirst(suspense, [&](const ShotType& type) { return type.id == shotType; });
 }

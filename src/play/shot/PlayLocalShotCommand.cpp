@@ -17,6 +17,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
+#include "state/player/Player.h"
 
 void PlayLocalShotCommand::OnRun() {
   GameLogic::ActiveShot().onUpdate.Add(this,

@@ -12,6 +12,7 @@
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/rules/GameEventHandlers.h"
+#include "state/player/Player.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 
 // Whatever the player is busy with locks what would get in its way, and each has its own list.

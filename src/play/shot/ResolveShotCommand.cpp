@@ -2,8 +2,6 @@
 
 #include "avatar/model/AvatarGameController.h"
 #include "core/strings/StringTable.h"
-#include "engine/ui/UiPanel.h"
-#include "engine/ui/motion/Tweens.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
@@ -34,6 +32,8 @@
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
 #include "state/game/rules/HitBallOutcome.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "ui/PanelLogic.h"
 
 namespace {
 constexpr double progressPanelWaitTime = 3;                              // from then on the reply counts as late
@@ -154,10 +154,7 @@ Routine ResolveShotCommand::ShowDistances() {
   while (setup) co_await NextFrame();
   const auto panel = Own(CreateResolveShotPanel());
   panel->isFTE = isFTE;
-  for (UiPanel* layer : panel->gameObject->FindAllInChildren<UiPanel>()) {
-    layer->SetAlpha(0);
-    TweenAlpha::Begin(layer->gameObject, panelFadeTime / 2, 1);
-  }
+  PanelLogic::FadeIn(*panel, panelFadeTime / 2);
 }
 
 // Ends as the club meets the ball.

@@ -29,11 +29,6 @@ static std::string_view Quality(AccuracyRegion region) {
     default: return "Miss";
   }
 }
-static std::string SurfaceClass(std::string_view surfaceId) {
-  const auto surface = SurfaceDefRepository::Find(surfaceId);
-  return surface ? surface->surfaceGameParams.surfaceClass : "";
-}
-
 std::string ResolveNormalSwingAudio(const ShotParameters& shot) {
   // Balls with a sound of their own come before clubs with one, and those before all others.
   const auto ball = EquipmentDefRepository::Find<BallSetDef>(shot.ballSetId);
@@ -42,7 +37,7 @@ std::string ResolveNormalSwingAudio(const ShotParameters& shot) {
   if (trail == "Heart") return "HEART_Jex_Driver_Tee";
 
   const auto club = EquipmentDefRepository::Find<ClubDef>(shot.clubId);
-  const bool isOnTee = SurfaceClass(shot.startSurfaceId) == "Tee";
+  const bool isOnTee = SurfaceClassOf(shot.startSurfaceId) == "Tee";
   const std::string_view quality = Quality(shot.accuracyRegion);
   const bool isPerfectDrive = isOnTee && shot.power > 90 && quality == "Sweet";
   if (club && isPerfectDrive && !club->clubParams.hitAudio.empty()) return club->clubParams.hitAudio;
@@ -82,7 +77,7 @@ void StopCurrentSwingSound() {
 }
 
 void PlayBounceAudio(std::string_view surfaceId, GameObject* ball, float scale) {
-  PlayBallAudioEvent(EventType::Ball, "Ball_" + SurfaceClass(surfaceId), ball, SFXVolume() * scale);
+  PlayBallAudioEvent(EventType::Ball, "Ball_" + SurfaceClassOf(surfaceId), ball, SFXVolume() * scale);
 }
 void PlayCollisionAudio(const HoleDef& hole, std::int32_t responseId, GameObject* ball) {
   std::string event = "Ball_Pin";

@@ -3,6 +3,7 @@
 #include "net/transport/ClientSession.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseDef.h"
+#include "play/world/HoleSession.h"
 #include "state/game/GameSession.h"
 #include "tournaments/TournamentDef.h"
 

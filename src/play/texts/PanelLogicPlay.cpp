@@ -7,10 +7,14 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "net/transport/ClientSession.h"
+#include "play/shot/ShotParameters.h"
 #include "play/world/CourseDifficulties.h"
+#include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace PanelLogic {

@@ -1,11 +1,14 @@
 #include "play/texts/UnitHelper.h"
 
 #include "core/strings/ZuzuStrings.h"
+#include "core/terms/SwingType.h"
 #include "core/util/MathHelper.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
+#include "play/shot/ShotParameters.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/session/SessionLogic.h"
 

@@ -1,6 +1,7 @@
 #include "play/world/CourseConfig.h"
 
 #include "core/text/StringHelper.h"
+#include "engine/data/FindFirst.h"
 
 void CourseConfig::HoleGroup::Fields(XmlFields& f) {
   f.Attribute("image", image);
@@ -89,24 +90,19 @@ const CourseConfig::Course& CourseConfig::KeepClubCourse(Course row) {
   return *known = std::move(row);
 }
 
-template <class Courses, class Condition>
-static const CourseConfig::Course* FirstOf(const Courses& courses, const Condition& condition) {
-  const auto found = std::find_if(courses.begin(), courses.end(), condition);
-  return found == courses.end() ? nullptr : &*found;
-}
 const CourseConfig::Course* CourseConfig::FindById(std::string_view id) const {
-  return FirstOf(course, [&](const Course& one) { return one.courseId == id; });
+  return FindFirst(course, [&](const Course& one) { return one.courseId == id; });
 }
 const CourseConfig::Course* CourseConfig::FindByCourseId(std::string_view id) const {
-  const Course* found = FirstOf(course, [&](const Course& one) {
+  const Course* found = FindFirst(course, [&](const Course& one) {
     return one.courseId == id || one.strokePlay.id == id ||
            std::any_of(one.challenges.begin(), one.challenges.end(),
                        [&](const Challenge& challenge) { return challenge.id == id; });
   });
-  return found ? found : FirstOf(clubCourses, [&](const Course& one) { return one.strokePlay.id == id; });
+  return found ? found : FindFirst(clubCourses, [&](const Course& one) { return one.strokePlay.id == id; });
 }
 const CourseConfig::Course* CourseConfig::FindMatchPlayByCourseId(std::string_view id) const {
-  return FirstOf(course, [&](const Course& one) { return one.strokePlay.id == id; });
+  return FindFirst(course, [&](const Course& one) { return one.strokePlay.id == id; });
 }
 bool CourseConfig::IsTabletCourse(std::string_view code) const {
   Guid clubCourse;

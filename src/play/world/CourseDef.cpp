@@ -1,6 +1,6 @@
 #include "play/world/CourseDef.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 
 void CourseDef::Fields(XmlFields& f) {
   f.Attribute("platforms", platforms);

@@ -1,6 +1,6 @@
 #include "play/world/CourseDifficulties.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 
 void CourseDifficulties::Fields(XmlFields& f) {
   f.List("CTTH", "Course", ctthCourses);

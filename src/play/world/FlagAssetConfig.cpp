@@ -1,6 +1,6 @@
 #include "play/world/FlagAssetConfig.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 
 void FlagAssetConfig::Fields(XmlFields& f) { f.List("simpleFlagAssets", "simpleFlagAsset", simpleFlagAssets); }

@@ -1,7 +1,7 @@
 #include "play/world/HoleDef.h"
 
 #include "core/util/MathHelper.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/data/XmlFields.h"

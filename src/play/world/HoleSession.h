@@ -2,9 +2,9 @@
 #include <memory>
 
 #include "play/world/CourseData.h"
-#include "play/world/HoleDef.h"
 
 struct CoverageIncludeDef;
+struct HoleDef;
 
 // The tee of a hole that decides a tie.
 struct TieBreakInfo {

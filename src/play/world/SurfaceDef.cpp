@@ -2,6 +2,11 @@
 
 #include "engine/data/Text.h"
 
+std::string SurfaceClassOf(std::string_view surfaceId) {
+  const auto surface = SurfaceDefRepository::Find(surfaceId);
+  return surface ? surface->surfaceGameParams.surfaceClass : "";
+}
+
 void SurfaceDef::Fields(XmlFields& f) {
   f.Attribute("id", id);
   f.Attribute("color", color);

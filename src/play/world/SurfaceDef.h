@@ -21,3 +21,5 @@ struct SurfaceDef {
   void Fields(XmlFields& f);
 };
 using SurfaceDefRepository = DefRepository<SurfaceDef>;
+
+std::string SurfaceClassOf(std::string_view surfaceId);  // "Green"; empty for an unknown one

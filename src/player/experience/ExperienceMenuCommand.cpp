@@ -2,7 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "net/api/game/PostGameVideoCallbackRequest.h"
 #include "net/transport/Send.h"
 #include "player/experience/ExperiencePointsPanel.h"

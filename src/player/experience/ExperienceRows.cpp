@@ -7,6 +7,7 @@
 #include "progression/awards/AwardDef.h"
 #include "progression/awards/AwardLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/StrokePlayType.h"
 #include "state/player/PlayerLogic.h"
 

@@ -1,6 +1,7 @@
 // How the experience summary counts: card by card, with a banner for each level that the count passes.
 #include "engine/data/Text.h"
 #include "engine/sound/SoundSource.h"
+#include "engine/ui/motion/Tween.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/PollingInterval.h"
 #include "player/experience/ExperiencePointsPanel.h"

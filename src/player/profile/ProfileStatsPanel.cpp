@@ -5,6 +5,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
+#include "engine/draw/Texture.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "player/experience/ExperienceText.h"
 #include "shop/gear/GearLogic.h"

@@ -4,6 +4,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "player/profile/ProfileStatsHistoryPanel.h"
 
+class Texture;
 struct Player;
 
 // A player's card with what the viewer can do, and the lists beside it.

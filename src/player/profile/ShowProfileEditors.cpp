@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
+#include "engine/draw/Texture.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"

@@ -1,7 +1,7 @@
 #include "progression/achievements/ViewAchievementsPanel.h"
 
 #include "core/strings/StringTable.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/ui/templates/Template.h"
 #include "net/api/progression/GetPlayerAchievementProgressRequest.h"
 #include "state/player/PlayerLogic.h"

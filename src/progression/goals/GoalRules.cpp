@@ -1,6 +1,6 @@
 #include "progression/goals/GoalRules.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/game/GetCourseListRequest.h"

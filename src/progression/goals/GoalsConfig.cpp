@@ -1,6 +1,6 @@
 #include "progression/goals/GoalsConfig.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 
 void GoalsConfig::Goal::Fields(XmlFields& f) {
   f.Attribute("id", id);

@@ -1,7 +1,7 @@
 #include "services/achievements/GameServiceIDsConfig.h"
 
 #include "core/config/EnvironmentConfig.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 
 void GameServiceIDsConfig::Fields(XmlFields& f) {
   if (XmlFields map = f.FirstChild("gameServiceIdMap")) {

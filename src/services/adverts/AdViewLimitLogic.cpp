@@ -8,7 +8,7 @@
 #include "core/config/MobileConfigAdverts.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"

@@ -77,10 +77,8 @@ Routine EarnCreditsCommand::ListenToChoices() {
 void EarnCreditsCommand::OpenScreen() {
   navbarPanel = OwnPanel(this, CreateNavbarPanel());
   choicePanel = OwnPanel(this, CreateSponsorPayChoicePanel());
-  navHandle = HeaderCommand::TemplateHardCurrencyOnly();
-  navHandle->Init("HomeMenuPanel.FreeCredits", HeaderMode::Sub, ColorLogic::JexGreen);
-  navHandle->onBackButton.Add(this, &EarnCreditsCommand::Exit);
-  HeaderEntry::Show(this, navHandle);
+  navHandle = HeaderEntry::Show(this, HeaderCommand::TemplateHardCurrencyOnly(), "HomeMenuPanel.FreeCredits",
+                                ColorLogic::JexGreen);
 }
 
 void EarnCreditsCommand::CloseScreen() {

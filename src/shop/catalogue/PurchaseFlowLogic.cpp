@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/data/FindFirst.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/ClubSetDef.h"
@@ -39,10 +40,7 @@ std::int32_t GetRentalClubPrice(const ClubItem& club) {
 ClubItem* FindPlayersClub(const Item& item) {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return nullptr;
-  const auto find = [&](const std::string& id) {
-    const auto club = std::ranges::find(player->clubItems, id, &ClubItem::id);
-    return club == player->clubItems.end() ? nullptr : &*club;
-  };
+  const auto find = [&](const std::string& id) { return FindFirst(player->clubItems, &ClubItem::id, id); };
   if (ClubItem* club = find(item.gameObjectId)) return club;
   const ClubItem* first = ClubLogic::IsClubSetRented(item.name) ? ClubLogic::GetFirstRentalSetItem(item.name) : nullptr;
   return first ? find(first->id) : nullptr;

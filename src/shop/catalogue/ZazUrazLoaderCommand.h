@@ -1,5 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "net/transport/SendOptions.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 
 struct SendOptions;

@@ -3,6 +3,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "core/strings/ZuzuStrings.h"
+#include "engine/data/FindFirst.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "net/api/catalogue/GetSetOfTheWeekRequest.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -12,8 +13,7 @@
 namespace ZazUrazLogic {
 const ItemGroupItem* GetEffectSubset(const ItemWrapper* effects, std::string_view groupKey) {
   if (!effects) return nullptr;
-  const auto found = std::ranges::find(effects->itemGroupItems, groupKey, &ItemGroupItem::itemGroupKey);
-  return found == effects->itemGroupItems.end() ? nullptr : &*found;
+  return FindFirst(effects->itemGroupItems, &ItemGroupItem::itemGroupKey, groupKey);
 }
 
 ItemCategory GetItemCategory(std::string_view clubClass) {

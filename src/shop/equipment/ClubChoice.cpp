@@ -6,6 +6,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterLogic.h"
+#include "play/shot/ShotParameters.h"
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
@@ -14,6 +15,7 @@
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 
 // Which club and which stroke suit the shot that is being prepared.

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/equipment/ClubSetDef.h"
@@ -34,8 +35,7 @@ template <class Condition>
 static const ClubItem* FindOwnedClub(const Condition& condition) {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return nullptr;
-  const auto found = std::ranges::find_if(player->clubItems, condition);
-  return found == player->clubItems.end() ? nullptr : &*found;
+  return FindFirst(player->clubItems, condition);
 }
 
 bool PlayerHasEquippedExpiredClubs() {

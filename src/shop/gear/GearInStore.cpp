@@ -1,4 +1,5 @@
 #include "data/MediaProvider.h"
+#include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/api/equipment/PurchaseShopGearRequest.h"

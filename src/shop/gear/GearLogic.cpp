@@ -4,7 +4,7 @@
 #include "core/logging/DebugUtils.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "menu/header/HeaderCommand.h"
@@ -63,8 +63,7 @@ PlayerGearProgress& AllGearProgress() {
 }
 static Progress* FindOwnProgress(std::string_view code) {
   auto& pieces = AllGearProgress().allGearProgressData;
-  const auto found = std::ranges::find(pieces, code, &Progress::gearCode);
-  return found == pieces.end() ? nullptr : &*found;
+  return FindFirst(pieces, &Progress::gearCode, code);
 }
 bool IsGearProgressLoaded() { return !AllGearProgress().allGearProgressData.empty(); }
 const Progress* CurrentGearProgress(std::string_view code) { return FindOwnProgress(code); }

@@ -1,6 +1,6 @@
 #include "avatar/ApparelItem.h"
 #include "core/strings/StringTable.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "engine/ui/Label.h"
 #include "shop/gear/GearLogic.h"

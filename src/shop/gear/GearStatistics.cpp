@@ -1,7 +1,7 @@
 #include "avatar/ApparelItem.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "shop/gear/GearAttribute.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/PhysicsConfig.h"

@@ -4,6 +4,7 @@
 
 #include "core/app/Globals.h"
 #include "engine/data/Format.h"
+#include "engine/object/Waits.h"
 #include "net/api/catalogue/GetActiveDepositPromotionsRequest.h"
 #include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"

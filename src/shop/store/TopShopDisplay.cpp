@@ -1,6 +1,7 @@
 // What the store's lists and cards show, and under which tab.
 #include "avatar/ApparelItem.h"
 #include "core/logging/DebugUtils.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubSetDef.h"
@@ -41,8 +42,7 @@ std::shared_ptr<const ClubDef> EquippedClub(std::string_view clubType) {
 const BallSetItem* EquippedBall() {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return nullptr;
-  const auto found = std::ranges::find_if(player->ballSetItems, &BallSetItem::isEquipped);
-  return found == player->ballSetItems.end() ? nullptr : &*found;
+  return FindFirst(player->ballSetItems, &BallSetItem::isEquipped);
 }
 std::shared_ptr<ApparelItem> ApparelItemFor(const Item& item) {
   const auto def = EquipmentDefRepository::Find<GearItemDef>(item.gameObjectId);

@@ -2,6 +2,7 @@
 
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerRules.h"
 

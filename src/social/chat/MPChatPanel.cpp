@@ -11,6 +11,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"

@@ -10,11 +10,9 @@ class FriendsPageCommand : public BaseCommand {
  public:
   template <class Page>
   static Ref<Page> Create(FriendsCommand* screen) {
-    const Ref<GameObject> object = CreateObject("", screen);
-    return object->AddPrepared<Page>([&](Page& page) {
-      object->name = ClassName(page);
-      page.friendsCommand = screen;
-    });
+    auto page = CreateAs<Page>(screen);
+    page->friendsCommand = screen;
+    return page;
   }
 
  protected:

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/app/Globals.h"
+#include "core/commands/BaseCommand.h"
 #include "core/strings/StringTable.h"
 #include "net/api/social/GetItemInboxContentRequest.h"
 #include "net/events/PlayerEvents.h"

@@ -1,5 +1,6 @@
 #include "social/invitations/InvitesCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "social/Availability.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitePanel.h"

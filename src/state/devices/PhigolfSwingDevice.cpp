@@ -6,6 +6,7 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
+#include "engine/object/GameObject.h"
 #include "engine/object/Waits.h"
 #include "state/devices/ShotLog.h"
 #include "state/devices/SwingDeviceLogic.h"

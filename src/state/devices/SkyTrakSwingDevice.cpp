@@ -1,5 +1,6 @@
 #include "state/devices/SkyTrakSwingDevice.h"
 
+#include "engine/object/GameObject.h"
 #include "engine/object/Waits.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/ShotLog.h"

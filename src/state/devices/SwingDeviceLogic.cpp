@@ -4,15 +4,18 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/util/JexUtilities.h"
+#include "engine/data/FindFirst.h"
 #include "engine/files/Settings.h"
 #include "engine/outside/LaunchMonitorClient.h"
 #include "engine/outside/SwingSensorClient.h"
 #include "net/transport/ClientSession.h"
+#include "play/shot/ShotParameters.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 
 namespace SwingDeviceLogic {
@@ -112,8 +115,6 @@ bool ShouldDisplayAutoPutt() {
 // The first that reaches so far
 const GamePlayVars::SkyTrakAutoPuttDef* GetAutoPuttDef(float distanceToPin) {
   const auto& all = GamePlayVars::Instance().skyTrakAutoPuttDef;
-  const auto found =
-      std::ranges::find_if(all, [&](const auto& def) { return def.distance >= distanceToPin || def.distance == -1; });
-  return found == all.end() ? nullptr : &*found;
+  return FindFirst(all, [&](const auto& def) { return def.distance >= distanceToPin || def.distance == -1; });
 }
 }  // namespace SwingDeviceLogic

@@ -11,6 +11,7 @@
 #include "play/shot/ShotParameters.h"
 #include "play/world/CourseConfig.h"
 #include "play/world/CourseDifficulties.h"
+#include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"

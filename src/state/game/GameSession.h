@@ -9,8 +9,6 @@
 #include "engine/data/DateTime.h"
 #include "engine/data/Guid.h"
 #include "engine/object/Object.h"
-#include "play/world/HoleSession.h"
-#include "state/game/session/PlayerGameSession.h"
 
 class GameSetupRequest;
 class Texture;
@@ -20,14 +18,21 @@ struct CourseDef;
 struct GearStats;
 struct HIOHole;
 struct HoleData;
+struct HoleSession;
 struct InGameShootoutsNavSession;
+struct Player;
+struct PlayerGameSession;
+struct PlayerHoleSession;
 struct PracticeGreen;
 struct TeamGameSession;
 struct Teams;
+struct TeeCode;
+struct TeeNode;
 struct TournamentDef;
 struct TurfWarData;
 enum class GameStateType;
 enum class MpHoleGroup;
+enum class NextShotPotential;
 enum class StrokePlayType;
 enum class TournamentRoundType;
 

@@ -1,6 +1,6 @@
 #include "state/game/PracticePuttingConfig.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 
 void PracticePuttingConfig::Fields(XmlFields& f) { f.List(nullptr, "green", greens); }
 void PracticeGreen::Fields(XmlFields& f) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "clubs/CCEventSeasonStats.h"
+#include "engine/data/FindFirst.h"
 #include "events/TurfWarTables.h"
 #include "shop/gear/PowerUpItem.h"
 
@@ -23,11 +24,10 @@ using Benefit = PowerUpDef::BenefitType;
 
 template <class Items>
 static auto* FindPowerUp(Items& items, Benefit benefit) {
-  const auto found = std::find_if(items.begin(), items.end(), [&](const PowerUpItem& item) {
+  return FindFirst(items, [&](const PowerUpItem& item) {
     const auto def = item.Def();
     return def && def->powerUpParams.benefitType == benefit;
   });
-  return found == items.end() ? nullptr : &*found;
 }
 const PowerUpItem* Player::GetPowerUpItemByBenefitType(Benefit benefit) const {
   return FindPowerUp(powerUpItems, benefit);

@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/equipment/ClubDef.h"

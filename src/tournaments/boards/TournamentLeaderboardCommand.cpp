@@ -78,10 +78,7 @@ RoutineOf<bool> TournamentLeaderboardCommand::LoadTier(Tier chosen) {
 
 // ---- The boards
 void TournamentLeaderboardCommand::ShowHeader() {
-  const auto handle = HeaderCommand::TemplateCurrency();
-  handle->Init("Generic.Leaderboard", HeaderMode::Sub);
-  handle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, handle);
+  HeaderEntry::Show(this, HeaderCommand::TemplateCurrency(), "Generic.Leaderboard");
 }
 
 Routine TournamentLeaderboardCommand::ShowCalendarBoard(bool isLoaded) {

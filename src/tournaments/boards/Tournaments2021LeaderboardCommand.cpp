@@ -27,10 +27,7 @@ Routine Tournaments2021LeaderboardCommand::RunInternal() {
 }
 
 void Tournaments2021LeaderboardCommand::ShowHeader() {
-  const auto handle = HeaderCommand::TemplateCurrency();
-  handle->Init("Generic.Leaderboard", HeaderMode::Sub, ColorLogic::JexGreen);
-  handle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, handle);
+  HeaderEntry::Show(this, HeaderCommand::TemplateCurrency(), "Generic.Leaderboard", ColorLogic::JexGreen);
 }
 
 Routine Tournaments2021LeaderboardCommand::ShowPages() {

@@ -25,10 +25,8 @@ void BracketsCommand::OnResume() {
 }
 
 Routine BracketsCommand::RunInternal() {
-  const auto header = HeaderCommand::TemplateNone();
-  header->Init("Generic.brackets", HeaderMode::Sub, ColorLogic::MidToneGrey);
-  header->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, header);
+  const auto header =
+      HeaderEntry::Show(this, HeaderCommand::TemplateNone(), "Generic.brackets", ColorLogic::MidToneGrey);
 
   BracketScreen screen;
   screen.tournament = tournamentData;

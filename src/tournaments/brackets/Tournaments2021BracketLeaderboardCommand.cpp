@@ -13,10 +13,7 @@ Ref<Tournaments2021BracketLeaderboardCommand> Tournaments2021BracketLeaderboardC
 }
 
 Routine Tournaments2021BracketLeaderboardCommand::RunInternal() {
-  const auto header = HeaderCommand::TemplateCurrency();
-  header->Init("TournamentPrizeMethod.Leaderboard", HeaderMode::Sub, ColorLogic::JexGreen);
-  header->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, header);
+  HeaderEntry::Show(this, HeaderCommand::TemplateCurrency(), "TournamentPrizeMethod.Leaderboard", ColorLogic::JexGreen);
 
   BracketScreen screen;
   screen.tournament = tournamentData;

@@ -86,7 +86,7 @@ RoutineOf<bool> TournamentDetailCommand::Load() {
   co_await FetchDetails();
   if (!TournamentLogic::GetTournamentDetails(selectedTournament->id)) co_return false;
   TakeOverStatus();
-  co_await FetchCountries();
+  co_await CountryConfig::Load(Ref<BaseCommand>(this));
   const auto& boards = *TournamentLogic::tournamentLeaderboardDataMap;
   if (!boards.contains(selectedTournament->id)) co_await FetchLeaderboard();
   co_return boards.contains(selectedTournament->id);
@@ -111,13 +111,6 @@ Routine TournamentDetailCommand::FetchDetails() {
     }
   }
   co_await FetchTournament::Details(Ref<BaseCommand>(this), id);
-}
-
-Routine TournamentDetailCommand::FetchCountries() {
-  if (!CountryConfig::Instance().countries.empty()) co_return;
-  const auto loader = LoadServerAssetsCommand::Create(this);
-  CountryConfig::AddTask(*loader);
-  co_await Call(loader);
 }
 
 Routine TournamentDetailCommand::FetchLeaderboard() {

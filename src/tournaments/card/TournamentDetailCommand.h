@@ -42,7 +42,6 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
 
   void TakeOverStatus();
   Routine FetchDetails();
-  Routine FetchCountries();
   Routine FetchLeaderboard();
   Routine ShowClubs();
   void OpenPayoutRules() const;

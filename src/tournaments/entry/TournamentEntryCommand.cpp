@@ -7,6 +7,7 @@
 #include "net/api/tournaments/JoinTournamentRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "player/LoadProfileCommand.h"

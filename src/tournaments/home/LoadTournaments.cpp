@@ -1,5 +1,6 @@
 #include "tournaments/home/LoadTournaments.h"
 
+#include "core/commands/BaseCommand.h"
 #include "core/config/MobileConfigVars.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"

@@ -56,10 +56,7 @@ Routine TournamentHomeCommand::RunInternal() {
 }
 
 void TournamentHomeCommand::ShowHeader() {
-  const auto handle = HeaderCommand::TemplateAllExceptCC();
-  handle->Init("PlayMenu.Tournaments", HeaderMode::Sub);
-  handle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, handle);
+  HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptCC(), "PlayMenu.Tournaments");
 }
 
 TournamentHomeCommand::Next TournamentHomeCommand::LeaveFor(SubState state) {

@@ -1,6 +1,7 @@
 #include "tournaments/lists/TournamentSelectionCommand.h"
 
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/CCGetVirtualCoursesRequest.h"

@@ -1,5 +1,6 @@
 #include "tournaments/mine/TournamentPrivateCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
 #include "net/api/tournaments/GetMyActiveTounamentsRequest.h"

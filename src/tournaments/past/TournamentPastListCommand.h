@@ -12,8 +12,7 @@ class TournamentPastListCommand : public BaseCommand {
  public:
   template <class List>
   static Ref<List> Create(BaseCommand* parent) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<List>([&](List& list) { object->name = ClassName(list); });
+    return CreateAs<List>(parent);
   }
 
  protected:

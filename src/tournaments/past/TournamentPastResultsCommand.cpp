@@ -19,10 +19,7 @@ Routine TournamentPastResultsCommand::ShowInPlaceOf(Ref<BasePanel> panel, Ref<Ba
 }
 
 Routine TournamentPastResultsCommand::RunInternal() {
-  const auto header = HeaderCommand::TemplateAllExceptCC();
-  header->Init("Tournaments.PastResults", HeaderMode::Sub);
-  header->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, header);
+  HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptCC(), "Tournaments.PastResults");
   co_await Call(CreateList());
 }
 

@@ -9,6 +9,7 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTEStatusManager.h"
 #include "tutorial/state/FteEventLogic.h"

@@ -4,6 +4,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "data/Downloaded.h"
+#include "engine/data/FindFirst.h"
 #include "state/player/PlayerLogic.h"
 
 namespace FTEProgression {
@@ -44,16 +45,11 @@ void Initialize(FTEProgressionDef def) {
   }
 }
 
-template <class Condition>
-static const FTEProgressionKey* FirstOf(const std::vector<FTEProgressionKey>& keys, const Condition& condition) {
-  const auto found = std::find_if(keys.begin(), keys.end(), condition);
-  return found == keys.end() ? nullptr : &*found;
-}
 bool GetMandatoryCompleted(int step) {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return false;
   const auto* current =
-      FirstOf(Def().mandatoryKeys, [&](const auto& key) { return key.name == player->fteCurrentStep; });
+      FindFirst(Def().mandatoryKeys, [&](const auto& key) { return key.name == player->fteCurrentStep; });
   return (current ? current->index : -1) >= step;
 }
 bool GetModularCompleted(int module) {
@@ -61,11 +57,11 @@ bool GetModularCompleted(int module) {
   return player && (player->fteModuleProgress >> (module & 31) & 1);
 }
 std::string GetNameForMandatoryIndex(int step) {
-  const auto* key = FirstOf(Def().mandatoryKeys, [&](const auto& one) { return one.index == step; });
+  const auto* key = FindFirst(Def().mandatoryKeys, [&](const auto& one) { return one.index == step; });
   return key ? key->name : "";
 }
 std::string GetNameForModularIndex(int module) {
-  const auto* key = FirstOf(Def().optionalKeys, [&](const auto& one) { return one.id == module; });
+  const auto* key = FindFirst(Def().optionalKeys, [&](const auto& one) { return one.id == module; });
   return key ? key->name : "";
 }
 }  // namespace FTEProgression

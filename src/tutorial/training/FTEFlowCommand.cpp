@@ -19,6 +19,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/game/rules/ShotDefaults.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "tutorial/covers/FTETitlePanel.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"

@@ -21,8 +21,7 @@ class FTEFlowCommand : public BaseCommand {
 
   template <class Flow>
   static Ref<Flow> Create(BaseCommand* parent) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<Flow>([&](Flow& flow) { object->name = ClassName(flow); });
+    return CreateAs<Flow>(parent);
   }
 
  protected:

@@ -1,5 +1,6 @@
 #include "ui/look/PanelEffects.h"
 
+#include "engine/draw/Material.h"
 #include "engine/object/Waits.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/TextureWidget.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
 
 static auto InParts(std::vector<std::string>& list) {
@@ -44,19 +45,14 @@ bool SoundConfig::VoiceAsset::ContainsTier(Tier tier) const {
   return std::ranges::find(tierIds, NameOf(tier)) != tierIds.end();
 }
 
-template <class T, class Matches>
-static const T* Find(const std::vector<T>& list, const Matches& matches) {
-  const auto found = std::ranges::find_if(list, matches);
-  return found == list.end() ? nullptr : &*found;
-}
 const SoundConfig::SoundSkin* SoundConfig::FindSoundSkin(SoundEventType type) const {
-  return Find(soundSkins, [&](const SoundSkin& skin) { return skin.soundEventType == type; });
+  return FindFirst(soundSkins, [&](const SoundSkin& skin) { return skin.soundEventType == type; });
 }
 const SoundConfig::SoundEvent* SoundConfig::FindSoundEvent(SoundEventType type, std::string_view eventId) const {
   const SoundSkin* skin = FindSoundSkin(type);
-  return skin ? Find(skin->soundEvents, [&](const SoundEvent& event) { return event.id == eventId; }) : nullptr;
+  return skin ? FindFirst(skin->soundEvents, [&](const SoundEvent& event) { return event.id == eventId; }) : nullptr;
 }
 const SoundConfig::VoiceAsset* SoundConfig::FindVoiceEvent(Tier tier, std::string_view eventId) const {
-  return Find(soundVoiceEvents.voiceAssets,
-              [&](const VoiceAsset& asset) { return asset.id == eventId && asset.ContainsTier(tier); });
+  return FindFirst(soundVoiceEvents.voiceAssets,
+                   [&](const VoiceAsset& asset) { return asset.id == eventId && asset.ContainsTier(tier); });
 }

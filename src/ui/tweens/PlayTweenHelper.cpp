@@ -1,6 +1,7 @@
 #include "ui/tweens/PlayTweenHelper.h"
 
 #include "engine/object/Waits.h"
+#include "engine/ui/motion/Tween.h"
 
 namespace PlayTweenHelper {
 void PlayTweenGroup(PlayTween* playTween, int tweenGroup, bool resetOnPlay) {

@@ -1,6 +1,7 @@
 #include "ui/tweens/TweenSides.h"
 
 #include "engine/object/Waits.h"
+#include "engine/ui/motion/Tween.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 float TweenSides::Play(PlayTween* playTween, int tweenGroup) {

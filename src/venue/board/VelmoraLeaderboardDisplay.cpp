@@ -11,6 +11,7 @@
 #include "play/hud/HUDPanel.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "state/game/GameLogic.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "venue/VelMoraLogic.h"

@@ -15,6 +15,7 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
 #include "net/events/SocialEvents.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -40,10 +41,7 @@ using StringTable::GetString;
 
 Routine CreateVelMoraGameCommand::RunInternal() {
   RoomPlace::HoldFor(this);
-  const auto handle = HeaderCommand::TemplateNoPlayerData();
-  handle->Init("PlayMenu.Velmora", HeaderMode::Sub, ColorLogic::JexGreen);
-  handle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, handle);
+  HeaderEntry::Show(this, HeaderCommand::TemplateNoPlayerData(), "PlayMenu.Velmora", ColorLogic::JexGreen);
   const auto selection = VelMoraGameSelectCommand::Create(this);
   ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
   co_await selection->RunAndWait();

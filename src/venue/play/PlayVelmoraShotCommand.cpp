@@ -15,6 +15,7 @@
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/play/VelMoraCameraCommand.h"

@@ -13,6 +13,7 @@
 #include "social/chat/MPChatPanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 #include "venue/VelMoraLogic.h"
 

@@ -28,6 +28,7 @@
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/rules/ShotDefaults.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTEMode.h"

@@ -11,6 +11,7 @@
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotResult.h"
+#include "play/world/HoleSession.h"
 #include "play/world/TargetDefConfig.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/promotions/PromoAsset.h"

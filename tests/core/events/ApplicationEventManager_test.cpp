@@ -4,11 +4,13 @@
 
 #include "core/commands/CommandHook.h"
 #include "engine/device/Application.h"
-#include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "engine/object/World.h"
 #include "menu/links/DeepLinkReceiver.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/OptionsDeepLink.h"
+#include "state/game/GameSession.h"
 
 namespace {
 using Manager = ApplicationEventManager;
@@ -21,13 +23,6 @@ struct ApplicationEvents : testing::Test {
   ApplicationEvents() {
     GameObject::Create("Events")->Add<Manager>();
     GameObject::Create("Links")->Add<DeepLinkReceiver>();
-  }
-
-  void Press(KeyCode key) {
-    Input::InjectKey(key, true);
-    world.Step();
-    Input::InjectKey(key, false);
-    world.Step();
   }
 };
 }  // namespace
@@ -43,9 +38,9 @@ TEST_F(ApplicationEvents, TheBackKeyStopsAtTheNewestThatHandlesIt) {
   Input::InjectKey(KeyCode::Escape, false);
   world.Step();
   answer = Manager::DeviceKeyEvent::Unhandled;
-  Press(KeyCode::Escape);
+  PressKey(KeyCode::Escape);
   Manager::OmitKeyPresses();
-  Press(KeyCode::Escape);
+  PressKey(KeyCode::Escape);
   EXPECT_EQ(told, (std::vector<std::string>{"newer", "newer", "older"}));
 }
 
@@ -80,10 +75,12 @@ TEST_F(ApplicationEvents, AddressesLeadToTargets) {
   Application::OnDeepLink().Raise("zuzu://Options");
   Application::OnDeepLink().Raise("zuzu://nowhere");
   CommandHook::Dispatch("deeplink Options");
-  EXPECT_EQ(told, (std::vector<std::string>{"options", "elsewhere", "options"}));
+  ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
+  Application::OnDeepLink().Raise("zuzu://Options");  // nobody is taken out of a game
+  EXPECT_EQ(told, (std::vector<std::string>{"options", "options"}));
 
-  EXPECT_EQ(DeepLinkReceiver::TakeWaitingDeepLink(), nullptr);
+  EXPECT_EQ(DeepLinkReceiver::TakeLaunchDeepLink(), nullptr);
   Application::SetLaunchAddress("zuzu://Options");
-  EXPECT_TRUE(std::dynamic_pointer_cast<OptionsDeepLink>(DeepLinkReceiver::TakeWaitingDeepLink()));
-  EXPECT_EQ(DeepLinkReceiver::TakeWaitingDeepLink(), nullptr) << "a restart goes to the menu";
+  EXPECT_TRUE(std::dynamic_pointer_cast<OptionsDeepLink>(DeepLinkReceiver::TakeLaunchDeepLink()));
+  EXPECT_EQ(DeepLinkReceiver::TakeLaunchDeepLink(), nullptr) << "a restart goes to the menu";
 }

@@ -6,8 +6,11 @@
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
+#include "play/shot/ShotParameters.h"
 #include "play/world/SurfaceDef.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 using namespace UnitHelper;
 

@@ -9,6 +9,7 @@
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
 #include "play/texts/PanelLogicPlay.h"
+#include "play/world/CourseData.h"
 #include "state/game/GameSession.h"
 
 using namespace DateTimeHelper;

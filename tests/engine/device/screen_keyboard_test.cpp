@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/device/ScreenKeyboard.h"
-#include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiFrame.h"
 #include "engine/ui/UiRoot.h"
@@ -12,12 +12,6 @@ struct ScreenKeyboardTest : testing::Test {
   ScreenKeyboardTest() {
     ConnectWidgets();
     UiRoot::Create("UI Root", UiRoot::Scaling::FixedWidth, 1334, 5);
-  }
-  void Press(KeyCode key) {
-    Input::InjectKey(key, true);
-    world.Step();
-    Input::InjectKey(key, false);
-    world.Step();
   }
 };
 }  // namespace
@@ -30,21 +24,21 @@ TEST_F(ScreenKeyboardTest, IsDoneWithEnter) {
   EXPECT_TRUE(keyboard->IsActive());
   EXPECT_EQ(keyboard->Text(), "Hi th");
   keyboard->SetText("Hello");
-  Press(KeyCode::Return);
+  PressKey(KeyCode::Return);
   EXPECT_TRUE(keyboard->IsDone());
   EXPECT_EQ(keyboard->Text(), "Hello");
 }
 
 TEST_F(ScreenKeyboardTest, IsCancelledWithEscapeWhichIsNoBackKeyThen) {
   auto keyboard = ScreenKeyboard::Open({});
-  Press(KeyCode::Escape);
+  PressKey(KeyCode::Escape);
   EXPECT_TRUE(keyboard->WasCancelled());
   EXPECT_FALSE(Input::WasReleased(KeyCode::Escape));
-  Press(KeyCode::Escape);
+  PressKey(KeyCode::Escape);
   EXPECT_TRUE(Input::WasReleased(KeyCode::Escape));
 
   keyboard = ScreenKeyboard::Open({});
   keyboard = nullptr;  // closes it
-  Press(KeyCode::Escape);
+  PressKey(KeyCode::Escape);
   EXPECT_TRUE(Input::WasReleased(KeyCode::Escape));
 }

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/data/Utf8.h"
+#include "engine/draw/Font.h"
 #include "engine/draw/TextLayout.h"
 
 namespace {

@@ -5,6 +5,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/files/UserFiles.h"
+#include "engine/object/World.h"
 
 using Resources::Kind;
 

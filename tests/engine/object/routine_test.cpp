@@ -2,6 +2,7 @@
 
 #include "engine/object/Log.h"
 #include "engine/object/Waits.h"
+#include "engine/object/World.h"
 
 using testing::ElementsAre;
 

@@ -1,3 +1,5 @@
+#include "engine/object/World.h"
+
 #include <gmock/gmock.h>
 
 #include "engine/object/Log.h"

@@ -1,5 +1,6 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RenderTarget.h"
+#include "engine/draw/UiCanvas.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/UiTest.h"

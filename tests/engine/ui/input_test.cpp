@@ -1,6 +1,5 @@
-#include "engine/input/Input.h"
-
 #include "UiTest.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/DragItem.h"
@@ -35,12 +34,6 @@ class Input_ : public UiTest {
     Move(Phase::Began, from);
     for (int i = 1; i <= frames; ++i) Move(Phase::Moved, from + by * (float(i) / float(frames)));
     Move(Phase::Ended, from + by);
-  }
-  void Press(KeyCode key) {
-    Input::InjectKey(key, true);
-    world.Step();
-    Input::InjectKey(key, false);
-    world.Step();
   }
   void Record(GameObject* object, const std::string& name) {
     auto* events = PointerEvents::Of(object);
@@ -131,7 +124,7 @@ TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
   for (int i = 0; i < 60; ++i) world.Step();
   EXPECT_NEAR(PlaceOf(panel, "Row").max.y, top + 200, 1);
   scroll->ResetPosition();
-  for (int i = 0; i < 8; ++i) Press(KeyCode::Tab);  // the keyboard brings the last row into sight
+  for (int i = 0; i < 8; ++i) PressKey(KeyCode::Tab);  // the keyboard brings the last row into sight
   for (int i = 0; i < 90; ++i) world.Step();
   EXPECT_NEAR(scroll->DragAmount().y, 1, 0.01f);
 }
@@ -177,9 +170,9 @@ TEST_F(Input_, ASliderAndAToggleFollowTheFinger) {
 
 TEST_F(Input_, LettersOfTheFrameInWhichTabIsPressedAreKept) {
   const auto panel = Open(R"(<panel><column width="400"><input name="First"/><input name="Second"/></column></panel>)");
-  Press(KeyCode::Tab);
+  PressKey(KeyCode::Tab);
   Input::InjectText("n");
-  Press(KeyCode::Tab);
+  PressKey(KeyCode::Tab);
   EXPECT_EQ(panel->FindByName("First")->Find<TextInput>()->Value(), "n");
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("Second"));
 }
@@ -189,11 +182,11 @@ TEST_F(Input_, TheKeyboardGoesFromControlToControl) {
       <row gap="20"><primary name="One">One</primary><primary name="Off" enabled="no">Off</primary><primary name="Two">Two</primary></row>
     </panel>)");
   Record(panel->FindByName("Two"), "two");
-  Press(KeyCode::Tab);
+  PressKey(KeyCode::Tab);
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("One"));
-  Press(KeyCode::RightArrow);
+  PressKey(KeyCode::RightArrow);
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("Two"));
-  Press(KeyCode::Return);
+  PressKey(KeyCode::Return);
   EXPECT_EQ(Told(), Strings{"two clicked"});
   Tap({5, 5});
   EXPECT_EQ(UiInput::Selected(), nullptr);
@@ -204,7 +197,7 @@ TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
     const auto panel =
         Open(R"(<confirm title="Buy?" cancel="No" confirm="Yes" byReturn=")" + byReturn + R"(">Really?</confirm>)");
     Record(panel->FindByName("ButtonConfirm"), "gold");
-    Press(KeyCode::Return);
+    PressKey(KeyCode::Return);
     EXPECT_EQ(Told(), byReturn == "yes" ? Strings{"gold clicked"} : Strings{});
     panel->Destroy();
   }
@@ -216,7 +209,7 @@ TEST_F(Input_, ADialogTakesReturnFromTheFieldBehindIt) {
   ASSERT_TRUE(TextInput::Selected());
   const auto dialog = Open(R"(<confirm title="No connection" confirm="Try again">Sorry.</confirm>)");
   Record(dialog->FindByName("ButtonConfirm"), "gold");
-  Press(KeyCode::Return);
+  PressKey(KeyCode::Return);
   EXPECT_EQ(Told(), Strings{"gold clicked"});
 }
 
@@ -224,7 +217,7 @@ TEST_F(Input_, TypingReplacesAllThatIsMarked) {
   const auto panel = Open(R"(<panel><input name="Field" width="300" focus="yes" value="old"/></panel>)");
   world.Step();
   Input::InjectKey(KeyCode::LeftControl, true);
-  Press(KeyCode::A);
+  PressKey(KeyCode::A);
   Input::InjectKey(KeyCode::LeftControl, false);
   world.Step();
   Input::InjectText("[FF0000]new");
@@ -243,13 +236,13 @@ TEST_F(Input_, AFieldTakesWhatIsAllowed) {
   Input::InjectText("a b_é1");
   world.Step();
   EXPECT_EQ(input->Value(), "ab_1");
-  Press(KeyCode::LeftArrow);
-  Press(KeyCode::Backspace);
+  PressKey(KeyCode::LeftArrow);
+  PressKey(KeyCode::Backspace);
   Input::InjectText("cdefgh");
   world.Step();
   EXPECT_EQ(input->Value(), "abcde1");
   EXPECT_EQ(input->Caret(), 5);
-  Press(KeyCode::Return);
+  PressKey(KeyCode::Return);
   EXPECT_EQ(submitted, 1);
   input->SetMasked(true);
   EXPECT_EQ(input->Value(), "abcde1");

@@ -1,4 +1,5 @@
 #include "UiTest.h"
+#include "engine/draw/Texture.h"
 #include "engine/ui/TextureWidget.h"
 
 namespace {

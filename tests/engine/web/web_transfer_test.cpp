@@ -4,6 +4,7 @@
 
 #include "engine/files/UserFiles.h"
 #include "engine/object/Waits.h"
+#include "engine/object/World.h"
 #include "engine/web/RawServer.h"
 #include "engine/web/WebTransfer.h"
 #include "localserver/LocalServer.h"

@@ -2,11 +2,13 @@
 #include "entitystore/lobby/LobbyQuery.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
 #include "entitystore/setup/MultiplayerGameSetupCommand.h"
+#include "menu/TopMainMenuCommand.h"
 #include "menu/TopMenuPlayCommand.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "multiplayer/lobby/LobbyTest.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/invitations/ClientInvitationEntry.h"
+#include "state/game/GameSession.h"
 
 namespace {
 namespace Setup = MultiplayerGameSetupQuery;
@@ -264,9 +266,7 @@ TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
   AwaitState(SlotIndex::Slot1, SlotStateType::LocalGuestJoined);
 
   // Others come and go.
-  const auto kick = [&](const char* actor) {
-    Rooms::Send(alex, "KickPlayer", {{"ActorNr", actor}, {"Status", "4"}});
-  };
+  const auto kick = [&](const char* actor) { Rooms::Send(alex, "KickPlayer", {{"ActorNr", actor}, {"Status", "4"}}); };
   Rooms::Invite(alex, "Pia");
   AwaitState(SlotIndex::Slot2, SlotStateType::GuestJoined);
   kick("4");

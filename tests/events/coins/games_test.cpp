@@ -1,12 +1,15 @@
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
+#include "engine/ui/touch/UiInput.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "events/coins/SponsorAwardPanel.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/api/progression/GetPlayerGoalsRequest.h"
 #include "shop/gear/packs/SponsorPackOpeningPanel.h"
+#include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 
 struct CoinGames : LiveMatchTest {

@@ -1,4 +1,5 @@
 #include "core/settings/PlayerPrefsHelper.h"
+#include "engine/ui/touch/UiInput.h"
 #include "events/coins/CoinLeague.h"
 #include "events/coins/CoinRoomPostGameCommand.h"
 #include "events/coins/CoinRoomPostGamePanel.h"
@@ -10,8 +11,11 @@
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/transport/ClientSession.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/packs/SponsorPackOpeningPanel.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/player/ProfileNotices.h"
 

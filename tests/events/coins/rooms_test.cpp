@@ -1,6 +1,7 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/text/StringHelper.h"
+#include "engine/ui/touch/UiInput.h"
 #include "events/EventDeepLinks.h"
 #include "events/coins/CoinsLeaderboardPanel.h"
 #include "events/coins/MPCoinGameSelectionCommand.h"

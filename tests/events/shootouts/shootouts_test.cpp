@@ -20,16 +20,6 @@
 
 namespace {
 struct Shootouts : LiveMatchTest {
-  bool Reads(const std::string& text) {
-    const auto isShown = [&](const Label* label) {
-      return label->Text().find(text) != std::string::npos && label->gameObject->Find<Widget>()->AlphaOnScreen() > 0;
-    };
-    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), isShown);
-  }
-  void AwaitText(const std::string& text) {
-    SCOPED_TRACE("read " + text);
-    RunUntil([&] { return Reads(text); });
-  }
   void OpenFromHome(const std::string& name, const std::string& password = "shootout3") {
     StartClient(name, password);
     GoHome();

@@ -1,6 +1,9 @@
 #pragma once
 #include "localserver/RawClient.h"
+#include "net/events/BaseEvent.h"
 #include "play/RoundTest.h"
+
+class GameSetupRequest;
 
 // Robin's client in games with others: with Casey, whose calls are made by hand, or with company of the server's own.
 struct LiveMatchTest : RoundTest {

@@ -2,8 +2,12 @@
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 
 TEST_F(LiveMatchTest, PlayersTakeTurns) {
   StartMatch();

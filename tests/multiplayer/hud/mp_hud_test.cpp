@@ -1,5 +1,7 @@
+#include "engine/data/DateTime.h"
 #include "multiplayer/hud/GameModeHUDPanel.h"
 #include "multiplayer/scorecard/CompanyTest.h"
+#include "state/game/GameSession.h"
 
 using MultiplayerHud = CompanyTest;
 

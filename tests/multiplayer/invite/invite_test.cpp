@@ -1,3 +1,4 @@
+#include "engine/ui/touch/UiInput.h"
 #include "multiplayer/invite/GameModeFriendListCommand.h"
 #include "multiplayer/invite/GameModeInvitePlayersPanel.h"
 #include "multiplayer/invite/GameModeLobbyPlayersPanel.h"

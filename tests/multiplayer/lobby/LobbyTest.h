@@ -1,5 +1,7 @@
 #pragma once
+#include "engine/ui/touch/UiInput.h"
 #include "localserver/RoomsTest.h"
+#include "menu/TopMainMenuCommand.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/GameDeepLinks.h"
 #include "multiplayer/cards/GameModePlayerSlotEntry.h"
@@ -12,6 +14,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/game/GameSession.h"
 
 // The whole client in a lobby, among the server's company and Alex, who plays by hand.
 struct LobbyTest : ShoppingTest {
@@ -73,15 +76,6 @@ struct LobbyTest : ShoppingTest {
     RunUntil([&] { return CallsOf("Invite") > invited; });
   }
 
-  bool Reads(const std::string& text) {
-    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
-      return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
-    });
-  }
-  void AwaitText(const std::string& text) {
-    SCOPED_TRACE(text);
-    RunUntil([&] { return Reads(text); });
-  }
   // A lobby that ends tells why, and the player goes on from the settings.
   void ExpectToldAndBackInSettings(const std::string& reason) {
     AwaitText(reason);
@@ -113,8 +107,5 @@ struct LobbyTest : ShoppingTest {
       return heard && isRight(*heard);
     });
     return heard.value_or(Wanted());
-  }
-  void LetServerWait(int seconds) const {
-    server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(seconds), "");
   }
 };

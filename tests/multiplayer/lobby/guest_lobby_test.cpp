@@ -1,7 +1,9 @@
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "multiplayer/lobby/LobbyTest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
+#include "state/game/GameSession.h"
 
 namespace {
 struct GuestLobby : LobbyTest {
@@ -127,7 +129,7 @@ TEST_F(GuestLobby, NamesTheCaptainOfTheGoldTeam) {
   AcceptInvitationOfAlex(teamGame);
   for (int seats = 0; seats < 2; ++seats)
     Rooms::Send(alex, "SetReservedSlots", {{"Status", "0"}, {"ReservedSlots", "1"}});
-  LetServerWait(11);
+  server.LetTimePass(11);
   AwaitText("The teams are being chosen");
   Rooms::SetOfGame(alex, {{"captainGreen", "2"}, {"partnerGreen", "4"}, {"captainGold", "-1"}, {"partnerGold", "-1"}});
   AwaitText("Who is the captain?");
@@ -143,7 +145,7 @@ TEST_F(GuestLobby, AMatchedGameIsTeedOffByItsFirstPlayer) {
   Arrive();
   Open(Mode::StrokePlayMP, false);
   AwaitText("Looking for a game that fits");
-  LetServerWait(11);
+  server.LetTimePass(11);
   Await<GameModeLobbyPanel>();
   Look("lobby-matched");
   TeeOff();
@@ -176,7 +178,7 @@ TEST_F(GuestLobby, TakesOverAMatchedGameWhenItsHostLeaves) {
   AreMatched();
   Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   RunUntil([&] { return Seen("ButtonTeeOff") != nullptr; });
-  LetServerWait(11);
+  server.LetTimePass(11);
   TeeOff();
   ExpectGameBegins();
 }

@@ -1,8 +1,11 @@
+#include "core/strings/StringTable.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
 #include "multiplayer/lobby/LobbyTest.h"
 #include "net/errors/ConnectionLostPanel.h"
+#include "net/events/StakeEvents.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "state/game/GameSession.h"
 
 namespace {
 struct HostLobby : LobbyTest {};
@@ -22,7 +25,7 @@ TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   OpenNextPlaceToAnyone();
   RunUntil([&] { return !CanTeeOff(); });  // Whoever was asked is waited for.
   Look("lobby-anyone");
-  LetServerWait(11);
+  server.LetTimePass(11);
   TeeOff();
   ExpectGameBegins(3);
 }
@@ -78,7 +81,7 @@ TEST_F(HostLobby, FailuresLeadBackToTheSettings) {
 
   Confirm();
   OpenNextPlaceToAnyone();
-  LetServerWait(11);
+  server.LetTimePass(11);
   server.Fault("kind=errorCode&operation=Start&value=112");  // Somebody was still on the way: it is tried again.
   TeeOff();
   ExpectGameBegins();
@@ -93,7 +96,7 @@ TEST_F(HostLobby, ABagThatCantBePlayedIsPackedFirst) {
   EXPECT_FALSE(Seen("ButtonTeeOff") || Seen("ButtonAnyone")) << "the lobby makes way";
   PressBack();
   OpenNextPlaceToAnyone();
-  LetServerWait(11);
+  server.LetTimePass(11);
   RunUntil([&] { return CanTeeOff(); });
 }
 
@@ -112,7 +115,7 @@ TEST_F(HostLobby, OutlastsALostNetwork) {
   Press(Find<ConnectionLostPanel>()->gameObject->FindInChildren<Button>()->gameObject);
   RunUntil([&] { return CallsOf("SetReservedSlots") > opened; });
   AwaitText("Open to anyone");
-  LetServerWait(11);
+  server.LetTimePass(11);
   TeeOff();
   ExpectGameBegins();
 }
@@ -147,7 +150,7 @@ TEST_F(HostLobby, GuestsAgreeToTheStake) {
   Arrive();
   Open(Mode::MatchPlay, true, 1, "100");
   OpenNextPlaceToAnyone();
-  LetServerWait(11);
+  server.LetTimePass(11);
   TeeOff();
   ExpectGameBegins();
 }
@@ -163,7 +166,7 @@ TEST_F(HostLobby, WhoDeclinesTheStakeMakesRoomForAnother) {
   AlexHears<KickedEvent>();
 
   OpenNextPlaceToAnyone();
-  LetServerWait(11);
+  server.LetTimePass(11);
   TeeOff();
   ExpectGameBegins();
 }
@@ -171,7 +174,7 @@ TEST_F(HostLobby, GuestsAgreeToTheValueOfAHole) {
   Arrive();
   Open(Mode::Skins, true, 1, "20");
   OpenNextPlaceToAnyone();
-  LetServerWait(11);
+  server.LetTimePass(11);
   TeeOff();
   ExpectGameBegins();
   EXPECT_EQ(Game().skinValuePerHole, 20);
@@ -191,7 +194,7 @@ TEST_F(HostLobby, TeamsAreChosenBeforeTheTeeOff) {
   Arrive();
   Open(Mode::AlternateShot, true);
   for (int places = 0; places < 3; ++places) OpenNextPlaceToAnyone();
-  LetServerWait(11);
+  server.LetTimePass(11);
   AwaitText("Who is your partner?");
   Look("lobby-partner");
   EXPECT_FALSE(CanTeeOff());

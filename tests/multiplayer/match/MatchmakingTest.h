@@ -1,5 +1,6 @@
 #pragma once
 #include "core/config/MobileConfigRepository.h"
+#include "menu/TopMainMenuCommand.h"
 #include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/events/GameEvents.h"
@@ -8,6 +9,7 @@
 #include "social/chat/TwoPlayersTest.h"
 #include "social/friends/FriendList.h"
 #include "social/invitations/Invitation.h"
+#include "state/player/Player.h"
 
 // Robin's client looks for a match. Alex plays along by hand.
 struct MatchmakingTest : TwoPlayersTest {

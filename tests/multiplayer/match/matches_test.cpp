@@ -1,3 +1,4 @@
+#include "core/strings/StringTable.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
@@ -5,6 +6,7 @@
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
 #include "multiplayer/match/MatchmakingTest.h"
+#include "state/game/GameSession.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
 

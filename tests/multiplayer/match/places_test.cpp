@@ -1,4 +1,5 @@
 #include "account/signin/LoginLoaderPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "multiplayer/match/MatchmakingTest.h"

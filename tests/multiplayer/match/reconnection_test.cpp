@@ -3,6 +3,10 @@
 #include "multiplayer/match/panels/GameModeReconnectionPanel.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
+#include "play/shot/ShotParameters.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 namespace {
 struct Reconnection : LiveMatchTest {
@@ -46,7 +50,7 @@ TEST_F(Reconnection, GoesOnWithoutWhoStaysAway) {
   RunUntil([&] { return Find<GameModeReconnectionPanel>()->HasOpponents(); });
   Pass(1);
   Photograph("reconnection-four");
-  server.Post(server.Http() + "/control/clock?seconds=121", "");
+  server.LetTimePass(121);
   AwaitShotSetup();
   for (const auto& session : Game().playerGameSessions) {
     EXPECT_EQ(session->isForfeited, session->player->username == "Casey") << session->player->username;

@@ -1,5 +1,6 @@
 #include "events/coins/RoomSelectPanel.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
@@ -10,6 +11,8 @@
 #include "net/transport/ClientSession.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;

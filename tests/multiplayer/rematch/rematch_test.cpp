@@ -1,9 +1,12 @@
+#include "core/strings/StringTable.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/lobby/GameModeLobbyPanel.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
 #include "play/hud/HUDCommand.h"
+#include "state/game/GameSession.h"
 
 namespace {
 struct Rematches : LiveMatchTest {

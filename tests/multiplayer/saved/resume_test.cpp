@@ -1,6 +1,7 @@
 #include "events/EventDeepLinks.h"
 #include "events/coins/MPCoinGameHUDPanel.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "multiplayer/end/MPWinnerPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
@@ -8,6 +9,7 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
 #include "net/transport/ClientSession.h"
+#include "state/game/GameSession.h"
 
 namespace {
 struct SavedMatches : LiveMatchTest {

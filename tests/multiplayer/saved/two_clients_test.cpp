@@ -3,11 +3,15 @@
 #include "events/EventDeepLinks.h"
 #include "localserver/OtherClient.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "net/transport/ClientSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {

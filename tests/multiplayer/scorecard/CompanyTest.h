@@ -1,5 +1,10 @@
 #pragma once
 #include "play/hud/HudTest.h"
+#include "play/world/HoleSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 // Robin's round, with others at the table who have played it as told.
 struct CompanyTest : HudTest {

@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/UiInput.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "multiplayer/scorecard/CompanyTest.h"
@@ -13,6 +14,9 @@
 #include "play/hud/scorecard/ScorecardBasePanel.h"
 #include "play/hud/scorecard/ScorecardGridEntries.h"
 #include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerRules.h"
 
 using testing::ElementsAre;

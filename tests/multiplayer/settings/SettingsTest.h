@@ -1,5 +1,7 @@
 #pragma once
 #include "core/strings/EnumConverter.h"
+#include "engine/ui/touch/UiInput.h"
+#include "menu/TopMainMenuCommand.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/settings/GameModeSettingsCommand.h"

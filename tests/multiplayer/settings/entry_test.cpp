@@ -1,4 +1,5 @@
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 #include "multiplayer/lobby/GameModePreLobbyCommand.h"

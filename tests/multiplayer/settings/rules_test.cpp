@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/object/World.h"
 #include "multiplayer/settings/GameModeChallengeValues.h"
 #include "multiplayer/settings/GameModeData.h"
 #include "multiplayer/settings/GameModeLogic.h"

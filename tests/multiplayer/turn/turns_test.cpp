@@ -3,11 +3,16 @@
 #include "multiplayer/end/TiebreakerTransitionCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/turn/ConcedePanels.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ClientSession.h"
 #include "options/TopOptionsPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 // What players can do in a game but hit the ball, and what happens to those who don't.
 

@@ -11,6 +11,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "net/transport/game/SavedGameMatch.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 
 using testing::ElementsAre;

@@ -1,4 +1,7 @@
+#include "core/strings/StringTable.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/GetSavedGameRequest.h"
 #include "play/RoundTest.h"
 #include "play/game/flow/LoadGameCommand.h"
@@ -6,9 +9,14 @@
 #include "play/game/saved/DeleteSavedGameCommand.h"
 #include "play/game/saved/ResumeGamePanel.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/shot/ShotParameters.h"
+#include "play/world/HoleDef.h"
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {

@@ -10,10 +10,6 @@
 struct HudTest : RoundTest {
   static HUDCommand& Hud() { return **HUDCommand::instance; }
 
-  void PressBack() {
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-    Pass(0.4);
-  }
   // The texts that are seen in an object, from left to right: "1 402 4".
   std::string Read(const std::string& name) {
     RunUntil([&] { return Seen(name); });

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/strings/StringTable.h"
+#include "core/terms/TournamentEnums.h"
 #include "engine/data/SmoothNoise.h"
 #include "engine/object/World.h"
 #include "multiplayer/end/MPEndGameResult.h"
@@ -15,6 +16,7 @@
 #include "play/hud/stats/StatsLogic.h"
 #include "play/hud/stats/StrokePlayEntry.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/StatLogic.h"
 

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/input/Input.h"
 #include "engine/ui/PanelDrawing.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
@@ -13,6 +14,7 @@
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "play/hud/scorecard/ScorecardBasePanel.h"
 #include "play/shot/PlayShotCommand.h"
+#include "play/shot/ShotParameters.h"
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/objects/RenderObjectController.h"

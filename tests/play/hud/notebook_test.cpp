@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "play/hud/HudTest.h"
 #include "play/hud/notebook/NotebookCommand.h"
 #include "state/player/PlayerLogic.h"

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "engine/device/Device.h"
 #include "engine/device/OutsideServices.h"
@@ -14,7 +15,11 @@
 #include "play/hud/scorecard/ScorecardScoreEntry.h"
 #include "play/hud/scorecard/StrokePlayScorecardEntry.h"
 #include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 using testing::EndsWith;

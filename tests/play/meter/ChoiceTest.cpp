@@ -9,8 +9,11 @@
 #include "play/aim/choice/SwingTypeCommand.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/meter/ShotTest.h"
+#include "play/shot/ShotParameters.h"
 #include "shop/equipment/ClubLogic.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
 #include "ui/ClickListener.h"
 
 namespace {

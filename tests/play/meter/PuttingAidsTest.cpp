@@ -1,5 +1,6 @@
 #include "core/util/MathHelper.h"
 #include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/touch/UiInput.h"
 #include "net/transport/ClientSession.h"
@@ -13,6 +14,8 @@
 #include "play/shot/ShotResult.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubLogic.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 
 namespace {
 struct PuttingAidsTest : RoundTest {
@@ -98,10 +101,7 @@ TEST_F(PuttingAidsTest, TheAidsLeaveThePuttAsItWasAndGoWithThePutter) {
 TEST_F(PuttingAidsTest, TheMenuEndsASwingAndLeavesEverythingReadyForTheNext) {
   WalkOntoTheGreen();
   const auto pressBack = [&] {
-    for (const bool isDown : {true, false}) {
-      Input::InjectKey(KeyCode::Escape, isDown);
-      world.Step();
-    }
+    PressKey(KeyCode::Escape);
     world.Step();
   };
   Pull(0.5F);

@@ -7,6 +7,9 @@
 #include "state/game/GameSession.h"
 #include "ui/ScreenTest.h"
 
+struct PlayerGameSession;
+struct ShotParameters;
+
 // A player on the tee of a practice game with a small bag, on a screen of 1334 x 750. There is no course and no server.
 struct ShotTest : ScreenTest {
   ShotTest();

@@ -8,6 +8,7 @@
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/meter/ShotTest.h"
+#include "play/shot/ShotParameters.h"
 #include "shop/equipment/ClubLogic.h"
 #include "social/Message.h"
 #include "state/options/OptionsLogic.h"

@@ -1,3 +1,4 @@
+#include "engine/draw/Graphics.h"
 #include "play/RoundTest.h"
 #include "play/shot/PlayShotCommand.h"
 

@@ -11,10 +11,12 @@
 #include "play/shot/messages/ShotMessageCommand.h"
 #include "play/shot/messages/ShotMessageLogic.h"
 #include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

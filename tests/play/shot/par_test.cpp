@@ -12,8 +12,10 @@
 #include "play/world/HoleDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameLogic.h"
 #include "state/game/rules/HitBallOutcome.h"
 #include "state/game/rules/ShotDefaults.h"
+#include "state/game/session/PlayerGameSession.h"
 
 namespace {
 struct Setting {

@@ -6,7 +6,9 @@
 #include "engine/data/Text.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
+#include "engine/input/Input.h"
 #include "engine/sound/SoundSource.h"
+#include "engine/ui/UiCamera.h"
 #include "engine/ui/motion/Animation.h"
 #include "net/api/equipment/SetBallEffectsRequest.h"
 #include "net/api/equipment/SetEquippedBallEffectRequest.h"
@@ -38,6 +40,10 @@
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
+#include "state/player/Player.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 #include "ui/widgets/Animated.h"
 
@@ -63,10 +69,6 @@ struct Shots : RoundTest {
     Input::InjectTouch(0, phase,
                        UiCamera::FindForLayer(object->layer)->WorldToScreen((corners[0] + corners[2]) / 2.0F));
     world.Step(0.001);
-  }
-  void PressBack() {
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-    Pass(0.5);
   }
 };
 }  // namespace

@@ -4,6 +4,8 @@
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/transport/ClientSession.h"
 #include "play/world/CourseDef.h"
+#include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/CourseSelectLogic.h"
 #include "state/game/GameSession.h"

@@ -3,7 +3,9 @@
 #include "core/util/MathHelper.h"
 #include "engine/draw/Light.h"
 #include "engine/draw/WorldPass.h"
+#include "engine/input/Input.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/UiCamera.h"
 #include "play/RoundTest.h"
 #include "play/aim/green/PuttGreenController.h"
 #include "play/aim/green/PuttViewCommand.h"
@@ -12,6 +14,7 @@
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallShadow.h"
 #include "play/shot/ball/BallTrail.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
@@ -20,6 +23,8 @@
 #include "play/world/objects/SunShadows.h"
 #include "play/world/objects/WorldRenderTexture.h"
 #include "play/world/terrain/TerrainMesh.h"
+#include "state/game/GameLogic.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {

@@ -37,8 +37,7 @@ struct ShoppingTest : RoundTest {
   }
   void PressBack() {
     Pass(1);
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-    Pass(1);
+    RoundTest::PressBack();
   }
   static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
 };

@@ -1,4 +1,6 @@
 #include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "menu/TopMainMenuCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/catalogue/classic/ZazUrazCommand.h"

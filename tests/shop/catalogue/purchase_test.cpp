@@ -2,6 +2,8 @@
 #include "clubs/passes/CCBuyPassesCommand.h"
 #include "clubs/passes/CountryClubUsePassCommand.h"
 #include "core/settings/PlayerPrefsKey.h"
+#include "engine/files/Settings.h"
+#include "menu/links/Destinations.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/catalogue/ZazUrazLogic.h"

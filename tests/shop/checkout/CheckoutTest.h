@@ -4,6 +4,7 @@
 #include "engine/ui/templates/PanelCheck.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
 #include "shop/store/card/TopShopDetailCardPanel.h"
@@ -43,10 +44,6 @@ struct CheckoutTest : ShoppingTest {
     for (const char* name : {"ItemCard", "Comparison", "Receipt"}) {
       if (GameObject* shown = Seen(name)) EXPECT_THAT(CheckPanel(shown), testing::IsEmpty()) << picture;
     }
-  }
-  void PressBack() {
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-    Pass(0.3);
   }
   bool CanPress(const std::string& button) { return Seen(button) && Seen(button)->Find<Button>()->IsEnabled(); }
   void AwaitCredits(std::int32_t credits) {

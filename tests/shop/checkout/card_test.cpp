@@ -1,4 +1,6 @@
 #include "core/strings/StringTable.h"
+#include "engine/ui/touch/UiInput.h"
+#include "menu/TopMainMenuCommand.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/store/browse/TopShopCommand.h"

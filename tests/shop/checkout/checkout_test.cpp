@@ -1,6 +1,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "engine/files/UserFiles.h"
+#include "engine/ui/touch/UiInput.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/api/equipment/GetGearProgressRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"

@@ -1,7 +1,12 @@
 #pragma once
+#include "engine/input/PressKey.h"
+#include "engine/ui/touch/UiInput.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "play/RoundTest.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "state/player/PlayerLogic.h"
+
+struct ClubItem;
 
 // The whole client, with questions about what is in the bag.
 struct EquipmentTest : RoundTest {
@@ -45,12 +50,7 @@ struct EquipmentTest : RoundTest {
     RunUntil([&] { return UiInput::Click(kept); });
     Pass(0.1);
   }
-  void PressBackKey() {
-    for (const bool isDown : {true, false}) {
-      Input::InjectKey(KeyCode::Escape, isDown);
-      world.Step();
-    }
-  }
+  void PressBackKey() { PressKey(KeyCode::Escape); }
   void Show(const std::string& name) {
     Pass(1);
     Photograph(name);

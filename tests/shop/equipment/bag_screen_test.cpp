@@ -1,3 +1,4 @@
+#include "core/strings/StringTable.h"
 #include "engine/device/Application.h"
 #include "options/TopOptionsCommand.h"
 #include "options/TopOptionsPanel.h"

@@ -1,12 +1,16 @@
+#include "core/strings/StringTable.h"
 #include "play/aim/choice/SpinSettingsCommand.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/EquipmentTest.h"
 #include "shop/equipment/balls/BallFXSettingsPanel.h"
 #include "shop/equipment/balls/PurchaseBallCommand.h"
 #include "shop/equipment/balls/SelectCountryFlagPanel.h"
+#include "state/game/GameLogic.h"
 #include "state/game/rules/BallEffects.h"
+#include "state/game/session/PlayerGameSession.h"
 
 namespace {
 struct BallsInAGame : EquipmentTest {

@@ -1,3 +1,4 @@
+#include "core/strings/StringTable.h"
 #include "engine/object/Clock.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "shop/equipment/ClubLogic.h"

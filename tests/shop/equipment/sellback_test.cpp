@@ -1,3 +1,4 @@
+#include "core/strings/StringTable.h"
 #include "net/api/inventory/SellItemsRequest.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentTest.h"

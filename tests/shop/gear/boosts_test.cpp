@@ -1,8 +1,11 @@
+#include "engine/input/Input.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/session/PlayerGameSession.h"
 
 namespace {
 struct SlowMeter : GearTest {

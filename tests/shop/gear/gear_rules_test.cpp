@@ -4,6 +4,7 @@
 #include "shop/gear/GearTest.h"
 #include "shop/gear/PowerUpItem.h"
 #include "shop/gear/UpgradeGearCommand.h"
+#include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {

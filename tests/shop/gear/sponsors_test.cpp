@@ -5,6 +5,7 @@
 #include "engine/ui/templates/Template.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "net/api/equipment/ActivateSponsorshipRequest.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/sponsors/ForgotSponsorshipPanel.h"
@@ -13,6 +14,7 @@
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
 #include "shop/gear/sponsors/SponsorShipCanvas.h"
 #include "shop/gear/sponsors/SponsorshipDeepLink.h"
+#include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTEProgression.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCheck.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "player/LoadProfileCommand.h"
 #include "shop/checkout/CheckoutTest.h"

@@ -1,15 +1,19 @@
 #include <gmock/gmock.h>
 
 #include "core/config/MobileConfigRepository.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "play/RoundTest.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "shop/store/browse/TopShopItemGrid.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
 #include "shop/store/offers/SetOfTheWeekCommand.h"
@@ -391,7 +395,7 @@ TEST_F(Browsing, WithoutMyOffersTheRecommendationsAreAGrid) {
   OpenAt("Recommended");
   EXPECT_FALSE(Find<TopShopMyOffersPanel>());
   EXPECT_EQ(Page(), ItemCategory::Recommended);
-  EXPECT_GT(Find<TopShopMainPanel>()->TotalEntries(), 0);
+  EXPECT_GT(Find<TopShopItemGrid>()->TotalEntries(), 0);
 }
 
 TEST_F(Browsing, ALongPageHasTilesOnlyNearTheViewHoweverItIsMoved) {
@@ -406,8 +410,8 @@ TEST_F(Browsing, ALongPageHasTilesOnlyNearTheViewHoweverItIsMoved) {
   panel->StartRoutine(panel->ChangeMainCategory({}));
   Pass(0.5);
   for (const std::size_t index : {0U, 120U, 199U, 3U}) {
-    const TopShopParentEntry* place = panel->FindEntryForItem(*list->items[index]);
-    panel->CenterOnItemEntry(place);
+    const TopShopParentEntry* place = panel->grid->FindEntryForItem(*list->items[index]);
+    panel->grid->CenterOnItemEntry(place);
     Pass(0.3);
     EXPECT_TRUE(place->HasItemEnabled()) << index;
     EXPECT_TRUE(panel->gameObject->FindInChildren<ScrollView>()->IsInView(place->gameObject)) << index;

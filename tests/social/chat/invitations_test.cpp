@@ -2,6 +2,7 @@
 
 #include "engine/web/WebForm.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"

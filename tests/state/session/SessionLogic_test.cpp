@@ -18,6 +18,7 @@
 #include "net/transport/store/ZazUrazRequestHandler.h"
 #include "social/FriendsLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/PushedEvents.h"
 #include "state/session/SessionMessages.h"

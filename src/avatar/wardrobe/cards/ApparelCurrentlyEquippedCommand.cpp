@@ -3,6 +3,7 @@
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/wardrobe/ApparelUpgrade.h"
 #include "avatar/wardrobe/cards/ApparelCurrentlyEquippedPanel.h"
+#include "core/events/ApplicationEventManager.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/Player.h"

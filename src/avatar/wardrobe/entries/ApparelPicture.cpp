@@ -2,6 +2,7 @@
 
 #include "avatar/AvatarLogic.h"
 #include "data/images/ImageLoader.h"
+#include "engine/draw/Texture.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "state/player/PlayerRules.h"

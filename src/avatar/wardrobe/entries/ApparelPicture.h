@@ -4,6 +4,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
+class Texture;
 struct WearableDef;
 
 // How every tile and row shows a piece of apparel: its picture, its maker's logo and the tint of its rarity.

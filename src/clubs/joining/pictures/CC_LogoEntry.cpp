@@ -2,6 +2,7 @@
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/draw/Texture.h"
 
 void CC_LogoEntry::Created() {
   selectButton->onClick.Add(this, [this](GameObject*) { OnSelectClick(); });

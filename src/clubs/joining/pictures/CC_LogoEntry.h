@@ -4,6 +4,8 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/templates/TemplateParts.h"
 
+class Texture;
+
 // A picture that a club can have. The template is "CountryClubs/IconEntry" or "CountryClubs/BannerEntry".
 class CC_LogoEntry final : public TemplateParts {
  public:

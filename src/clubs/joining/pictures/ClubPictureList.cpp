@@ -1,5 +1,6 @@
 #include "clubs/joining/pictures/ClubPictureList.h"
 
+#include "engine/draw/Texture.h"
 #include "engine/ui/templates/Template.h"
 
 Ref<CC_LogoEntry> ClubPictureList::Add() {

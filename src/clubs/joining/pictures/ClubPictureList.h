@@ -2,6 +2,8 @@
 #include "clubs/joining/pictures/CC_LogoEntry.h"
 #include "engine/data/SerializableDictionary.h"
 
+class Texture;
+
 // The library of pictures for clubs, by kind: names in the order in which they are shown.
 using ClubPictures = SerializableDictionary<std::string, std::vector<std::string>>;
 

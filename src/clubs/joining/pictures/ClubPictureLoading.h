@@ -2,6 +2,8 @@
 #include "clubs/joining/pictures/ClubPictureList.h"
 #include "core/commands/BaseCommand.h"
 
+class Texture;
+
 // What the screens on which a club gets its pictures ask the server. Who is told of a failure, is told here.
 namespace ClubPictureLoading {
 Routine CheckBannedStatus(Ref<BaseCommand> owner);  // whether the player may upload pictures

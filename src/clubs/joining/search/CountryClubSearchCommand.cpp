@@ -4,6 +4,7 @@
 #include "clubs/home/CC_NavbarPanel.h"
 #include "clubs/joining/search/CC_SearchPanel.h"
 #include "clubs/old/CountryClubInfoCommand.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "engine/data/Text.h"
@@ -27,7 +28,7 @@ Ref<CountryClubSearchCommand> CountryClubSearchCommand::Create(BaseCommand* pare
 
 Routine CountryClubSearchCommand::RunInternal() {
   cc_NavbarPanel->DisplaySearch();
-  co_await RetrieveCountries();
+  co_await CountryConfig::Load(Ref<BaseCommand>(this));
   if (!co_await LoadCountryClubsSortedBy(CountryClubSortType::TotalMembers)) co_return;
   co_await NextFrame();
   searchPanel->searchButton->SetEnabled(true);
@@ -57,13 +58,6 @@ void CountryClubSearchCommand::HandleBack() {
   } else {
     Exit();
   }
-}
-
-Routine CountryClubSearchCommand::RetrieveCountries() {
-  if (!CountryConfig::Instance().countries.empty()) co_return;
-  const auto loader = LoadServerAssetsCommand::Create(this);
-  CountryConfig::AddTask(*loader);
-  co_await Call(loader);
 }
 
 // ---- Lists

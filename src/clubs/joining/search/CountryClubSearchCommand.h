@@ -21,7 +21,6 @@ class CountryClubSearchCommand final : public TypedBaseCommand<CountryClubSearch
   void OnResume() override;
   void Hide(bool hide);
 
-  Routine RetrieveCountries();
   RoutineOf<bool> LoadCountryClubsSortedBy(CountryClubSortType sortType);
   Routine LoadSearchStringCountryClubs();
   void BeginSearch();

@@ -15,10 +15,7 @@ Ref<CountryClubAppearanceCommand> CountryClubAppearanceCommand::Create(BaseComma
 }
 
 void CountryClubAppearanceCommand::ShowHeader() {
-  const auto handle = HeaderCommand::TemplateCurrency();
-  handle->Init("CCTools.Appearance", HeaderMode::Sub, ColorLogic::JexGreen);
-  handle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderEntry::Show(this, handle);
+  HeaderEntry::Show(this, HeaderCommand::TemplateCurrency(), "CCTools.Appearance", ColorLogic::JexGreen);
 }
 
 Routine CountryClubAppearanceCommand::RunInternal() {

@@ -2,6 +2,7 @@
 #include "clubs/ClubEnums.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "play/game/select/CourseSelector.h"
 #include "ui/BasePanel.h"

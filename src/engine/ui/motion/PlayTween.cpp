@@ -1,5 +1,7 @@
 #include "engine/ui/motion/PlayTween.h"
 
+#include "engine/ui/motion/Tween.h"
+
 void PlayTween::OnceFinished(Object* owner, std::function<void()> call) { once.push_back({owner, std::move(call)}); }
 
 void PlayTween::Play(bool forward) {

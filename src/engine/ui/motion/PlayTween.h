@@ -1,5 +1,9 @@
 #pragma once
-#include "engine/ui/motion/Tween.h"
+#include <functional>
+#include <vector>
+
+#include "engine/object/Event.h"
+#include "engine/object/GameObject.h"
 
 // Plays all tweens of one group on an object. A group without any reports finished at once.
 class PlayTween final : public Component {

@@ -1,3 +1,4 @@
+#include "engine/draw/UiCanvas.h"
 #include "engine/files/Resources.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/ParticleWidget.h"

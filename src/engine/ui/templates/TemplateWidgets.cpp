@@ -1,4 +1,5 @@
 #include "engine/draw/Font.h"
+#include "engine/draw/Material.h"
 #include "engine/object/Log.h"
 #include "engine/ui/Ring.h"
 #include "engine/ui/Sprite.h"

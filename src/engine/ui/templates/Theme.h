@@ -4,7 +4,8 @@
 #include <optional>
 #include <string>
 
-#include "engine/draw/UiCanvas.h"
+#include "engine/draw/TextLayout.h"
+#include "engine/draw/UiStyles.h"
 #include "engine/ui/templates/TemplateNode.h"
 
 class Attributes;

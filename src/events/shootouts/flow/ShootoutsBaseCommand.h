@@ -67,12 +67,10 @@ class ShootoutsBaseCommand : public BaseCommand {
  private:
   template <class T>
   static Ref<T> CreateShootoutsCommand(BaseCommand* parent, const Ref<ShootoutsNavSession>& session, bool isRoot) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<T>([&](T& command) {
-      object->name = ClassName(command);
-      command.shootoutsNavSession = session;
-      command.isRoot = isRoot;
-    });
+    auto command = CreateAs<T>(parent);
+    command->shootoutsNavSession = session;
+    command->isRoot = isRoot;
+    return command;
   }
 
   Routine RunInternal() final;

@@ -1,5 +1,6 @@
 #include "events/shootouts/landing/ShootoutsActiveLandingCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "events/shootouts/flow/ShootoutsLoading.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/events/DeepLink.h"
 #include "events/shootouts/flow/ShootoutsPanelCommand.h"
 #include "events/shootouts/flow/ShootoutsWatch.h"
 #include "events/shootouts/landing/ShootoutsLandingState.h"

@@ -1,5 +1,6 @@
 #include "events/shootouts/landing/ShootoutsLandingNotices.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "events/shootouts/flow/ShootoutsLoading.h"
 #include "ui/OwnPanel.h"
 

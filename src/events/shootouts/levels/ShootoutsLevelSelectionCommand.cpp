@@ -1,5 +1,6 @@
 #include "events/shootouts/levels/ShootoutsLevelSelectionCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "events/shootouts/flow/ShootoutsLoading.h"
 #include "events/shootouts/levels/ShootoutsLevelsPanel.h"

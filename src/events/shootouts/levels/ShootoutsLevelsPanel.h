@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "events/shootouts/prizes/ShootoutsPrizeLines.h"
 #include "events/shootouts/views/IShootoutsComponent.h"
 #include "ui/BasePanel.h"

@@ -1,6 +1,7 @@
 #include "events/shootouts/model/ShootoutsData.h"
 
 #include "engine/data/Text.h"
+#include "events/shootouts/model/ShootoutsModel.h"
 #include "state/session/SessionLogic.h"
 
 void ShootoutsData::UpdateShootoutsModel(const ShootoutsModelPtr& newModel, bool force) {

@@ -1,5 +1,6 @@
 #include "events/shootouts/model/ShootoutsNavSession.h"
 
+#include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "services/ErrorTrackingManager.h"
 
@@ -57,8 +58,7 @@ std::optional<TimeSpan> ShootoutsNavSession::GetTimeToStart(std::int32_t roundNu
 }
 
 const ShootoutLeaderboardData* ShootoutsNavSession::FindLeaderboard(std::int32_t roundNumber) const {
-  const auto found = std::ranges::find(leaderboards, roundNumber, &ShootoutLeaderboardData::roundNumber);
-  return found == leaderboards.end() ? nullptr : &*found;
+  return FindFirst(leaderboards, &ShootoutLeaderboardData::roundNumber, roundNumber);
 }
 void ShootoutsNavSession::ClearLeaderboard(std::int32_t roundNumber) {
   std::erase_if(leaderboards, [&](const auto& leaderboard) { return leaderboard.roundNumber == roundNumber; });

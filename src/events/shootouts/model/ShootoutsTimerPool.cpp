@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/data/FindFirst.h"
 #include "net/api/events/GetShootoutRequest.h"
 
 using Phase = ShootoutsTimerPool::Phase;
@@ -50,10 +51,6 @@ void ShootoutsTimerPool::AddPhases() {
   }
 }
 
-static const Phase* FindFirst(const std::vector<Phase>& phases, const auto& fits) {
-  const auto found = std::ranges::find_if(phases, fits);
-  return found == phases.end() ? nullptr : &*found;
-}
 static auto IsOpenRound(std::int32_t roundNumber) {
   return [=](const Phase& phase) { return phase.type == Phase::Type::Active && phase.roundNumber == roundNumber; };
 }
@@ -88,10 +85,9 @@ std::optional<TimeSpan> ShootoutsTimerPool::GetTimeToStart(std::int32_t roundNum
 
 const ShootoutsTimerEvent* ShootoutsTimerPool::FindEvent(EventKind kind, std::int32_t roundNumber,
                                                          std::int32_t roundCycle) const {
-  const auto found = std::ranges::find_if(sortedEvents, [&](const ShootoutsTimerEvent& event) {
+  return FindFirst(sortedEvents, [&](const ShootoutsTimerEvent& event) {
     return event.kind == kind && event.roundNumber == roundNumber && event.roundCycle == roundCycle;
   });
-  return found == sortedEvents.end() ? nullptr : &*found;
 }
 std::optional<bool> ShootoutsTimerPool::IsRoundCycleStarted(std::int32_t roundNumber, std::int32_t roundCycle) const {
   const auto* event = FindEvent(EventKind::StartRound, roundNumber, roundCycle);

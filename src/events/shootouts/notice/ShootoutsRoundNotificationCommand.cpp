@@ -1,5 +1,6 @@
 #include "events/shootouts/notice/ShootoutsRoundNotificationCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "events/shootouts/notice/ShootoutsRoundNotificationPanel.h"
 #include "events/shootouts/theme/ShootoutsThemeCommands.h"
 #include "services/RateAppLogic.h"

@@ -1,5 +1,6 @@
 #include "events/shootouts/rules/ShootoutsRulesCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "events/shootouts/flow/ShootoutsLoading.h"
 #include "events/shootouts/rules/ShootoutsRulesPanel.h"
 #include "progression/SetPlayerMobileProgressionCommand.h"

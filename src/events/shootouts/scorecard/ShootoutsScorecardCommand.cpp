@@ -2,8 +2,12 @@
 
 #include "events/shootouts/flow/ShootoutsLoading.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardPanel.h"
+#include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 
 Ref<ShootoutsScorecardPanel> ShootoutsScorecardCommand::Start(BaseCommand* scorecard) {
   const ShootoutsSelectedGameModel& round = GameLogic::Game().inGameShootoutsNavSession->model;

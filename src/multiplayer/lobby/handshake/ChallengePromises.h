@@ -1,7 +1,7 @@
 #pragma once
 #include <set>
 
-#include "net/events/GameEvents.h"
+#include "net/events/StakeEvents.h"
 #include "net/transport/game/RavorerGame.h"
 
 // What a player waits for while the stake of a game is settled.

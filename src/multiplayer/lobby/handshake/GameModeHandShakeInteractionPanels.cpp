@@ -2,6 +2,7 @@
 
 #include "multiplayer/settings/GameModeLogic.h"
 #include "net/events/GameEvents.h"
+#include "net/events/StakeEvents.h"
 
 PANEL(CreateGameModeHandShakeInteractionPanel, GameModeHandShakeInteractionPanel,
       "GameModes/GameModeHandShakeInteractionPanel", BaseWidth)

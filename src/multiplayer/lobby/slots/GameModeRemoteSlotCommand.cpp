@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "net/events/GameEvents.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "social/friends/AddLobbyFriendCommand.h"

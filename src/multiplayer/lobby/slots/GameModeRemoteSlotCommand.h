@@ -1,5 +1,6 @@
 #pragma once
 #include "multiplayer/lobby/slots/GameModePlayerSlotCommand.h"
+#include "net/events/GameEvents.h"
 
 struct GetProfileResponse;
 

@@ -1,5 +1,6 @@
 #include "multiplayer/lobby/slots/GameModeZaraRUSlotCommand.h"
 
+#include "net/events/GameEvents.h"
 #include "net/transport/game/RavorerLogic.h"
 
 Ref<GameModeZaraRUSlotCommand> GameModeZaraRUSlotCommand::Create(BaseCommand* parent,

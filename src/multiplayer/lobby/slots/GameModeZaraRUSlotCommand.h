@@ -1,6 +1,8 @@
 #pragma once
 #include "multiplayer/lobby/GameModeBaseSlotCommand.h"
 #include "multiplayer/lobby/handshake/ChallengePromises.h"
+#include "net/events/GameEvents.h"
+#include "net/events/StakeEvents.h"
 
 // The place of the server's own actor in every lobby. It tells of stakes and of who begins; it is never a player.
 class GameModeZaraRUSlotCommand final : public GameModeBaseSlotCommand {

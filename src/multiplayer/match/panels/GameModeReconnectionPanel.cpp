@@ -6,6 +6,7 @@
 #include "net/records/SavedGame.h"
 #include "net/transport/ClientSession.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -8,6 +8,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
+#include "engine/draw/Texture.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
 #include "multiplayer/match/RiskPools.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
@@ -20,6 +21,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/GameSetup.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -1,5 +1,6 @@
 #include "net/api/clubs/GetCCEventResultsRequest.h"
 
+#include "engine/data/FindFirst.h"
 #include "net/records/WireForms.h"
 
 void BattleResultClub::Fields(XmlFields& f) {
@@ -28,6 +29,5 @@ void GetCCEventResultsResponse::Fields(XmlFields& f) {
   f.List("Battles", "e", battles);
 }
 const BattleResult* GetCCEventResultsResponse::GetCurrentBattle() const {
-  const auto found = std::ranges::find(battles, true, &BattleResult::isCurrentBattle);
-  return found == battles.end() ? nullptr : &*found;
+  return FindFirst(battles, &BattleResult::isCurrentBattle, true);
 }

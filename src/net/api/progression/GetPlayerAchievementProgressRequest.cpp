@@ -1,5 +1,7 @@
 #include "net/api/progression/GetPlayerAchievementProgressRequest.h"
 
+#include "engine/data/FindFirst.h"
+
 void AchievementProgress::Fields(XmlFields& f) {
   f.Attribute("Id", id);
   f.Attribute("TotalProgress", totalProgress);
@@ -12,6 +14,5 @@ void GetPlayerAchievementProgressResponse::Fields(XmlFields& f) {
   f.List("Achievements", "e", achievements);
 }
 const AchievementProgress* GetPlayerAchievementProgressResponse::GetAchievementData(const std::string& id) const {
-  const auto found = std::ranges::find(achievements, id, &AchievementProgress::id);
-  return found == achievements.end() ? nullptr : &*found;
+  return FindFirst(achievements, &AchievementProgress::id, id);
 }

@@ -6,7 +6,8 @@
 #include <vector>
 
 #include "net/records/ActorData.h"
-#include "venue/VelmoraEvents.h"
+
+enum class VelmoraActorState;
 
 using GameProperties = std::map<std::string, std::string>;
 
@@ -21,7 +22,7 @@ struct RavorerActor {
   std::int32_t revision = 0;  // of the properties, when they were last told as a whole
   std::string userId, username;
   RavorerActorState state = RavorerActorState::None;
-  VelmoraActorState velmoraState = VelmoraActorState::None;  // in a venue's game
+  VelmoraActorState velmoraState{};  // in a venue's game
   bool isInvited = false;
   GameProperties properties;
 

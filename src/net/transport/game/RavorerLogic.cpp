@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/web/WebForm.h"
+#include "venue/VelmoraEvents.h"
 
 namespace RavorerLogic {
 using DebugUtils::LogError, DebugUtils::LogWarning;

@@ -3,6 +3,8 @@
 #include "net/records/GameRoomResponse.h"
 #include "net/transport/game/RavorerGame.h"
 
+struct VelmoraJoinEvent;
+
 // Keeps the copy of a multiplayer game in step with the server's replies and events, and answers what lobbies and
 // matches ask of it. The moderator is whom the server last named; the host is the player who has been there longest.
 namespace RavorerLogic {

@@ -3,6 +3,8 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"
 #include "state/game/rules/GameSetup.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 static bool IsSameKind(const GameSession& session, const SavedGame& saved) {
   return session.GetGameMode() == saved.gameMode && session.gameType == saved.ActualGameType() &&

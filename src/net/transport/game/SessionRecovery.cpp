@@ -12,6 +12,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/EnqueueClientCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"

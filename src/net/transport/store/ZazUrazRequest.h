@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/web/WebTransfer.h"
 #include "net/transport/FormFields.h"
 #include "net/transport/Request.h"
 #include "net/transport/store/ApiError.h"

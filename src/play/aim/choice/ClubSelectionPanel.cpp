@@ -8,6 +8,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/layout/Grid.h"
 #include "play/aim/choice/ChoiceSheet.h"
+#include "play/shot/ShotParameters.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
@@ -16,6 +17,7 @@
 #include "state/game/RoundTraits.h"
 #include "state/game/rules/BallEffects.h"
 #include "state/game/rules/GameEventHandlers.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateClubSelectionPanel, ClubSelectionPanel, "ClubSelectionPanel", BaseWidth)

@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 
+#include "engine/ui/TextureWidget.h"
 #include "play/shot/messages/ShotFeedbackEntry.h"
 #include "state/options/OptionsTable.h"
 #include "ui/BasePanel.h"

@@ -4,8 +4,10 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Slider.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "play/shot/ShotParameters.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateSpinSettingsPanel, SpinSettingsPanel, "SpinSettingsPanel", BaseWidth)

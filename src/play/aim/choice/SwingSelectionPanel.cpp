@@ -8,12 +8,14 @@
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/motion/Tweens.h"
 #include "play/aim/choice/ChoiceSheet.h"
+#include "play/shot/ShotParameters.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateSwingSelectionPanel, SwingSelectionPanel, "SwingSelectionPanel", BaseWidth)

@@ -2,6 +2,7 @@
 
 #include "core/util/MathHelper.h"
 #include "play/shot/GamePlayVars.h"
+#include "play/shot/ShotParameters.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"

@@ -16,6 +16,7 @@
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/tweens/TweenMaterial.h"
 
 namespace {

@@ -1,10 +1,12 @@
 #include "play/aim/meter/PalCounter.h"
 
 #include "core/strings/ZuzuStrings.h"
+#include "engine/draw/Texture.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "tutorial/state/FTEMode.h"

@@ -1,16 +1,16 @@
 #include "play/aim/meter/SwingMeterCommand.h"
 
 #include "avatar/model/AvatarGameController.h"
-#include "engine/ui/UiPanel.h"
-#include "engine/ui/motion/Tweens.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
+#include "play/shot/ShotParameters.h"
 #include "play/sound/SoundLogicPlay.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/PanelLogic.h"
 #include "venue/VelMoraLogic.h"
@@ -74,9 +74,7 @@ void SwingMeterCommand::SwingMeterInteractionVisibility(bool isVisible) {
 }
 
 Routine SwingMeterCommand::HidePanel(float duration) {
-  for (UiPanel* panel : swingMeterPanel->gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All)) {
-    TweenAlpha::Begin(panel->gameObject, duration / 2, 0);
-  }
+  PanelLogic::FadeOut(*swingMeterPanel, duration / 2);
   co_await NextFrame();
 }
 

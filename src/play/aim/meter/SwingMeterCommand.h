@@ -5,14 +5,14 @@
 
 class SwingMeterInteractionPanel;
 class SwingMeterPanel;
-enum class VenueRoomNotification;
 struct ShotParameters;
 struct SwingMeterParameters;
+enum class VenueRoomNotification;
 
 // Shows the swing meter and its slider for one shot, and exits when the shot has its power and accuracy.
 class SwingMeterCommand final : public SwingSource {
  public:
-  static Ref<SwingMeterCommand> Create(BaseCommand* parent) { return CreateSource<SwingMeterCommand>(parent); }
+  static Ref<SwingMeterCommand> Create(BaseCommand* parent) { return CreateAs<SwingMeterCommand>(parent); }
 
   Ref<SwingMeterPanel> swingMeterPanel;  // both are there once it runs
   Ref<SwingMeterInteractionPanel> swingMeterInteractionPanel;

@@ -11,8 +11,10 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/aim/meter/SwingMeterRules.h"
 #include "play/hud/HUDCommand.h"
+#include "play/shot/ShotParameters.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTEMode.h"
 

@@ -4,6 +4,7 @@
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/aim/meter/SwingMeterRules.h"
+#include "play/shot/ShotParameters.h"
 #include "play/world/camera/GameCamera.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
@@ -11,6 +12,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace SwingMeterLogic {

@@ -3,6 +3,7 @@
 #include "core/app/ApplicationLogic.h"
 #include "core/events/FallthroughEventManager.h"
 #include "debug/panels/SwingMeterDebug.h"
+#include "engine/draw/Texture.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "play/shot/ShotParameters.h"
 #include "play/shot/path/Trajectory.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

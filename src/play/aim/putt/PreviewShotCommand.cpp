@@ -15,6 +15,7 @@
 #include "services/EventLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/tweens/TweenMaterial.h"
 
 Routine PreviewShotCommand::RunInternal() {

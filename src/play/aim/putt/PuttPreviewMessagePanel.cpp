@@ -7,6 +7,7 @@
 #include "play/world/camera/GameCamera.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/UIHelper.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

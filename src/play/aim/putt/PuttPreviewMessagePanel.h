@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
 class Label;

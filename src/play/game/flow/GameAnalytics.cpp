@@ -7,6 +7,7 @@
 #include "services/EventLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"

@@ -13,6 +13,7 @@
 #include "options/language/CountryConfig.h"
 #include "play/game/flow/GameLoaderPanel.h"
 #include "play/game/flow/ILoadGamePanel.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/LoadCoverageCommand.h"
 #include "play/world/course/LoadCourseCommand.h"
 #include "play/world/course/LoadHoleCommand.h"

@@ -39,6 +39,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/ShotDefaults.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/device/DeviceLogic.h"

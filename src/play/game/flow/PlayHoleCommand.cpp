@@ -6,7 +6,6 @@
 #include "engine/data/Text.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "menu/SystemMessageCommand.h"
-#include "menu/links/DeepLinkReceiver.h"
 #include "multiplayer/end/MPMessageCommand.h"
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 #include "multiplayer/game/PlayMpShotCommand.h"
@@ -18,7 +17,9 @@
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
+#include "play/shot/ShotParameters.h"
 #include "play/shot/messages/PostShotLogic.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/camera/CoverageLoaderCache.h"
@@ -36,6 +37,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/game/rules/ShotDefaults.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
@@ -223,7 +225,6 @@ Routine PlayHoleCommand::ShowUrgentMessages() {
   const auto messages = SystemMessageCommand::Create(this);
   messages->urgentMessagesOnly = true;
   co_await Call(messages);
-  if (messages->deepLink) DeepLinkReceiver::KeepForMenu(messages->deepLink);
   hudCommand->UnlockInput();
 }
 

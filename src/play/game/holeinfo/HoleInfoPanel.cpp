@@ -6,6 +6,8 @@
 #include "engine/ui/templates/Template.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseDef.h"
+#include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

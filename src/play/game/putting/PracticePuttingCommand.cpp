@@ -26,6 +26,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/PracticePuttingConfig.h"
 #include "state/game/rules/ShotDefaults.h"
+#include "state/game/session/PlayerHoleSession.h"
 #include "state/session/SessionLogic.h"
 
 static constexpr double kOverlayTimeout = 10;  // seconds

@@ -6,6 +6,7 @@
 #include "play/game/putting/DropMarkerPanel.h"
 #include "play/game/putting/PracticePuttDropPanel.h"
 #include "play/shot/ShotParameters.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/PinController.h"

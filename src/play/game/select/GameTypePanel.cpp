@@ -2,6 +2,7 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Conversion.h"
+#include "engine/data/FindFirst.h"
 #include "engine/ui/templates/Template.h"
 #include "play/world/course/CourseSelectLogic.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -16,9 +17,7 @@ class SubheaderEntry final : public TemplateParts {
 };
 
 const AwardWrapper* GetAwardForCourse(const std::vector<AwardWrapper>& awards, const std::string& id) {
-  const auto found =
-      std::ranges::find_if(awards, [&](const auto& one) { return one.award.awardKey.find(id) != std::string::npos; });
-  return found == awards.end() ? nullptr : &*found;
+  return FindFirst(awards, [&](const auto& one) { return one.award.awardKey.find(id) != std::string::npos; });
 }
 
 bool HasTournament(const std::vector<CourseOfferData>& courseData, const std::string& id) {

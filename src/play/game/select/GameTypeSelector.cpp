@@ -3,6 +3,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/draw/Texture.h"
 #include "play/hud/stats/StrokePlayEntry.h"
 #include "play/world/course/CourseSelectLogic.h"
 #include "progression/awards/AwardDef.h"

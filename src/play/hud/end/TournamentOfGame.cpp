@@ -1,5 +1,6 @@
 #include "play/hud/end/TournamentOfGame.h"
 
+#include "core/commands/BaseCommand.h"
 #include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/Send.h"

@@ -16,6 +16,7 @@
 #include "net/transport/Send.h"
 #include "play/hud/notebook/NotebookPanel.h"
 #include "play/world/CourseConfig.h"
+#include "play/world/HoleSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"

@@ -7,11 +7,9 @@ class ScorecardScreenCommand : public BaseCommand {
  public:
   template <class Card>
   static Ref<Card> Create(BaseCommand* parent, const ScorecardSettings& settings) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<Card>([&](Card& card) {
-      object->name = ClassName(card);
-      card.settings = settings;
-    });
+    auto card = CreateAs<Card>(parent);
+    card->settings = settings;
+    return card;
   }
 
   void HoleLoaded() { settings.readyToContinue = true; }

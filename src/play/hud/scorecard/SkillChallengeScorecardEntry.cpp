@@ -11,6 +11,8 @@
 #include "play/world/SurfaceDef.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 #include "ui/look/ColorLogic.h"
 
 void SkillChallengeScoreEntry::SetLabels(int index, const PlayerHoleSession& result) {

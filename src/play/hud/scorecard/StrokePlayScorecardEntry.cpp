@@ -7,10 +7,13 @@
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/templates/Template.h"
 #include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
 
 void StrokePlayScoreEntry::Init(int index, int distance, int holePar, const PlayerHoleSession* result) {
   stripe->SetActive(index % 2 == 0);

@@ -7,6 +7,9 @@
 #include "player/profile/ProfileStatsHistoryPanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/RoundStats.h"
+#include "state/player/Player.h"
 #include "ui/ClickListener.h"
 
 void ScoreCardStatsTabEntry::InitStrokePlayStats() {

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/data/Conversion.h"
+#include "net/records/SwingMeterStats.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/world/CourseDef.h"
 #include "state/game/GameLogic.h"

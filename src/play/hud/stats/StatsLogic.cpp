@@ -6,10 +6,13 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/ui/TextureWidget.h"
 #include "multiplayer/end/MPEndGameResult.h"
+#include "net/records/Scores.h"
 #include "net/transport/ClientSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace StatsLogic {

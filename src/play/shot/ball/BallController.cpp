@@ -23,6 +23,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/BallEffects.h"
+#include "state/game/session/PlayerHoleSession.h"
 
 namespace {
 constexpr float teeDepth = 0.15F, divotDepth = 0.1F, splashDepth = 0.5F;  // below the ball

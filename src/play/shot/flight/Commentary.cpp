@@ -11,11 +11,6 @@ namespace Commentary {
 namespace {
 using UnitHelper::YardsToFeet;
 
-std::string ClassOf(const std::string& surfaceId) {
-  const auto surface = SurfaceDefRepository::Find(surfaceId);
-  return surface ? surface->surfaceGameParams.surfaceClass : "";
-}
-
 // `from` and `left` are the feet to the pin before and after the shot.
 std::string_view OnTheGreen(const ShotParameters& swing, float from, float left) {
   const auto startedIn = [&](const char* part) { return swing.startSurfaceId.find(part) != std::string::npos; };
@@ -26,7 +21,7 @@ std::string_view OnTheGreen(const ShotParameters& swing, float from, float left)
   if (left < 1)
     return swing.swingType == SwingType::Pitch ? "PitchTo1" : swing.swingType == SwingType::Chip ? "ChipTo1" : "";
 
-  const bool startedOnGreen = ClassOf(swing.startSurfaceId) == "Green";
+  const bool startedOnGreen = SurfaceClassOf(swing.startSurfaceId) == "Green";
   if (isPutt && startedOnGreen && left > 5) return "LeavePuttShort";
   const float longestApproach =
       YardsToFeet(float(GamePlayVars::Instance().aimGridVars.approachGridGroundShotThreshold));
@@ -53,7 +48,7 @@ std::string_view Choose(const ShotResult& shot, const Vector3& golfer, const Vec
   if (!SurfaceDefRepository::Find(swing.startSurfaceId) || !SurfaceDefRepository::Find(shot.finalSurfaceId)) return {};
   const auto ifDriven = [&](std::string_view event) { return IsTee(swing.startSurfaceId) ? event : ""; };
 
-  const std::string landing = ClassOf(shot.finalSurfaceId);
+  const std::string landing = SurfaceClassOf(shot.finalSurfaceId);
   if (landing == "OB") return ifDriven("OutOfBoundDrive");
   if (landing == "Water") return ifDriven("DriveInWater");
   if (landing == "Bunker") return ifDriven("DriveInBunker");

@@ -15,6 +15,7 @@
 #include "play/shot/flight/ShotDisplayPanel.h"
 #include "play/shot/messages/PostShotLogic.h"
 #include "play/sound/SoundLogicPlay.h"
+#include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/CoverageLoader.h"
@@ -29,6 +30,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
 #include "state/game/rules/BallEffects.h"
+#include "state/game/session/PlayerHoleSession.h"
 #include "state/options/OptionsLogic.h"
 #include "ui/OwnPanel.h"
 

@@ -5,6 +5,8 @@
 #include "engine/data/Conversion.h"
 #include "play/shot/ShotParameters.h"
 #include "play/texts/UnitHelper.h"
+#include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingTraits.h"

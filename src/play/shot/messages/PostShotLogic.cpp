@@ -17,6 +17,8 @@
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
 #include "state/game/rules/HoleScoreLogic.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "venue/VelmoraGameSession.h"
 
 namespace PostShotLogic {

@@ -9,6 +9,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"

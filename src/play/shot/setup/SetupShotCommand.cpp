@@ -3,8 +3,6 @@
 #include "core/app/ApplicationLogic.h"
 #include "debug/panels/ShotDebug.h"
 #include "engine/ui/Sprite.h"
-#include "engine/ui/UiPanel.h"
-#include "engine/ui/motion/Tweens.h"
 #include "play/aim/SwingSource.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/choice/SetupShotPanel.h"
@@ -17,6 +15,7 @@
 #include "play/aim/putt/PuttVisualizationCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotScene.h"
+#include "play/world/HoleSession.h"
 #include "play/world/objects/ArrowGUI.h"
 #include "play/world/objects/CourseTargets.h"
 #include "play/world/objects/RenderObjectController.h"
@@ -25,11 +24,13 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/session/GameSessionLogic.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FTEMode.h"
 #include "tutorial/training/tips/FTEReverseCamCommand.h"
 #include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/play/VelmoraBallPromoCommand.h"
 #include "venue/room/VelMoraRoomCommand.h"
@@ -204,9 +205,7 @@ void SetupShotCommand::SetState(State newState) {
 }
 
 Routine SetupShotCommand::HidePanel(float duration) {
-  for (UiPanel* layer : setupShotPanel->gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All)) {
-    TweenAlpha::Begin(layer->gameObject, duration, 0);
-  }
+  PanelLogic::FadeOut(*setupShotPanel, duration);
   StartRoutine(swingSource->HidePanel(duration));
   co_await Seconds(duration);
 }

@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "core/util/MathHelper.h"
+#include "engine/data/FindFirst.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotResult.h"
 #include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/CameraSelection.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/camera/CoverageLoaderCache.h"
@@ -31,8 +33,7 @@ const CoverageDef* FindFirstView(const Condition& condition) {
   const auto& game = GameLogic::ActiveGameSession();
   if (!game || !game->activeHoleData) return nullptr;
   const auto& views = game->activeHoleData->coverageDefs;
-  const auto found = std::ranges::find_if(views, condition);
-  return found == views.end() ? nullptr : &*found;
+  return FindFirst(views, condition);
 }
 
 const CoverageDef* FindBestZoomCamera() {

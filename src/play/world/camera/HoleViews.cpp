@@ -5,6 +5,7 @@
 #include "core/util/MathHelper.h"
 #include "engine/draw/Camera.h"
 #include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/terrain/GeometryHelper.h"
@@ -12,6 +13,8 @@
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 template <class Pointer>
 static bool IsThere(const Pointer& pointer, const char* breadcrumb) {

@@ -6,6 +6,7 @@
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
 #include "play/world/FlagAssetConfig.h"
+#include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"

@@ -5,6 +5,7 @@
 #include "data/CoverageIncludeDef.h"
 #include "engine/data/Enumeration.h"
 #include "engine/draw/Rect.h"
+#include "engine/ui/TextureWidget.h"
 #include "state/options/OptionsTable.h"
 #include "ui/BasePanel.h"
 #include "ui/TemplateValues.h"

@@ -11,12 +11,15 @@
 #include "engine/ui/touch/UiInput.h"
 #include "play/hud/HUDPanel.h"
 #include "play/shot/ShotParameters.h"
+#include "play/world/HoleSession.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/minimap/DashedLine.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 #include "state/player/Player.h"
 
 static Quaternion TurnOnScreen(float degrees) { return Transform::FromEulerAngles({0, 0, degrees}); }

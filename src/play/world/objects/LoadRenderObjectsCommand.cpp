@@ -9,6 +9,8 @@
 #include "shop/equipment/models/LoadClubsCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 namespace {
 std::vector<std::shared_ptr<const ClubDef>> EquippedClubDefs(const PlayerGameSession& player) {

@@ -17,6 +17,7 @@
 #include "play/game/putting/DropMarkerPanel.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallShadow.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
@@ -33,6 +34,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 
 void RenderObjectController::Init() {

@@ -18,6 +18,7 @@
 #include "state/game/RoundTraits.h"
 #include "state/game/rules/BallEffects.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 template <class T>
 static T* FindUnder(const std::map<std::string, Ref<T>>& all, const std::string& id) {

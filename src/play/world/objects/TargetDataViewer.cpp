@@ -1,11 +1,13 @@
 #include "play/world/objects/TargetDataViewer.h"
 
 #include "core/logging/DebugUtils.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/object/GameObject.h"
 #include "engine/scene/Shapes.h"
 #include "net/transport/ClientSession.h"
+#include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/TargetDefConfig.h"
 #include "venue/VelmoraGameSession.h"
 

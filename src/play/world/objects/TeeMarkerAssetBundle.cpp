@@ -1,6 +1,6 @@
 #include "play/world/objects/TeeMarkerAssetBundle.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 #include "services/ErrorTrackingManager.h"
 

@@ -3,6 +3,8 @@
 #include "engine/data/Format.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/scene/WorldTemplate.h"
+#include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/GameCamera.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"

@@ -1,5 +1,6 @@
 #include "shop/catalogue/purchase/Spending.h"
 
+#include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
 

@@ -1,5 +1,6 @@
 #include "shop/equipment/balls/BallFXSettingsCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/transport/Send.h"
 #include "shop/catalogue/ZazUrazLogic.h"

@@ -4,6 +4,7 @@
 #include "play/hud/HUDCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
 
 void InGameOffer::Created() {

@@ -11,6 +11,7 @@
 #include "shop/equipment/balls/InGameOffer.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerRules.h"
 
 Ref<PurchaseBallCommand> PurchaseBallCommand::Create(BaseCommand* parent, BallPurchaseNotification notification,

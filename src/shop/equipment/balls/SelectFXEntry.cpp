@@ -1,8 +1,8 @@
 #include "shop/equipment/balls/SelectFXEntry.h"
 
-#include "data/FindFirst.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/data/FindFirst.h"
 #include "shop/gear/PowerUpLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -1,5 +1,6 @@
 #include "shop/equipment/balls/SelectFlagEffectCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "shop/equipment/balls/SelectCountryFlagPanel.h"
 #include "ui/ClickListener.h"
 

@@ -1,5 +1,6 @@
 #include "shop/equipment/inventory/InventoryCalls.h"
 
+#include "core/commands/BaseCommand.h"
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"

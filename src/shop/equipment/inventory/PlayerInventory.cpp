@@ -1,7 +1,7 @@
 #include "shop/equipment/inventory/PlayerInventory.h"
 
 #include "core/logging/DebugUtils.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "shop/equipment/BagDef.h"
 #include "shop/equipment/BallSetDef.h"

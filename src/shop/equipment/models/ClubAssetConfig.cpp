@@ -2,8 +2,8 @@
 
 #include <sstream>
 
-#include "data/FindFirst.h"
 #include "data/VectorDef.h"
+#include "engine/data/FindFirst.h"
 
 void ClubAssetConfig::Fields(XmlFields& f) {
   f.List("heads", "head", heads);

@@ -1,5 +1,6 @@
 #include "shop/equipment/screen/TopEquipmentParts.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "shop/equipment/EquipmentLogic.h"

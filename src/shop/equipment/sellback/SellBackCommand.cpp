@@ -10,6 +10,7 @@
 #include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/sellback/SellBackConfirmationPanel.h"
 #include "shop/equipment/sellback/SellBackPanel.h"

@@ -1,6 +1,7 @@
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/ui/motion/Tween.h"
 #include "shop/gear/PowerUpDef.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"

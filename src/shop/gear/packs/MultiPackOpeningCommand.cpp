@@ -6,7 +6,7 @@
 #include "tutorial/state/FteEventLogic.h"
 
 Ref<MultiPackOpeningCommand> MultiPackOpeningCommand::Create(BaseCommand* parent) {
-  return Make<MultiPackOpeningCommand>(parent);
+  return CreateAs<MultiPackOpeningCommand>(parent);
 }
 
 void MultiPackOpeningCommand::AddSponsorPacks(const std::vector<SponsorPackData>& more) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/motion/Tween.h"
 #include "engine/ui/templates/TemplateParts.h"
 
 // What the cards of a reveal share: each slides in face down, turns over, and moves up for the next one.

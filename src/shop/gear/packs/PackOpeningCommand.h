@@ -10,12 +10,6 @@ class SponsorPackOpeningPanel;
 // gear progress, once, however they end. So whoever loads that progress anew does so afterwards, never before.
 class PackOpeningCommand : public BaseCommand {
  protected:
-  template <class T>
-  static Ref<T> Make(BaseCommand* parent) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<T>([&](T& command) { object->name = ClassName(command); });
-  }
-
   // From the entrance of the box that the panel was given, to the click after its last card.
   Routine OpenAndReveal(Routine reveal);
   Routine CloseBox();

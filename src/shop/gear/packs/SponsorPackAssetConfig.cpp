@@ -1,6 +1,6 @@
 #include "shop/gear/packs/SponsorPackAssetConfig.h"
 
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 
 void SponsorPackAssetConfig::Fields(XmlFields& f) {
@@ -19,9 +19,8 @@ void SponsorPackAssetConfig::SponsorPackCoinRoomTierLimit::Fields(XmlFields& f) 
 
 const SponsorPackAssetConfig::SponsorPackAsset* SponsorPackAssetConfig::FindByIdTier(
     std::string_view id, SponsorPackData::PackTier tier) const {
-  const auto found = std::ranges::find_if(
-      sponsorPackAssets, [&](const SponsorPackAsset& asset) { return asset.sponsorId == id && asset.tier == tier; });
-  return found == sponsorPackAssets.end() ? nullptr : &*found;
+  return FindFirst(sponsorPackAssets,
+                   [&](const SponsorPackAsset& asset) { return asset.sponsorId == id && asset.tier == tier; });
 }
 const SponsorPackAssetConfig::SponsorPackCoinRoomTierLimit* SponsorPackAssetConfig::CoinLimitsForPool(
     std::string_view poolName) const {

@@ -5,7 +5,7 @@
 
 Ref<SponsorshipPackOpeningCommand> SponsorshipPackOpeningCommand::Create(BaseCommand* parent,
                                                                          const std::vector<SponsorPackData>& packs) {
-  const auto command = Make<SponsorshipPackOpeningCommand>(parent);
+  const auto command = CreateAs<SponsorshipPackOpeningCommand>(parent);
   command->packs.assign(packs.begin(), packs.end());
   return command;
 }

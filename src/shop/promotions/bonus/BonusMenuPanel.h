@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 
+#include "engine/ui/motion/PlayTween.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "ui/BasePanel.h"
 

@@ -1,5 +1,6 @@
 #include "shop/promotions/bundles/OfferBillboardCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "engine/ui/templates/Template.h"
 #include "menu/title/BackDropCommand.h"
 #include "shop/promotions/PromoManager.h"

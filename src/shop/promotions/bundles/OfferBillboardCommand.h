@@ -20,12 +20,10 @@ class OfferBillboardCommand : public BaseCommand {
  protected:
   template <class T>
   static Ref<T> Make(BaseCommand* parent, GameObject* anchor, const std::string& gameObjectName) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<T>([&](T& command) {
-      object->name = ClassName(command);
-      command.anchor = anchor;
-      command.gameObjectName = gameObjectName;
-    });
+    auto command = CreateAs<T>(parent);
+    command->anchor = anchor;
+    command->gameObjectName = gameObjectName;
+    return command;
   }
 
   GameObject* AddCard(const std::string& templateName);

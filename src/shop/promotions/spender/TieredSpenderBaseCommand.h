@@ -16,12 +16,6 @@ class TieredSpenderBaseCommand : public BaseCommand {
   Result result = Result::None;
 
  protected:
-  template <class T>
-  static Ref<T> Make(BaseCommand* parent) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<T>([&](T& command) { object->name = ClassName(command); });
-  }
-
   virtual Ref<TieredSpenderPanel> CreatePanel() = 0;
   virtual Routine ProcessClick(Ref<GameObject> clicked);  // ignores it
   virtual void OnAfterDependency() {}                     // the model is there, and the panel shows

@@ -7,7 +7,7 @@
 #include "tutorial/tours/FTEMessageCommand.h"
 
 Ref<TieredSpenderHomeCommand> TieredSpenderHomeCommand::Create(BaseCommand* parent) {
-  const auto command = Make<TieredSpenderHomeCommand>(parent);
+  const auto command = CreateAs<TieredSpenderHomeCommand>(parent);
   command->takesBackKey = true;
   return command;
 }

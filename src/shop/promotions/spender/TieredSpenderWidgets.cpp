@@ -83,7 +83,7 @@ class TieredSpenderCongratulationWidget final : public TieredSpenderPanel {
 
 // ---- On the home screen
 Ref<TieredSpenderBillboardCommand> TieredSpenderBillboardCommand::Create(BaseCommand* parent, GameObject* anchor) {
-  const auto command = Make<TieredSpenderBillboardCommand>(parent);
+  const auto command = CreateAs<TieredSpenderBillboardCommand>(parent);
   command->anchor = anchor;
   return command;
 }
@@ -96,7 +96,7 @@ Routine TieredSpenderBillboardCommand::ProcessClick(Ref<GameObject> /*clicked*/)
 
 // ---- In the store
 Ref<TieredSpenderProgressBarWidgetCommand> TieredSpenderProgressBarWidgetCommand::Create(BaseCommand* parent) {
-  return Make<TieredSpenderProgressBarWidgetCommand>(parent);
+  return CreateAs<TieredSpenderProgressBarWidgetCommand>(parent);
 }
 Ref<TieredSpenderPanel> TieredSpenderProgressBarWidgetCommand::CreatePanel() {
   return Instantiate<TieredSpenderProgressBarWidget>("DynamicEntries/TieredSpender/TieredSpenderProgressBarWidget",
@@ -108,7 +108,7 @@ Button* TieredSpenderProgressBarWidgetCommand::GetButton() const {
 
 template <class T>
 Ref<T> TieredSpenderItemWidgetCommand::MakeFor(BaseCommand* parent, const Item* selectedItem) {
-  const Ref<T> command = Make<T>(parent);
+  const Ref<T> command = CreateAs<T>(parent);
   command->isCoinItem = selectedItem && selectedItem->IsCoinItem();
   return command;
 }

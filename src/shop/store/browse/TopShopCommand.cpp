@@ -192,7 +192,7 @@ Routine TopShopCommand::HandleClick(Ref<GameObject> clicked) {
     JoinCountryClub();
   } else if (clicked == mainPanel->compareToggle->gameObject) {
     mainPanel->compareToggle->Value() ? comparison->Start() : comparison->End();
-  } else if (const TopShopBundleCardEntry* card = mainPanel->GetBundleCard(clicked)) {
+  } else if (const TopShopBundleCardEntry* card = mainPanel->grid->GetBundleCard(clicked)) {
     co_await links->HandleBillboard(card->billboard);
   } else if (const Ref<TopShopItemEntry> tile{clicked->Find<TopShopItemEntry>()}) {
     EventLogic::LogEvent("ViewPurchaseCreditsPage", "Credits", "InAppPurchase", "MyOffersCard");
@@ -253,6 +253,6 @@ Routine TopShopCommand::LoadRecommended() {
   shopData->SetRecommendedItemAsItem();
   mainPanel->SetCategorySelection(mainPanel->featuredButton);
   co_await mainPanel->SetRecommended();
-  co_await mainPanel->DisplayMore();
+  co_await mainPanel->grid->DisplayMore();
   OpenCard(item);
 }

@@ -25,7 +25,7 @@ void TopShopComparison::End() {
 }
 
 void TopShopComparison::Pick(const Item& item) {
-  TopShopParentEntry* entry = mainPanel->FindEntryForItem(item);
+  TopShopParentEntry* entry = mainPanel->grid->FindEntryForItem(item);
   if (!entry) return;
   const bool isPicked = ZazUrazLogic::SelectedComparisonItem(entry->currentItem);
   auto& picks = *TopShopLogic::selectedEntries;

@@ -1,5 +1,6 @@
 #include "shop/store/browse/TopShopFilterCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "services/EventLogic.h"
 #include "shop/store/browse/TopShopFilterPanel.h"
 

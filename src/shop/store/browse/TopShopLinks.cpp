@@ -127,10 +127,10 @@ Routine TopShopLinks::ShowLoadedPage(std::shared_ptr<Item> item) {
 
 Routine TopShopLinks::OpenItem(std::shared_ptr<Item> item) {
   co_await EndOfFrame();
-  const Ref<TopShopParentEntry> entry(mainPanel->FindEntryForItem(*item));
+  const Ref<TopShopParentEntry> entry(mainPanel->grid->FindEntryForItem(*item));
   if (!entry) co_return DebugUtils::LogWarning("No entry item found for " + item->gameObjectId);
-  mainPanel->CenterOnItemEntry(entry);
-  mainPanel->UpdateDisplayList();
+  mainPanel->grid->CenterOnItemEntry(entry);
+  mainPanel->grid->UpdateDisplayList();
   entry->EnableDetails(true);
   co_await store->HandleItem(entry->itemEntry);
 }

@@ -4,6 +4,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
+#include "data/JexResources.h"
 #include "engine/ui/motion/Tweens.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
@@ -33,7 +34,7 @@ void TopShopMainPanel::Init() {
   compareToggle->SetEnabled(false);
   FilterParentOff();
   UpdateOffersLabel();
-  StartItemListUpdates();
+  grid->Init(clickListener);
   SetFilterFTE();
   filterButton->onClick.Add(this, [this](GameObject*) { StopFilterFTE(); });
 }
@@ -53,13 +54,6 @@ Ref<ClickListener> TopShopMainPanel::CreateClickListener() {
   clickListener->Attach(ccButton);
   for (const auto& tab : AllTabs()) clickListener->Attach(tab->gameObject);
   return clickListener;
-}
-
-TopShopBundleCardEntry* TopShopMainPanel::GetBundleCard(const GameObject* clicked) const {
-  for (const auto& card : bundleEntries) {
-    if (card->purchaseButton->gameObject == clicked) return card;
-  }
-  return nullptr;
 }
 
 static std::string BrandCodeOfTab(std::size_t index) {
@@ -260,7 +254,7 @@ void TopShopMainPanel::CompareOff() {
 }
 void TopShopMainPanel::SetCompare() {
   if (!TopShopLogic::OffersComparison(shelf.department)) return CompareOff();
-  if (TotalEntries() >= 2) CompareOn();
+  if (grid->TotalEntries() >= 2) CompareOn();
 }
 
 void TopShopMainPanel::OnSelectionMode(SelectionMode mode) {
@@ -274,10 +268,36 @@ void TopShopMainPanel::OnSelectionMode(SelectionMode mode) {
 
 // ---- Notices
 
+Routine TopShopMainPanel::ChangeMainCategory(TopShopFilterData filterData) {
+  JexResources::UnloadUnusedAssets("TopShop MainPanel.CreateEntries");
+  grid->DeleteEntries();
+  co_await EndOfFrame();
+  if (!*ZazUrazLogic::itemsList) co_return CheckResults();
+
+  grid->AddItems(filterData);
+  HighlightQuickFilter(filterData);
+  CheckResults();
+  co_await grid->DisplayMore();
+}
+
+Routine TopShopMainPanel::SetToDeals(std::vector<Billboard> billboards) {
+  grid->DeleteEntries();
+  co_await EndOfFrame();
+  grid->AddBillboards(billboards);
+  CheckResults();
+  co_await SetDeals();
+}
+
+void TopShopMainPanel::SetForItemReload() {
+  DisplayItemLoader(true);
+  ResetSearchTweens();
+  grid->DeleteEntries();
+}
+
 void TopShopMainPanel::CheckResults() {
   const bool isPassesView =
       shelf == ZazUrazLogic::Shelf{ZazUrazLogic::ZazUrazDepartment::Accessories, ItemCategory::Passes};
-  if (TotalEntries() > 0) {
+  if (grid->TotalEntries() > 0) {
     ResetSearchTweens();
   } else if (isPassesView && !PlayerLogic::InCountryClub()) {
     NoPassesTweenOn();

@@ -1,15 +1,12 @@
 #pragma once
 #include "data/images/DynamicButton.h"
-#include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/motion/PlayTween.h"
-#include "engine/ui/scrolling/ScrollView.h"
 #include "shop/store/TopShopFilterData.h"
+#include "shop/store/browse/TopShopItemGrid.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-class TopShopBundleCardEntry;
-class TopShopParentEntry;
 struct Billboard;
 
 // One of the orders that are offered beside the grid.
@@ -31,7 +28,6 @@ class TopShopMainPanel final : public BasePanel {
   void Init();
   Ref<ClickListener> CreateClickListener();  // always the same one, with what has been added to the panel since
   const Ref<ClickListener>& GetClickListener() const { return clickListener; }
-  TopShopBundleCardEntry* GetBundleCard(const GameObject* clicked) const;  // or none
   std::optional<std::string> FindBrandOfTab(const GameObject* clicked) const;
   Routine FadeOn();
   Routine FadeOff();
@@ -52,19 +48,12 @@ class TopShopMainPanel final : public BasePanel {
   void UpdateOffersLabel();
 
   // The grid
+  Part<TopShopItemGrid> grid{this, "itemScrollView"};
   Routine ChangeMainCategory(TopShopFilterData filterData);  // fills it from the page that the catalogue has loaded
   Routine SetToDeals(std::vector<Billboard> billboards);
-  Routine DisplayMore();  // lays its items out again, and shows them from the first
-  void DeleteEntries();
   void SetForItemReload();
   void DisplayItemLoader(bool show) { loadingParent->SetActive(show); }
   void ShowScrollBar(bool show) { scrollBarParent->SetActive(show); }
-  void UpdateDisplayList();
-  void StartItemListUpdates();
-  void StopItemListUpdates();
-  TopShopParentEntry* FindEntryForItem(const Item& item) const;
-  void CenterOnItemEntry(const TopShopParentEntry* entry);
-  int TotalEntries() const { return int(allItemEntries.size() + bundleEntries.size()); }
 
   // Sorting, filtering and comparing
   void ShowShelf(const ZazUrazLogic::Shelf& shown);  // with the orders that suit its items
@@ -120,21 +109,12 @@ class TopShopMainPanel final : public BasePanel {
   DynamicButton* FindTabOfDepartment() const;
   void Play(int group);  // from its start
 
-  Routine UpdateDisplayItems();
-  void FitGrid(std::size_t cells, int cellWidth);
-  void SwitchOnNearPlaces();
-  void AddItemEntry(std::shared_ptr<Item> item);
   void AddQuickFilter(QuickItemSortOrder order);
   void SetCompare();
 
   PartList<DynamicButton> brandButtons{this, "brandButtons"};  // in the order of `ZazUrazDeepLink::Brand`
   PartList<GameObject> categoriesThatCanBeFiltered{this, "categoriesThatCanBeFiltered"};
-  Part<ScrollView> itemScrollView{this, "itemScrollView"};
-  Part<UiPanel> scrollViewPanel{this, "scrollViewPanel"};
-  Part<Widget> itemGrid{this, "itemGrid"};
   Part<GameObject> scrollBarParent{this, "scrollBarParent"};
-  Part<GameObject> itemEntryPrefab{this, "itemEntryPrefab"};
-  Part<GameObject> bundleCardPrefab{this, "bundleCardPrefab"};
   Part<GameObject> quickFilterGrid{this, "quickFilterGrid"};
   Part<GameObject> quickFilterPrefab{this, "quickFilterPrefab"};
   Part<PlayTween> playTween{this, "playTween"};
@@ -151,13 +131,9 @@ class TopShopMainPanel final : public BasePanel {
   Part<Widget> filterPanel{this, "filterPanel"};
 
   ZazUrazLogic::Shelf shelf;
-  std::vector<Ref<TopShopParentEntry>> allItemEntries;
-  std::vector<Ref<TopShopBundleCardEntry>> bundleEntries;
   std::vector<Ref<TopShopQuickFilterEntry>> quickFilterEntries;
   Ref<ClickListener> clickListener = New<ClickListener>();
-  Ref<::Run> itemUpdateRoutine;
-  Vector4 viewOfTiles{0};  // what was seen when they were last built
-  bool buidingDisplayList = false, filterButtonOffScreen = false, isFilterMarked = false;
+  bool filterButtonOffScreen = false, isFilterMarked = false;
   Weak<DynamicButton> selectedHeaderButton, selectedSubHeaderButton;
   Weak<PlayTween> currentHeaderTween;
 };

@@ -202,7 +202,7 @@ Routine TopShopPages::ShowRecommendations() {
   comparison->End();
   if (myOffersCommand) co_return co_await SetupMyOffers();
   if (shopData->filterData.shelf.department == Department::Apparel && !co_await GetGearProgress()) co_return;
-  mainPanel->DeleteEntries();
+  mainPanel->grid->DeleteEntries();
   ItemTypeSelection(mainPanel->featuredButton, TopShopDeepLink::Recommended, "RecommendedAfterPurchase");
   ResetFilterData(true);
   isPageLoaded = false;

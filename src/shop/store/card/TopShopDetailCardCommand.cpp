@@ -1,5 +1,6 @@
 #include "shop/store/card/TopShopDetailCardCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"

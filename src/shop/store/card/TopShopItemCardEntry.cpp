@@ -1,6 +1,7 @@
 #include "shop/store/card/TopShopItemCardEntry.h"
 
 #include "avatar/wardrobe/entries/ApparelAttributesEntry.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "data/images/AtlasLogic.h"
 #include "services/ErrorTrackingManager.h"

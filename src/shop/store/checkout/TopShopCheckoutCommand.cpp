@@ -1,5 +1,6 @@
 #include "shop/store/checkout/TopShopCheckoutCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/transport/Send.h"

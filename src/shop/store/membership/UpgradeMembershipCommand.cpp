@@ -1,5 +1,6 @@
 #include "shop/store/membership/UpgradeMembershipCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/transport/Send.h"

@@ -15,12 +15,10 @@ class ItemInboxMessageCommand : public BaseCommand {
  protected:
   template <class T>
   static Ref<T> CreateFor(BaseCommand* parent, InboxEntry* inbox) {
-    const Ref<GameObject> object = CreateObject("", parent);
-    return object->AddPrepared<T>([&](T& command) {
-      object->name = ClassName(command);
-      command.inboxEntry = inbox;
-      if (const InboxMessageEntry* row = inbox->SelectedMessage()) command.message = row->GetMessage();
-    });
+    auto command = CreateAs<T>(parent);
+    command->inboxEntry = inbox;
+    if (const InboxMessageEntry* row = inbox->SelectedMessage()) command->message = row->GetMessage();
+    return command;
   }
 
   template <class View>

@@ -5,7 +5,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "core/text/Extensions.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
 #include "engine/draw/Light.h"
 #include "engine/draw/Texture.h"

@@ -4,6 +4,7 @@
 #include "core/logging/DebugUtils.h"
 #include "play/shot/ShotParameters.h"
 #include "play/texts/UnitHelper.h"
+#include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "services/ErrorTrackingManager.h"

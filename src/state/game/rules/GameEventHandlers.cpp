@@ -2,7 +2,7 @@
 
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "multiplayer/MultiPlayerStatData.h"
 #include "multiplayer/end/MPEndGameResult.h"

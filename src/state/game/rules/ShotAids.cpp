@@ -1,6 +1,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
-#include "data/FindFirst.h"
+#include "engine/data/FindFirst.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/shot/ShotResult.h"
@@ -30,12 +30,7 @@
 #include "ui/device/DeviceLogic.h"
 
 namespace {
-std::string ClassOfSurface(const std::string& surfaceId) {
-  const auto ground = SurfaceDefRepository::Find(surfaceId);
-  return ground ? ground->surfaceGameParams.surfaceClass : "";
-}
-
-bool LiesOnGreenProper() { return ClassOfSurface(GameLogic::ActiveShot().startSurfaceId) == "Green"; }
+bool LiesOnGreenProper() { return SurfaceClassOf(GameLogic::ActiveShot().startSurfaceId) == "Green"; }
 bool IsInTournament() { return !GameLogic::Game().tournamentId.empty(); }
 bool IsPracticeGame() { return GameLogic::Game().GetGameMode() == GameMode::Practice; }
 
@@ -58,7 +53,7 @@ namespace GameLogic {
 bool IsOnGreen(bool countsFringe) {
   if (FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Putting) return true;
   if (!HasGameSession() || !Game().activePlayerGameSession) return false;
-  const std::string surface = ClassOfSurface(ActiveShot().startSurfaceId);
+  const std::string surface = SurfaceClassOf(ActiveShot().startSurfaceId);
   return surface == "Green" || (countsFringe && surface == "Fringe");
 }
 
@@ -76,7 +71,7 @@ bool IsApproachShot() {
 }
 
 bool IsShotResultOnGreen(const ShotResult& shot) {
-  const std::string surface = ClassOfSurface(shot.shotParameters->startSurfaceId);
+  const std::string surface = SurfaceClassOf(shot.shotParameters->startSurfaceId);
   return surface == "Green" || surface == "Fringe";
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/data/FindFirst.h"
 #include "net/records/NextShotPotential.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotParameters.h"
@@ -18,11 +19,10 @@ using Benefit = PowerUpDef::BenefitType;
 
 template <class Items>
 auto* FindPowerUp(Items& items, Benefit type) {
-  const auto found = std::ranges::find_if(items, [type](const PowerUpItem& item) {
+  return FindFirst(items, [type](const PowerUpItem& item) {
     const auto def = item.Def();
     return def && def->powerUpParams.benefitType == type;
   });
-  return found == items.end() ? nullptr : &*found;
 }
 
 std::int32_t ShotsLeftOf(const PowerUpItem* item) { return item ? item->shotsLeft.value_or(0) : 0; }

@@ -4,14 +4,17 @@
 #include <string>
 #include <vector>
 
-#include "play/shot/ShotParameters.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "state/game/session/PlayerHoleSession.h"
 #include "state/game/session/RoundStats.h"
-#include "state/player/Player.h"
 
+struct Player;
+struct PowerUpItem;
+struct ShotParameters;
+struct ShotResult;
 struct SwingMeterParameters;
 enum class NextShotPotential;
+enum class PowerUpBenefit;
 
 // A game as one of its players plays it.
 struct PlayerGameSession {

@@ -2,6 +2,7 @@
 
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
+#include "play/shot/ShotParameters.h"
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/LoadCoverageCommand.h"

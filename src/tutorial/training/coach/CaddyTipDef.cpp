@@ -1,8 +1,8 @@
 #include "tutorial/training/coach/CaddyTipDef.h"
 
 #include "core/strings/ZuzuStrings.h"
-#include "data/FindFirst.h"
 #include "data/JexResources.h"
+#include "engine/data/FindFirst.h"
 
 void CaddyTipDef::Tip::Fields(XmlFields& f) {
   f.Attribute("id", id);

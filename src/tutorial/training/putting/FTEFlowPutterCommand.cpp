@@ -2,6 +2,7 @@
 
 #include "engine/ui/controls/Button.h"
 #include "play/aim/aimer/AimGridController.h"
+#include "play/shot/ShotParameters.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/setup/SetupShotCommand.h"

@@ -10,6 +10,7 @@
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
+#include "play/shot/ShotParameters.h"
 #include "play/world/camera/GameCamera.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

@@ -1,6 +1,7 @@
 #include "core/settings/KeyBindingManager.h"
-#include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/TextureWidget.h"
+#include "engine/ui/UiCamera.h"
 #include "play/RoundTest.h"
 #include "play/shot/ResolveShotCommand.h"
 #include "play/world/camera/CameraLogic.h"
@@ -41,12 +42,7 @@ struct Minimap : RoundTest {
       world.Step();
     }
   }
-  void Press(KeyBindingManager::Actions action) {
-    for (const bool isDown : {true, false}) {
-      Input::InjectKey(KeyBindingManager::GetKeyCode(action), isDown);
-      world.Step();
-    }
-  }
+  void Press(KeyBindingManager::Actions action) { PressKey(KeyBindingManager::GetKeyCode(action)); }
   void AwaitLoad() {
     RunUntil([this, before = loads] { return loads > before; });
     Pass(0.3);

@@ -7,6 +7,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
+#include "engine/draw/Texture.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/gear/GearLogic.h"

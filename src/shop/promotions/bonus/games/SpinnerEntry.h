@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "engine/object/ProcessWide.h"
 #include "engine/ui/motion/Animation.h"
 #include "shop/promotions/bonus/games/SpinnerPrizeEntry.h"
 #include "ui/widgets/Animated.h"

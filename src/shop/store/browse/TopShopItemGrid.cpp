@@ -1,10 +1,9 @@
-// The grid of the store's screen. Every cell has its own distance from the grid's left edge, so that the cells far from
-// the view can be switched off: layout and drawing then cost the same however long the page is.
-#include "data/JexResources.h"
+#include "shop/store/browse/TopShopItemGrid.h"
+
 #include "shop/store/TopShopLogic.h"
-#include "shop/store/browse/TopShopMainPanel.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
+#include "ui/ClickListener.h"
 
 static constexpr int itemGridWidth = 290, bundleGridWidth = 830;  // of a cell, with the gap to the next one
 static constexpr int itemEntryBuffer = 4;                         // cells beside the view that have their tiles
@@ -14,7 +13,11 @@ static constexpr std::size_t cellsInFirstView = 5;
 static void PutIntoCell(GameObject& object, std::size_t index, int cellWidth) {
   object.Find<Widget>()->SetAnchorOffset(Side::Left, int(index) * cellWidth);
 }
-void TopShopMainPanel::FitGrid(std::size_t cells, int cellWidth) {
+void TopShopItemGrid::Init(const Ref<ClickListener>& clicks) {
+  clickListener = clicks;
+  StartItemListUpdates();
+}
+void TopShopItemGrid::FitGrid(std::size_t cells, int cellWidth) {
   itemGrid->SetWidth(int(cells) * cellWidth + gridMargins);
   scrollViewPanel->Refresh();
   itemScrollView->ResetPosition();
@@ -43,20 +46,12 @@ static void SortByFilterData(const TopShopFilterData& filterData) {
   }
 }
 
-Routine TopShopMainPanel::ChangeMainCategory(TopShopFilterData filterData) {
-  JexResources::UnloadUnusedAssets("TopShop MainPanel.CreateEntries");
-  DeleteEntries();
-  co_await EndOfFrame();
-  if (!*ZazUrazLogic::itemsList) co_return CheckResults();
-
+void TopShopItemGrid::AddItems(const TopShopFilterData& filterData) {
   SortByFilterData(filterData);
   for (auto& item : TopShopLogic::GetFilteredItemList(filterData)) AddItemEntry(std::move(item));
-  HighlightQuickFilter(filterData);
-  CheckResults();
-  co_await DisplayMore();
 }
 
-Routine TopShopMainPanel::DisplayMore() {
+Routine TopShopItemGrid::DisplayMore() {
   buidingDisplayList = true;
   FitGrid(allItemEntries.size(), itemGridWidth);
   co_await NextFrame();
@@ -64,7 +59,7 @@ Routine TopShopMainPanel::DisplayMore() {
   UpdateDisplayList();
 }
 
-void TopShopMainPanel::AddItemEntry(std::shared_ptr<Item> item) {
+void TopShopItemGrid::AddItemEntry(std::shared_ptr<Item> item) {
   const std::size_t index = allItemEntries.size();
   const auto entry = Instantiate(itemEntryPrefab, itemGrid->gameObject)->Add<TopShopParentEntry>();
   entry->gameObject->name = "ItemEntry_" + std::to_string(index);
@@ -75,9 +70,7 @@ void TopShopMainPanel::AddItemEntry(std::shared_ptr<Item> item) {
   allItemEntries.push_back(entry);
 }
 
-Routine TopShopMainPanel::SetToDeals(std::vector<Billboard> billboards) {
-  DeleteEntries();
-  co_await EndOfFrame();
+void TopShopItemGrid::AddBillboards(const std::vector<Billboard>& billboards) {
   for (const Billboard& billboard : billboards) {
     const Ref<GameObject> object = Instantiate(bundleCardPrefab, itemGrid->gameObject);
     PutIntoCell(*object, bundleEntries.size(), bundleGridWidth);
@@ -86,12 +79,10 @@ Routine TopShopMainPanel::SetToDeals(std::vector<Billboard> billboards) {
     card->Init(billboard, TopShopBundleCardEntry::billboardCategory);
     clickListener->Attach(card->purchaseButton);
   }
-  CheckResults();
   FitGrid(bundleEntries.size(), bundleGridWidth);
-  co_await SetDeals();
 }
 
-void TopShopMainPanel::DeleteEntries() {
+void TopShopItemGrid::DeleteEntries() {
   for (const auto& entry : std::exchange(allItemEntries, {})) {
     if (entry->HasItemEnabled()) clickListener->Detach(entry->itemContainer);
     entry->gameObject->Destroy();
@@ -102,14 +93,8 @@ void TopShopMainPanel::DeleteEntries() {
   }
   FitGrid(0, itemGridWidth);
 }
-void TopShopMainPanel::SetForItemReload() {
-  DisplayItemLoader(true);
-  ResetSearchTweens();
-  DeleteEntries();
-}
-
 // A place that still has its tile stays on until the tile has been taken away.
-void TopShopMainPanel::SwitchOnNearPlaces() {
+void TopShopItemGrid::SwitchOnNearPlaces() {
   const Vector4 view = scrollViewPanel->FinalClipRegion();
   const float middle = (view.x - itemScrollView->Bounds().min.x) / itemGridWidth;
   const float reach = view.z / 2 / itemGridWidth + itemEntryBuffer + 1;
@@ -119,36 +104,43 @@ void TopShopMainPanel::SwitchOnNearPlaces() {
   }
   scrollViewPanel->Refresh();
 }
-void TopShopMainPanel::UpdateDisplayList() {
+void TopShopItemGrid::UpdateDisplayList() {
   SwitchOnNearPlaces();
   viewOfTiles = scrollViewPanel->FinalClipRegion();
   TopShopLogic::UpdateItemEntries(allItemEntries, *scrollViewPanel, *clickListener, itemGridWidth * itemEntryBuffer);
 }
 
 // The wheel and the scroll bar move the view, too, and neither drags it nor gives it momentum.
-Routine TopShopMainPanel::UpdateDisplayItems() {
+Routine TopShopItemGrid::UpdateDisplayItems() {
   while (true) {
     co_await Seconds(TopShopLogic::kItemUpdateFrequency);
     const bool hasMoved = scrollViewPanel->FinalClipRegion() != viewOfTiles;
     if (hasMoved && !allItemEntries.empty() && !buidingDisplayList) UpdateDisplayList();
   }
 }
-void TopShopMainPanel::StartItemListUpdates() {
+void TopShopItemGrid::StartItemListUpdates() {
   if (!itemUpdateRoutine) itemUpdateRoutine = StartRoutine(UpdateDisplayItems());
 }
-void TopShopMainPanel::StopItemListUpdates() {
+void TopShopItemGrid::StopItemListUpdates() {
   if (itemUpdateRoutine) std::exchange(itemUpdateRoutine, nullptr)->Stop();
 }
 
-TopShopParentEntry* TopShopMainPanel::FindEntryForItem(const Item& item) const {
+TopShopParentEntry* TopShopItemGrid::FindEntryForItem(const Item& item) const {
   for (const auto& entry : allItemEntries) {
     if (entry->ContainsItem(item)) return entry;
   }
   return nullptr;
 }
-void TopShopMainPanel::CenterOnItemEntry(const TopShopParentEntry* entry) {
+void TopShopItemGrid::CenterOnItemEntry(const TopShopParentEntry* entry) {
   const auto found = std::ranges::find_if(allItemEntries, [entry](TopShopParentEntry* one) { return one == entry; });
   const bool isBeyondFirst = found != allItemEntries.end() && found != allItemEntries.begin();
   const float share = isBeyondFirst ? float(found - allItemEntries.begin()) / float(allItemEntries.size() - 1) : 0;
   itemScrollView->SetDragAmount(share, 0);
+}
+
+TopShopBundleCardEntry* TopShopItemGrid::GetBundleCard(const GameObject* clicked) const {
+  for (const auto& card : bundleEntries) {
+    if (card->purchaseButton->gameObject == clicked) return card;
+  }
+  return nullptr;
 }

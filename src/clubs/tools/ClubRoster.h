@@ -1,0 +1,21 @@
+#pragma once
+#include "clubs/CountryClubMemberData.h"
+#include "core/commands/BaseCommand.h"
+
+struct CountryClubData;
+
+// The members of a club, and what those who lead it do with them. It belongs to the screen on whose object it is.
+class ClubRoster final : public Component {
+ public:
+  static Ref<ClubRoster> On(BaseCommand& screen) { return screen.gameObject->Add<ClubRoster>(); }
+
+  std::vector<CountryClubMemberData> members;  // as they were last loaded
+
+  Routine Reload(std::int32_t csClubId);
+  Routine ShowRanks(std::shared_ptr<CountryClubData> club);
+  RoutineOf<bool> TransferOwnership(std::int32_t csClubId);  // true: the player has another title from now on
+
+ private:
+  Ref<BaseCommand> Screen() const { return Ref<BaseCommand>(gameObject->Find<BaseCommand>()); }
+  RoutineOf<bool> HasMembers(std::int32_t csClubId);
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include <algorithm>
+#include <ranges>
+
+// The first record that fits, or nothing. Its address holds as long as the list stays as it is.
+//   FindFirst(greens, &Green::name, "Easy")
+//   FindFirst(greens, [](const Green& green) { return green.speed > 10; })
+template <std::ranges::range Records, class Member, class Value>
+auto* FindFirst(Records& records, const Member& member, const Value& value) {
+  const auto found = std::ranges::find(records, value, member);
+  return found == records.end() ? nullptr : &*found;
+}
+template <std::ranges::range Records, class Condition>
+auto* FindFirst(Records& records, const Condition& fits) {
+  const auto found = std::ranges::find_if(records, fits);
+  return found == records.end() ? nullptr : &*found;
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include <functional>
+#include <string>
+
+class Request;
+
+// What differs between the ways in which flows send a request.
+struct SendOptions {
+  enum CancelFlags : unsigned {
+    Never = 0,
+    InProgress = 1,  // a button while the request runs
+    AfterError = 2,  // the error dialog can be closed
+    Always = 3,
+    ByBackKey = 4,
+    Leaving = Always | ByBackKey  // a screen that is on its way: whoever turns back needn't wait for it
+  };
+
+  std::string message = {};  // beside the progress
+  bool showProgress = true, showFailureMessage = true, allowAutoRetry = true;
+  unsigned allowCancel = Always;
+  double minimumProgressPanelTime = 0;  // so long the progress stays hidden: short waits show nothing
+  std::function<bool(const Request&)> shouldShowFailure = {};
+};
+using CancelFlags = SendOptions::CancelFlags;

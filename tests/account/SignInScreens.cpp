@@ -1,0 +1,110 @@
+#include "account/SignInScreens.h"
+
+#include "account/signup/DeviceSignUpCommand.h"
+#include "core/app/RestartApplicationCommand.h"
+#include "engine/files/Settings.h"
+#include "engine/input/Input.h"
+#include "engine/ui/UiCamera.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/touch/UiInput.h"
+#include "menu/TopMainMenuCommand.h"
+#include "tutorial/covers/FTETitlePanel.h"
+
+SignInScreens::SignInScreens() {
+  OnLogLine().Add(world.Root(), [log = log](const LogLine& line) { *log += line.text + '\n'; });
+  Settings::SetInt("InitialLanugageSelection", 1);
+}
+
+SignInScreens::~SignInScreens() {
+  const std::size_t shown = 2000;  // the last steps
+  if (HasFailure()) std::cerr << log->substr(log->size() - std::min(shown, log->size()));
+}
+
+GameObject* SignInScreens::Seen(const std::string& name, GameObject* within) {
+  for (const Widget* widget : (within ? within : world.Root())->FindAllInChildren<Widget>()) {
+    GameObject* const object = widget->gameObject;
+    if (object->name == name && !object->IsMarked() && widget->AlphaOnScreen() > 0) return object;
+  }
+  return nullptr;
+}
+
+void SignInScreens::Click(const std::string& name, GameObject* within) {
+  SCOPED_TRACE("click " + name);
+  Vector2 pixel{0, 0};
+  RunUntil([&] {
+    const GameObject* found = Seen(name, within);
+    if (!found || !found->Find<Widget>()) return false;
+    const auto corners = found->Find<Widget>()->WorldCorners();
+    const Vector3 middle = UiCamera::FindForLayer(found->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5f);
+    const bool isAtRest = std::exchange(pixel, {middle.x, middle.y}) == Vector2(middle);
+    return isAtRest && UiInput::At(pixel) == found;
+  });
+  if (HasFailure()) {
+    const GameObject* over = UiInput::At(pixel);
+    ADD_FAILURE() << (over ? over->name : "nothing") << " is there";
+    return;
+  }
+  Input::InjectTouch(0, Touch::Phase::Began, pixel);
+  world.Step();
+  Input::InjectTouch(0, Touch::Phase::Ended, pixel);
+  for (int frame = 0; frame < 3; ++frame) world.Step();
+}
+
+void SignInScreens::CloseDialog() {
+  RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
+  Click(Seen("Button1") ? "Button1" : "Button2_2");
+}
+
+void SignInScreens::Type(const std::string& field, const std::string& text) {
+  SCOPED_TRACE("type into " + field);
+  RunUntil([&] { return Seen(field); });
+  if (HasFailure()) return;
+  auto* input = Seen(field)->Find<TextInput>();
+  input->SetValue("");
+  input->Select();
+  Input::InjectText(text);
+  world.Step();
+  EXPECT_EQ(input->Value(), text);
+}
+
+void SignInScreens::SignInAs(const std::string& name, const std::string& password) {
+  Type("golferName", name);
+  Type("password", password);
+  Click("loginButton");
+}
+
+std::string SignInScreens::TextOf(const std::string& name) {
+  SCOPED_TRACE("read " + name);
+  RunUntil([&] { return Seen(name) && Seen(name)->Find<Label>(); });
+  return Seen(name) ? Seen(name)->Find<Label>()->Text() : "";
+}
+
+void SignInScreens::RunToHome() {
+  const auto isHome = [&] { return world.Root()->FindInChildren<TopMainMenuCommand>() != nullptr; };
+  const auto isInTraining = [&] { return world.Root()->FindInChildren<FTETitlePanel>() && Seen("ButtonSkip"); };
+  RunUntil([&] { return isHome() || isInTraining(); });
+  if (isHome()) return;
+  Click("ButtonSkip");  // a new player is led there first
+  Click("ButtonConfirm");
+  RunUntil(isHome);
+}
+
+std::string SignInScreens::Alert() {
+  RunUntil([&] { return Seen("alertInfo"); });
+  return Seen("alertMessage") ? Seen("alertMessage")->Find<Label>()->Text() : "";
+}
+
+void SignInScreens::SignUpOnThisDevice(const std::string& name) {
+  const auto signUp = DeviceSignUpCommand::Create(nullptr, name);
+  signUp->Run();
+  RunUntil([&] { return !signUp->IsRunning(); });
+  ASSERT_EQ(signUp->result, DeviceSignUpCommand::CommandResult::Success);
+}
+
+std::string SignInScreens::SavedCookie() { return Settings::Text("login.cookie"); }
+
+void SignInScreens::Restart() {
+  RestartApplicationCommand::Create(nullptr)->Run();
+  for (int frame = 0; frame < 3; ++frame) world.Step();
+  RunUntil([&] { return !world.Root()->FindInChildren<TopMainMenuCommand>(); });
+}

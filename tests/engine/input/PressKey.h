@@ -1,0 +1,11 @@
+#pragma once
+#include "engine/input/Input.h"
+#include "engine/object/World.h"
+
+// Down for a frame, and up again.
+inline void PressKey(KeyCode key) {
+  for (const bool isDown : {true, false}) {
+    Input::InjectKey(key, isDown);
+    World::Now().Step();
+  }
+}
