@@ -172,7 +172,7 @@ Routine AvatarAppearancePanel::RefreshAvatarTexture() {
   co_await EndOfFrame();
   if (!MenuFigure() || isLoadingAvatar) co_return;
   MenuFigure()->UpdateCamera(currentCamPos, 1, false);  // a camera that follows a bone finds it in its new place
-  selectedCharacter->SetTexture(MenuFigure()->avatarCamera->target);
+  for (TextureWidget* picture : {&*selectedCharacter, &*ground}) picture->SetTexture(MenuFigure()->avatarCamera->target);
   ShowPicture(true);
 }
 

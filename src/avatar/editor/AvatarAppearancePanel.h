@@ -56,7 +56,7 @@ class AvatarAppearancePanel final : public BasePanel {
   Part<FigureTurner> turner{this, "turner"};
   Part<Grid> mainPanelGrid{this, "mainPanelGrid"}, selectionGrid{this, "selectionGrid"};
   Part<Label> header{this, "header"};
-  Part<TextureWidget> selectedCharacter{this, "selectedCharacter"};
+  Part<TextureWidget> selectedCharacter{this, "selectedCharacter"}, ground{this, "ground"};
   Part<PlayTween> playTween{this, "playTween"};
   Value<int> optionsOnTweenGroup{this, "optionsOnTweenGroup", 35};
   Value<int> optionsOffTweenGroup{this, "optionsOffTweenGroup", -35};

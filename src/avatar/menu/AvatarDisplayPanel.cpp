@@ -19,8 +19,10 @@ Ref<ClickListener> AvatarDisplayPanel::CreateClickListener() const {
 }
 
 void AvatarDisplayPanel::ConnectRenderTexture() {
-  if (AvatarMenuController* figure = *AvatarManager::avatarController)
-    avatarTexture->SetTexture(figure->GetFullTexture());
+  AvatarMenuController* figure = *AvatarManager::avatarController;
+  if (!figure) return;
+  avatarTexture->SetTexture(figure->GetFullTexture());
+  ground->SetTexture(avatarTexture->Texture());
 }
 
 void AvatarDisplayPanel::StopFading() {

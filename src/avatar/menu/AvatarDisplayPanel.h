@@ -41,7 +41,7 @@ class AvatarDisplayPanel final : public BasePanel {
   void CacheDefaultPosition();
 
   Part<GameObject> avatarButton{this, "avatarButton"};
-  Part<TextureWidget> avatarTexture{this, "avatarTexture"};
+  Part<TextureWidget> avatarTexture{this, "avatarTexture"}, ground{this, "ground"};
   Part<PlayTween> playTween{this, "playTween"};
   PartList<DisplaySettings> displaySettings{this, "displaySettings"};
   Value<int> panelOnTweenGroup{this, "panelOnTweenGroup", 200}, panelOffTweenGroup{this, "panelOffTweenGroup", -200};
