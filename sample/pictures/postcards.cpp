@@ -97,6 +97,7 @@ const Postcard kPlaces[] = {
     {"cliff.png", kMode, "GULL", 1, {420, 50, 60, 6, -6}},
     {"green.png", kMode, "LARK", 2, {46, 0, 9, 9}},
     {"greenBySea.png", kMode, "GULL", 7, {52, 0, 10, 8}},
+    {"range.png", kTournament, "RANGE", 1, {150, 0, 36, 6}},
 };
 
 View ViewOf(const Hole& hole, const Stand& stand) {

@@ -4,10 +4,8 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/StringHelper.h"
-#include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "engine/object/Waits.h"
-#include "multiplayer/settings/GameModeLogic.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "state/player/PlayerRules.h"
 #include "ui/PanelFactory.h"
@@ -22,8 +20,6 @@ PANEL(CreateFTEVelMoraPanel, FTEVelMoraPanel, "FTEVelMoraPanel", BaseWidth)
 PANEL(CreateVelmoraLeaderboardPanel, VelMoraLeaderboardPanel, "VelMoraLeaderboardPanel", BaseWidth)
 
 void VelMoraGameSelectPanel::Init() {
-  ImageLoader::Load(this, GameModeLogic::ModeTexture(TopMenuPlayEntryMode::PlayVelMora), painting,
-                    ImageLoader::SetActive);
   for (std::size_t mode = 1; mode < buttonModes.size(); ++mode) buttonModes[mode]->SetEnabled(false);
   const bool isFree = EntryFee::Coins() == 0;
   tipLabel->gameObject->SetActive(!isFree);

@@ -23,7 +23,6 @@ class VelMoraGameSelectPanel final : public BasePanel {
   PartList<Button> buttonModes{this, "buttonModes"};  // in the order of `VelmoraMode`
   Part<PlayTween> playTween{this, "playTween"};
   Part<GameObject> infoPanel{this, "infoPanel"};
-  Part<TextureWidget> painting{this, "painting"};
   Part<Label> tipLabel{this, "tipLabel"}, tipFreeLabel{this, "tipFreeLabel"};
 };
 Ref<VelMoraGameSelectPanel> CreateVelMoraSelectPanel();
