@@ -1,15 +1,52 @@
 #include "engine/ui/layout/Table.h"
 
+#include <numeric>
+
 #include "engine/ui/layout/Layout.h"
 
 namespace {
 // A column or a line of cells.
 struct Track {
   float content = 0, weight = 0, size = 0;
+  float most = 0;  // the largest size that makes a difference
   bool givesWay = true;
 };
 
-float Share(std::vector<Track>& tracks, float room, float gap) {
+// Those that fill end up in the ratio of their weights, unless their content needs more. What is bounded leaves the rest
+// to the others; when nothing else takes it, each stands in a larger place, unless they are to stay together.
+void Fill(std::vector<Track>& tracks, float room, bool together) {
+  std::vector<Track*> filling;
+  float canTake = 0;
+  for (Track& track : tracks) {
+    if (track.weight > 0) {
+      filling.push_back(&track);
+      canTake += track.most;
+    } else {
+      room -= track.size;
+    }
+  }
+  const bool isBounded = together || canTake >= room;
+  while (!filling.empty()) {
+    float weights = 0, excess = 0;
+    for (const Track* track : filling) weights += track->weight;
+    for (Track* track : filling) {
+      const float share = room * track->weight / weights;
+      track->size = std::max(isBounded ? std::min(share, track->most) : share, track->content);
+      excess += track->size - share;
+    }
+    // Whoever takes more than a share settles first, and then whoever takes less, so that the rest can be shared anew.
+    const auto settles = [&](const Track* track) {
+      const float share = room * track->weight / weights;
+      return excess > 0 ? track->size > share : excess < 0 ? track->size < share : true;
+    };
+    float taken = 0;
+    for (const Track* track : filling) taken += settles(track) ? track->size : 0;
+    std::erase_if(filling, settles);
+    room -= taken;
+  }
+}
+
+float Share(std::vector<Track>& tracks, float room, float gap, bool together = false) {
   float used = gap * float(tracks.size() - 1), weights = 0, yielding = 0;
   for (Track& track : tracks) {
     track.size = track.content;
@@ -17,23 +54,10 @@ float Share(std::vector<Track>& tracks, float room, float gap) {
     weights += track.weight;
   }
   if (used < room && weights > 0) {
-    // Those that fill end up in the ratio of their weights, unless their content needs more.
-    float left = room - gap * float(tracks.size() - 1);
-    std::vector<Track*> filling;
-    for (Track& track : tracks) {
-      if (track.weight > 0) {
-        filling.push_back(&track);
-      } else {
-        left -= track.size;
-      }
-    }
-    std::ranges::sort(filling, std::greater(), [](const Track* track) { return track->content / track->weight; });
-    for (Track* track : filling) {
-      track->size = std::max(track->content, left * track->weight / weights);
-      left -= track->size;
-      weights -= track->weight;
-    }
-    return room;
+    const float gaps = gap * float(tracks.size() - 1);
+    Fill(tracks, room - gaps, together);
+    if (!together) return room;
+    return std::accumulate(tracks.begin(), tracks.end(), gaps, [](float sum, const Track& each) { return sum + each.size; });
   }
   for (const Track& track : tracks) yielding += track.givesWay ? track.size : 0;
   if (used > room && yielding > 0) {
@@ -56,6 +80,11 @@ float WeightOf(const GameObject& child, int axis) {
   if (!placing) return 0;
   const Length& length = axis == 0 ? placing->width : placing->height;
   return length.kind == Length::Kind::Fill ? length.value : 0;
+}
+float MostOf(const GameObject& child, int axis) {
+  const auto* widget = child.Find<Widget>();
+  const Placing* placing = widget ? widget->FindPlacing() : nullptr;
+  return placing ? placing->most[axis] : 0;
 }
 bool GivesWay(const GameObject& child) {
   const auto* widget = child.Find<Widget>();
@@ -80,6 +109,7 @@ Table::Tracks Table::Plan(const std::vector<GameObject*>& children, float roomWi
     Track& column = plan.columns[i % across];
     column.content = std::max(column.content, SizeOf(*children[i], columns == 1 ? roomWidth : 0).x);
     column.weight = std::max(column.weight, WeightOf(*children[i], 0));
+    column.most = std::max(column.most, MostOf(*children[i], 0));
     column.givesWay = column.givesWay && GivesWay(*children[i]);
   }
   plan.width = Share(plan.columns, roomWidth > 0 ? roomWidth : 1e9f, padding.x);
@@ -95,6 +125,7 @@ Table::Tracks Table::Plan(const std::vector<GameObject*>& children, float roomWi
     Track& line = plan.lines[i / across];
     line.content = std::max(line.content, SizeOf(*children[i], plan.columns[i % across].size).y);
     line.weight = std::max(line.weight, WeightOf(*children[i], 1));
+    line.most = std::max(line.most, MostOf(*children[i], 1));
     line.givesWay = false;
   }
   for (Track& line : plan.lines) plan.height += line.size = line.content;
@@ -112,7 +143,7 @@ void Table::Arrange(const Rect& area) {
   const auto children = ActiveChildren();
   if (children.empty()) return;
   Tracks plan = Plan(children, area.Width());
-  plan.height = Share(plan.lines, area.Height(), padding.y);
+  plan.height = Share(plan.lines, area.Height(), padding.y, together);
   if (plan.lines.size() == 1) plan.lines[0].size = plan.height = area.Height();
 
   const float left = area.min.x + std::max(0.0f, area.Width() - plan.width) * at.x;

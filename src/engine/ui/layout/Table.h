@@ -9,6 +9,8 @@ class Table final : public Arrangement {
   Vector2 padding{0, 0};  // between cells
   Vector2 at{0, 1};       // where a child stands in its cell, and the cells in the table: 0 is left and lower
 
+  bool together = false;  // what fills up to a bound doesn't spread over the rest of the height
+
   Vector2 Measure(float atWidth) override;
   void Arrange(const Rect& area) override;
 

@@ -170,6 +170,7 @@ void TemplateBuilder::AddArrangement(Attributes& read, GameObject* object) {
     table->padding = read.Pair("gap", {0, 0});
     table->at = isRow ? Vector2(0, 0.5f) : Vector2(0, 1);
     ReadPlace(read, "align", table->at);
+    table->together = read.Flag("together");
   } else {
     return;
   }
