@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/ui/Label.h"
-#include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
