@@ -82,7 +82,7 @@ TEST_F(Venue, GuestsComeFromAnotherRound) {
   StartGame();
   RunUntil([&] { return guest.HasEnded(); });
   EXPECT_TRUE(guest.HasSucceeded());
-  EXPECT_EQ(VelMoraLogic::Session()->GetShotSession(alex)->totalScore, 30);
+  RunUntil([&] { return VelMoraLogic::Session()->GetShotSession(alex)->totalScore == 30; });  // heard a moment later
 }
 TEST_F(Venue, DISABLED_Guest) {
   if (!std::getenv("RUNNING_SERVER")) GTEST_SKIP() << "plays only against the other client";
