@@ -96,7 +96,7 @@ struct Evening final : TimedPlayer {
   // From home, one of all that there are
   bool OpenFeature() {
     if (chance() % 3 != 0 || !IsHome()) return false;
-    if (const auto link = Doors::Any(chance).link) Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+    if (const auto link = Doors::Open(unsigned(chance())).link) Find<TopMainMenuCommand>()->DispatchDeepLink(link);
     return true;
   }
   // Whether something was about to end the evening: the question about quitting, or the entrance after signing out.

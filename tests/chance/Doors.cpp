@@ -82,8 +82,8 @@ AllDoors BuildDoors() {
 }
 }  // namespace
 
-Doors::Door Doors::Any(std::mt19937& chance) {
+Doors::Door Doors::Open(unsigned number) {
   static const AllDoors doors = BuildDoors();
-  const auto& [name, make] = doors[chance() % doors.size()];
+  const auto& [name, make] = doors[number % doors.size()];
   return {name, make()};
 }

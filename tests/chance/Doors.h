@@ -1,5 +1,4 @@
 #pragma once
-#include <random>
 #include <string>
 
 #include "core/events/DeepLink.h"
@@ -10,5 +9,5 @@ struct Door {
   std::string name;
   DeepLinkPtr link;  // none where nothing is open at the time
 };
-Door Any(std::mt19937& chance);
+Door Open(unsigned number);  // there is one for each number
 }  // namespace Doors

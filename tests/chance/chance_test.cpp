@@ -40,7 +40,7 @@
 
 // Somebody who presses whatever is there, with a server that has its bad moments.
 //
-//   SEEDS=100-139 FRAMES=2000 build/check/bin/tests --gtest_filter='*Chance*'
+//   SEEDS=100-139 FRAMES=2000 build/check/bin/tests --gtest_filter='Chance.*'
 //
 // TRAIL=1 tells every press and breadcrumb as it happens, MET=FILE adds the names of all commands and panels that ran.
 // A seed plays the same game each time, but for the order of what the server is asked at the same moment.
@@ -75,6 +75,7 @@ static const std::vector<std::pair<std::string, std::string>>& Accounts() {
 
 struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
+  const unsigned favourite = GetParam() * 7;  // of the doors
   Others others{server};
   std::optional<StandIn> device;
   std::string fault;      // the first one that was logged
@@ -120,7 +121,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     WebTransfer::WaitForAll(true);
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
       if (line.category == "breadcrumb") Trail::AddCrumb(line.text);
-      const bool isReport = line.level == LogLevel::Error && (mishap > 0 || aftermath > 0);
+      const bool isOfWindow = line.text.starts_with("BEFORE: ") || line.text.starts_with("AFTER : ");
+      const bool isReport = line.level == LogLevel::Error && (mishap > 0 || aftermath > 0 || isOfWindow);
       if (line.level >= LogLevel::Error && !isReport && fault.empty()) fault = line.text + '\n' + line.stack;
     });
   }
@@ -286,11 +288,11 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Application::SetFocused(true);
   }
 
-  // Somewhere else, by a link: often from home, seldom from within a feature.
+  // Somewhere else, by a link: often from home, seldom from within a feature. Each seed has a favourite.
   bool OpenDoor() {
     auto* menu = Find<TopMainMenuCommand>();
-    if (!menu || !menu->IsRunning() || !menu->Home() || !Percent(IsHome() ? 25 : 1)) return false;
-    const auto [name, link] = Doors::Any(chance);
+    if (!menu || !menu->IsRunning() || !menu->Home() || !Percent(IsHome() ? 40 : 1)) return false;
+    const auto [name, link] = Doors::Open(Percent(50) ? favourite : unsigned(chance()));
     Trail::AddPress("[" + name + "]");
     if (link) menu->DispatchDeepLink(link);
     return true;
@@ -391,10 +393,12 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       }
       case 1: {
         Trail::AddPress("Robin against company");
+        if (Percent(25)) return StartAlternateShot("front_9");
         const auto setup = New<GameSetupRequest>();
         setup->courseId = "LARK";
         setup->holes = "front_9";
-        setup->gameType = Percent(50) ? GameType::MatchPlay : GameType::StrokePlay;
+        setup->gameType = Any({GameType::MatchPlay, GameType::StrokePlay, GameType::Skins});
+        if (Percent(30)) setup->coinsEntryFee = "100";
         return StartAgainst({"Marlow"}, setup);
       }
       case 2: Trail::AddPress("a new player"); return BuildFirstScene();
@@ -405,7 +409,14 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
         SignUpOnThisDevice("Hazel");
         return Restart();
       default: {
-        const auto& [name, password] = Accounts()[Below(int(Accounts().size()))];
+        static constexpr std::pair<const char*, const char*> members[] = {// of clubs, some of them leaders
+                                                                          {"Robin", "green18"},
+                                                                          {"Alex", "larkclub5"},
+                                                                          {"Percy", "member7"},
+                                                                          {"Fenna", "tulips6"},
+                                                                          {"Gerda", "turfwar5"}};
+        const std::pair<std::string, std::string> any = Accounts()[Below(int(Accounts().size()))];
+        const auto [name, password] = Percent(35) ? Any(members) : any;
         Trail::AddPress(name);
         Device::SetDesktop(Percent(15));
         if (!Device::IsDesktop()) return StartClient(name, password);
