@@ -111,7 +111,7 @@ std::string LetterOf(const std::string& clubType) {
 const Ware& NamedWare(const StoreCall& call, const Catalogue& catalogue) {
   const auto steps = Split(call.path, '/');  // "zazuraz", the kind of call, then the item
   const Ware* ware = steps.size() > 2 ? catalogue.FindByPart(steps[2] == "related" ? steps.back() : steps[2]) : nullptr;
-  if (!ware) throw StoreError{"ZazUraz_ItemNotFound", "There is no such item: " + call.path};
+  if (!ware) throw StoreError{"ZazUraz_ItemNotFound", "This item is not sold any more."};
   return *ware;
 }
 

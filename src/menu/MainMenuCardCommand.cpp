@@ -33,11 +33,8 @@ void MainMenuCardCommand::ResetCards() {
     return;
   }
   StartSlot<MainMenuCardLeftSlotCommand>(CARD_INDEX_LEFT);
-  centerSlot = StartSlot<MainMenuCardCenterSlotCommand>(CARD_INDEX_CENTER);
+  StartSlot<MainMenuCardCenterSlotCommand>(CARD_INDEX_CENTER);
   rightSlot = StartSlot<MainMenuCardRightSlotCommand>(CARD_INDEX_RIGHT);
-}
-void MainMenuCardCommand::RefreshPromo() {
-  if (centerSlot) centerSlot->RefreshPromo();
 }
 void MainMenuCardCommand::UpdateTurfWarEvent() {
   if (rightSlot) rightSlot->UpdateTurfWarEvent();

@@ -18,7 +18,6 @@ class MainMenuCardCommand final : public TypedBaseCommand<MainMenuCardCommand> {
                                          TopHomeMenuPanel* panel, const Select& select);
 
   void ResetCards();  // chooses anew
-  void RefreshPromo();
   void UpdateTurfWarEvent();
 
  private:
@@ -31,7 +30,6 @@ class MainMenuCardCommand final : public TypedBaseCommand<MainMenuCardCommand> {
   Weak<TopHomeMenuPanel> homeMenuPanel;
   Select onButtonPush;
   Ref<MainMenuCardLeftSlotCommand> leftSlot;
-  Ref<MainMenuCardCenterSlotCommand> centerSlot;
   Ref<MainMenuCardRightSlotCommand> rightSlot;
   Ref<BaseCommand> deviceCard;
 };

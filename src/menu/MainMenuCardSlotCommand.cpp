@@ -94,10 +94,7 @@ Routine MainMenuCardCenterSlotCommand::RunInternal() {
   const bool isRightTaken =
       MainMenuLogic::WinnersCircleEvent() || (MainMenuLogic::ShowdownActive() && isReadyForShootouts);
   if (isRightTaken && MainMenuLogic::ClashActive() && co_await ShowClash()) co_return;
-  special = Stay<SpecialBillboardCommand>();
-}
-void MainMenuCardCenterSlotCommand::RefreshPromo() {
-  if (special) special->RefreshPromo();
+  Stay<SpecialBillboardCommand>();
 }
 
 // ---- Right

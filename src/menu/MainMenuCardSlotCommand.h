@@ -53,12 +53,8 @@ class MainMenuCardLeftSlotCommand final : public MainMenuCardSlotCommand {
 
 // What the operators want to show, or an event
 class MainMenuCardCenterSlotCommand final : public MainMenuCardSlotCommand {
- public:
-  void RefreshPromo();
-
  private:
   Routine RunInternal() override;
-  Ref<SpecialBillboardCommand> special;
 };
 
 // Events, and the player's club

@@ -24,7 +24,6 @@
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
-#include "tournaments/home/TournamentHomeCommand.h"
 #include "ui/OwnPanel.h"
 #include "ui/links/ExternalLinkLogic.h"
 
@@ -119,7 +118,10 @@ static DeepLinkPtr OpenUrl(std::string payload) {
   if (found == payload.npos || end == payload.npos) return nullptr;
   const std::string url =
       ReplaceAll(payload.substr(found + 4, end - found - 4), "[USERNAME]", EscapeUrl(ClientSession::Instance().userId));
-  if (url.find("http") == url.npos) return DeepLinkFactory::GetDeepLinkForURL(url);
+  if (url.find("http") == url.npos) {
+    const DeepLinkPtr link = DeepLinkFactory::GetDeepLinkForURL(url);
+    return link ? link : To<UnknownDeepLink>();
+  }
   ExternalLinkLogic::OpenUrl(url);
   return nullptr;
 }
@@ -163,10 +165,9 @@ Routine SystemMessageCommand::ShowTournament(std::string id) {
     deepLink = To<Home>();
     co_return;
   }
-  Home link;
-  link.type = Home::Category::Tournament;
-  link.eventType = tournament->tournamentMode == TournamentMode::ReadyGo ? EventCalendarType::ReadyGo
-                                                                         : EventCalendarType::CountryClubs;
-  const auto home = co_await Call(TournamentHomeCommand::Create(this, link));
-  if (home->curState == TournamentHomeCommand::SubState::PlayGame) deepLink = To<PlaySpGameDeepLink>();
+  const bool isReadyGo = tournament->tournamentMode == TournamentMode::ReadyGo;
+  deepLink = To<Home>([isReadyGo](Home& link) {
+    link.type = Home::Category::Tournament;
+    link.eventType = isReadyGo ? EventCalendarType::ReadyGo : EventCalendarType::CountryClubs;
+  });
 }

@@ -134,11 +134,9 @@ Routine TopHomeMenuCommand::RunHomeMenu() {
   ShowMenuCards();
   Animate(panel->InAnimation());
   if (!startLink) startLink = NextLevelUp();
-  if (startLink) {
-    Go(std::exchange(startLink, nullptr));
-  } else {
-    CheckForMandatoryFte();
-  }
+  if (startLink) Go(std::exchange(startLink, nullptr));
+  const bool isStillHere = IsRunning() && !gameObject->IsMarked();  // the link may lead nowhere
+  if (isStillHere) CheckForMandatoryFte();
 }
 
 void TopHomeMenuCommand::CreateHandle() {
@@ -207,6 +205,8 @@ void TopHomeMenuCommand::Animate(Routine next) {
 
 void TopHomeMenuCommand::OnSuspend() {
   StopClickLoop();
+  // Whoever follows a link doesn't quit, and nobody waits for the answer any more.
+  if (BaseCommand* question = FindCommand<QuitApplicationCommand>(gameObject)) question->Destroy();
   if (panel) Animate(panel->OutAnimation());
   FadeOutAvatar();
   SuspendMany({messages, footer, menuCards});

@@ -9,6 +9,7 @@
 #include "core/app/JexSceneManager.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "events/EventDeepLinks.h"
@@ -29,6 +30,7 @@
 #include "net/api/clubs/GetCountryClubInvitationsRequest.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/PlayerPrefsFixUpCommand.h"
@@ -223,17 +225,34 @@ void TopMainMenuCommand::LoadFriends() {
 void TopMainMenuCommand::DispatchDeepLink(const DeepLinkPtr& link) {
   if (!link || !homeMenuCommand) return;  // the header may be pressed before there is a home to come back to
   const Feature feature = Destinations::Find(*this, link);
-  if (feature.command && RoomPlace::IsTaken()) {
-    StartRoutine(AskToLeaveRoom(feature));
-    return;
-  }
-  if (feature.command) return Open(feature);
+  if (feature.command) return RunFeature(feature);
+  if (!feature.refusal.empty()) Refuse(feature.refusal);
   const bool hasFeatureEnded = !IsAtHome() && (!activeCommand || activeCommand->GetState() >= State::Exited);
   if (hasFeatureEnded) StartRoutine(ResumeHome());  // with a link that leads nowhere
 }
 
+// Over whatever is in front: the player stays there.
+void TopMainMenuCommand::Refuse(const std::string& reason) {
+  if (refusal) refusal->Destroy();
+  refusal = ErrorDialogCommand::Create(this, ZuzuStrings::oops(), reason);
+  refusal->RunAndDestroy();
+}
+
+void TopMainMenuCommand::RunFeature(const Feature& feature) {
+  const bool isBusy = activeCommand && !IsAtHome() && activeCommand->GetState() < State::Exited;
+  if (isBusy && ClassName(*activeCommand) == ClassName(*feature.command)) {
+    feature.command->Destroy();
+  } else if (RoomPlace::IsTaken()) {
+    StartRoutine(AskToLeaveRoom(feature));
+  } else {
+    Open(feature);
+  }
+}
+
 void TopMainMenuCommand::Open(const Feature& feature) {
-  feature.leavesMenu ? RunAndExit(feature) : RunFeature(feature);
+  if (refusal) refusal->Destroy();
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();
+  feature.leavesMenu ? RunAndExit(feature) : void(StartRoutine(RunToEnd(feature)));
 }
 
 // Others wait for the player there, or are being looked for.
@@ -251,15 +270,6 @@ Routine TopMainMenuCommand::AskToLeaveRoom(Feature feature) {
     isAskingToLeave = false;
   }
   leaves ? Open(feature) : feature.command->Destroy();
-}
-
-void TopMainMenuCommand::RunFeature(const Feature& feature) {
-  const bool isBusy = activeCommand && !IsAtHome() && activeCommand->GetState() < State::Exited;
-  if (isBusy && ClassName(*activeCommand) == ClassName(*feature.command)) {
-    feature.command->Destroy();
-  } else {
-    StartRoutine(RunToEnd(feature));
-  }
 }
 
 Routine TopMainMenuCommand::RunToEnd(Feature feature) {

@@ -49,6 +49,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   void UpdateCountryClub();
   void LoadFriends();
 
+  void Refuse(const std::string& reason);
   void Open(const Feature& feature);
   Routine AskToLeaveRoom(Feature feature);
   Routine RunToEnd(Feature feature);
@@ -75,6 +76,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   Ref<AvatarDisplayCommand> avatarDisplay;
   Ref<TournamentResultsCommand> tournamentResults;
   Ref<MPBannerNotificationCommand> invitationBanner;
+  Ref<BaseCommand> refusal;  // the dialog that says why a link leads nowhere
   DeepLinkPtr startLink;  // home follows it once it stands
   int urgentMessages = 0;
   bool isAskingToLeave = false;

@@ -9,6 +9,7 @@
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/links/DeepLinkReceiver.h"
 #include "menu/links/FeatureEnds.h"
 #include "multiplayer/match/MPBannerNotificationCommand.h"
 #include "net/api/clubs/AcceptCountryClubInvitationRequest.h"
@@ -55,6 +56,7 @@ void TopMainMenuCommand::ListenToEvents() {
   InvitationManager::onInviteEvents->Add(this, &TopMainMenuCommand::OnInvitation);
   SessionLogic::onUrgentMessage->Add(this, &TopMainMenuCommand::OnUrgentMessage);
   ApplicationEventManager::onDeepLink->Add(this, &TopMainMenuCommand::DispatchDeepLink);
+  DispatchDeepLink(DeepLinkReceiver::TakeWaitingDeepLink());
 }
 
 // ---- Clubs
@@ -91,7 +93,9 @@ void TopMainMenuCommand::OnRavorerEventReceived(const BaseEvent& event) {
   }
 }
 void TopMainMenuCommand::OnContestBegins(const DeepLinkPtr& notice) {
-  if (IsAtHome()) DispatchDeepLink(notice);  // nobody is called away from what they are doing
+  const HeaderCommand* header = HeaderCommand::Instance();
+  const bool isBusy = !IsAtHome() || (header && header->HasScreen());
+  if (!isBusy) DispatchDeepLink(notice);  // nobody is called away from what they are doing
 }
 void TopMainMenuCommand::UpdateClubContest() {
   if (!SwingDeviceManager::IsDeviceMode()) UpdateTurfWarCommand::Create(this)->RunAndDestroy();

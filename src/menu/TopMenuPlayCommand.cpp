@@ -213,6 +213,8 @@ Routine TopMenuPlayCommand::PlayCourses(bool isForcedToPutting) {
   co_await RunInFront(courses);
   if (courses->subState == SubState::TeeOff || courses->subState == SubState::PlayGame) {
     result = Result::Single;
+  } else if (courses->subState == SubState::FTE) {
+    result = Result::SwingTraining;
   } else if (courses->subState == SubState::TournamentDeepLink) {
     const auto link = LinkToTournaments();
     link->type = TournamentHomeDeepLink::Category::Tournament;

@@ -16,6 +16,11 @@
 
 void TournamentResultsCommand::OnRun() { StartRoutine(RunWithExit(LoadAndShow())); }
 
+// A link leads away from the leaderboard; the notice itself comes back with the home screen.
+void TournamentResultsCommand::OnSuspend() {
+  if (leaderboard) leaderboard->Destroy();
+}
+
 // In the background: what fails isn't missed.
 Routine TournamentResultsCommand::LoadAndShow() {
   const auto results = New<GetTournamentResultsRequest>();
@@ -66,6 +71,7 @@ Routine TournamentResultsCommand::ShowLeaderboard() {
   // The profiles that open from it need the whole screen.
   const Ref<BaseCommand> home(FindCommand<TopHomeMenuCommand>(Root()));
   SuspendMany({home});
+  leaderboard = board;
   co_await Call(board);
-  ResumeMany({home});
+  if (!IsSuspended()) ResumeMany({home});
 }

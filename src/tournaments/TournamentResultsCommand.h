@@ -14,11 +14,13 @@ class TournamentResultsCommand final : public TypedBaseCommand<TournamentResults
 
  private:
   void OnRun() override;
+  void OnSuspend() override;
   Routine LoadAndShow();
   Routine ShowPanel(std::shared_ptr<PlayerTournamentResult> result);
   Routine ShowLeaderboard();
 
   Ref<TournamentResultsPanel> panel;
+  Ref<BaseCommand> leaderboard;
   std::shared_ptr<TournamentData> tournamentData;
   bool isPopupAllowed = false;
 };

@@ -66,7 +66,7 @@ TEST_F(Messages, LeadWhereTheirLinksSay) {
       {"7", payload("zazuraz/shop"), "", "ZazUrazDeepLink"},
       {"7", payload("zazuraz/item?i=" + item), "TopShopCommand", ""},
       {"7", payload("tournament"), "", "TournamentHomeDeepLink"},
-      {"7", payload("tournament?id=5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101"), "TournamentHomeCommand", ""},
+      {"7", payload("tournament?id=5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101"), "", "TournamentHomeDeepLink"},
       {"8", "", "PurchaseFlowCommand", ""},
   };
   for (const auto& row : rows) {

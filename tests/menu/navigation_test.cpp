@@ -116,6 +116,10 @@ TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
   Follow<CreateMPGameCommand>(
       To<CreateMPGameDeepLink>([](auto& link) { link.exitLink = CreateMPGameDeepLink::ExitLink::PlayMenu; }),
       [](auto&) {}, "TopMenuPlayCommand");
+  Follow<GameSelectionCommand>(
+      To<SinglePlayerCourseGameTypeDeepLink>(),
+      [](GameSelectionCommand& courses) { courses.subState = GameSelectionCommand::SubState::TournamentDeepLink; },
+      "TournamentHomeCommand");
   // A game takes the menu's place.
   Follow<Play>(
       To<TopMenuPlayDeepLink>(), [](Play& menu) { menu.result = Play::Result::SwingTraining; }, "PlayFTECommand");

@@ -224,7 +224,7 @@ Routine FrontEndCommand::HandleWinnersCircle() {
 
 Routine FrontEndCommand::HandOver() {
   if (pendingGame->restart) co_return;
-  const DeepLinkPtr launchLink = DeepLinkReceiver::TakeLaunchDeepLink();  // a game or the tutorial forgets it
+  const DeepLinkPtr launchLink = DeepLinkReceiver::TakeWaitingDeepLink();  // a game or the tutorial forgets it
   if (pendingGame->rejoin) co_return;
   if (pendingGame->play) {
     const auto& game = SessionLogic::ActiveGameSession();

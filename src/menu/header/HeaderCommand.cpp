@@ -128,6 +128,12 @@ Routine HeaderCommand::Show(NavHandlePtr handle) {
   co_await headerPanel->UpdateVisuals(handle, isLeftOnly);
 }
 
+bool HeaderCommand::HasScreen() const { return boostPanel || !gameObject->Children().empty(); }
+void HeaderCommand::CloseScreens() {
+  PanelLogic::DestroyPanel(boostPanel);
+  for (const auto& screen : gameObject->Children()) screen->Find<BaseCommand>()->Destroy();
+}
+
 void HeaderCommand::HidePanel(bool hide) {
   if (headerPanel) headerPanel->gameObject->SetActive(!hide);
 }
@@ -202,8 +208,11 @@ void HeaderCommand::OpenCountryClub() { Go(std::make_shared<CountryClubsDeepLink
 
 Routine HeaderCommand::OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page) {
   if (std::exchange(purchaseFlowUp, true)) co_return;
-  co_await Call(PurchaseFlowCommand::CreateForBalances(this, page));
+  const auto flow = PurchaseFlowCommand::CreateForBalances(this, page);
+  co_await flow->RunAndWait();
   purchaseFlowUp = false;
+  if (flow->GetState() == State::Destroyed) co_return;  // a link has led away from it
+  flow->Destroy();
   if (RateAppCommand::CheckForReviewEligibility()) co_await Call(RateAppCommand::Create(this));
 }
 

@@ -47,6 +47,10 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
   void HideHandle(const NavHandlePtr& handle, bool isVisible, HeaderMode mode);
   void Reset();  // forgets the handles of all screens
 
+  // What the header has opened itself, over the screen in front: the balances, the times of power-ups, a question.
+  bool HasScreen() const;
+  void CloseScreens();
+
   void HidePanel(bool hide);
   void EnableButtons(bool enable, bool excludeBackButton);  // of the small header
   void EnableCountryClubInfo(bool enable);

@@ -6,6 +6,9 @@
 
 struct PlayerGoal;
 
+// Takes the place of a target that an address hasn't got (any more): the player is told.
+struct UnknownDeepLink : DeepLink {};
+
 // Turns what comes from outside into navigation targets: addresses, the keys of messages, achievements, goals. What
 // can't be used gives none, and says so in the log.
 namespace DeepLinkFactory {

@@ -10,15 +10,14 @@
 #include "clubs/levels/CountryClubLevelUpCommand.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
-#include "core/strings/ZuzuStrings.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMainMenuCommand.h"
+#include "menu/links/DeepLinkFactory.h"
 #include "menu/links/FeatureEnds.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/links/Targets.h"
 #include "multiplayer/GameDeepLinks.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
-#include "net/errors/ErrorDialogCommand.h"
 #include "options/OptionsDeepLink.h"
 #include "play/game/PlaySpGameCommand.h"
 #include "player/ShowProfileDeepLink.h"
@@ -35,6 +34,7 @@
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
+#include "state/session/SessionLogic.h"
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentDeepLinks.h"
 #include "tournaments/TournamentLogic.h"
@@ -60,8 +60,10 @@ static Feature Start(const Ref<T>& command) {
 }
 static Feature LeaveFor(const Ref<BaseCommand>& game) { return {game, nullptr, true}; }
 
-static Feature Refuse(Menu& menu, const char* reason) {
-  return Start(ErrorDialogCommand::Create(&menu, ZuzuStrings::oops(), StringTable::GetExpandedString(reason)));
+static Feature Refuse(const char* reason) {
+  Feature nowhere;
+  nowhere.refusal = StringTable::GetExpandedString(reason);
+  return nowhere;
 }
 
 static Feature OpenPlayMenu(Menu& menu, const DeepLinkPtr& link) {
@@ -104,7 +106,7 @@ static Feature PlayAgainstOthers(Menu& menu, const std::shared_ptr<PlayMpGameDee
 
 // The contest between clubs rests while another event of the club is running, and the battle is that event.
 static Feature OpenTurfWar(Menu& menu, const std::shared_ptr<TurfWarDeepLink>&) {
-  if (PlayerLogic::ActiveCCEvent()) return Refuse(menu, "error.text.inactiveEvent");
+  if (PlayerLogic::ActiveCCEvent()) return Refuse("error.text.inactiveEvent");
   if (CCLogic::canActivateTurfWar()) {
     const auto update = UpdateTurfWarCommand::Create(&menu);
     update->progressText = StringTable::GetString("webrequest.statusTurfWar");
@@ -115,8 +117,21 @@ static Feature OpenTurfWar(Menu& menu, const std::shared_ptr<TurfWarDeepLink>&) 
   return Start(CountryClubCommand::Create(&menu, club));
 }
 static Feature OpenBattle(Menu& menu, const std::shared_ptr<BattleDeepLink>&) {
-  if (!PlayerLogic::ActiveCCEvent()) return Refuse(menu, "error.text.inactiveEvent");
+  if (!PlayerLogic::ActiveCCEvent()) return Refuse("error.text.inactiveEvent");
   return Start(BattleCommand::Create(&menu));
+}
+static Feature OpenShootout(Menu& menu, const std::shared_ptr<ShootoutDeepLink>& link) {
+  if (link->shootoutId.empty() && SessionLogic::ActiveShootoutId().empty()) return Refuse("error.text.inactiveEvent");
+  return Start(ShootoutsBaseCommand::CreateShootoutsRootCommand<ShootoutsActiveLandingCommand>(
+      &menu, menu.shootoutsData->CheckShootoutsModel(link->shootoutId)));
+}
+static Feature OpenWinnersCircle(Menu& menu, const std::shared_ptr<WinnersCircleDeepLink>&) {
+  if (!SessionLogic::HasWinnersCircleEvent()) return Refuse("error.text.inactiveEvent");
+  return Start(WinnersCircleCommand::Create(&menu));
+}
+static Feature OpenTieredSpender(Menu& menu, const std::shared_ptr<TieredSpenderDeepLink>&) {
+  if (!SessionLogic::HasRunningTieredSpenderEvent()) return Refuse("error.text.inactiveEvent");
+  return Start(TieredSpenderHomeCommand::Create(&menu));
 }
 static Feature OpenLevelUp(Menu& menu, const std::shared_ptr<LevelUpDeepLink>&) {
   const auto notices = LevelAndTierUpCommand::Create(&menu);
@@ -124,7 +139,7 @@ static Feature OpenLevelUp(Menu& menu, const std::shared_ptr<LevelUpDeepLink>&) 
   return Start(notices);
 }
 static Feature OpenSaveAccount(Menu& menu, const std::shared_ptr<SaveAccountDeepLink>&) {
-  if (!PlayerLogic::UnBindedPlayer()) return Refuse(menu, "SaveAccountPrompt.AlreadyBound");
+  if (!PlayerLogic::UnBindedPlayer()) return Refuse("SaveAccountPrompt.AlreadyBound");
   return Start(SaveAccountPromptCommand::Create(&menu, SaveAccountPromptCommand::DialogVariation::Default));
 }
 static Feature OpenPurchaseFlow(Menu& menu, const std::shared_ptr<PurchaseFlowDeepLink>& link) {
@@ -172,15 +187,12 @@ static const std::map<std::type_index, Open>& Rows() {
         return Start(TournamentQuickStartCommand::Create(&menu, false, link->tournamentId, link->gameSession));
       }),
 
-      For<ShootoutDeepLink>([](Menu& menu, const auto& link) {
-        return Start(ShootoutsBaseCommand::CreateShootoutsRootCommand<ShootoutsActiveLandingCommand>(
-            &menu, menu.shootoutsData->CheckShootoutsModel(link->shootoutId)));
-      }),
+      For(OpenShootout),
       For<ShootoutHookDeepLink>([](Menu& menu, const auto& link) { return Start(link->createCommand(&menu)); }),
       For<ShootoutsRoundNotificationDeepLink>([](Menu& menu, const auto& link) {
         return Start(ShootoutsRoundNotificationCommand::Create(&menu, nullptr, link->shootoutsRoundNotification));
       }),
-      Opens<WinnersCircleDeepLink, WinnersCircleCommand>(),
+      For(OpenWinnersCircle),
       OpensWith<ClashNotificationEndDeepLink, ClashNotificationCommand>(),
       For(OpenTurfWar),
       For(OpenBattle),
@@ -215,13 +227,14 @@ static const std::map<std::type_index, Open>& Rows() {
         return Start(BonusMenuCommand::Create(&menu, bonuses));
       }),
       OpensWith<SponsorshipDeepLink, SponsorshipCommand>(),
-      Opens<TieredSpenderDeepLink, TieredSpenderHomeCommand>(),
+      For(OpenTieredSpender),
 
       For<OptionsDeepLink>([](Menu& menu, const auto&) {
         return DeviceLogic::IsDesktopBuild() ? Start(OptionsDesktopCommand::Create(&menu))
                                              : Start(TopOptionsCommand::Create(&menu));
       }),
       For(OpenSaveAccount),
+      For<UnknownDeepLink>([](Menu&, const auto&) { return Refuse("DeepLink.Unknown"); }),
   };
   return rows;
 }

@@ -80,8 +80,18 @@ DeepLinkPtr Next(Menu& menu, const TopMenuPlayCommand& ended) {
 }
 DeepLinkPtr Next(Menu&, const GameSelectionCommand& ended) {
   using SubState = GameSelectionCommand::SubState;
-  const bool plays = ended.subState == SubState::TeeOff || ended.subState == SubState::PlayGame;
-  return plays ? To<PlaySpGameDeepLink>() : nullptr;
+  switch (ended.subState) {
+    case SubState::TeeOff:
+    case SubState::PlayGame: return To<PlaySpGameDeepLink>();
+    case SubState::FTE: return To<PlayFTEDeepLink>();
+    case SubState::TournamentDeepLink:  // a course that stands for one, which has been loaded
+      return To<TournamentHomeDeepLink>([](auto& link) {
+        link.type = TournamentHomeDeepLink::Category::Tournament;
+        link.eventType = EventCalendarType::EventCalendar;
+        link.returnToMainOnExit = true;
+      });
+    default: return nullptr;
+  }
 }
 DeepLinkPtr Next(Menu& menu, const CreateMPGameCommand& ended) {
   using Result = CreateMPGameCommand::Result;

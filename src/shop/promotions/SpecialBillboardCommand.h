@@ -4,9 +4,6 @@
 
 // What the operators of the game want to show to players like this one. Without anything it leads to the tournaments.
 class SpecialBillboardCommand final : public BillboardCommand<SpecialBillboardCommand> {
- public:
-  void RefreshPromo() { StartRoutine(ShowPromo()); }
-
  private:
   void OnRun() override;  // stays
   Routine LoadPromo();

@@ -7,10 +7,8 @@
 #include "engine/input/PressKey.h"
 #include "engine/object/World.h"
 #include "menu/links/DeepLinkReceiver.h"
-#include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/OptionsDeepLink.h"
-#include "state/game/GameSession.h"
 
 namespace {
 using Manager = ApplicationEventManager;
@@ -75,12 +73,10 @@ TEST_F(ApplicationEvents, AddressesLeadToTargets) {
   Application::OnDeepLink().Raise("zuzu://Options");
   Application::OnDeepLink().Raise("zuzu://nowhere");
   CommandHook::Dispatch("deeplink Options");
-  ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
-  Application::OnDeepLink().Raise("zuzu://Options");  // nobody is taken out of a game
-  EXPECT_EQ(told, (std::vector<std::string>{"options", "options"}));
+  EXPECT_EQ(told, (std::vector<std::string>{"options", "elsewhere", "options"}));
 
-  EXPECT_EQ(DeepLinkReceiver::TakeLaunchDeepLink(), nullptr);
+  EXPECT_EQ(DeepLinkReceiver::TakeWaitingDeepLink(), nullptr);
   Application::SetLaunchAddress("zuzu://Options");
-  EXPECT_TRUE(std::dynamic_pointer_cast<OptionsDeepLink>(DeepLinkReceiver::TakeLaunchDeepLink()));
-  EXPECT_EQ(DeepLinkReceiver::TakeLaunchDeepLink(), nullptr) << "a restart goes to the menu";
+  EXPECT_TRUE(std::dynamic_pointer_cast<OptionsDeepLink>(DeepLinkReceiver::TakeWaitingDeepLink()));
+  EXPECT_EQ(DeepLinkReceiver::TakeWaitingDeepLink(), nullptr) << "a restart goes to the menu";
 }

@@ -6,6 +6,7 @@
 #include "engine/data/Text.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "menu/SystemMessageCommand.h"
+#include "menu/links/DeepLinkReceiver.h"
 #include "multiplayer/end/MPMessageCommand.h"
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 #include "multiplayer/game/PlayMpShotCommand.h"
@@ -225,6 +226,7 @@ Routine PlayHoleCommand::ShowUrgentMessages() {
   const auto messages = SystemMessageCommand::Create(this);
   messages->urgentMessagesOnly = true;
   co_await Call(messages);
+  if (messages->deepLink) DeepLinkReceiver::KeepForMenu(messages->deepLink);
   hudCommand->UnlockInput();
 }
 

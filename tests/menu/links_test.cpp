@@ -1,0 +1,68 @@
+#include "menu/TopHomeMenuPanel.h"
+#include "menu/links/DeepLinkReceiver.h"
+#include "shop/catalogue/ShoppingTest.h"
+#include "social/friends/FriendsCommand.h"
+
+// The whole client, and addresses that come from outside at any time.
+namespace {
+struct OutsideLinks : ShoppingTest {
+  void Follow(const std::string& address) { DeepLinkReceiver::HandleDeepLinkActivation("zuzu://" + address); }
+  // Nothing lies over the screen: it listens, and leads home.
+  void ExpectFriendsAndGoHome() {
+    RunUntil([&] { return Seen("FindFriendsButton"); });
+    Click("FindFriendsButton");
+    Click("ButtonBack");
+    RunUntil([&] { return Seen("ButtonPlay"); });
+  }
+};
+}  // namespace
+
+TEST_F(OutsideLinks, OpenWhateverIsGoingOn) {
+  BuildFirstScene();
+  Click("signInButton");
+  Follow("Friends");  // there is no menu yet
+  SignInAs("Mira", "member12");
+  ExpectFriendsAndGoHome();
+
+  PressBack();
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  Follow("Friends");
+  ExpectFriendsAndGoHome();
+  EXPECT_FALSE(Seen("ButtonConfirm")) << "who follows a link doesn't quit";
+
+  for (const char* ofHeader : {"ButtonHardCurrency", "ButtonPowerUp", "01_InfoButton"}) {
+    SCOPED_TRACE(ofHeader);
+    Click(ofHeader);
+    Pass(1);
+    Follow("Friends");
+    ExpectFriendsAndGoHome();
+  }
+}
+
+TEST_F(OutsideLinks, SayWhenTheyLeadNowhereAndLeaveThePlayerWhereTheyAre) {
+  Arrive();
+  Follow("ClubsPutters");
+  RunUntil([&] { return Seen("ButtonFilter"); });
+  for (const char* stale : {"nowhere", "Options/", "WinnersCircle", "Clash", "TieredSpender", "SaveAccount"}) {
+    SCOPED_TRACE(stale);
+    Follow(stale);
+    CloseDialog();
+    RunUntil([&] { return !Seen("Button1"); });
+  }
+  EXPECT_TRUE(Seen("ButtonFilter"));
+  Follow("nowhere");
+  Follow("Clash");  // one dialog at a time
+  CloseDialog();
+  RunUntil([&] { return !Seen("Button1"); });
+  Click("ButtonBack");
+  RunUntil([&] { return Seen("ButtonPlay"); });
+}
+
+TEST_F(OutsideLinks, TakeNobodyOutOfARound) {
+  StartRound();
+  Follow("Friends");
+  Pass(0.5);
+  Photograph("link-in-round");
+  PlayShot("surface=Fairway");
+  EXPECT_FALSE(Seen("FindFriendsButton"));
+}
