@@ -263,9 +263,13 @@ Routine TopMainMenuCommand::AskToLeaveRoom(Feature feature) {
     const Ref<BaseCommand> front = activeCommand;
     SuspendMany({front});
     const auto question =
-        co_await Call(ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"), GetString("Lobby.LeaveText"),
-                                                   GetString("Lobby.Leave"), GetString("Lobby.Stay")));
-    leaves = question->result == ConfirmDialogAction::Confirm;
+        ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"), GetString("Lobby.LeaveText"),
+                                     GetString("Lobby.Leave"), GetString("Lobby.Stay"));
+    const auto answer = question->RunAndWait();
+    // The game may begin meanwhile, and counts on the player.
+    co_await Until([answer] { return !answer.KeepWaiting() || SessionLogic::InGame(); });
+    leaves = !SessionLogic::InGame() && question->result == ConfirmDialogAction::Confirm;
+    question->Destroy();
     if (!leaves) ResumeMany({front});
     isAskingToLeave = false;
   }

@@ -1,3 +1,4 @@
+#include "app/start/Bootstrap.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "shop/catalogue/ShoppingTest.h"
@@ -37,6 +38,35 @@ TEST_F(OutsideLinks, OpenWhateverIsGoingOn) {
     Follow("Friends");
     ExpectFriendsAndGoHome();
   }
+}
+
+TEST_F(OutsideLinks, LeadFromScreenToScreen) {
+  Arrive();
+  const std::pair<const char*, const char*> rows[] = {
+      {"ClubsDrivers", "TopShopCommand"},
+      {"Options", "TopOptionsCommand"},
+      {"PurchaseCoins", "PurchaseFlowCommand"},
+      {"FreeCredits", "EarnCreditsCommand"},
+      {"Profile", "ShowProfileCommand"},
+      {"Friends", "FriendsCommand"},
+      {"Invites", "InvitesCommand"},
+      {"GameModes", "TopMenuPlayCommand"},
+      {"tourneys/ready-go", "TournamentHomeCommand"},
+      {"CountryClubs", "CountryClubCommand"},
+      {"CoinRooms", "CreateMPGameCommand"},
+      {"Shootouts", "ShootoutsActiveLandingCommand"},
+      {"Sponsorships", "SponsorshipCommand"},
+      {"zazuraz/item/JEX_12_01_Driver", "TopShopDetailCardCommand"},
+  };
+  for (const auto& [address, screen] : rows) {
+    SCOPED_TRACE(address);
+    Follow(address);
+    RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), screen); });
+    Pass(0.5);
+  }
+  PressBack();  // the item's card
+  PressBack();  // the store
+  RunUntil([&] { return Seen("ButtonPlay"); });
 }
 
 TEST_F(OutsideLinks, SayWhenTheyLeadNowhereAndLeaveThePlayerWhereTheyAre) {

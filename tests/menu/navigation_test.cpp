@@ -6,6 +6,7 @@
 #include "menu/links/Targets.h"
 #include "multiplayer/GameDeepLinks.h"
 #include "options/OptionsDeepLink.h"
+#include "play/game/GameDeepLinks.h"
 #include "play/game/PlaySpGameCommand.h"
 #include "player/ShowProfileDeepLink.h"
 #include "progression/goals/GoalsDeepLink.h"
@@ -55,6 +56,7 @@ TEST_F(Navigation, EveryTargetOpensItsFeature) {
        "JoinMpGameCommand"},
       {To<TurfWarDeepLink>(), "CountryClubCommand"},
       {To<FriendsDeepLink>(), "FriendsCommand"},
+      {To<PlaySpGameDeepLink>(), "TopMenuPlayCommand"},  // no round is set up: first the course is chosen
   };
   const char* before = "";
   for (const auto& [link, feature] : rows) {

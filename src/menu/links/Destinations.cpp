@@ -70,6 +70,11 @@ static Feature OpenPlayMenu(Menu& menu, const DeepLinkPtr& link) {
   menu.shootoutsData->UpdateShootoutsModel(menu.Home()->ShootoutsModel(), false);  // It says which card comes first.
   return Start(TopMenuPlayCommand::Create(&menu, menu.shootoutsData->CheckShootoutsModel(), link));
 }
+// A round is set up before anyone is led to it. Whoever comes without one chooses a course first.
+static Feature PlayAlone(Menu& menu, const std::shared_ptr<PlaySpGameDeepLink>&) {
+  if (SessionLogic::InGame()) return LeaveFor(PlaySpGameCommand::Create(nullptr));
+  return OpenPlayMenu(menu, Targets::To<SinglePlayerCourseSelectionDeepLink>());
+}
 static Feature OpenTournaments(Menu& menu, const DeepLinkPtr& link) {
   return Start(TournamentHomeCommand::Create(&menu, *link));
 }
@@ -166,7 +171,7 @@ static const std::map<std::type_index, Open>& Rows() {
       Opens<SinglePlayerCourseSelectionDeepLink>(OpenPlayMenu),
       Opens<GameModeDeepLink>(OpenPlayMenu),
       OpensWith<SinglePlayerCourseGameTypeDeepLink, GameSelectionCommand>(),
-      For<PlaySpGameDeepLink>([](Menu&, const auto&) { return LeaveFor(PlaySpGameCommand::Create(nullptr)); }),
+      For(PlayAlone),
       For<PlayFTEDeepLink>([](Menu&, const auto&) { return LeaveFor(PlayFTECommand::Create(nullptr)); }),
       For<EnterMandatoryFTEDeepLink>([](Menu&, const auto&) { return Feature(); }),
 

@@ -1,5 +1,8 @@
 #include "account/signin/LoginLoaderPanel.h"
+#include "events/EventDeepLinks.h"
 #include "menu/TopMainMenuCommand.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/match/CreateMPGameCommand.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "multiplayer/match/MatchmakingTest.h"
@@ -34,13 +37,16 @@ struct Places : MatchmakingTest {
         R"("Name":"jex://Type=1","Pool":"3","Search":"regex://.*","Skill":"0","Values":"","ReservedSlots":"0")");
     return AttributeOf(found, "ERR") == "0";
   }
-  void SearchFromMenu() {
+  void BeginSearchFromMenu() {
     const auto link = std::make_shared<CreateMPGameDeepLink>();
     SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);  // whose players choose no room
     Find<TopMainMenuCommand>()->DispatchDeepLink(link);
     RunUntil([&] { return Seen("Button3Hole"); });
     Pass(1);
     Click("Button3Hole");
+  }
+  void SearchFromMenu() {
+    BeginSearchFromMenu();
     RunUntil([&] { return RavorerRequestHandler::Instance().IsActorSessionActive(); });
     Pass(0.5);
   }
@@ -87,6 +93,41 @@ TEST_F(Places, AreLeftOnlyWhenThePlayerAgrees) {
   Click("ButtonConfirm");
   Await<InvitesCommand>();
   RunUntil([&] { return !IsRoomLeftBehind(); });
+}
+
+TEST_F(Places, TwoLinksAtOnceLeadOnWhileARoomIsOpened) {
+  GoHomeAlone();
+  for (const char* request : {"GetCourseList", "OpenGame", "SetProperty"}) {
+    SCOPED_TRACE(request);
+    const int before = CallsOf(request);
+    server.Fault("kind=delay&value=700&operation=" + std::string(request));
+    BeginSearchFromMenu();
+    RunUntil([&] { return CallsOf(request) > before; });
+    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CreateMPGameDeepLink>());  // which is open
+    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
+    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CreateMPGameDeepLink>());
+    Pass(1);
+    if (Seen("ButtonConfirm")) Click("ButtonConfirm");
+    RunUntil([&] { return Find<InvitesCommand>() || Find<CreateMPGameCommand>(); });
+    Pass(2);
+    Click("ButtonBack");
+    GoHome();
+    RunUntil([&] { return Seen("ButtonPlay") || Seen("swingDeviceCardSection"); });
+    RunUntil([&] { return !IsRoomLeftBehind(); });
+  }
+}
+
+TEST_F(Places, AreKeptWhenTheGameBeginsDuringTheQuestion) {
+  GoHomeAlone();
+  server.Post(server.Http() + "/control/company?mood=usual", "");
+  const auto room = std::make_shared<CoinRoomDeepLink>();
+  room->roomIndex = 0;
+  Find<TopMainMenuCommand>()->DispatchDeepLink(room);
+  RunUntil([&] { return RavorerRequestHandler::Instance().IsActorSessionActive(); });
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  Await<PlayMpGameCommand>();
+  EXPECT_FALSE(Seen("ButtonConfirm"));
 }
 
 TEST_F(Places, UrgentMessagesCanBeReadDuringASearch) {
