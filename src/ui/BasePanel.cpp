@@ -3,6 +3,7 @@
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/layout/Table.h"
+#include "engine/ui/motion/Tweens.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/scrolling/WrapContent.h"
 #include "ui/PanelLogic.h"
@@ -17,6 +18,15 @@ void BasePanel::Destroy() {
   if (gameObject) gameObject->Destroy();
 }
 
+// One that is on its way would bring a hidden panel back.
+static void CompleteFades(const std::vector<UiPanel*>& panels) {
+  for (const UiPanel* panel : panels) {
+    for (const auto& component : std::vector(panel->gameObject->Components())) {
+      auto* fade = dynamic_cast<TweenAlpha*>(static_cast<Component*>(component));
+      if (fade && fade->IsEnabled() && fade->style == Tween::Style::Once) fade->Complete();
+    }
+  }
+}
 static void SetAlphas(const std::vector<UiPanel*>& panels, bool isVisible) {
   for (UiPanel* panel : panels) {
     panel->SetAlpha(isVisible ? 1 : 0);
@@ -29,6 +39,7 @@ void BasePanel::Hide(bool hide) {
   reasons = hide ? reasons | PanelVeil::Flow : reasons & ~PanelVeil::Flow;
   if (isVisible == (reasons == 0)) return;
   isVisible = reasons == 0;
+  if (!isVisible) CompleteFades(ToolkitPanels());
   SetAlphas(ToolkitPanels(), isVisible);
   if (isVisible) {  // a panel within this one may be hidden for a reason of its own
     for (const BasePanel* inner : gameObject->FindAllInChildren<BasePanel>(GameObject::Search::All)) {

@@ -81,6 +81,13 @@ void Tween::Start() {
   SetEnabled(false);
 }
 
+void Tween::Complete() {
+  progress = forward ? 1.0f : 0.0f;
+  Sample(progress, true);
+  SetEnabled(false);
+  Finish();
+}
+
 void Tween::Update() {
   const double now = Now();
   if (startsAt < 0) startsAt = now + delay;
@@ -95,11 +102,7 @@ void Tween::Update() {
     progress = std::clamp(forward ? 2 - progress : -progress, 0.0f, 1.0f);
     forward = !forward;
   } else if (over) {
-    progress = forward ? 1.0f : 0.0f;
-    Sample(progress, true);
-    SetEnabled(false);
-    Finish();
-    return;
+    return Complete();
   }
   Sample(progress, false);
 }

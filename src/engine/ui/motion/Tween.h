@@ -28,6 +28,7 @@ class Tween : public Component {
   void PlayReverse() { Play(false); }
   void ResetToBeginning();                 // to the start of the way it plays
   void Sample(float part, bool finished);  // shows that share of the way, 0 to 1
+  void Complete();                         // It is at its end now, and tells so.
   float Progress() const { return progress; }
   bool IsForward() const { return forward; }
 
