@@ -40,7 +40,8 @@ ShootoutsMainMenuEntry::Look ShootoutsMainMenuEntry::LookOf(ShootoutsComponentVi
     case PlayerStatus::EndedRoundProcessing:
     case PlayerStatus::Downtime: {
       const bool isOver = phase.type == Phase::Type::Ended;
-      return {starts, round, GetString("Shootouts.ResultTabulating"), isOver ? DateTime::Earliest() : phase.end};
+      return {GetString("Shootouts.CalculatingEnds"), round, GetString("Shootouts.ResultTabulating"),
+              isOver ? DateTime::Earliest() : phase.end};
     }
     case PlayerStatus::ActiveRoundActivePlayerPendingNextRound: {
       const std::int32_t next = session.model->activeShootoutData->shootoutPlayerResults.playerState.roundNumber;
