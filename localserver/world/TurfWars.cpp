@@ -19,7 +19,8 @@ namespace {
 constexpr const char* kKind = "turfWar";
 constexpr const char* kPlan = "turf-war";  // the entry of the schedule that waits for a club to ask
 constexpr int kPassesRequired = 4;
-constexpr int kChanged = 168, kEnded = 169;  // events
+constexpr std::int64_t kWaitForGuest = 3000;  // milliseconds
+constexpr int kChanged = 168, kEnded = 169;   // events
 
 constexpr long long kCoinsForExperience = 8;  // won by the club; of that the winner gets 15 per cent, the other one 5
 constexpr double kWinnersShare = 0.15, kLosersShare = 0.05;
@@ -30,9 +31,11 @@ constexpr int kTrophiesWon = 10, kTrophiesLost = 8;
 bool IsSearching(const Contest& war) { return war.IsOn() && war.Now()->name == "search"; }
 
 std::string ClubIn(const Contest& war, const char* side) { return war.record.first_child().attribute(side).value(); }
-// The rival is named already while one is looked for, but doesn't know of it.
+// Two clubs that looked for a rival have found each other.
+bool HaveMet(const Contest& war) { return war.record.first_child().attribute("haveMet").as_bool(); }
+// Otherwise the rival is named already while one is looked for, but doesn't know of it.
 bool IsPartOf(const Contest& war, const std::string& club) {
-  return ClubIn(war, "home") == club || (ClubIn(war, "guest") == club && !IsSearching(war));
+  return ClubIn(war, "home") == club || (ClubIn(war, "guest") == club && (HaveMet(war) || !IsSearching(war)));
 }
 std::string RivalOf(const Contest& war, const std::string& club) {
   return ClubIn(war, ClubIn(war, "home") == club ? "guest" : "home");
@@ -126,14 +129,12 @@ std::vector<Player*> PlayersOf(World& world, const pugi::xml_node& club) {
   return players;
 }
 
-void TellMembers(World& world, const pugi::xml_node& club, const Player* but = nullptr) {
+void TellMembers(World& world, const pugi::xml_node& club) {
   pugi::xml_document event;
   auto news = event.append_child("e");
   Set(news, "Code", kChanged);
   DescribeTurfWar(world, club, news);
-  for (const Player* player : PlayersOf(world, club)) {
-    if (player != but) TellIfOnline(world, player->userId, ToText(event));
-  }
+  for (const Player* player : PlayersOf(world, club)) TellIfOnline(world, player->userId, ToText(event));
 }
 
 // ---- The end
@@ -315,10 +316,14 @@ bool CallForTurfWar(World& world, const Player& member) {
   if (FindTurfWar(world, id, false)) return true;  // another member was faster
   if (club.attribute("passesForTurfWar").as_int() < kPassesRequired || ClashFor(world, club)) return false;
   for (const Contest* war : ContestsOf(world, kKind)) {
-    if (!IsSearching(*war)) continue;
+    if (!IsSearching(*war) || HaveMet(*war)) continue;
     Contest& met = ChangeContest(world, war->id);
     Set(met.record.first_child(), "guest", id);
-    EndPhase(world, met);
+    Set(met.record.first_child(), "haveMet", true);
+    // Clients take a club that has just called for one that waits, and hear of the beginning afterwards.
+    Phase& search = met.phases.front();
+    search.lasts = std::min(search.lasts, UtcMilliseconds() - met.starts.front() + kWaitForGuest);
+    TellMembers(world, club);
     return true;
   }
   const auto plan = world.plans.first_child().find_child_by_attribute("id", kPlan);
@@ -329,7 +334,7 @@ bool CallForTurfWar(World& world, const Player& member) {
   const int number = club.attribute("turfWars").as_int() + 1;
   Set(club, "turfWars", number);
   BeginContest(world, called.first_child(), std::string(kPlan) + "-" + id + "-" + std::to_string(number));
-  TellMembers(world, club, &member);
+  TellMembers(world, club);
   return true;
 }
 

@@ -2,12 +2,11 @@
 
 #include "clubs/CCLogic.h"
 #include "core/strings/StringTable.h"
+#include "events/ActivateTurfWar.h"
 #include "events/EventDeepLinks.h"
 #include "events/circle/WinnersCircleLogic.h"
-#include "net/api/clubs/TurfWarActivateRequest.h"
 #include "net/records/WinnersCircleEvent.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -16,8 +15,11 @@ using StringTable::GetFormattedString, StringTable::GetString;
 
 // ---- The contest between clubs
 void TurfWarBillboardEntry::Init(const TurfWarData& war, bool canActivate) {
-  const bool isCalling = war.state == TurfWarData::TurfWarState::CallToArms && !canActivate && war.passesRequired > 0;
+  using enum TurfWarData::TurfWarState;
+  const bool isCalling = war.state == CallToArms && !canActivate && war.passesRequired > 0;
   callToArmsParent->SetActive(isCalling);
+  unlockedParent->SetActive(war.state == CallToArms && canActivate);
+  activeParent->SetActive(war.state == Pooled);
   playerCountLabel->SetText(ToText(war.passesSpent) + "/" + ToText(war.passesRequired));
   if (isCalling) callToArmsProgress->SetValue(float(war.passesSpent) / float(war.passesRequired));
 }
@@ -67,7 +69,7 @@ void TurfWarBillboardCommand::OnClick() {
   }
 }
 Routine TurfWarBillboardCommand::Activate() {
-  if (!co_await Send(this, New<TurfWarActivateRequest>(), GetString("webrequest.activateTurfWar"))) co_return;
+  if (!co_await ActivateTurfWar(Ref<BaseCommand>(this))) co_return;
   auto& contests = PlayerLogic::CurrentPlayer()->turfWarState;  // the server tells when a rival is found
   if (!contests.empty()) contests.front().state = TurfWarData::TurfWarState::Pooled;
   Refresh();

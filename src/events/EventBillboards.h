@@ -3,13 +3,14 @@
 #include "events/TurfWarData.h"
 #include "shop/promotions/BillboardCommand.h"
 
-// How far the club's call to arms is: the part of its card that others don't have.
+// On the picture of its card: how far the club's call to arms is, or that a rival is looked for.
 class TurfWarBillboardEntry final : public TemplateParts {
  public:
   void Init(const TurfWarData& war, bool canActivate);
 
  private:
-  Part<GameObject> callToArmsParent{this, "callToArmsParent"};
+  Part<GameObject> callToArmsParent{this, "callToArmsParent"}, unlockedParent{this, "unlockedParent"};
+  Part<GameObject> activeParent{this, "activeParent"};
   Part<Label> playerCountLabel{this, "playerCountLabel"};
   Part<ProgressBar> callToArmsProgress{this, "callToArmsProgress"};
 };

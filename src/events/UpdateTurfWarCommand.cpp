@@ -1,11 +1,10 @@
 #include "events/UpdateTurfWarCommand.h"
 
 #include "net/api/clubs/TurfWarStatusRequest.h"
-#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 
 Routine UpdateTurfWarCommand::RunInternal() {
   const auto request = New<TurfWarStatusRequest>();
-  hasNews = co_await Send(this, request, progressText) && !request->response->turfWarState.empty();
+  hasNews = co_await Send(this, request, options) && !request->response->turfWarState.empty();
   if (hasNews) PlayerLogic::HandleTurfWarStatusRequest(*request);
 }

@@ -1,11 +1,12 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "net/transport/Send.h"
 
 // Asks how the contest between the player's club and another one stands.
 class UpdateTurfWarCommand final : public TypedBaseCommand<UpdateTurfWarCommand> {
  public:
   bool hasNews = false;
-  std::string progressText;  // none: in silence
+  SendOptions options;
 
  private:
   Routine RunInternal() override;

@@ -105,7 +105,7 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   EXPECT_GE(Me().coins, coins + 200);
   Click("Button_Close");
   RunUntil([&] { return !Find<TurfwarResultsPanel>(); });
-  AwaitText("more passes");
+  AwaitText("Passes still needed: 4");
   Look("call-to-arms");
   Click("Button_Previous");
   AwaitText("Gerda");

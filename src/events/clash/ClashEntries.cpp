@@ -3,6 +3,7 @@
 #include "clubs/ClashAwards.h"
 #include "clubs/ClubLeaderboards.h"
 #include "core/text/Extensions.h"
+#include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
@@ -68,6 +69,7 @@ void ClashHomeEntry::Init(const EventScore& player) {
 }
 void ClashHomeEntry::Init(const TurfWarActiveLeaderBoard& player, bool isHighlighted) {
   Show(player.playerName, player.coinsWon, player.rank, player.country);
+  PointsLabel->SetText(StringHelper::GetCommaDelimitedNumber(player.coinsWon));
   CountryClubLabel->SetText(player.clubName);
   highlight->SetActive(isHighlighted);
 }

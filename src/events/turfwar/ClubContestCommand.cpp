@@ -13,6 +13,7 @@
 #include "menu/header/NavbarPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
 
@@ -89,7 +90,7 @@ void ClubContestCommand::OnRavorerEventReceived(const BaseEvent& event) {
   ErrorTrackingManager::LeaveEventBreadcrumb("ClubContestCommand.OnRavorerEventReceived", event);
   if (end) {
     TurfWarEndedCommand::ShowOnce(this, *end);
-  } else {
+  } else if (SwingDeviceManager::IsDeviceMode()) {  // otherwise the main menu asks
     UpdateTurfWarCommand::Create(this)->RunAndDestroy();
   }
 }

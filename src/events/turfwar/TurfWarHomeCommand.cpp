@@ -2,11 +2,10 @@
 
 #include "clubs/CCLogic.h"
 #include "core/strings/StringTable.h"
+#include "events/ActivateTurfWar.h"
 #include "events/UpdateTurfWarCommand.h"
 #include "events/turfwar/TurfWarEventHomePanel.h"
 #include "menu/header/HeaderEntry.h"
-#include "net/api/clubs/TurfWarActivateRequest.h"
-#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
@@ -44,11 +43,10 @@ void TurfWarHomeCommand::ShowHeader() {
 }
 
 Routine TurfWarHomeCommand::Activate() {
-  const auto request = New<TurfWarActivateRequest>();
-  if (!co_await Send(this, request, StringTable::GetString("webrequest.activateTurfWar"))) co_return;
+  if (!co_await ActivateTurfWar(Ref<BaseCommand>(this))) co_return;
   result = Result::Activated;  // also if the player then leaves
   const auto update = UpdateTurfWarCommand::Create(this);
-  update->progressText = StringTable::GetString("webrequest.statusTurfWar");
+  update->options.message = StringTable::GetString("webrequest.statusTurfWar");
   co_await Call(update);
   // The server may still be about to note it. It tells when a rival is found.
   auto& wars = PlayerLogic::CurrentPlayer()->turfWarState;

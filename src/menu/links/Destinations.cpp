@@ -114,7 +114,7 @@ static Feature OpenTurfWar(Menu& menu, const std::shared_ptr<TurfWarDeepLink>&) 
   if (PlayerLogic::ActiveCCEvent()) return Refuse("error.text.inactiveEvent");
   if (CCLogic::canActivateTurfWar()) {
     const auto update = UpdateTurfWarCommand::Create(&menu);
-    update->progressText = StringTable::GetString("webrequest.statusTurfWar");
+    update->options.message = StringTable::GetString("webrequest.statusTurfWar");
     return Start(update);
   }
   CountryClubsDeepLink club;

@@ -94,11 +94,17 @@ static void TakeClubAndEvents(Player& player, const GetProfileResponse& profile)
   player.localAdViewCount = profile.videoAdsWatchCount;
 }
 
+// What screens show of it all the time. During a call to arms each pass counts.
+static auto StageOfTurfWar() {
+  const TurfWarData* war = CCLogic::FindTurfWarData();
+  const bool isCalling = war && war->state == TurfWarData::TurfWarState::CallToArms;
+  return std::tuple(CCLogic::TurfWarState(), isCalling ? war->passesSpent : 0, CCLogic::canActivateTurfWar());
+}
 // Both replies that tell of the contest, with the names that they have in common.
 template <class Reply>
 static void TakeTurfWar(Player& player, const Reply& reply, const std::vector<TurfWarData>& lastMatch,
                         const std::vector<TurfWarActiveLeaderBoard>& lastLeaderboard) {
-  const auto before = CCLogic::TurfWarState();
+  const auto before = StageOfTurfWar();
   player.turfWarState = reply.turfWarState;
   player.turfWarLastMatchState = lastMatch;
   player.turfWarLeaderboards = reply.turfWarLeaderboard;
@@ -106,7 +112,7 @@ static void TakeTurfWar(Player& player, const Reply& reply, const std::vector<Tu
   player.turfWarHistory = reply.turfWarHistory;
   player.turfWarSeasonStats = reply.turfWarSeasonStats;
   player.ccEventSeasonStats = reply.ccEventSeasonStats;
-  if (CCLogic::TurfWarState() != before && !player.turfWarState.empty()) {
+  if (StageOfTurfWar() != before && !player.turfWarState.empty()) {
     OnTurfWarStateChange->Raise(player.turfWarState.front());
   }
 }
