@@ -2,6 +2,7 @@
 
 #include "core/events/ApplicationEventManager.h"
 #include "core/logging/DebugUtils.h"
+#include "engine/ui/PanelDrawing.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/touch/Collider.h"
@@ -105,17 +106,51 @@ void ClickListener::Queue(const Ref<GameObject>& object) {
 }
 void ClickListener::OnToggleChange(Toggle* toggle) { Queue(Ref<GameObject>(toggle->gameObject)); }
 
+// ---- The back key
+namespace {
+using Controls = std::vector<Weak<GameObject>>;
+struct ArmedListener {
+  Weak<ClickListener> listener;
+  const Controls* controls;  // the listener's
+};
+}  // namespace
+static ProcessWide<std::vector<ArmedListener>> armedListeners;
+
+// Among the panels on the screen, from back to front; -1: they can't be seen.
+static std::ptrdiff_t PlaceOf(const Controls& controls, const std::vector<UiPanel*>& panels) {
+  std::ptrdiff_t place = -1;
+  for (const GameObject* control : controls) {
+    const UiPanel* panel = control && control->IsActiveInTree() ? UiPanel::Of(control) : nullptr;
+    const auto found = std::ranges::find(panels, panel);
+    if (found != panels.end() && panel->Alpha() > 0) place = std::max(place, found - panels.begin());
+  }
+  return place;
+}
+// News may have come while the screen below was still loading: the key is for what the player sees.
+static bool IsBehindAnother(const Controls& controls) {
+  const auto panels = PanelsFromBackToFront();
+  const std::ptrdiff_t place = PlaceOf(controls, panels);
+  return place >= 0 && std::ranges::any_of(*armedListeners, [&](const ArmedListener& other) {
+           return other.listener && PlaceOf(*other.controls, panels) > place;
+         });
+}
+
 void ClickListener::EnableDeviceKeys() {
   ApplicationEventManager::onDeviceBack->Add(this, &ClickListener::OnDeviceBack);
+  std::erase_if(*armedListeners, [](const ArmedListener& one) { return !one.listener; });
+  armedListeners->push_back({this, &gameObjects});
 }
 void ClickListener::DisableDeviceKeys() {
   ApplicationEventManager::onDeviceBack->Remove(this, &ClickListener::OnDeviceBack);
+  const auto own = std::ranges::find(*armedListeners, &gameObjects, &ArmedListener::controls);
+  if (own != armedListeners->end()) armedListeners->erase(own);
 }
 DeviceKeyEvent ClickListener::OnDeviceBack() {
   const bool isSuspended = std::any_of(gameObjects.begin(), gameObjects.end(), [](const GameObject* control) {
     return control && PanelVeil::IsSuspended(*control);
   });
-  if (isSuspended) return DeviceKeyEvent::Unhandled;  // the player looks at another screen
+  // The player looks at another screen.
+  if (isSuspended || IsBehindAnother(gameObjects)) return DeviceKeyEvent::Unhandled;
   DisableDeviceKeys();
   Queue(Ref<GameObject>(ApplicationEventManager::AndroidBackKeyObject()));
   return DeviceKeyEvent::Handled;

@@ -5,10 +5,12 @@
 #include "events/coins/MPCoinGameSelectionCommand.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "menu/TopMenuLogic.h"
 #include "play/RoundTest.h"
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentHomeDeepLink.h"
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/TopEquipmentFTEPanel.h"
@@ -83,6 +85,7 @@ TEST_F(Tours, EachScreenExplainsItselfOnce) {
       {"equipment", Module::Equipment, {"ButtonProfile", "Button_Edit_Equipment"}, "ButtonOk"},
       {"spender", Module::TieredSpender, {"BillboardTieredSpender"}},
       {"avatar", Module::Avatar, {"ButtonProfile", "Button_Edit_Avatar"}},
+      {"clubs", Module::CountryClub, {"ButtonCountryClubs"}},
   };
   StartClient("Tessa", "tours3");
   GoHome();
@@ -116,6 +119,9 @@ TEST_F(Tours, EachScreenExplainsItselfOnce) {
       }
     }
   }
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<TournamentHomeDeepLink>());  // with two things to say
+  for (int i = 0; i < 2; ++i) Click("AnyClickButton");
+  RunUntil([&] { return FTELogic::IsDone(Module::TournamentMain); });
   EXPECT_EQ(Me().fteCurrentStep, "THIRD_MATCH");
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/events/ApplicationEventManager.h"
 #include "engine/object/World.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "ui/BasePanel.h"
@@ -44,6 +45,22 @@ TEST_F(ClickListenerTest, GivesOneBackPressToTheListenerThatArmedLast) {
   EXPECT_TRUE(PressBack());
   EXPECT_FALSE(first->IsEmpty());
   EXPECT_FALSE(PressBack());
+}
+
+TEST_F(ClickListenerTest, GivesTheBackKeyToTheScreenInFront) {
+  const auto listenAt = [](int depth) {
+    const auto screen = GameObject::Create("Screen");
+    screen->Add<UiPanel>()->SetDepth(depth);
+    const auto clicks = ListenTo(GameObject::Create("Close", screen)->Add<Button>());
+    clicks->EnableDeviceKeys();
+    return clicks;
+  };
+  const auto news = listenAt(2), screenBelow = listenAt(1);
+  EXPECT_TRUE(PressBack());
+  EXPECT_FALSE(news->IsEmpty());
+  EXPECT_TRUE(screenBelow->IsEmpty());
+  EXPECT_TRUE(PressBack());
+  EXPECT_FALSE(screenBelow->IsEmpty());
 }
 
 TEST_F(ClickListenerTest, LeavesTheBackKeyAloneWhileItsScreenIsSuspended) {

@@ -119,7 +119,9 @@ void World::DestroyMarked() {
 void World::End(std::vector<Ref<GameObject>> all) {
   for (std::size_t i = 0; i < all.size(); ++i) {
     const auto components = all[i]->components;
-    for (const auto& component : components) component->CallLastHooks();
+    for (const auto& component : components) {
+      if (component->gameObject) component->CallLastHooks();  // An earlier one may have removed it.
+    }
     for (const auto& child : all[i]->children) all.push_back(child);
   }
   for (const auto& one : all) {

@@ -4,6 +4,7 @@
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/store/ZazUrazRequest.h"
 #include "services/ErrorTrackingManager.h"
+#include "ui/OwnPanel.h"
 
 using StringTable::GetExpandedString;
 
@@ -43,7 +44,7 @@ Ref<ErrorDialogCommand> ErrorDialogCommand::CreateWithRequest(BaseCommand* paren
 Routine ErrorDialogCommand::RunInternal() {
   std::vector<std::string> labels;
   for (const auto& button : dialog.buttons) labels.push_back(button.label);
-  const auto panel = Own(CreateErrorDialogPanel());
+  const auto panel = OwnPanel(this, CreateErrorDialogPanel());
   panel->Init(dialog.mainText, dialog.subText, labels);
   ErrorTrackingManager::LeaveBreadcrumb("ErrorDialog: " + dialog.subText);
 

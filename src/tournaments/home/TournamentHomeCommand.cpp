@@ -85,9 +85,14 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::Load() {
 
   homePanel = OwnPanel(this, CreateTournamentHomePanel());
   homePanel->Init(*groupName);
-  if (target) co_return co_await ShowLinked(*target);
-  if (FTELogic::ShowTournamentsMainFte())
+  if (target && (target->type != Category::None || !target->tournamentId.empty())) {
+    co_return co_await ShowLinked(*target);
+  }
+  const bool allowsTour = !target || target->allowFTE;
+  target.reset();
+  if (allowsTour && FTELogic::ShowTournamentsMainFte()) {
     FTEMessageCommand::Create(this, MessageTours::TournamentsMain)->RunAndDestroy();
+  }
   co_return Next::Featured;
 }
 

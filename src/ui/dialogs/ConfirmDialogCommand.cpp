@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "engine/ui/motion/PlayTween.h"
+#include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 Ref<ConfirmDialogCommand> ConfirmDialogCommand::Create(BaseCommand* parent, const std::string& mainText,
@@ -58,7 +59,7 @@ void ConfirmDialogCommand::FillLabels() {
 }
 
 Routine ConfirmDialogCommand::RunInternal() {
-  confirmDialogPanel = Own(CreatePanelOf(displayType));
+  confirmDialogPanel = OwnPanel(this, CreatePanelOf(displayType));
   FillLabels();
   if (spendsOrDeletes && confirmDialogPanel->confirmButton) confirmDialogPanel->confirmButton->takesReturn = false;
 

@@ -107,6 +107,13 @@ TEST(Destruction, OfOneComponentLeavesItsObject) {
   EXPECT_EQ(hooks, 1);
   EXPECT_EQ(object->Find<Part>(), static_cast<Part*>(other));
   EXPECT_EQ(one->gameObject, nullptr);
+
+  // One that goes with its object may take another along.
+  const auto third = object->Add<Part>();
+  other->onDestroyed = [&] { third->Remove(); };
+  third->onDestroyed = [&] { ++hooks; };
+  object->DestroyNow();
+  EXPECT_EQ(hooks, 2);
 }
 
 TEST(Destruction, HidesMarkedObjectsFromNames) {

@@ -88,6 +88,18 @@ TEST_F(Input_, WhatHitsNothingGoesToTheReceiver) {
   EXPECT_EQ(Told(), Strings{"receiver clicked"});
 }
 
+TEST_F(Input_, WhatStandsInAnEmptyListCanBePressed) {
+  const auto panel = Open(R"(<panel>
+      <button name="Behind" width="200" height="100"/>
+      <scroll name="List" width="400" height="300"/>
+      <button name="Over" width="200" height="100"/>
+    </panel>)");
+  GameObject* const over = panel->FindByName("Over");
+  EXPECT_EQ(UiInput::At(PixelOf(panel, "Over")), over);
+  over->SetActive(false);
+  EXPECT_EQ(UiInput::At(PixelOf(panel, "Behind")), panel->FindByName("List"));
+}
+
 TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
   const auto panel = Open(R"(<panel>
       <list width="400" height="300">

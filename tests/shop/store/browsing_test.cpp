@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "account/signin/LoginLoaderPanel.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsHelper.h"
@@ -8,6 +9,7 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/links/DeepLinkFactory.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "play/RoundTest.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
@@ -21,6 +23,7 @@
 #include "shop/store/tiles/TopShopItemEntry.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
 #include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
 
 using testing::Contains;
 using testing::Not;
@@ -435,3 +438,32 @@ TEST_F(Browsing, TheSetOfTheWeekFetchesEachClubOnce) {
   RunUntil([&] { return !set->IsRunning(); });
 }
 }  // namespace
+
+TEST_F(Browsing, UrgentNewsIsReadFirstAndWhatWasThereComesBack) {
+  const auto follow = [&](const char* target) {
+    Find<TopMainMenuCommand>()->DispatchDeepLink(DeepLinkFactory::CreateDeepLinkTarget(target));
+  };
+  const auto announce = [&] {
+    PlayerLogic::AddPendingMessageId("news", true);
+    server.NextReply("GetMessage", R"(<response ERR="0"><Message MessageId="news" IsUrgent="1" Name="cup"
+        Header="The cup begins" LinkType="0" LinkText="Play" JSON=""/></response>)");
+    SessionLogic::onUrgentMessage->Raise();
+    Await<LoginLoaderPanel>();
+    Pass(2);
+  };
+  GoHome();
+  Pass(1);
+  follow("ClubsDrivers");
+  announce();  // while the store loads
+  PressBack();
+  EXPECT_FALSE(Find<LoginLoaderPanel>());
+  EXPECT_TRUE(Find<TopShopCommand>()->IsRunning());
+  Leave();
+
+  follow("Clash");  // which isn't on
+  Await<ErrorDialogPanel>();
+  announce();
+  Click("ButtonClose");
+  CloseDialog();
+  Await<TopHomeMenuPanel>();
+}

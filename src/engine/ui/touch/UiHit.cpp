@@ -1,5 +1,6 @@
 #include "engine/ui/PanelDrawing.h"
 #include "engine/ui/WorldPanel.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
 #include "engine/ui/touch/UiReach.h"
@@ -54,10 +55,17 @@ bool IsHit(const Collider& collider, const Vector2& pixel) {
          IsOpen(object, *world);
 }
 
+// A list lies over its panel, but the free space between its entries doesn't: what says there that it is empty may
+// have buttons.
+const UiPanel* PanelOf(const GameObject* object) {
+  const UiPanel* around = object->Find<ScrollView>() && object->Parent() ? UiPanel::Of(object->Parent()) : nullptr;
+  return around ? around : UiPanel::Of(object);
+}
+
 GameObject* FrontOf(std::vector<Hit>& hits, const std::vector<UiPanel*>& panels) {
   for (Hit& hit : hits) {
     const bool isInWorld = hit.object->FindInParents<WorldPanel>();  // and so behind everything on the screen
-    hit.panel = isInWorld ? -1 : std::ranges::find(panels, UiPanel::Of(hit.object)) - panels.begin();
+    hit.panel = isInWorld ? -1 : std::ranges::find(panels, PanelOf(hit.object)) - panels.begin();
     const auto* widget = hit.object->Find<Widget>();
     hit.depth = widget ? widget->Depth() : 0;
   }

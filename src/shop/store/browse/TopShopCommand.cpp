@@ -120,7 +120,7 @@ Routine TopShopCommand::ClearHandle() {
     handle->onBackButton.RemoveAll(this);
     if (HeaderCommand::Instance()) co_await HeaderCommand::Instance()->RemoveHandle(handle);
   }
-  if (IsRunning()) Exit();
+  if (GetState() < State::Exited) Exit();  // also when news has suspended it meanwhile
 }
 
 Routine TopShopCommand::EnterShop() {
