@@ -69,7 +69,7 @@ std::string FindCurrentBonusTargetId() {
   if (!IsLocalPlayerActive() || Session()->rules.bonusTargets.empty()) return {};
   const int shot = ShotsTaken();
   if (shot >= int(Session()->rules.bonusTargets.size())) {
-    ErrorTrackingManager::LeaveBreadcrumb("[VelMoraLogic] CurrentShot out of range of bonusTargets. index: " +
+    ErrorTrackingManager::LeaveBreadcrumb("[VelmoraLogic] CurrentShot out of range of bonusTargets. index: " +
                                           std::to_string(shot));
   }
   return BonusTargetOf(shot);

@@ -73,28 +73,49 @@ TEST_F(Venue, HasRoomsForFriends) {
   Look("alone");
 }
 
-TEST_F(Venue, GuestsComeFromAnotherRound) {
+TEST_F(Venue, GuestsComeFromAnotherRoundAndFromHome) {
   OtherClient guest(server, "Venue.DISABLED_Guest");
   GoHome();
   RunUntil([&] { return CallsOf("GameSetup") > 0; });
   EnterPrivateRoom(alex);
-  RunUntil([&] { return !VelMoraLogic::Session()->opponents.empty(); });
+  const auto& opponents = VelMoraLogic::Session()->opponents;
+  RunUntil([&] { return !opponents.empty(); });
   StartGame();
+  RunUntil([&] { return VelMoraLogic::Session()->GetShotSession(alex)->totalScore == 30; });
+  RunUntil([&] { return opponents.empty(); });
+  EndPhase();
+  Click("Button_Continue");
+  Click("Button_PlayAgain");
+  Click("ButtonRoomManagement");
+  Click("ButtonInviteChoice");
+  Click("PlayerButton_" + alex);
+  Click("ButtonSendInvite");
+  RunUntil([&] { return !opponents.empty(); });
+  AwaitState(GameState::Pending);
   RunUntil([&] { return guest.HasEnded(); });
   EXPECT_TRUE(guest.HasSucceeded());
-  RunUntil([&] { return VelMoraLogic::Session()->GetShotSession(alex)->totalScore == 30; });  // heard a moment later
 }
 TEST_F(Venue, DISABLED_Guest) {
   if (!std::getenv("RUNNING_SERVER")) GTEST_SKIP() << "plays only against the other client";
+  const auto accept = [&] {
+    Click("ButtonOpenInvite");
+    Click("FrontButtonAccept|" + robin);
+    Click(robin + "|ButtonAccept_Accept");
+  };
   StartClient("Alex", "larkclub5");
   StartRound();
-  Click("ButtonOpenInvite");
-  Click("FrontButtonAccept|" + robin);
-  Click(robin + "|ButtonAccept_Accept");
+  accept();
   AwaitState(GameState::Active);
   server.OrderShot("target=White&ring=0");
   Swing();
   RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore == 30; });
+  AwaitShotSetup();
+  Click("ButtonMenu");
+  Click("mainMenuButton");
+  Click("ButtonConfirm");
+  Await<TopHomeMenuPanel>();
+  accept();
+  AwaitState(GameState::Pending);
 }
 
 TEST_F(Venue, TellsWhyAPlayerIsOut) {

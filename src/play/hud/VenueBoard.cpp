@@ -43,6 +43,7 @@ void VenueBoard::Refresh() {
   distanceParent->SetActive(isActive);
   windDirectionParent->SetActive(hasWind);
   par->SetText(StringTable::GetString("PlayMenu.Velmora"));
+  velMoraTargetDisplay->SetColor(colors::White);
   if (isActive) ShowBonusTarget();
   if (hasWind) {
     const VelmoraGameSession& game = VenueGame();

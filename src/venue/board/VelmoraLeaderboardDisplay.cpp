@@ -28,6 +28,9 @@ void VelmoraHUDEntry::SetPlayer(const std::shared_ptr<const Player>& shown) {
   player = shown;
   ownRow->SetActive(PlayerLogic::PlayerIsYou(player->userId));
   playerName->SetText(WithoutMarks(player->username));
+  LoadImages();
+}
+void VelmoraHUDEntry::LoadImages() {
   ImageLoader::Load(this, player->DisplayImageUrl(), profileImage, ImageLoader::SetActive);
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player->region + ".png"), flagTexture);
 }
@@ -63,6 +66,11 @@ void VelmoraLeaderboardDisplay::Created() {
     using Flags = SwingMeterParameters::EventFlags;
     if (flags & Flags::Active) HideDisplay(true);
     if (flags & (Flags::Inactive | Flags::StartDownSwing)) HideDisplay(false);
+  });
+  PlayerLogic::CurrentPlayer()->onPlayerUpdate.Add(this, [this](const Player& changed) {
+    for (const auto& entry : hudEntries) {
+      if (entry->ShownPlayer().userId == changed.userId) entry->LoadImages();
+    }
   });
 }
 void VelmoraLeaderboardDisplay::Destroyed() {

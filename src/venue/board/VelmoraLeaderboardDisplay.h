@@ -17,6 +17,7 @@ class VelmoraHUDEntry final : public TemplateParts {
   void SetPlayer(const std::shared_ptr<const Player>& shown);  // who waits for the next game has no shots
   const Player& ShownPlayer() const { return *player; }
   int GetPlayerScore() const;  // -1: they wait
+  void LoadImages();
 
   void UpdateData(int place);
   void MoveTo(int slot, bool immediately);

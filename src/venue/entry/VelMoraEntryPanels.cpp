@@ -36,6 +36,12 @@ void VelMoraGameSelectPanel::SetForFTE(bool isOn) {
   leaderboardBack->SetEnabled(!isOn);
   buttonModes[0]->SetEnabled(!isOn);
 }
+void VelMoraGameSelectPanel::ShowInfo(bool isShown) {
+  constexpr int comes = 1, goes = 2;
+  if (isShown) infoPanel->SetActive(true);
+  if (!isShown) infoTween->OnceFinished(this, [this] { infoPanel->SetActive(infoTween->group == comes); });
+  PlayTweenHelper::PlayTweenGroup(infoTween, isShown ? comes : goes, true);
+}
 
 void VelMoraGameSelectPanel::FadeButtonsOut() { PlayTweenHelper::PlayTweenGroup(playTween, 55, true); }
 

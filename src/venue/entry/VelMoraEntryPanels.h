@@ -14,13 +14,13 @@ class VelMoraGameSelectPanel final : public BasePanel {
   Ref<ClickListener> CreateClickListener() const;
   void SetForFTE(bool isOn);  // nothing but the guide can be pressed
   void FadeButtonsOut();       // the player has chosen
-  void ShowInfo(bool isShown) { infoPanel->SetActive(isShown); }
+  void ShowInfo(bool isShown);
 
  private:
   Part<Button> leaderboardBack{this, "leaderboardBack"}, infoBack{this, "infoBack"};
   Part<Button> closeInfoBack{this, "closeInfoBack"};
   PartList<Button> buttonModes{this, "buttonModes"};  // in the order of `VelmoraMode`
-  Part<PlayTween> playTween{this, "playTween"};
+  Part<PlayTween> playTween{this, "playTween"}, infoTween{this, "infoTween"};
   Part<GameObject> infoPanel{this, "infoPanel"};
   Part<Label> tipLabel{this, "tipLabel"}, tipFreeLabel{this, "tipFreeLabel"};
 };

@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "engine/data/Guid.h"
+#include "engine/data/Text.h"
 #include "engine/object/Clock.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderEntry.h"
@@ -138,7 +139,7 @@ Routine RejoinVelmoraGameCommand::RunInternal() {
   MultiLoader::ShowAll();
   RoomPlace::HoldFor(this);
   if (co_await FindPlace()) {
-    RoomPlace::Accept(actorSessionId);
+    RoomPlace::Accept(ReplaceAll(actorSessionId, "aiid.", ""));  // a mark of invitations that isn't part of the key
     if (co_await EnterVenueRoom(Ref<BaseCommand>(this), {.isModerator = true})) {
       result = Result::PlayGame;
       VelMoraRoomCommand::Create(nullptr, true)->Run();

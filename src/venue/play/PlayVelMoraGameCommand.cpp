@@ -186,8 +186,8 @@ Routine PlayVelMoraGameCommand::PlayShots() {
 // Who can't pay for this game watches it, and stays for the next one. The first ball has paid for all.
 Routine PlayVelMoraGameCommand::CheckEntryFee() {
   VelmoraGameSession& room = *VelMoraLogic::Session();
-  if (playerHasSkippedGame || room.ShotSession()->CurrentShot() > 0) co_return;
-  playerHasSkippedGame = !co_await EntryFee::Cover(game);
+  if (playerHasSkippedGame) co_return;
+  if (room.ShotSession()->CurrentShot() == 0) playerHasSkippedGame = !co_await EntryFee::Cover(game);
   const bool isOn = !handleEndOfGame && DateTime::UtcNow() < room.endTime;
   if (isOn) room.state = VelmoraGameSession::GameState::Active;  // a refused ball had ended it for the player
 }
@@ -265,8 +265,11 @@ Routine PlayVelMoraGameCommand::WaitForPlayersLater() {
 }
 void PlayVelMoraGameCommand::ShowWhatFollows() {
   const VelmoraGameSession& room = *VelMoraLogic::Session();
-  if (room.state == VelmoraGameSession::GameState::Pending) {
-    room.opponents.empty() ? Room()->OnWaitingForPlayers(true) : Room()->OnWaitingForGameStart();
+  hudCommand->Refresh();  // The bonus target is no longer one.
+  if (room.opponents.empty()) {
+    Room()->OnWaitingForPlayers(true);
+  } else if (room.state == VelmoraGameSession::GameState::Pending) {
+    Room()->OnWaitingForGameStart();
   } else if (nextGameTimerExpired) {
     Room()->OnWaitingForGameStart();
     game->StartRoutine(WaitForPlayersLater());

@@ -76,16 +76,23 @@ Routine VelMoraCameraCommand::CameraZoom(bool updateUI) {
   const auto view = zoomsIn ? lastSelectedCamera : CopyOf(CameraLogic::FindAvatarCamera());
   if (!view) co_return;
   inZoom = zoomsIn;
+  for (const auto& camera : minimapPanel->GlamCams()) {
+    if (zoomsIn && camera->coverageDef == *view) MarkSelected(camera);
+  }
   co_await LoadCoverage(*view, updateUI, false, zoomsIn);
+}
+
+void VelMoraCameraCommand::MarkSelected(MinimapCamera* camera) {
+  if (minimapPanel->currentSelectedCamera) minimapPanel->currentSelectedCamera->Unselect();
+  minimapPanel->currentSelectedCamera = camera;
+  camera->Select();
 }
 
 void VelMoraCameraCommand::SwitchToCamera(MinimapCamera* camera) {
   if (!camera->coverageDef || minimapPanel->currentSelectedCamera == camera) return;
   requestedMapDisplay = MapDisplay::ZoomCam;
   lastSelectedCamera = camera->coverageDef;
-  if (minimapPanel->currentSelectedCamera) minimapPanel->currentSelectedCamera->Unselect();
-  minimapPanel->currentSelectedCamera = camera;
-  camera->Select();
+  MarkSelected(camera);
   OnMapNotify.Raise(Notification::MinimapGlamour);
   labelText = ZuzuStrings::zoomView();
   inZoom = true;

@@ -27,6 +27,7 @@ class VelMoraCameraCommand final : public TypedBaseCommand<VelMoraCameraCommand>
   void SetLockInputInternal(bool isLocked) override;
 
   Routine CameraZoom(bool updateUI);
+  void MarkSelected(MinimapCamera* camera);
   void SwitchToCamera(MinimapCamera* camera);
   Routine LoadCoverage(CoverageDef coverage, bool updateUI, bool keepCameraIconsVisible, bool hideAvatar);
   std::optional<CoverageDef> BonusView() const;

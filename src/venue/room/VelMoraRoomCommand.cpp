@@ -85,10 +85,15 @@ void VelMoraRoomCommand::OnRun() {
     OnRavorerEventReceived(*event);
     playVelMoraGameCommand->HandleEvent(*event);
   }
-  if (playerRejoined || room.state == GameState::Pending || room.state == GameState::Active) return;
-  if (!ActiveActors().empty()) return;
-  Tell(Waiting);
-  messageCommand->AddMessage(MessageState::WaitingForPlayers);
+  if (playerRejoined || room.state == GameState::Active) return;
+  if (room.state == GameState::Pending) {
+    if (lobbyCommand) return;
+    Tell(Pending);
+    StartLobby();
+  } else if (ActiveActors().empty()) {
+    Tell(Waiting);
+    messageCommand->AddMessage(MessageState::WaitingForPlayers);
+  }
 }
 
 void VelMoraRoomCommand::HookLocalEvents() {

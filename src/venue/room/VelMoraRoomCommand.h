@@ -14,7 +14,9 @@ class PlayVelMoraGameCommand;
 class PollingInterval;
 class VelMoraLobbyCommand;
 class VelMoraMessageCommand;
+struct ActivateEvent;
 struct CoinBalanceChangedEvent;
+struct JoinEvent;
 struct KickedEvent;
 struct Player;
 struct PlayerOutOfGameEvent;
@@ -85,6 +87,8 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   void OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
   template <class Kind>
   bool HandleIf(const BaseEvent& event, void (VelMoraRoomCommand::*handler)(const Kind&));
+  void OnActivate(const ActivateEvent& event);
+  void OnRoomJoin(const JoinEvent& event);
   void OnQuit(const QuitEvent& event);
   void OnKicked(const KickedEvent& event);
   void OnPlayerOutOfGame(const PlayerOutOfGameEvent& event);

@@ -47,9 +47,7 @@ bool VelMoraRoomCommand::HandleIf(const BaseEvent& event, void (VelMoraRoomComma
 void VelMoraRoomCommand::OnRavorerEventReceived(const BaseEvent& event) {
   using Self = VelMoraRoomCommand;
   if (isLeaving) return;
-  if (const auto* activate = event.As<ActivateEvent>()) RavorerLogic::HandleActivate(Room(), *activate);
-  if (const auto* join = event.As<JoinEvent>()) RavorerLogic::HandleJoin(Room(), *join);
-  HandleIf(event, &Self::OnQuit) || HandleIf(event, &Self::OnKicked) || HandleIf(event, &Self::OnPlayerOutOfGame) ||
+  HandleIf(event, &Self::OnActivate) || HandleIf(event, &Self::OnRoomJoin) || HandleIf(event, &Self::OnQuit) || HandleIf(event, &Self::OnKicked) || HandleIf(event, &Self::OnPlayerOutOfGame) ||
       HandleIf(event, &Self::OnCoins) || HandleIf(event, &Self::OnGamePending) || HandleIf(event, &Self::OnGameStart) ||
       HandleIf(event, &Self::OnJoin) || HandleIf(event, &Self::OnGameEnd) || HandleIf(event, &Self::OnPlayerData) ||
       HandleIf(event, &Self::OnRejoin) || HandleIf(event, &Self::OnWaitingForPlayersEvent) ||
@@ -177,6 +175,9 @@ Routine VelMoraRoomCommand::RestoreGame(std::shared_ptr<const VelmoraRejoinGameE
 
 // ---- Who comes and goes
 
+void VelMoraRoomCommand::OnActivate(const ActivateEvent& event) { RavorerLogic::HandleActivate(Room(), event); }
+void VelMoraRoomCommand::OnRoomJoin(const JoinEvent& event) { RavorerLogic::HandleJoin(Room(), event); }
+
 void VelMoraRoomCommand::OnJoin(const VelmoraJoinEvent& event) {
   VelMoraLogic::HandleGameJoin(event);
   if (!RavorerLogic::FindActorByNum(Room(), event.gsActorNr)) RavorerLogic::HandleJoin(Room(), event);
@@ -248,7 +249,9 @@ void VelMoraRoomCommand::AddPlayer(const std::shared_ptr<Player>& player) {
   if (const auto awaited = awaitedPlayers.extract(player->userId)) {
     RoomSession().AddShotSession(player, awaited.mapped());
   }
-  if (VelMoraLogic::IsGameActive()) Notify(PlayerJoined);
+  if (!VelMoraLogic::IsGameActive()) return;
+  ShotScene::Objects().AddBall(player->userId);
+  Notify(PlayerJoined);
 }
 
 std::shared_ptr<Player> VelMoraRoomCommand::FindExistingPlayer(const std::string& userId) const {

@@ -30,6 +30,7 @@ void VelMoraTargetController::Place(const HoleDef::Target& place, const Color& c
   outerRadious = shape && !shape->shapes.empty() ? shape->shapes.back().radius : 0;
   gameObject->transform.SetPosition(place.GetEnginePosition());
   for (GameObject* disc : {&*selection, &*bonusTarget}) {
+    disc->transform.SetLocalEulerAngles(place.GetEngineRotation());
     disc->transform.SetLocalScale({2 * outerRadious, 1, 2 * outerRadious});
   }
   for (const auto& mesh : selectionList) mesh->materials.front()->SetColor("_Color", color.WithAlpha(0.5F));
