@@ -1,4 +1,6 @@
 // A player's evening at the venue: into a room, games against company and friends, and what ends them.
+#include <thread>
+
 #include "localserver/OtherClient.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "state/player/PlayerLogic.h"
@@ -89,7 +91,11 @@ TEST_F(Venue, GuestsComeFromAnotherRoundAndFromHome) {
   Click("ButtonRoomManagement");
   Click("ButtonInviteChoice");
   Click("PlayerButton_" + alex);
+  const int invitations = CallsOf("Invite"), arrivals = CallsOf("Activate");
   Click("ButtonSendInvite");
+  RunUntil([&] { return CallsOf("Invite") > invitations; });
+  // Here time runs faster than there, and the invitation would be taken back.
+  while (CallsOf("Activate") == arrivals && !guest.HasEnded()) std::this_thread::sleep_for(std::chrono::milliseconds(50));
   RunUntil([&] { return !opponents.empty(); });
   AwaitState(GameState::Pending);
   RunUntil([&] { return guest.HasEnded(); });
@@ -100,11 +106,11 @@ TEST_F(Venue, DISABLED_Guest) {
   const auto accept = [&] {
     Click("ButtonOpenInvite");
     Click("FrontButtonAccept|" + robin);
-    Click(robin + "|ButtonAccept_Accept");
   };
   StartClient("Alex", "larkclub5");
   StartRound();
   accept();
+  Click(robin + "|ButtonAccept_Accept");  // the round ends
   AwaitState(GameState::Active);
   server.OrderShot("target=White&ring=0");
   Swing();

@@ -129,6 +129,7 @@ void MPChatCommand::OnSuspend() { chatPanel->Hide(true); }
 void MPChatCommand::KeepChatHidden(bool hidden) {
   chatPanel->keepHidden = hidden;
   chatPanel->ShowNotificationArea(!hidden);
+  if (GameLogic::IsVelMoraGame()) chatPanel->Hide(hidden);  // It has no such area, but is always open.
 }
 
 void MPChatCommand::ShowPanels() {
