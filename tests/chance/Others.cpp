@@ -11,7 +11,7 @@ const T& AnyOf(std::mt19937& chance, const T (&all)[Count]) {
 }
 
 constexpr const char* contests[] = {"VelMora",         "Turf war",         "Turf war in the rain",
-                                    "Two Flights",     "The Hundred",      "Sixteen at the Harbour",
+                                    "Two Flights",     "The Hundred",      "Harbour Sixteen",
                                     "Quick Nine",      "Pin Hunters",      "Members' Medal",
                                     "Larkwater Duels", "Harbour Shootout", "Harbour Open",
                                     "Club battle",     "Clubs' goal",      "Clash of the clubs",
