@@ -65,20 +65,22 @@ TEST_F(PastResults, OfTheCalendarArePickedHereOnceTheirDaysAreKnown) {
 
 TEST_F(PastResults, ABracketOpensFromItsRowAndLeadsBack) {
   const auto command = Open(EventCalendarType::Bracket);
-  EXPECT_GT(Rows().size(), 1u);
+  Press("3Days_Background");  // In the night, today has hardly any.
+  const auto ofAll = Rows().size();
   Press("Checkbox");
-  ASSERT_EQ(Rows().size(), 1u);
+  ASSERT_FALSE(Rows().empty());
+  EXPECT_LT(Rows().size(), ofAll);
   Press(Rows().front()->gameObject);
   Await<BracketsPanel>();
   BaseCommand::FindCommand<BracketsCommand>(BaseCommand::Root())->Exit();
   RunUntil([&] { return !Find<BracketsPanel>(); });
   Press("Checkbox");
-  EXPECT_GT(Rows().size(), 1u) << "the list listens again";
+  EXPECT_EQ(Rows().size(), ofAll) << "the list listens again";
 
   PressAndGoBack(Rows().front()->gameObject);
   EXPECT_FALSE(BaseCommand::FindCommand<BracketsCommand>(BaseCommand::Root()));
   EXPECT_TRUE(command->IsRunning());
-  PressAndGoBack(world.Root()->FindByName("3Days_Background"));
+  PressAndGoBack(world.Root()->FindByName("7Days_Background"));
   EXPECT_FALSE(command->IsRunning());
   command->Destroy();
 }
