@@ -59,17 +59,22 @@ void MainMenuCardLeftSlotCommand::Restart() {
 }
 Routine MainMenuCardLeftSlotCommand::ShowCards() {
   if (MainMenuLogic::ShowdownAndWinnersCircle() && MainMenuLogic::ClashActive()) {
-    co_await Call(PromosMenuBillboardCommand::Create(this, anchor));
+    co_await ShowDepositPromotion();
     if (co_await ShowClash()) co_return;
   }
   if (SessionLogic::HasRunningTieredSpenderEvent() && co_await ShowTieredSpender()) co_return;
-  co_await Call(PromosMenuBillboardCommand::Create(this, anchor));
+  co_await ShowDepositPromotion();
   if (FTELogic::IsMandatoryFteComplete()) {
     if (co_await ShowPromoBundle()) co_return;
     co_await Call(LevelUpBundleBillboardCommand::Create(this, anchor));
     co_await Call(Make<FlashSalesBillboardCommand>());
   }
   Stay<RecommendedItemBillboardCommand>();
+}
+Routine MainMenuCardLeftSlotCommand::ShowDepositPromotion() {
+  const auto card = PromosMenuBillboardCommand::Create(this, anchor);
+  card->onButtonPush = onButtonPush;
+  co_await Call(card);
 }
 RoutineOf<bool> MainMenuCardLeftSlotCommand::ShowTieredSpender() {
   const auto card = co_await Call(TieredSpenderBillboardCommand::Create(this, anchor));

@@ -45,6 +45,7 @@ class MainMenuCardLeftSlotCommand final : public MainMenuCardSlotCommand {
   void OnRun() override;
   void Restart();
   Routine ShowCards();
+  Routine ShowDepositPromotion();
   RoutineOf<bool> ShowTieredSpender();
   RoutineOf<bool> ShowPromoBundle();
 

@@ -10,12 +10,13 @@
 #include "engine/web/WebForm.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "menu/links/Targets.h"
+#include "menu/title/BackDropCommand.h"
 #include "net/api/social/GetMessageRequest.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
-#include "play/game/GameDeepLinks.h"
+#include "play/hud/HUDCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "services/credits/EarnCreditsCommand.h"
@@ -23,6 +24,7 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "tournaments/TournamentLogic.h"
 #include "ui/OwnPanel.h"
 #include "ui/links/ExternalLinkLogic.h"
@@ -83,6 +85,22 @@ void SystemMessageCommand::OnSuspend() { SuspendChildCommands(); }
 void SystemMessageCommand::OnResume() { ResumeChildCommands(); }
 
 // ---- Where it leads
+// A round that is being played makes room for the screen.
+Routine SystemMessageCommand::Show(Ref<BaseCommand> screen) {
+  HUDCommand* const current = *HUDCommand::instance;
+  const Ref<HUDCommand> hud(SessionLogic::InGame() ? current : nullptr);
+  if (hud) {
+    hud->TakeScreen();
+    hud->HidePanels();
+    BackDropCommand::CreateAndRun(nullptr, false);
+    BackDropCommand::SetDimmed(true);
+  }
+  co_await Call(screen);
+  if (!hud) co_return;
+  BackDropCommand::DestroyInstance();
+  hud->GiveScreenBack();
+}
+
 Routine SystemMessageCommand::Follow(Message message) {
   const std::string& type = message.linkType;
   if (type == "3") {
@@ -91,13 +109,13 @@ Routine SystemMessageCommand::Follow(Message message) {
     deepLink = To<ZazUrazDeepLink>();
   } else if (type == "5") {
     EventLogic::RewardedVideoEvent("EarnFreeCreditsClickedF", "SystemMessage");
-    co_await Call(EarnCreditsCommand::Create(this));
+    co_await Show(EarnCreditsCommand::Create(this));
   } else if (type == "6") {
-    co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
+    co_await Show(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
   } else if (type == "7") {
     co_await FollowPayload(message.json);
   } else if (type == "8") {
-    co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins));
+    co_await Show(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins));
   } else if (type != "0" && type != "1" && type != "2") {
     DebugUtils::LogError("there is no case set for linktype : " + type);
   }
@@ -146,7 +164,8 @@ Routine SystemMessageCommand::ShowItem(Guid id) {
   ZazUrazLogic::SetSelectedItem(loaded->wrapper->item);
   ZazUrazDeepLink link;
   link.id = id;
-  const auto store = co_await Call(TopShopCommand::Create(this, link));
+  const auto store = TopShopCommand::Create(this, link);
+  co_await Show(store);
   const bool toClubs = store->result == TopShopCommand::Result::CountryClub;
   deepLink = toClubs ? To<CountryClubsDeepLink>() : store->resultLink;
 }

@@ -24,6 +24,7 @@ class SystemMessageCommand final : public TypedBaseCommand<SystemMessageCommand>
   Routine ShowMessage(Message message);
   Routine Follow(Message message);
   Routine FollowPayload(std::string payload);
+  Routine Show(Ref<BaseCommand> screen);
   Routine ShowItem(Guid id);
   Routine ShowTournament(std::string id);
 

@@ -1,7 +1,10 @@
 #include "app/start/Bootstrap.h"
+#include "engine/input/Input.h"
+#include "engine/ui/touch/Collider.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "shop/catalogue/ShoppingTest.h"
+#include "shop/store/browse/TopShopCommand.h"
 #include "social/friends/FriendsCommand.h"
 
 // The whole client, and addresses that come from outside at any time.
@@ -95,4 +98,23 @@ TEST_F(OutsideLinks, TakeNobodyOutOfARound) {
   Photograph("link-in-round");
   PlayShot("surface=Fairway");
   EXPECT_FALSE(Seen("FindFriendsButton"));
+}
+
+TEST_F(OutsideLinks, OfUrgentMessagesWaitForTheEndOfTheRound) {
+  StartRound({.holes = "hole_1"});
+  PlayerLogic::AddPendingMessageId("news", true);
+  server.NextReply("GetMessage", R"(<response ERR="0"><Message MessageId="news" IsUrgent="1" Name="cup"
+      Header="New clubs" Body="Come and see" LinkType="4" LinkText="Store" JSON=""/></response>)");
+  server.OrderShot("surface=Fairway");
+  Swing();
+  Click("ButtonEnter");
+  AwaitShotSetup();
+  server.OrderShot("end=cup");
+  Swing();
+  RunUntil([&] {
+    for (const char* way : {"continueButton", "ButtonGeneric", "Button_Continue", "Button_Main_Menu"}) {
+      if (GameObject* button = Seen(way)) UiInput::Click(button);
+    }
+    return Find<TopShopCommand>() != nullptr;
+  });
 }

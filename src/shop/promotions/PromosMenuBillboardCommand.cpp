@@ -2,6 +2,7 @@
 
 #include "data/MediaProvider.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/StoreDeepLinks.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/TopHomeMenuBillboard.h"
 
@@ -28,6 +29,9 @@ Routine PromosMenuBillboardCommand::RunInternal() {
 Ref<TopHomeMenuBillboard> PromosMenuBillboardCommand::AddCard(const ActiveDepositPromoData& promotion) {
   const auto card = Own(Instantiate<TopHomeMenuBillboard>("DynamicEntries/TopHome/TopHomeBillboardDeposit", anchor));
   card->gameObject->name = gameObjectName;
+  card->button->onClick.Add(this, [this](GameObject*) {
+    if (onButtonPush) onButtonPush(std::make_shared<PurchaseFlowDeepLink>());
+  });
   card->CountDownTo(promotion.utcEnd);
   card->SetBackground(promotion.GetColor());
   card->titleLabel->SetText(promotion.displayMainMenuText);

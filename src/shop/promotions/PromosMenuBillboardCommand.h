@@ -1,11 +1,14 @@
 #pragma once
+#include <functional>
+
 #include "core/commands/TypedBaseCommand.h"
+#include "core/events/DeepLink.h"
 #include "shop/promotions/ActiveDepositPromoData.h"
 
 class TopHomeMenuBillboard;
 
-// The card of the deposit promotion that is on at one place. It can't be pressed. When its time is over the next one
-// follows, and without one the command ends.
+// The card of the deposit promotion that is on at one place. It leads to where credits are bought. When its time is
+// over the next one follows, and without one the command ends.
 class PromosMenuBillboardCommand final : public TypedBaseCommand<PromosMenuBillboardCommand> {
  public:
   using Location = ActiveDepositPromoData::Location;
@@ -16,6 +19,7 @@ class PromosMenuBillboardCommand final : public TypedBaseCommand<PromosMenuBillb
                                                 const std::string& gameObjectName = "BillboardObject");
 
   Event<void()> OnUIAdded;
+  std::function<void(const DeepLinkPtr&)> onButtonPush;
 
  private:
   Routine RunInternal() override;

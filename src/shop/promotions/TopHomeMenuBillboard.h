@@ -8,7 +8,7 @@
 // A card on the home screen. Its template says what kind of news it brings.
 class TopHomeMenuBillboard : public TemplateParts {
  public:
-  Part<Button> button{this, "button", Optional};  // absent on a card that only informs
+  Part<Button> button{this, "button"};
   Part<Label> titleLabel{this, "titleLabel"};
   Part<Label> textLabel{this, "textLabel"};
   Part<Label> factLabel{this, "factLabel"};

@@ -4,6 +4,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/game/GameDeepLinks.h"
 #include "shop/StoreDeepLinks.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/SpecialBillboardCommand.h"
@@ -42,6 +43,10 @@ TEST_F(HomeOffers, TheNextCardFollowsWhenADepositPromotionEnds) {
   GoHome();
   AwaitText("Autumn bonus");
   LookAtHome("home-deposit");
+  Click("BillboardObject");
+  RunUntil([&] { return Find<PurchaseFlowCommand>(); });
+  Find<PurchaseFlowCommand>()->Exit();
+  AwaitText("Autumn bonus");
 
   const auto promotion = [](const char* title, const char* place, int startsIn, int endsIn) {
     const auto at = [](int seconds) {

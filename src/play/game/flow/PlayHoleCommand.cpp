@@ -226,8 +226,10 @@ Routine PlayHoleCommand::ShowUrgentMessages() {
   const auto messages = SystemMessageCommand::Create(this);
   messages->urgentMessagesOnly = true;
   co_await Call(messages);
-  if (messages->deepLink) DeepLinkReceiver::KeepForMenu(messages->deepLink);
   hudCommand->UnlockInput();
+  if (!messages->deepLink) co_return;
+  DeepLinkReceiver::KeepForMenu(messages->deepLink);
+  hudCommand->Message(StringTable::GetString("DeepLink.AfterGame"));
 }
 
 Routine PlayHoleCommand::PrepareNextShot() {

@@ -81,7 +81,9 @@ Routine TopShopMyOffersCommand::CreateBillboards() {
   constexpr auto location = ActiveDepositPromoData::Location::Zazuraz;
   GameObject* grid = offersPanel->billboardGrid;
   if (PromoManager::GetActivePromotion(location)) {
-    Show(PromosMenuBillboardCommand::Create(this, grid, location, "1_DepositPromo"));
+    const auto promotion = PromosMenuBillboardCommand::Create(this, grid, location, "1_DepositPromo");
+    promotion->onButtonPush = [this](const DeepLinkPtr& link) { OnDeepLink(link); };
+    Show(promotion);
   }
   Show(LevelUpBundleBillboardCommand::Create(this, grid, "2_LevelUpBundle"));
   const auto starterBundle = PromoBundleBillboardCommand::Create(this, grid, "3_StarterBundle");
