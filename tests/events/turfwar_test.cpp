@@ -112,6 +112,38 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   Look("last");
 }
 
+// What other members and clubs do is seen at home, too.
+TEST_F(TurfWars, AreToldOfAsTheyGoOn) {
+  Arrive("Gerda");
+  AwaitText("Call your club!");
+  const auto hearNews = [this] {
+    server.Post(server.Http() + "/control/event", R"(<e Code="168"/>)");
+    PollGameServerEventsCommand::PollEventsImmediately();
+  };
+  server.NextReply("clubcontestgetstatus", R"(<response ERR="0"><TurfWarState>
+    <e TurfWarState="C" PassesRequired="4" PassesSpent="3"/></TurfWarState></response>)");
+  hearNews();
+  AwaitText("Passes still needed: 1");
+  Look("card-passes");
+  hearNews();
+  AwaitText("Call your club!");
+
+  server.Fault("operation=turfwaractivate&kind=drop");
+  Click("turfWarBillboardEntryPrefab");
+  CloseDialog();
+  AwaitText("Looking for a rival club");
+
+  casey.SignIn("Bento", "turfwar5");
+  EXPECT_EQ(casey.Game(kGameServer, "turfwaractivate", R"("Values":"")").status, 200);
+  server.LetTimePass(3);
+  AwaitState(TurfWarData::TurfWarState::Active);
+  Await<ClashNotificationPanel>();
+  Click("ButtonClose");
+  AwaitText("Vento Sul");
+  Pass(2);
+  EXPECT_FALSE(Find<ClashNotificationPanel>()) << "it is told once";
+}
+
 TEST_F(TurfWars, ShowWhatIsWonAndWhoFights) {
   Arrive("Kenta");
   AwaitText("Fjordside Putters");
