@@ -4,6 +4,7 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "match/Matches.h"
 #include "play/Round.h"
 #include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
@@ -16,7 +17,7 @@ namespace {
 Round& RoundForPass(GameCall& call) {
   Round& round = RoundOf(call);
   const bool hasBegun = round.current > 0 || !round.cards.front().shots.empty();
-  if (hasBegun || round.hasPass || round.hasSuperPass || round.mode == kPracticeMode)
+  if (hasBegun || round.hasPass || round.hasSuperPass || !CountsForClub(call.world, round))
     throw GameError{kNotFound, "this game takes no pass any more"};
   OwnClub(call);  // whoever is in none has no passes
   return round;

@@ -91,6 +91,10 @@ std::shared_ptr<Match> FindMatchOf(const World& world, const Player& player) {
   });
   return found == world.matches.end() ? nullptr : *found;
 }
+bool CountsForClub(const World& world, const Round& round) {
+  const auto match = round.actor ? FindMatch(world, round.gameId) : nullptr;
+  return round.mode != kPracticeMode || (match && match->IsCoinGame());
+}
 
 void AdvanceMatches(World& world, Courses& courses) {
   for (const auto& match : std::vector(world.matches)) PassTime(world, courses, *match);

@@ -16,6 +16,7 @@
 
 std::shared_ptr<Match> FindMatch(const World& world, const std::string& gameId);
 std::shared_ptr<Match> FindMatchOf(const World& world, const Player& player);  // that they still play; halted ones too
+bool CountsForClub(const World& world, const Round& round);  // practice does only when coins are at stake
 
 void AdvanceMatches(World& world, Courses& courses);
 

@@ -59,7 +59,7 @@ int TotalOf(const Earnings& earned) {
 // What a hole brings its player, it brings their club.
 void EarnForClub(GameCall& call, const Round& round, int points) {
   const auto club = ClubOf(call.world, *call.player);
-  if (!club || round.mode == kPracticeMode) return;
+  if (!club || !CountsForClub(call.world, round)) return;
   const bool hasPass = round.hasPass || round.hasSuperPass;
   CountForClub(call.world, ClubBoard::Experience, *call.player, ExperienceForClub(call.world, club, points, hasPass));
   if (!round.IsComplete()) return;

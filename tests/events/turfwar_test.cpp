@@ -4,6 +4,7 @@
 #include "clubs/events/ClubContestPanels.h"
 #include "clubs/home/CC_NavbarPanel.h"
 #include "clubs/old/CountryClubInfoCommand.h"
+#include "clubs/passes/CC_UsePassPanel.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "events/EventDeepLinks.h"
 #include "events/TurfWarTables.h"
@@ -79,9 +80,13 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   setup->holes = "hole_3";
   setup->hole = 3;
   setup->gameType = GameType::StrokePlay;
+  setup->gameMode = GameMode::Practice;  // as the coin rooms have it
   setup->coinsEntryFee = "100";
   StartAgainst({"Marlow"}, setup);
+  Await<CC_UsePassPanel>();
+  Click("ButtonUsePass");
   PlayToEnd("end=cup");
+  RunUntil([&] { return Seen("turfWarGameObject"); });  // what the club gets
   GoOnToHome();
   ASSERT_TRUE(OpenWar());
   Look("war");

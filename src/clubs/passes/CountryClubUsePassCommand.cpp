@@ -30,7 +30,8 @@ using StringTable::GetString;
 bool CountryClubUsePassCommand::CanUsePass() {
   const auto session = GameLogic::LocalMultiplayerSession();
   if (!session || !GameLogic::Round().hasExtras || !CurrentSwing().usesGear) return false;
-  if (GameLogic::Game().GetGameMode() == GameMode::Practice) return false;  // It brings the club nothing.
+  const bool isPractice = GameLogic::Game().GetGameMode() == GameMode::Practice;
+  if (isPractice && !GameLogic::IsCoinGame()) return false;  // It brings the club nothing.
   const bool isUsed = session->usedCountryClubPass || session->usedSuperPass;
   const bool hasBegun = GameLogic::CurrentHoleIndex() > 0 || session->totalScore != 0 || session->GetLastShotResult();
   return !isUsed && !hasBegun && session->player->csCountryClubId != 0;
