@@ -55,6 +55,14 @@ struct Venue : RoundTest {
     EndPhase();
     AwaitState(GameState::Active);
   }
+  // After a game: this client has counted everybody's balls as the server has.
+  void ExpectServersScores() {
+    AwaitState(GameState::Complete);
+    if (HasFailure()) return;
+    for (const auto& row : VelMoraLogic::Session()->velMoraGameEndResult->results) {
+      EXPECT_EQ(std::to_string(VelMoraLogic::Session()->GetShotSession(row.userId)->totalScore), row.score);
+    }
+  }
   void Look(const std::string& name, double after = 1) {
     Pass(after);
     Photograph("venue-" + name);

@@ -58,6 +58,12 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   Look("back");
   EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->totalScore, score);
   AwaitShotSetup();
+
+  KillClientAndStartAgain();
+  Click("ButtonCancel");
+  Await<TopHomeMenuPanel>();
+  KillClientAndStartAgain();  // nobody asks any more
+  Await<TopHomeMenuPanel>();
 }
 
 TEST_F(Venue, HasRoomsForFriends) {
@@ -157,6 +163,8 @@ TEST_F(Venue, LetsWhoCantPayWatch) {
   Look("watching", 4);
   RunUntil([&] {
     const auto all = VelMoraLogic::Session()->AllShotSessions();
-    return std::ranges::any_of(all, [](const auto& shots) { return shots->CurrentShot() > 0; });
+    return std::ranges::any_of(all, [](const auto& shots) { return shots->totalScore > 0; });
   });
+  EndPhase();
+  ExpectServersScores();
 }

@@ -215,12 +215,16 @@ Routine PlayVelMoraGameCommand::EndGame() {
   handleEndOfGame = false;
   room.waitingForFinalScoreCardDisplay = true;
   StopGameTimer();
-  if (cameraCommand) cameraCommand->Destroy();
+  if (cameraCommand) {
+    cameraCommand->ResetCameraZoom();  // The golfer waits for the next game in view.
+    cameraCommand->Display(false);
+  }
   if (scoreCardCommand) scoreCardCommand->Destroy();
   SetLockInputMany(true, {hudCommand, chatCommand});
   hudCommand->venue->OnGameOver();
   gameMessagePanel->DisplayMessage(GetString("quon.gameover"));
   co_await Seconds(3);
+  if (cameraCommand) cameraCommand->Destroy();
   SetLockInputMany(false, {hudCommand, chatCommand});
   SuspendMany({hudCommand, chatCommand});
   hudCommand->venue->VelMoraClearLeaderboard();
