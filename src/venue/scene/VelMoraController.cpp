@@ -21,6 +21,7 @@
 #include "ui/sound/SoundLogic.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
+#include "venue/room/VelMoraRoomCommand.h"
 #include "venue/scene/VelMoraScoreDisplay.h"
 
 // ---- A target
@@ -74,6 +75,12 @@ void VelMoraController::Init() {
     mesh->gameObject->SetActive(false);
   }
   worldScoreDisplay = VelMoraScoreDisplay::Create(gameObject);
+  // Who only watches a game sees the targets, too.
+  VelMoraRoomCommand::onRoomNotify->Add(this, [this](VenueRoomNotification notification) {
+    if (notification != VenueRoomNotification::Active) return;
+    UpdateAds();
+    AlignTargets();
+  });
 }
 
 // The scene stands before the hole has come.
