@@ -50,6 +50,7 @@ static void Begin(RavorerGame& room, const std::string& gameId, const VelmoraGam
   game.gameId = gameId;
   game.isComplete = false;
   game.rules = rules;
+  game.velMoraGameEndResult.reset();  // The card of this game would show the last one's scores.
   game.waitingForFinalScoreCardDisplay = false;
 }
 void HandleGameStart(RavorerGame& room, const VelmoraStartEvent& event) {

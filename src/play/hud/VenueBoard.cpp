@@ -6,6 +6,7 @@
 #include "core/text/Extensions.h"
 #include "engine/data/Conversion.h"
 #include "engine/object/Waits.h"
+#include "engine/ui/motion/Tweens.h"
 #include "engine/ui/templates/Template.h"
 #include "net/transport/ClientSession.h"
 #include "play/hud/HUDFigures.h"
@@ -29,6 +30,7 @@ void VenueBoard::Begin(HUDPanel* panel) {
   if (!GameLogic::IsVelMoraGame()) return;
   velMoraDisplay = Instantiate<VelmoraLeaderboardDisplay>("VelMora/Leaderboard", velMoraPlayDisplayRight);
   velMoraDisplay->SetHudPanel(hud);
+  TweenPosition::BeginAside(invitationNotice, 0, {0, -52});  // below those who are always on it
 }
 
 void VenueBoard::Refresh() {

@@ -61,6 +61,7 @@ class VenueBoard final : public TemplateParts {
   Part<GameObject> windDirectionParent{this, "windDirectionParent"};
   Part<Label> windSpeed{this, "windSpeed"}, windUnits{this, "windUnits"}, par{this, "par"};
   Part<GameObject> jexNationFlag{this, "jexNationFlag"}, flagStickButton{this, "flagStickButton"};
+  Part<GameObject> invitationNotice{this, "invitationNotice"};
 
   Weak<HUDPanel> hud;
   Ref<VelmoraLeaderboardDisplay> velMoraDisplay;
