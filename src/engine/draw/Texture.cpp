@@ -12,6 +12,52 @@ static std::uint32_t MultipliedByAlpha(std::uint32_t color) {
   return channel(0) | channel(8) | channel(16) | alpha << 24;
 }
 
+// Both halves of a colour, two channels each, between two colours: 0 is the first, 256 the second.
+static std::uint32_t Between(std::uint32_t a, std::uint32_t b, std::uint32_t share) {
+  constexpr std::uint32_t half = 0x00FF00FF, round = 0x00800080;
+  const std::uint32_t low = ((a & half) * (256 - share) + (b & half) * share + round) >> 8 & half;
+  const std::uint32_t high = ((a >> 8 & half) * (256 - share) + (b >> 8 & half) * share + round) & ~half;
+  return low | high;
+}
+
+namespace {
+struct Level {
+  int width, height;
+  std::vector<std::uint32_t> colors;
+};
+// Where a line of a smaller picture lies between two of the larger one.
+struct Place {
+  int first, second;
+  std::uint32_t share;
+};
+}  // namespace
+
+static std::vector<Place> PlacesIn(int size, int smallerSize) {
+  std::vector<Place> places;
+  for (int i = 0; i < smallerSize; ++i) {
+    const int at = std::max(int((2 * i + 1) * 128L * size / smallerSize) - 128, 0);  // in parts of 256
+    places.push_back({at / 256, std::min(at / 256 + 1, size - 1), std::uint32_t(at % 256)});
+  }
+  return places;
+}
+
+// The next picture for small views, half as large. Here it takes a fraction of what a card without a chip of its own
+// needs, which has to translate a shader first.
+static Level HalfOf(const std::uint32_t* colors, int width, int height) {
+  Level half{std::max(width / 2, 1), std::max(height / 2, 1), {}};
+  half.colors.reserve(std::size_t(half.width) * std::size_t(half.height));
+  const auto columns = PlacesIn(width, half.width);
+  for (const Place& row : PlacesIn(height, half.height)) {
+    const std::uint32_t* const lower = colors + std::size_t(row.first) * std::size_t(width);
+    const std::uint32_t* const upper = colors + std::size_t(row.second) * std::size_t(width);
+    for (const Place& column : columns) {
+      half.colors.push_back(Between(Between(lower[column.first], lower[column.second], column.share),
+                                    Between(upper[column.first], upper[column.second], column.share), row.share));
+    }
+  }
+  return half;
+}
+
 Texture::Texture(Picture picture, Access access, Content content)
     : width(picture.Width()), height(picture.Height()), pixels(std::move(picture)), access(access), content(content) {
   NoteLoaded(this);
@@ -54,12 +100,25 @@ unsigned Texture::Use() {
   if (changed || reconfigured) {
     glActiveTexture(GL_TEXTURE0 + Graphics::SpareUnit);
     glBindTexture(GL_TEXTURE_2D, *onCard);
-    if (changed) Send();
+    if (changed) {
+      Send();
+    } else if (filter == Filter::Mipmaps) {
+      glGenerateMipmap(GL_TEXTURE_2D);
+    }
     Configure();
     changed = reconfigured = false;
     CountMemory();
   }
   return *onCard;
+}
+
+static void SendSmaller(const std::uint32_t* colors, int width, int height) {
+  Level level{width, height, {}};
+  for (int number = 1; level.width > 1 || level.height > 1; ++number) {
+    level = HalfOf(number == 1 ? colors : level.colors.data(), level.width, level.height);
+    glTexImage2D(GL_TEXTURE_2D, number, GL_RGBA8, level.width, level.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 level.colors.data());
+  }
 }
 
 // Rows go from the bottom, as in what the card draws itself. Colours are multiplied by their alpha here, so that
@@ -80,6 +139,7 @@ void Texture::Send() {
   }
   glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, rows.get());
+  if (filter == Filter::Mipmaps) SendSmaller(rows.get(), width, height);
   if (access == Access::CardOnly) pixels = {};
 }
 
@@ -91,7 +151,6 @@ void Texture::CountMemory() {
 
 void Texture::Configure() const {
   const bool mipmaps = filter == Filter::Mipmaps;
-  if (mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
   const GLint smallFilter = mipmaps ? GL_LINEAR_MIPMAP_LINEAR : filter == Filter::Smooth ? GL_LINEAR : GL_NEAREST;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, smallFilter);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter == Filter::Point ? GL_NEAREST : GL_LINEAR);
