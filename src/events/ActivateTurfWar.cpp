@@ -1,8 +1,10 @@
 #include "events/ActivateTurfWar.h"
 
 #include "core/strings/StringTable.h"
+#include "events/TurfWarData.h"
 #include "events/UpdateTurfWarCommand.h"
 #include "net/api/clubs/TurfWarActivateRequest.h"
+#include "state/player/PlayerLogic.h"
 
 RoutineOf<bool> ActivateTurfWar(Ref<BaseCommand> parent) {
   const auto request = New<TurfWarActivateRequest>();
@@ -12,4 +14,11 @@ RoutineOf<bool> ActivateTurfWar(Ref<BaseCommand> parent) {
   update->options = {.showFailureMessage = false};
   co_await Call(update);
   co_return false;
+}
+
+// A rival may have been found meanwhile.
+void ShowTurfWarAsPooled() {
+  using enum TurfWarData::TurfWarState;
+  auto& wars = PlayerLogic::CurrentPlayer()->turfWarState;
+  if (!wars.empty() && wars.front().state != Active) wars.front().state = Pooled;
 }

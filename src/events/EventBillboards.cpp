@@ -70,8 +70,7 @@ void TurfWarBillboardCommand::OnClick() {
 }
 Routine TurfWarBillboardCommand::Activate() {
   if (!co_await ActivateTurfWar(Ref<BaseCommand>(this))) co_return;
-  auto& contests = PlayerLogic::CurrentPlayer()->turfWarState;  // the server tells when a rival is found
-  if (!contests.empty()) contests.front().state = TurfWarData::TurfWarState::Pooled;
+  ShowTurfWarAsPooled();
   Refresh();
 }
 

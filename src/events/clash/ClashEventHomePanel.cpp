@@ -61,7 +61,7 @@ void ClashEventHomePanel::ShowState() {
   playButton2->SetEnabled(allowsNewBattles);
   noTimeLeft->SetActive(isLate);
   clashOver->SetActive(isOver);
-  eventTimerLabel->gameObject->SetActive(!isOver);
+  eventTimer->SetActive(!isOver);
 }
 
 // Whole hours, however many

@@ -48,9 +48,7 @@ Routine TurfWarHomeCommand::Activate() {
   const auto update = UpdateTurfWarCommand::Create(this);
   update->options.message = StringTable::GetString("webrequest.statusTurfWar");
   co_await Call(update);
-  // The server may still be about to note it. It tells when a rival is found.
-  auto& wars = PlayerLogic::CurrentPlayer()->turfWarState;
-  if (!wars.empty()) wars.front().state = TurfWarData::TurfWarState::Pooled;
+  ShowTurfWarAsPooled();
   ShowCurrent();
 }
 
