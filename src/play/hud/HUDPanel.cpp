@@ -107,7 +107,9 @@ void HUDPanel::SetGreenSpeed(bool show) {
 
 void HUDPanel::ShowPlayer(Player& player) {
   levelProgress->SetValue(PanelLogic::ExperienceProgress());
-  coins->SetText(ToText(player.credits, "N0"));
+  // What a shot in the winners' circle has won is told by its chest.
+  const bool wouldTell = std::exchange(showsCredits, true) && GameLogic::Game().IsWinnersCircle();
+  if (!wouldTell) coins->SetText(ToText(player.credits, "N0"));
   level->SetText(ToText(player.level));
   buffEntry->InitForHUD();
 }
