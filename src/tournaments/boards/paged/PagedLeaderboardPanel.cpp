@@ -41,7 +41,7 @@ void PagedLeaderboardPanel::Init(const std::shared_ptr<TournamentData>& tourname
   }
   pageCommandsGrid->SetActive(false);
   board->gameObject->SetActive(false);  // until the first page is there
-  playersInfoLabel->SetText("");
+  playersInfoLabel->gameObject->SetActive(false);
   ShowTab();
   UpdateTournamentData(tournament);
 }
@@ -135,5 +135,6 @@ void PagedLeaderboardPanel::UpdateButtons(const PagedLeaderboardPage& page) {
   myPageButton->SetEnabled(page.myPageIndex != page.pageIndex);
   const std::string rank =
       page.myEntry ? ToText(page.myEntry->Position()) + "/" + ToText(page.totalSize) : std::string();
-  playersInfoLabel->SetText(rank.empty() ? "" : ToUpper(GetExpandedString("Generic.Rank")) + ": " + rank);
+  playersInfoLabel->gameObject->SetActive(!rank.empty());
+  playersInfoLabel->SetText(ToUpper(GetExpandedString("Generic.Rank")) + ": " + rank);
 }
