@@ -40,6 +40,9 @@ static bool IsTooEarly() {
   return EnvironmentConfig::Instance().IsDevEnvironment() ? since.TotalMinutes() < 20 : since.TotalHours() < 4;
 }
 
+bool SystemMessageCommand::HasUrgentMessage() {
+  return std::ranges::any_of(ClientSession::Instance().pendingMessages, &MessageDef::isUrgent);
+}
 std::string SystemMessageCommand::SystemMessageToDisplay() const {
   const auto& waiting = ClientSession::Instance().pendingMessages;
   const auto urgent = std::ranges::find(waiting, true, &MessageDef::isUrgent);

@@ -10,6 +10,8 @@ class LoginLoaderPanel;
 // after the last one, and then what it leads to.
 class SystemMessageCommand final : public TypedBaseCommand<SystemMessageCommand> {
  public:
+  static bool HasUrgentMessage();  // that waits for the player
+
   bool urgentMessagesOnly = false;
   DeepLinkPtr deepLink;  // where the player wants to go next
 

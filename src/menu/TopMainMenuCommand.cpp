@@ -47,6 +47,7 @@
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
+#include "state/session/PushedEvents.h"
 #include "state/session/SessionLogic.h"
 #include "tournaments/TournamentResultsCommand.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
@@ -62,6 +63,7 @@ Ref<TopMainMenuCommand> TopMainMenuCommand::Create(BaseCommand* parent, const De
 }
 
 Routine TopMainMenuCommand::RunInternal() {
+  SessionLogic::onUrgentMessage->Add(this, &TopMainMenuCommand::OnUrgentMessage);
   co_await LoadGoalMilestones();
   co_await LoadClubResults();
   co_await PrepareScene();

@@ -54,7 +54,6 @@ void TopMainMenuCommand::ListenToEvents() {
   CCLogic::OnClubEventExpired->Add(this, &TopMainMenuCommand::UpdateClubContest);
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &TopMainMenuCommand::OnSaveAccountDisplay);
   InvitationManager::onInviteEvents->Add(this, &TopMainMenuCommand::OnInvitation);
-  SessionLogic::onUrgentMessage->Add(this, &TopMainMenuCommand::OnUrgentMessage);
   ApplicationEventManager::onDeepLink->Add(this, &TopMainMenuCommand::DispatchDeepLink);
   DispatchDeepLink(DeepLinkReceiver::TakeWaitingDeepLink());
 }
@@ -136,6 +135,11 @@ void TopMainMenuCommand::OnUrgentMessage() {
   if (++urgentMessages == 1) StartRoutine(ShowUrgentMessages());
 }
 Routine TopMainMenuCommand::ShowUrgentMessages() {
+  while (!homeMenuCommand || !homeMenuCommand->IsLoaded()) co_await NextFrame();
+  if (!SystemMessageCommand::HasUrgentMessage()) {  // home has shown it on its way
+    urgentMessages = 0;
+    co_return;
+  }
   const bool beganAtHome = IsAtHome();
   // One that isn't running has made way for a screen of its own, and comes back after that.
   const bool isFrontRunning = activeCommand && activeCommand->IsRunning();

@@ -117,6 +117,19 @@ TEST_F(Messages, UrgentOnesComeOverWhateverIsThere) {
   RunUntil([&] { return IsHome(); });
 }
 
+TEST_F(Messages, UrgentOnesWaitForHomeToLoad) {
+  Home::menu->Destroy();
+  Home::menu = TopMainMenuCommand::Create(nullptr, nullptr);
+  Home::menu->Run();
+  RunUntil([&] { return Runs("SoftCurrencyMessageCommand") || Find<TopHomeMenuPanel>(); });
+  Queue("early", true, "0");
+  SessionLogic::onUrgentMessage->Raise();
+  EXPECT_EQ(Home::menu->GetState(), BaseCommand::State::Running);
+  Await<LoginLoaderPanel>();
+  Click("ButtonClose");
+  RunUntil([&] { return IsHome(); });
+}
+
 TEST_F(Messages, AnInvitationSlidesInAndOpensTheList) {
   InvitationManager::Create();
   InvitationEvent event;

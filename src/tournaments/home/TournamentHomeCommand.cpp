@@ -240,8 +240,8 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowList(Next page
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::RunForClub(Ref<BaseCommand> flow) {
   homePanel->Hide(true);
   co_await Call(flow);
-  homePanel->Hide(false);
   co_await LoadTournaments::OfClub(Ref<BaseCommand>(this));
+  homePanel->Hide(false);
   co_return Next::CountryClub;
 }
 

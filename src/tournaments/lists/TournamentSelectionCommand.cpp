@@ -56,19 +56,18 @@ void TournamentSelectionCommand::ShowList() {
   StartTutorial();
 }
 
-// Who may make tournaments for the club sees how many there are, and the ways to a new one and to a course for it.
+// Who may make tournaments for the club sees how many there are, and the ways to a new one and to a course for it: at
+// the end, since whatever waits for an answer would lie over a finger that is quicker.
 Routine TournamentSelectionCommand::ShowClubSettings() {
   if (!CountryClubCreateTournamentLogic::HasPermissionToCreateClubTournaments()) co_return;
   const auto request = New<CCGetClubSettingsRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId, false);
-  if (co_await Send(this, request, StringTable::GetString("webrequest.clubSettings"))) {
-    homePanel->createClubTournament->Init(*request->response);
-  }
   const auto courses = New<CCGetVirtualCoursesRequest>();
-  if (co_await Send(this, courses, StringTable::GetString("webrequest.countryclubcourses.getvirtual"))) {
-    homePanel->createClubTournament->ShowCourseCount(int(courses->response->size()));
-  } else {
-    DebugUtils::LogError("ERROR GETTING VIRTUAL COURSES");
-  }
+  const bool hasSettings = co_await Send(this, request, StringTable::GetString("webrequest.clubSettings"));
+  const bool hasCourses =
+      co_await Send(this, courses, StringTable::GetString("webrequest.countryclubcourses.getvirtual"));
+  if (!hasCourses) DebugUtils::LogError("ERROR GETTING VIRTUAL COURSES");
+  if (hasSettings) homePanel->createClubTournament->Init(*request->response);
+  if (hasCourses) homePanel->createClubTournament->ShowCourseCount(int(courses->response->size()));
 }
 
 void TournamentSelectionCommand::StartTutorial() {

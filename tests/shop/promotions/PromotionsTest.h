@@ -33,8 +33,8 @@ struct PromotionsTest : CheckoutTest {
   }
   // Signs in and closes the news that come before it.
   void ReachJordansSpenderAward() {
-    StartClient("Jordan", "returns8");
     server.NextReply("/tournamentresults/player/top", "<PlayerTournamentResult/>");  // it would come first
+    StartClient("Jordan", "returns8");
     RunToHome();
     RunUntil([&] {
       for (const char* news : {"Button_Dynamic_Left", "ButtonCancel", "Button_Collect", "ButtonContinue",

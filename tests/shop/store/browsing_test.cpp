@@ -463,7 +463,7 @@ TEST_F(Browsing, UrgentNewsIsReadFirstAndWhatWasThereComesBack) {
   follow("Clash");  // which isn't on
   Await<ErrorDialogPanel>();
   announce();
-  Click("ButtonClose");
   CloseDialog();
+  Click("ButtonClose");
   Await<TopHomeMenuPanel>();
 }
