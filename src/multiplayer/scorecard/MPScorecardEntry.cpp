@@ -48,8 +48,17 @@ void MPScorecardEntry::Init() {
   StartRoutine(AdjustScroll());
 }
 
+// The shots that decide a tie stand in a row of their own, and add nothing to the strokes of the round.
+static int TotalOfRound(const PlayerGameSession& session) {
+  int total = session.totalScore;
+  for (std::size_t index = 0; index < session.holeSessions.size() && !GameLogic::IsMatchPlay(); ++index) {
+    if (GameLogic::Game().holeSessions.at(index)->isTieBreakHole) total -= session.holeSessions[index].score;
+  }
+  return total;
+}
+
 void MPScorecardEntry::AddRows(TwoPlayers& players) {
-  players.tracker.ScoreHoleSession(players.local.totalScore, players.remote.totalScore);
+  players.tracker.ScoreHoleSession(TotalOfRound(players.local), TotalOfRound(players.remote));
   const auto& holes = GameLogic::Game().holeSessions;
   for (std::size_t index = 0; index < holes.size(); ++index) {
     const HoleSession& hole = *holes[index];

@@ -21,7 +21,8 @@ Ref<SetFteCheckpointCommand> SetFteCheckpointCommand::CreateForModular(BaseComma
 
 Routine SetFteCheckpointCommand::RunInternal() {
   const auto request = New<SetFteCheckpointRequest>(checkpointString, isModular);
-  if (!co_await Send(this, request, message)) {
+  // Tips are noted in the middle of a match, too: what takes a moment only doesn't cover it.
+  if (!co_await Send(this, request, {.message = message, .minimumProgressPanelTime = 3})) {
     ErrorTrackingManager::CustomError("SetFTECheckPointCommand.CompleteFTE -> " + checkpointString + " failed");
     co_return;
   }

@@ -1,5 +1,7 @@
 #include "play/game/holeinfo/HoleInfoPanel.h"
 
+#include <algorithm>
+
 #include "core/text/DateTimeHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
@@ -48,7 +50,9 @@ void HoleInfoPanel::CreateDistances(const GameSession& game) {
     return orderByDescending ? int(game.teeNodes.size()) - node->order : node->order;
   };
   std::vector<const TeeNode*> nodes;
-  for (const TeeNode& node : game.teeNodes) nodes.push_back(&node);
+  for (const TeeNode& node : game.teeNodes) {  // a hole that decides a tie brings its tee once more
+    if (std::ranges::find(nodes, node.id, &TeeNode::id) == nodes.end()) nodes.push_back(&node);
+  }
   std::ranges::sort(nodes, {}, place);
 
   for (const TeeNode* node : nodes) {
