@@ -126,6 +126,12 @@ TEST(Definitions, HaveIdsOfTheirOwn) {
     std::set<std::string> seen;
     for (const auto& id : Ids(file, path)) EXPECT_TRUE(seen.insert(id).second) << id << " stands twice in " << file;
   }
+  std::set<std::string> seen;  // both files make players of one world
+  for (const char* file : {"server/accounts.xml", "server/crowd.xml"}) {
+    for (const char* path : {"//account/@userId", "//account/@username"}) {
+      for (const auto& id : Ids(file, path)) EXPECT_TRUE(seen.insert(id).second) << id << " is two players";
+    }
+  }
 }
 
 TEST(Definitions, NameWhatExists) {
