@@ -78,8 +78,14 @@ void AgeVerificationPanel::ShowNotice(Notice notice) {
   dialogErrorCountry->SetActive(notice == Notice::Country);
   dialogPanel->SetActive(true);
 }
-void AgeVerificationPanel::ShowEmailWarning() { emailWarning->SetActive(true); }
-void AgeVerificationPanel::ShowPasswordWarning() { passwordWarning->SetActive(true); }
+void AgeVerificationPanel::ShowEmailWarning() {
+  emailWarning->SetActive(true);
+  emailInput->ShowError(true);
+}
+void AgeVerificationPanel::ShowPasswordWarning() {
+  passwordWarning->SetActive(true);
+  passwordInput->ShowError(true);
+}
 
 // The chosen day stays, unless the month is too short for it.
 void AgeVerificationPanel::ListDays() {

@@ -36,6 +36,7 @@ void TextInput::SetMasked(bool on) {
 }
 void TextInput::ShowError(bool on) {
   wrong = on;
+  wantsFocus |= on;  // so that it can be mended at once
   Show();
 }
 void TextInput::SetCaret(int to) {
@@ -178,7 +179,10 @@ void TextInput::Show() {
 
 // Keeps the caret where it belongs, and in sight.
 void TextInput::Update() {
-  if (std::exchange(wantsFocus, false) && !Selected()) Select();
+  if (std::exchange(wantsFocus, false) && !Selected()) {
+    Select();
+    if (wrong && masked) MarkAll();  // nobody mends what can't be read
+  }
   GameObject* const mark = gameObject->FindByName("Caret");
   if (!mark) return;
   const bool on = IsSelected();

@@ -69,7 +69,8 @@ void CenterOnChild::Step(int by) {
 void CenterOnChild::Recenter() {
   auto* scroll = gameObject->FindInParents<ScrollView>();
   if (!scroll) return;
-  constexpr float rollsFor = 0.2f;  // seconds that a swipe's speed counts for
+  // Seconds that a swipe's speed counts for: long lists, as of countries and years, go up and down.
+  const float rollsFor = scroll->CanMoveVertically() ? 0.5f : 0.2f;
   const Vector3 middle = MiddleOf(*scroll);
   const Vector3 way = scroll->gameObject->transform.LocalPosition() - dragFrom;
   if (GameObject* next = Neighbour(Vector2(way))) return CenterOn(next);

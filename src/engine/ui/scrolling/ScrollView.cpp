@@ -137,7 +137,10 @@ void ScrollView::Turn(float notches) {
   // A list that snaps goes row by row. One whose rows hold strips that snap scrolls as any other.
   auto* snapping = CanMoveVertically() ? gameObject->FindInChildren<CenterOnChild>() : nullptr;
   if (snapping && snapping->gameObject->FindInParents<ScrollView>() == this) {
-    return snapping->Step(notches > 0 ? -1 : 1);
+    const float turned = unusedNotches + notches;  // a quick wheel tells of several at once, a touch pad of parts
+    const int rows = int(turned);
+    unusedNotches = turned - float(rows);
+    return snapping->Step(-rows);
   }
   const auto* spring = gameObject->Find<SpringPanel>();
   const bool gliding = spring && spring->IsEnabled();

@@ -67,6 +67,7 @@ class ScrollView final : public Component {
   Vector3 momentum{0, 0, 0};
   Vector2 dragged{0, 0};  // in this frame, in units
   bool dragging = false;
+  float unusedNotches = 0;  // of the wheel, in a list that goes row by row
   Rect bounds;
   std::uint32_t boundsVersion = 0;
 };
