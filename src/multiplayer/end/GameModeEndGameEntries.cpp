@@ -49,7 +49,8 @@ void GameModeEndGameTeamPlayerEntry::Init(const Player& player) {
   nameLabel->SetText(player.username);
   levelLabel->SetText(StringTable::GetFormattedString("gear.levelFull", ToText(player.level)));
   tierLabel->SetText(StringTable::GetString("Tier." + NameOf(player.tier)));
-  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flagTexture);
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flagTexture,
+                    ImageLoader::SetActive);
 }
 
 void GameModeEndGameTeamEntry::Init(const TeamGameSession& team, const std::string& score) {

@@ -53,7 +53,8 @@ void MPWinnerPanel::FillSide(std::size_t side, const Player& player, const std::
   tiers.at(side)->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
   avg.at(side)->SetText(StringTable::GetFormattedString("gear.levelFull", ToText(player.level)));
   gameScores.at(side)->SetText(isForfeited ? StringTable::GetExpandedString("forfeitTxt") : WithoutTieBreak(score));
-  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flags.at(side));
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flags.at(side),
+                    ImageLoader::SetActive);
   Instantiate(profileImageTemplate, profileImageLocators.at(side))
       ->Init(player.DisplayImageUrl(), player.badgesDescriptors, side == 0);
 

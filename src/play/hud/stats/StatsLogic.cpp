@@ -72,7 +72,7 @@ std::string LieLabel(std::string_view surfaceClass) {
 }
 
 void LoadFlag(Object* owner, const Player& player, TextureWidget* flag) {
-  ImageLoader::Load(owner, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flag);
+  ImageLoader::Load(owner, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flag, ImageLoader::SetActive);
 }
 
 }  // namespace StatsLogic
