@@ -171,6 +171,9 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   TapObject(Swatch(0).gameObject);
   Photograph("wardrobe-colours");
   Tap("ButtonEquip");
+  const auto profile = New<GetProfileRequest>(Me().userId);  // for a new pass, say: it knows the clothes of before
+  Send(profile);
+  PlayerLogic::HandleGetProfile(*profile);
   Tap("Tab_Overview");
   EXPECT_FALSE(Seen("wildCardBonus"));
   EXPECT_EQ(TextOf("setBonusValue"), "4/5");

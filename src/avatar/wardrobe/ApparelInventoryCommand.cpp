@@ -22,6 +22,7 @@ Ref<ApparelInventoryCommand> ApparelInventoryCommand::Create(BaseCommand* parent
 void ApparelInventoryCommand::OnRun() {
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &ApparelInventoryCommand::OnSavePrompt);
   player = PlayerLogic::CurrentPlayer();
+  player->onPlayerUpdate.Add(this, &ApparelInventoryCommand::KeepUnsavedGear);
   SetGear();
   inventoryPanel = Own(CreateApparelInventoryPanel());
   inventoryPanel->Init(player);

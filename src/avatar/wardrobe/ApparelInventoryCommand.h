@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <optional>
 
 #include "avatar/ApparelItem.h"
 #include "avatar/AvatarCamera.h"
@@ -72,6 +73,7 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
 
   // Wearing, buying and saving (ApparelInventoryGear.cpp)
   void EquipItem(ApparelItem item);
+  void KeepUnsavedGear(Player& updated);
   void Refresh();
   Routine UpgradeItem(Ref<GameObject> clicked);
   static Routine UpgradeEntry(Ref<ApparelInventoryItemEnttry> entry);
@@ -84,6 +86,11 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   Ref<ApparelInventoryPanel> inventoryPanel;
   std::shared_ptr<Player> player;
   PlayerEquippedGear firstGear, firstAppearanceGear;
+  struct Outfit {
+    Gender gender;
+    PlayerEquippedGear gear, appearanceGear;
+  };
+  std::optional<Outfit> unsaved;  // put on here, and not known to the server yet
   Ref<FTEApparelCommand> fteCommand;
   Ref<::Run> cardRoutine;
   std::string selectedCodeVariation;  // the colour that was chosen on the card

@@ -42,7 +42,15 @@ void ApparelInventoryCommand::EquipItem(ApparelItem item) {
   GearLogic::EquipGear(GearLogic::GearForView(), item, selectedCodeVariation);
   LogApparel("ApparelEquipped", item);
   hasEquipmentChanged = true;
+  unsaved = {player->gender, player->playerEquippedGear, player->playerAppearanceGear};
   Refresh();
+}
+
+// A profile that is loaded meanwhile, as for a new pass, brings the clothes of before.
+void ApparelInventoryCommand::KeepUnsavedGear(Player& updated) {
+  if (!unsaved || unsaved->gender != updated.gender) return;
+  updated.playerEquippedGear = unsaved->gear;
+  updated.playerAppearanceGear = unsaved->appearanceGear;
 }
 
 void ApparelInventoryCommand::Refresh() {
@@ -107,7 +115,10 @@ RoutineOf<bool> ApparelInventoryCommand::SendGear() {
   if (!co_await Send(this, request)) co_return false;
   // The player may have changed clothes or gender while the reply was on its way.
   const bool isCurrent = sent == player->playerEquippedGear && sentLooks == player->playerAppearanceGear;
-  if (isCurrent) GearLogic::HandlePlayerGearChange(*request->response);
+  if (isCurrent) {
+    GearLogic::HandlePlayerGearChange(*request->response);
+    unsaved.reset();
+  }
   co_return true;
 }
 

@@ -2,13 +2,13 @@
 
 #include "clubs/CCEventSeasonStats.h"
 #include "core/strings/StringTable.h"
+#include "core/text/Extensions.h"
 #include "core/text/StringHelper.h"
 #include "data/images/ImageLoader.h"
 #include "events/TurfWarTables.h"
-#include "play/texts/PanelLogicPlay.h"
 
 static std::string Placing(int place) {
-  return place < 1 ? StringTable::GetString("NA") : ToText(place) + PanelLogic::PlacementSuffix(place);
+  return place < 1 ? StringTable::GetString("NA") : IntExtension::ToOrdinal(place);
 }
 static std::string Grouped(std::int64_t number) { return StringHelper::GetCommaDelimitedNumber(number); }
 static std::string BestPlayer(const std::string& name, std::int64_t score) {

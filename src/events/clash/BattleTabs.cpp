@@ -1,6 +1,7 @@
 #include "events/clash/BattleTabs.h"
 
 #include "core/strings/StringTable.h"
+#include "core/text/Extensions.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
@@ -9,7 +10,6 @@
 #include "net/api/clubs/GetCCEventRewardsRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
-#include "play/texts/PanelLogicPlay.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelFactory.h"
@@ -17,7 +17,6 @@
 
 using StringTable::GetString;
 
-static std::string Ordinal(int place) { return ToText(place) + PanelLogic::PlacementSuffix(place); }
 
 // ---- What there is to win
 
@@ -44,8 +43,8 @@ void ClashRewardsPanel::Init(const GetCCEventRewardsResponse& data, const Countr
   const ClubEventScore& own = data.clubScore;
   noGameParent->SetActive(own.position == 0);
   positionParent->SetActive(own.position != 0);
-  positionLabel->SetText(
-      Format(StringTable::GetExpandedString("ClashRewardsPanel.currentPosition"), {Ordinal(own.position), own.score}));
+  positionLabel->SetText(Format(StringTable::GetExpandedString("ClashRewardsPanel.currentPosition"),
+                                {IntExtension::ToOrdinal(own.position), own.score}));
   const std::string pictures[] = {event.imageFirstPlacePrize, event.imageSecondPlacePrize, event.imageThirdPlacePrize};
   for (std::size_t i = 0; i < data.rewardList.size(); ++i) {
     const ClubEventReward& reward = data.rewardList[i];
@@ -96,7 +95,8 @@ void ClashLeaderboardPanel::Init(const GetCCEventLeaderboardResponse& data, cons
   for (const auto& club : data.clubs) {
     Instantiate(entryPrefab, grid->gameObject)->Init(club);
     if (club.countryClubName != ownClub) continue;
-    subHeaderLabel->SetText(Format(GetString("clashLeaderboardHeader"), {Ordinal(club.position), club.score}));
+    subHeaderLabel->SetText(
+        Format(GetString("clashLeaderboardHeader"), {IntExtension::ToOrdinal(club.position), club.score}));
   }
 }
 

@@ -11,7 +11,6 @@
 #include "events/TurfWarTables.h"
 #include "net/api/clubs/GetCCBattleResultsRequest.h"
 #include "net/api/clubs/GetCCEventBattleInfoRequest.h"
-#include "play/texts/PanelLogicPlay.h"
 
 // ---- Awards
 
@@ -76,7 +75,7 @@ void ClashHomeEntry::Init(const TurfWarActiveLeaderBoard& player, bool isHighlig
 
 void ClashTopTenEntry::Init(const BattleTopTenEntry& player) {
   PlayerNameLabel->SetText(player.userName);
-  RankLabel->SetText(ToText(player.position) + PanelLogic::PlacementSuffix(player.position));
+  RankLabel->SetText(IntExtension::ToOrdinal(player.position));
   ScoreLabel->SetText(ToText(player.score));
   AwardLabel->SetText(ToText(player.displayScore));
   MultiplierLabel->SetText(ToText(player.multiplier) + "X");

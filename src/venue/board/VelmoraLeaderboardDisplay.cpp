@@ -9,7 +9,6 @@
 #include "engine/ui/templates/Template.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/hud/HUDPanel.h"
-#include "play/texts/PanelLogicPlay.h"
 #include "state/game/GameLogic.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
@@ -45,7 +44,7 @@ void VelmoraHUDEntry::UpdateData(int place) {
   playerScore->SetText(shotSession ? std::to_string(shotSession->totalScore) : "");
   if (!shotSession) return;
   shotCount->SetText(std::to_string(shotSession->CurrentShot()));
-  rank->SetText(std::to_string(place) + PanelLogic::PlacementSuffix(place));
+  rank->SetText(IntExtension::ToOrdinal(place));
 }
 
 // Who moves passes in front of the others.

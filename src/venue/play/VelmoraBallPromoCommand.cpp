@@ -1,12 +1,12 @@
 #include "venue/play/VelmoraBallPromoCommand.h"
 
+#include "core/text/Extensions.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/motion/PlayTween.h"
-#include "play/texts/PanelLogicPlay.h"
 #include "shop/promotions/PromoAsset.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelFactory.h"
@@ -23,7 +23,7 @@ class VelmoraBallPromoPanel final : public BasePanel {
   void Init(const PromoAsset& asset) {
     const VelmoraGameRules& rules = VelMoraLogic::Session()->rules;
     ImageLoader::Load(this, MediaProvider::GetPromoUrl(asset.assetUrl), texture, ImageLoader::SetActive);
-    shotIndexLabel->SetText(std::to_string(rules.bonusShotIndex) + PanelLogic::PlacementSuffix(rules.bonusShotIndex));
+    shotIndexLabel->SetText(IntExtension::ToOrdinal(rules.bonusShotIndex));
     bonusPointLabel->SetText("+" + std::to_string(rules.bonusShotPoints));
   }
 
