@@ -49,10 +49,11 @@ void GameTypePanel::AddStrokePlay(const CourseConfig::Course& course) {
 
 void GameTypePanel::AddChallenges(const CourseConfig::Course& course, const std::vector<CourseOfferData>& courseData,
                                   const std::vector<AwardWrapper>& awards) {
-  GameObject* const tiles = AddHeading(ZuzuStrings::closestToTheHole());
+  GameObject* tiles = nullptr;  // a swing device has fewer of them, or none
   for (std::size_t i = 0; i < course.challenges.size(); ++i) {
     const CourseConfig::Challenge& challenge = course.challenges[i];
     if (!CourseSelectLogic::IsChallengeVisible(&challenge) || !HasTournament(courseData, challenge.id)) continue;
+    if (!tiles) tiles = AddHeading(ZuzuStrings::closestToTheHole());
     AddTile(tiles, "ButtonChal", i)->InitSkillChallenge(GetAwardForCourse(awards, challenge.id), course, i);
   }
 }
