@@ -105,12 +105,7 @@ Reply Server::Finish(Reply reply, CallRecord record) {
 Reply Server::Control(const Request& request) {
   const Fields query = ParseForm(request.query);
   if (request.path == "/control/log") return {.body = journal.ToXml()};
-  if (request.path == "/control/fault") {
-    // A download that loses a connection it had before silently tries again: it has to begin with a new one.
-    Reply reply = AddFault(query, request.body);
-    reply.endsOtherConnections = true;
-    return reply;
-  }
+  if (request.path == "/control/fault") return AddFault(query, request.body);
   if (request.path == "/control/event") {
     world.PushEvent(request.body);
     return TextReply("pushed");
@@ -178,7 +173,9 @@ Reply Server::AddFault(const Fields& query, const std::string& body) {
   const std::string name = Find(query, "kind");
   if (name == "offline") {
     faults.offline = Find(query, "value", "1") != "0";
-    return TextReply("offline");
+    Reply reply = TextReply("offline");
+    reply.endsOtherConnections = faults.offline;
+    return reply;
   }
   const auto kind = FindFaultKind(name);
   if (!kind) return StatusReply(400, "no fault " + name);
@@ -186,5 +183,9 @@ Reply Server::AddFault(const Fields& query, const std::string& body) {
               .kind = *kind,
               .value = *kind == FaultKind::Reply ? body : Find(query, "value"),
               .times = std::atoi(Find(query, "times", "1").c_str())});
-  return TextReply("added");
+  Reply reply = TextReply("added");
+  // A download that loses a connection it had before silently tries again: it has to begin with a new one. Other faults
+  // must not disturb what is on its way.
+  reply.endsOtherConnections = kind == FaultKind::Drop;
+  return reply;
 }
