@@ -215,16 +215,12 @@ Routine PlayVelMoraGameCommand::EndGame() {
   handleEndOfGame = false;
   room.waitingForFinalScoreCardDisplay = true;
   StopGameTimer();
-  if (cameraCommand) {
-    cameraCommand->ResetCameraZoom();  // The golfer waits for the next game in view.
-    cameraCommand->Display(false);
-  }
+  if (cameraCommand) cameraCommand->Destroy();
   if (scoreCardCommand) scoreCardCommand->Destroy();
   SetLockInputMany(true, {hudCommand, chatCommand});
   hudCommand->venue->OnGameOver();
   gameMessagePanel->DisplayMessage(GetString("quon.gameover"));
   co_await Seconds(3);
-  if (cameraCommand) cameraCommand->Destroy();
   SetLockInputMany(false, {hudCommand, chatCommand});
   SuspendMany({hudCommand, chatCommand});
   hudCommand->venue->VelMoraClearLeaderboard();
@@ -270,6 +266,7 @@ Routine PlayVelMoraGameCommand::WaitForPlayersLater() {
 void PlayVelMoraGameCommand::ShowWhatFollows() {
   const VelmoraGameSession& room = *VelMoraLogic::Session();
   hudCommand->Refresh();  // The bonus target is no longer one.
+  Room()->ShowGolfer();
   if (room.opponents.empty()) {
     Room()->OnWaitingForPlayers(true);
   } else if (room.state == VelmoraGameSession::GameState::Pending) {

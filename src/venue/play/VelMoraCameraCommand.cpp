@@ -145,7 +145,7 @@ void VelMoraCameraCommand::SetLockInputInternal(bool isLocked) {
 }
 void VelMoraCameraCommand::OnSuspend() { minimapPanel->Hide(true); }
 void VelMoraCameraCommand::OnResume() {
-  const bool isOn = VelMoraLogic::IsGameActive();
+  const bool isOn = VelMoraLogic::IsGameActive() && VelMoraLogic::HasShotsLeft();
   minimapPanel->Hide(!isOn);
   minimapPanel->FadeCameraSwitch(isOn ? MinimapPanel::Fade::In : MinimapPanel::Fade::Out);
 }

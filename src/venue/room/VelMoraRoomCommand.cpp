@@ -149,6 +149,7 @@ void VelMoraRoomCommand::BeginGame() {
 }
 
 Routine VelMoraRoomCommand::StagePlayer(bool isAimerVisible) {
+  const int staging = ++stagings;
   GameLogic::MoveActivePlayerToTee();
   GameLogic::SetVelmoraShotDefaults();
   const CoverageDef* view = CameraLogic::FindAvatarCamera();
@@ -159,6 +160,7 @@ Routine VelMoraRoomCommand::StagePlayer(bool isAimerVisible) {
     loader->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
     co_await Call(loader);
   }
+  if (staging != stagings) co_return;  // the next one has begun
   RenderObjectController& objects = ShotScene::Objects();
   if (objects.avatarController) objects.avatarController->SetTransparent(false);
   objects.SetupHole();
@@ -173,7 +175,10 @@ Routine VelMoraRoomCommand::ShowScores() {
   hudCommand->venue->CheckForSystemMessages(PlayerLogic::CurrentPlayer()->userId);
 }
 
+void VelMoraRoomCommand::ShowGolfer() { StartRoutine(StagePlayer(false)); }
+
 void VelMoraRoomCommand::OnLastShotTaken() {
+  ShowGolfer();
   messageCommand->AddMessage(MessageState::LastShotTaken);
   Tell(LastShotTaken);
 }

@@ -44,6 +44,7 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   static Ref<VelMoraRoomCommand> Create(BaseCommand* parent, bool isPlayerRejoining);
 
   // For the game
+  void ShowGolfer();  // who waits at the tee
   void OnLastShotTaken();
   void OnWaitingForNextGame();
   void OnWaitingForGameStart();
@@ -124,5 +125,6 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   Ref<::Run> inputTimeout;
   std::set<std::string> requestedProfiles;
   std::map<std::string, VelmoraShotsSoFar> awaitedPlayers;  // who play already, but aren't known yet
+  int stagings = 0;
   bool playerRejoined = false, isLeaving = false, isQuitting = false;
 };

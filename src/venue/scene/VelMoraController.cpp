@@ -197,7 +197,10 @@ void VelMoraController::PlayTargetEffect() {
                                   effects ? effects->targetColor : "FFFFFF");
 }
 void VelMoraController::HideTarget() {
-  for (const auto& controller : targets) controller->ShowSelection(false);
+  for (const auto& controller : targets) {
+    controller->ShowSelection(false);
+    controller->Reset();
+  }
   worldScoreDisplay->ResetDisplay();
   SetTargetColor(colors::White);
 }
