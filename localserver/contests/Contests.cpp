@@ -108,18 +108,6 @@ void DecidePairs(Contest& contest) {
 }
 
 // ---- The end of a contest
-void PostPrizes(World& world, const Contest& contest, const Winner& winner, Player& player) {
-  pugi::xml_document rewards;
-  for (const Prize& prize : winner.prizes) {
-    auto reward = rewards.append_child("e");
-    Set(reward, "Type", prize.type);
-    Set(reward, "Code", prize.code);
-    Set(reward, "Quantity", prize.quantity);
-  }
-  const std::string place = std::to_string(winner.standing.place);
-  PostRewards(world, player, contest.name, "You came in at place " + place + ". This is yours.", rewards);
-}
-
 // What players of the sample data won before their world began, they have had.
 void GiveAwards(World& world, Contest& contest) {
   if (UtcMilliseconds() < world.began) return;
@@ -129,7 +117,7 @@ void GiveAwards(World& world, Contest& contest) {
     const std::size_t told = player->events.size();
     if (const auto award = RulesOf(contest).award) {
       award(world, contest, winner, *player);
-    } else if (!winner.prizes.empty()) {
+    } else {
       PostPrizes(world, contest, winner, *player);
     }
     if (IsSilent(*player)) player->events.resize(told);  // they find it at their next start
@@ -197,6 +185,19 @@ void LetCompanyPlay(World& world, Contest& contest, std::int64_t until) {
 }
 
 }  // namespace
+
+void PostPrizes(World& world, const Contest& contest, const Winner& winner, Player& player) {
+  if (winner.prizes.empty()) return;
+  pugi::xml_document rewards;
+  for (const Prize& prize : winner.prizes) {
+    auto reward = rewards.append_child("e");
+    Set(reward, "Type", prize.type);
+    Set(reward, "Code", prize.code);
+    Set(reward, "Quantity", prize.quantity);
+  }
+  const std::string place = std::to_string(winner.standing.place);
+  PostRewards(world, player, contest.name, "You came in at place " + place + ". This is yours.", rewards);
+}
 
 // What company does in one contest is nothing to the others, so they go on one by one until the next of them turns.
 void AdvanceContests(World& world) {

@@ -67,3 +67,6 @@ std::vector<Companion> AccountsWithoutPassword(const World& world, const Contest
 Result StrokesFromPar(const Contest& contest, const Companion& who, const Luck& luck);  // nine holes
 
 const ContestRules& RulesOf(const Contest& contest);  // `Kinds.cpp` has a line for each kind
+
+// The usual way to give prizes, for an `award` that does more.
+void PostPrizes(World& world, const Contest& contest, const Winner& winner, Player& player);

@@ -38,6 +38,17 @@ std::vector<Standing> PlayersOfBoth(const BattleState& state) {
   return players;
 }
 
+void ListPlayersOfBoth(const GameCall& call, const BattleState& state, const char* logo, pugi::xml_node list) {
+  int rank = 0;
+  for (const Standing& standing : PlayersOfBoth(state)) {
+    auto row = list.append_child("e");
+    const auto club = state.Own(standing.entrant->group).club;
+    DescribePlayer(call, standing, ++rank, row);
+    Set(row, "ClubName", club.attribute("name").value());
+    Set(row, logo, LogoAddressOf(call.world, club));
+  }
+}
+
 void DescribeSide(const GameCall& call, const Contest& clash, const BattleSide& side, const BattleSide& other,
                   pugi::xml_node target) {
   const ClashRecord record = RecordOf(call.world, clash, side.id);
@@ -149,16 +160,7 @@ void GetCCEventBattleInfo(GameCall& call, pugi::xml_node response) {
   if (battle) DescribeBattle(call, clash, *battle, battles.append_child("e"));
   ListMembers(call, clash, response.append_child("EventResults"));
   auto players = response.append_child("ClashResults");
-  if (!battle) return;
-  const BattleState state = StateOf(call.world, *battle);
-  int rank = 0;
-  for (const Standing& standing : PlayersOfBoth(state)) {
-    auto row = players.append_child("e");
-    const auto club = state.Own(standing.entrant->group).club;
-    DescribePlayer(call, standing, ++rank, row);
-    Set(row, "ClubName", club.attribute("name").value());
-    Set(row, "ClubLogo", LogoAddressOf(call.world, club));
-  }
+  if (battle) ListPlayersOfBoth(call, StateOf(call.world, *battle), "ClubLogo", players);
 }
 
 void GetCCEventResults(GameCall& call, pugi::xml_node response) {
@@ -188,14 +190,7 @@ void GetCCBattleResults(GameCall& call, pugi::xml_node response) {
   if (!battle || !ClashOf(call.world, *battle)) throw GameError{kNoClash, "no such battle"};
   const BattleState state = StateOf(call.world, *battle);
   auto members = response.append_child("Members"), awards = response.append_child("Awards");
-  int rank = 0;
-  for (const Standing& standing : PlayersOfBoth(state)) {
-    auto row = members.append_child("e");
-    const auto club = state.Own(standing.entrant->group).club;
-    DescribePlayer(call, standing, ++rank, row);
-    Set(row, "ClubName", club.attribute("name").value());
-    Set(row, "CountryClubLogoImageUrl", LogoAddressOf(call.world, club));
-  }
+  ListPlayersOfBoth(call, state, "CountryClubLogoImageUrl", members);
   for (const BattleSide* side : {&state.home, &state.guest}) {
     for (const BattleAward& award : side->awards) {
       auto row = awards.append_child("e");

@@ -29,20 +29,6 @@ Room& HaltedRoomOf(GameCall& call) {
   return *room;
 }
 
-// The client takes it from here or from "GetInv", and doesn't care which.
-void GiveNewKey(const Room& room, Actor& actor) {
-  actor.session = RandomId();
-  auto event = MakeEvent(kInvited, kOwnActor);
-  auto invitation = event.first_child();
-  Set(invitation, "UserID", "");
-  Set(invitation, "Username", actor.player->username);
-  Set(invitation, "Name", NameToResume(room));
-  Set(invitation, "NumInv", 1);
-  Set(invitation, "Pool", room.pool);
-  Set(invitation, "ASID", actor.session);
-  Tell(*actor.player, event);
-}
-
 void GoOn(GameCall& call, Room& room, pugi::xml_node response) {
   Match& match = *FindMatch(call.world, room.gameId);
   room.isHalted = false;
@@ -149,7 +135,8 @@ void WaitForOpponent(GameCall& call, pugi::xml_node response) {
   Actor& self = *room.FindActor(*call.player);
   const bool hasLostKey = std::exchange(self.state, ActorState::Inactive) == ActorState::Active;
   if (hasLostKey && !self.session.empty()) room.givenUp.push_back(std::exchange(self.session, ""));
-  if (self.session.empty()) GiveNewKey(room, self);
+  // The client takes the key from here or from "GetInv", and doesn't care which.
+  if (self.session.empty()) InviteBack(room, self, NameToResume(room));
   DescribeTimeToReturn(call.world, room, response.append_child("TimeoutSeconds"));
 }
 

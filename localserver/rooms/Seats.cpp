@@ -97,6 +97,25 @@ void InviteTo(Room& room, Player& player, const Actor& inviter, const std::strin
   Tell(player, event);
 }
 
+void InviteBack(const Room& room, Actor& actor, const std::string& name) {
+  actor.session = RandomId();
+  auto event = MakeEvent(kInvited, kOwnActor);
+  auto invitation = event.first_child();
+  Set(invitation, "UserID", "");
+  Set(invitation, "Username", actor.player->username);
+  Set(invitation, "Name", name);
+  Set(invitation, "NumInv", 1);
+  Set(invitation, "Pool", room.pool);
+  Set(invitation, "ASID", actor.session);
+  Tell(*actor.player, event);
+}
+
+void TellOfArrival(const Room& room, const Actor& actor) {
+  auto event = EventOf(room, actor, kActivate);
+  Set(event.first_child(), "Invited", actor.isInvited);
+  TellOthers(room, actor, event);
+}
+
 void Vacate(Room& room, int number, const Fields& data) {
   const Actor actor = *room.FindActor(number);
   if (room.moderator == number) room.moderator = NextModerator(room, number);
@@ -165,9 +184,7 @@ void Activate(GameCall& call, pugi::xml_node response) {
   const auto [room, actor] = PlaceOf(call, kNoPlace);
   if (room.IsVenue()) return EnterVenue(call, room, actor.number, response);
   actor.state = ActorState::Active;
-  auto event = EventOf(room, actor, kActivate);
-  Set(event.first_child(), "Invited", actor.isInvited);
-  TellOthers(room, actor, event);
+  TellOfArrival(room, actor);
   Describe(room, actor, response);
   if (room.isHalted) GoOnIfComplete(call, room);
   GetEvents(call, response);

@@ -10,6 +10,10 @@ Actor& AddActor(Room& room, Player& player, ActorState state);  // and tells the
 // Keeps a place for the player, and tells them of it. With the server's own number it invites in the player's name.
 void InviteTo(Room& room, Player& player, const Actor& inviter, const std::string& data);
 
+// Gives who has been there a new key to their place, as an invitation in nobody's name.
+void InviteBack(const Room& room, Actor& actor, const std::string& name);
+void TellOfArrival(const Room& room, const Actor& actor);  // to the others
+
 void Leave(GameCall& call, Room& room, int number, const Fields& data = {});  // who leaves a match has lost it
 void LeaveLobbies(GameCall& call, Player& player);  // all rooms but that of a game in progress, and a venue's
 void LeaveAll(GameCall& call, Player& player);

@@ -118,9 +118,7 @@ void EnterVenue(GameCall& call, Room& room, int number, pugi::xml_node response)
   if (other && other != &room) LeaveVenue(call.world, *other, other->FindActor(*call.player)->number);
   Actor& actor = *room.FindActor(number);
   actor.state = ActorState::Active;
-  auto event = EventOf(room, actor, kActivate);
-  Set(event.first_child(), "Invited", actor.isInvited);
-  TellOthers(room, actor, event);
+  TellOfArrival(room, actor);
   Describe(room, actor, response);
   actor.isInvited = false;
   AdmitToVenue(call.world, room, number);
@@ -186,16 +184,7 @@ void GetActiveVelMoraGame(GameCall& call, pugi::xml_node) {
   Actor& actor = *room->FindActor(*call.player);
   StepOutOfVenue(*room, actor.number);
   ForgetTidingsOfRoom(*call.player);
-  actor.session = RandomId();
-  auto event = MakeEvent(kInvited, kOwnActor);
-  auto invitation = event.first_child();
-  Set(invitation, "UserID", "");
-  Set(invitation, "Username", call.player->username);
-  Set(invitation, "Name", room->name);
-  Set(invitation, "NumInv", 1);
-  Set(invitation, "Pool", room->pool);
-  Set(invitation, "ASID", actor.session);
-  Tell(*call.player, event);
+  InviteBack(*room, actor, room->name);
 }
 
 void RemoveActiveVelMoraGame(GameCall& call, pugi::xml_node) {

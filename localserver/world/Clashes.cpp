@@ -7,6 +7,7 @@
 #include <map>
 #include <sstream>
 
+#include "Achievements.h"
 #include "ClubRecords.h"
 #include "FarClubs.h"
 #include "Purse.h"
@@ -228,22 +229,9 @@ bool IsBusy(const World& world, const std::string& club) {
 }
 
 std::string FindOpponent(World& world, const pugi::xml_node& club) {
-  std::string opponent;
-  int distance = 0;
-  for (const auto other : world.clubs.first_child().children("club")) {
-    const std::string id = other.attribute("id").value();
-    if (other == club || IsBusy(world, id)) continue;
-    const int apart = std::abs(other.attribute("level").as_int() - club.attribute("level").as_int());
-    if (!opponent.empty() && apart >= distance) continue;
-    opponent = id;
-    distance = apart;
-  }
-  for (const FarClub& far : AllFarClubs()) {
-    if (!opponent.empty()) break;
-    const std::string id = std::to_string(far.csId);
-    if (!FindClub(world, id) && MeetFarClub(world, id)) opponent = id;
-  }
-  return opponent;
+  return FindRival(
+      world, club, [](const pugi::xml_node& other) { return other.attribute("level").as_int(); },
+      [&](const pugi::xml_node& other) { return !IsBusy(world, other.attribute("id").value()); });
 }
 
 BattleSide SideOf(const World& world, const Contest& battle, const char* name) {
@@ -270,7 +258,9 @@ const ContestRules kBattleRules = {.lowestWins = false,
                                    .play = PlayNine,
                                    .onPhase = OnBattlePhase,
                                    .onResult = AddFigures,
-                                   .award = [](World&, Contest&, const Winner&, Player&) {}};
+                                   .award = [](World& world, Contest&, const Winner&, Player& player) {
+                                     AddToAchievement(world, player, "CLUB_CLASHES", 1);
+                                   }};
 
 // ---- The event
 const Contest* ClashOf(const World& world, const Contest& battle) {

@@ -126,3 +126,23 @@ pugi::xml_node MeetFarClub(World& world, const std::string& csId) {
   }
   return club;
 }
+
+std::string FindRival(World& world, const pugi::xml_node& club,
+                      const std::function<int(const pugi::xml_node&)>& strength,
+                      const std::function<bool(const pugi::xml_node&)>& isFree) {
+  std::string rival;
+  int distance = 0;
+  for (const auto other : world.clubs.first_child().children("club")) {
+    if (other == club || !isFree(other)) continue;
+    const int apart = std::abs(strength(other) - strength(club));
+    if (!rival.empty() && apart >= distance) continue;
+    rival = other.attribute("id").value();
+    distance = apart;
+  }
+  for (const FarClub& far : AllFarClubs()) {
+    if (!rival.empty()) break;
+    const std::string id = std::to_string(far.csId);
+    if (!FindClub(world, id) && MeetFarClub(world, id)) rival = id;
+  }
+  return rival;
+}

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "contests/Contest.h"
 #include "world/World.h"
 
@@ -13,3 +15,7 @@ const std::vector<FarClub>& AllFarClubs();
 // In the part of the week that has passed. `best` is what the best of them has at the end, more or less.
 long long ScoreOf(const FarClub& club, const Contest& week, double best);
 pugi::xml_node MeetFarClub(World& world, const std::string& csId);  // none: there is no such club
+// Whom a club can be set against: the nearest in strength, or one of the others when all that are known are busy.
+std::string FindRival(World& world, const pugi::xml_node& club,
+                      const std::function<int(const pugi::xml_node&)>& strength,
+                      const std::function<bool(const pugi::xml_node&)>& isFree);

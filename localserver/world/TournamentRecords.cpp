@@ -6,6 +6,7 @@
 #include <map>
 #include <string_view>
 
+#include "Achievements.h"
 #include "ClubPurse.h"
 #include "ClubRecords.h"
 #include "Prepared.h"
@@ -220,6 +221,14 @@ void CountPlayers(const Contest& tournament, pugi::xml_node record) {
   SetText(record, "UtcSignupEnd", WriteDate(EntriesClose(tournament)));
 }
 
+void AwardPlace(World& world, Contest& tournament, const Winner& winner, Player& player) {
+  constexpr int kTop = 10;
+  if (winner.standing.place <= kTop) AddToAchievement(world, player, "TOP_TEN", 1);
+  if (IsOfKind(Data(tournament), "ReadyGoTournamentData")) AddToAchievement(world, player, "READY_GO", 1);
+  if (IsOfKind(Data(tournament), "BracketTournamentData")) AddToAchievement(world, player, "BRACKET_RACKET", 1);
+  PostPrizes(world, tournament, winner, player);
+}
+
 }  // namespace
 
 bool IsTierReached(std::string_view tier, std::string_view least) { return RankOfTier(tier) >= RankOfTier(least); }
@@ -230,7 +239,8 @@ const ContestRules kTournamentRules = {
     .company = CompanyFor,
     .play = PlayForCompany,
     .onEntry = [](World&, Contest& tournament, const Entrant&) { DividePurse(tournament); },
-    .onEnd = SettlePurse};
+    .onEnd = SettlePurse,
+    .award = AwardPlace};
 
 std::string GroupFor(const Contest& tournament, const Player& player) {
   const auto tiers = TiersOf(tournament);

@@ -75,30 +75,16 @@ bool IsOfCompany(World& world, const pugi::xml_node& club) {
     return !player || player->IsCompany();
   });
 }
-bool IsBusy(const World& world, const std::string& club) {
+bool IsAtWar(const World& world, const std::string& club) {
   return std::ranges::any_of(ContestsOf(world, kKind), [&](const Contest* war) {
     return !war->IsOver() && (ClubIn(*war, "home") == club || ClubIn(*war, "guest") == club);
   });
 }
 
-// The one that is as good as they are. There are always others beyond those that the world knows.
-std::string FindRival(World& world, const pugi::xml_node& club) {
-  std::string rival;
-  int distance = 0;
-  for (const auto other : world.clubs.first_child().children("club")) {
-    const std::string id = other.attribute("id").value();
-    if (other == club || !IsOfCompany(world, other) || IsBusy(world, id)) continue;
-    const int apart = std::abs(TrophiesOf(other) - TrophiesOf(club));
-    if (!rival.empty() && apart >= distance) continue;
-    rival = id;
-    distance = apart;
-  }
-  for (const FarClub& far : AllFarClubs()) {
-    if (!rival.empty()) break;
-    const std::string id = std::to_string(far.csId);
-    if (!FindClub(world, id) && MeetFarClub(world, id)) rival = id;
-  }
-  return rival;
+std::string FindEnemy(World& world, const pugi::xml_node& club) {
+  return FindRival(world, club, TrophiesOf, [&](const pugi::xml_node& other) {
+    return IsOfCompany(world, other) && !IsAtWar(world, other.attribute("id").value());
+  });
 }
 
 // ---- Company
@@ -330,7 +316,7 @@ bool CallForTurfWar(World& world, const Player& member) {
   pugi::xml_document called;
   auto record = called.append_copy(plan).append_child("record");
   Set(record, "home", id);
-  Set(record, "guest", FindRival(world, club));
+  Set(record, "guest", FindEnemy(world, club));
   const int number = club.attribute("turfWars").as_int() + 1;
   Set(club, "turfWars", number);
   BeginContest(world, called.first_child(), std::string(kPlan) + "-" + id + "-" + std::to_string(number));
