@@ -6,6 +6,7 @@
 #include "engine/object/ProcessWide.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequest.h"
+#include "net/transport/store/ApiError.h"
 #include "net/transport/store/ZazUrazRequest.h"
 
 static ProcessWide<LoginErrorConfig> instance;

@@ -6,6 +6,7 @@
 #include "core/logging/DebugUtils.h"
 #include "data/LoadAssetsCommand.h"
 #include "engine/data/FindFirst.h"
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"

@@ -2,6 +2,7 @@
 
 #include "avatar/PictureAtlas.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Texture.h"
 
 static constexpr int atlasSide = 1024, plainSide = 8;
 

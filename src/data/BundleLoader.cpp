@@ -2,6 +2,8 @@
 
 #include "data/MaterialRewriter.h"
 #include "engine/data/XmlFields.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Texture.h"
 #include "engine/models/LoadedModel.h"
 #include "engine/object/Log.h"
 

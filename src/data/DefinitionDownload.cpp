@@ -3,6 +3,7 @@
 #include "core/config/EnvironmentConfig.h"
 #include "data/MediaProvider.h"
 #include "data/VersionManifest.h"
+#include "net/transport/WWWWrapper.h"
 
 namespace DefinitionDownload {
 

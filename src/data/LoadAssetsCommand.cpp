@@ -1,12 +1,17 @@
 #include "data/LoadAssetsCommand.h"
 
 #include "core/logging/DebugUtils.h"
+#include "data/BundleLoader.h"
 #include "data/JexResources.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MaterialRewriter.h"
 #include "data/MediaProvider.h"
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Texture.h"
 #include "engine/scene/WorldTemplate.h"
+#include "engine/sound/SoundClip.h"
+#include "net/transport/WWWWrapper.h"
 
 using Kind = AssetRef::Kind;
 

@@ -1,9 +1,12 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "data/BundleLoader.h"
 #include "data/MobileAssetDef.h"
 
+class BundleLoader;
+class Material;
 class MeshRenderer;
+class SoundClip;
+class Texture;
 
 // Fetches the assets that definitions name, and makes objects of them. What was taken from it lives on; asking it for
 // more needs the command alive.

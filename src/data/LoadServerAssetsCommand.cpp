@@ -9,6 +9,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/errors/ErrorDialogLogic.h"
 #include "net/transport/WWWFactory.h"
+#include "net/transport/WWWWrapper.h"
 #include "services/ErrorTrackingManager.h"
 
 static constexpr double maxAutoRetryTime = 3;  // seconds

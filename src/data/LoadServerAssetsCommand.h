@@ -7,7 +7,8 @@
 #include "engine/data/XmlFields.h"
 #include "engine/draw/Texture.h"
 #include "engine/files/Bundle.h"
-#include "net/transport/WWWWrapper.h"
+
+class WWWWrapper;
 
 // Downloads files from the media servers and tries again until each is there: at once for a few seconds, past ever more
 // caches, then as often as the player wants to.

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/data/Text.h"
+#include "engine/draw/Texture.h"
 
 // What a shader has to know when a material has such a property.
 static std::string KeywordFor(const std::string& property) {

@@ -1,3 +1,4 @@
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/ui/Label.h"
 #include "shop/gear/boosts/PowerUps.h"

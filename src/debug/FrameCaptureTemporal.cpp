@@ -7,6 +7,7 @@
 #include "engine/data/DateTime.h"
 #include "engine/data/Format.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/files/UserFiles.h"
 #include "engine/object/GameObject.h"
 

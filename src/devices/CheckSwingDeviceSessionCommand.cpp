@@ -8,8 +8,9 @@
 #include "net/transport/Send.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceSession.h"
 
-static SwingDeviceSession& Session() { return ClientSession::Instance().swingDeviceSession; }
+static SwingDeviceSession& Session() { return *ClientSession::Instance().swingDeviceSession; }
 
 Routine StartSwingDeviceSessionCommand::RunInternal() {
   Session() = {};

@@ -5,6 +5,7 @@
 #include "net/api/devices/InSwingDeviceSessionRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ServerError.h"
+#include "state/devices/SwingDeviceSession.h"
 
 Ref<InSwingDeviceSessionRequestCommand> InSwingDeviceSessionRequestCommand::Create(BaseCommand* parent,
                                                                                    const Ref<RavorerRequest>& request,
@@ -31,7 +32,7 @@ Routine InSwingDeviceSessionRequestCommand::RunInternal() {
     if (result == ExecuteRequestCommand::Result::Success || !TryReconnect(*request, tryCount)) co_return;
 
     co_await Call(StartSwingDeviceSessionCommand::Create(this));
-    const Guid& session = ClientSession::Instance().swingDeviceSession.id;
+    const Guid& session = ClientSession::Instance().swingDeviceSession->id;
     if (!session) co_return;  // there is none, and the client is about to begin anew
     request->invocationId.reset();
     dynamic_cast<IInSwingDeviceSessionRequest&>(*request).ResetSwingDeviceSessionId(session);

@@ -3,6 +3,7 @@
 #include "shop/promotions/PromoAsset.h"
 
 class ClickListener;
+class TextureWidget;
 
 // The home screen's only card while a swing device is in use.
 class SkytrakBillboardEntry final : public TemplateParts {

@@ -6,6 +6,7 @@
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
 #include "state/devices/SwingDeviceLogic.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
@@ -31,7 +32,7 @@ Routine SwingDeviceAutoPuttCommand::RunInternal() {
 Routine SwingDeviceAutoPuttCommand::HandleStrokes() {
   const GameSession& game = GameLogic::Game();
   const auto request = New<AutoPuttRequest>(game.gameId, game.currentHoleIndex + 1,
-                                            ClientSession::Instance().swingDeviceSession.id, game.swingDeviceType);
+                                            ClientSession::Instance().swingDeviceSession->id, game.swingDeviceType);
   const auto runner = InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.takingStrokes");
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   co_await Call(runner);

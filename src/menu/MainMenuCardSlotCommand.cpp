@@ -6,6 +6,7 @@
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
 #include "menu/MainMenuLogic.h"
+#include "menu/TopHomeMenuPanel.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/records/WinnersCircleEvent.h"
 #include "net/transport/Send.h"

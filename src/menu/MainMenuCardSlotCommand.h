@@ -6,6 +6,7 @@
 #include "shop/promotions/StoreBillboards.h"
 
 class ShootoutsMainMenuEntry;
+class TopHomeMenuPanel;
 
 // A place for a card. It tries one kind after the other, each until that ends; the last one stays.
 class MainMenuCardSlotCommand : public BaseCommand {

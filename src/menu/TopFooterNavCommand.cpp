@@ -7,6 +7,7 @@
 #include "engine/files/Settings.h"
 #include "menu/TopFooterNavPanel.h"
 #include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
+#include "net/events/BaseEvent.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/OptionsDeepLink.h"

@@ -1,9 +1,13 @@
 #include "menu/TopHomeMenuPanel.h"
 
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
+#include "shop/promotions/TopHomeMenuBillboard.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
+
+TopHomeMenuPanel::TopHomeMenuPanel() = default;
+TopHomeMenuPanel::~TopHomeMenuPanel() = default;
 
 PANEL(CreateNewMenuPanel, TopHomeMenuPanel, "TopHome/TopHomeMenuPanel", BaseWidth)
 

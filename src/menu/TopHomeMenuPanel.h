@@ -1,14 +1,18 @@
 #pragma once
 #include "engine/ui/motion/PlayTween.h"
-#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
-#include "shop/promotions/TopHomeMenuBillboard.h"
 #include "ui/BasePanel.h"
 
+class Button;
 class ClickListener;
+class ShootoutsMainMenuEntry;
+class TopHomeMenuBillboard;
 
 // Between header and footer: the cards of what is on, and the way to play.
 class TopHomeMenuPanel final : public BasePanel {
  public:
+  TopHomeMenuPanel();
+  ~TopHomeMenuPanel() override;
+
   using Prefab = Part<TopHomeMenuBillboard>;
   Prefab specialBillboardEntryPrefab{this, "specialBillboardEntryPrefab"};
   Prefab joinCCBillboardEntryPrefab{this, "joinCCBillboardEntryPrefab"};

@@ -1,5 +1,6 @@
 #include "services/PlayerProperties.h"
 
+#include "core/strings/LanguageId.h"
 #include "engine/data/Conversion.h"
 #include "net/transport/ClientSession.h"
 #include "shop/equipment/ClubDef.h"

@@ -7,7 +7,8 @@
 #include "core/terms/Tier.h"
 #include "engine/data/Decimal.h"
 #include "engine/data/Text.h"
-#include "net/records/CallRouterEnums.h"
+
+enum class RecommendationType;
 
 // Another player, as lists of friends, search results and invitations to a club show them. Lists share the records.
 struct FriendData {
@@ -27,8 +28,8 @@ struct FriendData {
   std::string ccInviteId;                                   // of an invitation to a club that concerns them
   SwingDeviceType swingDeviceType = SwingDeviceType::None;  // that both play with
 
-  RecommendationType suggestionReason = RecommendationType::Other;  // why the server recommends them
-  std::string mutualFriend;                                         // the name that belongs to `FriendOfFriend`
+  RecommendationType suggestionReason{};  // why the server recommends them
+  std::string mutualFriend;               // the name that belongs to `FriendOfFriend`
 
   static bool CompareByUsername(const FriendData& a, const FriendData& b) { return IsBefore(a.username, b.username); }
 };

@@ -11,6 +11,7 @@
 #include "social/FriendsLogic.h"
 #include "social/friends/FriendsHomePanel.h"
 #include "state/devices/SwingDeviceLogic.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 
@@ -85,7 +86,7 @@ Routine FriendsLoaderCommand::LoadBlockedPlayers() {
 }
 
 Routine FriendsLoaderCommand::LoadSwingDeviceBuddies() {
-  const SwingDeviceSession session = ClientSession::Instance().swingDeviceSession;
+  const SwingDeviceSession session = *ClientSession::Instance().swingDeviceSession;
   const auto request = New<GetSwingDeviceBuddyListRequest>(session.id, session.swingDeviceType);
   const auto runner =
       co_await Call(InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.getSkyTrakBuddyList"));

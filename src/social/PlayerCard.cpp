@@ -3,6 +3,10 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
+#include "engine/ui/TextureWidget.h"
+
+PlayerCard::PlayerCard() = default;
+PlayerCard::~PlayerCard() = default;
 
 static constexpr const char* noAverage = "–";
 

@@ -5,9 +5,14 @@
 #include "engine/data/Decimal.h"
 #include "engine/ui/Label.h"
 
+class TextureWidget;
+
 // Who an invitation, a gift or a message is from: <use file="Social/PlayerCard" field="playerCard"/>.
 class PlayerCard final : public TemplateParts {
  public:
+  PlayerCard();
+  ~PlayerCard() override;
+
   struct Facts {
     std::string userId;
     std::string name, tier;  // as they are shown

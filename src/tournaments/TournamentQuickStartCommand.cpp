@@ -10,6 +10,7 @@
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/boards/TournamentBoard.h"
 #include "tournaments/boards/paged/PagedLeaderboardCommand.h"
 #include "tournaments/boards/paged/PagedLeaderboardPanel.h"
 #include "tournaments/entry/TournamentEntryCommand.h"

@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/draw/Graphics.h"
 
+class RenderTarget;
+
 // What the graphics card draws into. Whoever takes a picture sets another one, and puts this one back.
 namespace JexRenderTexture {
 inline RenderTarget* Active() { return &Graphics::Now().Target(); }

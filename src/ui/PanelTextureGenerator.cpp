@@ -1,5 +1,6 @@
 #include "ui/PanelTextureGenerator.h"
 
+#include "engine/draw/RenderTarget.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/templates/Template.h"

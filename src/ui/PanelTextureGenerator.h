@@ -1,9 +1,9 @@
 #pragma once
 #include <vector>
 
-#include "engine/draw/RenderTarget.h"
 #include "engine/object/GameObject.h"
 
+class RenderTarget;
 class UiRoot;
 
 // Takes pictures of one piece of a screen, for lists whose cards would each be costly to lay out. Its owner fills

@@ -5,6 +5,7 @@
 #include "Paths.h"
 #include "app/start/LoadClientCommand.h"
 #include "engine/draw/Light.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/scene/WorldTemplate.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/models/LoadClubsCommand.h"

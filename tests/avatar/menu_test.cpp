@@ -1,5 +1,6 @@
 #include <fstream>
 
+#include "Paths.h"
 #include "app/start/DefinitionFiles.h"
 #include "avatar/AvatarSkeletonAsset.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
@@ -10,10 +11,13 @@
 #include "clubs/joining/CC_AutoJoinClubEntry.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Text.h"
+#include "engine/draw/Material.h"
+#include "engine/draw/RenderTarget.h"
 #include "menu/HomeTest.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/models/ClubAsset.h"
+#include "state/options/AvatarModelChange.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"

@@ -6,6 +6,7 @@
 #include "avatar/model/AvatarAnimationController.h"
 #include "engine/animation/SkinnedMesh.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Texture.h"
 #include "play/world/FlagAssetConfig.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/models/ClubAsset.h"

@@ -2,6 +2,7 @@
 #include "avatar/model/AvatarAnimationController.h"
 #include "avatar/model/PinHiding.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/scene/WorldTemplate.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotParameters.h"

@@ -11,7 +11,6 @@
 #include "engine/device/MemoryInUse.h"
 #include "engine/input/Input.h"
 #include "engine/object/Workers.h"
-#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 

@@ -4,6 +4,7 @@
 #include "bench/PlainPicture.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/TextLayout.h"
+#include "engine/draw/Texture.h"
 #include "engine/draw/UiCanvas.h"
 
 // A screen full of rows, each a box with a shadow, an icon and two texts.

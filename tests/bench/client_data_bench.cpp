@@ -5,6 +5,7 @@
 #include "bench/NewDevice.h"
 #include "bench/Timing.h"
 #include "engine/data/XmlFields.h"
+#include "engine/web/WebTransfer.h"
 #include "net/OnlineTest.h"
 
 namespace {

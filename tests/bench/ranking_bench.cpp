@@ -7,6 +7,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "ui/widgets/RankingList.h"
 

@@ -2,6 +2,7 @@
 #include <fstream>
 #include <sstream>
 
+#include "Paths.h"
 #include "bench/Figures.h"
 #include "bench/Timing.h"
 #include "localserver/RawClient.h"

@@ -5,6 +5,8 @@
 #include "bench/Figures.h"
 #include "bench/TimedPlayer.h"
 #include "data/images/ImageLoader.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 
@@ -12,7 +14,7 @@ namespace {
 // Scrolls through a page of the store. The screen has a few pixels only: filling them is the card's work.
 struct Shopper final : TimedPlayer {
   static constexpr double frameTime = 1 / 60.0;
-  static constexpr int framesOneWay = 240;  // 30 units each, which is nearly all of a page of 30
+  static constexpr int framesOneWay = 240;   // 30 units each, which is nearly all of a page of 30
   std::vector<std::shared_ptr<Item>> wares;  // of several pages, so that there are many pictures
 
   bool IsWaiting() { return Find<TopShopCommand>() && !Find<TopShopCommand>()->IsInputLocked(); }

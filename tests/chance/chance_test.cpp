@@ -2,6 +2,7 @@
 #include <random>
 #include <sstream>
 
+#include "Paths.h"
 #include "account/desktop/LoginDesktopCommand.h"
 #include "app/start/Bootstrap.h"
 #include "app/start/FrontEndCommand.h"

@@ -5,7 +5,6 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "localserver/RawClient.h"
-#include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "tournaments/TournamentHomeDeepLink.h"

@@ -2,7 +2,10 @@
 #include <fstream>
 
 #include "data/MediaProvider.h"
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Picture.h"
+#include "engine/files/Resources.h"
 #include "engine/files/UserFiles.h"
 #include "engine/models/Glb.h"
 #include "net/OnlineTest.h"

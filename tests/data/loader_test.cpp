@@ -3,6 +3,7 @@
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/OnlineTest.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "net/transport/WWWWrapper.h"
 
 namespace {
 using Result = LoadServerAssetsCommand::Result;

@@ -12,6 +12,8 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include "Paths.h"
+
 extern char** environ;
 
 namespace {
@@ -63,6 +65,7 @@ RawReply Transfer(const std::string& url, const std::string* body, const std::ve
 
 }  // namespace
 
+LocalServer::LocalServer() : LocalServer(sourceFolder / "sample") {}
 LocalServer::LocalServer(const std::filesystem::path& data, const std::filesystem::path& worldFile,
                          const std::filesystem::path& cache) {
   // The server of a test in another process, which ends it.

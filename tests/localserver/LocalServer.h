@@ -5,8 +5,6 @@
 #include <sys/types.h>
 #include <vector>
 
-#include "Paths.h"
-
 struct RawReply {
   int status = 0;  // 0: no answer
   std::string body;
@@ -16,8 +14,9 @@ struct RawReply {
 // The local server as a child process, ended with this object, and raw requests to it.
 class LocalServer {
  public:
-  explicit LocalServer(const std::filesystem::path& data = sourceFolder / "sample",
-                       const std::filesystem::path& worldFile = {}, const std::filesystem::path& cache = {});
+  LocalServer();  // with the sample's data
+  explicit LocalServer(const std::filesystem::path& data, const std::filesystem::path& worldFile = {},
+                       const std::filesystem::path& cache = {});
   ~LocalServer();
   LocalServer(const LocalServer&) = delete;
 

@@ -4,9 +4,9 @@
 #include "engine/object/World.h"
 #include "localserver/RawClient.h"
 #include "net/api/session/GetEventsRequest.h"
-#include "net/events/GameEvents.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
+#include "net/records/GameRoomResponse.h"
 #include "net/transport/game/RavorerLogic.h"
 
 // Robin and Alex on one server. What they get is read as the client reads it.

@@ -4,6 +4,7 @@
 #include "localserver/RoomsTest.h"
 #include "localserver/Stroke.h"
 #include "net/events/GameEndEvents.h"
+#include "net/events/GameEvents.h"
 #include "net/events/StakeEvents.h"
 
 // Robin plays with others, and every stroke ends where a test wants it to.

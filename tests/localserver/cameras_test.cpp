@@ -4,6 +4,7 @@
 #include <thread>
 #include <unistd.h>
 
+#include "Paths.h"
 #include "engine/data/XmlFields.h"
 #include "localserver/LocalServer.h"
 #include "localserver/RawClient.h"

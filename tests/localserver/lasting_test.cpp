@@ -4,6 +4,7 @@
 #include <regex>
 #include <set>
 
+#include "Paths.h"
 #include "engine/files/UserFiles.h"
 #include "localserver/RawClient.h"
 

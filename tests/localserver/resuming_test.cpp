@@ -1,9 +1,11 @@
+#include "Paths.h"
 #include "engine/files/UserFiles.h"
 #include "localserver/RoomsTest.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/api/multiplayer/WaitForOpponentRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
 #include "net/events/GameEndEvents.h"
+#include "net/events/GameEvents.h"
 #include "net/events/StakeEvents.h"
 
 namespace {

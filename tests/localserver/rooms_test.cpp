@@ -1,4 +1,5 @@
 #include "localserver/RoomsTest.h"
+#include "net/events/GameEvents.h"
 #include "net/events/StakeEvents.h"
 
 namespace {

@@ -4,6 +4,7 @@
 #include <openssl/hmac.h>
 #include <string>
 
+#include "Paths.h"
 #include "localserver/RawClient.h"
 
 using testing::HasSubstr;

@@ -4,6 +4,7 @@
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "net/events/GameEvents.h"
 #include "net/records/HitBallData.h"
 #include "venue/VelmoraEvents.h"
 

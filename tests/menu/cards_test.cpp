@@ -6,6 +6,7 @@
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
+#include "shop/promotions/TopHomeMenuBillboard.h"
 #include "social/SocialDeepLinks.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTEProgression.h"

@@ -7,6 +7,8 @@
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
+#include "shop/gear/PowerUpDef.h"
+#include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "shop/store/membership/MembershipRenewPanel.h"
 #include "state/player/Player.h"

@@ -11,6 +11,7 @@
 #include "play/world/CourseConfig.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "progression/levels/LevelUpPanel.h"
+#include "shop/catalogue/Item.h"
 #include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/player/PlayerLogic.h"

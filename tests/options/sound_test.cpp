@@ -7,6 +7,7 @@
 #include "engine/files/Resources.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/UiInput.h"

@@ -2,6 +2,7 @@
 
 #include <fstream>
 
+#include "Paths.h"
 #include "app/start/Bootstrap.h"
 #include "core/events/ApplicationEventManager.h"
 #include "engine/draw/Graphics.h"

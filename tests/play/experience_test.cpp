@@ -57,7 +57,7 @@ TEST_F(ExperienceSummary, CountsARoundIntoTheNextLevel) {
 
 TEST_F(ExperienceSummary, SkipEndsTheCountAndItsSoundAtOnce) {
   PlayBirdie();
-  const auto isCounting = [&] { return Find<ExperiencePointsPanel>()->gameObject->Find<SoundSource>() != nullptr; };
+  const auto isCounting = [&] { return Find<LevelBar>()->gameObject->Find<SoundSource>() != nullptr; };
   RunUntil(isCounting);
   Click("Button_Skip");
   ASSERT_FALSE(HasFailure());

@@ -9,6 +9,7 @@
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/catalogue/Item.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLogic.h"
 #include "state/game/GameSession.h"

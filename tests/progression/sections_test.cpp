@@ -11,6 +11,7 @@
 #include "progression/achievements/ViewAchievementsPanel.h"
 #include "progression/goals/GoalRewardsModalPanel.h"
 #include "progression/goals/GoalsCommand.h"
+#include "progression/goals/GoalsProgressEntry.h"
 #include "progression/goals/ViewGoalsPanel.h"
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 #include "services/NotificationManagerCommand.h"

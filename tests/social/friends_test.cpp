@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "engine/device/Device.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "localserver/RawClient.h"
 #include "multiplayer/cards/GameModePlayerSlotEntry.h"
@@ -20,6 +21,7 @@
 #include "social/friends/FriendPromoPanel.h"
 #include "social/referral/FriendsReferralCodePanel.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
@@ -335,7 +337,7 @@ TEST_F(FriendsLoader, FiltersByDeviceAndByClubAndReloadsListsThatAreOutOfDate) {
   Arrive();
   ClientSession& session = ClientSession::Instance();
   SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);
-  session.swingDeviceSession = {Guid::New(), SwingDeviceType::Phigolf};
+  *session.swingDeviceSession = {Guid::New(), SwingDeviceType::Phigolf};
   Load(DataType::Friends);
   EXPECT_EQ(NamesOf(FriendsLogic::GetOnlineFriends()), Names{"Marlow"});
   SwingDeviceManager::SelectDevice(SwingDeviceType::None);

@@ -1,4 +1,5 @@
 #include "net/api/game/GameSetupRequest.h"
+#include "net/records/GameSetupData.h"
 #include "tutorial/TrainingTest.h"
 #include "tutorial/covers/FTETitlePanel.h"
 

@@ -1,25 +1,16 @@
 #include "engine/ui/Sprite.h"
 #include "engine/ui/SpriteAtlas.h"
-#include "engine/ui/UiTest.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
+#include "ui/WidgetTest.h"
 #include "ui/look/PanelEffects.h"
 #include "ui/tweens/AutoTween.h"
 #include "ui/widgets/Animated.h"
 #include "ui/widgets/ClickDragButton.h"
 
 namespace {
-class PanelEffects : public UiTest {
- protected:
-  template <class T>
-  T& On(const Ref<GameObject>& panel, const char* name) {
-    return *PartOf<T>(panel->FindByName(name));
-  }
-  void Step(int frames = 3) {
-    while (frames-- > 0) world.Step(0.1);
-  }
-};
+class PanelEffects : public WidgetTest {};
 }  // namespace
 
 TEST_F(PanelEffects, PanelsFadeByThemselves) {

@@ -1,10 +1,10 @@
 #include "core/commands/CommandHook.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiPanel.h"
-#include "engine/ui/UiTest.h"
 #include "engine/ui/layout/Table.h"
 #include "options/display/ScreenResolutionScalers.h"
 #include "ui/WidgetContainer.h"
+#include "ui/WidgetTest.h"
 #include "ui/device/DeviceGrid.h"
 #include "ui/device/DeviceLayout.h"
 #include "ui/device/DevicePlacing.h"
@@ -12,16 +12,9 @@
 #include "ui/widgets/TextLineBreak.h"
 
 namespace {
-class GameLayout : public UiTest {
+class GameLayout : public WidgetTest {
  protected:
   GameLayout() { world.Root()->Add<ScreenSize>(); }
-  template <class T>
-  T& On(const Ref<GameObject>& panel, const char* name) {
-    return *PartOf<T>(panel->FindByName(name));
-  }
-  void Step(int frames = 3) {
-    while (frames-- > 0) world.Step(0.1);
-  }
   static void Place(GameObject* object, const Vector3& at) { object->transform.SetLocalPosition(at); }
 };
 }  // namespace

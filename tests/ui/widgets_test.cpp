@@ -1,9 +1,10 @@
-#include "engine/ui/UiTest.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/UiInput.h"
 #include "ui/PanelTextureGenerator.h"
+#include "ui/WidgetTest.h"
 #include "ui/widgets/DropdownSelector.h"
 #include "ui/widgets/DynamicToggle.h"
 #include "ui/widgets/RankingList.h"
@@ -11,16 +12,7 @@
 #include "ui/widgets/UISlideShow.h"
 
 namespace {
-class GameWidgets : public UiTest {
- protected:
-  template <class T>
-  T& On(const Ref<GameObject>& panel, const char* name) {
-    return *PartOf<T>(panel->FindByName(name));
-  }
-  void Step(int frames = 3) {
-    while (frames-- > 0) world.Step(0.1);
-  }
-};
+class GameWidgets : public WidgetTest {};
 }  // namespace
 
 TEST_F(GameWidgets, AToggleShowsWhatBelongsToItsState) {

@@ -1,12 +1,11 @@
 #include "account/networks/AppleLoginCommand.h"
 
-#include "account/LoginLogic.h"
+#include "account/networks/ProviderCheck.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/data/Format.h"
 #include "engine/device/Device.h"
 #include "engine/files/Settings.h"
 #include "net/api/account/CheckProviderRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
 
 using enum AppleLoginCommand::ResultEnum;
 
@@ -46,8 +45,7 @@ RoutineOf<bool> AppleLoginCommand::IsKnownHere() {
 // Whether an identity came of it, which has then been looked up.
 RoutineOf<bool> AppleLoginCommand::LogIn(Way way) {
   const auto awaited = New<Awaited<AppleSignInClient::Answer>>();
-  (AppleSignInClient::Instance().*way)(
-      [awaited](const AppleSignInClient::Answer& answer) { awaited->value = answer; });
+  (AppleSignInClient::Instance().*way)([awaited](const AppleSignInClient::Answer& answer) { awaited->value = answer; });
   co_await awaited;
   const auto& answer = *awaited->value;
   if (!answer.credential) {
@@ -70,21 +68,16 @@ RoutineOf<bool> AppleLoginCommand::LogIn(Way way) {
 
 Routine AppleLoginCommand::CheckAccount() {
   const auto request = New<CheckProviderRequest>("Apple", Device::PackageName(), IdToken());
-  const auto runner = ExecuteRequestCommand::Create(this, request, "Sign In with Apple");
-  runner->shouldShowFailure = [](const Request& failed) {
-    return static_cast<const CheckProviderRequest&>(failed).result == CheckProviderRequest::Result::FAILED;
-  };
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Canceled) {
+  const auto answer = co_await CheckProvider(Ref<BaseCommand>(this), request, "Sign In with Apple");
+  if (answer == ExecuteRequestCommand::Result::Canceled) {
     result = APPLE_LOGIN_CANCEL;
     errorMessage = "API request canceled.";
-  } else if (runner->result == ExecuteRequestCommand::Result::Success) {
+  } else if (answer == ExecuteRequestCommand::Result::Success) {
     result = APPLE_LOGIN_SUCCESS;
     errorMessage = "API request success.";
     if (isBinding) co_return;
     errorMessage += " Adding cookie, binding account.";
-    LoginLogic::AddCookie(request->jexCookie);
-    LoginLogic::PlayerAccountBound();
+    UseAccountOf(*request);
   } else if (request->result == CheckProviderRequest::Result::NO_JEX_ACCOUNT) {
     result = APPLE_LOGIN_NO_ACCOUNT;
     errorMessage = "API request failed, no Jex account";

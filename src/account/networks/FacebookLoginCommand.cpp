@@ -1,12 +1,11 @@
 #include "account/networks/FacebookLoginCommand.h"
 
-#include "account/LoginLogic.h"
 #include "account/networks/FacebookManager.h"
+#include "account/networks/ProviderCheck.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/Waits.h"
 #include "net/api/account/CheckProviderRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
 
 using enum FacebookLoginCommand::ResultEnum;
 
@@ -102,17 +101,12 @@ void FacebookLoginCommand::OnUserInfo(const std::optional<SocialNetworkClient::T
 Routine FacebookLoginCommand::CheckAccount() {
   const auto request = New<CheckProviderRequest>("Facebook", EnvironmentConfig::Instance().apiKeys.socialApiKey,
                                                  FacebookManager::GetAccessToken().value_or(""));
-  const auto runner = ExecuteRequestCommand::Create(this, request, "Facebook Login");
-  runner->shouldShowFailure = [](const Request& failed) {
-    return static_cast<const CheckProviderRequest&>(failed).result == CheckProviderRequest::Result::FAILED;
-  };
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Canceled) {
+  const auto answer = co_await CheckProvider(Ref<BaseCommand>(this), request, "Facebook Login");
+  if (answer == ExecuteRequestCommand::Result::Canceled) {
     result = FACEBOOK_LOGIN_CANCEL;
-  } else if (runner->result == ExecuteRequestCommand::Result::Success) {
+  } else if (answer == ExecuteRequestCommand::Result::Success) {
     if (isBinding) co_return;
-    LoginLogic::AddCookie(request->jexCookie);
-    LoginLogic::PlayerAccountBound();
+    UseAccountOf(*request);
   } else if (request->result == CheckProviderRequest::Result::FACEBOOK_CONNECT) {
     result = FACEBOOK_LOGIN_CONFLICT;
   } else if (request->result == CheckProviderRequest::Result::NO_JEX_ACCOUNT) {

@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/account/ForgotPasswordRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
 
 Ref<SendPasswordMessageCommand> SendPasswordMessageCommand::Create(BaseCommand* parent, const std::string& email,
                                                                    const std::string& username,

@@ -10,6 +10,7 @@
 #include "net/transport/Send.h"
 #include "options/language/CountryConfig.h"
 #include "player/LoadProfileCommand.h"
+#include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerRules.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/DateTime.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/layout/Table.h"
 #include "engine/ui/motion/PlayTween.h"

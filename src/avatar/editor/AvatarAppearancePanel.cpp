@@ -3,6 +3,7 @@
 #include "avatar/AvatarLogicOptions.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "state/options/OptionsLogic.h"

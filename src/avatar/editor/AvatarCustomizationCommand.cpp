@@ -10,6 +10,7 @@
 #include "engine/object/WorldEnd.h"
 #include "engine/ui/controls/Toggle.h"
 #include "shop/gear/GearLogic.h"
+#include "state/options/AvatarModelChange.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"

@@ -3,6 +3,7 @@
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "core/util/MathHelper.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/motion/Tweens.h"

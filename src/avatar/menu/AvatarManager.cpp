@@ -6,6 +6,8 @@
 #include "avatar/menu/AvatarMenuController.h"
 #include "core/logging/DebugUtils.h"
 #include "data/JexResources.h"
+#include "engine/draw/Material.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/Scenes.h"
 #include "engine/scene/WorldTemplate.h"
 #include "shop/equipment/EquipmentDefRepository.h"

@@ -5,6 +5,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "net/api/account/UploadProfileImageRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 

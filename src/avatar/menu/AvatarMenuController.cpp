@@ -6,9 +6,11 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/animation/Animator.h"
 #include "engine/data/Random.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/scene/WorldTemplate.h"
 #include "engine/ui/templates/Attributes.h"
 #include "shop/equipment/models/ClubAsset.h"
+#include "state/options/AvatarModelChange.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 

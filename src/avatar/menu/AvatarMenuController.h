@@ -8,7 +8,9 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Light.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Picture.h"
 
+class RenderTarget;
 struct ClubDef;
 struct Player;
 

@@ -3,6 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/data/FindFirst.h"
 #include "engine/draw/Graphics.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/object/Waits.h"
 #include "state/options/OptionsLogic.h"
 

@@ -1,5 +1,6 @@
 #include "avatar/model/SkinTextureChanger.h"
 
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/object/GameObject.h"
 

@@ -2,7 +2,6 @@
 
 #include "avatar/AvatarLogic.h"
 #include "avatar/menu/AvatarManager.h"
-#include "avatar/menu/AvatarMenuController.h"
 #include "avatar/tools/AvatarTools.h"
 #include "engine/device/Application.h"
 #include "engine/ui/templates/Attributes.h"
@@ -39,7 +38,6 @@ std::vector<AvatarCardPictures::Shot> AvatarCardPictures::Shots() {
 }
 
 Routine AvatarCardPictures::Photograph(Shot shot) {
-  AvatarManager& manager = **AvatarManager::instance;
   const auto def = AvatarLogic::FindAvatarAssetDef(shot.isMale ? AvatarLogic::MaleAvatarAssetId()
                                                                : AvatarLogic::FemaleAvatarAssetId());
   PlayerAvatarAsset player{def, AvatarLogic::GetWearableList(*def, nullptr)};
@@ -50,12 +48,5 @@ Routine AvatarCardPictures::Photograph(Shot shot) {
       if (chosen && chosen->slot == worn.slot) worn = *chosen;
     }
   }
-  co_await manager.LoadAvatar(std::make_shared<PlayerAvatarAsset>(player), nullptr, true);
-  const Ref<AvatarMenuController> figure(*AvatarManager::avatarController);
-  if (!figure) co_return;
-  manager.ShowClub(shot.holdsClub);
-  figure->PlayState(shot.pose);
-  co_await Seconds(shot.seconds);
-  const Picture picture = figure->GetTexture2DCopy(figure->avatarCamera->target, AvatarCamera::CameraPosition::Full);
-  AvatarTools::WritePicture(std::filesystem::current_path() / "WebAssets" / "players" / (shot.name + ".png"), picture);
+  co_await AvatarTools::Photograph({player, shot.pose, shot.seconds, shot.holdsClub}, "players/" + shot.name);
 }

@@ -2,7 +2,6 @@
 
 #include "avatar/AvatarLogic.h"
 #include "avatar/menu/AvatarManager.h"
-#include "avatar/menu/AvatarMenuController.h"
 #include "avatar/tools/AvatarTools.h"
 #include "engine/device/Application.h"
 
@@ -28,7 +27,10 @@ Routine AvatarOptionPictures::PhotographAll() {
   co_await AvatarTools::Download(AvatarTools::AvatarAndClubFiles());
   AvatarManager::Create(true);
   for (const bool isMale : {true, false}) {
-    for (const Shot& shot : ShotsOf(isMale)) co_await Photograph(shot);
+    for (const Shot& shot : ShotsOf(isMale)) {
+      co_await AvatarTools::Photograph(
+          {shot.figure, shot.pose, shot.holdsClub ? 0.9f : 0.3f, shot.holdsClub, shot.camera}, "options/" + shot.name);
+    }
   }
   Application::Quit();
 }
@@ -56,16 +58,4 @@ std::vector<AvatarOptionPictures::Shot> AvatarOptionPictures::ShotsOf(bool isMal
     }
   }
   return shots;
-}
-
-Routine AvatarOptionPictures::Photograph(Shot shot) {
-  AvatarManager& manager = **AvatarManager::instance;
-  co_await manager.LoadAvatar(std::make_shared<PlayerAvatarAsset>(shot.figure), nullptr, true);
-  const Ref<AvatarMenuController> figure(*AvatarManager::avatarController);
-  if (!figure) co_return;
-  manager.ShowClub(shot.holdsClub);
-  figure->PlayState(shot.pose);
-  co_await Seconds(shot.holdsClub ? 0.9 : 0.3);
-  const Picture picture = figure->GetTexture2DCopy(figure->avatarCamera->target, shot.camera);
-  AvatarTools::WritePicture(std::filesystem::current_path() / "WebAssets" / "options" / (shot.name + ".png"), picture);
 }

@@ -18,5 +18,4 @@ class AvatarOptionPictures final : public Component {
   void Started() override;
   Routine PhotographAll();
   static std::vector<Shot> ShotsOf(bool isMale);
-  Routine Photograph(Shot shot);
 };

@@ -4,6 +4,8 @@
 
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/AvatarCustomizationConfig.h"
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
 #include "avatar/tools/AvatarCardPictures.h"
 #include "avatar/tools/AvatarOptionPictures.h"
 #include "avatar/tools/AvatarViewerController.h"
@@ -79,5 +81,17 @@ void WritePicture(const std::filesystem::path& path, const Picture& picture) {
   std::ofstream file(path, std::ios::binary);
   file.write(reinterpret_cast<const char*>(content.data()), std::streamsize(content.size()));
   if (!file.flush()) DebugUtils::LogError("Can't write " + path.string());
+}
+
+Routine Photograph(Portrait portrait, std::string file) {
+  AvatarManager& manager = **AvatarManager::instance;
+  co_await manager.LoadAvatar(std::make_shared<PlayerAvatarAsset>(portrait.figure), nullptr, true);
+  const Ref<AvatarMenuController> figure(*AvatarManager::avatarController);
+  if (!figure) co_return;
+  manager.ShowClub(portrait.holdsClub);
+  figure->PlayState(portrait.pose);
+  co_await Seconds(portrait.seconds);
+  const Picture picture = figure->GetTexture2DCopy(figure->avatarCamera->target, portrait.camera);
+  WritePicture(std::filesystem::current_path() / "WebAssets" / (file + ".png"), picture);
 }
 }  // namespace AvatarTools

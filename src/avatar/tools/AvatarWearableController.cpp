@@ -9,7 +9,9 @@
 #include "engine/animation/SkinnedMesh.h"
 #include "engine/data/Text.h"
 #include "engine/device/Application.h"
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/ui/templates/Attributes.h"
 
 namespace {

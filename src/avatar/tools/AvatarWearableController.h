@@ -7,6 +7,7 @@
 
 class AvatarSkeletonAsset;
 class LoadAssetsCommand;
+class RenderTarget;
 
 // The scene "WearableIcons": fits every piece of apparel on a rig, and writes a picture of it for the screens.
 class AvatarWearableController final : public TemplateParts {

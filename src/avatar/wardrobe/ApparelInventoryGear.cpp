@@ -4,6 +4,8 @@
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 #include "avatar/wardrobe/ApparelUnlockCommand.h"
 #include "avatar/wardrobe/ApparelUpgrade.h"
+#include "avatar/wardrobe/entries/ApparelInventoryGearDetailEntry.h"
+#include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"

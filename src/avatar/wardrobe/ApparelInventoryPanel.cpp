@@ -1,7 +1,14 @@
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 
+#include "avatar/ApparelItem.h"
+#include "avatar/wardrobe/entries/ApparelEquipmentVariationEntry.h"
+#include "avatar/wardrobe/entries/ApparelInventoryGearDetailEntry.h"
+#include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
 #include "avatar/wardrobe/entries/ApparelInventoryStatsEntry.h"
+#include "avatar/wardrobe/entries/ApparelSetBonusEntry.h"
 #include "core/settings/PlayerPrefsHelper.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerRules.h"
@@ -9,6 +16,9 @@
 #include "ui/tweens/PlayTweenHelper.h"
 #include "ui/tweens/TweenSides.h"
 #include "ui/widgets/Scrolling.h"
+
+ApparelInventoryPanel::ApparelInventoryPanel() = default;
+ApparelInventoryPanel::~ApparelInventoryPanel() = default;
 
 PANEL(CreateApparelInventoryPanel, ApparelInventoryPanel, "ApparelInventoryPanel", BaseWidth)
 

@@ -1,15 +1,25 @@
 #pragma once
 #include "avatar/wardrobe/ApparelPreview.h"
-#include "avatar/wardrobe/entries/ApparelInventoryGearDetailEntry.h"
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
 #include "ui/widgets/DynamicToggle.h"
+
+class ApparelInventoryGearDetailEntry;
+class ApparelInventoryItemEnttry;
+class ApparelSetBonusEntry;
+class PlayTween;
+struct ApparelItem;
+struct Player;
 
 // The wardrobe: tabs over a grid that shows what is worn or the pieces of one category, the set bonus below it, and the
 // card of one piece beside the figure. What is worn, saved and bought is for its command to decide.
 class ApparelInventoryPanel final : public BasePanel {
  public:
+  ApparelInventoryPanel();
+  ~ApparelInventoryPanel() override;
+
   const Ref<ClickListener> clicks = New<ClickListener>();  // Tiles and cards join it as they are made.
   Part<Button> unlockApparelButton{this, "unlockApparelButton"};
   Part<Toggle> statsViewToggle{this, "statsViewToggle"}, appearanceViewToggle{this, "appearanceViewToggle"};

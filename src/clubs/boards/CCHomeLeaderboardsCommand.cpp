@@ -17,6 +17,7 @@
 #include "progression/goals/GoalGames.h"
 #include "progression/rewards/RewardSection.h"
 #include "ui/OwnPanel.h"
+#include "ui/widgets/RankingRow.h"
 
 using StringTable::GetString;
 

@@ -8,6 +8,8 @@
 #include "net/api/clubs/GetCCLeaderboardOverviewRequest.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/GlobalFlagsManager.h"
+#include "ui/widgets/RankingList.h"
+#include "ui/widgets/RankingRow.h"
 
 PANEL(CreateCCHomeLeaderboardsPanel, CCHomeLeaderboardsPanel, "CountryClubs/CCHomeLeaderboardsPanel", BaseWidth)
 
@@ -135,6 +137,8 @@ void CCHomeLeaderboardsPanel::AddPage(int page, const GetCCGoalLeaderboardRespon
 }
 
 // By the week's goal; without one, by experience.
+void CCHomeLeaderboardsPanel::ScrollToMyRank() { ranking->ScrollToOwn(); }
+
 void CCHomeLeaderboardsPanel::ShowHeader(const std::string& goalName,
                                          const std::vector<PlayerGoal::Replacement>& replacements) {
   std::string header = GetExpandedString(goalName.empty() ? "CCBoards.XPHeader" : "CCLeaderboard.Header." + goalName);

@@ -5,11 +5,12 @@
 #include "progression/goals/GoalsProgressEntry.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
-#include "ui/widgets/RankingList.h"
 #include "ui/widgets/TimerLabel.h"
 
+class RankingList;
 struct GetCCGoalLeaderboardResponse;
 struct GetCCLeaderboardOverviewResponse;
+struct Standing;
 
 // The four boards of the clubs' week at a glance, or one of them with all places and their prizes.
 class CCHomeLeaderboardsPanel final : public BasePanel {
@@ -31,7 +32,7 @@ class CCHomeLeaderboardsPanel final : public BasePanel {
   void ShowBoard(ClubBoardPage page, bool isThisWeek, const GetCCGoalLeaderboardResponse& board,
                  const std::string& goalName);
   void AddPage(int page, const GetCCGoalLeaderboardResponse* board);  // none: it couldn't be loaded
-  void ScrollToMyRank() { ranking->ScrollToOwn(); }
+  void ScrollToMyRank();
 
  private:
   enum class Shown { Overview, Locked, Board };

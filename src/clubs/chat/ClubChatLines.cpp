@@ -3,6 +3,7 @@
 #include "clubs/CountryClubMemberData.h"
 #include "core/config/MobileConfigRepository.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/prizes/TournamentPayouts.h"
 
 std::vector<ClubMessage> ClubChatLines::AddMessages(const std::vector<ClubMessage>& messages,
                                                     const std::vector<CountryClubMemberData>& members) {

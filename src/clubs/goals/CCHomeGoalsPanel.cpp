@@ -1,8 +1,8 @@
 #include "clubs/goals/CCHomeGoalsPanel.h"
 
 #include "clubs/goals/CCHomeGoalsInfoPanel.h"
-#include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
+#include "progression/goals/WeekTimer.h"
 
 PANEL(CreateCCHomeGoalsPanel, CCHomeGoalsPanel, "CountryClubs/CCHomeGoalsPanel", BaseWidth)
 PANEL(CreateCCHomeGoalsInfoPanel, CCHomeGoalsInfoPanel, "CountryClubs/CCGenericModalPanelGoalsInfoVariant", FixedSize)
@@ -17,7 +17,7 @@ void CCGoalsProgressEntry::Init(const PlayerGoal& shown, const GoalsConfig::Goal
 
 void CCHomeGoalsPanel::Init(const std::vector<PlayerGoal>& shownGoals, int weeklyGoalRank) {
   rewardsHeaderEntry->Init(true);
-  SetTimer();
+  ShowTimeLeftInWeek(GoalsConfig::Instance().ccUtcWeekEnd, *timerEndingLabel, *timerLabel);
   for (const PlayerGoal& goal : shownGoals) {
     const GoalsConfig::Goal* definition = GoalsConfig::Instance().GetCountryClubGoal(goal.goalType);
     if (!definition) continue;
@@ -27,14 +27,6 @@ void CCHomeGoalsPanel::Init(const std::vector<PlayerGoal>& shownGoals, int weekl
     goals.push_back(row);
   }
   StartRoutine(RepositionScrollView(scrollView, {0, 0}));
-}
-
-// The whole days are written out, and the clock counts down the rest.
-void CCHomeGoalsPanel::SetTimer() {
-  const DateTime end = DateTime::FromUnixMilliseconds(GoalsConfig::Instance().ccUtcWeekEnd);
-  const int days = std::max((end - DateTime::UtcNow()).Days(), 0);
-  timerEndingLabel->SetText(StringTable::GetFormattedString("Goals.Timer.WeeklyRewards", ToText(days)));
-  timerLabel->InitAndStartTimer(end - TimeSpan::FromDays(days));
 }
 
 Ref<ClickListener> CCHomeGoalsPanel::CreateClickListener() const {

@@ -28,8 +28,6 @@ class CCHomeGoalsPanel final : public BasePanel {
   Ref<ClickListener> CreateClickListener() const;
 
  private:
-  void SetTimer();
-
   Part<Label> timerEndingLabel{this, "timerEndingLabel"};
   Part<TimerLabel> timerLabel{this, "timerLabel"};
   Part<CCWeeklyRewardsHeaderEntry> rewardsHeaderEntry{this, "rewardsHeaderEntry"};

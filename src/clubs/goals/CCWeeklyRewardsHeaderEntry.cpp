@@ -1,6 +1,7 @@
 #include "clubs/goals/CCWeeklyRewardsHeaderEntry.h"
 
 #include "progression/goals/GoalsConfig.h"
+#include "progression/goals/RewardsProgressEntry.h"
 
 // The first that is still ahead, or else the last.
 static const GoalsConfig::ClubMilestone* FindCurrentMilestone() {

@@ -1,5 +1,6 @@
 #include "clubs/joining/Membership.h"
 
+#include "net/transport/store/ApiError.h"
 #include "net/transport/store/ZazUrazRequest.h"
 #include "player/LoadProfileCommand.h"
 

@@ -2,6 +2,10 @@
 
 #include "clubs/CountryClubMemberSort.h"
 #include "ui/PanelSortHelper.h"
+#include "ui/widgets/ScrollGridView.h"
+
+SortedMemberList::SortedMemberList() = default;
+SortedMemberList::~SortedMemberList() = default;
 
 void SortedMemberList::Created() {
   OrderedSearchPanel::Created();

@@ -1,5 +1,7 @@
 #include "clubs/members/ClubMemberList.h"
 
+#include "ui/widgets/ScrollGridView.h"
+
 void ClubMemberList::Created() {
   SortedMemberList::Created();
   pageToggle->onChange.Add(this, &ClubMemberList::ShowPage);

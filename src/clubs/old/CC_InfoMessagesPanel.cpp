@@ -1,7 +1,13 @@
 #include "clubs/old/CC_InfoMessagesPanel.h"
 
 #include "clubs/CountryClubData.h"
+#include "clubs/chat/ClubChatLines.h"
 #include "core/text/StringHelper.h"
+
+CC_InfoMessagesPanel::CC_InfoMessagesPanel() = default;
+CC_InfoMessagesPanel::~CC_InfoMessagesPanel() = default;
+
+void CC_InfoMessagesPanel::SetDefault() { lines->ResetScrollPos(); }
 
 void CC_InfoMessagesPanel::UpdateNews(const CountryClubData& club) {
   for (const auto& line : std::vector(newsGrid->Children())) line->DestroyNow();

@@ -1,7 +1,8 @@
 #pragma once
-#include "clubs/chat/ClubChatLines.h"
 #include "clubs/lists/CC_InfoBasePanel.h"
 
+class ClubChatLines;
+class Label;
 struct CountryClubData;
 
 // A line of news.
@@ -13,8 +14,11 @@ class CC_SystemMessageEntry final : public TemplateParts {
 // What the club tells its members, and what they say to each other.
 class CC_InfoMessagesPanel final : public CC_InfoBasePanel {
  public:
+  CC_InfoMessagesPanel();
+  ~CC_InfoMessagesPanel() override;
+
   void UpdateNews(const CountryClubData& club);
-  void SetDefault() override { lines->ResetScrollPos(); }
+  void SetDefault() override;
 
   Part<ClubChatLines> lines{this, "lines"};
 

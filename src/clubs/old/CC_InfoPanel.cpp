@@ -2,6 +2,9 @@
 
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubData.h"
+#include "clubs/members/ClubMemberList.h"
+#include "clubs/old/CC_InfoHomePanel.h"
+#include "clubs/old/CC_InfoMessagesPanel.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"

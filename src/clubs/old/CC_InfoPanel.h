@@ -1,10 +1,13 @@
 #pragma once
-#include "clubs/members/ClubMemberList.h"
 #include "clubs/old/CC_InfoBenefitsPanel.h"
-#include "clubs/old/CC_InfoHomePanel.h"
 #include "clubs/old/CC_InfoLeaderboardsPanel.h"
-#include "clubs/old/CC_InfoMessagesPanel.h"
 #include "clubs/old/CC_InfoToolsPanel.h"
+#include "engine/data/DateTime.h"
+#include "net/api/clubs/GetCountryClubMessagesRequest.h"
+
+class CC_InfoHomePanel;
+class CC_InfoMessagesPanel;
+class ClubMemberList;
 
 // All that is known of a club, section by section. Some are for its members alone.
 class CC_InfoPanel final : public BasePanel {

@@ -5,6 +5,8 @@
 #include "clubs/CountryClubData.h"
 #include "clubs/chat/ClubChat.h"
 #include "clubs/home/CC_NavbarPanel.h"
+#include "clubs/members/ClubMemberList.h"
+#include "clubs/old/CC_InfoMessagesPanel.h"
 #include "clubs/tools/ClubRoster.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/NavbarPanel.h"

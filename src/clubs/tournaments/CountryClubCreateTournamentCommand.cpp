@@ -20,6 +20,7 @@
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/api/tournaments/GetActiveCountryClubTournamentsRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
 #include "services/AmplitudeManager.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"

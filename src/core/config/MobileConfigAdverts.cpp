@@ -2,6 +2,7 @@
 
 #include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
+#include "services/VideoAdProvider.h"
 
 namespace MobileConfig {
 void AdViewLimit::Fields(XmlFields& f) {

@@ -7,9 +7,10 @@
 
 #include "core/config/DeviceSpec.h"
 #include "engine/data/DateTime.h"
-#include "services/VideoAdProvider.h"
 
 class XmlFields;
+enum class InterstitialAdVideoPlacement;
+enum class VideoAdProvider;
 
 // Sections of the mobile configuration for adverts, promotions and bundles.
 namespace MobileConfig {
@@ -77,7 +78,7 @@ struct Target {
 };
 
 struct Source {
-  VideoAdProvider provider = VideoAdProvider::None;
+  VideoAdProvider provider{};  // none
   std::string adViewLimitId, context;
   bool useFallback = false;  // without a video, the next source is asked
   std::vector<Target> targets;
@@ -85,7 +86,7 @@ struct Source {
 };
 
 struct Placement {
-  InterstitialAdVideoPlacement id = InterstitialAdVideoPlacement::LoadGame;
+  InterstitialAdVideoPlacement id{};  // as a game loads
   std::vector<Source> sources;
   void Fields(XmlFields& f);
 };

@@ -2,6 +2,11 @@
 
 #include "core/logging/DebugUtils.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/terms/GreenSpeed.h"
+#include "core/terms/ItemCategory.h"
+#include "core/terms/SwingType.h"
+#include "core/terms/TopMenuPlayEntryMode.h"
+#include "core/terms/WearableSlot.h"
 #include "engine/data/Text.h"
 
 using StringTable::GetExpandedString, StringTable::GetString;

@@ -4,12 +4,15 @@
 #include <string_view>
 
 #include "core/terms/GameType.h"
-#include "core/terms/GreenSpeed.h"
-#include "core/terms/ItemCategory.h"
-#include "core/terms/SwingType.h"
 #include "core/terms/Tier.h"
-#include "core/terms/TopMenuPlayEntryMode.h"
-#include "core/terms/WearableSlot.h"
+
+enum class AccuracyRegion;
+enum class GreenSpeed;
+enum class ItemCategory;
+enum class ItemSortOrder;
+enum class TopMenuPlayEntryMode;
+enum class WearableSlot;
+enum class WindSpeed;
 
 // Between the game's enumerations and their texts: those of servers and files, which never change, and those that the
 // player reads. A text that names nothing gives the member that is usual there.

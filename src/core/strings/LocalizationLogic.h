@@ -5,13 +5,14 @@
 
 #include "core/strings/LanguageConfig.h"
 #include "core/terms/GameType.h"
-#include "core/terms/ItemCategory.h"
-#include "core/terms/JexMembershipStatus.h"
-#include "core/terms/SwingType.h"
 #include "core/terms/Tier.h"
-#include "core/terms/TournamentEnums.h"
 
 class Label;
+enum class ItemRentalDuration;
+enum class JexMembershipStatus;
+enum class SwingType;
+enum class TournamentPrizeMethod;
+enum class TournamentRoundType;
 
 // The languages, which one the player chose, and game terms in it. What no definition has reads as empty text or None.
 namespace LocalizationLogic {

@@ -1,5 +1,7 @@
 #include "core/strings/ZuzuStrings.h"
 
+#include "core/terms/SwingDeviceType.h"
+#include "core/terms/TournamentEnums.h"
 #include "core/text/StringHelper.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"

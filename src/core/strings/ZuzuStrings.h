@@ -5,8 +5,9 @@
 #include <vector>
 
 #include "core/strings/StringTable.h"
-#include "core/terms/SwingDeviceType.h"
-#include "core/terms/TournamentEnums.h"
+
+enum class PlayerTournamentStatus;
+enum class SwingDeviceType;
 
 // Texts that are used in many places. Each is looked up anew at every call, so that a switch of language shows at once:
 //   label->SetText(ZuzuStrings::continueTxt());

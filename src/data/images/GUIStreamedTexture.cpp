@@ -1,6 +1,9 @@
 #include "data/images/GUIStreamedTexture.h"
 
 #include "engine/draw/Texture.h"
+#include "engine/ui/TextureWidget.h"
+
+GUIStreamedTexture::GUIStreamedTexture() = default;
 
 void GUIStreamedTexture::Created() {
   if (!baseTexture) baseTexture = Ref<TextureWidget>(PartOf<TextureWidget>(gameObject));

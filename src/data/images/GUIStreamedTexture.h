@@ -1,13 +1,15 @@
 #pragma once
-#include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
 class Texture;
+class TextureWidget;
 
 // A picture that comes from the media servers, with something that moves in its place until it is there. Without parts
 // of its own it fills the texture that it stands on.
 class GUIStreamedTexture final : public TemplateParts {
  public:
+  GUIStreamedTexture();
+
   enum class State { Initial, Loading, Done };
 
   Part<TextureWidget> baseTexture{this, "baseTexture", Optional};

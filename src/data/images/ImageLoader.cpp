@@ -10,6 +10,7 @@
 #include "engine/object/Clock.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/object/Workers.h"
+#include "engine/ui/TextureWidget.h"
 #include "net/transport/WWWFactory.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"

@@ -20,6 +20,7 @@
 #include "engine/input/Input.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
+#include "net/transport/WWWWrapper.h"
 #include "services/ErrorTrackingManager.h"
 
 // This file has what scripts are made of and how they run, AutomationServer.cpp the part of the server that chooses

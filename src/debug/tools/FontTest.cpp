@@ -1,7 +1,9 @@
 #include "debug/tools/FontTest.h"
 
 #include "engine/draw/Material.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/TextShaper.h"
+#include "engine/draw/Texture.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 

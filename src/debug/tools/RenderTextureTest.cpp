@@ -1,6 +1,7 @@
 #include "debug/tools/RenderTextureTest.h"
 
 #include "engine/draw/Graphics.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/input/Input.h"
 #include "ui/PanelTextureGenerator.h"
 

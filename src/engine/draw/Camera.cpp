@@ -3,6 +3,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/draw/Graphics.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/object/GameObject.h"
 #include "engine/ui/Screen.h"

@@ -1,8 +1,9 @@
 #pragma once
 #include "engine/draw/Color.h"
 #include "engine/draw/Rect.h"
-#include "engine/draw/RenderTarget.h"
 #include "engine/object/Component.h"
+
+class RenderTarget;
 
 struct Ray {
   Vector3 origin{0, 0, 0}, direction{0, 0, 1};

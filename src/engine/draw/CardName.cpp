@@ -3,6 +3,7 @@
 #include <epoxy/gl.h>
 
 #include "engine/draw/Graphics.h"
+#include "engine/draw/Texture.h"
 
 template <CardKind kind>
 unsigned CardName<kind>::Make() {

@@ -5,6 +5,7 @@
 
 #include "engine/draw/GlyphAtlas.h"
 #include "engine/draw/Limits.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/object/Log.h"
 
 static Graphics* current = nullptr;
@@ -94,6 +95,10 @@ Vector2 Graphics::FromWindow(const Vector2& point) const {
   return {point.x * float(Width()) / float(width), float(Height()) - point.y * float(Height()) / float(height)};
 }
 
+int Graphics::Width() const { return frame->Width(); }
+int Graphics::Height() const { return frame->Height(); }
+
+RenderTarget& Graphics::Target() const { return target ? *target : *frame; }
 void Graphics::SetTarget(RenderTarget* newTarget) {
   target = newTarget;
   BindTarget();

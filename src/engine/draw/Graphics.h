@@ -2,9 +2,11 @@
 #include <optional>
 #include <string>
 
+#include "engine/draw/Color.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/Rect.h"
-#include "engine/draw/RenderTarget.h"
 
+class RenderTarget;
 struct SDL_Window;
 
 // The graphics card and the window. Everything is drawn into a picture of our own, which a window then shows: with and
@@ -25,8 +27,8 @@ class Graphics final {
   static bool Exists();
 
   // Of the picture, in pixels. A window's own size decides from frame to frame; without one it is what was set.
-  int Width() const { return frame->Width(); }
-  int Height() const { return frame->Height(); }
+  int Width() const;
+  int Height() const;
   void SetSize(int newWidth, int newHeight);
   bool IsHeadless() const { return headless; }
   SDL_Window* Window() const { return window; }
@@ -52,7 +54,7 @@ class Graphics final {
 
   // What is drawn into from now on: the frame's own picture when absent.
   void SetTarget(RenderTarget* newTarget);
-  RenderTarget& Target() const { return target ? *target : *frame; }
+  RenderTarget& Target() const;
   void BindTarget() const;  // again, after something else was bound
   void Clear(const Color& color);
   void BeginDrawing();  // said by whatever draws, before it does

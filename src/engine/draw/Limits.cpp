@@ -3,6 +3,7 @@
 #include <epoxy/gl.h>
 
 #include "engine/draw/Graphics.h"
+#include "engine/draw/RenderTarget.h"
 
 static std::optional<Rect> limits;
 static const RenderTarget* limited = nullptr;  // the frame

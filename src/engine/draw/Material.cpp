@@ -1,6 +1,7 @@
 #include "engine/draw/Material.h"
 
 #include "engine/draw/ShaderSource.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/ProcessWide.h"
 
 Ref<Material> Material::Copy() const {

@@ -4,8 +4,9 @@
 #include <variant>
 
 #include "engine/draw/Color.h"
-#include "engine/draw/Texture.h"
 #include "engine/object/Transform.h"
+
+class Texture;
 
 // A shader with the values it is given, by name. What draws with it reads them at every frame, so that a change shows
 // without building anything anew.

@@ -1,9 +1,10 @@
 #pragma once
 #include <vector>
 
-#include "engine/draw/Material.h"
 #include "engine/draw/Mesh.h"
 #include "engine/object/Component.h"
+
+class Material;
 
 // Shows a mesh at its object's place. Each part has the material of the same number; further ones draw the parts
 // again from the first, and an empty one draws nothing.

@@ -2,6 +2,7 @@
 
 #include <glm/trigonometric.hpp>
 
+#include "engine/draw/Texture.h"
 #include "engine/draw/UiCanvas.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/object/Clock.h"

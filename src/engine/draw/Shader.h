@@ -7,6 +7,7 @@
 #include "engine/draw/Material.h"
 #include "engine/draw/ShaderSource.h"
 #include "engine/draw/ShownValues.h"
+#include "engine/draw/Texture.h"
 
 // A program of the graphics card. Its uniforms with "_" in their names belong to materials.
 class Shader final {

@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "engine/draw/Material.h"
+#include "engine/draw/Texture.h"
 
 // What something is drawn with. As long as it stays the same, so does its picture.
 class ShownValues final {

@@ -4,6 +4,7 @@
 
 #include "engine/draw/GlyphAtlas.h"
 #include "engine/draw/TextLayout.h"
+#include "engine/draw/Texture.h"
 #include "engine/draw/UiShapes.h"
 
 UiCanvas::UiCanvas() : shapes(std::make_shared<UiShapes>()) {}

@@ -4,6 +4,7 @@
 #include "engine/draw/GlyphAtlas.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Limits.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/draw/UiCanvas.h"
 #include "engine/draw/UiShader.h"
 

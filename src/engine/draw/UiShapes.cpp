@@ -1,6 +1,7 @@
 #include "engine/draw/UiShapes.h"
 
 #include "engine/draw/PixelAreas.h"
+#include "engine/draw/Texture.h"
 
 Rect UiShape::Area() const {
   const float margin = kind == Glyph ? 0 : blur > 0 ? blur * 1.5f + 1 : 1;

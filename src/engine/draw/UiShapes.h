@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/draw/Material.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/Rect.h"
 #include "engine/draw/ShownValues.h"
 

@@ -3,6 +3,8 @@
 #include "engine/animation/Animator.h"
 #include "engine/animation/SkinnedMesh.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Texture.h"
 
 static Ref<Texture> TextureOfImage(const Model::Image& image, const LoadedModel::Neighbours& neighbours) {
   if (image.file.empty()) return image.name.empty() ? nullptr : neighbours.findTexture(image.name);

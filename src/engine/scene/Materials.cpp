@@ -1,5 +1,7 @@
 #include "engine/scene/Materials.h"
 
+#include "engine/draw/Picture.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/templates/Attributes.h"
 #include "engine/ui/templates/TemplateFile.h"

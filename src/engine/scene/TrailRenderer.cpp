@@ -1,5 +1,6 @@
 #include "engine/scene/TrailRenderer.h"
 
+#include "engine/draw/Material.h"
 #include "engine/object/Clock.h"
 #include "engine/object/GameObject.h"
 #include "engine/scene/Shapes.h"

@@ -3,10 +3,13 @@
 #include "engine/object/Clock.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/object/World.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/Voice.h"
 
 SoundSource::SoundSource() = default;
 SoundSource::~SoundSource() = default;
+
+SoundClip* SoundSource::Clip() const { return clip; }
 
 void SoundSource::Started() {
   if (playOnStart) Play();

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "engine/object/Component.h"
-#include "engine/sound/SoundClip.h"
 
+class SoundClip;
 class Voice;
 
 // Plays sounds for its object, in the client's own time: they begin and end at the same frames with and without a sound
@@ -14,7 +14,7 @@ class SoundSource final : public Component {
   SoundSource();
   ~SoundSource() override;
 
-  SoundClip* Clip() const { return clip; }
+  SoundClip* Clip() const;
   void SetClip(const Ref<SoundClip>& to) { clip = to; }  // heard at the next `Play`
   float Volume() const { return volume; }                // 0 to 1, of all that it plays
   void SetVolume(float to);

@@ -6,6 +6,7 @@
 #include "engine/draw/GlyphAtlas.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Limits.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/layout/Layout.h"

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/draw/Font.h"
+#include "engine/draw/Texture.h"
 #include "engine/draw/UiCanvas.h"
 #include "engine/object/Log.h"
 #include "engine/object/ProcessWide.h"

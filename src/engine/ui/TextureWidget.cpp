@@ -1,6 +1,8 @@
 #include "engine/ui/TextureWidget.h"
 
 #include "engine/draw/Material.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Texture.h"
 #include "engine/draw/UiCanvas.h"
 #include "engine/files/Resources.h"
 #include "engine/object/Log.h"

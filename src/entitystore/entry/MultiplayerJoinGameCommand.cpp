@@ -6,6 +6,7 @@
 #include "net/api/multiplayer/ActivateRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 
 Routine MultiplayerJoinGameCommand::RunInternal() {

@@ -9,6 +9,7 @@
 #include "net/events/SessionEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerGame.h"
+#include "net/transport/game/RavorerRequest.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/FriendData.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "entitystore/LobbyController.h"
 #include "entitystore/lobby/LobbyModel.h"
+#include "net/transport/Request.h"
 
 class MultiplayerLobbyCommand;
 

@@ -1,6 +1,7 @@
 #include "events/circle/WinnersCircleChestController.h"
 
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Texture.h"
 #include "engine/scene/WorldTemplate.h"
 #include "options/sound/Volumes.h"
 #include "ui/sound/SoundLogic.h"

@@ -1,7 +1,6 @@
 #include "events/circle/WinnersCircleEventCommand.h"
 
 #include "core/events/ApplicationEventManager.h"
-#include "core/strings/StringTable.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Format.h"
@@ -12,7 +11,6 @@
 #include "events/circle/WinnersCircleTargetInfoCommand.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/api/game/GameSetupRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/world/CourseDef.h"
@@ -118,12 +116,7 @@ RoutineOf<bool> WinnersCircleEventCommand::SetUpGame() {
   request->windSpeed = WindSpeed(event->windSpeed);
   request->greenSpeed = GreenSpeed(int(event->greenSpeed));
 
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.creategame"));
-  runner->AddResultAction(ErrorDialogAction::UpdateClubs);
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
-  const auto setUp = [request] { GameLogic::HandleGameSetupRequest(*request); };
-  if (!co_await TryToSetUpGame(Ref<BaseCommand>(this), setUp)) co_return false;
+  if (co_await CreateGame(Ref<BaseCommand>(this), request) != GameCreation::Ready) co_return false;
   ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
   co_return true;
 }

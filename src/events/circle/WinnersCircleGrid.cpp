@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "core/util/MathHelper.h"
+#include "data/BundleLoader.h"
 #include "data/LoadAssetsCommand.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"

@@ -1,6 +1,7 @@
 #include "events/circle/WinnersCircleRewardsCommand.h"
 
 #include "core/logging/DebugUtils.h"
+#include "data/BundleLoader.h"
 #include "data/LoadAssetsCommand.h"
 #include "events/circle/WinnersCircleLogic.h"
 #include "events/circle/WinnersCirclePackAssetConfig.h"

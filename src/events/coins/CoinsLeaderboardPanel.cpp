@@ -4,6 +4,10 @@
 #include "events/coins/CoinLeague.h"
 #include "state/player/PlayerRules.h"
 #include "ui/PanelLogic.h"
+#include "ui/widgets/RankingList.h"
+
+CoinsLeaderboardPanel::CoinsLeaderboardPanel() = default;
+CoinsLeaderboardPanel::~CoinsLeaderboardPanel() = default;
 
 PANEL(CreateCoinsLeaderboardPanel, CoinsLeaderboardPanel, "LeagueLeaderboardPanel", BaseWidth)
 

@@ -3,11 +3,16 @@
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
-#include "ui/widgets/RankingList.h"
+
+class Label;
+class RankingList;
 
 // The coin league of two weeks, a tab for each.
 class CoinsLeaderboardPanel final : public BasePanel {
  public:
+  CoinsLeaderboardPanel();
+  ~CoinsLeaderboardPanel() override;
+
   enum class Week { This, Last };
 
   void Init(const GetCoinsLeaderboardResponse& current, const GetCoinsLeaderboardResponse& last);

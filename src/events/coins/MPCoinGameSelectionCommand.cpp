@@ -20,6 +20,7 @@
 #include "services/EventLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/SponsorLogic.h"
+#include "shop/gear/sponsors/SponsorStrip.h"
 #include "shop/gear/sponsors/SponsorshipCommand.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/player/PlayerLogic.h"

@@ -1,14 +1,21 @@
 #pragma once
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "events/coins/DivisionProgress.h"
-#include "events/coins/RoomSelectEntry.h"
-#include "shop/gear/sponsors/SponsorStrip.h"
+#include "net/api/events/GetRiskPoolsRequest.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
+
+class RoomDotEntry;
+class RoomSelectEntry;
+class RoomSelectEntryBase;
+class SponsorStrip;
 
 // The coin rooms side by side, the player's division in the league, and their sponsor.
 class RoomSelectPanel final : public BasePanel {
  public:
+  RoomSelectPanel();
+  ~RoomSelectPanel() override;
+
   Event<void(RoomSelectEntryBase*)> OnPlayerSelection;  // a tile was tapped
 
   // The card of the shootouts comes first, when there is one.

@@ -2,7 +2,12 @@
 
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderEntry.h"
+#include "progression/goals/GoalsConfig.h"
+#include "progression/goals/RewardsProgressEntry.h"
 #include "ui/tweens/PlayTweenHelper.h"
+
+WeeklyRewardsHeaderEntry::WeeklyRewardsHeaderEntry() = default;
+WeeklyRewardsHeaderEntry::~WeeklyRewardsHeaderEntry() = default;
 
 void WeeklyRewardsHeaderEntry::Init(bool forGoalsScreen) {
   if (rewardsLabel) rewardsLabel->SetText(StringTable::GetExpandedString("weeklyBonus.weeklyRewards"));

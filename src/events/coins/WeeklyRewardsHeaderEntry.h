@@ -3,13 +3,17 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/motion/PlayTween.h"
-#include "progression/goals/RewardsProgressEntry.h"
 #include "ui/widgets/TimerLabel.h"
+
+class RewardsProgressEntry;
 
 // The stars of the player's week, and the way to the next reward. The header's has a timer and a button that explains
 // it; that of the goals screen shows the rewards instead.
 class WeeklyRewardsHeaderEntry : public TemplateParts {
  public:
+  WeeklyRewardsHeaderEntry();
+  ~WeeklyRewardsHeaderEntry() override;
+
   Part<Label> currentStarsLabel{this, "currentStarsLabel"};
 
   virtual void Init(bool forGoalsScreen);

@@ -5,6 +5,7 @@
 #include "events/coins/WeeklyRewardsDialogCommand.h"
 #include "menu/header/HeaderLogic.h"
 #include "menu/header/HeaderPanel.h"
+#include "menu/header/HeaderPanelMainMenu.h"
 #include "player/LoadProfileCommand.h"
 #include "player/ShowProfileDeepLink.h"
 #include "services/RateAppCommand.h"
@@ -19,10 +20,14 @@
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
+#include "ui/look/ColorLogic.h"
 
 // A pass that has come by this device's clock, and not yet by the server's, is asked for again so late.
 static constexpr double leastSecondsBetweenReloads = 60;
 
+void NavHandle::Init(const std::string& key, HeaderMode headerMode) {
+  Init(key, headerMode, ColorLogic::DefaultHeader);
+}
 void NavHandle::Init(const std::string& key, HeaderMode headerMode, const Color& color) {
   if (!key.empty()) headerLine = StringTable::GetExpandedString(key);
   mode = headerMode;

@@ -1,5 +1,6 @@
 #pragma once
 #include "menu/header/HeaderCommand.h"
+#include "ui/look/ColorLogic.h"
 
 // What a screen shows in the header: on top of the entries of other screens until its command has gone.
 //   HeaderEntry::Show(this, HeaderCommand::TemplateCurrencyAndPasses(), "Friends.Header");

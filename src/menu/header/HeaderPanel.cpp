@@ -1,6 +1,8 @@
 #include "menu/header/HeaderPanel.h"
 
+#include "engine/draw/UiStyles.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderPanelMainMenu.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "ui/ClickListener.h"
 

@@ -1,9 +1,9 @@
 #pragma once
-#include "menu/header/HeaderPanelMainMenu.h"
 #include "menu/header/HeaderPanelSubMenus.h"
 #include "ui/tweens/DynamicColorTween.h"
 
 class ClickListener;
+class HeaderPanelMainMenu;
 
 // The two headers, of which one shows at a time, on one bar.
 class HeaderPanel final : public BasePanel {

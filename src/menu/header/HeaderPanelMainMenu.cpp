@@ -3,11 +3,14 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "menu/header/HeaderPanel.h"
+#include "play/hud/BuffRotationEntry.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "progression/goals/GoalsConfig.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/PanelLogic.h"
+
+HeaderPanelMainMenu::HeaderPanelMainMenu() = default;
 
 void HeaderPanelMainMenu::Created() { buffEntry->OnChanged.Add(this, &HeaderPanelMainMenu::OnBuffsChanged); }
 

@@ -1,14 +1,18 @@
 #pragma once
 #include "data/images/GUIStreamedTexture.h"
+#include "engine/draw/UiStyles.h"
 #include "engine/ui/controls/ProgressBar.h"
 #include "events/coins/WeeklyRewardsHeaderEntry.h"
 #include "menu/header/HeaderPanelBase.h"
-#include "play/hud/BuffRotationEntry.h"
 #include "tutorial/tours/FTERewardsHeaderEntry.h"
+
+class BuffRotationEntry;
 
 // The big header, of the home screen.
 class HeaderPanelMainMenu final : public HeaderPanelBase {
  public:
+  HeaderPanelMainMenu();
+
   void OnPlayerUpdate(const Player& player) override;
   void Fill(const NavHandle& handle, PlayerDataFlags shown) override;
   void SetProfileBlip(int count);

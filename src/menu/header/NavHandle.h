@@ -6,7 +6,6 @@
 #include "engine/draw/Color.h"
 #include "engine/object/Event.h"
 #include "engine/object/GameObject.h"
-#include "ui/look/ColorLogic.h"
 
 // What the header shows of the player. `All` is a value of its own, not a bit.
 enum class PlayerDataFlags : unsigned {
@@ -44,7 +43,8 @@ struct NavHandle : std::enable_shared_from_this<NavHandle> {
   };
 
   explicit NavHandle(PlayerDataFlags profileData = PlayerDataFlags::All) : profileData(profileData) {}
-  void Init(const std::string& key, HeaderMode headerMode, const Color& color = ColorLogic::DefaultHeader);
+  void Init(const std::string& key, HeaderMode headerMode);  // in the usual colour
+  void Init(const std::string& key, HeaderMode headerMode, const Color& color);
   void SetSubheader(const std::string& key);  // shows at once
   // One of HeaderLogic's, in the small header.
   void CreateButton(const std::string& name, Object* owner, std::function<void()> action);

@@ -4,6 +4,7 @@
 #include "core/text/DateTimeHelper.h"
 #include "data/LoadAssetsCommand.h"
 #include "engine/data/Text.h"
+#include "engine/draw/Texture.h"
 #include "menu/title/BackDropPanel.h"
 #include "menu/title/TitlePanel.h"
 #include "net/transport/WWWFactory.h"

@@ -11,6 +11,9 @@
 #include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
+#include "ui/tweens/DynamicColorTween.h"
+
+GameModePlayerSlotEntry::GameModePlayerSlotEntry() = default;
 
 using StringTable::GetExpandedString;
 

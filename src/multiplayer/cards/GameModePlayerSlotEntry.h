@@ -5,8 +5,8 @@
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/templates/TemplateParts.h"
 #include "ui/ClickListener.h"
-#include "ui/tweens/DynamicColorTween.h"
 
+class DynamicColorTween;
 struct ActorData;
 struct GetProfileResponse;
 struct Player;
@@ -16,6 +16,8 @@ struct RavorerActor;
 // listens to its buttons.
 class GameModePlayerSlotEntry final : public TemplateParts {
  public:
+  GameModePlayerSlotEntry();
+
   static constexpr float EQUIP_TIMELIMIT = 10;  // seconds in which the stopwatch fills
 
   Ref<ClickListener> CreateClickListener() const;  // to all buttons below

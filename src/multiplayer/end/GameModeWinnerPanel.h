@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "multiplayer/end/GameModeEndGameEntries.h"
 #include "ui/BasePanel.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/end/MPWinnerShootoutsEntry.h"
 #include "player/profile/ProfileImageAndBadgesEntry.h"

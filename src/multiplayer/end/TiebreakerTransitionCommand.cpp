@@ -1,6 +1,7 @@
 #include "multiplayer/end/TiebreakerTransitionCommand.h"
 
 #include "engine/data/Conversion.h"
+#include "engine/draw/UiStyles.h"
 #include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

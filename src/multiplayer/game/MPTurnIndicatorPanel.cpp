@@ -2,12 +2,16 @@
 
 #include "engine/data/Text.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
+#include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "ui/tweens/PlayTweenHelper.h"
+
+MPTurnIndicatorPanel::MPTurnIndicatorPanel() = default;
+MPTurnIndicatorPanel::~MPTurnIndicatorPanel() = default;
 
 PANEL(CreateMPTurnIndicatorPanel, MPTurnIndicatorPanel, "MPTurnIndicatorPanel", FixedSize)
 

@@ -1,15 +1,18 @@
 #pragma once
 #include "engine/ui/Label.h"
 #include "engine/ui/motion/PlayTween.h"
-#include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "ui/BasePanel.h"
 #include "ui/widgets/TimerLabel.h"
 
+class ProfileImageAndBadgesEntry;
 struct Player;
 
 // The banner that tells, on the tee, whose turn it is.
 class MPTurnIndicatorPanel final : public BasePanel {
  public:
+  MPTurnIndicatorPanel();
+  ~MPTurnIndicatorPanel() override;
+
   Routine Show(std::shared_ptr<Player> player);  // ends with its animation
 
  private:

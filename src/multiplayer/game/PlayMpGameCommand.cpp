@@ -14,6 +14,7 @@
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 #include "multiplayer/saved/ResumeMpGameCommand.h"
 #include "net/events/ClubEvents.h"
+#include "net/events/EventCode.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/PollingInterval.h"

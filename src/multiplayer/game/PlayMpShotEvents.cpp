@@ -7,6 +7,7 @@
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "multiplayer/turn/DropGameCommand.h"
 #include "multiplayer/turn/DropGameRequestPanel.h"
+#include "net/events/EventCode.h"
 #include "net/events/GameEndEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"

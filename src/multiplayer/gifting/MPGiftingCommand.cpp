@@ -10,6 +10,7 @@
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/clubs/GetCCActivePlayerCountRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"

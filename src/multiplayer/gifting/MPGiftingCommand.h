@@ -3,7 +3,7 @@
 
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/ApplicationEventManager.h"
-#include "net/api/game/GetStatsInGameRequest.h"
+#include "net/records/PlayerEquippedBall.h"
 #include "shop/catalogue/Item.h"
 #include "social/gifts/GiftingRecipient.h"
 

@@ -6,6 +6,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "tournaments/prizes/TournamentPayouts.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateGameModeHUDPanel, GameModeHUDPanel, "GameModes/GameModeHudPanel", BaseWidth)

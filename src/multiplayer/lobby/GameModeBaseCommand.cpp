@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "multiplayer/RoomPlace.h"
+#include "net/events/EventList.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 
 static void DispatchEventsOf(const Request& request) {

@@ -10,9 +10,11 @@
 #include "net/api/multiplayer/GetPropertyRequest.h"
 #include "net/api/multiplayer/SetPropertyRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "ui/dialogs/ConfirmPanel.h"
 

@@ -10,6 +10,7 @@
 #include "net/api/multiplayer/SetPropertyRequest.h"
 #include "net/api/multiplayer/StartRequest.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "net/records/GameSetupData.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"

@@ -8,6 +8,7 @@
 #include "net/api/multiplayer/OpenGameRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/Player.h"

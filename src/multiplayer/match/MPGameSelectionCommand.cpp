@@ -2,6 +2,7 @@
 
 #include "menu/header/HeaderCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "ui/look/ColorLogic.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
 

@@ -5,8 +5,10 @@
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/records/GameSetupData.h"
 #include "net/records/NextShotPotential.h"
 #include "net/transport/ClientSession.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameSession.h"
 
 namespace MpGameStart {
@@ -23,7 +25,7 @@ Ref<GameSetupRequest> CreateRequest(const MpGameIdentifier& game) {
   request->coinsTieBreakEnabled = game.coinsTieBreakEnabled;
   request->coinGameEndClinchLogic = game.nextShotPotentialLogic.value_or(false);
   request->swingDeviceType = game.swingDeviceType;
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;
+  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   return request;
 }
 

@@ -3,6 +3,7 @@
 #include "core/strings/EnumConverter.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ClientSession.h"
+#include "play/world/CourseData.h"
 #include "play/world/CourseDifficulties.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"

@@ -5,6 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
+#include "engine/ui/TextureWidget.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "net/transport/ClientSession.h"
 #include "play/game/select/CourseSelector.h"
@@ -12,6 +13,9 @@
 #include "state/game/GameLogic.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/game/rules/HoleScoreLogic.h"
+
+ResumeMPGamePanel::ResumeMPGamePanel() = default;
+ResumeMPGamePanel::~ResumeMPGamePanel() = default;
 
 PANEL(CreateResumeMPGamePanel, ResumeMPGamePanel, "Game/ResumeMPGamePanel", BaseWidth)
 

@@ -7,9 +7,14 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
+class TextureWidget;
+
 // A game with others that was left: how it stands and how long the player may stay away or, when it is over, why.
 class ResumeMPGamePanel final : public BasePanel {
  public:
+  ResumeMPGamePanel();
+  ~ResumeMPGamePanel() override;
+
   void Init(const SavedMultiplayerGame& savedGame);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, forfeitButton, resumeButton); }
   bool HasTimedOut() const { return hasTimedOut; }

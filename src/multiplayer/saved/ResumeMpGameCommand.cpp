@@ -13,6 +13,7 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/ResumeMpGameRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"

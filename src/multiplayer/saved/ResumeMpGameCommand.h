@@ -11,6 +11,7 @@
 class ExecuteRequestCommand;
 class MultiLoader;
 class PollingInterval;
+class Request;
 struct BaseEvent;
 struct EventList;
 struct GameSession;

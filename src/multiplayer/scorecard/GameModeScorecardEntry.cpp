@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "engine/object/Waits.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/SkinsScoreEntries.h"
 #include "play/world/HoleDef.h"

@@ -18,6 +18,7 @@
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/player/Player.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"

@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "net/transport/store/ApiError.h"
 #include "net/transport/store/ZazUrazRequest.h"
 #include "services/ErrorTrackingManager.h"
 #include "ui/OwnPanel.h"

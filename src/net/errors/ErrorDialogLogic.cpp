@@ -3,6 +3,7 @@
 #include "engine/object/Component.h"
 #include "net/transport/game/RavorerRequest.h"
 #include "net/transport/router/CallRouterRequest.h"
+#include "net/transport/store/ApiError.h"
 #include "net/transport/store/ZazUrazRequest.h"
 
 using Dialog = ErrorDialogConfig::Dialog;

@@ -1,5 +1,7 @@
 #include "net/events/BaseEvent.h"
 
+#include "net/events/EventCode.h"
+
 void BaseEvent::Fields(XmlFields& f) {
   f.Attribute("Code", code);
   f.Attribute("Channel", channel);

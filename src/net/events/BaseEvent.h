@@ -4,7 +4,8 @@
 #include <vector>
 
 #include "engine/data/XmlFields.h"
-#include "net/events/EventCode.h"
+
+enum class EventCode;
 
 // Something that the game server tells of its own accord. A handler looks at the code, or asks for the event's class:
 //   if (const auto* join = event.As<JoinEvent>()) ...

@@ -1,6 +1,7 @@
 #include "net/events/EventFactory.h"
 
 #include "net/events/ClubEvents.h"
+#include "net/events/EventCode.h"
 #include "net/events/GameEndEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/events/PlayerEvents.h"

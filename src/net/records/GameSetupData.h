@@ -1,6 +1,5 @@
 #pragma once
 #include "core/terms/SwingDeviceType.h"
-#include "core/terms/TournamentEnums.h"
 #include "engine/data/DateTime.h"
 #include "events/TurfWarData.h"
 #include "net/records/Teams.h"
@@ -11,6 +10,8 @@
 #include "shop/equipment/OwnedEquipmentData.h"
 #include "shop/gear/PowerUpItemData.h"
 #include "state/game/HIOChallengeData.h"
+
+enum class TournamentRoundType;
 
 // Everything that a game starts with.
 struct GameSetupData {
@@ -39,7 +40,7 @@ struct GameSetupData {
 
   // The tournament that it belongs to
   std::string tournamentId, tournamentPath, tournamentGroupId;
-  TournamentRoundType tournamentRoundType = TournamentRoundType::None;
+  TournamentRoundType tournamentRoundType{};  // none
   std::optional<std::uint8_t> tournamentLeaderboardVersion;
 
   // The club battle that it counts in

@@ -1,5 +1,7 @@
 #include "net/records/PlayerSearchData.h"
 
+#include "net/records/PlayerAwards.h"
+
 void PlayerBaseData::Fields(XmlFields& f) {
   f.Element("UserID", userId);
   f.Element("Username", username);

@@ -1,8 +1,9 @@
 #pragma once
 #include "engine/data/Decimal.h"
 #include "engine/data/Guid.h"
-#include "net/records/PlayerAwards.h"
 #include "net/records/PlayerInfoData.h"
+
+struct PlayerAwardData;
 
 // A player in a list.
 struct PlayerBaseData {

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/terms/GameType.h"
+#include "core/terms/TournamentEnums.h"
 #include "net/records/GameSetupData.h"
 #include "net/records/WireForms.h"
 #include "progression/awards/Award.h"

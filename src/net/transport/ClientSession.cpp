@@ -5,9 +5,12 @@
 #include "net/records/WinnersCircleEvent.h"
 #include "progression/levels/LevelMessages.h"
 #include "social/Message.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "venue/VelmoraGameSession.h"
 
-ClientSession::ClientSession() : multiplayerGameResults(std::make_shared<MPEndGameResult>()) {}
+ClientSession::ClientSession()
+    : multiplayerGameResults(std::make_shared<MPEndGameResult>()),
+      swingDeviceSession(std::make_shared<SwingDeviceSession>()) {}
 ClientSession::~ClientSession() = default;
 
 std::shared_ptr<VelmoraGameSession> ClientSession::ActiveVelmoraGameSession() const {

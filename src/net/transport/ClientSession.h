@@ -8,7 +8,6 @@
 
 #include "engine/data/Enumeration.h"
 #include "engine/object/ProcessWide.h"
-#include "state/devices/SwingDeviceSession.h"
 
 class GameModeChallengeValues;
 struct CCInvitation;
@@ -25,6 +24,7 @@ struct NewTierMessage;
 struct OtherMessage;
 struct Player;
 struct RavorerGame;
+struct SwingDeviceSession;
 struct VelmoraGameSession;
 struct WinnersCircleEvent;
 
@@ -68,8 +68,8 @@ struct ClientSession {
   std::shared_ptr<MPEndGameResult> multiplayerGameResults;   // there from the start
   bool gameEndResultObtained = false;
   std::map<std::string, std::shared_ptr<const MultiPlayerStatData>> userIdToStatDataMap;
-  std::string recentPlayer;  // the last opponent's user id
-  SwingDeviceSession swingDeviceSession;
+  std::string recentPlayer;                                // the last opponent's user id
+  std::shared_ptr<SwingDeviceSession> swingDeviceSession;  // there from the start
 
   // Events under way; empty when there is none
   std::string activeShootoutId, activeTieredSpenderId;

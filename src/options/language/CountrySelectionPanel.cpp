@@ -4,6 +4,9 @@
 
 #include "engine/ui/touch/PointerEvents.h"
 #include "ui/tweens/PlayTweenHelper.h"
+#include "ui/widgets/ScrollGridView.h"
+
+CountrySelectionPanel::CountrySelectionPanel() = default;
 
 PANEL(CreateCountrySelectionPanel, CountrySelectionPanel, "Options/CountrySelectionPanel", BaseWidth)
 

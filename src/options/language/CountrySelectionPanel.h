@@ -3,7 +3,8 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
-#include "ui/widgets/ScrollGridView.h"
+
+class ScrollGridView;
 
 // A text of the list.
 class CountrySelectionEntry final : public TemplateParts {
@@ -20,6 +21,8 @@ class CountrySelectionEntry final : public TemplateParts {
 // choice or with a click beside it.
 class CountrySelectionPanel final : public BasePanel {
  public:
+  CountrySelectionPanel();
+
   // The object's name, what was picked (nothing when it was closed otherwise), and whether that is another one than
   // before
   Event<void(const std::string& name, const std::string& text, bool hasChanged)> onSelection;

@@ -5,10 +5,13 @@
 #include "engine/data/Conversion.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/Template.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
+
+OptionSelectorGameModeRotary::OptionSelectorGameModeRotary() = default;
 
 using Entry = GameModeSettingMobileContentEntry;
 

@@ -2,14 +2,17 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
-#include "engine/ui/scrolling/ScrollView.h"
 #include "multiplayer/settings/GameModeSettingMobileContentEntry.h"
 #include "ui/widgets/Tooltips.h"
+
+class ScrollView;
 
 // A setting of a game, as a strip of values that the player turns with arrows or by swiping. The one in the middle
 // counts.
 class OptionSelectorGameModeRotary final : public TemplateParts {
  public:
+  OptionSelectorGameModeRotary();
+
   struct Choices {
     std::vector<std::string> options;        // the values
     std::vector<std::string> displayValues;  // as the player sees them; none: the values themselves

@@ -1,6 +1,7 @@
 #include "options/sound/AudioLooper.h"
 
 #include "engine/object/Waits.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 
 void AudioLooper::Play() {

@@ -1,6 +1,7 @@
 #include "options/sound/MusicCommand.h"
 
 #include "core/app/JexSceneManager.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 #include "state/options/OptionsLogic.h"
 

@@ -1,5 +1,6 @@
 #include "options/sound/Volumes.h"
 
+#include "engine/sound/SoundClip.h"
 #include "state/options/OptionsLogic.h"
 
 namespace SoundLogic {

@@ -6,6 +6,7 @@
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "play/aim/meter/SwingMeterParameters.h"
+#include "play/hud/BuffRotationEntry.h"
 #include "play/hud/HUDFigures.h"
 #include "play/shot/ShotParameters.h"
 #include "play/texts/PanelLogicPlay.h"

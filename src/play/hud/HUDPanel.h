@@ -11,13 +11,13 @@
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/motion/Tweens.h"
-#include "play/hud/BuffRotationEntry.h"
 #include "play/hud/HUDNotices.h"
 #include "play/hud/InvitationNotice.h"
 #include "play/hud/VenueBoard.h"
 #include "play/hud/WindArrow.h"
 #include "ui/BasePanel.h"
 
+class BuffRotationEntry;
 class ClickListener;
 struct Player;
 struct PlayerGameSession;

@@ -5,6 +5,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class HUDPanel;
 class VelmoraLeaderboardDisplay;

@@ -35,19 +35,24 @@ Ref<EncryptedHitBallRequest> RequestForDevice(const ShotParameters& shot) {
 }
 }  // namespace
 
+void DescribeShot(EncryptedHitBallRequest& request, const GameSession& game, const HoleSession& hole,
+                  const ShotParameters& shot) {
+  request.gameId = game.gameId;
+  request.holeId = hole.id;
+  request.pinId = hole.pinId;
+  request.holeNumber = GameLogic::IsVelMoraGame() ? 1 : game.currentHoleIndex + 1;
+  request.startPos = shot.startPos;
+  request.startSurfaceDepth = shot.startSurfaceDepth;
+  request.aimPos = shot.aimPos;
+  request.clubId = shot.clubId;
+  request.swingType = NameOf(shot.swingType);
+  request.isFlagstickVisible = shot.isFlagstickVisible;
+}
+
 Ref<EncryptedHitBallRequest> CreateHitBallRequest(const GameSession& game, const ShotParameters& shot,
                                                   bool isMulligan) {
   const auto request = CurrentSwing().hasMeter ? RequestForMeter(shot) : RequestForDevice(shot);
-  request->gameId = game.gameId;
-  request->holeId = game.ActiveHoleSession()->id;
-  request->pinId = game.ActiveHoleSession()->pinId;
-  request->holeNumber = GameLogic::IsVelMoraGame() ? 1 : game.currentHoleIndex + 1;
-  request->startPos = shot.startPos;
-  request->startSurfaceDepth = shot.startSurfaceDepth;
-  request->aimPos = shot.aimPos;
-  request->clubId = shot.clubId;
-  request->swingType = NameOf(shot.swingType);
-  request->isFlagstickVisible = shot.isFlagstickVisible;
+  DescribeShot(*request, game, *game.ActiveHoleSession(), shot);
   request->mulligan = isMulligan ? 1 : 0;
   return request;
 }

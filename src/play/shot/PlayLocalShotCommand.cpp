@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "net/api/multiplayer/RaiseChannelEventRequest.h"
+#include "net/events/EventCode.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/game/RavorerRequestHandler.h"

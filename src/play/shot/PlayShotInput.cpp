@@ -1,5 +1,6 @@
 #include "core/strings/StringTable.h"
 #include "menu/ShowPopupMessagesCommand.h"
+#include "net/events/EventCode.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/PlayShotCommand.h"

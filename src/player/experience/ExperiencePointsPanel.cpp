@@ -18,14 +18,12 @@ void ExperiencePointsPanel::Init(std::vector<AwardLevelExperience> awardLevels, 
   xpReward = std::move(reward);
   player = PlayerLogic::CurrentPlayer();
   experienceAtNewLevel = player->experience;
-  experienceAtNewLevelRequireThisLevel = player->experienceRequiredThisLevel;
-  experienceAtNewLevelToNextLevel = player->experienceRequiredNextLevel;
   playerCurrentLevelExperience = player->experience - total;
 
-  SetLevelProgressBar(playerCurrentLevelExperience, 0, true);
-  progressLabel->gameObject->SetActive(false);
+  levelBar->MeasureAgainst(player->experienceRequiredThisLevel, player->experienceRequiredNextLevel);
+  levelBar->Begin(playerCurrentLevelExperience);
   bannerExperienceLabel->gameObject->SetActive(false);
-  ShowLevels(player->level);
+  levelBar->ShowLevels(player->level);
   buttonTable->SetActive(false);
   videoButton->gameObject->SetActive(JexLevelPlayManager::IsEnabled());
   centerOnChild = grid->Add<CenterOnChild>();
@@ -37,8 +35,6 @@ void ExperiencePointsPanel::Init(std::vector<AwardLevelExperience> awardLevels, 
   });
   playTween->Play();
 }
-
-void ExperiencePointsPanel::Destroyed() { StopBar(); }
 
 Ref<ClickListener> ExperiencePointsPanel::CreateClickListener() const {
   return ListenTo(continueButton, skipButton, leftButton, rightButton, videoButton);

@@ -1,15 +1,14 @@
 #pragma once
 #include "engine/ui/controls/Button.h"
-#include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "player/experience/ExperiencePointsEntry.h"
+#include "player/experience/LevelBar.h"
 #include "progression/levels/LevelMessages.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
-class SoundSource;
 
 struct Player;
 
@@ -33,8 +32,6 @@ class ExperiencePointsPanel final : public BasePanel {
   Event<void()> OnExperienceAnimationEnded;
 
  private:
-  void Destroyed() override;
-
   void CreateEntries();
   Ref<ExperiencePointsEntry> AddEntry();
   void CenterOnEntry(int index);
@@ -48,24 +45,13 @@ class ExperiencePointsPanel final : public BasePanel {
   Routine AwaitLevelMessage();
   Routine ShowLevelUpAnimation(NewLevelMessage message, std::optional<float> entryX);
   void MeasureAgainst(const NewLevelMessage& message);
-  void ShowLevels(std::int32_t level);
-
-  void SetLevelProgressBar(std::int32_t experience, float duration = 0, bool isInitial = false);
-  Routine MoveBar(float to, float duration);
-  void StopBar();
 
   Part<PlayTween> playTween{this, "playTween"};
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<GameObject> grid{this, "grid"};
   Part<ExperiencePointsEntry> entryPrefab{this, "entryPrefab"};
 
-  Part<ProgressBar> levelProgressBar{this, "levelProgressBar"};
-  Part<ProgressBar> startingProgressBar{this, "startingProgressBar"};  // what the player came with
-  Part<Label> progressLabel{this, "progressLabel"};
-  Part<Label> currentLevelLabel{this, "currentLevelLabel"};
-  Part<Label> nextLevelLabel{this, "nextLevelLabel"};
-  Part<Label> currentLevelAnimatedLabel{this, "currentLevelAnimatedLabel"};
-  Part<Label> nextLevelAnimatedLabel{this, "nextLevelAnimatedLabel"};
+  Part<LevelBar> levelBar{this, "levelBar"};
   Part<GameObject> bannerParent{this, "bannerParent"};
   Part<Label> bannerExperienceLabel{this, "bannerExperienceLabel"};
 
@@ -86,14 +72,10 @@ class ExperiencePointsPanel final : public BasePanel {
   Ref<CenterOnChild> centerOnChild;
   int centeredObjectIndex = 0;
 
-  std::int32_t playerCurrentLevelExperience = 0;  // shown so far
-  std::int32_t xpToShowForLevelUp = 0;            // counted since the last banner
-  // What the bar is measured against: the player's figures, later those of a level message.
-  std::int32_t experienceAtNewLevel = 0, experienceAtNewLevelRequireThisLevel = 0, experienceAtNewLevelToNextLevel = 0;
+  std::int32_t playerCurrentLevelExperience = 0;    // shown so far
+  std::int32_t xpToShowForLevelUp = 0;              // counted since the last banner
+  std::int32_t experienceAtNewLevel = 0;            // the player's figure, later that of a level message
   std::optional<std::size_t> newLevelMessageIndex;  // the one shown last
-
-  Ref<::Run> barMotion;
-  Weak<SoundSource> tallyAudioSource;
 };
 
 Ref<ExperiencePointsPanel> CreateExperiencePointsPanel();

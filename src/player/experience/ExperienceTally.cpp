@@ -1,18 +1,14 @@
 // How the experience summary counts: card by card, with a banner for each level that the count passes.
 #include "engine/data/Text.h"
-#include "engine/sound/SoundSource.h"
 #include "engine/ui/motion/Tween.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/PollingInterval.h"
 #include "player/experience/ExperiencePointsPanel.h"
-#include "player/experience/ExperienceText.h"
 #include "state/game/GameLogic.h"
 #include "state/player/Player.h"
-#include "ui/sound/SoundLogic.h"
 
 static constexpr float tallyStep = 0.5F;  // seconds
 static constexpr double levelPollingInterval = 1, levelMessagePatience = 1.1;
-static constexpr int levelUpTweenGroup = 3;
 
 static const std::vector<NewLevelMessage>& LevelMessages() { return ClientSession::Instance().newLevelMessages; }
 static float XOf(const ExperiencePointsEntry& entry) { return entry.gameObject->transform.Position().x; }
@@ -20,7 +16,7 @@ static float XOf(const ExperiencePointsEntry& entry) { return entry.gameObject->
 Routine ExperiencePointsPanel::Tally() {
   co_await NextFrame();
   if (!entries.empty()) {
-    levelProgressBar->SetValue(0);
+    levelBar->Empty();
     grid->SetActive(true);
     co_await CheckForLevelUp(XOf(*entries.front()));
     CenterOnEntry(0);
@@ -36,7 +32,7 @@ Routine ExperiencePointsPanel::Tally() {
           std::min<std::int64_t>(entry->value, std::int64_t(player->experience) - playerCurrentLevelExperience));
       xpToShowForLevelUp += gained;
       playerCurrentLevelExperience += gained;
-      SetLevelProgressBar(playerCurrentLevelExperience, tallyStep);
+      levelBar->Show(playerCurrentLevelExperience, tallyStep);
     }
     co_await Pause(tallyStep);
     co_await CheckForLevelUp(XOf(*entry));
@@ -58,10 +54,10 @@ void ExperiencePointsPanel::EndTally() {
   scrollButtonsParent->SetActive(true);
   if (!LevelMessages().empty()) {
     MeasureAgainst(LevelMessages().back());
-    ShowLevels(LevelMessages().back().level);
+    levelBar->ShowLevels(LevelMessages().back().level);
   }
   // A message tells the experience at the stroke that reached the level. The strokes after it count as well.
-  SetLevelProgressBar(std::max(experienceAtNewLevel, player->experience));
+  levelBar->Show(std::max(experienceAtNewLevel, player->experience));
   for (const auto& entry : entries) entry->ShowFinalEntryState();
   if (videoRewardEntry) videoRewardEntry->OfferVideo();
 }
@@ -84,9 +80,9 @@ Routine ExperiencePointsPanel::CheckForLevelUp(float entryX) {
     hasGainedLevel = true;
     co_await ShowLevelUpAnimation(LevelMessages()[++*newLevelMessageIndex], entryX);
   }
-  if (!hasGainedLevel || levelProgressBar->Value() < 1) co_return;
-  levelProgressBar->SetValue(0);
-  SetLevelProgressBar(playerCurrentLevelExperience, tallyStep);
+  if (!hasGainedLevel || !levelBar->IsFull()) co_return;
+  levelBar->Empty();
+  levelBar->Show(playerCurrentLevelExperience, tallyStep);
   co_await Pause(1);
 }
 
@@ -99,7 +95,6 @@ Routine ExperiencePointsPanel::AwaitLevelMessage() {
 
 Routine ExperiencePointsPanel::ShowLevelUpAnimation(NewLevelMessage message, std::optional<float> entryX) {
   bannerParent->SetActive(false);
-  startingProgressBar->gameObject->SetActive(false);
   MeasureAgainst(message);
   if (skipAnimation) co_return;
 
@@ -111,73 +106,15 @@ Routine ExperiencePointsPanel::ShowLevelUpAnimation(NewLevelMessage message, std
   bannerExperienceLabel->SetText("+ " + ToText(std::exchange(xpToShowForLevelUp, 0)));
   bannerParent->SetActive(true);
 
-  // The old numbers swell and fade, and then the new ones stand in their place.
-  const std::pair<Ref<Label>, Ref<Label>> numbers[] = {{currentLevelLabel, currentLevelAnimatedLabel},
-                                                       {nextLevelLabel, nextLevelAnimatedLabel}};
-  for (const auto& [still, animated] : numbers) {
-    animated->SetText(still->Text());
-    animated->gameObject->SetActive(true);
-    still->gameObject->SetActive(false);
-  }
-  ShowLevels(message.level);
-  for (Tween* tween : Tween::AllOf(*gameObject, levelUpTweenGroup, true)) {
+  for (Tween* tween : Tween::AllOf(*bannerParent, LevelBar::levelUpTweenGroup, true)) {
     tween->ResetToBeginning();
     tween->PlayForward();
   }
-  for (const auto& [still, animated] : numbers) {
-    animated->gameObject->Find<Tween>()->OnceFinished(this, [still, animated] {
-      animated->gameObject->SetActive(false);
-      still->gameObject->SetActive(true);
-    });
-  }
+  levelBar->ChangeLevels(message.level);
   co_await Pause(2);
 }
 
 void ExperiencePointsPanel::MeasureAgainst(const NewLevelMessage& message) {
   experienceAtNewLevel = message.experience;
-  experienceAtNewLevelRequireThisLevel = message.experienceRequiredThisLevel;
-  experienceAtNewLevelToNextLevel = message.experienceRequiredNextLevel;
-}
-
-void ExperiencePointsPanel::ShowLevels(std::int32_t level) {
-  currentLevelLabel->SetText(ToText(level));
-  nextLevelLabel->SetText(ToText(std::int64_t(level) + 1));
-}
-
-// The bar
-
-void ExperiencePointsPanel::SetLevelProgressBar(std::int32_t experience, float duration, bool isInitial) {
-  const double from = experienceAtNewLevelRequireThisLevel, span = experienceAtNewLevelToNextLevel - from;
-  const float fraction = span > 0 ? float(std::clamp((experience - from) / span, 0.0, 1.0)) : 1;
-  StopBar();
-  if (duration > 0) {
-    barMotion = StartRoutine(MoveBar(fraction, duration));
-  } else {
-    levelProgressBar->SetValue(fraction);
-  }
-  progressLabel->SetText(
-      ExperienceText(experience, experienceAtNewLevelRequireThisLevel, experienceAtNewLevelToNextLevel));
-  progressLabel->gameObject->SetActive(true);
-  if (isInitial) startingProgressBar->SetValue(fraction);
-}
-
-Routine ExperiencePointsPanel::MoveBar(float to, float duration) {
-  const float from = levelProgressBar->Value();
-  if (from == to) co_return;
-  tallyAudioSource = SoundLogic::LoopGUIAudioEvent(gameObject, "tally_loop");
-  // The first step is taken at once, so that whoever waits for the same time finds the bar at its end.
-  for (float part = 0; part < 1; co_await NextFrame()) {
-    part = std::min(1.0F, part + float(Clock::DeltaTime()) / duration);
-    levelProgressBar->SetValue(std::lerp(from, to, part));
-  }
-  barMotion = nullptr;
-  StopBar();
-}
-
-void ExperiencePointsPanel::StopBar() {
-  if (barMotion) std::exchange(barMotion, nullptr)->Stop();
-  if (SoundSource* source = std::exchange(tallyAudioSource, {})) {
-    source->Stop();
-    source->Remove();
-  }
+  levelBar->MeasureAgainst(message.experienceRequiredThisLevel, message.experienceRequiredNextLevel);
 }

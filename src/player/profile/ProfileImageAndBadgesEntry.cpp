@@ -2,6 +2,11 @@
 
 #include "data/images/ImageLoader.h"
 #include "engine/ui/templates/Template.h"
+#include "events/shootouts/model/ShootoutsBadgeLogic.h"
+#include "events/shootouts/views/ShootoutsBadgeEntry.h"
+
+ProfileImageAndBadgesEntry::ProfileImageAndBadgesEntry() = default;
+ProfileImageAndBadgesEntry::~ProfileImageAndBadgesEntry() = default;
 
 void ProfileImageAndBadgesEntry::Init(const std::string& imageUrl, const std::string& badges, bool placeOnLeft) {
   ImageLoader::Load(this, imageUrl, profileImage, ImageLoader::SetActive);

@@ -1,10 +1,14 @@
 #pragma once
 #include "data/images/GUIStreamedTexture.h"
-#include "events/shootouts/views/ShootoutsBadgeEntry.h"
+
+class ShootoutsBadgeEntry;
 
 // A player's picture with up to three badges beside it.
 class ProfileImageAndBadgesEntry final : public TemplateParts {
  public:
+  ProfileImageAndBadgesEntry();
+  ~ProfileImageAndBadgesEntry() override;
+
   void Init(const std::string& imageUrl, const std::string& badges, bool placeOnLeft);
   void HideBadges();
 

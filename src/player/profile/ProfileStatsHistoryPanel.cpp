@@ -4,11 +4,17 @@
 #include "engine/data/Text.h"
 #include "engine/ui/layout/Arrangement.h"
 #include "engine/ui/templates/Template.h"
+#include "events/shootouts/model/ShootoutsBadgeLogic.h"
+#include "events/shootouts/views/ShootoutsBadgeEntry.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
+#include "progression/awards/AwardProfileCareerEntry.h"
+#include "progression/awards/AwardProfileEntry.h"
 #include "shop/catalogue/Item.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
+
+ProfileStatsHistoryPanel::ProfileStatsHistoryPanel() = default;
 
 static std::string ValueOf(const StatsData& stat) {
   if (stat.name == "SC_ScoreAvg") return PanelLogic::GetSkillChallengeScoreString(int(stat.value));

@@ -7,10 +7,10 @@
 #include "net/records/StatsData.h"
 #include "player/profile/EquipmentProfileEntry.h"
 #include "player/profile/ProfileScoreHistoryEntry.h"
-#include "progression/awards/AwardProfileCareerEntry.h"
-#include "progression/awards/AwardProfileEntry.h"
 #include "ui/BasePanel.h"
 
+class AwardProfileCareerEntry;
+class AwardProfileEntry;
 class ClickListener;
 
 // One figure of the statistics.
@@ -27,6 +27,8 @@ class StatCatagloryEntry final : public TemplateParts {
 // The lists of a profile. Each is filled once it is known, and tells until then that it needs its data.
 class ProfileStatsHistoryPanel final : public BasePanel {
  public:
+  ProfileStatsHistoryPanel();
+
   enum class ActivePanel { Stats, ScoreHistory, Equipment, Apparel, Awards };
   enum class BadgeSort { Rank, Date };
   using Stats = std::map<PlayerStatsCategory, std::vector<std::shared_ptr<StatsData>>>;

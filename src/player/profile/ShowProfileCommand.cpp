@@ -19,7 +19,9 @@
 #include "player/profile/ProfileStatsPanel.h"
 #include "services/EventLogic.h"
 #include "shop/StoreDeepLinks.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentLogic.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/gear/GearProgressCommand.h"
@@ -121,7 +123,9 @@ void ShowProfileCommand::CreateHandle() {
 void ShowProfileCommand::OnBackButton() {
   if (profilePanel) profilePanel->clicks->FakeClick(ApplicationEventManager::AndroidBackKeyObject());
 }
-Routine ShowProfileCommand::OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page) {
+Routine ShowProfileCommand::GetCredits() { return OpenPurchaseFlow(InAppSubPanel::Credits); }
+Routine ShowProfileCommand::GetCoins() { return OpenPurchaseFlow(InAppSubPanel::Coins); }
+Routine ShowProfileCommand::OpenPurchaseFlow(InAppSubPanel page) {
   if (std::exchange(purchaseFlowUp, true)) co_return;
   co_await Call(PurchaseFlowCommand::CreateForBalances(this, page));
   purchaseFlowUp = false;

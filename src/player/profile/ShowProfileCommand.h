@@ -2,7 +2,6 @@
 #include "avatar/editor/AvatarCustomizationCommand.h"
 #include "net/records/PlayerInfoData.h"
 #include "player/ShowProfileDeepLink.h"
-#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 
 class ApparelProfileCommand;
 class FriendRequestConfirmatonPanel;
@@ -10,6 +9,7 @@ class ProfileStatsPanel;
 struct Item;
 struct ItemWrapper;
 struct Player;
+enum class InAppSubPanel;
 
 // A player's profile: the own one, with the ways to change it, or another one's, with what friends and clubs offer.
 //   const auto profile = co_await Call(ShowProfileCommand::Create(this, friendData->userId));
@@ -43,9 +43,9 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   void AskForCustomImages();
   void CreateHandle();
   void OnBackButton();
-  Routine OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page);
-  Routine GetCredits() { return OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel::Credits); }
-  Routine GetCoins() { return OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel::Coins); }
+  Routine OpenPurchaseFlow(InAppSubPanel page);
+  Routine GetCredits();
+  Routine GetCoins();
   void SetPanel();
   void ShowPanels(bool isShown);  // not while another screen is in their place
   void UpdateParts();             // what goes on only in sight

@@ -7,6 +7,7 @@
 #include "net/api/account/UploadProfileImageRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
 #include "player/profile/ChooseOwnPicture.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/PlayerLogic.h"

@@ -2,7 +2,11 @@
 
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
+#include "events/shootouts/views/ShootoutsBadgeEntry.h"
 #include "progression/awards/PlayerBadges.h"
+
+AwardProfileEntry::AwardProfileEntry() = default;
+AwardProfileEntry::~AwardProfileEntry() = default;
 
 void AwardProfileEntry::Init(const ShootoutsBadgeLogic::BadgeData& badgeData, const DetailedBadgeData& data) {
   badge->Init(badgeData);

@@ -1,5 +1,6 @@
 #include "progression/goals/AnimatedStarEntry.h"
 
+#include "engine/sound/SoundClip.h"
 #include "events/coins/WeeklyRewardsHeaderEntry.h"
 #include "progression/goals/GoalsProgressEntry.h"
 #include "ui/tweens/PlayTweenHelper.h"

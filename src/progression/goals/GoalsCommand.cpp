@@ -13,6 +13,7 @@
 #include "progression/goals/GoalGames.h"
 #include "progression/goals/GoalRewardsCommand.h"
 #include "progression/goals/GoalRules.h"
+#include "progression/goals/GoalsProgressEntry.h"
 #include "progression/goals/ViewGoalsPanel.h"
 #include "progression/rewards/RewardSection.h"
 #include "services/EventLogic.h"

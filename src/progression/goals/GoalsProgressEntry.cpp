@@ -2,8 +2,12 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
+#include "engine/draw/ParticleSystem.h"
 #include "state/options/OptionsLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
+
+GoalsProgressEntry::GoalsProgressEntry() = default;
+GoalsProgressEntry::~GoalsProgressEntry() = default;
 
 void GoalsProgressEntry::Init(const PlayerGoal& shown, const GoalsConfig::Goal& definition) {
   goal = shown;
@@ -56,4 +60,5 @@ void GoalsProgressEntry::SetTimer() {
   timer->InitAndStartTimer(end - TimeSpan::FromDays(days));
 }
 
+void GoalsProgressEntry::PlayStarShine() { shineParticle->Play(); }
 void GoalsProgressEntry::PlayStarBounce() { PlayTweenHelper::PlayTweenGroup(playTween, playTween->group, true); }

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/draw/ParticleSystem.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/ProgressBar.h"
@@ -8,9 +7,14 @@
 #include "progression/goals/GoalsConfig.h"
 #include "ui/widgets/TimerLabel.h"
 
+class ParticleSystem;
+
 // One goal of the player or of their club: what it asks, how far it is, and the button to go there or to collect.
 class GoalsProgressEntry : public TemplateParts {
  public:
+  GoalsProgressEntry();
+  ~GoalsProgressEntry() override;
+
   Part<Label> starsLabel{this, "starsLabel"};
   Part<Button> goButton{this, "goButton"};
   Part<Button> collectButton{this, "collectButton"};
@@ -21,7 +25,7 @@ class GoalsProgressEntry : public TemplateParts {
   void Init(const PlayerGoal& shown, const GoalsConfig::Goal& definition);
   static std::string Replace(const std::string& id, const std::vector<PlayerGoal::Replacement>& replacements);
   void PlayStarBounce();
-  void PlayStarShine() { shineParticle->Play(); }
+  void PlayStarShine();
 
  private:
   void ShowProgress();

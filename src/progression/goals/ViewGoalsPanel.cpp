@@ -1,8 +1,14 @@
 #include "progression/goals/ViewGoalsPanel.h"
 
-#include "core/strings/StringTable.h"
+#include "core/terms/JexMembershipStatus.h"
 #include "engine/ui/templates/Template.h"
+#include "progression/goals/GoalsConfig.h"
+#include "progression/goals/GoalsProgressEntry.h"
+#include "progression/goals/WeekTimer.h"
 #include "state/player/PlayerLogic.h"
+
+ViewGoalsPanel::ViewGoalsPanel() = default;
+ViewGoalsPanel::~ViewGoalsPanel() = default;
 
 PANEL(CreateViewGoalsPanel, ViewGoalsPanel, "InboxAndBonus/ViewGoalsPanel", BaseWidth)
 
@@ -30,13 +36,9 @@ void ViewGoalsPanel::SetUpHeader() {
   premiereLockButton->gameObject->SetActive(membership < JexMembershipStatus::Premier);
 }
 
-// The whole days are written out, and the clock counts down the rest.
 void ViewGoalsPanel::SetTimer() {
   timerParent->SetActive(true);
-  const DateTime end = DateTime::FromUnixMilliseconds(GoalsConfig::Instance().utcWeekEnd);
-  const int days = std::max((end - DateTime::UtcNow()).Days(), 0);
-  timerEndingLabel->SetText(StringTable::GetFormattedString("Goals.Timer.WeeklyRewards", ToText(days)));
-  timerLabel->InitAndStartTimer(end - TimeSpan::FromDays(days));
+  ShowTimeLeftInWeek(GoalsConfig::Instance().utcWeekEnd, *timerEndingLabel, *timerLabel);
 }
 
 void ViewGoalsPanel::CreateEntries(const std::vector<PlayerGoal>& list) {

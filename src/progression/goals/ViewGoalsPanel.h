@@ -2,15 +2,20 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "events/coins/WeeklyRewardsHeaderEntry.h"
+#include "net/api/progression/GetPlayerGoalsRequest.h"
 #include "progression/goals/AnimatedStarEntry.h"
-#include "progression/goals/GoalsProgressEntry.h"
 #include "tutorial/tours/FTERewardsHeaderEntry.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
+class GoalsProgressEntry;
+
 // The week's stars and its next reward, above the list of goals.
 class ViewGoalsPanel final : public BasePanel {
  public:
+  ViewGoalsPanel();
+  ~ViewGoalsPanel() override;
+
   Part<Button> seeAllRewardsButton{this, "seeAllRewardsButton"};
   Part<Button> plusLockButton{this, "plusLockButton"};
   Part<Button> premiereLockButton{this, "premiereLockButton"};

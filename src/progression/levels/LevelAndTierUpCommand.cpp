@@ -14,6 +14,7 @@
 #include "net/transport/Send.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "services/EventLogic.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentDef.h"

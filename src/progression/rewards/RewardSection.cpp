@@ -1,13 +1,11 @@
 #include "progression/rewards/RewardSection.h"
 
 #include "net/api/game/GameSetupRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "social/inbox/ItemInboxRecords.h"
-#include "state/game/rules/GameSetup.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/BasePanel.h"
@@ -33,22 +31,17 @@ Ref<GameSetupRequest> RankedRoundOn(const std::string& courseId) {
 
 RoutineOf<bool> SetUpGame(Ref<BaseCommand> section, Ref<GameSetupRequest> request, Ref<BasePanel> menuPanel,
                           Ref<BasePanel> sectionPanel) {
-  const auto runner = ExecuteRequestCommand::Create(section, request, StringTable::GetString("webrequest.creategame"));
-  runner->AddResultAction(ErrorDialogAction::UpdateClubs);
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
-    if (!co_await TryToSetUpGame(section, [&] { GameLogic::HandleGameSetupRequest(*request); })) co_return false;
+  const GameCreation creation = co_await CreateGame(section, request);
+  if (creation == GameCreation::Ready) {
     ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
-    co_return true;
-  }
-  if (runner->resultAction == ErrorDialogAction::UpdateClubs) {
+  } else if (creation == GameCreation::OtherClubsWanted) {
     menuPanel->Hide(true);
     sectionPanel->Hide(true);
     co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(section));
     menuPanel->Hide(false);
     sectionPanel->Hide(false);
   }
-  co_return false;
+  co_return creation == GameCreation::Ready;
 }
 
 void CreditReward(const ItemInboxAttachment& reward, const BalanceMark& balance) {

@@ -11,6 +11,7 @@
 #include "engine/web/WebForm.h"
 #include "net/api/session/GetAdminConfigurationRequest.h"
 #include "net/events/BaseEvent.h"
+#include "net/events/EventCode.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameSession.h"

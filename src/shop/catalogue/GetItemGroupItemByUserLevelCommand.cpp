@@ -3,6 +3,8 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemGroupItemByUserLevelRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
+#include "shop/catalogue/Item.h"
 #include "state/player/PlayerLogic.h"
 
 static bool FitsNoLevel(const Request& request) {

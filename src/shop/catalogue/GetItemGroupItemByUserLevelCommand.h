@@ -2,6 +2,8 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "shop/catalogue/ItemWrapper.h"
 
+struct Item;
+
 // Loads the option of an item that fits the player's level. That none fits is no failure.
 class GetItemGroupItemByUserLevelCommand final : public TypedBaseCommand<GetItemGroupItemByUserLevelCommand> {
  public:

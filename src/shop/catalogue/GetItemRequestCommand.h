@@ -1,6 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "shop/catalogue/ItemWrapper.h"
+#include "engine/data/Guid.h"
+
+struct ItemWrapper;
 
 // What the store sends along with an item.
 struct ItemExtras {

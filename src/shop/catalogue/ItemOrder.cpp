@@ -4,6 +4,7 @@
 #include <compare>
 
 #include "engine/data/Text.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"

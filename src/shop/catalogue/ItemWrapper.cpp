@@ -1,5 +1,7 @@
 #include "shop/catalogue/ItemWrapper.h"
 
+#include "shop/catalogue/Item.h"
+
 void ItemGroupItem::Fields(XmlFields& f) {
   f.Element("ItemGroupKey", itemGroupKey);
   f.Element("Quantity", quantity);

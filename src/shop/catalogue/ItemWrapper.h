@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "engine/data/Guid.h"
-#include "shop/catalogue/Item.h"
+
+struct Item;
 
 // One of several ways to buy an item, such as ten at once.
 struct ItemGroupItem {

@@ -1,5 +1,6 @@
 #include "shop/catalogue/PassItem.h"
 
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
 
 std::int32_t ZazUrazLogic::GetPassPrice() {

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 

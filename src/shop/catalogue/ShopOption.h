@@ -1,6 +1,8 @@
 #pragma once
 #include "shop/catalogue/ItemWrapper.h"
 
+struct Item;
+
 enum class CheckoutAisle { Rent, Gift, Purchase };
 
 // What is ordered: an item, or one of the colours, lofts or packs that it comes in. Every screen that shows a price,

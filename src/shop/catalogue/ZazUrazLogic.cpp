@@ -9,6 +9,8 @@
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/DepartmentTexts.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ItemOrder.h"
 #include "shop/store/TopShopLogic.h"
 #include "ui/PanelTextureGenerator.h"

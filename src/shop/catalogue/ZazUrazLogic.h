@@ -6,7 +6,7 @@
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
 #include "shop/StoreDeepLinks.h"
-#include "shop/catalogue/ItemList.h"
+#include "shop/catalogue/Brand.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/PassItem.h"
 
@@ -14,6 +14,7 @@ class PanelTextureGenerator;
 struct CoinGearItem;
 struct CustomClub;
 struct DeepLinkPromoAsset;
+struct ItemList;
 struct PromoAssetWrapper;
 struct RentalSetting;
 

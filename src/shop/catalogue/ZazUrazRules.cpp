@@ -6,6 +6,8 @@
 #include "engine/data/FindFirst.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "net/api/catalogue/GetSetOfTheWeekRequest.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"

@@ -1,5 +1,7 @@
 #include "shop/equipment/EquipmentInventory.h"
 
+#include "shop/catalogue/Item.h"
+
 void InventorySlot::Fields(XmlFields& f) {
   f.Element("SlotType", slotType);
   f.List("Items", "ItemThumbnail", items);

@@ -1,5 +1,6 @@
 #pragma once
-#include "shop/catalogue/Item.h"
+
+struct Item;
 
 ENUM(EquipmentSlot, None, Balls, Putter, Irons, Driver, LobWedge, SandWedge, Wood, Hybrid)
 

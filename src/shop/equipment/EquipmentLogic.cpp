@@ -3,6 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
+#include "shop/catalogue/Item.h"
 #include "shop/gear/GearLogic.h"
 
 namespace EquipmentLogic {

@@ -2,6 +2,8 @@
 #include "shop/equipment/EquipmentInventory.h"
 #include "shop/equipment/EquipmentOption.h"
 
+struct Item;
+
 // Translates between the classes of clubs, the kinds of place in the bag and the slots of the equipment screen.
 namespace EquipmentLogic {
 using OptionType = EquipmentOption::OptionType;

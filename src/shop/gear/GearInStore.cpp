@@ -5,6 +5,8 @@
 #include "net/api/equipment/PurchaseShopGearRequest.h"
 #include "net/records/SponsorPackData.h"
 #include "services/EventLogic.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"

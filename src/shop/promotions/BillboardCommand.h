@@ -3,6 +3,7 @@
 #include "core/events/DeepLink.h"
 #include "engine/ui/templates/Template.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "shop/promotions/TopHomeMenuBillboard.h"
 
 // What the commands of all home cards share. One that has nothing to show ends at once; the others stay until their
 // time is over, and go with the place they stand in.

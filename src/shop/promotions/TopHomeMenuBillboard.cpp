@@ -1,6 +1,10 @@
 #include "shop/promotions/TopHomeMenuBillboard.h"
 
 #include "data/images/ImageLoader.h"
+#include "ui/tweens/DynamicColorTween.h"
+
+TopHomeMenuBillboard::TopHomeMenuBillboard() = default;
+TopHomeMenuBillboard::~TopHomeMenuBillboard() = default;
 
 void TopHomeMenuBillboard::SetPrice(std::int32_t credits) {
   factLabel->SetText(ToText(credits, "N0"));

@@ -2,12 +2,16 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
-#include "ui/tweens/DynamicColorTween.h"
 #include "ui/widgets/TimerLabel.h"
+
+class DynamicColorTween;
 
 // A card on the home screen. Its template says what kind of news it brings.
 class TopHomeMenuBillboard : public TemplateParts {
  public:
+  TopHomeMenuBillboard();
+  ~TopHomeMenuBillboard() override;
+
   Part<Button> button{this, "button"};
   Part<Label> titleLabel{this, "titleLabel"};
   Part<Label> textLabel{this, "textLabel"};

@@ -1,6 +1,7 @@
 #include "shop/store/TopShopData.h"
 
 #include "net/api/inventory/PurchaseItemRequest.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/ItemLogic.h"
 #include "shop/store/card/ItemTexts.h"
 

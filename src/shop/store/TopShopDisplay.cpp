@@ -3,6 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopLogic.h"
 
 bool TopShopFilterData::HideIfOwned(const Item& item) const {

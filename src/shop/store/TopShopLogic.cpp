@@ -2,6 +2,8 @@
 #include "shop/store/TopShopLogic.h"
 
 #include "core/terms/JexMembershipStatus.h"
+#include "shop/catalogue/Discount.h"
+#include "shop/catalogue/Item.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/PowerUpItem.h"
 #include "shop/store/TopShopData.h"

@@ -1,6 +1,7 @@
 // What an item costs, and what a purchase changes before the server has said so.
 #include "core/strings/LocalizationLogic.h"
 #include "engine/data/Text.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ShopOption.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/store/TopShopLogic.h"

@@ -5,10 +5,14 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/ui/motion/PlayTween.h"
+#include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "social/FriendsLogic.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
+
+FriendEntry::FriendEntry() = default;
+FriendEntry::~FriendEntry() = default;
 
 FriendEntry* FriendEntry::Of(GameObject* clicked) { return clicked ? clicked->FindInParents<FriendEntry>() : nullptr; }
 

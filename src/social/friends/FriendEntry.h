@@ -3,13 +3,18 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/controls/Button.h"
-#include "player/profile/ProfileImageAndBadgesEntry.h"
+#include "net/records/CallRouterEnums.h"
 #include "social/FriendData.h"
+
+class ProfileImageAndBadgesEntry;
 
 // A player as a row of any list of friends or clubs: the template "Friends/FriendEntry". The mode decides which buttons
 // it has. Lists that may be long hold their rows in a `FriendList`.
 class FriendEntry final : public TemplateParts {
  public:
+  FriendEntry();
+  ~FriendEntry() override;
+
   enum class Mode { Friend, Request, SearchResult, Edit, CC = 5, CCInvitation, Blocked };
 
   static FriendEntry* Of(GameObject* clicked);  // the row that it is or belongs to, if any

@@ -1,5 +1,9 @@
 #include "social/friends/FriendList.h"
 
+#include "ui/widgets/ScrollGridView.h"
+
+FriendList::FriendList() = default;
+
 void FriendList::Created() {
   rows->Init([this](GameObject* row, int index) { FillRow(*PartOf<FriendEntry>(row), players[index]); }, nullptr);
 }

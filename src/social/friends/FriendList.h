@@ -3,7 +3,8 @@
 
 #include "social/FriendsLogic.h"
 #include "social/friends/FriendEntry.h"
-#include "ui/widgets/ScrollGridView.h"
+
+class ScrollGridView;
 
 // Any number of players in a scrolling list: the template "Friends/FriendList". Rows exist only near what is seen, so
 // the list tells of players, not of rows, and remembers who is selected or invited.
@@ -11,6 +12,8 @@
 //   list->Show(FriendsLogic::GetOnlineFriends(), FriendEntry::Mode::Friend);
 class FriendList final : public TemplateParts {
  public:
+  FriendList();
+
   using PlayerEvent = Event<void(const std::shared_ptr<FriendData>&)>;
 
   void Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode);  // from the top, with nobody selected

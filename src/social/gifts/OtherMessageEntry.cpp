@@ -5,6 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "net/api/players/GetMiniProfileRequest.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"

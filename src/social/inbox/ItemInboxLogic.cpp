@@ -15,6 +15,7 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/PowerUpDef.h"
 #include "shop/gear/SponsorLogic.h"
+#include "social/inbox/ItemInboxComponents.h"
 #include "state/player/PlayerLogic.h"
 
 namespace ItemInboxLogic {

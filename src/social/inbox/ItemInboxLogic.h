@@ -1,4 +1,6 @@
 #pragma once
+#include "net/records/Promotion.h"
+#include "social/inbox/ItemInboxRecords.h"
 #include "social/inbox/ServerGameEntity.h"
 
 struct ItemInboxItem;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/object/ProcessWide.h"
+#include "social/inbox/ItemInboxComponents.h"
 
 namespace {
 constexpr const char* familyName = "ItemInbox";

@@ -1,6 +1,8 @@
 #pragma once
+#include "engine/data/DateTime.h"
 #include "engine/data/Guid.h"
-#include "social/inbox/ItemInboxComponents.h"
+
+struct ItemInboxComponentData;
 
 // The numbers that the server gives to the names of its entities. Read from "GameEntityDef.xml" at start-up.
 struct SharedGameEntityDef {

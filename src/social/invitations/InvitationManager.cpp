@@ -21,6 +21,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "social/FriendsLogic.h"
+#include "social/invitations/Invitation.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameSession.h"
 

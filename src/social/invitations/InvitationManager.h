@@ -2,7 +2,8 @@
 #include <memory>
 
 #include "core/commands/BaseCommand.h"
-#include "social/invitations/Invitation.h"
+
+struct Invitation;
 
 // Invitations to games, from wherever they arrive. Those that the player can accept are listed in the session, for two
 // minutes.

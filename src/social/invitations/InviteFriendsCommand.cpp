@@ -2,6 +2,7 @@
 
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
+#include "social/friends/FriendList.h"
 #include "social/invitations/InviteFriendsPanel.h"
 #include "ui/ClickListener.h"
 

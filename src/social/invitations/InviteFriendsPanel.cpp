@@ -2,6 +2,12 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Conversion.h"
+#include "social/FriendsLogic.h"
+#include "social/friends/FriendEntry.h"
+#include "social/friends/FriendList.h"
+
+InviteFriendsPanel::InviteFriendsPanel() = default;
+InviteFriendsPanel::~InviteFriendsPanel() = default;
 
 PANEL(CreateInviteFriendsPanel, InviteFriendsPanel, "Friends/InviteFriendsPanel", BaseWidth)
 

@@ -1,11 +1,15 @@
 #pragma once
 #include "social/FriendsLoaderCommand.h"
-#include "social/friends/FriendList.h"
 #include "venue/VelMoraInviteNavPanel.h"
+
+class FriendList;
 
 // The friends who can be invited, to be ticked.
 class InviteFriendsPanel final : public BasePanel {
  public:
+  InviteFriendsPanel();
+  ~InviteFriendsPanel() override;
+
   void InitPanel(FriendsLoaderCommand::DataType dataType, int maxCount);
 
   Part<FriendList> friendList{this, "friendList"};

@@ -1,6 +1,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/GameDeepLinks.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
+#include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "venue/entry/JoinVelmoraGameCommand.h"
 

@@ -12,6 +12,7 @@
 #include "play/shot/ShotParameters.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -84,7 +85,7 @@ void ClearSkyTrakInfo() {
 // ---- Games
 
 bool IsValidSwingDeviceSession() {
-  const SwingDeviceSession& session = ClientSession::Instance().swingDeviceSession;
+  const SwingDeviceSession& session = *ClientSession::Instance().swingDeviceSession;
   return session.id && session.swingDeviceType == SwingDeviceManager::swingDeviceMode();
 }
 SwingDeviceType GetActiveGameSessionSwingDeviceType() {

@@ -1,5 +1,4 @@
 #pragma once
-#include "avatar/AvatarCustomizationConfig.h"
 #include "state/options/OptionsTable.h"
 
 // What the player chose in the settings, and who is told of it:
@@ -36,8 +35,6 @@ inline ChangeTo<bool> OnPhigolfClubTypeChange, OnPhigolfShowAvatarChange, OnPhig
 inline ChangeTo<bool> OnExpandedUIChange, OnArrowDrawScreenChange;
 inline ChangeTo<bool> OnAvatarHandednessChange;  // true: left-handed
 inline ChangeTo<bool> OnAvatarGenderChange;      // true: male
-inline ProcessWide<Event<void(const AvatarCustomizationConfig::OptionValue&, AvatarCustomizationConfig::BodyPart)>>
-    OnAvatarModelChange;  // from the screen that customises the avatar
 inline ChangeTo<AutoActivateOption> OnPassOptionChange, OnSponsorActivateOptionChange;
 
 // Whether a pass or a sponsor is used by itself, and bought if need be. On the player's record.

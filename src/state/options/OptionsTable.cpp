@@ -6,7 +6,10 @@
 
 // The volume of all comes before those that are heard through it.
 OptionsLogic::OptionsTable::OptionsTable()
-    : masterVolume("MASTER_VOLUME", Device::IsDesktop() ? 0.5F : 1),
+    : phigolfAvatarEnabled(PlayerPrefsKey::phiZuzuShowAvatar, true),
+      phigolfUseRealClub(PlayerPrefsKey::phiZuzuRealClub, false),
+      phigolfAutoPuttEnabled(PlayerPrefsKey::phiZuzuAutoPutt, false),
+      masterVolume("MASTER_VOLUME", Device::IsDesktop() ? 0.5F : 1),
       fullscreen(PlayerPrefsKey::CustomFullscreen, Display::IsFullScreen()),
       resetOptions{&shadowsEnabled,      &chatEnabled,
                    &vibrationEnabled,    &shotDisplayEnabled,

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/settings/PlayerPrefsKey.h"
 #include "state/options/SpecialOptions.h"
 
 namespace OptionsLogic {
@@ -40,9 +39,9 @@ struct OptionsTable {
   InvertedBoolPrefOption skyTrakLeftHanded{"HANDEDNESS", true};  // true: right-handed, whatever the name says
   SwingDeviceOption phigolfOptIn{SwingDeviceType::Phigolf, skyTrakOptIn};
   InvertedBoolPrefOption phigolfLeftHanded{"HANDEDNESS", true};
-  BoolPrefOption phigolfAvatarEnabled{PlayerPrefsKey::phiZuzuShowAvatar, true};
-  BoolPrefOption phigolfUseRealClub{PlayerPrefsKey::phiZuzuRealClub, false};
-  BoolPrefOption phigolfAutoPuttEnabled{PlayerPrefsKey::phiZuzuAutoPutt, false};
+  BoolPrefOption phigolfAvatarEnabled;
+  BoolPrefOption phigolfUseRealClub;
+  BoolPrefOption phigolfAutoPuttEnabled;
 
   // Sound
   BoolPrefOption musicEnabled{"MUSICENABLED", true};

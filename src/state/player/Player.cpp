@@ -3,11 +3,12 @@
 #include <algorithm>
 
 #include "clubs/CCEventSeasonStats.h"
+#include "core/strings/LanguageId.h"
 #include "engine/data/FindFirst.h"
 #include "events/TurfWarTables.h"
 #include "shop/gear/PowerUpItem.h"
 
-Player::Player() = default;
+Player::Player() : prefferedLanguage(LanguageId::English) {}
 Player::Player(const Player& other) = default;
 Player& Player::operator=(const Player& other) = default;
 Player::~Player() = default;

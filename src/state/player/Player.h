@@ -4,7 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "core/strings/LanguageId.h"
 #include "core/terms/Tier.h"
 #include "engine/data/Guid.h"
 #include "engine/object/Event.h"
@@ -24,6 +23,7 @@ struct TurfWarActiveLeaderBoard;
 struct TurfWarData;
 struct TurfWarLeaderBoard;
 struct TurfWarSeasonStats;
+enum class LanguageId;
 enum class PowerUpBenefit;
 
 // One golfer. The signed-in player's record is held by the client session and kept current by every reply and event
@@ -42,7 +42,7 @@ struct Player : PlayerProfile {
 
   // Who it is
   std::int32_t age = 0;
-  LanguageId prefferedLanguage = LanguageId::English;
+  LanguageId prefferedLanguage;
   std::string facebookUserId, facebookUserName, facebookProfileUrl;
   DateTime lastLoginTime;
   DateTime serverTime;  // at the last update

@@ -1,7 +1,9 @@
 #include <algorithm>
 
+#include "core/terms/ItemCategory.h"
 #include "engine/data/FindFirst.h"
 #include "engine/data/Text.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"

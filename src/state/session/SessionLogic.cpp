@@ -26,6 +26,7 @@
 #include "services/EventLogic.h"
 #include "services/credits/TapjoyManager.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "social/FriendData.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameSession.h"

@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "net/transport/ClientSession.h"
-#include "state/player/Player.h"
 
 class AddToProfileRequest;
 class AutoLoginRequest;

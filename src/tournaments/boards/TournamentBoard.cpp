@@ -6,6 +6,9 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/Template.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "ui/widgets/RankingList.h"
+
+TournamentBoard::TournamentBoard() = default;
 
 namespace {
 class FlagOfRow final : public TemplateParts {
@@ -21,6 +24,8 @@ void ShowFlag(RankingRow& row, const Standing& standing) {
   if (standing.country.empty()) return;
   ImageLoader::Load(part, MediaProvider::GetCountryFlagUrl(standing.country + ".png"), part->flag);
 }
+
+void TournamentBoard::ScrollToOwn() { ranking->ScrollToOwn(); }
 
 void TournamentBoard::Created() {
   ranking->onFill = ShowFlag;

@@ -1,12 +1,15 @@
 #pragma once
 #include "tournaments/boards/BoardContent.h"
-#include "ui/widgets/RankingList.h"
+
+class RankingList;
 
 // What the boards of tournaments look like: who leads, above a list of the others.
 class TournamentBoard final : public TemplateParts {
  public:
+  TournamentBoard();
+
   void Show(const BoardContent& content);
-  void ScrollToOwn() { ranking->ScrollToOwn(); }
+  void ScrollToOwn();
 
   // A press on a row is a click on the board, which then tells whose row it was: an id, for the profile.
   const std::string& SelectedPlayer() const { return selectedPlayer; }

@@ -13,8 +13,8 @@
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/calendar/EventCalendarSelectionPanel.h"
 #include "tournaments/card/TournamentDetailCommand.h"
+#include "tournaments/lists/TournamentTour.h"
 #include "tournaments/past/TournamentPastResultsCommand.h"
-#include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/OwnPanel.h"
 
 using StringTable::GetString;
@@ -78,16 +78,7 @@ void TournamentSwingDeviceSelectionCommand::ShowList() {
   } else {
     selectionPanel->Init(type, eventType, tournamentList, featuredTournamentGroupName);
   }
-  StartTutorial();
-}
-
-void TournamentSwingDeviceSelectionCommand::StartTutorial() {
-  const MessageTour* const tour = eventType == EventCalendarType::EventCalendar ? &MessageTours::TournamentEventCalendar
-                                  : eventType == EventCalendarType::CountryClubs ? &MessageTours::TournamentCountryClub
-                                  : eventType == EventCalendarType::ReadyGo      ? &MessageTours::TournamentReadyGo
-                                                                                 : nullptr;
-  if (!tour || !FTELogic::ShowModularFte(tour->module) || FindCommand<FTEMessageCommand>(gameObject)) return;
-  FTEMessageCommand::Create(this, *tour)->RunAndDestroy();
+  if (eventType != EventCalendarType::Bracket) StartTournamentTour(this, eventType);
 }
 
 // ---- Choices

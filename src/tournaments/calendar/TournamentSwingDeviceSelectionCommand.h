@@ -36,7 +36,6 @@ class TournamentSwingDeviceSelectionCommand final : public TypedBaseCommand<Tour
   RoutineOf<bool> LoadClub();
   RoutineOf<bool> LoadFeaturedGroup();
   void ShowList();
-  void StartTutorial();
 
   RoutineOf<Next> Handle(Ref<GameObject> clicked);
   Tournament Find(const std::string& id) const;

@@ -7,13 +7,13 @@
 #include "net/api/tournaments/JoinTournamentRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "player/LoadProfileCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -129,7 +129,7 @@ Ref<JoinTournamentRequest> TournamentEntryCommand::RequestToJoin() const {
   const auto request = New<JoinTournamentRequest>();
   request->tournamentId = selectedTournament->id;
   request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;
+  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   request->optInDecision = tournamentConfirmationPanel->GetPlayerOptInDecision();
   request->tournamentCode = enteredTournamentCode;
   request->hiddenTournamentCode = hiddenTournamentCode;
@@ -183,7 +183,7 @@ static Ref<GameSetupRequest> RequestRound(const TournamentDataExpanded& tourname
   request->gameMode = GameMode::Ranked;
   request->gameType = tournament.type == TournamentType::StrokePlay ? GameType::StrokePlay : GameType::SkillChallenge;
   request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;
+  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   return request;
 }
 
@@ -194,15 +194,9 @@ Routine TournamentEntryCommand::SetUpRound() {
   if (place >= tournament->rounds.size() || !tournament->rounds[place].course) co_return;
 
   const auto request = RequestRound(*tournament, tournament->rounds[place]);
-  const auto runner = ExecuteRequestCommand::Create(this, request, GetExpandedString("webrequest.creategame"));
-  runner->AddResultAction(ErrorDialogAction::UpdateClubs);
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
-    const auto setUp = [request] { GameLogic::HandleGameSetupRequest(*request); };
-    if (co_await TryToSetUpGame(Ref<BaseCommand>(this), setUp)) result = Result::PLAY;
-  } else if (runner->resultAction == ErrorDialogAction::UpdateClubs) {
-    co_await UpdateClubs();
-  }
+  const GameCreation creation = co_await CreateGame(Ref<BaseCommand>(this), request);
+  if (creation == GameCreation::Ready) result = Result::PLAY;
+  if (creation == GameCreation::OtherClubsWanted) co_await UpdateClubs();
 }
 
 Routine TournamentEntryCommand::UpdateClubs() {

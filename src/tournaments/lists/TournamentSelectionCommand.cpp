@@ -16,8 +16,8 @@
 #include "tournaments/card/TournamentDetailCommand.h"
 #include "tournaments/home/TournamentHomePanel.h"
 #include "tournaments/lists/PastLeaderboard.h"
+#include "tournaments/lists/TournamentTour.h"
 #include "tournaments/past/TournamentPastResultsCommand.h"
-#include "tutorial/tours/FTEMessageCommand.h"
 
 Ref<TournamentSelectionCommand> TournamentSelectionCommand::Create(BaseCommand* parent, TournamentHomePanel* homePanel,
                                                                    EventCalendarType eventType) {
@@ -53,7 +53,7 @@ void TournamentSelectionCommand::ShowList() {
     homePanel->ShowTournaments(tab, type, Tournaments(),
                                TournamentLogic::GetRecommendedTournamentDataArray(eventType, type));
   }
-  StartTutorial();
+  if (allowFTE) StartTournamentTour(this, eventType);
 }
 
 // Who may make tournaments for the club sees how many there are, and the ways to a new one and to a course for it: at
@@ -68,19 +68,6 @@ Routine TournamentSelectionCommand::ShowClubSettings() {
   if (!hasCourses) DebugUtils::LogError("ERROR GETTING VIRTUAL COURSES");
   if (hasSettings) homePanel->createClubTournament->Init(*request->response);
   if (hasCourses) homePanel->createClubTournament->ShowCourseCount(int(courses->response->size()));
-}
-
-void TournamentSelectionCommand::StartTutorial() {
-  const MessageTour* tour = nullptr;
-  switch (eventType) {
-    case EventCalendarType::EventCalendar: tour = &MessageTours::TournamentEventCalendar; break;
-    case EventCalendarType::CountryClubs: tour = &MessageTours::TournamentCountryClub; break;
-    case EventCalendarType::ReadyGo: tour = &MessageTours::TournamentReadyGo; break;
-    case EventCalendarType::Bracket: tour = &MessageTours::TournamentBrackets; break;
-    default: return;
-  }
-  if (!allowFTE || !FTELogic::ShowModularFte(tour->module) || FindCommand<FTEMessageCommand>(gameObject)) return;
-  FTEMessageCommand::Create(this, *tour)->RunAndDestroy();
 }
 
 // ---- Choices

@@ -42,7 +42,6 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
   void ShowList();
-  void StartTutorial();
   Routine ShowClubSettings();
 
   RoutineOf<Next> Handle(Ref<GameObject> clicked);

@@ -2,6 +2,7 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/ui/UiPanel.h"
+#include "ui/widgets/Animated.h"
 
 PANEL(CreateFTECoverPanel, FTECoverPanel, "FTECoverPanel", FixedSize)
 

@@ -2,7 +2,8 @@
 #include "engine/ui/Label.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
-#include "ui/widgets/Animated.h"
+
+class UIGlove;
 
 // Lies over a screen and leaves one of its controls free: a bubble points at it, and the player presses the control
 // itself. Or the next press anywhere is taken, and only the bubble is read.
@@ -33,7 +34,7 @@ class FTECoverPanel final : public BasePanel {
   Part<Widget> bottomCover{this, "bottomCover"};
   Part<Widget> topCover{this, "topCover"};
   Part<Widget> cutOut{this, "cutOut"};  // the frame around what is free
-  Part<UIGlove> glove{this, "glove"};     // points where no bubble does
+  Part<UIGlove> glove{this, "glove"};   // points where no bubble does
   Part<Widget> bubble{this, "bubble"};
   Part<Widget> arrow{this, "arrow"};
   Part<Label> message{this, "message"};

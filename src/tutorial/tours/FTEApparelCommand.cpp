@@ -2,6 +2,8 @@
 
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
+#include "avatar/wardrobe/entries/ApparelInventoryGearDetailEntry.h"
+#include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
 #include "core/strings/ZuzuStrings.h"
 #include "menu/header/HeaderCommand.h"
 #include "shop/gear/GearLogic.h"

@@ -1,6 +1,7 @@
 #include "tutorial/tours/FTEGoalsCommand.h"
 
 #include "menu/header/HeaderCommand.h"
+#include "progression/goals/GoalsProgressEntry.h"
 #include "progression/goals/ViewGoalsPanel.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "tutorial/covers/FTECoverPanel.h"

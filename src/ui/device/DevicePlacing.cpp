@@ -2,6 +2,8 @@
 
 #include "core/text/Extensions.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/scrolling/ScrollBar.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/device/ScreenSize.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Material.h"
 #include "engine/object/Waits.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/UiPanel.h"

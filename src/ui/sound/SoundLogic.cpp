@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Random.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 
 namespace SoundLogic {

@@ -1,5 +1,7 @@
 #include "ui/tweens/DynamicColorTween.h"
 
+#include "engine/ui/motion/Tweens.h"
+
 TweenColor* DynamicColorTween::Assign() {
   auto* tween = gameObject->Find<TweenColor>();
   if (!tween) {
@@ -11,6 +13,7 @@ TweenColor* DynamicColorTween::Assign() {
   tween->SetEndToCurrent();
   return tween;
 }
+void DynamicColorTween::SetTweenGroup(int group) { Assign()->group = group; }
 void DynamicColorTween::ChangeColor(const Color& newColor) {
   TweenColor* tween = Assign();
   tween->to = newColor;

@@ -1,10 +1,12 @@
 #pragma once
-#include "engine/ui/motion/Tweens.h"
+
+class TweenColor;
+struct Color;
 
 // Takes its sprite or label from the colour that it has to another one.
 class DynamicColorTween final : public Component {
  public:
-  void SetTweenGroup(int group) { Assign()->group = group; }
+  void SetTweenGroup(int group);
   void ChangeColor(const Color& newColor);
   void ChangeColorAndReset(const Color& newColor);
 

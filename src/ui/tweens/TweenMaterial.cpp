@@ -19,11 +19,7 @@ Material* MaterialTween::FindMaterial() {
 }
 
 TweenMaterial* TweenMaterial::Begin(GameObject* object, float duration, float value) {
-  auto* tween = BeginOn<TweenMaterial>(object, duration);
-  tween->SetStartToCurrent();
-  tween->to = value;
-  tween->Start();
-  return tween;
+  return BeginTo<TweenMaterial>(object, duration, value);
 }
 float TweenMaterial::Current() {
   const Material* shown = FindMaterial();
@@ -38,11 +34,7 @@ void TweenMaterial::Step(float eased, bool /*finished*/) {
 }
 
 TweenMaterialColor* TweenMaterialColor::Begin(GameObject* object, float duration, const Color& color) {
-  auto* tween = BeginOn<TweenMaterialColor>(object, duration);
-  tween->SetStartToCurrent();
-  tween->to = color;
-  tween->Start();
-  return tween;
+  return BeginTo<TweenMaterialColor>(object, duration, color);
 }
 Color TweenMaterialColor::Current() {
   const Material* shown = FindMaterial();

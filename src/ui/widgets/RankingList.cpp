@@ -2,6 +2,9 @@
 
 #include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
+#include "ui/widgets/ScrollGridView.h"
+
+RankingList::RankingList() = default;
 
 void RankingList::Created() {
   rows->Init([this](GameObject* row, int item) { FillRow(*PartOf<RankingRow>(row), item); }, nullptr);

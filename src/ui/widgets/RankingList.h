@@ -2,7 +2,8 @@
 #include <set>
 
 #include "ui/widgets/RankingRow.h"
-#include "ui/widgets/ScrollGridView.h"
+
+class ScrollGridView;
 
 // A ranking of any length: `<ranking field="board">` with a row template. Rows exist only near what is seen, and the
 // player's own stays at the edge while it is out of view.
@@ -13,6 +14,8 @@
 //   board->SetPage(page, standings);
 class RankingList final : public TemplateParts {
  public:
+  RankingList();
+
   Event<void(const Standing&)> onSelect;                     // a row that has a button was pressed
   std::function<void(RankingRow&, const Standing&)> onFill;  // for what only this board shows: flags, kinds of prizes
 

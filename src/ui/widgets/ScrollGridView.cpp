@@ -1,6 +1,11 @@
 #include "ui/widgets/ScrollGridView.h"
 
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/Template.h"
+
+ScrollGridView::ScrollGridView() = default;
 
 void ScrollGridView::Created() {
   scrollView = gameObject->Find<ScrollView>();

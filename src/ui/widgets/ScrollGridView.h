@@ -2,9 +2,11 @@
 #include <functional>
 #include <map>
 
-#include "engine/ui/layout/Grid.h"
-#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/TemplateParts.h"
+
+class Grid;
+class ScrollView;
+class Widget;
 
 // A list of any length in a scroll view: rows exist only near what is seen. They come and go in blocks, each a grid. A
 // cell without a width is as wide as the list. In templates: `<longList>`.
@@ -12,6 +14,8 @@
 //   rows->Show(int(members.size()));
 class ScrollGridView final : public TemplateParts {
  public:
+  ScrollGridView();
+
   Part<GameObject> itemPrefab{this, "itemPrefab"};
   Part<Grid> gridPrefab{this, "gridPrefab"};  // of one block
 

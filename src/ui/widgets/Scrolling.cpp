@@ -1,5 +1,6 @@
 #include "ui/widgets/Scrolling.h"
 
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/scrolling/SpringPanel.h"
 

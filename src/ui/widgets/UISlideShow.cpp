@@ -1,5 +1,6 @@
 #include "ui/widgets/UISlideShow.h"
 
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/motion/Tween.h"
 #include "engine/ui/scrolling/CenterOnChild.h"

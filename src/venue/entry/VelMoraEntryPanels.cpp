@@ -11,7 +11,12 @@
 #include "ui/PanelFactory.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
+#include "ui/widgets/RankingList.h"
+#include "ui/widgets/RankingRow.h"
 #include "venue/play/EntryFee.h"
+
+VelMoraLeaderboardPanel::VelMoraLeaderboardPanel() = default;
+VelMoraLeaderboardPanel::~VelMoraLeaderboardPanel() = default;
 
 PANEL(CreateVelMoraSelectPanel, VelMoraGameSelectPanel, "VelMoraGameSelectPanel", BaseWidth)
 PANEL(CreateVelMoraSelectRoomPanel, VelMoraRoomSelectPanel, "VelMoraGameSelect02Panel", BaseWidth)

@@ -4,8 +4,8 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
-#include "ui/widgets/RankingList.h"
 
+class RankingList;
 struct GetCoinsLeaderboardResponse;
 
 class VelMoraGameSelectPanel final : public BasePanel {
@@ -65,6 +65,9 @@ Ref<FTEVelMoraPanel> CreateFTEVelMoraPanel();
 
 class VelMoraLeaderboardPanel final : public BasePanel {
  public:
+  VelMoraLeaderboardPanel();
+  ~VelMoraLeaderboardPanel() override;
+
   void Init(const GetCoinsLeaderboardResponse& week);
 
  private:

@@ -25,6 +25,7 @@
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/rentals/ExpiredRentalCommand.h"
+#include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"

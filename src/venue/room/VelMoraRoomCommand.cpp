@@ -7,6 +7,7 @@
 #include "menu/title/BackDropCommand.h"
 #include "net/api/multiplayer/RemoveActiveVelMoraGameRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerRequestHandler.h"

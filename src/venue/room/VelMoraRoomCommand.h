@@ -12,6 +12,7 @@ class HUDCommand;
 class MPChatCommand;
 class PlayVelMoraGameCommand;
 class PollingInterval;
+class Request;
 class VelMoraLobbyCommand;
 class VelMoraMessageCommand;
 struct ActivateEvent;

@@ -6,6 +6,7 @@
 #include "core/util/MathHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/Waits.h"
 #include "engine/scene/WorldTemplate.h"
 #include "net/transport/ClientSession.h"

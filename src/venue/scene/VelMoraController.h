@@ -2,6 +2,7 @@
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "play/world/HoleDef.h"
 #include "play/world/objects/CourseTargets.h"
 

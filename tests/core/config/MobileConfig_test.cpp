@@ -5,6 +5,7 @@
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
+#include "services/VideoAdProvider.h"
 #include "state/player/CourseUnlockMode.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"

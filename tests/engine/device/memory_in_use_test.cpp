@@ -3,6 +3,7 @@
 #include "engine/device/MemoryInUse.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Mesh.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/object/World.h"
 
 TEST(MemoryInUse, FollowsPicturesAndMeshesFromTheirMakingToTheirEnd) {

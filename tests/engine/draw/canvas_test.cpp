@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/draw/Graphics.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/draw/UiCanvas.h"
 
 namespace {

@@ -6,6 +6,7 @@
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/draw/PixelAreas.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/draw/WorldPicture.h"
 #include "engine/object/World.h"

@@ -4,6 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Texture.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"

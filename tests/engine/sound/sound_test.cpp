@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "engine/device/MemoryInUse.h"
 #include "engine/object/World.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "UiTest.h"
 #include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/DragItem.h"
 #include "engine/ui/controls/PopupList.h"

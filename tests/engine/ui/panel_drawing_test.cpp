@@ -3,6 +3,7 @@
 #include "engine/draw/RenderTarget.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/scrolling/ScrollView.h"
 
 namespace {

@@ -8,6 +8,7 @@
 #include "multiplayer/lobby/LobbyTest.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/invitations/ClientInvitationEntry.h"
+#include "social/invitations/Invitation.h"
 #include "state/game/GameSession.h"
 
 namespace {

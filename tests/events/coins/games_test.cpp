@@ -1,5 +1,6 @@
 #include "engine/data/FindFirst.h"
 #include "engine/ui/touch/UiInput.h"
+#include "events/coins/RoomSelectEntry.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "events/coins/SponsorAwardPanel.h"
 #include "menu/TopHomeMenuPanel.h"

@@ -13,6 +13,7 @@
 #include "net/api/multiplayer/StartRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/events/SessionEvents.h"
+#include "net/records/GameSetupData.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"

@@ -2,6 +2,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/lobby/LobbyTest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
 #include "state/game/GameSession.h"
 

@@ -3,7 +3,6 @@
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
-#include "net/events/GameEvents.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
 #include "social/chat/TwoPlayersTest.h"

@@ -1,3 +1,4 @@
+#include "events/coins/RoomSelectEntry.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
@@ -11,6 +12,7 @@
 #include "net/transport/ClientSession.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
@@ -86,7 +88,7 @@ TEST_F(WaysIntoMatches, PlayersWithASwingDeviceChooseTheHoles) {
   SwingDeviceManager::SelectDevice(SwingDeviceType::Phigolf);
   const auto session = New<StartSwingDeviceSessionRequest>(SwingDeviceType::Phigolf);
   Send(session);
-  ClientSession::Instance().swingDeviceSession.id = session->response->swingDeviceSessionId;
+  ClientSession::Instance().swingDeviceSession->id = session->response->swingDeviceSessionId;
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CreateMPGameDeepLink>());
   RunUntil([&] { return Seen("ButtonAnyHole"); });
   Pass(1);

@@ -2,12 +2,14 @@
 
 #include "engine/object/World.h"
 #include "net/events/ClubEvents.h"
+#include "net/events/EventCode.h"
 #include "net/events/EventFactory.h"
 #include "net/events/EventList.h"
 #include "net/events/GameEvents.h"
 #include "net/events/PlayerEvents.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
+#include "social/inbox/ItemInboxComponents.h"
 
 template <class T>
 static T Read(const std::string& attributes, const std::string& children = {}) {

@@ -14,6 +14,7 @@
 #include "net/transport/RequestHandler.h"
 #include "net/transport/WWWFactory.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/store/ApiError.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
 
 using testing::EndsWith;

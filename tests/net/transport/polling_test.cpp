@@ -2,6 +2,7 @@
 
 #include "engine/object/Clock.h"
 #include "net/OnlineTest.h"
+#include "net/events/EventList.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/GetClientIPCommand.h"

@@ -10,6 +10,7 @@
 #include "net/transport/RequestHandler.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "net/transport/game/RequestParameters.h"
 #include "net/transport/game/SavedGameMatch.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"

@@ -2,6 +2,7 @@
 
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
+#include "net/records/GameRoomResponse.h"
 #include "net/transport/game/RavorerLogic.h"
 
 namespace {

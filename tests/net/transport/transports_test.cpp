@@ -4,6 +4,7 @@
 #include "net/api/account/DeviceLookUpRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/session/GetEventsRequest.h"
+#include "net/transport/store/ApiError.h"
 
 using testing::HasSubstr;
 

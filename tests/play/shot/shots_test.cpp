@@ -6,6 +6,7 @@
 #include "engine/data/Text.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
+#include "engine/draw/Texture.h"
 #include "engine/input/Input.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/UiCamera.h"

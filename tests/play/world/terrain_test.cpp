@@ -6,6 +6,7 @@
 #include "engine/data/Zlib.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Picture.h"
 #include "engine/object/World.h"
 #include "engine/scene/WorldTemplate.h"
 #include "play/world/terrain/ApplySmoothFilter.h"

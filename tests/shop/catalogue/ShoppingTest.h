@@ -6,6 +6,8 @@
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
+struct ItemWrapper;
+
 // The whole client at home, about to spend.
 struct ShoppingTest : RoundTest {
   void Arrive(const std::string& name = "Robin", const std::string& password = "green18") {

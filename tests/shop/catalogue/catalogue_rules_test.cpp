@@ -2,6 +2,8 @@
 
 #include "engine/object/World.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ItemOrder.h"
 #include "shop/catalogue/classic/detail/PlayerReview.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"

@@ -5,6 +5,7 @@
 #include "engine/files/Settings.h"
 #include "menu/links/Destinations.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/ui/templates/PanelCheck.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentItem.h"

@@ -4,6 +4,7 @@
 #include "options/TopOptionsPanel.h"
 #include "options/selectors/OptionSelector.h"
 #include "play/shot/ShotParameters.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentTest.h"

@@ -1,6 +1,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/object/Clock.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentTest.h"
 #include "shop/equipment/rentals/ExpiredRentalCommand.h"

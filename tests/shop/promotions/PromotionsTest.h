@@ -2,7 +2,6 @@
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/UiInput.h"
-#include "menu/TopHomeMenuPanel.h"
 #include "player/LoadProfileCommand.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"

@@ -1,5 +1,6 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "engine/ui/touch/Collider.h"
+#include "menu/TopHomeMenuPanel.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/game/GameDeepLinks.h"

@@ -1,4 +1,5 @@
 #include "core/commands/CommandHook.h"
+#include "menu/TopHomeMenuPanel.h"
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/bonus/ClaimCommand.h"
 #include "shop/promotions/spender/TieredSpenderAwardPanel.h"

@@ -11,6 +11,7 @@
 #include "menu/links/DeepLinkFactory.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "play/RoundTest.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"

@@ -8,6 +8,7 @@
 #include "net/events/SocialEvents.h"
 #include "social/SocialDeepLinks.h"
 #include "social/chat/TwoPlayersTest.h"
+#include "social/friends/FriendList.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InviteFriendsCommand.h"
 #include "social/invitations/InviteFriendsPanel.h"

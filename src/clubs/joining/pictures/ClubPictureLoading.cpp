@@ -10,6 +10,7 @@
 #include "net/api/clubs/CCGetAvailableImagesRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
 #include "player/profile/ChooseOwnPicture.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/PlayerLogic.h"

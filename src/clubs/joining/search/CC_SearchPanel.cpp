@@ -6,7 +6,9 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "options/language/CountryConfig.h"
+#include "options/language/CountrySelectionPanel.h"
 
 PANEL(CreateCC_SearchPanel, CC_SearchPanel, "CC_SearchPanel", BaseWidth)
 

@@ -6,8 +6,10 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/controls/Toggle.h"
-#include "options/language/CountrySelectionPanel.h"
 #include "ui/PanelSortHelper.h"
+
+class CountrySelectionPanel;
+class ScrollView;
 
 class CC_ClubEntry final : public TemplateParts {
  public:

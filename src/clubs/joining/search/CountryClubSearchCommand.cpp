@@ -12,6 +12,7 @@
 #include "net/api/clubs/FindCountryClubsRequest.h"
 #include "net/api/clubs/GetRandomCountryClubsRequest.h"
 #include "options/language/CountryConfig.h"
+#include "options/language/CountrySelectionPanel.h"
 #include "ui/OwnPanel.h"
 
 using StringTable::GetString;

@@ -2,6 +2,7 @@
 
 #include "net/api/clubs/CCGetSettingsRequest.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/widgets/ScrollGridView.h"
 
 PANEL(CreateCC_ToolsPanel, CC_ToolsPanel, "CC_RanksAndPermissionsPanel", BaseWidth)
 

@@ -7,6 +7,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/CCTransferOwnerRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
 

@@ -9,6 +9,7 @@
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/files/Bundle.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "play/game/select/CourseSelector.h"
 
 PANEL(CreateCCTournamentsCreateRoundsPanel, CCTournamentsCreateRoundsPanel,

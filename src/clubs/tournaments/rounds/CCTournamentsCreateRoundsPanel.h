@@ -7,6 +7,8 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
+class ScrollView;
+
 // Shows the current round of the tournament, and keeps what is chosen there in it.
 class CCTournamentsCreateRoundsPanel final : public BasePanel {
  public:

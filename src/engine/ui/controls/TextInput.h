@@ -2,11 +2,11 @@
 #include <functional>
 #include <string>
 
-#include "engine/input/KeyCode.h"
 #include "engine/object/Event.h"
 #include "engine/ui/Widget.h"
 
 class Label;
+enum class KeyCode;
 
 // A field that the player types in. Its children are the labels "Text" and "Hint" and the "Caret".
 class TextInput final : public Component {
@@ -65,6 +65,6 @@ class TextInput final : public Component {
   bool isAllMarked = false;  // what is typed next takes the place of the text
   int caret = 0, caretWidth = 0;
   double shownAt = 0;  // the caret blinks from here
-  KeyCode held = KeyCode::None;
+  KeyCode held{};      // none
   double repeatsAt = 0;
 };

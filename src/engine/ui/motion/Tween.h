@@ -49,6 +49,15 @@ class Tween : public Component {
     tween->Restart(duration);
     return tween;
   }
+  // From how the object is now.
+  template <class T, class Value>
+  static T* BeginTo(GameObject* object, float duration, const Value& to) {
+    T* tween = BeginOn<T>(object, duration);
+    tween->SetStartToCurrent();
+    tween->to = to;
+    tween->Start();
+    return tween;
+  }
 
  protected:
   // For `CopyTo`: names the fields that a kind has of its own.

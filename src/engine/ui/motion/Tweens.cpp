@@ -37,11 +37,7 @@ void TweenPosition::SetStartToCurrent() { from = Current(); }
 void TweenPosition::SetEndToCurrent() { to = Current(); }
 
 TweenRotation* TweenRotation::Begin(GameObject* object, float duration, const Vector3& degrees) {
-  auto* tween = BeginOn<TweenRotation>(object, duration);
-  tween->SetStartToCurrent();
-  tween->to = degrees;
-  tween->Start();
-  return tween;
+  return BeginTo<TweenRotation>(object, duration, degrees);
 }
 Ref<Tween> TweenRotation::CopyTo(GameObject* object) const {
   return Copy(*this, object, &TweenRotation::from, &TweenRotation::to);
@@ -53,11 +49,7 @@ void TweenRotation::SetStartToCurrent() { from = gameObject->transform.LocalEule
 void TweenRotation::SetEndToCurrent() { to = gameObject->transform.LocalEulerAngles(); }
 
 TweenScale* TweenScale::Begin(GameObject* object, float duration, const Vector3& scale) {
-  auto* tween = BeginOn<TweenScale>(object, duration);
-  tween->SetStartToCurrent();
-  tween->to = scale;
-  tween->Start();
-  return tween;
+  return BeginTo<TweenScale>(object, duration, scale);
 }
 Ref<Tween> TweenScale::CopyTo(GameObject* object) const {
   return Copy(*this, object, &TweenScale::from, &TweenScale::to);
@@ -69,11 +61,7 @@ void TweenScale::SetStartToCurrent() { from = gameObject->transform.LocalScale()
 void TweenScale::SetEndToCurrent() { to = gameObject->transform.LocalScale(); }
 
 TweenAlpha* TweenAlpha::Begin(GameObject* object, float duration, float alpha) {
-  auto* tween = BeginOn<TweenAlpha>(object, duration);
-  tween->SetStartToCurrent();
-  tween->to = alpha;
-  tween->Start();
-  return tween;
+  return BeginTo<TweenAlpha>(object, duration, alpha);
 }
 Ref<Tween> TweenAlpha::CopyTo(GameObject* object) const {
   return Copy(*this, object, &TweenAlpha::from, &TweenAlpha::to);
@@ -95,11 +83,7 @@ void TweenAlpha::SetStartToCurrent() { from = Current(); }
 void TweenAlpha::SetEndToCurrent() { to = Current(); }
 
 TweenColor* TweenColor::Begin(GameObject* object, float duration, const Color& color) {
-  auto* tween = BeginOn<TweenColor>(object, duration);
-  tween->SetStartToCurrent();
-  tween->to = color;
-  tween->Start();
-  return tween;
+  return BeginTo<TweenColor>(object, duration, color);
 }
 Ref<Tween> TweenColor::CopyTo(GameObject* object) const {
   return Copy(*this, object, &TweenColor::from, &TweenColor::to);
@@ -115,11 +99,7 @@ void TweenColor::SetEndToCurrent() {
 }
 
 TweenSize* TweenSize::Begin(GameObject* object, float duration, const Vector2& size) {
-  auto* tween = BeginOn<TweenSize>(object, duration);
-  tween->SetStartToCurrent();
-  tween->to = size;
-  tween->Start();
-  return tween;
+  return BeginTo<TweenSize>(object, duration, size);
 }
 Ref<Tween> TweenSize::CopyTo(GameObject* object) const { return Copy(*this, object, &TweenSize::from, &TweenSize::to); }
 void TweenSize::Step(float eased, bool /*finished*/) {

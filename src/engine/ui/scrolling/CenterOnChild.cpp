@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/Widget.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/scrolling/SpringPanel.h"

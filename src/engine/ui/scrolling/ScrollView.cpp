@@ -1,9 +1,11 @@
 #include "engine/ui/scrolling/ScrollView.h"
 
 #include "engine/object/Clock.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/layout/Layout.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
+#include "engine/ui/scrolling/ScrollBar.h"
 #include "engine/ui/scrolling/SpringPanel.h"
 #include "engine/ui/touch/UiInput.h"
 
@@ -11,6 +13,8 @@ Vector2 ScrollView::Ways() const {
   if (movement == Movement::Custom) return customMovement;
   return {movement != Movement::Vertical, movement != Movement::Horizontal};
 }
+UiPanel* ScrollView::Panel() const { return gameObject->Find<UiPanel>(); }
+
 bool ScrollView::CanMoveHorizontally() const { return Ways().x != 0; }
 bool ScrollView::CanMoveVertically() const { return Ways().y != 0; }
 

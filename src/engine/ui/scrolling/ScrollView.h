@@ -1,7 +1,9 @@
 #pragma once
+#include "engine/draw/Rect.h"
 #include "engine/object/Event.h"
-#include "engine/ui/UiPanel.h"
-#include "engine/ui/scrolling/ScrollBar.h"
+
+class ScrollBar;
+class UiPanel;
 
 // Moves the clipping panel on its object when it, or anything in it, is dragged.
 class ScrollView final : public Component {
@@ -46,7 +48,7 @@ class ScrollView final : public Component {
   Rect Bounds();  // of the content, in the panel's space
   void InvalidateBounds() { boundsVersion = 0; }
 
-  UiPanel* Panel() const { return gameObject->Find<UiPanel>(); }
+  UiPanel* Panel() const;
 
   // From the input: pixels, and notches of the wheel.
   void Press();

@@ -1,5 +1,6 @@
 #include "engine/ui/scrolling/WrapContent.h"
 
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/layout/Arrangement.h"
 #include "engine/ui/scrolling/ScrollView.h"
 

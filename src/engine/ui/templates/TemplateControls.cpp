@@ -5,6 +5,7 @@
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/motion/Tweens.h"
+#include "engine/ui/scrolling/ScrollBar.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/TemplateBuilder.h"
 #include "engine/ui/templates/TemplateParts.h"

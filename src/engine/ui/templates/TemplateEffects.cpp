@@ -1,5 +1,8 @@
+#include "engine/draw/Picture.h"
+#include "engine/draw/Texture.h"
 #include "engine/draw/UiCanvas.h"
 #include "engine/files/Resources.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/ParticleWidget.h"
 #include "engine/ui/motion/Animation.h"

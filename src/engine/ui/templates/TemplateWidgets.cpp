@@ -4,6 +4,7 @@
 #include "engine/ui/Ring.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/TextureWidget.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/layout/Table.h"
 #include "engine/ui/scrolling/ScrollView.h"

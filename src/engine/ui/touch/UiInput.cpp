@@ -4,6 +4,7 @@
 #include "engine/object/Clock.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"

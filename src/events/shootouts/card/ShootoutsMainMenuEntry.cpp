@@ -1,6 +1,8 @@
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 
 #include "core/strings/StringTable.h"
+#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
+#include "events/shootouts/model/ShootoutsNavSession.h"
 
 using FailId = ShootoutsComponentVisitor::FailId;
 using Phase = ShootoutsModel::Phase;

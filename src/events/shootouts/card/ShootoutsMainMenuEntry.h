@@ -1,8 +1,12 @@
 #pragma once
 #include "engine/ui/controls/Button.h"
+#include "events/shootouts/model/ShootoutsModel.h"
 #include "events/shootouts/views/IShootoutsComponent.h"
 #include "events/shootouts/views/ShootoutsButton.h"
 #include "ui/widgets/TimerLabel.h"
+
+struct ShootoutsComponentVisitor;
+struct ShootoutsNavSession;
 
 // The card of the shootout on the home screen and in the play menu: which round it is, how the player stands, and what
 // there is to do.

@@ -4,6 +4,9 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/PanelCatalogue.h"
+#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
+#include "events/shootouts/model/ShootoutsModel.h"
+#include "events/shootouts/model/ShootoutsNavSession.h"
 #include "state/player/PlayerLogic.h"
 
 Ref<ShootoutsRoomSelectEntryPanel> ShootoutsRoomSelectEntryPanel::Create() {

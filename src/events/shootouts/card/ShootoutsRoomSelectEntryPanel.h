@@ -3,6 +3,9 @@
 #include "events/shootouts/views/IShootoutsComponent.h"
 #include "ui/widgets/TimerLabel.h"
 
+struct ShootoutsComponentVisitor;
+struct ShootoutsNavSession;
+
 // The shootout's tile among the coin rooms, whose screen takes its clicks.
 class ShootoutsRoomSelectEntryPanel final : public RoomSelectEntryBase, public IShootoutsMainMenuDisplay {
  public:

@@ -1,6 +1,7 @@
 #pragma once
 #include "events/shootouts/flow/ShootoutsBaseCommand.h"
 #include "menu/header/NavHandle.h"
+#include "ui/look/ColorLogic.h"
 
 // A flow with a screen of its own, which has its line in the header.
 class ShootoutsPanelCommand : public ShootoutsBaseCommand {

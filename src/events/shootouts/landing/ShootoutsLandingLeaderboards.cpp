@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
+#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
 #include "events/shootouts/theme/ShootoutsThemeManager.h"
 #include "net/transport/ClientSession.h"
 #include "play/texts/PanelLogicPlay.h"

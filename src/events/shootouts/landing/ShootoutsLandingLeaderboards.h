@@ -3,6 +3,8 @@
 #include "events/shootouts/views/ShootoutsButton.h"
 #include "ui/widgets/RankingList.h"
 
+struct ShootoutsComponentVisitor;
+
 // On a row of the leaderboard: whose it is.
 struct ShootoutsLandingLeaderboardUserEntry final : Component {
   std::string userId;

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "engine/ui/controls/Toggle.h"
+#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
 
 using FailId = ShootoutsComponentVisitor::FailId;
 using Mode = ShootoutsLandingState::ModeType;

@@ -4,6 +4,8 @@
 #include "events/shootouts/rules/ShootoutsRulesPanel.h"
 #include "ui/widgets/TimerLabel.h"
 
+struct ShootoutsComponentVisitor;
+
 // The pages of the shootout's screen beside its leaderboard and its scorecard.
 
 // What each place of the player's level wins

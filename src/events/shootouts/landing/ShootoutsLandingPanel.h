@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/motion/PlayTween.h"
+#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
 #include "events/shootouts/landing/ShootoutsLandingLeaderboards.h"
 #include "events/shootouts/landing/ShootoutsLandingPages.h"
 #include "events/shootouts/landing/ShootoutsLandingRoundsShell.h"

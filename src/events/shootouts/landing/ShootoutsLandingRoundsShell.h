@@ -4,6 +4,8 @@
 #include "events/shootouts/views/ShootoutsButton.h"
 #include "shop/gear/sponsors/SponsorStrip.h"
 
+struct ShootoutsComponentVisitor;
+
 // Shows a round, unless that is still far away.
 class ShootoutsLandingRoundButton final : public TemplateParts {
  public:

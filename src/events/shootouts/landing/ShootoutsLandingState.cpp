@@ -1,5 +1,6 @@
 #include "events/shootouts/landing/ShootoutsLandingState.h"
 
+#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
 #include "events/shootouts/model/ShootoutsLogic.h"
 #include "events/shootouts/prizes/ShootoutsPrizeCell.h"
 

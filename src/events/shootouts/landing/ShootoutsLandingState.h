@@ -3,6 +3,7 @@
 #include "events/shootouts/views/IShootoutsComponent.h"
 
 class ShootoutsPrizeCell;
+struct ShootoutsComponentVisitor;
 
 // What the shootout's screen shows. Each change makes another state, with an id of its own.
 struct ShootoutsLandingState {

@@ -6,6 +6,11 @@
 #include "ui/BasePanel.h"
 #include "ui/widgets/TimerLabel.h"
 
+struct RiskPool;
+struct ShootoutsComponentVisitor;
+struct ShootoutsModel;
+struct ShootoutsNavSession;
+
 // A level of the shootout: what it costs and brings, how it is played, and the way in.
 class ShootoutsLevelCard final : public TemplateParts {
  public:

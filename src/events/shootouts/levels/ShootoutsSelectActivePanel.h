@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/Label.h"
 #include "events/shootouts/views/ShootoutsButton.h"
 #include "net/records/ShootoutData.h"
 #include "ui/BasePanel.h"

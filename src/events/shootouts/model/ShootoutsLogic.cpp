@@ -8,6 +8,7 @@
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/player/Player.h"
 #include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
 

@@ -3,6 +3,9 @@
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
 #include "engine/ui/templates/Template.h"
+#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
+#include "events/shootouts/model/ShootoutsModel.h"
+#include "net/api/events/GetShootoutPrizesRequest.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 

@@ -4,6 +4,10 @@
 #include "events/shootouts/views/ShootoutsBadgeEntry.h"
 #include "ui/tweens/DynamicColorTween.h"
 
+struct ShootoutPrize;
+struct ShootoutsComponentVisitor;
+struct ShootoutsModel;
+
 // What a place wins, with the badge that it brings.
 class ShootoutsPrizeLine final : public TemplateParts {
  public:

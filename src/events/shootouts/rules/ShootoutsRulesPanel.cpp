@@ -1,6 +1,9 @@
 #include "events/shootouts/rules/ShootoutsRulesPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
+#include "events/shootouts/model/ShootoutsModel.h"
+#include "events/shootouts/model/ShootoutsNavSession.h"
 
 PANEL(CreateShootoutsRulesPanel, ShootoutsRulesPanel, "Shootouts/Rules/ShootoutsRulesPanel", BaseWidth)
 

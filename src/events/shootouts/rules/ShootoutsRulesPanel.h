@@ -1,9 +1,15 @@
 #pragma once
 #include "core/text/TimeSpanString.h"
+#include "engine/ui/Label.h"
 #include "events/shootouts/views/IShootoutsComponent.h"
 #include "events/shootouts/views/ShootoutsButton.h"
+#include "net/records/ShootoutData.h"
 #include "ui/BasePanel.h"
 #include "ui/widgets/UISlideShow.h"
+
+struct ShootoutsComponentVisitor;
+struct ShootoutsModel;
+struct ShootoutsNavSession;
 
 // How long a round lasts, and how many holes it has.
 class ShootoutsRulesRoundCard final : public TemplateParts {

@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
+#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
 
 using Score = ShootoutPlayerResults::Score;
 using Scores = std::vector<Score>;

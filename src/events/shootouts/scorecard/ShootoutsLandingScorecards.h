@@ -2,6 +2,8 @@
 #include "events/shootouts/landing/ShootoutsLandingState.h"
 #include "play/hud/scorecard/StrokePlayScoreBox.h"
 
+struct ShootoutsComponentVisitor;
+
 // A hole of the card. One that wasn't played has only its number.
 class ShootoutsLandingScorecardHoleEntry final : public TemplateParts {
  public:

@@ -1,5 +1,6 @@
 #include "events/shootouts/scorecard/ShootoutsScorecardPanel.h"
 
+#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
 #include "events/shootouts/model/ShootoutsLogic.h"
 
 PANEL(CreateShootoutsScorecardPanel, ShootoutsScorecardPanel, "Shootouts/Scorecard/ShootoutsScorecardPanel", BaseWidth)

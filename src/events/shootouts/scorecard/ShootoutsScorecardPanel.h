@@ -3,6 +3,8 @@
 #include "events/shootouts/views/ShootoutLeaderboardStatusEntry.h"
 #include "ui/BasePanel.h"
 
+struct ShootoutsComponentVisitor;
+
 // The shootout's page of a scorecard: the round so far, and where the player stands in it.
 class ShootoutsScorecardPanel final : public BasePanel {
  public:

@@ -1,8 +1,9 @@
 #pragma once
 #include "engine/ui/templates/TemplateParts.h"
-#include "events/shootouts/flow/ShootoutsComponentVisitor.h"
-#include "events/shootouts/model/ShootoutsNavSession.h"
 #include "ui/ClickListener.h"
+
+struct ShootoutsComponentVisitor;
+struct ShootoutsNavSession;
 
 // A part of a screen that shows something of the shootout. When it can't, it tells the visitor.
 class IShootoutsComponent : public TemplateParts {

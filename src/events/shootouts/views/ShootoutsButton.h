@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/templates/TemplateParts.h"
 #include "ui/ClickListener.h"
 
 // Says what a control of the shootouts' screens is for: <values archetype="LandingPlayNow"/>.

@@ -11,6 +11,7 @@
 #include "engine/draw/Texture.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
 #include "multiplayer/match/RiskPools.h"
+#include "multiplayer/match/panels/MPVersusPlayerEntry.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/records/SavedGame.h"

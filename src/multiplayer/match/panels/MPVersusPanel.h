@@ -1,13 +1,15 @@
 #pragma once
 #include "data/images/GUIStreamedTexture.h"
+#include "engine/data/DateTime.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
-#include "multiplayer/match/panels/MPVersusPlayerEntry.h"
 #include "play/game/flow/IMPVersusPanel.h"
 #include "ui/ClickListener.h"
 
 class BaseCommand;
+class MPVersusPlayerEntry;
+struct GetProfileResponse;
 struct MpLobbyShootoutsNavSession;
 
 // Head to head: the player on the left, and on the right who is looked for, has been found or has left.

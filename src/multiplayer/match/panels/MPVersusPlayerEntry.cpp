@@ -5,8 +5,11 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
+
+MPVersusPlayerEntry::MPVersusPlayerEntry() = default;
 
 // Some regions have a flag among the client's own pictures.
 static bool HasOwnFlag(const std::string& region) {

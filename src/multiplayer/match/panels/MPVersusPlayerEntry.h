@@ -1,14 +1,16 @@
 #pragma once
 #include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/Label.h"
-#include "player/profile/ProfileImageAndBadgesEntry.h"
 
+class ProfileImageAndBadgesEntry;
 struct GetProfileResponse;
 struct Player;
 
 // One of the two players on the versus screen: the template "Multiplayer/VersusPlayer".
 class MPVersusPlayerEntry final : public TemplateParts {
  public:
+  MPVersusPlayerEntry();
+
   void Init(const Player& player);
   void Init(const GetProfileResponse& profile);  // of who has been invited
   void ShowFlag(const std::string& region);

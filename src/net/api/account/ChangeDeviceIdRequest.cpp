@@ -1,6 +1,8 @@
 #include "net/api/account/ChangeDeviceIdRequest.h"
 
 #include "core/logging/DebugUtils.h"
+#include "net/transport/FormFields.h"
+#include "net/transport/store/ApiError.h"
 
 void ChangeDeviceIdRequest::AddFields(FormFields& form) const {
   form.Add("deviceId", deviceId);

@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Binds the signed-in player to this device.
 class ChangeDeviceIdRequest final : public StoreRequest<> {
  public:

@@ -1,6 +1,7 @@
 #include "net/api/account/CheckProviderRequest.h"
 
 #include "net/transport/WWWWrapper.h"
+#include "net/transport/store/ApiError.h"
 
 void CheckProviderRequest::AddQuery(UriQueryBuilder& query) const {
   query.Add("app", app);

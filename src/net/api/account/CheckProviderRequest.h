@@ -1,4 +1,5 @@
 #pragma once
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 // Asks which account of ours belongs to a player that an identity provider knows.

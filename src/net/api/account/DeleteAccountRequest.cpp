@@ -1,5 +1,7 @@
 #include "net/api/account/DeleteAccountRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void DeleteAccountRequest::SetDevice(std::string provider, std::string providerApp, std::string deviceId) {
   userType = UserType::Unbound;
   this->provider = std::move(provider);

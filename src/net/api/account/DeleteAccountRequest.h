@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Asks to delete the account. The player proves to be its owner by a password, by the device that it belongs to, or by
 // their identity provider.
 class DeleteAccountRequest final : public StoreRequest<> {

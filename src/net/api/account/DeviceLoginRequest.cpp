@@ -1,5 +1,7 @@
 #include "net/api/account/DeviceLoginRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void DeviceLoginRequest::AddFields(FormFields& form) const {
   form.AddIfSet("username", username);
   form.AddIfSet("email", email);

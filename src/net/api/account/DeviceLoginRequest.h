@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Asks whether name and password belong together, before the game server is asked to sign in.
 class DeviceLoginRequest final : public StoreRequest<> {
  public:

@@ -1,5 +1,7 @@
 #include "net/api/account/DeviceLookUpRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void DeviceLookUpRequest::AddFields(FormFields& form) const {
   form.Add("deviceId", deviceId);
   form.Add("captcha", captcha);

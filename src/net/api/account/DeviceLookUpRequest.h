@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 struct DeviceLookUpResponse {
   static constexpr const char* XmlName = "response";
 

@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Gives up the account of a device.
 class DisableDeviceRequest final : public StoreRequest<> {
  public:

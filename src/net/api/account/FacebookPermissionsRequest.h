@@ -1,4 +1,5 @@
 #pragma once
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 // Tells what the player lets us do at their provider.

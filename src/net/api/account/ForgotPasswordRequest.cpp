@@ -1,6 +1,7 @@
 #include "net/api/account/ForgotPasswordRequest.h"
 
 #include "engine/data/Text.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/WWWWrapper.h"
 
 void ForgotPasswordRequest::AddFields(FormFields& form) const {

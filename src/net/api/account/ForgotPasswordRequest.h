@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Sends the player a mail with which they choose a new password.
 class ForgotPasswordRequest final : public StoreRequest<> {
  public:

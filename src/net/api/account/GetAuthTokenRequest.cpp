@@ -1,5 +1,6 @@
 #include "net/api/account/GetAuthTokenRequest.h"
 
+#include "net/transport/FormFields.h"
 #include "net/transport/WWWWrapper.h"
 
 void GetAuthTokenRequest::ParseSuccessResponse(const WWWWrapper& transfer) {

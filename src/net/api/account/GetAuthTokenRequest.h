@@ -1,5 +1,8 @@
 #pragma once
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
+
+class FormFields;
 
 // The player's bearer token, for the store API itself and for web pages that know the player.
 class GetAuthTokenRequest final : public StoreRequest<> {

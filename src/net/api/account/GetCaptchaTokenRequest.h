@@ -1,4 +1,5 @@
 #pragma once
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 // Account calls prove that a person makes them: what `ZazUrazRequestHandler::ProcessCaptchaToken` makes of the token

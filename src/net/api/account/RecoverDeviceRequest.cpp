@@ -1,5 +1,7 @@
 #include "net/api/account/RecoverDeviceRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void RecoverDeviceRequest::AddFields(FormFields& form) const {
   form.Add("deviceId", deviceId);
   form.Add("captcha", captcha);

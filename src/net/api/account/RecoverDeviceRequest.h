@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Gives back the account of a device: by a new address and password, or by a provider that knows the player.
 class RecoverDeviceRequest final : public StoreRequest<> {
  public:

@@ -1,6 +1,8 @@
 #include "net/api/account/SignUpRequest.h"
 
+#include "net/transport/FormFields.h"
 #include "net/transport/WWWWrapper.h"
+#include "net/transport/store/ApiError.h"
 
 void SignUpRequest::AddFields(FormFields& form) const {
   form.Add("username", username);

@@ -3,6 +3,8 @@
 
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 struct SignUpResponse {
   static constexpr const char* XmlName = "SignupResponse";
 

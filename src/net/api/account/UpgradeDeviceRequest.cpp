@@ -1,5 +1,7 @@
 #include "net/api/account/UpgradeDeviceRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void UpgradeDeviceRequest::AddFields(FormFields& form) const {
   form.Add("deviceId", deviceId);
   form.AddIfSet("email", email);

@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Binds the account of this device to an e-mail address, or to an identity that a provider vouches for.
 class UpgradeDeviceRequest final : public StoreRequest<> {
  public:

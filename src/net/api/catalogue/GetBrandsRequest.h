@@ -1,7 +1,10 @@
 #pragma once
 #include "core/terms/ItemCategory.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/Brand.h"
+
+class UriQueryBuilder;
 
 class GetBrandsRequest final : public StoreRequest<std::vector<Brand>> {
  public:

@@ -1,6 +1,9 @@
 #pragma once
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
+
+class FormFields;
 
 struct CoinGearItem {
   std::shared_ptr<Item> item, upgradeItem1, upgradeItem2;

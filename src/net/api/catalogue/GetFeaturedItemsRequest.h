@@ -1,5 +1,6 @@
 #pragma once
 #include "core/terms/Tier.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/Guid.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemWrapper.h"
 

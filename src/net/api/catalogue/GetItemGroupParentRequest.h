@@ -1,5 +1,6 @@
 #pragma once
 #include "net/api/catalogue/SingleItemRequest.h"
+#include "net/transport/FormFields.h"
 
 // The item that a group belongs to.
 class GetItemGroupParentRequest final : public SingleItemRequest {

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/api/catalogue/SingleItemRequest.h"
+#include "net/transport/FormFields.h"
 
 // The item that a set belongs to, by the id or the game id of one of the set.
 class GetItemSetItemRequest final : public SingleItemRequest {

@@ -1,6 +1,7 @@
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 
 #include "core/config/EnvironmentConfig.h"
+#include "net/transport/FormFields.h"
 
 void GetItemsByCategoryRequest::AddQuery(UriQueryBuilder& query) const {
   query.AddIfSet("filter", filter);

@@ -2,6 +2,8 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
 
+class UriQueryBuilder;
+
 class GetItemsByCategoryRequest final : public StoreRequest<ItemList> {
  public:
   std::vector<std::string> brandIds;

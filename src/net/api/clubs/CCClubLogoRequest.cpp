@@ -1,5 +1,7 @@
 #include "net/api/clubs/CCClubLogoRequest.h"
 
+#include "net/transport/FormFields.h"
+
 CCClubLogoRequest::CCClubLogoRequest(std::int32_t csClubId, std::string image, EncodedImageFormat format,
                                      bool defaultImage)
     : StoreRequest(UrlPath("/images/countryclub/{}/logo", csClubId), Access::Bearer) {

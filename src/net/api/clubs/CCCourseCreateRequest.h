@@ -2,6 +2,8 @@
 #include "clubs/courses/CountryClubCreateCourseData.h"
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Answers the course as the server keeps it.
 class CCCourseCreateRequest final : public StoreRequest<CCVirtualCourse> {
  public:

@@ -1,5 +1,6 @@
 #pragma once
 #include "clubs/courses/CountryClubCreateCourseData.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 class CCCourseUpdateRequest final : public StoreRequest<CCVirtualCourse> {

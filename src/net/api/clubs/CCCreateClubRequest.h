@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Founds a club, which costs credits. Answers its number.
 class CCCreateClubRequest final : public StoreRequest<std::int32_t> {
  public:

@@ -1,5 +1,7 @@
 #include "net/api/clubs/CCCreateTournamentRequest.h"
 
+#include "net/transport/FormFields.h"
+
 static std::string AmountText(std::int32_t amount) { return amount ? std::to_string(amount) : std::string(); }
 
 void CCCreateTournamentRequest::AddFields(FormFields& form) const {

@@ -2,6 +2,8 @@
 #include "clubs/ClubTournamentRound.h"
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // A tournament for the members of a club. Its creator pays the purse.
 class CCCreateTournamentRequest final : public StoreRequest<> {
  public:

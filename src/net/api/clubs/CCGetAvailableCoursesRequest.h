@@ -2,6 +2,8 @@
 #include "clubs/ClubCourses.h"
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 class CCGetAvailableCoursesRequest final : public StoreRequest<std::vector<CCCourse>> {
  public:
   bool isBracket = false, includeVirtual = false, includeReal = true;

@@ -1,5 +1,7 @@
 #include "net/api/clubs/CCGetClubSettingsRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void CCGetClubSettingsRequest::AddFields(FormFields& form) const {
   form.Add("includeAssets", includeAssets);
   form.Add("csClubId", csClubId);

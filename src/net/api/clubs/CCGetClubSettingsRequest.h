@@ -2,6 +2,8 @@
 #include "clubs/ClubCourses.h"
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 struct CCTourneyClubSettings {
   static constexpr const char* XmlName = "CCTourneyClubSettings";
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "clubs/ClubCourses.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 // The courses that the club put together.

@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Offers the club to another member.
 class CCTransferOwnerRequest final : public StoreRequest<> {
  public:

@@ -1,5 +1,6 @@
 #pragma once
 #include "clubs/ClubEnums.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 // Which members may do what.

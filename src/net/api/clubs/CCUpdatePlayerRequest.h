@@ -1,5 +1,6 @@
 #pragma once
 #include "clubs/ClubEnums.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 class CCUpdatePlayerRequest final : public StoreRequest<> {

@@ -1,6 +1,7 @@
 #include "net/api/clubs/FindCountryClubsRequest.h"
 
 #include "core/text/StringHelper.h"
+#include "net/transport/FormFields.h"
 
 std::string FindCountryClubsRequest::GetUrlPath() const {
   FormFields query;  // written like a form

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct ClubAwardsInfo {
   std::int32_t numOfHoles = 0, totalGir = 0, totalBirdieOrBetter = 0, totalSandSave = 0, totalSandSaveMissed = 0;

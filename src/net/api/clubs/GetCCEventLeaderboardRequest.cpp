@@ -1,5 +1,7 @@
 #include "net/api/clubs/GetCCEventLeaderboardRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void EventLeaderboardClub::Fields(XmlFields& f) {
   ClubEventScore::Fields(f);
   f.Attribute("Winning", winning);

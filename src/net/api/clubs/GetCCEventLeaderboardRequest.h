@@ -1,6 +1,7 @@
 #pragma once
 #include "clubs/ClubLeaderboards.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct EventLeaderboardClub : ClubEventScore {
   std::int32_t winning = 0;

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct BattleResultClub {
   std::int32_t winning = 0, losses = 0, wins = 0, score = 0, displayScore = 0, bonus = 0, participationBonus = 0;

@@ -1,5 +1,7 @@
 #include "net/api/clubs/GetCCEventRewardsRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void ClubEventReward::Fields(XmlFields& f) {
   f.Attribute("StandingStart", standingStart);
   f.Attribute("StandingEnd", standingEnd);

@@ -1,6 +1,7 @@
 #pragma once
 #include "clubs/ClubLeaderboards.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // What the clubs in a range of places win.
 struct ClubEventReward {

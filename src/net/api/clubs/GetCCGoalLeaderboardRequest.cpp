@@ -1,5 +1,7 @@
 #include "net/api/clubs/GetCCGoalLeaderboardRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetCCGoalLeaderboardRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("CountryClubGoalWeekIndex", weekIndex);
   parameters.Add("CountryClubLeaderboardType", clubLeaderboard);

@@ -1,5 +1,7 @@
 #include "net/api/clubs/GetCCXPLeaderboardRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetCCXPLeaderboardRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("CountryClubLeaderboardWeekOffset", weekIndex);
   parameters.Add("CountryClubLeaderboardType", clubLeaderboard);

@@ -2,6 +2,8 @@
 #include "engine/data/SerializableDictionary.h"
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Which of these things the player may do in the club.
 class GetClubPermissions final : public StoreRequest<SerializableDictionary<std::string, bool>> {
  public:

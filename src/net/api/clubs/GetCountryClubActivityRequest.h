@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/DateTime.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 // An entry of a club's news.

@@ -1,6 +1,7 @@
 #pragma once
 #include "clubs/CountryClubData.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 class GetCountryClubInfoRequest final : public GameServerRequest<CountryClubData> {
  public:

@@ -1,6 +1,7 @@
 #pragma once
 #include "clubs/ClubEnums.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct GetCountryClubLookingForMembersResponse : BaseResponse {
   CountryClubLookingForMembers lookingForMembers = CountryClubLookingForMembers::None;

@@ -1,6 +1,7 @@
 #pragma once
 #include "clubs/CountryClubMemberData.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct GetCountryClubMembersResponse : BaseResponse {
   std::vector<CountryClubMemberData> countryClubMembers;

@@ -2,6 +2,7 @@
 #include "clubs/ClubEnums.h"
 #include "engine/data/DateTime.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // A line of the club chat.
 struct ClubMessage {

@@ -1,6 +1,7 @@
 #pragma once
 #include "clubs/ClubEnums.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct ClubLookingData {
   std::int32_t roundsPlayed = 0, ownerCsUserId = 0, csClubId = 0, maxMemberCount = 0, memberCount = 0;

@@ -1,5 +1,7 @@
 #include "net/api/clubs/GetRandomCountryClubsRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void GetRandomCountryClubsRequest::AddFields(FormFields& form) const {
   form.Add("sortType", sortType);
   form.Add("lookingForMembersOnly", lookingForMembersOnly);

@@ -1,6 +1,7 @@
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
 
 #include "engine/data/Text.h"
+#include "net/transport/FormFields.h"
 
 SendCountryClubInviteRequest::SendCountryClubInviteRequest(const std::vector<std::string>& csUserIds,
                                                            const std::vector<std::string>& emails)

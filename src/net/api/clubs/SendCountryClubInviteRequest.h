@@ -1,6 +1,8 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 // Invites players and people who don't play yet to the player's club.
 class SendCountryClubInviteRequest final : public StoreRequest<> {
  public:

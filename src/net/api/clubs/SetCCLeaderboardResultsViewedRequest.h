@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 class SetCCLeaderboardResultsViewedRequest final : public GameServerRequest<> {
  public:

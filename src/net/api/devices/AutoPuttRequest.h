@@ -1,6 +1,7 @@
 #pragma once
 #include "net/api/devices/InSwingDeviceSessionRequest.h"
 #include "net/records/GameUpdates.h"
+#include "net/transport/game/RequestParameters.h"
 
 // The putts of a game played with a device.
 class AutoPuttRequest final : public InSwingDeviceSessionRequest<BaseDataResponse<GimmeData>> {

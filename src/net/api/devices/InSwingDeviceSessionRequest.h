@@ -2,6 +2,7 @@
 #include "core/terms/SwingDeviceType.h"
 #include "engine/data/Guid.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // What runs inside a session of a swing device. When the server has forgotten it, the request gets a new one.
 struct IInSwingDeviceSessionRequest {

@@ -2,6 +2,7 @@
 #include "core/terms/SwingDeviceType.h"
 #include "engine/data/Guid.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct StartSwingDeviceSessionResponse : BaseResponse {
   Guid swingDeviceSessionId;

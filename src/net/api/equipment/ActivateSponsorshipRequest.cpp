@@ -1,5 +1,7 @@
 #include "net/api/equipment/ActivateSponsorshipRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void ActivateSponsorshipResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
   f.Attribute("ActiveSponsorCode", code);

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct ActivateSponsorshipResponse : BaseResponse {
   std::string code;

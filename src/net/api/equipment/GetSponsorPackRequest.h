@@ -1,6 +1,7 @@
 #pragma once
 #include "net/records/SponsorPackData.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct GetSponsorPackResponse : BaseResponse {
   std::optional<SponsorPackData> sponsorPack;

@@ -1,6 +1,7 @@
 #pragma once
 #include "net/records/SetBonusRewards.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct PurchaseShopGearResponse : BaseResponse {
   std::vector<ShopGearItem> gearShopItems;

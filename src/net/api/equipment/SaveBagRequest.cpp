@@ -1,6 +1,7 @@
 #include "net/api/equipment/SaveBagRequest.h"
 
 #include "engine/data/Text.h"
+#include "net/transport/game/RequestParameters.h"
 
 void SaveBagRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("BagId", bagId);

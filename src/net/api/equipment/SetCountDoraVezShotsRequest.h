@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // Whether shot aids are used up.
 class SetCountDoraVezShotsRequest final : public GameServerRequest<BaseResponse> {

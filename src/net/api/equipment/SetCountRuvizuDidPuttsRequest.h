@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // Whether putting aids are used up.
 class SetCountRuvizuDidPuttsRequest final : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,7 @@
 #include "net/api/equipment/SetPlayerAvatarRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void SetPlayerAvatarRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("ModelCode", modelCode);
   parameters.Add("SkinToneCode", skinToneCode);

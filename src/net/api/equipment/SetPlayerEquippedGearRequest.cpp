@@ -1,5 +1,7 @@
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 static void AddGear(RequestParameters& parameters, const std::string& prefix, const PlayerEquippedGear& gear) {
   parameters.AddIfSet(prefix + "HeadwearCode", gear.headwearCode);
   parameters.AddIfSet(prefix + "HeadwearAssetId", gear.headwearAssetId);

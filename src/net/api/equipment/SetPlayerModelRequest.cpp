@@ -1,5 +1,7 @@
 #include "net/api/equipment/SetPlayerModelRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void SetPlayerModelRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("ModelCode", modelCode);
   parameters.AddIfSet("SkinToneCode", skinToneCode);

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 class SetUseSpeedUpBoostOnGreenRequest final : public GameServerRequest<BaseResponse> {
  public:

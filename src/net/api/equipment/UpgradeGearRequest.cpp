@@ -1,5 +1,7 @@
 #include "net/api/equipment/UpgradeGearRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void UpgradeGearResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
   f.Attribute("GearCode", gearCode);

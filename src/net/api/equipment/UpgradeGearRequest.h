@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct UpgradeGearResponse : BaseResponse {
   std::string gearCode;

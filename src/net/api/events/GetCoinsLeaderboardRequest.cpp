@@ -1,5 +1,7 @@
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetCoinsLeaderboardRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.AddIfSet("WeekOffset", weekToCheck);
   if (velMoraLeaderboard) parameters.Add("VelmoraLeaderboard", true);

@@ -1,5 +1,7 @@
 #include "net/api/events/GetShootoutLeaderboardRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetShootoutLeaderboardRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("ShootoutId", id);
   if (!roundInfo) return;

@@ -1,5 +1,7 @@
 #include "net/api/events/GetShootoutPrizesRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetShootoutPrizesRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("ShootoutId", id);
   parameters.AddIfSet("ShootoutSectionId", section);

@@ -1,6 +1,7 @@
 #include "net/api/events/GetShootoutRequest.h"
 
 #include "net/transport/RequestHelper.h"
+#include "net/transport/game/RequestParameters.h"
 
 void GetShootoutRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("ShootoutId", id);

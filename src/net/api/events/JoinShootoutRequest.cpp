@@ -1,5 +1,7 @@
 #include "net/api/events/JoinShootoutRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void JoinShootoutRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("ShootoutId", shootoutId);
   parameters.Add("ShootoutSectionId", sectionId);

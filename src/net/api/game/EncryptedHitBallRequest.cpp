@@ -3,6 +3,7 @@
 #include "engine/data/Digest.h"
 #include "engine/data/RC4.h"
 #include "engine/data/Text.h"
+#include "net/transport/game/RequestParameters.h"
 
 static const char* OperationOf(EncryptedHitBallRequest::ShotType type) {
   using ShotType = EncryptedHitBallRequest::ShotType;

@@ -3,6 +3,11 @@
 #include <set>
 
 #include "engine/data/Format.h"
+#include "net/records/GameSetupData.h"
+#include "net/transport/game/RequestParameters.h"
+
+GameSetupRequest::GameSetupRequest() : GameServerRequest("GameSetup") {}
+GameSetupRequest::~GameSetupRequest() = default;
 
 std::string GameSetupRequest::Name() const {
   if (!countryClubBattleId.empty()) return "CountryClubBattleId=" + countryClubBattleId;

@@ -3,8 +3,9 @@
 #include "core/terms/GreenSpeed.h"
 #include "core/terms/SwingDeviceType.h"
 #include "engine/data/Guid.h"
-#include "net/records/GameSetupData.h"
 #include "net/transport/game/GameServerRequest.h"
+
+struct GameSetupData;
 
 // Creates a game on the server. The reply holds everything that playing it needs.
 class GameSetupRequest final : public GameServerRequest<BaseDataResponse<GameSetupData>> {
@@ -38,7 +39,8 @@ class GameSetupRequest final : public GameServerRequest<BaseDataResponse<GameSet
   std::string gameId, winnersCircleId;
   std::optional<AltShotTeam> altShotTeam;
 
-  GameSetupRequest() : GameServerRequest("GameSetup") {}
+  GameSetupRequest();
+  ~GameSetupRequest() override;
   Ref<GameSetupRequest> CloneRequest() const;  // to start the same game again
 
  private:

@@ -1,6 +1,7 @@
 #pragma once
 #include "net/records/GameSetupData.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct GetClubsForGameResponse : BaseResponse {
   ClubDefWrapper clubs;

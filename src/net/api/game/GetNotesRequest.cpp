@@ -1,5 +1,7 @@
 #include "net/api/game/GetNotesRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetNotesRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("CourseId", courseId);
   parameters.Add("HoleNumber", holeNumber);

@@ -1,5 +1,7 @@
 #include "net/api/game/GetStatsInGameRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetStatsInGameRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("GameId", gameId);
   parameters.Add("UseCoinGameEogFlow", useCoinGameEogFlow);

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/terms/Tier.h"
+#include "net/records/PlayerEquippedBall.h"
 #include "net/records/Scores.h"
 #include "net/records/SwingMeterStats.h"
 #include "net/transport/game/GameServerRequest.h"
@@ -41,11 +42,6 @@ struct PlayerStats {
   std::vector<AwardLevelExperience> experiencePointsAwardsLevels;
   SwingMeterStats swingMeterStats;
   HoleScore::CoinGameTieBreakData coinGameTieBreakData;
-  void Fields(XmlFields& f);
-};
-
-struct PlayerEquippedBall {
-  std::string userId, ballId;
   void Fields(XmlFields& f);
 };
 

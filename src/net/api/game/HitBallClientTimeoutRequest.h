@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // The player let the time for a shot pass.
 class HitBallClientTimeoutRequest final : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,7 @@
 #include "net/api/game/SaveNotesRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void SaveNotesRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("CourseId", courseId);
   parameters.Add("HoleNumber", holeNumber);

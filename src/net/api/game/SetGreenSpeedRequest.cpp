@@ -1,5 +1,7 @@
 #include "net/api/game/SetGreenSpeedRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void SetGreenSpeedRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("CourseSetup_String_GreenSpeed", greenSpeed);
   parameters.Add("GameId", gameId);

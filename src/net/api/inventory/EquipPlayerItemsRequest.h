@@ -2,6 +2,8 @@
 #include "core/terms/ItemCategory.h"
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 class EquipPlayerItemsRequest final : public StoreRequest<> {
  public:
   EquipPlayerItemsRequest(ItemType itemType, std::string gameObjectId)

@@ -1,5 +1,7 @@
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void GetPlayerInventoryItemsRequest::AddQuery(UriQueryBuilder& query) const {
   if (equippedOnly) query.Add("equipped", true);
   if (includeRentals) query.Add("rentals", true);

@@ -2,6 +2,8 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
 
+class UriQueryBuilder;
+
 // What a player owns, as a list.
 class GetPlayerInventoryItemsRequest final : public StoreRequest<ItemList> {
  public:

@@ -1,7 +1,11 @@
 #pragma once
 #include "core/terms/ItemCategory.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 #include "shop/equipment/EquipmentInventory.h"
+
+class FormFields;
+class UriQueryBuilder;
 
 // What a player owns, by the places of the bag; without a number the signed-in player.
 class GetPlayerInventoryRequest final : public StoreRequest<EquipmentInventory> {

@@ -1,5 +1,7 @@
 #include "net/api/inventory/GetSellableItemsRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void GetSellableItemsRequest::AddQuery(UriQueryBuilder& query) const {
   query.Add("notEquipped", onlyUnequipped ? "True" : "False");
 }

@@ -2,6 +2,8 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/Item.h"
 
+class UriQueryBuilder;
+
 struct SellableItem {
   std::shared_ptr<Item> item;
   bool isEquipped = false;

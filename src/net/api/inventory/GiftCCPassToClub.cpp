@@ -1,5 +1,7 @@
 #include "net/api/inventory/GiftCCPassToClub.h"
 
+#include "net/transport/FormFields.h"
+
 void GiftCCPassResponse::Fields(XmlFields& f) {
   f.List("Failures", "string", failUsers);
   f.List("Successes", "string", successUsers);

@@ -1,5 +1,8 @@
 #pragma once
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
+
+class FormFields;
 
 struct GiftCCPassResponse {
   static constexpr const char* XmlName = "MultiUserActionResult";

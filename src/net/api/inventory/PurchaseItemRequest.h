@@ -1,5 +1,6 @@
 #pragma once
 #include "net/api/inventory/SpendingRequest.h"
+#include "net/transport/FormFields.h"
 
 // Buys an item with credits or coins, by its id or its game id.
 class PurchaseItemRequest final : public SpendingRequest {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/Guid.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 // Buys more of what is being used up.

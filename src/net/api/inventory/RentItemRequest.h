@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/data/Guid.h"
 #include "net/api/inventory/SpendingRequest.h"
+#include "net/transport/FormFields.h"
 
 class RentItemRequest final : public SpendingRequest {
  public:

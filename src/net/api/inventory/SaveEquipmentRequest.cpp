@@ -1,5 +1,7 @@
 #include "net/api/inventory/SaveEquipmentRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void SaveEquipmentRequest::AddFields(FormFields& form) const {
   form.Add("ballId", ballId);
   form.Add("clubIds", clubIds);

@@ -1,6 +1,10 @@
 #pragma once
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 #include "shop/equipment/EquipmentInventory.h"
+
+class FormFields;
+class UriQueryBuilder;
 
 // Puts a ball and clubs into the bag.
 class SaveEquipmentRequest final : public StoreRequest<EquipmentInventory> {

@@ -1,5 +1,7 @@
 #include "net/api/inventory/SellItemsRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void SellItemsRequest::AddFields(FormFields& form) const {
   std::string ids;
   for (const Guid& id : items) ids += (ids.empty() ? "" : ",") + ToText(id);

@@ -3,6 +3,8 @@
 #include "engine/data/SerializableDictionary.h"
 #include "net/transport/store/StoreRequest.h"
 
+class FormFields;
+
 struct SellResponse {
   static constexpr const char* XmlName = "SellResponse";
 

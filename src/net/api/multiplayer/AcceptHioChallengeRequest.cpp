@@ -1,5 +1,7 @@
 #include "net/api/multiplayer/AcceptHioChallengeRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void AcceptHioChallengeRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("GameId", gameId);
   parameters.Add("Option", option);

@@ -1,6 +1,7 @@
 #include "net/api/multiplayer/ActivateRequest.h"
 
 #include "engine/data/FindFirst.h"
+#include "net/transport/game/RequestParameters.h"
 
 void ActivateRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Values", RavorerActorData::kValues);

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // Asks the others to end the game.
 class DropGameRequest final : public GameServerRequest<BaseResponse> {

@@ -1,6 +1,7 @@
 #include "net/api/multiplayer/GetMultiPlayerResultsRequest.h"
 
 #include "engine/data/Text.h"
+#include "net/transport/game/RequestParameters.h"
 
 void GetMultiPlayerResultsRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("UserIds", Join(userIds, ";"));

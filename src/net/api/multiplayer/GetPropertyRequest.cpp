@@ -1,5 +1,7 @@
 #include "net/api/multiplayer/GetPropertyRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetPropertyRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Channel", "#5");
   parameters.Add("Type", "2");

@@ -1,5 +1,7 @@
 #include "net/api/multiplayer/InviteRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void InviteRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Msg", msg);
   parameters.Add("Reserve", reserveSlot);

@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"
+#include "net/transport/game/RequestParameters.h"
 
 void OpenGameRequest::AddRequestParameters(RequestParameters& parameters) const {
   if (const auto length = CharacterCount(name); length > 200)

@@ -1,5 +1,7 @@
 #include "net/api/multiplayer/RematchRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void RematchRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("GameId", gameId);
   parameters.AddIfSet("Name", name);

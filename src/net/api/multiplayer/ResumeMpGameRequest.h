@@ -1,6 +1,7 @@
 #pragma once
 #include "net/records/ResumeGameData.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // Takes up the game that was left with others.
 class ResumeMpGameRequest final : public GameServerRequest<BaseDataResponse<ResumeGameData>> {

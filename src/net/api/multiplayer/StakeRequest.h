@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // A step on the way to a wager between the players of a game.
 class StakeRequest : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,7 @@
 #include "net/api/multiplayer/WaitForOpponentRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void WaitForOpponentRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("IsResumeScreen", isResumeScreen);
   parameters.Add("Name", name);

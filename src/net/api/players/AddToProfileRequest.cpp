@@ -1,5 +1,7 @@
 #include "net/api/players/AddToProfileRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void AddToProfileRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("MonthOfYear", dateOfBirth.Month());
   parameters.Add("DayOfMonth", dateOfBirth.DayOfMonth());

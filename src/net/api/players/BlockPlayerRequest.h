@@ -1,4 +1,5 @@
 #pragma once
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 class BlockPlayerRequest final : public StoreRequest<> {

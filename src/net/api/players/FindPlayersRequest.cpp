@@ -1,6 +1,7 @@
 #include "net/api/players/FindPlayersRequest.h"
 
 #include "core/text/StringHelper.h"
+#include "net/transport/FormFields.h"
 
 void FindPlayersRequest::AddFields(FormFields& form) const {
   form.Add("username", StringHelper::EncodeXmlCharacterEntities(username));

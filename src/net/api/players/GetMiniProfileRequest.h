@@ -2,6 +2,7 @@
 #include "core/terms/Tier.h"
 #include "engine/data/Decimal.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct GetMiniProfileResponse : BaseResponse {
   std::optional<Decimal> averageScore;

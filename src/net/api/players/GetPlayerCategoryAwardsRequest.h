@@ -1,6 +1,7 @@
 #pragma once
 #include "net/records/CallRouterEnums.h"
 #include "net/records/PlayerAwards.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
 class GetPlayerCategoryAwardsRequest final : public StoreRequest<std::vector<AwardWrapper>> {

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/records/PlayerInfoData.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/router/CallRouterRequest.h"
 
 class GetPlayerInfoRequest final : public RouterRequest<PlayerInfoResult> {

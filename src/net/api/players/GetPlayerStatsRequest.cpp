@@ -1,6 +1,7 @@
 #include "net/api/players/GetPlayerStatsRequest.h"
 
 #include "engine/data/Format.h"
+#include "net/transport/FormFields.h"
 
 void GetPlayerStatsRequest::AddFields(FormFields& form) const {
   form.Add("csUserId", csUserId);

@@ -1,6 +1,7 @@
 #include "net/api/players/GetProfileRequest.h"
 
 #include "net/records/WireForms.h"
+#include "net/transport/game/RequestParameters.h"
 
 void GetProfileRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("UserId", userId);

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/strings/LanguageId.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 class SetLanguageRequest final : public GameServerRequest<> {
  public:

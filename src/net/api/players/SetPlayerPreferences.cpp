@@ -1,5 +1,7 @@
 #include "net/api/players/SetPlayerPreferences.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void SetPlayerPreferences::AddRequestParameters(RequestParameters& parameters) const {
   parameters.AddIfSet("AutoActivateSponsorship", autoActivateSponsorship);
   parameters.AddIfSet("AutoAllowSponsorshipFund", autoAllowSponsorshipFund);

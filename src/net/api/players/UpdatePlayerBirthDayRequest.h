@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 class UpdatePlayerBirthDayRequest final : public GameServerRequest<BaseResponse> {
  public:

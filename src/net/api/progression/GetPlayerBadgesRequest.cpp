@@ -1,5 +1,7 @@
 #include "net/api/progression/GetPlayerBadgesRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetPlayerBadgesResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
   f.List("PlayerBadges", "e", playerBadges);

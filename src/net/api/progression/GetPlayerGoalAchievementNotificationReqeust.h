@@ -1,6 +1,7 @@
 #pragma once
 #include "net/api/progression/RewardsStatusResponse.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // Whether something waits to be claimed.
 class GetPlayerGoalAchievementNotificationReqeust final : public GameServerRequest<RewardsStatusResponse> {

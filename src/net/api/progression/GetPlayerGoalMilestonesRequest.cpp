@@ -1,5 +1,6 @@
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
 #include "shop/promotions/bonus/BonusLogic.h"
 
 void GetPlayerGoalMilestonesRequest::AddRequestParameters(RequestParameters& parameters) const {

@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "net/records/WireForms.h"
+#include "net/transport/game/RequestParameters.h"
 
 void GetPlayerLoginCalendarRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Code", code);

@@ -1,6 +1,7 @@
 #pragma once
 #include "net/api/progression/RewardsStatusResponse.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 #include "social/inbox/ItemInboxRecords.h"
 
 struct RedeemAchievementRewardsResponse : RewardsStatusResponse {

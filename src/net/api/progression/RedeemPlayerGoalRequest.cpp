@@ -1,5 +1,7 @@
 #include "net/api/progression/RedeemPlayerGoalRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void RedeemPlayerGoalRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("IncludeFte", true);
   parameters.Add("GoalId", goalID);

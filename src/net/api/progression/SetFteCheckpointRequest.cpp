@@ -1,5 +1,7 @@
 #include "net/api/progression/SetFteCheckpointRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void SetFteCheckpointRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("FteStepId", fteStepId);
   parameters.Add("IsModular", isModular ? "True" : "False");

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // Tells the server where to send push messages, by the token of an older service.
 class AddDeviceTokenRequest final : public GameServerRequest<> {

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // Tells the server where to send push messages.
 class AddFirebaseTokenRequest final : public GameServerRequest<> {

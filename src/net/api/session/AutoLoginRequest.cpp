@@ -1,6 +1,7 @@
 #include "net/api/session/AutoLoginRequest.h"
 
 #include "net/transport/RequestHelper.h"
+#include "net/transport/game/RequestParameters.h"
 
 void AutoLoginRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("CNS", connectionString);

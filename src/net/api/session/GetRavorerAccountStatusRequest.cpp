@@ -1,5 +1,7 @@
 #include "net/api/session/GetRavorerAccountStatusRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetRavorerAccountStatusRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Username", username);
   parameters.Add("Password", password);

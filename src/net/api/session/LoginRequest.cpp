@@ -2,6 +2,7 @@
 
 #include "net/transport/RequestHelper.h"
 #include "net/transport/WWWWrapper.h"
+#include "net/transport/game/RequestParameters.h"
 
 void LoginRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("CNS", connectionString);

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 // No more push messages for this device.
 class RemoveRegistrationIdRequest final : public GameServerRequest<> {

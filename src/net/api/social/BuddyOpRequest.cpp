@@ -1,5 +1,7 @@
 #include "net/api/social/BuddyOpRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void BuddyOpRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Type", type);
   parameters.Add("Username", userId);  // the id, in spite of the name

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/data/Guid.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 #include "social/inbox/ItemInboxRecords.h"
 
 // What came with a message of the inbox.

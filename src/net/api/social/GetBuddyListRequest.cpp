@@ -1,5 +1,7 @@
 #include "net/api/social/GetBuddyListRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetBuddyListRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Filter", filter);
   parameters.Add("Type", type);

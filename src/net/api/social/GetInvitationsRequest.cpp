@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "net/records/ActorData.h"
+#include "net/transport/game/RequestParameters.h"
 
 void GetInvitationsRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Values", "{a}!#!{n}!#!{ui}");

@@ -2,6 +2,7 @@
 
 #include "net/transport/RequestHandler.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/RequestParameters.h"
 
 void MarkMessageAsReadRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("MessageType", messageType);

@@ -1,5 +1,7 @@
 #include "net/api/social/SearchUserRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void SearchUserRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Type", type);
   parameters.Add("Count", count);

@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "engine/web/WebForm.h"
+#include "net/transport/game/RequestParameters.h"
 
 void SendChatMessageRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Message", ReplaceAll(EscapeUrl(chatMessage), "%20", "+"));

@@ -1,4 +1,5 @@
 #pragma once
+#include "net/transport/FormFields.h"
 #include "net/transport/router/CallRouterRequest.h"
 #include "tournaments/TournamentResults.h"
 

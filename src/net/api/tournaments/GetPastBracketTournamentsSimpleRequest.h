@@ -3,6 +3,8 @@
 #include "net/transport/store/StoreRequest.h"
 #include "tournaments/ReadyGoTournamentData.h"
 
+class UriQueryBuilder;
+
 class GetPastBracketTournamentsSimpleRequest final
     : public StoreRequest<std::vector<std::shared_ptr<BracketTournamentData>>> {
  public:

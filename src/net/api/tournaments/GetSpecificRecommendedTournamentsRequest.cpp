@@ -1,5 +1,6 @@
 #include "net/api/tournaments/GetSpecificRecommendedTournamentsRequest.h"
 
+#include "net/transport/FormFields.h"
 #include "net/transport/RequestHelper.h"
 
 void GetSpecificRecommendedTournamentsRequest::AddFields(FormFields& form) const {

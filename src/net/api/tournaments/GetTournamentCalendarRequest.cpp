@@ -1,5 +1,6 @@
 #include "net/api/tournaments/GetTournamentCalendarRequest.h"
 
+#include "net/transport/FormFields.h"
 #include "net/transport/RequestHelper.h"
 
 void GetTournamentCalendarRequest::AddFields(FormFields& form) const {

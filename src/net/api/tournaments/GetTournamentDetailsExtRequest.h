@@ -3,6 +3,7 @@
 #include "core/terms/TournamentEnums.h"
 #include "engine/data/DateTime.h"
 #include "net/transport/game/GameServerRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct PayoutItem {
   std::string standing, payout;

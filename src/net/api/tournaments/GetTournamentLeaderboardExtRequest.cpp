@@ -1,5 +1,7 @@
 #include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
 
+#include "net/transport/FormFields.h"
+
 void GetTournamentLeaderboardExtRequest::AddFields(FormFields& form) const {
   form.Add("tournamentId", tournamentId);
   if (includeTier) form.Add("tier", tier);

@@ -1,5 +1,7 @@
 #include "net/api/tournaments/GetTournamentListRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetTournamentListRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("FilterType", filterType);
   parameters.Add("FilterValue", filterValue);

@@ -1,5 +1,7 @@
 #include "net/api/tournaments/GetTournamentPagedLeaderboardPlayerPageRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetTournamentPagedLeaderboardPlayerPageRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("TournamentId", tournamentId);
   parameters.Add("UserId", userId);

@@ -1,5 +1,7 @@
 #include "net/api/tournaments/GetTournamentPagedLeaderboardRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void GetTournamentPagedLeaderboardRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("TournamentId", tournamentId);
   parameters.AddIfSet("TierCode", tierCode);

@@ -1,5 +1,6 @@
 #include "net/api/tournaments/GetTournamentsSortedByRequest.h"
 
+#include "net/transport/FormFields.h"
 #include "net/transport/RequestHelper.h"
 
 void GetTournamentsSortedByRequest::AddFields(FormFields& form) const {

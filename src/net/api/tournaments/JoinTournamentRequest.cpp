@@ -1,5 +1,7 @@
 #include "net/api/tournaments/JoinTournamentRequest.h"
 
+#include "net/transport/game/RequestParameters.h"
+
 void JoinTournamentRequest::AddRequestParameters(RequestParameters& parameters) const {
   if (optInDecision) {
     RequestParameters decision;

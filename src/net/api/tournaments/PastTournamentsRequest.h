@@ -1,5 +1,6 @@
 #pragma once
 #include "net/records/CallRouterEnums.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/RequestHelper.h"
 #include "net/transport/router/CallRouterRequest.h"
 

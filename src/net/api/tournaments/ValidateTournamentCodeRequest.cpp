@@ -1,6 +1,7 @@
 #include "net/api/tournaments/ValidateTournamentCodeRequest.h"
 
 #include "net/records/WireForms.h"
+#include "net/transport/game/RequestParameters.h"
 
 void ValidateTournamentCodeRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("TournamentID", tournamentID);

@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/web/WebForm.h"
+#include "net/records/GameRoomResponse.h"
 #include "venue/VelmoraEvents.h"
 
 namespace RavorerLogic {

@@ -1,8 +1,8 @@
 #pragma once
 #include "net/events/SessionEvents.h"
-#include "net/records/GameRoomResponse.h"
 #include "net/transport/game/RavorerGame.h"
 
+struct GameRoomResponse;
 struct VelmoraJoinEvent;
 
 // Keeps the copy of a multiplayer game in step with the server's replies and events, and answers what lobbies and

@@ -1,6 +1,7 @@
 #pragma once
 #include "net/transport/Request.h"
-#include "net/transport/game/RequestParameters.h"
+
+class RequestParameters;
 
 // What every reply of the game server begins with.
 struct BaseResponse {

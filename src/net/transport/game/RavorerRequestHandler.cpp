@@ -6,10 +6,13 @@
 #include "core/config/EnvironmentConfig.h"
 #include "engine/data/Digest.h"
 #include "engine/object/Clock.h"
+#include "net/events/BaseEvent.h"
+#include "net/events/EventList.h"
 #include "net/transport/Answer.h"
 #include "net/transport/LanguageHeader.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/WWWFactory.h"
+#include "net/transport/game/RequestParameters.h"
 
 static constexpr const char* libraryVersion = "1.106.09_release";
 static constexpr const char* pol = "SingletonGameClient";

@@ -1,6 +1,7 @@
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 
 #include "net/transport/ServerError.h"
+#include "net/transport/game/RavorerRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 
 static constexpr int mostExpiries = 3;  // of the session for one request, before the player has to restart

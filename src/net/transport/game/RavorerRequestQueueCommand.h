@@ -2,8 +2,8 @@
 #include <deque>
 
 #include "core/commands/TypedBaseCommand.h"
-#include "net/transport/game/RavorerRequest.h"
 
+class RavorerRequest;
 struct GameSession;
 struct SavedGame;
 

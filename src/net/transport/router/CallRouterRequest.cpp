@@ -1,5 +1,6 @@
 #include "net/transport/router/CallRouterRequest.h"
 
+#include "net/transport/FormFields.h"
 #include "net/transport/WWWWrapper.h"
 
 static constexpr std::string_view soapSpace = "http://schemas.xmlsoap.org/soap/envelope/";

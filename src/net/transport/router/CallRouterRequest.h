@@ -1,6 +1,7 @@
 #pragma once
-#include "net/transport/FormFields.h"
 #include "net/transport/Request.h"
+
+class FormFields;
 
 // What every result of the call router begins with.
 struct CallRouterResult {

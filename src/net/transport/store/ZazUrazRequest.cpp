@@ -1,8 +1,10 @@
 #include "net/transport/store/ZazUrazRequest.h"
 
 #include "core/logging/DebugUtils.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/WWWWrapper.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/store/ApiError.h"
 
 std::optional<std::string> ZazUrazRequest::GetBody() const {
   if (method == Method::Get) return {};

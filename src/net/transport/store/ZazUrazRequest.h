@@ -1,8 +1,11 @@
 #pragma once
 #include "engine/web/WebTransfer.h"
-#include "net/transport/FormFields.h"
 #include "net/transport/Request.h"
-#include "net/transport/store/ApiError.h"
+
+class FormFields;
+class UriQueryBuilder;
+
+enum class ApiError;
 
 // A call of the store API, which also serves accounts, clubs and promotions. Derive from `StoreRequest`.
 class ZazUrazRequest : public Request {
@@ -14,7 +17,7 @@ class ZazUrazRequest : public Request {
   };
   enum class Method { Get, Post };
 
-  ApiError apiErrorCode = ApiError::None;
+  ApiError apiErrorCode{};  // none
   std::string apiErrorMessage;
   std::int32_t gsErrorCode = 0;  // of the game server, relayed by the store API
 

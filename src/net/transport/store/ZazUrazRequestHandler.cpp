@@ -9,6 +9,7 @@
 #include "engine/object/Clock.h"
 #include "net/api/account/GetAuthTokenRequest.h"
 #include "net/transport/Answer.h"
+#include "net/transport/FormFields.h"
 #include "net/transport/LanguageHeader.h"
 #include "net/transport/WWWFactory.h"
 #include "services/ErrorTrackingManager.h"

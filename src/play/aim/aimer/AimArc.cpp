@@ -3,6 +3,8 @@
 #include <stdexcept>
 
 #include "core/util/MathHelper.h"
+#include "engine/draw/Material.h"
+#include "engine/draw/Texture.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/aimer/AimLines.h"
 #include "play/shot/GamePlayVars.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/logging/DebugUtils.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/Clock.h"
 #include "engine/scene/Shapes.h"
 #include "state/options/OptionsLogic.h"

@@ -1,5 +1,6 @@
 #include "play/aim/choice/PuttingAids.h"
 
+#include "engine/draw/Texture.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/Collider.h"

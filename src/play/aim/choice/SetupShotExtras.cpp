@@ -20,6 +20,7 @@
 #include "play/shot/messages/ShotFeedbackEntry.h"
 #include "play/shot/messages/ShotMessageLogic.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

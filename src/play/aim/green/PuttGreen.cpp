@@ -1,6 +1,8 @@
 #include "play/aim/green/PuttGreen.h"
 
 #include "core/logging/DebugUtils.h"
+#include "engine/draw/Material.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/Waits.h"
 #include "engine/scene/Shapes.h"
 #include "engine/ui/templates/Template.h"

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "play/shot/HitBallRequest.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/path/Trajectory.h"
 #include "state/game/GameLogic.h"
@@ -13,16 +14,7 @@ namespace PreviewRequest {
 Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& hole, const ShotParameters& shot,
                                     float power, float accuracy) {
   const auto request = New<EncryptedHitBallRequest>(EncryptedHitBallRequest::ShotType::Preview);
-  request->gameId = game.gameId;
-  request->holeId = hole.id;
-  request->pinId = hole.pinId;
-  request->holeNumber = game.currentHoleIndex + 1;
-  request->startPos = shot.startPos;
-  request->startSurfaceDepth = shot.startSurfaceDepth;
-  request->aimPos = shot.aimPos;
-  request->isFlagstickVisible = shot.isFlagstickVisible;
-  request->clubId = shot.clubId;
-  request->swingType = NameOf(shot.swingType);
+  DescribeShot(*request, game, hole, shot);
   request->spinX = shot.SpinX();
   request->spinY = shot.spinY;
   request->stancePercent = shot.stance;

@@ -1,5 +1,6 @@
 #include "play/aim/putt/PuttCone.h"
 
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/object/GameObject.h"
 

@@ -1,8 +1,11 @@
 #include "play/game/flow/GameSetupSteps.h"
 
 #include "core/strings/StringTable.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/rules/GameSetup.h"
 
 RoutineOf<bool> TryToSetUpGame(Ref<BaseCommand> parent, std::function<void()> setUp) {
   try {
@@ -14,4 +17,19 @@ RoutineOf<bool> TryToSetUpGame(Ref<BaseCommand> parent, std::function<void()> se
   co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString("GameSetup.FailedTitle"),
                                            StringTable::GetString("GameSetup.FailedText")));
   co_return false;
+}
+
+RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request) {
+  return CreateGame(parent, request, [request] { GameLogic::HandleGameSetupRequest(*request); });
+}
+RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request,
+                                   std::function<void()> setUp) {
+  const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.creategame"));
+  runner->AddResultAction(ErrorDialogAction::UpdateClubs);
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    co_return co_await TryToSetUpGame(parent, std::move(setUp)) ? GameCreation::Ready : GameCreation::Failed;
+  }
+  co_return runner->resultAction == ErrorDialogAction::UpdateClubs ? GameCreation::OtherClubsWanted
+                                                                   : GameCreation::Failed;
 }

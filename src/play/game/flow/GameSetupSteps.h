@@ -3,7 +3,16 @@
 
 #include "core/commands/BaseCommand.h"
 
+class GameSetupRequest;
+
 // Runs one of `GameLogic`'s set-up handlers. When the reply describes a game that can't be played, it tells the player
 // and answers false.
 //   if (!co_await TryToSetUpGame(Ref<BaseCommand>(this), [&] { GameLogic::HandleGameSetupRequest(*request); })) …
 RoutineOf<bool> TryToSetUpGame(Ref<BaseCommand> parent, std::function<void()> setUp);
+
+// Creates a game on the server and makes it the active one. When that fails, the player has been told, and may want to
+// pack other clubs first.
+//   if (co_await CreateGame(Ref<BaseCommand>(this), request) != GameCreation::Ready) co_return false;
+enum class GameCreation { Ready, Failed, OtherClubsWanted };
+RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request);
+RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request, std::function<void()> setUp);

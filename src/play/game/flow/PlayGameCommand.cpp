@@ -12,6 +12,7 @@
 #include "net/api/clubs/GetCCEventBattleInfoRequest.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/events/ClubEvents.h"
+#include "net/events/EventCode.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/PollingInterval.h"
@@ -41,6 +42,7 @@
 #include "state/game/rules/ShotDefaults.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
 #include "state/session/SessionLogic.h"
 #include "ui/device/DeviceLogic.h"
 

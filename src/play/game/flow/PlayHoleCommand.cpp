@@ -40,6 +40,7 @@
 #include "state/game/rules/ShotDefaults.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
 #include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
 #include "tutorial/state/FteEventLogic.h"

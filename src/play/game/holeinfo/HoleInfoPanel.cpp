@@ -6,6 +6,8 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/ui/templates/Template.h"
+#include "events/shootouts/scorecard/ShootoutsHoleInfoEntry.h"
+#include "play/game/holeinfo/HoleInfoEntry.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseDef.h"
 #include "play/world/HoleDef.h"
@@ -15,6 +17,9 @@
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
+
+HoleInfoPanel::HoleInfoPanel() = default;
+HoleInfoPanel::~HoleInfoPanel() = default;
 
 PANEL(CreateHoleInfoPanel, HoleInfoPanel, "Game/HoleInfoPanel", BaseWidth)
 

@@ -3,14 +3,20 @@
 #include "engine/data/TimeSpan.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
-#include "events/shootouts/scorecard/ShootoutsHoleInfoEntry.h"
 #include "play/game/holeinfo/TeeDistanceEntry.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
+class HoleInfoEntry;
+class ShootoutsHoleInfoEntry;
+struct GameSession;
+
 // The hole being played: its picture and maps, what to know about it, and how long it is from each tee.
 class HoleInfoPanel final : public BasePanel {
  public:
+  HoleInfoPanel();
+  ~HoleInfoPanel() override;
+
   static std::vector<std::string> PictureUrls();  // of the picture, the map and the green; none for a hole without
 
   void Init(bool inGameActivation);

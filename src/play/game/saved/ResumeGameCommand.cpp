@@ -17,6 +17,7 @@
 #include "play/world/CourseConfig.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameSetup.h"
@@ -41,7 +42,7 @@ Ref<GameSetupRequest> RecreateGameSetupRequest(const SavedGame& saved, const Gam
   if (game.GetCourseMode() == CourseMode::Hole) request->hole = game.holeSessions.front()->holeNumber;
   request->maxPlayers = saved.initialNumPlayers;
   request->swingDeviceType = saved.swingDeviceType;
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;
+  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   if (!game.tournamentId.empty()) request->tournamentId = game.tournamentId;
   return request;
 }

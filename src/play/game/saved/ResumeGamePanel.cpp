@@ -8,10 +8,14 @@
 #include "engine/data/Guid.h"
 #include "engine/data/Text.h"
 #include "engine/files/Resources.h"
+#include "engine/ui/TextureWidget.h"
 #include "net/records/SavedGame.h"
 #include "play/game/select/CourseSelector.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseConfig.h"
+
+ResumeGamePanel::ResumeGamePanel() = default;
+ResumeGamePanel::~ResumeGamePanel() = default;
 
 PANEL(CreateResumeGamePanel, ResumeGamePanel, "Game/ResumeGamePanel", BaseWidth)
 

@@ -5,11 +5,15 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
+class TextureWidget;
 struct SavedGame;
 
 // A game that was left: where it is played, how it stands, and whether it can go on.
 class ResumeGamePanel final : public BasePanel {
  public:
+  ResumeGamePanel();
+  ~ResumeGamePanel() override;
+
   void Init(const SavedGame& game, bool allowResume);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(resumeButton, forfeitButton); }
 

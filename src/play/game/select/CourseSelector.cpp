@@ -4,6 +4,9 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "engine/files/Resources.h"
+#include "engine/ui/TextureWidget.h"
+
+CourseSelector::CourseSelector() = default;
 
 void ShowCourseFlag(const CourseConfig::Course& course, TextureWidget& target) {
   const std::string flag = "Textures/HD/sc_flag_" + course.flag + "_hd";

@@ -5,11 +5,15 @@
 #include "engine/ui/Label.h"
 #include "play/world/CourseConfig.h"
 
+class TextureWidget;
+
 void ShowCourseFlag(const CourseConfig::Course& course, TextureWidget& target);  // hidden when there is none
 
 // The tile of one course: its picture, name and place.
 class CourseSelector final : public TemplateParts {
  public:
+  CourseSelector();
+
   void Init(const CourseConfig::Course& shown, GameType gameType);
   void Init(const CCCourse& ofClub, const CourseConfig::Course& shown);
   void InitAsRandomCourse(const CourseConfig::Course& drawn);

@@ -11,7 +11,6 @@
 #include "net/api/players/GetPlayerCategoryAwardsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
@@ -26,6 +25,7 @@
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -229,7 +229,7 @@ Ref<GameSetupRequest> GameSelectionCommand::SetupGameRequest() const {
   request->courseId = chosen.serverCourseId;
   request->greenSpeed = chosen.greenSpeed;
   request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;
+  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   if (chosen.gameType == GameType::SkillChallenge)
     request->tournamentId = chosen.courseData->GetTournamentId(request->swingDeviceType);
   return request;
@@ -237,18 +237,13 @@ Ref<GameSetupRequest> GameSelectionCommand::SetupGameRequest() const {
 
 RoutineOf<bool> GameSelectionCommand::SetupGame() {
   const auto request = SetupGameRequest();
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.creategame"));
-  runner->AddResultAction(ErrorDialogAction::UpdateClubs);
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
-    if (runner->resultAction == ErrorDialogAction::UpdateClubs) co_await ShowEquipmentDialog();
-    co_return false;
-  }
   const auto setUp = [request, green = playCourse->practicePuttingGreen] {
     green ? GameLogic::HandlePracticePuttingGameSetupRequest(*request, *green)
           : void(GameLogic::HandleGameSetupRequest(*request));
   };
-  if (!co_await TryToSetUpGame(Ref<BaseCommand>(this), setUp)) co_return false;
+  const GameCreation creation = co_await CreateGame(Ref<BaseCommand>(this), request, setUp);
+  if (creation == GameCreation::OtherClubsWanted) co_await ShowEquipmentDialog();
+  if (creation != GameCreation::Ready) co_return false;
   if (!playCourse->practicePuttingGreen)
     ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
   co_return true;

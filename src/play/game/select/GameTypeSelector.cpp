@@ -4,9 +4,12 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/draw/Texture.h"
+#include "engine/ui/TextureWidget.h"
 #include "play/hud/stats/StrokePlayEntry.h"
 #include "play/world/course/CourseSelectLogic.h"
 #include "progression/awards/AwardDef.h"
+
+GameTypeSelector::GameTypeSelector() = default;
 
 static const std::optional<CourseConfig::HoleGroup>* FindHoleGroup(const CourseConfig::StrokePlay& groups,
                                                                    StrokePlayType holes) {

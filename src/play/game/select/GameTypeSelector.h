@@ -7,9 +7,13 @@
 #include "play/world/CourseConfig.h"
 #include "state/game/session/StrokePlayType.h"
 
+class TextureWidget;
+
 // The tile of one way to play a course: some of its holes, or a challenge.
 class GameTypeSelector final : public TemplateParts {
  public:
+  GameTypeSelector();
+
   void InitStrokePlay(const CourseConfig::Course& on, StrokePlayType holes);
   void InitSkillChallenge(const AwardWrapper* award, const CourseConfig::Course& on, std::size_t challengeIndex);
   // For the tournaments of clubs. A picture's path has no ending.

@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
+#include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "options/sound/Volumes.h"
 #include "play/hud/stats/StatsLogic.h"
@@ -13,6 +14,9 @@
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentLogic.h"
 #include "ui/ClickListener.h"
+
+EndOfGameSummaryPanel::EndOfGameSummaryPanel() = default;
+EndOfGameSummaryPanel::~EndOfGameSummaryPanel() = default;
 
 PANEL(CreateEndOfGameSummaryPanel, EndOfGameSummaryPanel, "EndOfGameSummaryPanel", BaseWidth)
 

@@ -11,10 +11,14 @@
 #include "ui/BasePanel.h"
 
 class ClickListener;
+class TextureWidget;
 
 // How a challenge went: the score, the standing, and one after the other the player's best and average scores.
 class EndOfGameSummaryPanel final : public BasePanel {
  public:
+  EndOfGameSummaryPanel();
+  ~EndOfGameSummaryPanel() override;
+
   void Init(const std::vector<PlayerStats>& stats);
   void ShowBracketButton();
   void UpdateDisplay(int step);  // to the next category, or the one before
@@ -24,7 +28,7 @@ class EndOfGameSummaryPanel final : public BasePanel {
  private:
   struct Category {
     const char* key;
-    float PlayerStats::* score;
+    float PlayerStats::*score;
   };
   void RepositionAndColorMainMenuButton();
 

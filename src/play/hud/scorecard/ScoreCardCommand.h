@@ -3,7 +3,7 @@
 
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/object/Event.h"
-#include "net/api/game/GetStatsInGameRequest.h"
+#include "net/records/PlayerEquippedBall.h"
 #include "play/hud/scorecard/ScorecardSettings.h"
 
 class MPChatCommand;

@@ -5,6 +5,7 @@
 #include "engine/ui/templates/Template.h"
 #include "play/hud/scorecard/StrokePlayScoreBox.h"
 #include "state/game/session/PlayerHoleSession.h"
+#include "tournaments/prizes/TournamentPayouts.h"
 
 void ScorecardScoreEntry::Init(const std::string& title, const std::string& parText, const std::string& handicapText) {
   if (columnTitleLabel) columnTitleLabel->SetText(title);

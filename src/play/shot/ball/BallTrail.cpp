@@ -5,6 +5,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/text/Extensions.h"
 #include "core/util/MathHelper.h"
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "play/shot/ShotResult.h"
 #include "shop/equipment/BallColorTransform.h"

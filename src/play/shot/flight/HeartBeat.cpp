@@ -1,6 +1,7 @@
 #include "play/shot/flight/HeartBeat.h"
 
 #include "core/util/JexUtilities.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 #include "options/sound/Volumes.h"
 #include "play/shot/flight/HeartBeatPanel.h"

@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
 #include "engine/data/Text.h"
+#include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/UiPanel.h"
 #include "options/sound/Volumes.h"

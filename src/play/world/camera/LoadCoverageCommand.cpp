@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
+#include "net/transport/WWWWrapper.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/GameCamera.h"

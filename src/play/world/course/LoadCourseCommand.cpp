@@ -6,6 +6,7 @@
 #include "data/CoverageIncludeDef.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Format.h"
+#include "net/transport/WWWWrapper.h"
 #include "play/world/CourseDef.h"
 #include "play/world/HoleSession.h"
 #include "play/world/terrain/Terrain.h"

@@ -5,6 +5,7 @@
 #include "data/LoadAssetsCommand.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
+#include "net/transport/WWWWrapper.h"
 #include "play/world/FlagAssetConfig.h"
 #include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"

@@ -1,5 +1,6 @@
 #include "play/world/objects/SkyboxController.h"
 
+#include "engine/draw/Texture.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/object/Waits.h"
 

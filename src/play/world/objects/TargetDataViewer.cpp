@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/data/FindFirst.h"
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/object/GameObject.h"
 #include "engine/scene/Shapes.h"

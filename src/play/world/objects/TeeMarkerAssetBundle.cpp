@@ -2,6 +2,7 @@
 
 #include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
+#include "engine/draw/Texture.h"
 #include "services/ErrorTrackingManager.h"
 
 void TeeMarkerAssetBundle::TeeMarkerAssetConfig::Fields(XmlFields& f) { f.List(nullptr, "teeMarker", teeMarkers); }

@@ -1,6 +1,7 @@
 #include "play/world/objects/WorldRenderTexture.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/object/Scenes.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/Screen.h"

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetBrandsRequest.h"
 #include "net/transport/Send.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLoaderCommand.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"

@@ -8,8 +8,6 @@
 #include "net/api/catalogue/GetItemsByBrandRequest.h"
 #include "net/api/catalogue/GetPromosRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
-#include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
-#include "net/transport/RequestHandler.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/DepartmentTexts.h"
@@ -18,6 +16,7 @@
 #include "shop/catalogue/classic/ZazUrazSelectCommand.h"
 #include "shop/catalogue/classic/ZazUrazTypeViewCommand.h"
 #include "shop/catalogue/classic/panels/ZazUrazHomePanel.h"
+#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
@@ -81,7 +80,7 @@ void ZazUrazCommand::OnEquipping(bool isEquipping) { isEquipping ? SuspendMany({
 // ---- The home
 RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::ShowHome() {
   co_await LoadRentalDiscounts();
-  StartRoutine(LoadPlayerInventory());
+  StartRoutine(InventoryCalls::LoadOwnedItems());
   if (!navbarPanel) navbarPanel = Own(CreateNavbarPanel());
   if (*ZazUrazLogic::deepLink != ZazUrazLogic::DeepLink::None) co_return co_await OnDeepLink();
   if (!co_await LoadRecommendedItems()) co_return Screen::Leave;
@@ -100,12 +99,6 @@ Routine ZazUrazCommand::LoadRentalDiscounts() {
   if (co_await Send(this, request, StringTable::GetExpandedString("webrequest.updateRentalInfo"))) {
     PlayerLogic::UpdatePlayerInventory(*request->response);
   }
-}
-
-Routine ZazUrazCommand::LoadPlayerInventory() {
-  const auto request = New<GetPlayerInventoryItemsRequest>();
-  co_await RequestHandler::Execute(request);
-  if (request->response) PlayerLogic::SetOwnedItems(*request);
 }
 
 RoutineOf<bool> ZazUrazCommand::LoadRecommendedItems() {

@@ -37,7 +37,6 @@ class ZazUrazCommand final : public TypedBaseCommand<ZazUrazCommand> {
   static Screen OpenDepartment(ClassicStore::Department department);
 
   Routine LoadRentalDiscounts();
-  Routine LoadPlayerInventory();
   RoutineOf<bool> LoadRecommendedItems();
   Routine RunChild(Ref<BaseCommand> child);
 

@@ -6,14 +6,14 @@
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/catalogue/classic/panels/ZazUrazGridPanel.h"
 #include "shop/gear/GearLogic.h"
-#include "ui/PanelLogic.h"
+#include "ui/OwnPanel.h"
 
 Routine ZazUrazGridCommand::RunInternal() {
   // Asked before the load, whose first item moves the department.
   const bool isOfBrand = ZazUrazLogic::currentShelf->department == ClassicStore::Department::Brands;
   if (!co_await ClassicStore::LoadList(Ref<BaseCommand>(this))) co_return;
 
-  zazUrazGridPanel = Own(CreateZazUrazGridPanel());
+  zazUrazGridPanel = OwnPanel(this, CreateZazUrazGridPanel());
   zazUrazGridPanel->OnGearTimerExpired.Add(this, &ZazUrazGridCommand::OnGearTimerExpired);
   zazUrazGridPanel->OnItemSelection.Add(this, [this] { OnItemSelection.Raise(); });
   zazUrazGridPanel->SetTitle(isOfBrand ? (*ZazUrazLogic::selectedBrand)->name : ZazUrazLogic::PanelTitle());
@@ -28,10 +28,7 @@ void ZazUrazGridCommand::Destroy() {
   BaseCommand::Destroy();
 }
 
-void ZazUrazGridCommand::OnSuspend() { PanelLogic::SetPanelVisibility(zazUrazGridPanel, false); }
-
 void ZazUrazGridCommand::OnResume() {
-  PanelLogic::SetPanelVisibility(zazUrazGridPanel, true);
   if (zazUrazGridPanel && !*ZazUrazLogic::itemsList) StartRoutine(Reload());
 }
 

@@ -14,7 +14,6 @@ class ZazUrazGridCommand final : public TypedBaseCommand<ZazUrazGridCommand> {
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
   void OnResume() override;
   void SetLockInputInternal(bool isLocked) override;
   void OnGearTimerExpired();

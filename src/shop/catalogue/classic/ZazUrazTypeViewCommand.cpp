@@ -2,7 +2,7 @@
 
 #include "shop/catalogue/classic/panels/ZazUrazTypePanel.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelLogic.h"
+#include "ui/OwnPanel.h"
 
 using ClassicStore::Department;
 
@@ -18,7 +18,7 @@ Routine ZazUrazTypeViewCommand::RunInternal() {
   if (ZazUrazLogic::currentShelf->department == Department::Brands) {
     if (!co_await ClassicStore::LoadBrands(Ref<BaseCommand>(this), "Getting brand list")) co_return;
   }
-  zazUrazTypePanel = Own(CreateZazUrazTypePanel());
+  zazUrazTypePanel = OwnPanel(this, CreateZazUrazTypePanel());
   zazUrazTypePanel->Init();
   clicks = zazUrazTypePanel->CreateClickListener();
   co_await clicks;
@@ -30,9 +30,6 @@ Routine ZazUrazTypeViewCommand::RunInternal() {
   result = Result::Grid;
   zazUrazTypePanel->Destroy();
 }
-
-void ZazUrazTypeViewCommand::OnSuspend() { PanelLogic::SetPanelVisibility(zazUrazTypePanel, false); }
-void ZazUrazTypeViewCommand::OnResume() { PanelLogic::SetPanelVisibility(zazUrazTypePanel, true); }
 
 void ZazUrazTypeViewCommand::SetLockInputInternal(bool isLocked) {
   if (clicks) clicks->EnableAllButtons(!isLocked);

@@ -13,8 +13,6 @@ class ZazUrazTypeViewCommand final : public TypedBaseCommand<ZazUrazTypeViewComm
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   void SetLockInputInternal(bool isLocked) override;
   ClassicStore::KeyAnswer OnDeviceBack();
 

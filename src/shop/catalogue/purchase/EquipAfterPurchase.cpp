@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "net/api/equipment/GetInventoryRequest.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubSetDef.h"

@@ -1,9 +1,7 @@
 // What the pages of the purchase flow buy, and what follows a purchase.
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "menu/header/HeaderCommand.h"
 #include "net/api/catalogue/GetItemGroupItemByUserLevelRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
@@ -13,20 +11,20 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/Send.h"
-#include "net/transport/game/PollingInterval.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "services/RateAppLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/EquipAfterPurchase.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/catalogue/purchase/Spending.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/GearLogic.h"
-#include "shop/gear/GearProgressCommand.h"
+#include "shop/gear/packs/BoughtPacks.h"
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
 #include "shop/store/TopShopLogic.h"
 #include "state/player/BalanceMark.h"
@@ -83,7 +81,7 @@ Routine PurchaseFlowCommand::FinishPurchase() {
   const Item& item = *wanted->item;
   if (item.itemType == ItemType::Gear || dynamic_cast<const Item::Snack*>(&item)) {
     purchaseFlowPanel->Activate(false);
-    if (item.itemType == ItemType::Gear && TopShopLogic::IsApparelPack(item)) co_await WaitForGearPurchaseEvent();
+    if (item.itemType == ItemType::Gear && TopShopLogic::IsApparelPack(item)) co_await OpenBoughtPacks();
     co_await ReloadProfile();
   } else if (!GoesIntoNoBag(item)) {
     co_await EquipItem();
@@ -187,26 +185,9 @@ void PurchaseFlowCommand::OnGearPackPurchase(const GearPurchaseEvent& event) {
   packOpeningCommand = SponsorshipPackOpeningCommand::CreateWithoutShowingTier(this, event.gearPacks);
 }
 
-Routine PurchaseFlowCommand::WaitForGearPurchaseEvent() {
-  const auto& settings = MobileConfigRepository::Vars().settings;
-  const auto polling = PollingInterval::Add(this, settings.gearPurchasePolling);
-  const DateTime deadline = DateTime::UtcNow() + TimeSpan::FromSeconds(settings.gearPurchaseTimeout);
-  while (!packOpeningCommand && DateTime::UtcNow() < deadline) co_await NextFrame();
-
-  if (packOpeningCommand) {
-    purchaseFlowPanel->Hide(true);
-    // Taken out of the member, so that a later event doesn't destroy the opening that the player is watching.
-    co_await Call(std::exchange(packOpeningCommand, nullptr));
-    co_await Call(GearProgressCommand::Create(this));
-    purchaseFlowPanel->Hide(false);
-  } else {
-    co_await TimeOutGearEvent();
-  }
-  polling->Remove();
-}
-
-Routine PurchaseFlowCommand::TimeOutGearEvent() {
-  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("Generic.RequestTimedOut"),
-                                           StringTable::GetExpandedString("gear.refreshToReceiveGear")));
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->SetProfileBlip();
+Routine PurchaseFlowCommand::OpenBoughtPacks() {
+  const Ref<BaseCommand> flow(this);
+  co_await BoughtPacks::Await(flow, [this] { return bool(packOpeningCommand); });
+  // Taken out of the member, so that a later event doesn't destroy the opening that the player is watching.
+  co_await BoughtPacks::Open(flow, std::exchange(packOpeningCommand, nullptr));
 }

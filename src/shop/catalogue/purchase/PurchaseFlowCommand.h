@@ -75,8 +75,7 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   // Apparel packs
   void OnRavorerEventReceived(const BaseEvent& event);
   void OnGearPackPurchase(const GearPurchaseEvent& event);
-  Routine WaitForGearPurchaseEvent();
-  Routine TimeOutGearEvent();
+  Routine OpenBoughtPacks();
 
   InAppSubPanel inAppSubPanel = InAppSubPanel::Credits;
   bool showsBalancesOnly = false;

@@ -3,11 +3,15 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "net/transport/ClientSession.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/purchase/EquipAfterPurchase.h"
 #include "shop/equipment/EquipmentDef.h"
+#include "shop/equipment/specs/EquipmentSpecsPanel.h"
 #include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
+
+PurchaseFlowConfirmationPanel::PurchaseFlowConfirmationPanel() = default;
 
 void PurchaseFlowConfirmationPanel::Init(const ItemWrapper& bought) {
   const auto [entry, definition] = EquipAfterPurchase::Describe(*bought.item);

@@ -3,6 +3,7 @@
 #include "core/strings/LocalizationLogic.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"

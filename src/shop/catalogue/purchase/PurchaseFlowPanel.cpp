@@ -3,7 +3,11 @@
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
 #include "shop/promotions/PromoManager.h"
+#include "shop/promotions/SpecialOfferPromoEntry.h"
+#include "shop/promotions/spender/TieredSpenderModel.h"
+#include "shop/promotions/spender/TieredSpenderProgressBarNestedComponent.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 

@@ -1,8 +1,10 @@
 #pragma once
-#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPages.h"
-#include "shop/promotions/SpecialOfferPromoEntry.h"
-#include "shop/promotions/spender/TieredSpenderProgressBarNestedComponent.h"
+
+class PurchaseFlowConfirmationPanel;
+class SpecialOfferPromoEntry;
+class TieredSpenderProgressBarNestedComponent;
+struct TieredSpenderModel;
 
 // Holds the pages of the purchase flow, under a strip that tells of a promotion or of the event that rewards spending.
 //   panel->Init(FlowPage::Purchase);

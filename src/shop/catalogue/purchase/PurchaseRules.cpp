@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "engine/data/Text.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ShopOption.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentItem.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/terms/ItemCategory.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 

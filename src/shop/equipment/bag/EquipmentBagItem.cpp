@@ -3,6 +3,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/ui/TextureWidget.h"
 #include "shop/equipment/BagDef.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubDef.h"

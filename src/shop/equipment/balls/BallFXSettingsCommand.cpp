@@ -12,7 +12,7 @@
 #include "state/game/RoundTraits.h"
 #include "state/game/rules/BallEffects.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelLogic.h"
+#include "ui/OwnPanel.h"
 
 Routine BallFXSettingsCommand::RunInternal() {
   if (!GameLogic::Round().hasExtras || !GameLogic::CustomBallFXEnabled()) co_return;
@@ -20,7 +20,7 @@ Routine BallFXSettingsCommand::RunInternal() {
   if (!game->hasAllBallEffects) co_await BallEffectCalls::Load(Ref<BaseCommand>(this));
   if (game->hasAllBallEffects && !*ZazUrazLogic::ballEffectsItem) co_await FetchStoreItem();
 
-  fxSettingsPanel = Own(CreateBallFXSettingsPanel());
+  fxSettingsPanel = OwnPanel(this, CreateBallFXSettingsPanel());
   co_await fxSettingsPanel->WaitForTween();
   if (game->hasAllBallEffects) {
     fxSettingsPanel->Init(game->ballEffects, ZazUrazLogic::ballEffectsItem->get());
@@ -38,9 +38,6 @@ Routine BallFXSettingsCommand::RunInternal() {
   }
   fxSettingsPanel->Hide(true);
 }
-
-void BallFXSettingsCommand::OnSuspend() { PanelLogic::SetPanelVisibility(fxSettingsPanel, false); }
-void BallFXSettingsCommand::OnResume() { PanelLogic::SetPanelVisibility(fxSettingsPanel, true); }
 
 Routine BallFXSettingsCommand::FetchStoreItem() {
   const auto request = New<GetItemRequest>(ZazUrazLogic::ballEffectItemId);

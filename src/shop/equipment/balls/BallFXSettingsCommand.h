@@ -13,8 +13,6 @@ class BallFXSettingsCommand final : public TypedBaseCommand<BallFXSettingsComman
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   Routine FetchStoreItem();
   Routine HandleClick(Ref<GameObject> clicked);
   Routine ChooseFlag(std::string code);

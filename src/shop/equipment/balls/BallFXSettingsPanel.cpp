@@ -4,6 +4,7 @@
 
 #include "engine/data/Text.h"
 #include "services/ErrorTrackingManager.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/PowerUpLogic.h"
 #include "ui/ClickListener.h"

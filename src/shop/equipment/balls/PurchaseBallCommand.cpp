@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"

@@ -3,6 +3,7 @@
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
 #include "net/transport/Send.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/equipment/inventory/PlayerInventory.h"
 #include "state/player/PlayerLogic.h"

@@ -6,6 +6,7 @@
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/RequestHandler.h"
 #include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 
@@ -39,5 +40,11 @@ Routine ReloadBelongings(Ref<BaseCommand> parent) {
   PlayerLogic::HandleGetProfile(*profile);
   const auto items = New<GetPlayerInventoryItemsRequest>();
   if (co_await Ask(parent, items, OnFailure::KeepQuiet)) PlayerLogic::SetOwnedItems(*items);
+}
+
+Routine LoadOwnedItems() {
+  const auto request = New<GetPlayerInventoryItemsRequest>();
+  co_await RequestHandler::Execute(request);
+  if (request->response) PlayerLogic::SetOwnedItems(*request);
 }
 }  // namespace InventoryCalls

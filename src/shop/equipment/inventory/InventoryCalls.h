@@ -1,3 +1,6 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+
 // Asks the servers what the player has, and keeps the answer in their record.
 namespace InventoryCalls {
 RoutineOf<bool> Refresh(Ref<BaseCommand> parent);  // clubs and balls; answers whether they came
@@ -5,4 +8,6 @@ RoutineOf<bool> Refresh(Ref<BaseCommand> parent);  // clubs and balls; answers w
 // After a failure only the server knows what was done. The player has seen one error, and gets no more from these.
 Routine RefreshAfterFailure(Ref<BaseCommand> parent);  // clubs and balls
 Routine ReloadBelongings(Ref<BaseCommand> parent);     // also the balances, and what they own of the store's items
+
+Routine LoadOwnedItems();  // of the store, beside what the player does: nothing tells of it
 }  // namespace InventoryCalls

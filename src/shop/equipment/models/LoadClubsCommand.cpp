@@ -1,6 +1,7 @@
 #include "shop/equipment/models/LoadClubsCommand.h"
 
 #include "core/logging/DebugUtils.h"
+#include "data/BundleLoader.h"
 #include "engine/data/Text.h"
 #include "engine/draw/MeshRenderer.h"
 #include "shop/equipment/EngineClubAssetDef.h"

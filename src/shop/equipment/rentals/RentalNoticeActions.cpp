@@ -8,6 +8,7 @@
 #include "net/api/equipment/SaveBagRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/store/ApiError.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/inventory/AutoEquipCommand.h"

@@ -8,6 +8,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/EquipmentLogic.h"

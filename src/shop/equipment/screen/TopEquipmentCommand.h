@@ -10,6 +10,7 @@ class TopEquipmentInventoryCommand;
 class TopEquipmentItemEntry;
 class TopEquipmentMenuCommand;
 class TopShopDetailCardCommand;
+struct Item;
 
 // Choosing the clubs and the ball in the bag. Its three parts, the slots, the list and the inspector, speak to each
 // other only through it. The server hears of the changes when the player leaves, and after each purchase.

@@ -1,6 +1,8 @@
 #include "shop/equipment/screen/TopEquipmentInspectorPanel.h"
 
+#include "core/terms/ItemCategory.h"
 #include "data/images/ImageLoader.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/EquipmentLogic.h"
 #include "shop/equipment/ItemLogic.h"
 #include "shop/store/card/BallAttributesEntry.h"

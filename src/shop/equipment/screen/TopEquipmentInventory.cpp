@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "services/ErrorTrackingManager.h"
+#include "shop/catalogue/Item.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 

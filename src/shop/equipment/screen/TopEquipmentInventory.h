@@ -3,6 +3,8 @@
 
 #include "shop/equipment/EquipmentInventory.h"
 
+struct Item;
+
 // The bag while the player changes it: what they own for each slot, and what lies in it. Making one also tells the
 // player's record which items they own.
 class TopEquipmentInventory {

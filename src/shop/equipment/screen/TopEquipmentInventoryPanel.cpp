@@ -1,5 +1,6 @@
 #include "shop/equipment/screen/TopEquipmentInventoryPanel.h"
 
+#include "shop/catalogue/Item.h"
 #include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 

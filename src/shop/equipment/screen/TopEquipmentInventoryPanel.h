@@ -6,6 +6,7 @@
 #include "shop/equipment/screen/TopEquipmentPanel.h"
 
 class ClickListener;
+struct Item;
 
 // The cards for one slot: what lies in it, what the store recommends, and what else the player has for it. An optional
 // slot of a custom bag has the three families of clubs above them.

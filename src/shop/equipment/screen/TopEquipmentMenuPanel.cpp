@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/EquipmentLogic.h"
 #include "shop/equipment/ItemLogic.h"
 #include "state/player/PlayerRules.h"

@@ -4,6 +4,7 @@
 #include "shop/equipment/screen/TopEquipmentPanel.h"
 
 class ClickListener;
+struct Item;
 
 // The button of a slot, which shows what lies in it.
 class EquipmentSlotButton final : public TemplateParts {

@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
 #include "play/texts/UnitHelper.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubSetDef.h"

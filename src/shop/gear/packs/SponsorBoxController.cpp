@@ -2,6 +2,7 @@
 
 #include "data/BundleLoader.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/Waits.h"
 #include "engine/scene/WorldTemplate.h"
 #include "shop/gear/packs/PackTiers.h"

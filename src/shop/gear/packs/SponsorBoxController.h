@@ -5,6 +5,7 @@
 #include "net/records/SponsorPackData.h"
 
 class BundleLoader;
+class Texture;
 
 // The little scene in which one to three boxes are opened. What it does goes from box to box, a moment apart.
 class SponsorBoxController final : public TemplateParts {

@@ -1,8 +1,8 @@
 #include "shop/gear/sponsors/ForgotSponsorshipPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
 #include "ui/ClickListener.h"
@@ -34,8 +34,7 @@ void ForgotSponsorshipPanel::Update() {
 }
 
 void ForgotSponsorshipPanel::SetTimeLeft(TimeSpan left) {
-  const int seconds = std::max(int(left.TotalSeconds()), 0);
-  timerLabel->SetText(Format("{0:D1}:{1:D2}", {seconds / 60, seconds % 60}));
+  timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(left));
 }
 
 Ref<ClickListener> ForgotSponsorshipPanel::CreateClickListener() const {

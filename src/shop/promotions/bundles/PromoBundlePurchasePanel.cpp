@@ -4,8 +4,12 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
+#include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/Template.h"
 #include "shop/promotions/bundles/PromoBundleLogic.h"
+
+PromoBundleItem::PromoBundleItem() = default;
+PromoBundleItem::~PromoBundleItem() = default;
 
 PANEL(CreatePromoBundlePurchasePanel, PromoBundlePurchasePanel, "PromoBundlePurchasePanel", BaseWidth)
 

@@ -4,6 +4,8 @@
 #include "shop/promotions/bundles/DesktopBundles.h"
 #include "shop/promotions/bundles/OfferPanel.h"
 
+class TextureWidget;
+
 // One line of what a bundle holds.
 class PromoBundleDetailEntry final : public TemplateParts {
  public:
@@ -19,6 +21,9 @@ class PromoBundleDetailEntry final : public TemplateParts {
 // One of the three starter bundles. The list of what it holds slides over its picture.
 class PromoBundleItem final : public TemplateParts {
  public:
+  PromoBundleItem();
+  ~PromoBundleItem() override;
+
   void Init(const BundlePromo& shown);
   void LoadPictures();
   std::string UpdatePrices(const std::vector<std::shared_ptr<Item>>& items);  // answers the discount: "25%"

@@ -2,11 +2,11 @@
 
 #include "account/care/SaveAccountPromptCommand.h"
 #include "menu/header/HeaderEntry.h"
-#include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/api/inventory/GetSingleInventoryIdsRequest.h"
-#include "net/transport/RequestHandler.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
+#include "shop/catalogue/Item.h"
+#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/promotions/spender/TieredSpenderHomeCommand.h"
 #include "shop/promotions/spender/TieredSpenderWidgets.h"
 #include "shop/store/TopShopData.h"
@@ -148,11 +148,7 @@ Routine TopShopCommand::UpdateSingleInventoryItems() {
     SessionLogic::SetSingleInventoryItemIdsCache(*request->response);
 }
 
-Routine TopShopCommand::LoadPlayerInventoryAux() {
-  const auto request = New<GetPlayerInventoryItemsRequest>();
-  co_await RequestHandler::Execute(request);
-  if (request->response) PlayerLogic::SetOwnedItems(*request);
-}
+void TopShopCommand::LoadPlayerInventory() { StartRoutine(InventoryCalls::LoadOwnedItems()); }
 
 Routine TopShopCommand::ListenForSelection() {
   co_await NextFrame();

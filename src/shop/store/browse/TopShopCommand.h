@@ -28,7 +28,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   void LeaveFor(const DeepLinkPtr& link);
   Routine ClearHandle();  // leaves the store
   void HandleRefresh();
-  void LoadPlayerInventory() { StartRoutine(LoadPlayerInventoryAux()); }
+  void LoadPlayerInventory();
   Routine LoadRecommended();  // opens the selection's recommended item over its department
 
   Routine HandleItem(Ref<TopShopItemEntry> tile);
@@ -50,7 +50,6 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   void PushCCButton();
   Routine EnterShop();
   Routine UpdateSingleInventoryItems();
-  Routine LoadPlayerInventoryAux();
   Routine ListenForSelection();
   Routine HandleClick(Ref<GameObject> clicked);
   Routine HandleBackKey();

@@ -1,6 +1,7 @@
 #include "shop/store/browse/TopShopComparison.h"
 
 #include "services/EventLogic.h"
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 #include "shop/store/tiles/TopShopItemEntry.h"

@@ -1,6 +1,8 @@
 #include "shop/store/browse/TopShopFilterPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemList.h"
 
 PANEL(CreateFilterPanel, FilterPanel, "FilterPanel", BaseWidth)
 PANEL(CreateTopShopFilterPanel, TopShopFilterPanel, "TopShop/TopShopFilterPanel", BaseWidth)

@@ -1,5 +1,7 @@
 #include "shop/store/browse/TopShopItemGrid.h"
 
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
 #include "shop/store/tiles/TopShopParentEntry.h"

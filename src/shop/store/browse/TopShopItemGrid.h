@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "shop/store/TopShopFilterData.h"
 
 class ClickListener;

@@ -5,6 +5,8 @@
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/transport/Send.h"
 #include "shop/catalogue/DepartmentTexts.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"

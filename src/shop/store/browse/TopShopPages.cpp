@@ -7,6 +7,7 @@
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLoaderCommand.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/store/TopShopData.h"

@@ -1,5 +1,6 @@
 #include "shop/store/card/AccessoriesAttributeEntry.h"
 
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 
 void AccessoriesAttributeEntry::Init(const std::shared_ptr<TopShopData>& /*data*/, const std::shared_ptr<Item>& item,

@@ -1,6 +1,7 @@
 #include "shop/store/card/BallAttributesEntry.h"
 
 #include "core/strings/StringTable.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"

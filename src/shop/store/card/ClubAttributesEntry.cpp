@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ItemLogic.h"
 #include "shop/store/TopShopData.h"

@@ -1,6 +1,7 @@
 #include "shop/store/card/ItemAttributesEntry.h"
 
 #include "engine/ui/templates/Template.h"
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopData.h"
 #include "ui/ClickListener.h"
 

@@ -2,6 +2,7 @@
 
 #include "core/text/StringHelper.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
 
 void TopShopClubSetListEntry::Init(const ItemWrapper& set) {

@@ -2,11 +2,13 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
+#include "core/terms/ItemCategory.h"
 #include "data/MediaProvider.h"
 #include "data/images/AtlasLogic.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "play/texts/UnitHelper.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"

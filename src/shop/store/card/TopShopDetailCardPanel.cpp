@@ -1,8 +1,15 @@
 #include "shop/store/card/TopShopDetailCardPanel.h"
 
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
+#include "shop/store/card/TopShopCompareEntry.h"
+#include "shop/store/checkout/choices/TopShopCheckOutEntry.h"
+#include "shop/store/checkout/choices/TopShopClubLoftEntry.h"
 #include "ui/tweens/PlayTweenHelper.h"
+
+TopShopDetailCardPanel::TopShopDetailCardPanel() = default;
+TopShopDetailCardPanel::~TopShopDetailCardPanel() = default;
 
 PANEL(CreateTopShopDetailCardPanel, TopShopDetailCardPanel, "TopShop/TopShopDetailCardPanel", BaseWidth)
 

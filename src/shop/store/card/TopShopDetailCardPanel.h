@@ -1,13 +1,19 @@
 #pragma once
-#include "shop/store/card/TopShopCompareEntry.h"
 #include "shop/store/card/TopShopItemCardEntry.h"
-#include "shop/store/checkout/choices/TopShopCheckOutEntry.h"
+#include "shop/store/checkout/choices/OptionEntries.h"
 #include "ui/BasePanel.h"
+
+class TopShopCheckOutEntry;
+class TopShopClubLoftEntry;
+class TopShopCompareEntry;
 
 // Holds an item's card, the choices of its checkout, and the comparison of two items. The card's command, the checkout
 // and the gift form take turns at its clicks.
 class TopShopDetailCardPanel final : public BasePanel {
  public:
+  TopShopDetailCardPanel();
+  ~TopShopDetailCardPanel() override;
+
   static constexpr double apparelPostPurchaseDelay = 1.5;  // seconds
 
   void Init(const std::shared_ptr<TopShopData>& data, bool allowItemPaging);

@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "data/images/AtlasLogic.h"
 #include "services/ErrorTrackingManager.h"
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/card/AccessoriesAttributeEntry.h"

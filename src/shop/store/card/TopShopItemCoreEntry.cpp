@@ -5,6 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/catalogue/Item.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/card/DestroyEntries.h"

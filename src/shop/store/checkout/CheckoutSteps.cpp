@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Request.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/purchase/Spending.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopMainPanel.h"

@@ -1,6 +1,7 @@
 #include "shop/store/checkout/PurchaseLimitedItemCommand.h"
 
 #include "net/api/equipment/PurchaseShopGearRequest.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/gear/GearLogic.h"

@@ -1,5 +1,6 @@
 #include "shop/store/checkout/TopShopEquipCommand.h"
 
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"

@@ -1,15 +1,11 @@
 #include "shop/store/checkout/TopShopPurchaseCommand.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "menu/header/HeaderCommand.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
-#include "net/errors/ErrorDialogCommand.h"
 #include "net/events/PlayerEvents.h"
-#include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/LoadProfileCommand.h"
 #include "services/ErrorTrackingManager.h"
@@ -18,7 +14,7 @@
 #include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/gear/GearLogic.h"
-#include "shop/gear/GearProgressCommand.h"
+#include "shop/gear/packs/BoughtPacks.h"
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
@@ -107,29 +103,16 @@ void TopShopPurchaseCommand::OnPacksArrived(const GearPurchaseEvent& event) {
 }
 
 Routine TopShopPurchaseCommand::OpenPacks() {
-  co_await WaitForPacks();
-  if (sponsorPackOpeningCommand) {
-    noClickPanel->Hide(true);
-    co_await Call(sponsorPackOpeningCommand);
-    noClickPanel->Hide(false);
-    co_await Call(GearProgressCommand::Create(this));
-    co_return;
-  }
-  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString("Generic.RequestTimedOut"),
-                                           StringTable::GetString("gear.refreshToReceiveGear")));
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->SetProfileBlip();
-}
-
-Routine TopShopPurchaseCommand::WaitForPacks() {
-  const auto& settings = MobileConfigRepository::Vars().settings;
-  const double deadline = Clock::RealTime() + settings.gearPurchaseTimeout;
-  const auto polling = PollingInterval::Add(this, settings.gearPurchasePolling);
+  const Ref<BaseCommand> flow(this);
   progress = MultiLoader::Create();
   progress->SetMessage(StringTable::GetFormattedString("PurchaseItem", shopData->selectedItem->name));
   progress->Show();
-  while (!sponsorPackOpeningCommand && Clock::RealTime() < deadline) co_await NextFrame();
+  co_await BoughtPacks::Await(flow, [this] { return bool(sponsorPackOpeningCommand); });
   std::exchange(progress, nullptr)->Destroy();
-  polling->Remove();
+
+  if (sponsorPackOpeningCommand) noClickPanel->Hide(true);
+  co_await BoughtPacks::Open(flow, sponsorPackOpeningCommand);
+  if (sponsorPackOpeningCommand) noClickPanel->Hide(false);
 }
 
 void TopShopPurchaseCommand::Destroyed() {

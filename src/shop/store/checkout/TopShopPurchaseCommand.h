@@ -31,7 +31,6 @@ class TopShopPurchaseCommand final : public TypedBaseCommand<TopShopPurchaseComm
   void OnPiecesArrived(const GearItemPurchaseEvent& event);
   void OnPacksArrived(const GearPurchaseEvent& event);
   Routine OpenPacks();
-  Routine WaitForPacks();
 
   std::shared_ptr<TopShopData> shopData;
   Weak<NoClickPanel> noClickPanel;

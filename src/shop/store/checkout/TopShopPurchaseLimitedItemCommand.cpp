@@ -3,6 +3,7 @@
 #include "engine/data/Text.h"
 #include "net/api/equipment/PurchaseShopGearRequest.h"
 #include "services/EventLogic.h"
+#include "shop/catalogue/Item.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"

@@ -3,6 +3,8 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/transport/Send.h"
+#include "shop/catalogue/Discount.h"
+#include "shop/catalogue/Item.h"
 #include "shop/store/membership/MembershipRenewPanel.h"
 #include "ui/ClickListener.h"
 

@@ -3,6 +3,7 @@
 #include "avatar/wardrobe/entries/ApparelRarityEntry.h"
 #include "data/images/ImageLoader.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/catalogue/Item.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopLogic.h"
 

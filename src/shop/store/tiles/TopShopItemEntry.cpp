@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
 #include "shop/store/tiles/TopShopTimerEntry.h"

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
 #include "data/images/AtlasLogic.h"
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopLogic.h"
 #include "ui/look/ColorLogic.h"
 

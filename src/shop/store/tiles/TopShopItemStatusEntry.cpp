@@ -1,6 +1,7 @@
 #include "shop/store/tiles/TopShopItemStatusEntry.h"
 
 #include "core/strings/StringTable.h"
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopLogic.h"
 #include "ui/look/ColorLogic.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
 #include "ui/ClickListener.h"

@@ -1,5 +1,6 @@
 #include "shop/store/tiles/TopShopTimerEntry.h"
 
+#include "shop/catalogue/Item.h"
 #include "shop/store/TopShopLogic.h"
 #include "ui/look/ColorLogic.h"
 

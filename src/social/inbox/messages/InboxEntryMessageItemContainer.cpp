@@ -6,6 +6,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "social/inbox/ItemInboxComponents.h"
 
 void InboxEntryMessageItemContainer::CreateItemGrid(const ItemInboxShootoutPrizeComponentData& prize) {
   if (prize.credits > 0) AddAmount("credits", AttachmentType::AddCredits, "Generic.Credits", prize.credits);

@@ -1,6 +1,9 @@
 #pragma once
 #include "social/inbox/messages/InboxDetailEntry.h"
 
+struct ItemInboxPromotionEarnedComponentData;
+struct ItemInboxShootoutPrizeComponentData;
+
 // The tiles of a message, on the grid that holds them. What this client knows no picture or name of gets none.
 class InboxEntryMessageItemContainer final : public TemplateParts {
  public:

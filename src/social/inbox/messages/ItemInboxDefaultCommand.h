@@ -1,4 +1,5 @@
 #pragma once
+#include "social/inbox/ItemInboxComponents.h"
 #include "social/inbox/ServerGameEntity.h"
 #include "social/inbox/messages/ItemInboxMessageCommand.h"
 

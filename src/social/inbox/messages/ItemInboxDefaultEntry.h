@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/controls/Button.h"
+#include "social/inbox/ItemInboxComponents.h"
 #include "social/inbox/messages/InboxEntryMessageItemContainer.h"
 
 class ClickListener;

@@ -9,6 +9,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/store/TopShopLogic.h"
+#include "social/inbox/ItemInboxComponents.h"
 #include "social/inbox/messages/ItemInboxGiftReceivedEntry.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"

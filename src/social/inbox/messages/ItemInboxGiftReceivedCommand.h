@@ -4,6 +4,7 @@
 #include "social/inbox/messages/ItemInboxMessageCommand.h"
 
 class ItemInboxGiftReceivedEntry;
+struct ItemInboxGiftReceivedComponentData;
 
 // Another player's gift. Thanking them collects it; passes and balls can be returned in kind.
 class ItemInboxGiftReceivedCommand final : public ItemInboxMessageCommand {

@@ -2,6 +2,7 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "engine/data/Text.h"
+#include "social/inbox/ItemInboxComponents.h"
 #include "ui/ClickListener.h"
 
 void ItemInboxGiftReceivedEntry::Init(const ItemInboxServerGameEntity& entity,

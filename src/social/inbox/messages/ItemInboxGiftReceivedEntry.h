@@ -4,6 +4,7 @@
 #include "social/inbox/messages/InboxEntryMessageItemContainer.h"
 
 class ClickListener;
+struct ItemInboxGiftReceivedComponentData;
 
 // The view of a gift: who sent it, what they wrote, and what it is.
 class ItemInboxGiftReceivedEntry final : public TemplateParts {

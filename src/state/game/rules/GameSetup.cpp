@@ -2,17 +2,21 @@
 
 #include <algorithm>
 
+#include "events/TurfWarData.h"
 #include "events/circle/WinnersCircleLogic.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/records/GameSetupData.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/gear/PowerUpLogic.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/PracticePuttingConfig.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
@@ -227,7 +231,7 @@ Ref<GameSetupRequest> CreateRestartGameRequest() {
   request->maxPlayers = 1;
   if (!game.tournamentId.empty()) request->tournamentId = game.tournamentId;
   request->swingDeviceType = game.swingDeviceType;
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;
+  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   return request;
 }
 

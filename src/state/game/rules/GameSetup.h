@@ -8,7 +8,6 @@
 #include "core/terms/GameType.h"
 #include "engine/object/Object.h"
 #include "engine/object/ProcessWide.h"
-#include "state/game/PracticePuttingConfig.h"
 
 class GameSetupRequest;
 struct GameSession;
@@ -16,6 +15,7 @@ struct GameSetupData;
 struct InGameShootoutsNavSession;
 struct MpGameIdentifier;
 struct Player;
+struct PracticeGreen;
 struct ResumeGameData;
 struct SavedGame;
 

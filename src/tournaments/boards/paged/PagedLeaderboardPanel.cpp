@@ -13,9 +13,13 @@
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/boards/TournamentBoard.h"
 #include "tournaments/boards/TournamentStanding.h"
 #include "tournaments/boards/paged/PagedLeaderboardCommand.h"
 #include "tournaments/boards/paged/RoundCall.h"
+
+PagedLeaderboardPanel::PagedLeaderboardPanel() = default;
+PagedLeaderboardPanel::~PagedLeaderboardPanel() = default;
 
 using StringTable::GetExpandedString;
 
@@ -110,7 +114,8 @@ BoardContent PagedLeaderboardPanel::RowsOf(const PagedLeaderboardPage& page) con
 
 void PagedLeaderboardPanel::UpdatePage(const PagedLeaderboardPage& page, bool refreshing) {
   loading->SetActive(!page.rows);
-  loadingLabel->SetText(GetExpandedString(refreshing && page.pageSize > 0 ? "Generic.Refreshing..." : "Generic.Loading..."));
+  loadingLabel->SetText(
+      GetExpandedString(refreshing && page.pageSize > 0 ? "Generic.Refreshing..." : "Generic.Loading..."));
   if (page.pageSize == 0) return;  // the first page is on its way
   const bool isHidden = IsHidden();
   readyGoReveal->SetActive(isHidden);

@@ -2,12 +2,13 @@
 #include "core/terms/EventCalendarType.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
-#include "tournaments/boards/TournamentBoard.h"
+#include "tournaments/boards/BoardContent.h"
 #include "tournaments/prizes/TournamentPrizeManager.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 #include "ui/widgets/TimerLabel.h"
 
+class TournamentBoard;
 struct GameSession;
 struct PagedLeaderboardPage;
 
@@ -15,6 +16,9 @@ struct PagedLeaderboardPage;
 // played, to how ties are decided, and to the prizes.
 class PagedLeaderboardPanel final : public BasePanel {
  public:
+  PagedLeaderboardPanel();
+  ~PagedLeaderboardPanel() override;
+
   struct Settings {
     EventCalendarType tournamentType = EventCalendarType::Invalid;
     std::string adminID;                       // the number of a ready-go tournament

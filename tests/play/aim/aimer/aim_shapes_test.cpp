@@ -1,6 +1,7 @@
 #include "core/util/MathHelper.h"
 #include "engine/data/Zlib.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/World.h"
 #include "engine/scene/Materials.h"
 #include "play/aim/aimer/AimGrid.h"

@@ -1,4 +1,5 @@
 #include "core/util/MathHelper.h"
+#include "engine/draw/Material.h"
 #include "engine/input/Input.h"
 #include "play/RoundTest.h"
 #include "play/aim/aimer/AimArc.h"

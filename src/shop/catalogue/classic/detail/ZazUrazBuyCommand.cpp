@@ -8,6 +8,7 @@
 #include "net/transport/Send.h"
 #include "shop/catalogue/GetItemGroupItemByUserLevelCommand.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/catalogue/classic/detail/ZazUrazDetailPanel.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"

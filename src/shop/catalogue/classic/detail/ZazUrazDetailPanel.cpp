@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/equipment/ClubLogic.h"

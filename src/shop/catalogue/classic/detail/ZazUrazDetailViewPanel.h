@@ -6,6 +6,7 @@
 #include "ui/BasePanel.h"
 
 class ClickListener;
+struct Item;
 
 // One item with its pictures, limits, price, description and reviews, and the buttons that buy, rent and give it. The
 // kinds of items add what is theirs.

@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "play/texts/UnitHelper.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/GearLogic.h"

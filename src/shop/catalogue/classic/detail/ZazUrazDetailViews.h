@@ -3,6 +3,9 @@
 #include "shop/catalogue/classic/detail/ZazUrazDetailViewPanel.h"
 #include "shop/catalogue/classic/detail/ZazUrazOptionPicker.h"
 
+struct BallStats;
+struct ClubStats;
+
 // A figure from 0 to 10, and its bar.
 class ZazUrazStatistic final : public TemplateParts {
  public:

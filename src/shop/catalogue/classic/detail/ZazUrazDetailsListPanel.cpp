@@ -1,5 +1,6 @@
 #include "shop/catalogue/classic/detail/ZazUrazDetailsListPanel.h"
 
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 
 // Limited apparel has no id, and is told apart by its path.

@@ -8,6 +8,7 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/ui/motion/Tweens.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/PowerUpLogic.h"
 #include "ui/ClickListener.h"

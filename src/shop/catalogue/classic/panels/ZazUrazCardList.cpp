@@ -1,6 +1,9 @@
 #include "shop/catalogue/classic/panels/ZazUrazCardList.h"
 
+#include "engine/ui/UiPanel.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 
 void ZazUrazCardList::Init() {

@@ -5,10 +5,14 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
+#include "engine/ui/TextureWidget.h"
 #include "net/api/catalogue/GetPromosRequest.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
+
+ZazUrazFeaturedItem::ZazUrazFeaturedItem() = default;
 
 PANEL(CreateZazUrazHomePanel, ZazUrazHomePanel, "ClassicStore/ZazUrazHomePanel", BaseWidth)
 

@@ -5,10 +5,13 @@
 #include "ui/BasePanel.h"
 
 class ClickListener;
+class TextureWidget;
 
 // The picture of a promotion. One that the player hasn't the level or tier for is dimmed and says so.
 class ZazUrazFeaturedItem final : public TemplateParts {
  public:
+  ZazUrazFeaturedItem();
+
   PromoAsset promoAsset;
 
   void Init(const PromoAsset& asset);

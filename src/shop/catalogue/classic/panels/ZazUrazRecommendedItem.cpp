@@ -2,8 +2,12 @@
 
 #include "avatar/wardrobe/entries/ApparelRarityEntry.h"
 #include "data/images/ImageLoader.h"
+#include "engine/draw/RenderTarget.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"

@@ -6,6 +6,7 @@
 class PanelTextureGenerator;
 class RenderTarget;
 class ScrollView;
+class TextureWidget;
 
 // The card of an item in every list of the classic store. It holds a picture of its price block only while it is in
 // view, and fetches its other pictures when it first is.

@@ -1,6 +1,7 @@
 #include "shop/catalogue/classic/panels/ZazUrazRecommendedItemDetails.h"
 
 #include "core/text/StringHelper.h"
+#include "shop/catalogue/Item.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/GearLogic.h"

@@ -6,10 +6,16 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "engine/files/Resources.h"
+#include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "net/api/catalogue/GetCoinGearItemsRequest.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "ui/ClickListener.h"
+
+ZazUrazBrandItem::ZazUrazBrandItem() = default;
+
+ZazUrazClubTypeSelector::ZazUrazClubTypeSelector() = default;
+ZazUrazClubTypeSelector::~ZazUrazClubTypeSelector() = default;
 
 PANEL(CreateZazUrazTypePanel, ZazUrazTypePanel, "ClassicStore/ZazUrazTypePanel", BaseWidth)
 PANEL(CreateZazUrazCoinGearPanel, ZazUrazTypePanel, "ClassicStore/ZazUrazCoinGearPanel", BaseWidth)

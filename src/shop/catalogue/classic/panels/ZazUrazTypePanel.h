@@ -6,9 +6,13 @@
 #include "ui/BasePanel.h"
 
 class ClickListener;
+class TextureWidget;
 
 class ZazUrazClubTypeSelector final : public TemplateParts {
  public:
+  ZazUrazClubTypeSelector();
+  ~ZazUrazClubTypeSelector() override;
+
   ItemCategory itemCategory = ItemCategory::None;
 
   void Init(ItemCategory category);
@@ -20,6 +24,8 @@ class ZazUrazClubTypeSelector final : public TemplateParts {
 
 class ZazUrazBrandItem final : public TemplateParts {
  public:
+  ZazUrazBrandItem();
+
   Brand brand;
 
   void Init(const Brand& shown);

@@ -6,7 +6,10 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/draw/Texture.h"
+#include "events/shootouts/prizes/ShootoutsPrizesInfoPopup.h"
 #include "ui/tweens/PlayTweenHelper.h"
+
+DailyRewardsEntry::DailyRewardsEntry() = default;
 
 void DailyRewardsEntry::Created() { timer->onTimerComplete.Add(this, &DailyRewardsEntry::ShowState); }
 

@@ -2,13 +2,16 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
-#include "events/shootouts/prizes/ShootoutsPrizesInfoPopup.h"
 #include "net/api/progression/GetPlayerLoginCalendarRequest.h"
 #include "ui/widgets/TimerLabel.h"
+
+class ShootoutsPrizesInfoPopup;
 
 // One day of the calendar: locked, counting down, ready to be collected, or collected.
 class DailyRewardsEntry final : public TemplateParts {
  public:
+  DailyRewardsEntry();
+
   Part<Button> button{this, "dayButton"};  // also what the tutorial points at
 
   void Init(const LoginCalendarPeriod& shown);

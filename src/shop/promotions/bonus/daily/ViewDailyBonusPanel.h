@@ -2,6 +2,8 @@
 #include "shop/promotions/bonus/daily/DailyRewardsPanel.h"
 #include "shop/promotions/bonus/daily/DailyXPBonusEntry.h"
 
+class DailyRewardsPanel;
+
 // The view of the daily bonus: one of its two tabs.
 class ViewDailyBonusPanel final : public TemplateParts {
  public:

@@ -5,12 +5,14 @@
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/catalogue/Item.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/card/DestroyEntries.h"
 #include "shop/store/card/ItemTexts.h"
 #include "shop/store/card/TopShopItemCoreEntry.h"
+#include "shop/store/checkout/choices/TopShopClubLoftEntry.h"
 #include "ui/look/ColorLogic.h"
 
 void TopShopCheckOutClubEntry::Fill() {

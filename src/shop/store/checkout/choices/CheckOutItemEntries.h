@@ -2,6 +2,9 @@
 #include "engine/ui/controls/ProgressBar.h"
 #include "shop/store/checkout/choices/TopShopCheckOutEntry.h"
 
+class TopShopClubLoftEntry;
+struct Item;
+
 // A club's style, a wedge's loft, and what a putter's strengths are.
 class TopShopCheckOutClubEntry final : public TopShopCheckOutItemEntry {
  public:

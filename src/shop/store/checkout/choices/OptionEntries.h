@@ -7,6 +7,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "shop/catalogue/ItemWrapper.h"
 
+struct Item;
 struct TopShopData;
 
 // The small controls of the checkout. Each has its toggle on its own object.

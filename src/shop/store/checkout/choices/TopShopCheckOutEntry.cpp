@@ -4,10 +4,12 @@
 
 #include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/ItemLogic.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/card/DestroyEntries.h"
 #include "shop/store/checkout/choices/CheckOutItemEntries.h"
+#include "shop/store/checkout/choices/TopShopClubLoftEntry.h"
 
 void TopShopCheckOutItemEntry::Init(const std::shared_ptr<TopShopData>& data, ItemLocks itemLocks) {
   shopData = data;

@@ -1,5 +1,9 @@
 #pragma once
-#include "shop/store/checkout/choices/TopShopClubLoftEntry.h"
+#include "engine/draw/UiStyles.h"
+#include "shop/store/checkout/choices/OptionEntries.h"
+
+class TopShopClubLoftEntry;
+struct Item;
 
 // What can be chosen of one kind of item. It is filled once; the panel listens to its toggles.
 class TopShopCheckOutItemEntry : public TemplateParts {

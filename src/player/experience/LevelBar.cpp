@@ -1,0 +1,83 @@
+#include "player/experience/LevelBar.h"
+
+#include "engine/data/Text.h"
+#include "engine/object/Clock.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/ui/motion/Tween.h"
+#include "player/experience/ExperienceText.h"
+#include "ui/sound/SoundLogic.h"
+
+void LevelBar::MeasureAgainst(std::int32_t begin, std::int32_t end) {
+  levelBegin = begin;
+  levelEnd = end;
+  start->gameObject->SetActive(false);  // It was a place in the former level.
+}
+
+float LevelBar::ShareOf(std::int32_t experience) const {
+  const double span = double(levelEnd) - levelBegin;
+  return span > 0 ? float(std::clamp((double(experience) - levelBegin) / span, 0.0, 1.0)) : 1;
+}
+
+void LevelBar::Begin(std::int32_t experience) {
+  Show(experience);
+  start->gameObject->SetActive(true);
+  start->SetValue(ShareOf(experience));
+  progressLabel->gameObject->SetActive(false);
+}
+
+void LevelBar::Show(std::int32_t experience, float seconds) {
+  Stop();
+  if (seconds > 0) {
+    motion = StartRoutine(Move(ShareOf(experience), seconds));
+  } else {
+    bar->SetValue(ShareOf(experience));
+  }
+  progressLabel->SetText(ExperienceText(experience, levelBegin, levelEnd));
+  progressLabel->gameObject->SetActive(true);
+}
+
+Routine LevelBar::Move(float to, float seconds) {
+  const float from = bar->Value();
+  if (from == to) co_return;
+  sound = SoundLogic::LoopGUIAudioEvent(gameObject, "tally_loop");
+  // The first step is taken at once, so that whoever waits for the same time finds the bar at its end.
+  for (float part = 0; part < 1; co_await NextFrame()) {
+    part = std::min(1.0F, part + float(Clock::DeltaTime()) / seconds);
+    bar->SetValue(std::lerp(from, to, part));
+  }
+  motion = nullptr;
+  Stop();
+}
+
+void LevelBar::Stop() {
+  if (motion) std::exchange(motion, nullptr)->Stop();
+  if (SoundSource* source = std::exchange(sound, {})) {
+    source->Stop();
+    source->Remove();
+  }
+}
+
+void LevelBar::ShowLevels(std::int32_t level) {
+  currentLevelLabel->SetText(ToText(level));
+  nextLevelLabel->SetText(ToText(std::int64_t(level) + 1));
+}
+
+// The old numbers swell and fade, and then the new ones stand in their place.
+void LevelBar::ChangeLevels(std::int32_t level) {
+  const std::pair<Ref<Label>, Ref<Label>> numbers[] = {{currentLevelLabel, currentLevelAnimatedLabel},
+                                                       {nextLevelLabel, nextLevelAnimatedLabel}};
+  for (const auto& [still, animated] : numbers) {
+    animated->SetText(still->Text());
+    animated->gameObject->SetActive(true);
+    still->gameObject->SetActive(false);
+    for (Tween* tween : Tween::AllOf(*animated->gameObject, levelUpTweenGroup, false)) {
+      tween->ResetToBeginning();
+      tween->PlayForward();
+    }
+    animated->gameObject->Find<Tween>()->OnceFinished(this, [still, animated] {
+      animated->gameObject->SetActive(false);
+      still->gameObject->SetActive(true);
+    });
+  }
+  ShowLevels(level);
+}

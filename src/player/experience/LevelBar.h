@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+class SoundSource;
+
+// The way to the next level, with the numbers of both. It fills while a round's experience is counted.
+class LevelBar final : public TemplateParts {
+ public:
+  static constexpr int levelUpTweenGroup = 3;
+
+  void MeasureAgainst(std::int32_t begin, std::int32_t end);  // the experience at which the level begins and ends
+  void Begin(std::int32_t experience);                        // What the player came with stays marked.
+  void Show(std::int32_t experience, float seconds = 0);
+  bool IsFull() const { return bar->Value() >= 1; }
+  void Empty() { bar->SetValue(0); }
+  void Stop();  // where it is, and its sound
+
+  void ShowLevels(std::int32_t level);  // that was reached, and the next one
+  void ChangeLevels(std::int32_t level);
+
+ private:
+  void Destroyed() override { Stop(); }
+  float ShareOf(std::int32_t experience) const;
+  Routine Move(float to, float seconds);
+
+  Part<ProgressBar> bar{this, "levelProgressBar"}, start{this, "startingProgressBar"};
+  Part<Label> progressLabel{this, "progressLabel"};
+  Part<Label> currentLevelLabel{this, "currentLevelLabel"}, nextLevelLabel{this, "nextLevelLabel"};
+  Part<Label> currentLevelAnimatedLabel{this, "currentLevelAnimatedLabel"};
+  Part<Label> nextLevelAnimatedLabel{this, "nextLevelAnimatedLabel"};
+
+  std::int32_t levelBegin = 0, levelEnd = 0;
+  Ref<::Run> motion;
+  Weak<SoundSource> sound;
+};

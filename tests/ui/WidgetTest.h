@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/ui/UiTest.h"
+
+// Panels with classes of the game on their objects.
+class WidgetTest : public UiTest {
+ protected:
+  template <class T>
+  T& On(const Ref<GameObject>& panel, const char* name) {
+    return *PartOf<T>(panel->FindByName(name));
+  }
+  void Step(int frames = 3) {
+    while (frames-- > 0) world.Step(0.1);
+  }
+};
