@@ -1,5 +1,4 @@
 #include "app/start/Bootstrap.h"
-#include "engine/input/Input.h"
 #include "engine/ui/touch/Collider.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/links/DeepLinkReceiver.h"
