@@ -5,6 +5,7 @@
 #include "engine/draw/Color.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Rect.h"
+#include "engine/object/Object.h"
 
 class RenderTarget;
 struct SDL_Window;
