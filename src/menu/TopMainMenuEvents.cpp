@@ -55,6 +55,7 @@ void TopMainMenuCommand::ListenToEvents() {
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &TopMainMenuCommand::OnSaveAccountDisplay);
   InvitationManager::onInviteEvents->Add(this, &TopMainMenuCommand::OnInvitation);
   ApplicationEventManager::onDeepLink->Add(this, &TopMainMenuCommand::DispatchDeepLink);
+  TurfWarEndedCommand::ShowUntold(this);
   DispatchDeepLink(DeepLinkReceiver::TakeWaitingDeepLink());
 }
 

@@ -201,3 +201,26 @@ TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
   RunUntil([&] { return !club->IsRunning(); });
   EXPECT_EQ(club->result, CountryClubInfoCommand::Result::PlayTurfWarGame);
 }
+
+// Nobody is disturbed in a game, but for the war's last coins.
+TEST_F(TurfWars, EndWhileCoinsArePlayedFor) {
+  Arrive("Kenta");
+  AwaitText("Fjordside Putters");
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "hole_3";
+  setup->hole = 3;
+  setup->coinsEntryFee = "100";
+  StartAgainst({"Marlow"}, setup);
+  server.LetTimePass(15 * 3600 - 60);
+  PollGameServerEventsCommand::PollEventsImmediately();
+  Pass(1);
+  server.LetTimePass(120);
+  PlayToEnd("end=cup");
+  EXPECT_FALSE(Find<TurfwarResultsPanel>());
+  GoOnToHome();
+  Await<TurfwarResultsPanel>();
+  Look("result-after-game");
+  Click("Button_Close");
+  RunUntil([&] { return !Find<TurfwarResultsPanel>(); });
+}

@@ -6,6 +6,7 @@
 #include "services/EventLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 
@@ -19,9 +20,13 @@ void TurfWarEndedCommand::ShowOnce(BaseCommand* parent, const TurfWarEndEvent& e
   if (!isShown && !SwingDeviceManager::IsDeviceMode() && CCLogic::TurfWarEnabled())
     Create(parent, end)->RunAndDestroy();
 }
+void TurfWarEndedCommand::ShowUntold(BaseCommand* parent) {
+  if (const auto end = *SessionLogic::untoldTurfWarEnd) ShowOnce(parent, *end);
+}
 
 Routine TurfWarEndedCommand::RunInternal() {
   co_await Until([] { return !RoomPlace::IsTaken(); });  // Others are about to play with the player.
+  *SessionLogic::untoldTurfWarEnd = nullptr;
   const auto resultsPanel = OwnPanel(this, CreateTurfwarResultsPanel());
   resultsPanel->Init(end);
   Report(resultsPanel->YourCoins());

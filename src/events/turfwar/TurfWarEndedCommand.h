@@ -8,6 +8,7 @@ class TurfWarEndedCommand final : public TypedBaseCommand<TurfWarEndedCommand> {
   static Ref<TurfWarEndedCommand> Create(BaseCommand* parent, const TurfWarEndEvent& end);
   // Several screens hear of the end, and the first shows it. None does while a swing device is in use.
   static void ShowOnce(BaseCommand* parent, const TurfWarEndEvent& end);
+  static void ShowUntold(BaseCommand* parent);  // of one that ended during a game
 
  private:
   Routine RunInternal() override;

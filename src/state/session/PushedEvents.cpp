@@ -25,6 +25,9 @@ static void Handle(const UserInfoChangeEvent& event, Player& player) {
 static void Handle(const PowerUpChangedEvent& event, Player&) { PlayerLogic::HandleOnEventReceived(event); }
 static void Handle(const EquippedBallSetChangedEvent& event, Player&) { PlayerLogic::HandleOnEventReceived(event); }
 static void Handle(const ClubClashEvent& event, Player&) { PlayerLogic::HandleBattleActiveEvent(event); }
+static void Handle(const TurfWarEndEvent& event, Player&) {
+  *untoldTurfWarEnd = std::make_shared<const TurfWarEndEvent>(event);
+}
 
 static void Handle(const NewLevelMessageEvent& event, Player&) {
   CheckForOutdatedLevelMessages(event.newLevelMessages);
@@ -75,9 +78,12 @@ void ListenToEvents() {
   *listener = New<Object>();
   RavorerRequestHandler::Instance().onEventReceived.Add(
       &**listener, HandleAnyOf<CreditBalanceChangedEvent, CoinBalanceChangedEvent, UserInfoChangeEvent,
-                               PowerUpChangedEvent, ClubClashEvent, EquippedBallSetChangedEvent, NewLevelMessageEvent,
-                               NewTierMessageEvent, NewUrgentMessageEvent, PlayerConsentRequiresActionEvent,
-                               PublicMessageEvent, BuddyEvent, PresenceEvent>);
+                               PowerUpChangedEvent, ClubClashEvent, TurfWarEndEvent, EquippedBallSetChangedEvent,
+                               NewLevelMessageEvent, NewTierMessageEvent, NewUrgentMessageEvent,
+                               PlayerConsentRequiresActionEvent, PublicMessageEvent, BuddyEvent, PresenceEvent>);
 }
-void IgnoreEvents() { *listener = nullptr; }
+void IgnoreEvents() {
+  *listener = nullptr;
+  *untoldTurfWarEnd = nullptr;
+}
 }  // namespace SessionLogic
