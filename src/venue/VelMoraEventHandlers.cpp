@@ -1,6 +1,7 @@
 #include "venue/VelMoraEventHandlers.h"
 
 #include "net/events/GameEvents.h"
+#include "engine/data/Conversion.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "state/game/rules/HitBallOutcome.h"
@@ -71,6 +72,12 @@ void HandleGameComplete(const VelmoraGameEndEvent& event) {
   game->state = GameState::Complete;
   game->shotSessionComplete = true;
   game->velMoraGameEndResult = {event.winnerActorNr, event.winnerUsername, event.results};
+  // Who came during the game hasn't seen every ball.
+  for (const auto& row : event.results) {
+    if (const auto shots = game->GetShotSession(row.userId)) {
+      shots->totalScore = FromText<int>(row.score).value_or(shots->totalScore);
+    }
+  }
 }
 
 // The server tells of it everybody but the player who has hit the ball.

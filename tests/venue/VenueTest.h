@@ -60,7 +60,11 @@ struct Venue : RoundTest {
     AwaitState(GameState::Complete);
     if (HasFailure()) return;
     for (const auto& row : VelMoraLogic::Session()->velMoraGameEndResult->results) {
-      EXPECT_EQ(std::to_string(VelMoraLogic::Session()->GetShotSession(row.userId)->totalScore), row.score);
+      int sum = 0;
+      for (const auto& shot : VelMoraLogic::Session()->GetShotSession(row.userId)->shotResults) {
+        sum += shot.scoreResult.score;
+      }
+      EXPECT_EQ(std::to_string(sum), row.score);
     }
   }
   void Look(const std::string& name, double after = 1) {
