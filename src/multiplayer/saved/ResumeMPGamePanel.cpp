@@ -1,5 +1,6 @@
 #include "multiplayer/saved/ResumeMPGamePanel.h"
 
+#include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
@@ -22,7 +23,7 @@ PANEL(CreateResumeMPGamePanel, ResumeMPGamePanel, "Game/ResumeMPGamePanel", Base
 void ResumeMPGamePanel::Init(const SavedMultiplayerGame& savedGame) {
   game = savedGame;
   ShowScores();
-  gameTypeLabel->SetText(std::string(ToText(game.ActualGameType())) + " " +
+  gameTypeLabel->SetText(EnumConverter::GameTypeToString(game.ActualGameType()) + " " +
                          GameLogic::ConvertHoleString(game.numOfHoles));
   holeLabel->SetText(ToText(game.holeNumber));
   opponentName->SetText(OpponentUserName());

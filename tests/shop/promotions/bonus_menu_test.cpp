@@ -140,6 +140,9 @@ TEST_F(BonusMenu, DaysThatBeginWhileTheyShowAreRevealedInOrder) {
   Look("bonus-calendar-spins", nullptr);
   Click("ButtonContinue");
   AwaitUnlock();
+
+  const LoginCalendarPeriod begunOnTheServer{.isUnlocked = true, .start = DateTime::Latest()};
+  EXPECT_TRUE(begunOnTheServer.CanCollect()) << "where the device's clock is slow";
 }
 
 TEST_F(BonusMenu, TheStreakShowsWhatTheNextRoundBrings) {

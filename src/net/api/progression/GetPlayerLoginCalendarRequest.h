@@ -12,7 +12,8 @@ struct LoginCalendarPeriod {
   std::string artworkUri;
   std::vector<ItemInboxMessageAttachment> rewards;
 
-  bool CanCollect() const { return !isClaimed && start < DateTime::UtcNow(); }
+  // The server has the last word where the device's clock is slow.
+  bool CanCollect() const { return !isClaimed && (isUnlocked || start <= DateTime::UtcNow()); }
   void Fields(XmlFields& f);
 };
 

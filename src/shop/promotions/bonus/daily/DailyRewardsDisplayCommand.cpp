@@ -19,7 +19,8 @@ Ref<DailyRewardsDisplayCommand> DailyRewardsDisplayCommand::Create(BaseCommand* 
   command->multipleRewardsEntry = Ref<GameObject>(multipleRewardsEntry);
   for (const PeriodRewards& day : rewards) command->rewardsByDay.emplace(day.calendarPeriod, day.rewards);
   command->balance = balance;
-  command->lastDayClaimable = !periods.empty() && periods.back().start < DateTime::UtcNow();
+  command->lastDayClaimable =
+      !periods.empty() && (periods.back().isUnlocked || periods.back().start < DateTime::UtcNow());
   return command;
 }
 

@@ -28,9 +28,8 @@ void DailyRewardsEntry::Init(const LoginCalendarPeriod& shown) {
 // The server said whether it is unlocked when the calendar was loaded; the day may have begun since.
 DailyRewardsEntry::State DailyRewardsEntry::StateNow() const {
   if (period.isClaimed) return State::Claimed;
-  const TimeSpan wait = period.start - DateTime::UtcNow();
-  if (period.isUnlocked || wait <= TimeSpan()) return State::Collect;
-  return wait.Days() == 0 ? State::Soon : State::Locked;
+  if (period.CanCollect()) return State::Collect;
+  return (period.start - DateTime::UtcNow()).Days() == 0 ? State::Soon : State::Locked;
 }
 
 void DailyRewardsEntry::ShowState() {
