@@ -69,6 +69,12 @@ struct LocalServerTournaments : testing::Test {
     game = document.first_child().attribute("GameId").value();
     return reply;
   }
+  void EndContest(const std::string& id) {
+    std::string next;
+    for (int phases = 0; phases < 9 && next.find("over") == next.npos; ++phases) {
+      next = server.Post(server.Http() + "/control/contest?name=" + id, "").body;
+    }
+  }
   void PlayNineHoles() {
     for (int hole = 1; hole <= 9; ++hole) {
       Game("TakeGimme", "\"GameId\":\"" + game + R"(","HoleNumber":")" + std::to_string(hole) + '"');
@@ -167,6 +173,15 @@ TEST_F(LocalServerTournaments, ArePlayedUnderTheirOwnConditionsAndTheBestRoundCo
   Begin("Harbour Open");
   PlayNineHoles();
   EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"9\""));
+
+  const auto topPlaces = [&] {
+    pugi::xml_document reply;
+    reply.load_string(Game("GetPlayerAchievementProgress").c_str());
+    return reply.select_node("//e[@Id='TOP_TEN']").node().attribute("TotalProgress").as_int();
+  };
+  const int before = topPlaces();
+  EndContest(IdOf("Harbour Open"));
+  EXPECT_EQ(topPlaces(), before + 1);
 }
 
 TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
