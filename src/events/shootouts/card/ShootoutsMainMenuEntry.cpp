@@ -42,8 +42,7 @@ ShootoutsMainMenuEntry::Look ShootoutsMainMenuEntry::LookOf(ShootoutsComponentVi
     case PlayerStatus::EndedRoundProcessing:
     case PlayerStatus::Downtime: {
       const bool isOver = phase.type == Phase::Type::Ended;
-      return {GetString("Shootouts.CalculatingEnds"), round, GetString("Shootouts.ResultTabulating"),
-              isOver ? DateTime::Earliest() : phase.end};
+      return {"", round, GetString("Shootouts.ResultTabulating"), isOver ? DateTime::Earliest() : phase.end};
     }
     case PlayerStatus::ActiveRoundActivePlayerPendingNextRound: {
       const std::int32_t next = session.model->activeShootoutData->shootoutPlayerResults.playerState.roundNumber;
