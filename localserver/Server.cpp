@@ -55,7 +55,7 @@ Reply Server::Answer(const Request& request) {
   if (isFile) file = media.Answer(request.path);  // some take their time
 
   const std::lock_guard lock(mutex);
-  courses.ForgetOldHoles();  // no call looks at one now
+  courses.ForgetOld();  // no call looks at one now
   if (request.path.starts_with("/control/")) return Control(request);
   if (faults.offline) return {.delivery = Delivery::Dropped};
   CallRecord record{.kind = "media", .operation = request.path};

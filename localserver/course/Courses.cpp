@@ -11,12 +11,13 @@
 #include "course/SmallMap.h"
 #include "course/paint/Encode.h"
 #include "course/paint/Scenery.h"
+#include "course/paint/Scratch.h"
 
 namespace {
 
 constexpr int kWidthOfHighQuality = 2560;
 constexpr int kWidthOfPortrait = 600;
-constexpr std::size_t kKeptSceneries = 3;
+constexpr std::size_t kKeptSceneries = 2;  // of the hole that is played and the next one
 
 std::string KeyOf(const pugi::xml_node& plan) {
   std::ostringstream text, key;
@@ -84,8 +85,9 @@ std::shared_ptr<const Courses::Site> Courses::FindSite(const std::string& course
   return site;
 }
 
-void Courses::ForgetOldHoles() {
-  constexpr std::size_t kKeptHoles = 18, kKeptGrounds = 6;
+void Courses::ForgetOld() {
+  SpareMemory::ForgetUnused();
+  constexpr std::size_t kKeptHoles = 18, kKeptGrounds = 4;
   const std::lock_guard lock(sitesMutex);
   if (sites.size() > kKeptHoles) sites.resize(kKeptHoles);
   std::size_t laid = 0;
@@ -191,10 +193,19 @@ std::optional<Gallery::Order> Courses::FindOrder(const Site& site, const std::st
                         [make = maker->second] { return Work{make()}; }};
 }
 
+// One picture takes all cores, so painting several at once would only take more memory. What is painted ahead has a turn
+// of its own: nobody who waits for a picture is held up by a low priority.
+Painting Courses::PaintInTurn(const Site& site, const View& view, const Format& format) {
+  const auto scenery = SceneryOf(site, format.width);
+  std::unique_lock turn(easelMutex, std::defer_lock);
+  if (!Gallery::IsWorkingAhead()) turn.lock();
+  return Paint(*scenery, view, format);
+}
+
 // The picture and its depths are one piece of work.
 Gallery::Order Courses::OrderView(const Site& site, const View& view, const Format& format) {
   return {site.key + "-" + std::to_string(format.width) + "-" + view.id, [this, &site, &view, format] {
-            const Painting painting = Paint(*SceneryOf(site, format.width), view, format);
+            const Painting painting = PaintInTurn(site, view, format);
             return Work{ToJpeg(painting), ToDepthFile(painting)};
           }};
 }

@@ -12,6 +12,7 @@
 #include "course/View.h"
 
 class Scenery;
+struct Painting;
 
 struct PaintingOptions {
   int width = 1518;
@@ -36,8 +37,9 @@ class Courses {
   void ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency);
   void ExpectShot(const std::string& course, int number, const std::string& pinId, Vec3 lie);
 
-  // Lets go of the holes that haven't been asked for lately: their grounds are large. Whoever has a hole keeps it.
-  void ForgetOldHoles();
+  // Lets go of the holes that haven't been asked for lately, since their grounds are large, and of what painting needed.
+  // Whoever has a hole keeps it.
+  void ForgetOld();
 
  private:
   // A hole with its cameras.
@@ -60,12 +62,13 @@ class Courses {
   std::optional<std::string> MakeHoleFile(const Site& site, const std::string& name, const Format& format);
   std::optional<Gallery::Order> FindOrder(const Site& site, const std::string& name);
   Gallery::Order OrderView(const Site& site, const View& view, const Format& format);
+  Painting PaintInTurn(const Site& site, const View& view, const Format& format);
   std::shared_ptr<const Scenery> SceneryOf(const Site& site, int width);
 
   const std::filesystem::path plans;  // their folder
   const Format standard;
   std::atomic<int> widthInUse;  // of the views that were asked for last
-  std::mutex plansMutex, sitesMutex, stagesMutex;
+  std::mutex plansMutex, sitesMutex, stagesMutex, easelMutex;
   std::map<std::string, pugi::xml_document> read;
   struct KnownSite {
     std::string course;

@@ -1,35 +1,52 @@
 #pragma once
+#include <chrono>
+#include <map>
+#include <memory>
 #include <mutex>
-#include <vector>
+#include <type_traits>
 
-// A large array that hands its memory on to the next one of its kind. Fresh memory from the system would take a quarter
-// of a picture's time.
+// Memory that one picture hands on to the next. Taking it fresh from the system would be a quarter of the work.
+class SpareMemory {
+ public:
+  struct Block {
+    std::size_t size = 0;
+    std::unique_ptr<std::byte[]> bytes;
+  };
+
+  static Block Take(std::size_t size);
+  static void GiveBack(Block block);
+  static void ForgetUnused();  // what no picture has taken for some seconds
+
+ private:
+  struct Spare {
+    std::unique_ptr<std::byte[]> bytes;
+    std::chrono::steady_clock::time_point since;
+  };
+  static inline std::mutex mutex;
+  static inline std::multimap<std::size_t, Spare> spares;  // by size, the one that was given back last first
+};
+
+// A large array for as long as a picture is being painted.
 template <typename Value>
 class Scratch {
+  static_assert(std::is_trivially_destructible_v<Value>);
+
  public:
-  explicit Scratch(std::size_t size) {
-    {
-      const std::lock_guard lock(mutex);
-      if (!spare.empty()) {
-        values = std::move(spare.back());
-        spare.pop_back();
-      }
-    }
-    values.assign(size, Value{});
+  explicit Scratch(std::size_t size)
+      : count(size),
+        block(SpareMemory::Take(size * sizeof(Value))),
+        values(reinterpret_cast<Value*>(block.bytes.get())) {
+    std::uninitialized_fill_n(values, count, Value{});
   }
   Scratch(const Scratch&) = delete;
-  ~Scratch() {
-    const std::lock_guard lock(mutex);
-    if (spare.size() * values.capacity() * sizeof(Value) < kMostSpareBytes) spare.push_back(std::move(values));
-  }
+  ~Scratch() { SpareMemory::GiveBack(std::move(block)); }
 
   Value& operator[](std::size_t index) { return values[index]; }
   const Value& operator[](std::size_t index) const { return values[index]; }
-  std::size_t size() const { return values.size(); }
+  std::size_t size() const { return count; }
 
  private:
-  static constexpr std::size_t kMostSpareBytes = 50'000'000;
-  static inline std::mutex mutex;
-  static inline std::vector<std::vector<Value>> spare;
-  std::vector<Value> values;
+  const std::size_t count;
+  SpareMemory::Block block;
+  Value* const values;
 };
