@@ -3,6 +3,7 @@
 #include "match/Matches.h"
 #include "rooms/Company.h"
 #include "rooms/Resuming.h"
+#include "rooms/Seats.h"
 #include "rooms/Venue.h"
 #include "world/Ties.h"
 #include "world/Videos.h"
@@ -75,6 +76,7 @@ void Poll(GameCall& call, pugi::xml_node response) {
 }
 
 void GetEvents(GameCall& call, pugi::xml_node response) {
+  GoOnWithoutSilent(call);
   AdvanceMatches(call.world, call.courses);
   auto events = response.append_child("Events");
   for (const auto& event : call.player->events) events.append_buffer(event.data(), event.size());

@@ -160,6 +160,18 @@ void LeaveAll(GameCall& call, Player& player) {
   if (Room* venue = FindVenueOf(call.world, player)) LeaveVenue(call.world, *venue, venue->FindActor(player)->number);
 }
 
+// In a game without a lobby nobody can send anybody away, and all wait until the last one is ready. Whose client has ended
+// or lost the network holds them up for a minute.
+void GoOnWithoutSilent(GameCall& call) {
+  constexpr std::int64_t kLongestSilence = 60'000;
+  Room* const room = FindRoomOf(call.world, *call.player);
+  if (!room || !room->IsQuick() || room->isRunning || room->isHalted) return;
+  for (const Actor& actor : std::vector(room->actors)) {
+    const bool isExpected = actor.player && !actor.player->IsCompany() && actor.state == ActorState::Active;
+    if (isExpected && UtcMilliseconds() - actor.player->lastCall > kLongestSilence) Leave(call, *room, actor.number);
+  }
+}
+
 void Describe(const Room& room, const Actor& self, pugi::xml_node response) {
   Set(response, "ActorNr", self.number);
   Set(response, "ASID", self.session);

@@ -17,6 +17,7 @@ void TellOfArrival(const Room& room, const Actor& actor);  // to the others
 void Leave(GameCall& call, Room& room, int number, const Fields& data = {});  // who leaves a match has lost it
 void LeaveLobbies(GameCall& call, Player& player);  // all rooms but that of a game in progress, and a venue's
 void LeaveAll(GameCall& call, Player& player);
+void GoOnWithoutSilent(GameCall& call);  // in the game that the caller waits for
 
 // What every leaving has in common.
 void Vacate(Room& room, int number, const Fields& data = {});  // with the invitations that came from there

@@ -30,6 +30,17 @@ TEST_F(RoomsTest, CompanyPlaysWithWhoFindsNobody) {
   EXPECT_NE(Hear<JoinEvent>(alex).userId, joined.userId) << "at once, and somebody who isn't playing";
 }
 
+TEST_F(RoomsTest, WhoGoesSilentHoldsAGameUpForAMinute) {
+  Open(robin, coinGame, coinGame);
+  EXPECT_EQ(Open(alex, coinGame, coinGame).actors.size(), 3u);
+  Hear<JoinEvent>(robin);
+  server.LetTimePass(50);
+  EXPECT_FALSE(Find<QuitEvent>(Poll(robin)));
+  server.LetTimePass(15);
+  EXPECT_TRUE(Find<QuitEvent>(Poll(robin)));
+  EXPECT_EQ(ErrorOf(SetOwn(alex, "Equipping", "done")), "113");
+}
+
 TEST_F(RoomsTest, InvitationsEndInOneGameOrAreTakenBack) {
   Host(robin, coinGame);
   Invite(robin, "Alex");
