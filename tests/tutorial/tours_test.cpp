@@ -8,6 +8,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "menu/TopMenuLogic.h"
 #include "play/RoundTest.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentHomeDeepLink.h"
@@ -47,6 +48,12 @@ TEST_F(Tours, ANewPlayerCollectsTheFirstRewards) {
   RunUntil([&] { return IsFree("ButtonCollect"); });
   Look("goals-collect");
   EXPECT_FALSE(IsFree("ButtonBack"));
+  // The tour waits while another screen is open over what it points at.
+  const auto store = PurchaseFlowCommand::CreateForBalances(nullptr, InAppSubPanel::Credits);
+  store->RunAndDestroy();
+  RunUntil([&] { return IsFree("ButtonBack"); });
+  Click("ButtonBack");
+  RunUntil([&] { return IsFree("ButtonCollect") && !IsFree("ButtonBack"); });
   Click("ButtonCollect");
   RunUntil([&] { return Seen("ButtonContinue"); });
   Look("goals-reward");

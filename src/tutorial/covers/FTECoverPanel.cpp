@@ -1,7 +1,9 @@
 #include "tutorial/covers/FTECoverPanel.h"
 
 #include "core/strings/ZuzuStrings.h"
+#include "engine/ui/UiCamera.h"
 #include "engine/ui/UiPanel.h"
+#include "engine/ui/touch/UiInput.h"
 #include "ui/widgets/Animated.h"
 
 PANEL(CreateFTECoverPanel, FTECoverPanel, "FTECoverPanel", FixedSize)
@@ -47,6 +49,13 @@ Vector2 SideWithRoom(const Vector2& side, const Rect& free, const Vector2& bubbl
 Rect Snapped(const Rect& area, const Rect& screen) {
   return {screen.min + glm::round(area.min - screen.min), screen.min + glm::round(area.max - screen.min)};
 }
+const BasePanel* ScreenOf(const GameObject* object) {
+  const BasePanel* screen = nullptr;  // the outermost one
+  for (; object; object = object->Parent()) {
+    if (const auto* panel = object->Find<BasePanel>()) screen = panel;
+  }
+  return screen;
+}
 void MoveTo(Widget& widget, const Vector2& center, const Rect& screen) {
   const Vector2 corner = center - Vector2(widget.Width(), widget.Height()) * 0.5f - screen.min;
   widget.SetAnchorOffset(Side::Left, int(std::lround(corner.x)));
@@ -79,9 +88,19 @@ void FTECoverPanel::LateUpdate() {
   PlaceBubble();
 }
 
+// Another screen can have opened over the control: by a press just before the cover came, or from outside.
+bool FTECoverPanel::IsTargetInFront() const {
+  const UiCamera* camera = UiCamera::FindForLayer(target->layer);
+  if (!camera) return true;
+  const Vector3 middle(Widget::BoundsOf(target, target).Center(), 0);
+  const GameObject* front = UiInput::At(Vector2(camera->WorldToScreen(target->transform.TransformPoint(middle))));
+  const BasePanel* screen = ScreenOf(front);
+  return !screen || screen == this || screen == ScreenOf(target);
+}
+
 // Screens slide in, scroll and change. One that has lost the control must not stay locked behind the cover.
 void FTECoverPanel::FollowTarget() {
-  const bool isThere = target && target->IsActiveInTree();
+  const bool isThere = target && target->IsActiveInTree() && IsTargetInFront();
   leftCover->gameObject->SetActive(hasCovers && (isThere || !hasTarget));
   for (Widget* other : std::initializer_list<Widget*>{rightCover, bottomCover, topCover}) {
     other->gameObject->SetActive(hasCovers && isThere);

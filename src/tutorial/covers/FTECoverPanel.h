@@ -27,6 +27,7 @@ class FTECoverPanel final : public BasePanel {
  private:
   void LateUpdate() override;
   void FollowTarget();
+  bool IsTargetInFront() const;
   void PlaceBubble();
 
   Part<Widget> leftCover{this, "leftCover"};
