@@ -1,5 +1,6 @@
 #include "engine/object/Workers.h"
 
+#include <SDL_thread.h>
 #include <array>
 #include <condition_variable>
 #include <deque>
@@ -31,6 +32,7 @@ class WorkerPool {
       const std::lock_guard lock(mutex);
       if (--unfinished == 0) isFinished.notify_all();
     }
+    SDL_TLSCleanup();  // of its message about the last picture that couldn't be read
   }
 
   std::function<void()> WaitForJob(const std::stop_token& stop) {
