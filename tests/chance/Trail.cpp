@@ -10,11 +10,12 @@
 
 namespace {
 constexpr std::size_t kept = 30;
-struct {
+struct Steps {
   unsigned seed = 0;
   int frame = 0;
   std::deque<std::string> presses, crumbs;
-} trail;
+};
+Steps& trail = *new Steps;  // never destroyed: what is wrong at the program's end is told, too
 
 void Add(std::deque<std::string>& to, const std::string& what) {
   static const bool tellsAll = std::getenv("TRAIL");

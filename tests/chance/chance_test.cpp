@@ -332,8 +332,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void LookForWayOut() {
     EndMishap();
     const std::string before = Fingers::Screen();
-    const auto hasChanged = [&] {
-      for (int frame = 0; frame < 60 && !HasFailure(); ++frame) {
+    const auto hasChanged = [&](int frames = 60) {
+      for (int frame = 0; frame < frames && !HasFailure(); ++frame) {
         if (Fingers::Screen() != before) return true;
         Frame();
       }
@@ -349,7 +349,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       Press(button);
       if (hasChanged()) return;
     }
-    Fail("nothing leads on from here");
+    constexpr int longestWait = 700;  // for somebody else
+    if (!hasChanged(longestWait)) Fail("nothing leads on from here");
   }
 
   bool IsHome() {
