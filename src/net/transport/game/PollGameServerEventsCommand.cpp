@@ -9,6 +9,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 
 static constexpr double shortestInterval = 0.05;  // seconds, whatever the configuration says
+static constexpr double shortestRest = 0.001;     // one that rounding ends at once would be begun for ever
 
 void PollGameServerEventsCommand::Init() {
   if (*instance) return;
@@ -52,11 +53,12 @@ void PollGameServerEventsCommand::RestartPolling() {
 Routine PollGameServerEventsCommand::Poll() {
   for (;;) {
     const auto& transport = RavorerRequestHandler::Instance();
-    const double elapsed = Clock::RealTime() - transport.lastRequestTime, interval = CurrentPollingInterval();
+    const double interval = CurrentPollingInterval();
+    const double rest = transport.lastRequestTime + interval - Clock::RealTime();
     if (!transport.sessionId) {
       co_await RealSeconds(interval);
-    } else if (elapsed < interval) {
-      co_await RealSeconds(interval - elapsed);
+    } else if (rest > shortestRest) {
+      co_await RealSeconds(rest);
     } else {
       co_await StartRoutine(FetchEvents());  // goes on when the polling starts anew: nobody sends the events again
     }
