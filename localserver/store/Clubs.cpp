@@ -119,7 +119,9 @@ void CheckPermissions(StoreCall& call, Reply& reply) {
 
 void UpdatePermissions(StoreCall& call, Reply&) {
   const auto may = LedClub(call).child("may");
-  for (const auto& [permission, titles] : call.form) Set(may, permission, titles);
+  for (const auto& [permission, titles] : call.form) {
+    if (may.attribute(permission.c_str())) Set(may, permission, titles);
+  }
 }
 
 void UpdateRecruiting(StoreCall& call, Reply&) {

@@ -33,7 +33,8 @@ RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCom
   const auto& members = request->response->countryClubMembers;
   const auto player =
       std::ranges::find(members, PlayerLogic::CurrentPlayer()->csUserId, &CountryClubMemberData::csUserId);
-  if (player == members.end() && CCLogic::IsMemberOfClubWithClubId(csClubId)) co_await EndMembership(owner);
+  const bool isRemoved = !members.empty() && player == members.end();  // Every club has its owner.
+  if (isRemoved && CCLogic::IsMemberOfClubWithClubId(csClubId)) co_await EndMembership(owner);
   co_return members;
 }
 

@@ -8,6 +8,7 @@
 #include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/TextInput.h"
+#include "engine/web/WebTransfer.h"
 #include "localserver/RawClient.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/NavbarPanel.h"
@@ -28,6 +29,25 @@ struct ClubHome : ShoppingTest {
   void OpenTool(const std::string& button, const std::string& shows) {
     Click(button);
     RunUntil([&] { return Seen(shows); });
+  }
+  // The back key, while the server still thinks about what the button has asked.
+  void GoBackDuring(const std::string& operation, const std::string& button) {
+    SCOPED_TRACE(operation);
+    server.Fault("kind=hold&operation=" + operation);
+    WebTransfer::WaitForAll(false);
+    Click(button);
+    const auto wait = [&] {
+      for (int i = 0; i < 15; ++i) {
+        WebTransfer::Work(0.02);
+        world.Step(0.1);
+      }
+    };
+    wait();
+    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    wait();
+    server.Post(server.Http() + "/control/release", "");
+    WebTransfer::WaitForAll(true);
+    Pass(1);
   }
   void Say(const std::string& text) {
     RunUntil([&] { return Seen("ScreenKeyboard"); });
@@ -134,16 +154,55 @@ TEST_F(ClubHome, HasAChat) {
   EXPECT_FALSE(Seen("ScreenKeyboard"));
 }
 
+// Whatever comes in the middle of a request, what is shown is what the server has.
+TEST_F(ClubHome, IsAsTheServerHasIt) {
+  Open("Fenna", "tulips6");
+  OpenTool("ToolsButton", "RanksButton");
+  OpenTool("RanksButton", "ButtonPermissions");
+  Click("ButtonChangeRank");
+  PressBack();
+  EXPECT_TRUE(!Seen("VeteranButton") && Seen("ButtonPermissions"));
+  Click("ButtonChangeRank");
+  GoBackDuring("/countryclub/member/1333/update", "VeteranButton");
+  if (Seen("ButtonPermissions")) PressBack();
+  OpenTool("RanksButton", "ButtonPermissions");
+  EXPECT_EQ(CountOf("Recruit"), 0);
+  PressBack();
+
+  OpenTool("TransferOwnershipButton", "ButtonSelect");
+  Click("ButtonSelect");
+  GoBackDuring("/countryclub/transfer", "ButtonConfirm");
+  RunUntil([&] { return Seen("LeaveClubButton"); });
+  EXPECT_FALSE(Seen("RanksButton"));
+
+  GoBackDuring("GetCountryClubMembers", "MembersButton");
+  EXPECT_TRUE(Seen("ButtonPage") || !Find<CountryClubCommand>());
+}
+
+TEST_F(ClubHome, SaysWhenNobodyKnowsWhoOwnsIt) {
+  Open("Fenna", "tulips6");
+  OpenTool("ToolsButton", "TransferOwnershipButton");
+  OpenTool("TransferOwnershipButton", "ButtonSelect");
+  server.Fault("kind=drop&operation=/countryclub/transfer");
+  Click("ButtonSelect");
+  Click("ButtonConfirm");
+  AwaitText("No answer from the server");
+  CloseDialog();
+  RunUntil([&] { return Seen("LeaveClubButton"); });
+  EXPECT_FALSE(Seen("RanksButton"));
+}
+
 TEST_F(ClubHome, LetsAMemberLeave) {
   Open("Percy", "member7");
   OpenTool("ToolsButton", "LeaveClubButton");
   EXPECT_FALSE(Seen("InviteFriendsButton") || Seen("ClubMessageButton") || Seen("CloseClubButton"));
   Look("club-tools-member");
-  server.Fault("kind=apiError&value=CountryClub_NotMember&operation=/countryclub/quit");
+  server.Fault("kind=apiError&value=CountryClub_AccessDenied&operation=/countryclub/quit");
   Click("LeaveClubButton");
   Click("ButtonConfirm");
   CloseDialog();
   EXPECT_TRUE(CCLogic::IsInClub() && Seen("LeaveClubButton"));
+  server.Fault("kind=drop&operation=/countryclub/quit");  // The answer gets lost.
   Click("LeaveClubButton");
   Click("ButtonConfirm");
   RunUntil([&] { return !Find<CountryClubCommand>(); });
@@ -218,6 +277,7 @@ TEST_F(ClubHome, IsLedByItsOwner) {
   Click("UploadButton");
   AwaitText("This picture does not fit here");
   CloseDialog();
+  OpenTool("UpdateAppearanceButton", "UploadButton");
   Click("UploadButton");
   RunUntil([&] { return Seen("TransferOwnershipButton"); });
 

@@ -83,23 +83,32 @@ Routine ClubChat::PostMessage(std::string message) {
   const auto request = New<PostCountryClubMessageRequest>(message);
   if (co_await Send(this, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError})) {
     LogClubChat("CountryClubSentMessage", clubName, std::ssize(FromUtf8(message)));
-  } else if (!keyboard) {
-    StartRoutine(TakeLines(message));
-  } else if (keyboard->Text().empty()) {
-    keyboard->SetText(message);
+    co_return;
   }
+  unsentLines.push_back(message);
+  if (!keyboard) {
+    StartRoutine(TakeLines());
+  } else if (keyboard->Text().empty()) {
+    keyboard->SetText(NextUnsentLine());
+  }
+}
+std::string ClubChat::NextUnsentLine() {
+  if (unsentLines.empty()) return {};
+  const std::string line = unsentLines.front();
+  unsentLines.pop_front();
+  return line;
 }
 
 void ClubChat::OpenKeyboard() {
   if (keyboard) return;
   LogClubChat("CountryClubChatView", clubName);
-  StartRoutine(TakeLines(""));
+  StartRoutine(TakeLines());
 }
 
 // One after the other, until the player closes the keyboard or has nothing more to say.
-Routine ClubChat::TakeLines(std::string text) {
-  for (bool isTyping = true; isTyping; text.clear()) {
-    keyboard = ScreenKeyboard::Open({.text = text,
+Routine ClubChat::TakeLines() {
+  for (bool isTyping = true; isTyping;) {
+    keyboard = ScreenKeyboard::Open({.text = NextUnsentLine(),
                                      .placeholder = ZuzuStrings::TypeMessageHere(),
                                      .limit = MobileConfigRepository::Vars().settings.clubMessageCharacterLimit});
     co_await keyboard;

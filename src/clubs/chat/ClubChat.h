@@ -28,12 +28,14 @@ class ClubChat final : public TypedBaseCommand<ClubChat> {
   Routine GetMessages();
   Routine PostMessage(std::string message);
   void OpenKeyboard();
-  Routine TakeLines(std::string text);
+  Routine TakeLines();
+  std::string NextUnsentLine();
 
   Weak<ClubChatLines> lines;
   std::string clubName;
   std::vector<CountryClubMemberData> members;
   std::deque<std::string> messageQueue;  // typed, and not sent yet
+  std::deque<std::string> unsentLines;   // that the player gets back, one after the other
   std::optional<DateTime> askFrom;       // by the server's clock; nothing: all that it keeps
   Ref<ScreenKeyboard> keyboard;          // while the player types
 };

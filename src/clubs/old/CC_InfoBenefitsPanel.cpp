@@ -63,17 +63,17 @@ void CC_BenefitsEntry::Init(const Level* previous, const Level& shown, int clubL
 }
 
 void CC_InfoBenefitsPanel::UpdateBenefits(const CountryClubData& club) {
-  if (!std::exchange(benefitsCreated, true)) {
-    const auto levels = CountryClubBenefitsConfig::ListedLevels();
-    for (std::size_t index = 0; index < levels.size(); ++index) {
-      const auto row = Instantiate(benefitsEntryPrefab, benefitsGridParent);
-      row->gameObject->name = Format("{0:D4}", {levels[index].id});
-      row->Init(index == 0 ? nullptr : &levels[index - 1], levels[index], club.experienceLevel);
-      const bool isCurrent = levels[index].id == club.experienceLevel && club.experienceLevel > 1;
-      if (isCurrent) currentBenefit = Ref<GameObject>(row->gameObject);
-    }
-    Instantiate(benefitsMoreToComePrefab, benefitsGridParent)->name = Format("{0:D4}", {int(levels.size()) + 1});
+  for (const auto& row : std::vector(benefitsGridParent->Children())) row->DestroyNow();
+  currentBenefit = nullptr;
+  const auto levels = CountryClubBenefitsConfig::ListedLevels();
+  for (std::size_t index = 0; index < levels.size(); ++index) {
+    const auto row = Instantiate(benefitsEntryPrefab, benefitsGridParent);
+    row->gameObject->name = Format("{0:D4}", {levels[index].id});
+    row->Init(index == 0 ? nullptr : &levels[index - 1], levels[index], club.experienceLevel);
+    const bool isCurrent = levels[index].id == club.experienceLevel && club.experienceLevel > 1;
+    if (isCurrent) currentBenefit = Ref<GameObject>(row->gameObject);
   }
+  Instantiate(benefitsMoreToComePrefab, benefitsGridParent)->name = Format("{0:D4}", {int(levels.size()) + 1});
   StartRoutine(CenterOnCurrentBenefit());
 }
 

@@ -44,6 +44,5 @@ class CC_InfoBenefitsPanel final : public CC_InfoBasePanel {
   Part<GameObject> benefitsMoreToComePrefab{this, "benefitsMoreToComePrefab"};
   Part<GameObject> benefitsGridParent{this, "benefitsGridParent"};
   Part<ScrollView> benefitsScrollView{this, "benefitsScrollView"};
-  bool benefitsCreated = false;
   Ref<GameObject> currentBenefit;  // absent on the first level: the ladder stays at its start
 };

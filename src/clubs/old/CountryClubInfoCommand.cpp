@@ -10,8 +10,11 @@
 #include "clubs/tools/ClubRoster.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/NavbarPanel.h"
+#include "net/events/ClubEvents.h"
 #include "net/transport/Send.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "player/profile/ShowProfileCommand.h"
+#include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
@@ -27,7 +30,14 @@ Ref<CountryClubInfoCommand> CountryClubInfoCommand::Create(BaseCommand* parent, 
   return command;
 }
 
+// The menu answers them, whichever screen is open.
+static void NoteContest(const BaseEvent& event) {
+  if (!event.As<TurfWarEvent>() && !event.As<TurfWarEndEvent>()) return;
+  ErrorTrackingManager::LeaveEventBreadcrumb("CountryClubInfoCommand.OnRavorerEventReceived", event);
+}
+
 Routine CountryClubInfoCommand::RunInternal() {
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &NoteContest);
   result = Result::Back;  // unless there is something to see
   if (!co_await LoadClub(csClubId.value_or(CCLogic::GetClubId()))) co_return;
   result = Result::None;
@@ -160,6 +170,6 @@ Routine CountryClubInfoCommand::ShowLeaderboardClub(std::int32_t id) {
 Routine CountryClubInfoCommand::GoBackToLeaderboard() {
   if (!co_await LoadClub(csClubId.value_or(CCLogic::GetClubId()))) co_return LeaveFor(Result::Back);
   isClubOfBoard = false;
-  roster->members.clear();
   infoPanel->SwitchTabs(SubSection::Leaderboard);
+  co_await roster->Reload(*club->csClubId);
 }

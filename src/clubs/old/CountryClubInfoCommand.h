@@ -51,7 +51,6 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
   void HideBars(bool hide);
   Routine RunInPlace(Ref<BaseCommand> screen);
   void LeaveFor(Result target);
-  Routine Search();
   Routine RequestMembership();
   Routine InviteFriends();
   Routine ManageRequests();

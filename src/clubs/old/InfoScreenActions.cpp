@@ -59,7 +59,7 @@ Routine CountryClubInfoCommand::HandleClick(std::string name) {
     co_await EditAppearance();
   } else if (name == "5.ButtonTransferOwnership") {
     if (co_await roster->TransferOwnership(*club->csClubId)) {
-      co_await LoadClub(*club->csClubId);
+      if (!co_await LoadClub(*club->csClubId)) co_return LeaveFor(Result::Back);  // The tools on show are the owner's.
       co_await roster->Reload(*club->csClubId);
     }
   } else if (name == "Button_TurfWarHome") {
@@ -80,7 +80,7 @@ Routine CountryClubInfoCommand::RunInPlace(Ref<BaseCommand> screen) {
   infoPanel->Hide(false);
   HideBars(false);
   isScreenInPlace = false;
-  if (club) cc_NavbarPanel->DisplayInfo(*club);
+  if (club) ShowClub();  // with what has become of its contests
 }
 
 // ---- Coming in

@@ -45,7 +45,7 @@ Routine CCHomeToolsCommand::HandleClick(Ref<GameObject> clicked) {
   const Ref<BaseCommand> tab(this);
   if (button == toolsPanel->inviteFriendsButton) co_await InviteFriends();
   if (button == toolsPanel->transferOwnershipButton && co_await roster->TransferOwnership(csClubId)) {
-    co_await GetClubInfo();
+    if (!co_await GetClubInfo()) co_return this->Exit();  // The tools on show are the owner's.
     co_await roster->Reload(csClubId);
     ShowTools();
   }

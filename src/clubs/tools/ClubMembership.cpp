@@ -2,18 +2,34 @@
 
 #include "account/signup/GetCaptchaCommand.h"
 #include "clubs/tools/ClubDialogs.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "net/api/clubs/CCCloseClubRequest.h"
 #include "net/api/clubs/QuitCountryClubRequest.h"
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
 #include "social/invitations/InviteFriendsCommand.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetExpandedString;
 using StringTable::GetString;
+
+// When the first answer got lost, the second one is that the player isn't a member.
+static RoutineOf<bool> EndMembershipWith(Ref<BaseCommand> owner, Ref<StoreRequest<>> request, std::string message) {
+  const auto isOut = [request = &*request] { return request->apiErrorCode == ApiError::CountryClub_NotMember; };
+  const SendOptions options{.message = message,
+                            .allowCancel = CancelFlags::AfterError,
+                            .shouldShowFailure = [=](const Request&) { return !isOut(); }};
+  const auto wait = New<ClickListener>();  // Until the answer is there, the back key leads nowhere.
+  ApplicationEventManager::onDeviceBack->Add(&*wait, [] { return ApplicationEventManager::DeviceKeyEvent::Handled; });
+  if (!co_await Send(owner, request, options) && !isOut()) co_return false;
+  PlayerLogic::ClearCCData();
+  co_return true;
+}
 
 namespace ClubMembership {
 RoutineOf<bool> Leave(Ref<BaseCommand> owner) {
@@ -23,10 +39,7 @@ RoutineOf<bool> Leave(Ref<BaseCommand> owner) {
   question->spendsOrDeletes = true;
   co_await Call(question);
   if (question->result != ConfirmDialogAction::Confirm) co_return false;
-  const SendOptions options{.message = GetString("webrequest.leavingClub"), .allowCancel = CancelFlags::AfterError};
-  if (!co_await Send(owner, New<QuitCountryClubRequest>(), options)) co_return false;
-  PlayerLogic::ClearCCData();
-  co_return true;
+  co_return co_await EndMembershipWith(owner, New<QuitCountryClubRequest>(), GetString("webrequest.leavingClub"));
 }
 
 RoutineOf<bool> Close(Ref<BaseCommand> owner, std::int32_t csClubId) {
@@ -42,10 +55,7 @@ RoutineOf<bool> Close(Ref<BaseCommand> owner, std::int32_t csClubId) {
       co_await Call(GetCaptchaCommand::Create(owner, PlayerLogic::CurrentPlayer()->username, "CC.closeclub.init"));
   if (!captcha->answer) co_return false;
   const auto request = New<CCCloseClubRequest>(csClubId, *captcha->answer);
-  const SendOptions options{.message = GetString("CC.closeclub.request"), .allowCancel = CancelFlags::AfterError};
-  if (!co_await Send(owner, request, options)) co_return false;
-  PlayerLogic::ClearCCData();
-  co_return true;
+  co_return co_await EndMembershipWith(owner, request, GetString("CC.closeclub.request"));
 }
 
 // ---- Inviting

@@ -30,7 +30,7 @@ RoutineOf<bool> ClubRoster::TransferOwnership(std::int32_t csClubId) {
   using Transfer = CountryClubTransferOwnershipCommand;
   if (!co_await HasMembers(csClubId)) co_return false;
   const auto transfer = co_await Call(Transfer::Create(Screen(), members));
-  if (transfer->result != Transfer::Result::Transferred) co_return false;
+  if (transfer->result == Transfer::Result::NotTransferred) co_return false;
   co_await ClubLoading::Permissions(Screen());
   co_return true;
 }

@@ -13,7 +13,7 @@ class ClubRoster final : public Component {
 
   Routine Reload(std::int32_t csClubId);
   Routine ShowRanks(std::shared_ptr<CountryClubData> club);
-  RoutineOf<bool> TransferOwnership(std::int32_t csClubId);  // true: the player has another title from now on
+  RoutineOf<bool> TransferOwnership(std::int32_t csClubId);  // true: the player may have another title from now on
 
  private:
   Ref<BaseCommand> Screen() const { return Ref<BaseCommand>(gameObject->Find<BaseCommand>()); }

@@ -1,6 +1,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 
 #include "core/app/FrontEnd.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "engine/device/Device.h"
@@ -80,11 +81,15 @@ void ExecuteRequestCommand::ShowProgress() {
     progress->SetButtonLabel(ZuzuStrings::cancelTxt());
     progress->SetOnClick(this, [this] { Cancel(); });
     if (IsCancelAllowed(ByBackKey)) progress->SetTakesBackKey();
+  } else if (!request->isRepeatable) {
+    // Nobody walks away with the back key from what is being spent or given.
+    ApplicationEventManager::onDeviceBack->Add(this, [] { return ApplicationEventManager::DeviceKeyEvent::Handled; });
   }
   progress->Show(minimumProgressPanelTime);
 }
 void ExecuteRequestCommand::HideProgress() {
   if (progress) std::exchange(progress, nullptr)->Destroy();
+  ApplicationEventManager::onDeviceBack->RemoveAll(this);
 }
 
 void ExecuteRequestCommand::Cancel() {

@@ -41,8 +41,8 @@ Routine CreateCountryClubChoosePhotosCommand::RunInternal() {
     const auto clicked = co_await clicks->NextOrBack();
     if (clicked == selectPanel->continueButton->gameObject) break;
     if (clicked == selectPanel->uploadIconButton->gameObject) {
-      const auto picture = co_await ClubPictureLoading::UploadLogo(Ref<BaseCommand>(this));
-      if (picture) selectPanel->icons->ShowUploaded(picture);
+      const auto logo = co_await ClubPictureLoading::UploadLogo(Ref<BaseCommand>(this));
+      if (logo.picture) selectPanel->icons->ShowUploaded(logo.picture);
     } else {
       co_await ConfirmExit(Ref<BaseCommand>(this));
     }

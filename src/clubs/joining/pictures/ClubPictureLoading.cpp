@@ -41,14 +41,14 @@ RoutineOf<bool> Save(Ref<BaseCommand> owner, std::string logo, std::string banne
   co_return co_await Send(owner, New<CCClubLogoRequest>(CCLogic::GetClubId(), logo, banner, false), Saving());
 }
 
-RoutineOf<Ref<Texture>> UploadLogo(Ref<BaseCommand> owner) {
+RoutineOf<UploadedLogo> UploadLogo(Ref<BaseCommand> owner) {
   if (!PlayerLogic::CanUploadCustomPhoto()) {
     const bool isBanned = PlayerLogic::CurrentPlayer()->isUserBannedFromCustomAvatar;
     co_await Refuse(owner, GetString(isBanned ? "ImageFilter.Banned" : "ImageFilter.MaxUpload"));
-    co_return nullptr;
+    co_return UploadedLogo();
   }
   auto chosen = co_await ChooseOwnPicture(owner, EncodedImageFormat::PNG);
-  if (!chosen) co_return nullptr;
+  if (!chosen) co_return UploadedLogo();
 
   const auto request =
       New<CCClubLogoRequest>(CCLogic::GetClubId(), std::move(chosen->file), EncodedImageFormat::PNG, false);
@@ -56,13 +56,13 @@ RoutineOf<Ref<Texture>> UploadLogo(Ref<BaseCommand> owner) {
     const std::string why = "Unable to load image:" + NameOf(request->apiErrorCode) + " " + request->apiErrorMessage;
     ErrorTrackingManager::LeaveBreadcrumb(why);
     DebugUtils::LogError(why);
-    co_return nullptr;
+    co_return UploadedLogo();
   }
   const std::string verdict = PlayerLogic::UpdatePlayerFlagsAfterUpload(request->response.get());
   if (!verdict.empty()) {
     co_await Refuse(owner, verdict);
-    co_return nullptr;
+    co_return UploadedLogo{.isRefused = true};
   }
-  co_return New<Texture>(std::move(chosen->picture));
+  co_return UploadedLogo{.picture = New<Texture>(std::move(chosen->picture))};
 }
 }  // namespace ClubPictureLoading

@@ -9,8 +9,12 @@ namespace ClubPictureLoading {
 Routine CheckBannedStatus(Ref<BaseCommand> owner);  // whether the player may upload pictures
 RoutineOf<std::optional<ClubPictures>> Library(Ref<BaseCommand> owner);
 
-// Lets the player choose a picture of their own and makes it the logo of their club. Nothing: it stays as it was.
-RoutineOf<Ref<Texture>> UploadLogo(Ref<BaseCommand> owner);
+// Lets the player choose a picture of their own and makes it the logo of their club.
+struct UploadedLogo {
+  Ref<Texture> picture;    // absent: the logo stays as it was
+  bool isRefused = false;  // by those who review pictures
+};
+RoutineOf<UploadedLogo> UploadLogo(Ref<BaseCommand> owner);
 
 RoutineOf<bool> Save(Ref<BaseCommand> owner, std::string logo, std::string banner);  // names; empty: as it was
 }  // namespace ClubPictureLoading

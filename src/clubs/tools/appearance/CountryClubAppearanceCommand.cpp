@@ -33,7 +33,9 @@ Routine CountryClubAppearanceCommand::RunInternal() {
   while (!clubUpdated) {
     const auto clicked = co_await clicks->NextOrBack();
     if (clicked == panel->uploadButton->gameObject) {
-      clubUpdated = co_await ClubPictureLoading::UploadLogo(editor) != nullptr;
+      const auto logo = co_await ClubPictureLoading::UploadLogo(editor);
+      if (logo.isRefused) co_return;
+      clubUpdated = logo.picture != nullptr;
     } else if (clicked == panel->saveButton->gameObject) {
       clubUpdated = co_await ClubPictureLoading::Save(editor, panel->NewIcon(), panel->NewBanner());
     } else {
