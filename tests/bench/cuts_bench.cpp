@@ -3,6 +3,7 @@
 #include <thread>
 
 #include "bench/Figures.h"
+#include "bench/ServersMemory.h"
 #include "bench/TimedPlayer.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
@@ -128,5 +129,6 @@ static void NineColdHoles(benchmark::State& state) {
   state.counters["median wait, s"] = MedianOf(player.shotWaits);
   state.counters["longest wait, s"] = LongestOf(player.shotWaits);
   state.counters["longest wait for a tee, s"] = LongestOf(player.teeWaits);
+  state.counters[AtMost("server's memory while it paints, MB", 400)] = ServersMemory("VmHWM") / 1e6;
 }
 BENCHMARK(NineColdHoles)->Iterations(1)->Unit(benchmark::kSecond);

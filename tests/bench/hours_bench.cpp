@@ -1,20 +1,10 @@
 #include <benchmark/benchmark.h>
 #include <cstdio>
-#include <fstream>
-#include <unistd.h>
 
 #include "bench/Evening.h"
 #include "bench/Figures.h"
+#include "bench/ServersMemory.h"
 #include "engine/device/FreedMemory.h"
-
-// Of the only process that this one has started, in bytes
-static double ServersMemory() {
-  std::string server;
-  std::ifstream("/proc/thread-self/children") >> server;
-  double all = 0, resident = 0;
-  std::ifstream("/proc/" + server + "/statm") >> all >> resident;
-  return resident * double(sysconf(_SC_PAGE_SIZE));
-}
 
 // Hours of play need no more memory than the first one did. The clock is stepped by hand, so they last minutes.
 static void ThreeHours(benchmark::State& state) {
@@ -27,7 +17,7 @@ static void ThreeHours(benchmark::State& state) {
     while (memory.size() < 3 && !testing::Test::HasFailure()) {
       evening.PlayUntil(double(memory.size() + 1) * 3600);
       memory.push_back(double(MemoryInUse()));
-      serversMemory = ServersMemory();
+      serversMemory = ServersMemory("VmRSS");
       std::fprintf(stderr, "hour %zu: %.0f MB, the server %.0f MB, %d rounds\n", memory.size(), memory.back() / 1e6,
                    serversMemory / 1e6, evening.rounds);
     }
