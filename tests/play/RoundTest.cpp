@@ -132,7 +132,11 @@ bool RoundTest::IsMeterReady() {
 }
 
 void RoundTest::AwaitShotSetup() {
-  RunUntil([&] { return IsMeterReady(); });
+  RunUntil([&] {
+    // A game for coins first reminds of the sponsors, and waits long for an answer.
+    if (GameObject* later = Seen("ButtonContinueWithNoSponsor")) UiInput::Click(later);
+    return IsMeterReady();
+  });
 }
 
 void RoundTest::Swing(float power) {
