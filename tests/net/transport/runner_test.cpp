@@ -46,6 +46,7 @@ const char* method = "GetBlockedPlayers";
 }  // namespace
 
 TEST_F(RequestRunner, RepeatsWhatWasDamagedOnTheWay) {
+  ResultOf(Run(New<GetBlockedPlayersRequest>(1)));  // The first one also makes the panel, and nobody tries for long.
   for (const char* mishap : {"damage", "short", "drop"}) {
     SCOPED_TRACE(mishap);
     server.Post(server.Http() + "/control/clear", "");
