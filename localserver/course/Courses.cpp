@@ -87,7 +87,7 @@ std::shared_ptr<const Courses::Site> Courses::FindSite(const std::string& course
 
 void Courses::ForgetOld() {
   SpareMemory::ForgetUnused();
-  constexpr std::size_t kKeptHoles = 18, kKeptGrounds = 4;
+  constexpr std::size_t kKeptHoles = 18, kKeptGrounds = 3;
   const std::lock_guard lock(sitesMutex);
   if (sites.size() > kKeptHoles) sites.resize(kKeptHoles);
   std::size_t laid = 0;

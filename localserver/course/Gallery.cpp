@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr std::size_t kAtHand = 48, kBytesAtHand = 60'000'000;
+constexpr std::size_t kAtHand = 48, kBytesAtHand = 30'000'000;
 constexpr std::size_t kMostWaiting = 8;  // a player who has gone on no longer needs the oldest
 constexpr std::uintmax_t kAtticBytes = 600'000'000;
 constexpr int kLowPriority = 12;
