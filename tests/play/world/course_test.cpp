@@ -169,9 +169,12 @@ TEST_F(CourseInPlay, EachFileThatCantBeUsedEndsInADialogUntilItCan) {
     // The green's heights are fetched beside the others, and must not arrive before their own case.
     if (name == "ground.terrain") server.Fault("kind=reply&times=0&operation=" + folder + "green.png", "x");
     Seen("Button1") ? Click("Button1") : BeginRound({.holes = "hole_1"});
-    RunUntil([&] { return Seen("Button1") != nullptr; });
-    if (!CallsOf(folder + name)) Click("Button1");  // it told of an answer that was still under way
-    RunUntil([&] { return CallsOf(folder + name) > 0 && Seen("Button1"); });
+    RunUntil([&] {
+      if (!Seen("Button1")) return false;
+      if (CallsOf(folder + name) > 0) return true;
+      Click("Button1");  // it told of an answer that was still under way
+      return false;
+    });
     Pass(1);
     ASSERT_FALSE(HasFailure());
     EXPECT_FALSE(Game().activeHoleData);
@@ -179,8 +182,10 @@ TEST_F(CourseInPlay, EachFileThatCantBeUsedEndsInADialogUntilItCan) {
   EXPECT_THAT(*log, testing::HasSubstr("incomplete header"));
   Photograph("world-bad-file");
   server.Post(server.Http() + "/control/clear", "");
-  Click("Button1");
-  AwaitShotSetup();
+  RunUntil([&] {
+    if (Seen("Button1")) Click("Button1");
+    return IsMeterReady();
+  });
 }
 
 TEST_F(CourseInPlay, DecorationThatCantBeHadIsLeftOut) {
