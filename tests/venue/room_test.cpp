@@ -1,6 +1,7 @@
 // A player's evening at the venue: into a room, games against company and friends, and what ends them.
 #include <thread>
 
+#include "engine/files/UserFiles.h"
 #include "localserver/OtherClient.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "state/player/PlayerLogic.h"
@@ -20,6 +21,9 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore > 0; });
   for (int picture = 0; picture < 6; ++picture) Look("flight" + std::to_string(picture), 1.5);
   AwaitShotSetup();
+  const std::string reported = UserFiles::Read("analytics.txt").value_or("");
+  EXPECT_NE(reported.find("VelmoraGameBallHit"), reported.npos);
+  EXPECT_NE(reported.find("TargetLanded=White"), reported.npos);
   Click("ViewButton");
   Look("everybody");
   Click("ButtonVelmoraScorecard");

@@ -6,14 +6,19 @@
 #include "core/util/MathHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
 #include "engine/draw/Texture.h"
 #include "engine/object/Waits.h"
 #include "engine/scene/WorldTemplate.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotResult.h"
+#include "play/shot/ShotScene.h"
+#include "play/shot/ball/BallController.h"
 #include "play/world/HoleSession.h"
+#include "play/world/objects/RenderObjectController.h"
 #include "play/world/TargetDefConfig.h"
+#include "services/EventLogic.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/promotions/PromoAsset.h"
 #include "state/game/GameLogic.h"
@@ -164,9 +169,41 @@ void VelMoraController::SetTargetColor(const Color& color) {
 
 // ---- The ball
 
+static const VelMoraShot* LastShot() {
+  const auto shots = VelMoraLogic::Session()->ShotSession();
+  return shots ? shots->GetLastShotResult() : nullptr;
+}
+
+void VelMoraController::OnFirstBounce(const ShotResult&) {
+  const VelMoraShot* shot = LastShot();
+  if (!shot || !shot->HasMissedTarget()) return;
+  SoundLogic::PlayVelmoraAudioEvent(VelMoraLogic::HasJustMade15thShot() ? "15thBallMiss" : "Miss");
+}
+
+static void ReportBall(const VelMoraShot* shot) {
+  const VelmoraGameSession& game = *VelMoraLogic::Session();
+  const std::string bonusTarget = VelMoraLogic::FindPreviousBonusTargetId();
+  const bool hasMissed = !shot || shot->HasMissedTarget();
+  const HoleDef::Target* target =
+      GameLogic::Game().ActiveHoleSession()->holeDef->FindTarget(hasMissed ? bonusTarget : shot->targetResult.target);
+  const Vector3 ball = ShotScene::Objects().ball->transform.Position();
+  EventLogic::Data data{
+      {"GameID", game.gameId},
+      {"Ball", ToText(game.ShotSession() ? game.ShotSession()->CurrentShot() : 0)},
+      {"BonusTarget", bonusTarget},
+      {"TargetLanded", hasMissed ? "Miss" : shot->targetResult.target},
+      {"DistanceToTarget",
+       ToText(target ? glm::distance(ball, MathHelper::JexToEnginePosition(target->position)) : 0.0F)}};
+  if (shot) data["Score"] = ToText(shot->scoreResult.score);
+  EventLogic::LogVelMoraEvent("VelmoraGameBallHit", "VelmoraBaseMode", int(game.AllShotSessions().size()), data);
+}
+
 Routine VelMoraController::JudgeShot(std::shared_ptr<const ShotResult>) {
   constexpr double scoreIsSeen = 2;  // seconds
   PlayTargetEffect();
+  const VelMoraShot* shot = LastShot();
+  if (shot && !shot->HasMissedTarget()) ShotScene::Objects().ballController->SetBallVisibility(false);  // it fell in
+  ReportBall(shot);
   co_await Seconds(scoreIsSeen);
   HideTarget();
 }
@@ -182,8 +219,7 @@ static std::string SoundOf(const std::string& soundFX) {
 void VelMoraController::PlayTargetEffect() {
   OnScoreDisplay->Raise();
   for (const auto& controller : targets) controller->ShowSelection(false);
-  const auto shots = VelMoraLogic::Session()->ShotSession();
-  const VelMoraShot* shot = shots ? shots->GetLastShotResult() : nullptr;
+  const VelMoraShot* shot = LastShot();
   if (!shot || !shot->shotResult || shot->HasMissedTarget()) return;
   const auto hit = std::ranges::find(targets, shot->targetResult.target, [](const auto& each) { return each->pinId; });
   if (hit == targets.end()) return;

@@ -41,6 +41,7 @@ class VelMoraController final : public CourseTargets {
   void BeginShotSetup(const Shot& shot) override;
   void EndShotSetup(const Shot& shot) override;
   void ShowAim(bool isShown) override { target->SetActive(isShown); }
+  void OnFirstBounce(const ShotResult& shot) override;
   Routine JudgeShot(std::shared_ptr<const ShotResult> shot) override;
 
   void CreateTargets(const HoleDef& hole);
