@@ -7,6 +7,7 @@
 #include "play/shot/ShotResult.h"
 #include "play/shot/ShotScene.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/RenderObjectPlayers.h"
 #include "venue/VenueTest.h"
 
 namespace {
@@ -35,8 +36,9 @@ struct Range final : NewDevice, Venue {
   double FrameWith(int balls) {
     for (int i = 0; i < balls; ++i) {
       const std::string player = "player " + std::to_string(i);
-      ShotScene::Objects().AddBall(player);
-      PlayOpponentTrajectoryCommand::Create(Find<VelMoraRoomCommand>(), flight, player, nullptr, false)->RunAndDestroy();
+      ShotScene::Objects().players->AddBall(player);
+      PlayOpponentTrajectoryCommand::Create(Find<VelMoraRoomCommand>(), flight, player, nullptr, false)
+          ->RunAndDestroy();
     }
     Pass(1);  // all are on their way
     EXPECT_EQ(world.Root()->FindAllInChildren<PlayOpponentTrajectoryCommand>().size(), std::size_t(balls));

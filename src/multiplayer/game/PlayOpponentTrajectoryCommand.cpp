@@ -9,6 +9,7 @@
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallTrail.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/RenderObjectPlayers.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "venue/VelMoraLogic.h"
@@ -32,7 +33,7 @@ static Color TrailColorOf(const std::string& userId) {
 // Ends early when the ball leaves the scene.
 Routine PlayOpponentTrajectoryCommand::RunInternal() {
   constexpr float longestShowDelay = 0.6F, trailAlpha = 0.6F;
-  const Weak<BallController> ball = ShotScene::Objects().FindBallController(userId);
+  const Weak<BallController> ball = ShotScene::Objects().players->FindBallController(userId);
   if (!ball) co_return;
   const auto& venue = MobileConfigRepository::Vars().velMoraDriveRange;
   const Weak<BallTrail> trail = ball->trail;

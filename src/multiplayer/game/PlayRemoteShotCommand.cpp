@@ -22,6 +22,7 @@
 #include "play/shot/messages/ShotMessageCommand.h"
 #include "play/sound/SoundLogicPlay.h"
 #include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/CameraPan.h"
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/minimap/MinimapCommand.h"
@@ -215,7 +216,7 @@ Routine PlayRemoteShotCommand::PlayFlight(std::shared_ptr<const ShotResult> shot
   }
   const ShotParameters& swing = *shot->shotParameters;
   objects.ballController->OnSwingContact(swing.startSurfaceId, swing.swingType, swing.power);
-  GameCamera::Instance()->LookAt(objects.ball, GameCamera::Move::Cut);
+  GameCamera::Instance()->pan->LookAt(objects.ball, CameraPan::Move::Cut);
   SoundLogic::PlayNormalSwingAudio(*shot, objects.ball);
   co_await Call(PlayTrajectoryCommand::Create(this, shot, cameraChanges, nullptr));
   ReleaseCameraPlan();

@@ -23,6 +23,7 @@
 #include "play/sound/SoundLogicPlay.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/CameraPan.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubDef.h"
@@ -165,7 +166,7 @@ Routine ResolveShotCommand::Swing(std::shared_ptr<const ShotResult> shot) {
     co_await objects.avatarController->WaitForDownSwing(AvatarGameController::BlockMode::Contact);
   }
   const ShotParameters& swing = *shot->shotParameters;
-  GameCamera::Instance()->LookAt(objects.ball, GameCamera::Move::Blend);
+  GameCamera::Instance()->pan->LookAt(objects.ball, CameraPan::Move::Blend);
   objects.ballController->OnSwingContact(swing.startSurfaceId, swing.swingType, swing.power);
   SoundLogic::PlayNormalSwingAudio(*shot, objects.ball);
   onBallContact.Raise();

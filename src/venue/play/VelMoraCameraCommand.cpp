@@ -8,6 +8,7 @@
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/LoadCoverageCommand.h"
 #include "play/world/minimap/MinimapCamera.h"
+#include "play/world/minimap/MinimapCameras.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatPanel.h"
@@ -28,7 +29,7 @@ Routine VelMoraCameraCommand::RunInternal() {
     if (flags == int(Flags::Inactive)) SetLockInputInternal(false);
   });
   minimapPanel = Own(CreateMinimapPanel());
-  minimapPanel->UpdateMode(MinimapPanel::Mode::VelMora);
+  minimapPanel->picture->UpdateMode(MinimapPanel::Mode::VelMora);
   click = minimapPanel->CreateClickListener();
   for (;;) {
     co_await click;
@@ -76,20 +77,20 @@ Routine VelMoraCameraCommand::CameraZoom(bool updateUI) {
   const auto view = zoomsIn ? lastSelectedCamera : CopyOf(CameraLogic::FindAvatarCamera());
   if (!view) co_return;
   inZoom = zoomsIn;
-  for (const auto& camera : minimapPanel->GlamCams()) {
+  for (const auto& camera : minimapPanel->cameras->GlamCams()) {
     if (zoomsIn && camera->coverageDef == *view) MarkSelected(camera);
   }
   co_await LoadCoverage(*view, updateUI, false, zoomsIn);
 }
 
 void VelMoraCameraCommand::MarkSelected(MinimapCamera* camera) {
-  if (minimapPanel->currentSelectedCamera) minimapPanel->currentSelectedCamera->Unselect();
-  minimapPanel->currentSelectedCamera = camera;
+  if (minimapPanel->cameras->currentSelectedCamera) minimapPanel->cameras->currentSelectedCamera->Unselect();
+  minimapPanel->cameras->currentSelectedCamera = camera;
   camera->Select();
 }
 
 void VelMoraCameraCommand::SwitchToCamera(MinimapCamera* camera) {
-  if (!camera->coverageDef || minimapPanel->currentSelectedCamera == camera) return;
+  if (!camera->coverageDef || minimapPanel->cameras->currentSelectedCamera == camera) return;
   requestedMapDisplay = MapDisplay::ZoomCam;
   lastSelectedCamera = camera->coverageDef;
   MarkSelected(camera);
@@ -101,10 +102,10 @@ void VelMoraCameraCommand::SwitchToCamera(MinimapCamera* camera) {
 
 Routine VelMoraCameraCommand::LoadCoverage(CoverageDef coverage, bool updateUI, bool keepCameraIconsVisible,
                                            bool hideAvatar) {
-  using enum MinimapPanel::CameraDisplay;
+  using enum MinimapCameras::CameraDisplay;
   click->EnableAllButtons(false);
   minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::Out);
-  minimapPanel->ShowAdditionalCameras(keepCameraIconsVisible ? IconsOnly : Hidden);
+  minimapPanel->cameras->ShowAdditionalCameras(keepCameraIconsVisible ? IconsOnly : Hidden);
   minimapPanel->EnableRotateCameraButtons(false);
   minimapPanel->EnableCameraResetButton(false);
   if (updateUI) co_await minimapPanel->ShowLoadingBar(labelText);
@@ -127,11 +128,11 @@ void VelMoraCameraCommand::SetUI() {
     inZoom = false;
     lastSelectedCamera = BonusView();
     minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
-    minimapPanel->ShowAdditionalCameras(MinimapPanel::CameraDisplay::Hidden);
-    if (lastSelectedCamera) minimapPanel->ResetZoomCamera(*lastSelectedCamera);
-    minimapPanel->ResetGlamourCameras();
+    minimapPanel->cameras->ShowAdditionalCameras(MinimapCameras::CameraDisplay::Hidden);
+    if (lastSelectedCamera) minimapPanel->cameras->ResetZoomCamera(*lastSelectedCamera);
+    minimapPanel->cameras->ResetGlamourCameras();
   } else {
-    minimapPanel->ShowAdditionalCameras(MinimapPanel::CameraDisplay::Shown);
+    minimapPanel->cameras->ShowAdditionalCameras(MinimapCameras::CameraDisplay::Shown);
   }
   click->EnableAllButtons(true);
 }

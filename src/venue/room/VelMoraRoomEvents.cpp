@@ -14,6 +14,7 @@
 #include "play/hud/VenueHUD.h"
 #include "play/shot/ShotScene.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/RenderObjectPlayers.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "social/chat/MPChatCommand.h"
@@ -47,7 +48,8 @@ bool VelMoraRoomCommand::HandleIf(const BaseEvent& event, void (VelMoraRoomComma
 void VelMoraRoomCommand::OnRavorerEventReceived(const BaseEvent& event) {
   using Self = VelMoraRoomCommand;
   if (isLeaving) return;
-  HandleIf(event, &Self::OnActivate) || HandleIf(event, &Self::OnRoomJoin) || HandleIf(event, &Self::OnQuit) || HandleIf(event, &Self::OnKicked) || HandleIf(event, &Self::OnPlayerOutOfGame) ||
+  HandleIf(event, &Self::OnActivate) || HandleIf(event, &Self::OnRoomJoin) || HandleIf(event, &Self::OnQuit) ||
+      HandleIf(event, &Self::OnKicked) || HandleIf(event, &Self::OnPlayerOutOfGame) ||
       HandleIf(event, &Self::OnCoins) || HandleIf(event, &Self::OnGamePending) || HandleIf(event, &Self::OnGameStart) ||
       HandleIf(event, &Self::OnJoin) || HandleIf(event, &Self::OnGameEnd) || HandleIf(event, &Self::OnPlayerData) ||
       HandleIf(event, &Self::OnRejoin) || HandleIf(event, &Self::OnWaitingForPlayersEvent) ||
@@ -74,7 +76,7 @@ void VelMoraRoomCommand::OnGamePending(const VelmoraGamePendingEvent& event) {
 }
 
 void VelMoraRoomCommand::OnGameStart(const VelmoraStartEvent& event) {
-  ShotScene::Objects().RemoveAllBalls();
+  ShotScene::Objects().players->RemoveAllBalls();
   UpdatePlayerShotSessions(event);
   EventLogic::LogVelMoraEvent("VelmoraGameStart", "VelmoraBaseMode", int(RoomSession().AllShotSessions().size()),
                               {{"GameID", RoomSession().gameId}});
@@ -98,8 +100,9 @@ void VelMoraRoomCommand::UpdatePlayerShotSessions(const VelmoraStartEvent& event
 
 // Whose profile hasn't come yet gets their shots when it does.
 void VelMoraRoomCommand::AddToGame(const std::string& userId, const VelmoraShotsSoFar& shots) {
-  ShotScene::Objects().AddBall(userId);
-  if (const auto player = PlayerLogic::PlayerIsYou(userId) ? PlayerLogic::CurrentPlayer() : FindExistingPlayer(userId)) {
+  ShotScene::Objects().players->AddBall(userId);
+  if (const auto player =
+          PlayerLogic::PlayerIsYou(userId) ? PlayerLogic::CurrentPlayer() : FindExistingPlayer(userId)) {
     RoomSession().AddShotSession(player, shots);
   } else {
     awaitedPlayers[userId] = shots;
@@ -250,7 +253,7 @@ void VelMoraRoomCommand::AddPlayer(const std::shared_ptr<Player>& player) {
     RoomSession().AddShotSession(player, awaited.mapped());
   }
   if (!VelMoraLogic::IsGameActive()) return;
-  ShotScene::Objects().AddBall(player->userId);
+  ShotScene::Objects().players->AddBall(player->userId);
   Notify(PlayerJoined);
 }
 
@@ -275,7 +278,7 @@ bool VelMoraRoomCommand::AllPlayersLoaded() const {
 
 void VelMoraRoomCommand::RemovePlayer(const std::string& userId) {
   if (!FindExistingPlayer(userId)) return;
-  ShotScene::Objects().RemoveBall(userId);
+  ShotScene::Objects().players->RemoveBall(userId);
   std::erase_if(RoomSession().opponents, [&](const auto& player) { return player->userId == userId; });
 }
 

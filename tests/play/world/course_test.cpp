@@ -14,6 +14,7 @@
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/RenderObjectPlayers.h"
 #include "play/world/objects/SunShadows.h"
 #include "play/world/objects/TargetDataViewer.h"
 #include "play/world/objects/TrailEffects.h"
@@ -58,7 +59,7 @@ struct CourseInPlay : RoundTest {
     other->equippedBallSet.id = other->shotParameters->ballSetId = ballSetId;
     RunUntil([] { return RenderObjectController::Instance(); });
     Game().playerGameSessions.push_back(other);
-    RunUntil([] { return Root().FindBallController("other"); });
+    RunUntil([] { return Root().players->FindBallController("other"); });
     Game().playerGameSessions.pop_back();
     AwaitShotSetup();
     return other;
@@ -72,8 +73,8 @@ TEST_F(CourseInPlay, OnlyWhoseTurnItIsStandsOnTheHole) {
   const auto other = StartWithAnother(ballWithSparks);
   ASSERT_FALSE(HasFailure());
   const Ref<GameObject> ownFigure = Root().avatar, ownBall = Root().ball;
-  const GameObject& otherFigure = *Root().FindAvatarGameController("other")->gameObject;
-  const BallController& otherBall = *Root().FindBallController("other");
+  const GameObject& otherFigure = *Root().players->FindAvatarGameController("other")->gameObject;
+  const BallController& otherBall = *Root().players->FindBallController("other");
   EXPECT_TRUE(IsDrawn(*ownFigure) && IsDrawn(*ownBall));
   EXPECT_FALSE(IsDrawn(otherFigure) || IsDrawn(*otherBall.gameObject));
   EXPECT_THAT(EffectColors(*Root().ballController), testing::Not(testing::Contains(Color{0, 1, 0})));

@@ -20,6 +20,7 @@
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/RenderObjectPlayers.h"
 #include "play/world/objects/SunShadows.h"
 #include "play/world/objects/WorldRenderTexture.h"
 #include "play/world/terrain/TerrainMesh.h"
@@ -83,7 +84,7 @@ TEST_F(CourseWorld, AHoleFromTeeToCupAndTheNextOne) {
   EXPECT_LT(glm::distance(Flag().transform.Position(), Root().pin->transform.Position()), 0.01f);
 
   const std::vector<Weak<Component>> ballParts{Root().ballController, Root().ballTrail, Root().ballShadow};
-  Root().RemoveAllBalls();
+  Root().players->RemoveAllBalls();
   world.Step();
   for (const auto& part : ballParts) EXPECT_FALSE(part);
 }

@@ -15,11 +15,13 @@
 #include "play/game/putting/PracticePuttingDropCommand.h"
 #include "play/shot/ball/BallController.h"
 #include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/CameraPan.h"
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/camera/LoadCoverageCommand.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/RenderObjectPlayers.h"
 #include "play/world/terrain/Terrain.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
@@ -38,7 +40,7 @@ static const CoverageDef* FindViewOfGreen() {
 static void HideWorldObjects() {
   RenderObjectController& world = *RenderObjectController::Instance();
   world.dropPanel->Reset();
-  world.HideAllAvatars(true);
+  world.players->HideAllAvatars(true);
   if (world.ballController) world.ballController->SetBallVisibility(false);
   world.ClearPuttPreview();
 }
@@ -97,7 +99,7 @@ Routine PracticePuttingCommand::LoadOverlay() {
 RoutineOf<bool> PracticePuttingCommand::Drop() {
   game->ActivePlayerHoleSession().ClearShotResults();
   if (const CoverageDef* view = FindViewOfGreen()) co_await GameCamera::Instance()->LoadCoverageDef(*view);
-  GameCamera::Instance()->SetDefaultPanValues(true);
+  GameCamera::Instance()->pan->SetDefaultPanValues(true);
   const auto drop = co_await Call(PracticePuttingDropCommand::Create(this, overlayTexture));
   co_return !drop->shouldCancel;
 }
@@ -107,7 +109,7 @@ RoutineOf<PlayHoleCommand::Result> PracticePuttingCommand::Putt() {
   if (const CoverageDef* view = CameraLogic::FindAvatarCamera()) {
     co_await Call(LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::Activate));
   }
-  RenderObjectController::Instance()->HideAllAvatars(false);
+  RenderObjectController::Instance()->players->HideAllAvatars(false);
   co_return (co_await Call(PlayHoleCommand::Create(this, nullptr)))->result;
 }
 

@@ -18,6 +18,7 @@
 #include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/CameraPan.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/GameCamera.h"
@@ -124,7 +125,7 @@ Routine PlayTrajectoryCommand::Launch() {
   }
   objects.ballController->StartParticles();
   if (objects.targets) objects.targets->OnLaunch(*shotResult);
-  GameCamera::Instance()->panZoomMaxScale = flightZoom;
+  GameCamera::Instance()->pan->panZoomMaxScale = flightZoom;
   BeginShotDisplay();
 }
 

@@ -1,11 +1,18 @@
-// The cuts of a shot at the green: before the ball comes down, while it rolls out, and when it lies still.
+#include "play/world/camera/ApproachCameraPlan.h"
+
 #include <algorithm>
 #include <array>
 
 #include "core/util/MathHelper.h"
-#include "play/world/camera/ShotCameraSelection.h"
+#include "play/world/camera/HoleViews.h"
+#include "play/world/camera/ShotFlight.h"
 
 namespace {
+struct ApproachCuts {
+  std::optional<float> bounce, resolve;  // before the ball comes down, and while it rolls out
+  float scorecard = 0;                   // when it lies still
+};
+
 struct ApproachCameraKey {
   const CoverageDef* coverageDef;
   Vector2 linePos;    // of the camera from the pin: x across the line of the shot, y along it and beyond the pin
@@ -118,7 +125,7 @@ constexpr auto approachCameraSequences = [] {
 
 // Nothing when one of its cuts has no time or no view.
 std::optional<CameraChanges> ChangesOf(const ApproachCameraSequence& sequence, const ApproachCameraRoles& roles,
-                                       const ShotCameraSelection::ApproachCuts& cuts) {
+                                       const ApproachCuts& cuts) {
   const std::array<std::optional<float>, 3> times{cuts.bounce, cuts.resolve, cuts.scorecard};
   CameraChanges changes;
   for (std::size_t part = 0; part < sequence.size(); ++part) {
@@ -129,9 +136,8 @@ std::optional<CameraChanges> ChangesOf(const ApproachCameraSequence& sequence, c
   }
   return changes;
 }
-}  // namespace
 
-ShotCameraSelection::ApproachCuts ShotCameraSelection::GetApproachCameraChangeTimes(const FlightTimes& flight) {
+ApproachCuts GetApproachCameraChangeTimes(const ShotFlight::Times& flight) {
   ApproachCuts cuts{.scorecard = flight.duration};
   const float earliest = 1, beforeLanding = flight.bounce - 1.5f;
   if (beforeLanding >= earliest) {
@@ -143,10 +149,13 @@ ShotCameraSelection::ApproachCuts ShotCameraSelection::GetApproachCameraChangeTi
   return cuts;
 }
 
-CameraChanges ShotCameraSelection::GetApproachCameraChanges() const {
-  const FlightTimes flight = GetFlightTimes();
-  const ApproachCuts cuts = GetApproachCameraChangeTimes(flight);
-  const auto roles = GetApproachCameraRoles({hole, StartPosition(), PositionAt(flight.bounce), FinalPosition()});
+}  // namespace
+
+CameraChanges ApproachCameraPlan::GetApproachCameraChanges(const HoleViews& hole, const ShotFlight& flight) {
+  const ShotFlight::Times times = flight.GetTimes();
+  const ApproachCuts cuts = GetApproachCameraChangeTimes(times);
+  const auto roles =
+      GetApproachCameraRoles({hole, flight.StartPosition(), flight.PositionAt(times.bounce), flight.FinalPosition()});
   for (const ApproachCameraSequence& sequence : approachCameraSequences) {
     if (auto changes = ChangesOf(sequence, roles, cuts)) return std::move(*changes);
   }

@@ -9,6 +9,7 @@
 #include "play/shot/ShotResult.h"
 #include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"
+#include "play/world/camera/CameraPan.h"
 #include "play/world/camera/CameraSelection.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/camera/CoverageLoaderCache.h"
@@ -116,7 +117,7 @@ void SetPanForShotSetup() {
   GameCamera* camera = GameCamera::Instance();
   if (!camera || !camera->activeCoverageDef) return;
   const ShotParameters& shot = GameLogic::ActiveShot();
-  const float zoom = camera->MinPanScale();
+  const float zoom = camera->pan->MinPanScale();
   const ShotFraming framing{.image = Rect::FromSize({0, 0}, camera->activeCoverageDef->ImageSize()),
                             .windowSize = camera->GetPixelSize() / zoom,
                             .golfer = GetImageRect(*camera, MathHelper::JexToEnginePosition(shot.startPos)),
@@ -125,9 +126,9 @@ void SetPanForShotSetup() {
 
   if (const auto window = framing.FindWindow()) {
     const Vector2 lowerLeft(window->min.x, framing.image.Height() - window->max.y);
-    camera->SetPanTarget({lowerLeft * zoom, zoom}, GameCamera::Move::Cut);
+    camera->pan->SetPanTarget({lowerLeft * zoom, zoom}, CameraPan::Move::Cut);
   } else {
-    camera->SetDefaultPanValues(true);
+    camera->pan->SetDefaultPanValues(true);
   }
 }
 

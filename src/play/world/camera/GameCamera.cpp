@@ -8,6 +8,7 @@
 #include "engine/draw/Texture.h"
 #include "engine/object/Clock.h"
 #include "engine/scene/Shapes.h"
+#include "play/world/camera/CameraPan.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/SkyboxController.h"
@@ -18,12 +19,11 @@ static constexpr float backdropSafetyMargin = 8;  // feet between the picture an
 void GameCamera::Created() {
   *instance = this;
   worldCamera = PartOf<Camera>(gameObject);
+  pan = Ref<CameraPan>(PartOf<CameraPan>(gameObject));
   backdropImage->mesh = New<Mesh>(Shapes::ScreenQuad());
   backdropImage->castsShadows = backdropImage->receivesShadows = false;
   backdropImage->SetEnabled(false);  // There is nothing to show before the first view.
   backdropMaterial = backdropImage->materials.at(0);
-  panDefaultZoomMinScale = panZoomMinScale;
-  panDefaultZoomMaxScale = panZoomMaxScale;
 }
 
 void GameCamera::Destroyed() {
@@ -54,12 +54,10 @@ void GameCamera::ActivateCoverageDef(const CoverageDef& coverageDef, const Ref<T
   imageProjectionMatrix = GetImageProjectionMatrix(coverageDef);
   // The pan counts in the pixels that the definition names, also when a picture of another quality stands in.
   imageRect = Rect::FromSize({0, 0}, glm::max(coverageDef.ImageSize(), 1.0f));
-  minPanScale = ScaleToCover(GetPixelSize());
+  pan->Begin(imageRect.Size());
   PlaceBackdrop();
   gameObject->transform.SetLocalPosition(coverageDef.cameraPos.EnginePosition());
   gameObject->transform.SetLocalRotation(coverageDef.cameraPos.EngineRotation());
-  panTargetValues = GetDefaultPanValues();
-  panCut = true;
 
   onCoverageActivated.Raise(this);
   ErrorTrackingManager::LeaveBreadcrumb(*gameObject, step + "Completed");
@@ -94,6 +92,29 @@ void GameCamera::PlaceBackdrop() {
 Vector2 GameCamera::CenterFromLowerLeft() const {
   const Vector2& center = activeCoverageDef->cameraPos.centerOfProjection;
   return {center.x, imageRect.Height() - center.y};
+}
+
+Vector2 GameCamera::GetPixelSize() const { return worldCamera->PixelSize(); }
+
+void GameCamera::RenderUpdate() {
+  if (!activeCoverageDef) return;
+  if (const GameObject* followed = pan->Followed()) pan->Follow(WorldToImagePoint(followed->transform.Position()));
+  if (!panningEnabled) return;
+  pan->Advance();
+  ShowWindow(pan->Window());
+}
+
+// The lens is cut to the window of the picture that is on the screen, so that both show the same.
+void GameCamera::ShowWindow(const Rect& window) {
+  const Vector4 panZoom(window.Size() / imageRect.Size(), window.min / imageRect.Size());
+  backdropMaterial->SetVector("_PanZoom", panZoom);
+  Material::Shared().SetVector("jex_PanZoom", panZoom);
+
+  const float feetPerPixel = worldCamera->nearPlane / activeCoverageDef->cameraPos.distance;
+  const Vector2 low = (window.min - CenterFromLowerLeft()) * feetPerPixel;
+  const Vector2 high = (window.max - CenterFromLowerLeft()) * feetPerPixel;
+  worldCamera->SetProjection(MatrixHelper::PerspectiveOffCenterMatrix(low.x, high.x, low.y, high.y,
+                                                                      worldCamera->nearPlane, worldCamera->farPlane));
 }
 
 Ref<Run> GameCamera::LoadCoverageDef(const CoverageDef& coverageDef) {

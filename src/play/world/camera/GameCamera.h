@@ -7,18 +7,20 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "play/world/CoverageDef.h"
 
+class CameraPan;
 class CoverageLoader;
 class Material;
 class MeshRenderer;
 class Texture;
 
 // Shows one painted view of the hole behind the things that move, and gives the world's camera the place and the lens
-// with which that view was painted. The screen is a window onto the picture that can be moved and zoomed.
+// with which that view was painted. The screen is a window onto the picture, which `pan` moves and zooms.
 class GameCamera final : public TemplateParts {
  public:
   static GameCamera* Instance() { return *instance; }  // absent outside a game
 
   Weak<Camera> worldCamera;
+  Ref<CameraPan> pan;
   std::optional<CoverageDef> activeCoverageDef;
   Event<void(GameCamera*)> onCoverageActivated;
   Event<void(bool enabled)> onAdvancedViewActivated;
@@ -28,22 +30,7 @@ class GameCamera final : public TemplateParts {
   void ActivateCoverageDef(const CoverageDef& coverageDef, const Ref<Texture>& image, const Ref<Texture>& depth);
   Ref<Run> LoadCoverageDef(const CoverageDef& coverageDef);  // downloads and shows it, past the cache
 
-  // A pan is (x, y, zoom): how many pixels of the screen its lower left corner lies from the picture's, and the pixels
-  // of the screen for each of the picture.
-  enum class Move { Cut, Blend };
-  void LookAt(GameObject* target, Move move);  // keeps it in the middle from now on
-  void SetPanTarget(const Vector3& pan, Move move);
-  void SetDefaultPanValues(bool cutToPan);
-  Vector3 GetDefaultPanValues() const;
-  Vector3 ClampPanValues(const Vector3& pan) const;
-  const Vector3& PanCurrentValues() const { return panCurrentValues; }
-  float MinPanScale() const { return minPanScale; }  // the smallest zoom at which the picture covers the screen
-
-  // The zoom on a followed object, as a multiple of the smallest: when it is near, and when it is far away.
-  Value<float> panZoomMinScale{this, "panZoomMinScale", 1}, panZoomMaxScale{this, "panZoomMaxScale", 1};
-
   void RenderUpdate();  // once a frame, after everything has moved
-  void UpdatePanAfterResize(const Vector2& oldSize, const Vector2& newSize);
   Vector2 GetPixelSize() const;
 
   // Pixels of the picture from its top left corner, and the feet in front of the camera.
@@ -63,32 +50,22 @@ class GameCamera final : public TemplateParts {
  private:
   void Created() override;
   void Destroyed() override;
-  void Update() override;
 
   Routine DownloadAndActivate(CoverageDef coverageDef);
   void ShowTextures(const Ref<Texture>& image, const Ref<Texture>& depth);
   void ReleaseTextures();
   void PlaceBackdrop();
   Vector2 CenterFromLowerLeft() const;  // where the lens points, in pixels of the picture
-  float ScaleToCover(const Vector2& screenSize) const;
-  void UpdatePanTargetValues(const Vector3& worldPos);
-  void UpdatePan(const Vector3& pan);
+  void ShowWindow(const Rect& window);
 
   Part<GameObject> backdropRoot{this, "backdropRoot"};
   Part<MeshRenderer> backdropImage{this, "backdropImage"};
-  Value<float> panSmoothTime{this, "panSmoothTime", 0.25f};
-  Value<float> panZoomMinDistance{this, "panZoomMinDistance", 60}, panZoomMaxDistance{this, "panZoomMaxDistance", 600};
 
   Ref<Material> backdropMaterial;
   Ref<Texture> activeImageTexture, activeDepthTexture;
   Matrix4 imageProjectionMatrix{1};
   Rect imageRect;
-
-  Weak<GameObject> panTarget;
-  Vector2 panTargetScreenPos{0, 0};
-  Vector3 panCurrentValues{0, 0, 1}, panTargetValues{0, 0, 1};
-  float minPanScale = 1, panDefaultZoomMinScale = 1, panDefaultZoomMaxScale = 1;
-  bool panCut = true, panningEnabled = true;
+  bool panningEnabled = true;
 
   static inline ProcessWide<Weak<GameCamera>> instance;
 };

@@ -1,9 +1,10 @@
-// The cuts of a shot that isn't played at the green: one near the top of the flight, and one around the landing.
+#include "play/world/camera/NormalCameraPlan.h"
+
 #include <algorithm>
 #include <array>
 
 #include "engine/data/Random.h"
-#include "play/world/camera/ShotCameraSelection.h"
+#include "play/world/camera/HoleViews.h"
 
 namespace {
 struct CutWindow {
@@ -121,8 +122,7 @@ constexpr auto normalCameraSequences = [] {
 }();
 
 // One of the usable ones of the best priority, by chance and weight.
-const NormalCameraSequence* SelectCameraSequence(const NormalCameraRoles& roles,
-                                                 const ShotCameraSelection::NormalCuts& cuts) {
+const NormalCameraSequence* SelectCameraSequence(const NormalCameraRoles& roles, const NormalCameraPlan::Cuts& cuts) {
   const auto canPlay = [&](NormalCameraSequence::Role role, const std::optional<float>& cut) {
     return !role || (cut && roles.*role);
   };
@@ -138,7 +138,7 @@ const NormalCameraSequence* SelectCameraSequence(const NormalCameraRoles& roles,
 }
 }  // namespace
 
-ShotCameraSelection::NormalCuts ShotCameraSelection::GetNormalCameraChangeTimes(const FlightTimes& flight) {
+NormalCameraPlan::Cuts NormalCameraPlan::GetNormalCameraChangeTimes(const ShotFlight::Times& flight) {
   const CutWindow landing{flight.bounce - 0.75f, flight.bounce + 0.5f};  // Nobody wants to miss this for a cut.
   const float earliest = 1, latest = flight.duration - 1;
 
@@ -153,10 +153,11 @@ ShotCameraSelection::NormalCuts ShotCameraSelection::GetNormalCameraChangeTimes(
   return {.apex = DrawCut(apex), .bounce = DrawCutAround(bounce, landing)};
 }
 
-CameraChanges ShotCameraSelection::GetNormalCameraChanges() const {
-  const FlightTimes flight = GetFlightTimes();
-  const NormalCuts cuts = GetNormalCameraChangeTimes(flight);
-  const auto roles = GetNormalCameraRoles(hole, PositionAt(flight.apex), PositionAt(flight.bounce), FinalPosition());
+CameraChanges NormalCameraPlan::GetNormalCameraChanges(const HoleViews& hole, const ShotFlight& flight) {
+  const ShotFlight::Times times = flight.GetTimes();
+  const Cuts cuts = GetNormalCameraChangeTimes(times);
+  const auto roles = GetNormalCameraRoles(hole, flight.PositionAt(times.apex), flight.PositionAt(times.bounce),
+                                          flight.FinalPosition());
 
   CameraChanges changes;
   if (const NormalCameraSequence* sequence = SelectCameraSequence(roles, cuts)) {

@@ -1,10 +1,13 @@
-// The cuts of a putt: halfway to the hole, and when the ball has run past it.
+#include "play/world/camera/PuttCameraPlan.h"
+
 #include <algorithm>
 
+#include "core/config/MobileConfigRepository.h"
 #include "core/text/Extensions.h"
 #include "core/util/MathHelper.h"
 #include "play/shot/ShotResult.h"
-#include "play/world/camera/ShotCameraSelection.h"
+#include "play/world/camera/HoleViews.h"
+#include "play/world/camera/ShotFlight.h"
 
 namespace {
 // Away from the sides, and from the controls at the bottom.
@@ -13,31 +16,41 @@ bool IsInCentralBand(const CoverageDef& view, const Vector3& point) {
   return at.z > 0 && at.x >= 0.2f && at.x <= 0.8f && at.y <= 0.8f;
 }
 
+// In feet and seconds, for when the configuration has none.
+constexpr MobileConfig::CameraSelectionVars usualVars{.reversePuttMaxAerialDistance = 60,
+                                                      .reversePuttMinAerialHeightDifference = 3,
+                                                      .forwardPuttStartToPinThreshold = 25,
+                                                      .forwardPuttHalfwayCoverageHoldTime = 0.6f,
+                                                      .forwardPuttShortDistancePassPinToCut = 4,
+                                                      .forwardPuttMaxAerialDistance = 60,
+                                                      .forwardPuttMinAerialHeightDifference = 3};
+
 class PuttPlanner {
  public:
-  explicit PuttPlanner(const ShotCameraSelection& selection) : selection(selection) {}
+  PuttPlanner(const HoleViews& hole, const ShotFlight& flight, const PuttCameraPlan::Shown& shown)
+      : hole(hole), flight(flight), shown(shown) {}
 
   // Whether the view on the screen looks back from the hole.
   bool IsGroundReverse() const {
-    const CoverageDef& view = selection.activeCoverageDef;
+    const CoverageDef& view = shown.activeCoverageDef;
     return !view.IsAerial() && ViewMath::DistanceXZ(view, pin) < ViewMath::DistanceXZ(view, start);
   }
 
   CameraChanges GetPuttingReverseCameraChanges() const {
-    const CoverageDef& shown = selection.activeCoverageDef;
-    if (shown.IsWorldPositionInImage(rest)) return {};
+    const CoverageDef& view = shown.activeCoverageDef;
+    if (view.IsWorldPositionInImage(rest)) return {};
 
     if (const auto pastPin = TimeAtDistance(DistanceToPassPin() + 1)) {
-      const CoverageDef* aerial = selection.shotResult.isInCup ? nullptr : FindBestAerialReverse();
+      const CoverageDef* aerial = flight.shotResult.isInCup ? nullptr : FindBestAerialReverse();
       const bool isUseful = aerial && !IsFarAndHigh(*aerial, vars.reversePuttMaxAerialDistance,
                                                     vars.reversePuttMinAerialHeightDifference);
       return {CutTo(*pastPin, isUseful ? aerial : nullptr)};
     }
     const float leaves =
-        trajectory.FindPredicateTime([&shown](const Vector3& ball) { return shown.IsWorldPositionInImage(ball); },
+        trajectory.FindPredicateTime([&view](const Vector3& ball) { return view.IsWorldPositionInImage(ball); },
                                      /*minNotMax=*/true, 0, trajectory.Duration(), 0.05f);
     if (leaves < 0) return {};
-    return {{leaves, selection.avatarCoverageDef}};
+    return {{leaves, shown.avatarCoverageDef}};
   }
 
   CameraChanges GetPuttingForwardCameraChanges() const {
@@ -52,7 +65,7 @@ class PuttPlanner {
 
     CameraChanges changes;
     if (halfway) changes.push_back(CutTo(*halfway, FindBestPinReverse()));
-    if (pastPin && !selection.shotResult.isInCup) {
+    if (pastPin && !flight.shotResult.isInCup) {
       const CoverageDef* view = FindBestAerialReverse();
       if (view && IsFarAndHigh(*view, vars.forwardPuttMaxAerialDistance, vars.forwardPuttMinAerialHeightDifference)) {
         view = FindBestPinForward();
@@ -67,7 +80,7 @@ class PuttPlanner {
 
   // The golfer's view stands in for one that is missing now or later.
   CameraChange CutTo(float time, const CoverageDef* view) const {
-    return {time, view ? *view : selection.avatarCoverageDef, selection.avatarCoverageDef};
+    return {time, view ? *view : shown.avatarCoverageDef, shown.avatarCoverageDef};
   }
 
   // How far the ball has rolled when it is closest to the pin.
@@ -122,16 +135,18 @@ class PuttPlanner {
     });
   }
 
-  const ShotCameraSelection& selection;
-  const HoleViews& hole = selection.hole;
-  const MobileConfig::CameraSelectionVars& vars = selection.puttVars;
-  const Trajectory& trajectory = selection.shotResult.trajectory;
-  const Vector3 start = selection.StartPosition(), pin = hole.pinPosition, rest = selection.FinalPosition();
+  const HoleViews& hole;
+  const ShotFlight& flight;
+  const PuttCameraPlan::Shown& shown;
+  const MobileConfig::CameraSelectionVars vars = MobileConfigRepository::Vars().cameraSelectionVars.value_or(usualVars);
+  const Trajectory& trajectory = flight.Path();
+  const Vector3 start = flight.StartPosition(), pin = hole.pinPosition, rest = flight.FinalPosition();
 };
 }  // namespace
 
-CameraChanges ShotCameraSelection::GetPuttingCameraChanges() const {
-  const PuttPlanner planner(*this);
+CameraChanges PuttCameraPlan::GetPuttingCameraChanges(const HoleViews& hole, const ShotFlight& flight,
+                                                      const Shown& shown) {
+  const PuttPlanner planner(hole, flight, shown);
   return planner.IsGroundReverse() ? planner.GetPuttingReverseCameraChanges()
                                    : planner.GetPuttingForwardCameraChanges();
 }

@@ -15,6 +15,7 @@
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/LoadCoverageCommand.h"
 #include "play/world/minimap/MinimapCamera.h"
+#include "play/world/minimap/MinimapCameras.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatCommand.h"
@@ -81,7 +82,8 @@ Routine MinimapCommand::HandleClick(Ref<GameObject> clicked) {
   if (name.starts_with("ButtonCamera")) {
     if (clicked) SwitchToCamera(clicked->Find<MinimapCamera>());
   } else if (const auto index = FindCameraKey(*clicked)) {
-    if (inZoom && *index < minimapPanel->CameraCount()) SwitchToCamera(minimapPanel->GlamCams()[std::size_t(*index)]);
+    if (inZoom && *index < minimapPanel->cameras->CameraCount())
+      SwitchToCamera(minimapPanel->cameras->GlamCams()[std::size_t(*index)]);
   } else if (name == "Button_Camera_RotateLeft") {
     co_await CameraRotate(-1);
   } else if (name == "Button_Camera_RotateRight") {
@@ -104,7 +106,7 @@ bool MinimapCommand::AsksForReset(const GameObject& clicked) const {
 }
 
 bool MinimapCommand::AsksForZoom(const GameObject& clicked) const {
-  return !IsDrivingTutorial() && (&clicked == minimapPanel->map || IsMapKey(clicked) ||
+  return !IsDrivingTutorial() && (&clicked == minimapPanel->picture->map || IsMapKey(clicked) ||
                                   &clicked == minimapPanel->CurrentCameraSetup().cameraButton->gameObject);
 }
 
@@ -180,7 +182,8 @@ Routine MinimapCommand::ZoomIn(LoadingBar loadingBar) {
   co_await LoadCoverage(lastSelectedCamera, loadingBar, CameraIcons::Hide);
   inZoom = true;
   if (const CoverageDef* wayBack = CameraLogic::FindAvatarCamera()) CoverageLoaderCache::Prepare(*wayBack);
-  for (int i = 0; i < std::min(minimapPanel->CameraCount(), cameraKeyCount); ++i) click->AttachKey(CameraKey(i));
+  for (int i = 0; i < std::min(minimapPanel->cameras->CameraCount(), cameraKeyCount); ++i)
+    click->AttachKey(CameraKey(i));
 }
 
 Routine MinimapCommand::ZoomOut(LoadingBar loadingBar) {
@@ -193,10 +196,10 @@ Routine MinimapCommand::ZoomOut(LoadingBar loadingBar) {
 }
 
 void MinimapCommand::SwitchToCamera(MinimapCamera* camera) {
-  if (!camera || !camera->coverageDef || camera == minimapPanel->currentSelectedCamera) return;
+  if (!camera || !camera->coverageDef || camera == minimapPanel->cameras->currentSelectedCamera) return;
   requestedMapDisplay = MapDisplay::ZoomCam;
   lastSelectedCamera = camera->coverageDef;
-  if (MinimapCamera* before = std::exchange(minimapPanel->currentSelectedCamera, camera)) before->Unselect();
+  if (MinimapCamera* before = std::exchange(minimapPanel->cameras->currentSelectedCamera, camera)) before->Unselect();
   onMapNotify.Raise(Notification::MinimapGlamour);
   labelText = ZuzuStrings::zoomView();
   StartRoutine(LoadCoverage(camera->coverageDef, LoadingBar::Shown, CameraIcons::Keep));
@@ -249,10 +252,10 @@ Routine MinimapCommand::CameraRotate(int direction) {
 
 // Without a view the picture stays, but all else happens: those who wait for the load hear of its end.
 Routine MinimapCommand::LoadCoverage(std::optional<CoverageDef> coverageDef, LoadingBar loadingBar, CameraIcons icons) {
-  using enum MinimapPanel::CameraDisplay;
+  using enum MinimapCameras::CameraDisplay;
   EnableClickListenerAll(false);
   minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::Out);
-  minimapPanel->ShowAdditionalCameras(icons == CameraIcons::Keep ? IconsOnly : Hidden);
+  minimapPanel->cameras->ShowAdditionalCameras(icons == CameraIcons::Keep ? IconsOnly : Hidden);
   UpdateGreenButtons(coverageDef);
   if (loadingBar == LoadingBar::Shown) co_await minimapPanel->ShowLoadingBar(labelText);
 
@@ -293,10 +296,10 @@ void MinimapCommand::SetUI() {
     inZoom = false;
     lastSelectedCamera = CopyOfView(CameraLogic::FindZoomCamera());
     minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
-    minimapPanel->ShowAdditionalCameras(MinimapPanel::CameraDisplay::Hidden);
-    minimapPanel->ResetGlamourCameras();
+    minimapPanel->cameras->ShowAdditionalCameras(MinimapCameras::CameraDisplay::Hidden);
+    minimapPanel->cameras->ResetGlamourCameras();
   } else {
-    minimapPanel->ShowAdditionalCameras(MinimapPanel::CameraDisplay::Shown);
+    minimapPanel->cameras->ShowAdditionalCameras(MinimapCameras::CameraDisplay::Shown);
   }
   if (!IsDrivingTutorial()) EnableClickListenerAll(true);
 }

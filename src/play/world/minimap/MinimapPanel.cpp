@@ -4,17 +4,23 @@
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/object/Waits.h"
+#include "engine/object/World.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
+#include "engine/ui/UiRoot.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/templates/PanelCatalogue.h"
+#include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/UiInput.h"
+#include "play/hud/HUDPanel.h"
 #include "play/world/minimap/MinimapCamera.h"
+#include "play/world/minimap/MinimapCameras.h"
+#include "play/world/minimap/MinimapPicture.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
-#include "tutorial/state/FTEMode.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateMinimapPanel, MinimapPanel, "MinimapPanel", BaseWidth)
@@ -35,35 +41,44 @@ void UIAlignmentSetup::Disable() const {
   }
 }
 
-bool MinimapPanel::IsFTE() { return FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Driving; }
+// In units above the bottom of the screen, as the panels of that root count them.
+static float HeightOnScreen(const Vector3& world, const UiRoot& root) {
+  return root.Camera()->WorldToScreen(world).y * root.UnitsPerPixel();
+}
 
-void MinimapPanel::Created() { OnMapPosition(OptionsLogic::Options().swingMeterOption.Get()); }
+void MinimapPanel::Created() {
+  picture = Ref<MinimapPicture>(PartOf<MinimapPicture>(gameObject));
+  cameras = Ref<MinimapCameras>(PartOf<MinimapCameras>(gameObject));
+  cameras->picture = picture;
+  OnMapPosition(OptionsLogic::Options().swingMeterOption.Get());
+}
 
 void MinimapPanel::Started() {
   OptionsLogic::OnSwingMeterChange->Add(this, &MinimapPanel::OnMapPosition);
   if (!GameLogic::HasGameSession()) return;
-  if (GetMapMode() == Mode::VelMora) {
-    UpdateMode(Mode::VelMora);
+  if (MinimapPicture::GetMapMode() == Mode::VelMora) {
+    picture->UpdateMode(Mode::VelMora);
   } else {
-    CreateMarkers();
-    map->Add<MapTapForwarder>();
+    picture->CreateMarkers();
+    picture->map->Add<MapTapForwarder>();
     if (auto* fallthrough = FallthroughEventManager::Instance()) {
       fallthrough->AddTarget(
-          map, [this](std::string_view, const std::any&) { return IsTouchOnMap(); }, 10);
+          picture->map, [this](std::string_view, const std::any&) { return IsTouchOnMap(); }, 10);
     }
     Refresh();
     mapElements->SetActive(true);
   }
-  ResetGlamourCameras();
+  cameras->ResetGlamourCameras();
 }
 
 void MinimapPanel::Destroyed() {
   OptionsLogic::OnSwingMeterChange->Remove(this, &MinimapPanel::OnMapPosition);
-  if (auto* fallthrough = FallthroughEventManager::Instance()) fallthrough->RemoveTarget(map);
+  if (auto* fallthrough = FallthroughEventManager::Instance()) fallthrough->RemoveTarget(picture->map);
 }
 
 Ref<ClickListener> MinimapPanel::CreateClickListener() {
-  allButtons = ListenTo(leftTooltipCloseButton, rightTooltipCloseButton, map);
+  allButtons = ListenTo(leftTooltipCloseButton, rightTooltipCloseButton, picture->map);
+  cameras->clicks = allButtons;
   for (const auto& setup : cameraSetup) {
     for (const auto* button : {&setup->cameraButton, &setup->cameraResetButton, &setup->cameraRotateLeftButton,
                                &setup->cameraRotateRightButton}) {
@@ -75,9 +90,71 @@ Ref<ClickListener> MinimapPanel::CreateClickListener() {
 }
 
 void MinimapPanel::Refresh() {
-  if (!HasStarted()) return;
-  RefreshMap(GetMapMode());
+  if (!picture->HasMarkers()) return;
+  RefreshMap(MinimapPicture::GetMapMode());
   CurrentCameraSetup().cameraButton->gameObject->SetActive(GameLogic::IsLocalPlayerActive() && !enableCameraReset);
+}
+
+// ---- Where the map lies
+void MinimapPanel::RefreshMap(Mode to) {
+  if (to == Mode::VelMora) return;
+  if (!picture->Shows(to) || GameLogic::IsTieBreakerShot()) {
+    picture->UpdateMode(to);
+    UpdateMap();
+    picture->UpdateObjectPositions();
+    cameras->RefreshIcons();
+  }
+  picture->UpdateAvatarPositions();
+  mapRoot->SetActive(true);
+}
+
+void MinimapPanel::UpdateMap() {
+  if (MinimapPicture::GetMapMode() == Mode::VelMora) {  // there is no map, but they keep away from the edge
+    constexpr float margin = 20;
+    CurrentCameraSetup().besideMap->Find<Widget>()->MoveFromPlace({isMeterRight ? margin : -margin, 0});
+  }
+  const auto* place = picture->UpdateMap();
+  if (!place) return;
+  PlaceMapRoot(*place);
+  if (resizing) resizing->Stop();
+  resizing = StartRoutine(ResizeToClearHud());
+}
+
+// The two positions differ by the map's width and two margins, which is where the buttons beside it begin.
+void MinimapPanel::PlaceMapRoot(const MinimapPicture::MiniMapAsset& place) {
+  mapRoot->transform.SetLocalPosition({isMeterRight ? place.tabletPosXLeft : place.tabletPosX, place.tabletPosY, 0});
+  mapRoot->transform.SetLocalScale(Vector3(1));
+
+  const float right = std::abs(place.tabletPosX), left = std::abs(place.tabletPosXLeft);
+  const float reach = place.tabletPosX < 0 && place.tabletPosXLeft < 0 ? std::abs(right - left) : right + left;
+  CurrentCameraSetup().besideMap->Find<Widget>()->MoveFromPlace({isMeterRight ? reach : -reach, 0});
+}
+
+// On a flat screen a tall map would reach the buttons at the top.
+Routine MinimapPanel::ResizeToClearHud() {
+  co_await Until([this] { return mapRoot->IsActiveInTree(); });
+  co_await EndOfFrame();
+  const auto* hud = World::Now().Root()->FindInChildren<HUDPanel>();
+  if (!hud) co_return;
+  const GameObject& button = *(isMeterRight ? hud->MenuButton() : hud->ProfileButton())->gameObject;
+  const UiRoot& root = *UiRoot::Above(gameObject);
+  const auto heightOfCorner = [&](std::size_t corner) { return HeightOnScreen(picture->WorldCorners()[corner], root); };
+  const float limit = HeightOnScreen(button.transform.TransformPoint({button.Find<Collider>()->Area().min, 0}), root);
+  const float top = heightOfCorner(1), bottom = heightOfCorner(0);
+  if (limit >= top || limit <= bottom) co_return;
+
+  const float scale = 1 - std::ceil((top - limit) / (top - bottom) * 100) / 100;
+  Transform& transform = mapRoot->transform;
+  transform.SetLocalScale(transform.LocalScale() * Vector3(scale, scale, 1));
+  transform.SetLocalPosition(transform.LocalPosition() * Vector3(scale, 1, 1));
+  if (const float newTop = heightOfCorner(1); limit < newTop) {
+    transform.SetLocalPosition(transform.LocalPosition() * Vector3(1, limit / newTop, 1));
+  }
+}
+
+bool MinimapPanel::IsTouchOnMap() const {
+  if (!CurrentCameraSetup().cameraButton->IsEnabled() || !picture->map->IsActiveInTree()) return false;
+  return picture->IsOnMap(UiRoot::Above(gameObject)->Camera()->ScreenToWorld({UiInput::LastPosition(), 0}));
 }
 
 void MinimapPanel::OnMapPosition(OptionsLogic::SwingMeterOption option) {
@@ -85,7 +162,8 @@ void MinimapPanel::OnMapPosition(OptionsLogic::SwingMeterOption option) {
   mapRoot->SetParent(isMeterRight ? bottomLeftAnchor : bottomRightAnchor);
   cameraSetup.at(isMeterRight ? 1 : 0)->Disable();
   UpdateMap();
-  AnchorCamButtons();
+  cameras->AnchorCamButtons(CurrentCameraSetup().glamCamAnchor,
+                            isMeterRight ? MinimapCameras::Side::Left : MinimapCameras::Side::Right);
   ShowLayoutButtons();
 }
 

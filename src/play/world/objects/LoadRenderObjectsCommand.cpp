@@ -4,6 +4,7 @@
 #include "avatar/model/AvatarGameController.h"
 #include "play/shot/ball/BallController.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/RenderObjectPlayers.h"
 #include "play/world/objects/TrailEffects.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/models/LoadClubsCommand.h"
@@ -31,7 +32,8 @@ std::vector<TrailEffects::Dressing> DressingsOfBallSets(const GameSession& game)
     const std::string& ballSetId = player->equippedBallSet.id;
     const auto* effect = TrailEffects::Find(TrailEffects::IdOfBallSet(ballSetId));
     if (!effect) continue;
-    effects.emplace_back(RenderObjectController::Instance()->FindBallController(player->player->userId), effect);
+    effects.emplace_back(RenderObjectController::Instance()->players->FindBallController(player->player->userId),
+                         effect);
     std::optional<Color>& color = startColors[effect->id];
     if (color) continue;
     color = TrailEffects::EventColor(ballSetId);
@@ -67,7 +69,7 @@ Routine LoadRenderObjectsCommand::LoadAvatars(std::shared_ptr<GameSession> game)
   const auto loaded =
       co_await Call(LoadAvatarCommand::Create(this, looks, /*combineSkinnedMeshes=*/false, /*applyWearables=*/true));
   for (std::size_t i = 0; i < players.size(); ++i) {
-    RenderObjectController::Instance()->AddAvatar(players[i], loaded->skeletonAvatarAssets.at(i));
+    RenderObjectController::Instance()->players->AddAvatar(players[i], loaded->skeletonAvatarAssets.at(i));
   }
 }
 
@@ -78,7 +80,7 @@ Routine LoadRenderObjectsCommand::LoadClubs(std::shared_ptr<GameSession> game) {
   }
   co_await loader->RunAndWait();
   for (const auto& player : game->playerGameSessions) {
-    auto* figure = RenderObjectController::Instance()->FindAvatarGameController(player->player->userId);
+    auto* figure = RenderObjectController::Instance()->players->FindAvatarGameController(player->player->userId);
     if (!figure) continue;
     for (const auto& club : EquippedClubDefs(*player)) figure->AddClubAsset(loader->GetClubAsset(club));
   }
@@ -87,7 +89,7 @@ Routine LoadRenderObjectsCommand::LoadClubs(std::shared_ptr<GameSession> game) {
 
 Routine LoadRenderObjectsCommand::LoadBalls(std::shared_ptr<GameSession> game) {
   for (const auto& player : game->playerGameSessions) {
-    RenderObjectController::Instance()->AddBall(player->player->userId);
+    RenderObjectController::Instance()->players->AddBall(player->player->userId);
   }
   const auto dressings = DressingsOfBallSets(*game);
   if (!dressings.empty()) co_await TrailEffects::Attach(LoadAssetsCommand::Create(this), dressings);

@@ -5,6 +5,7 @@
 #include "core/util/MathHelper.h"
 #include "engine/draw/Light.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Texture.h"
 #include "engine/object/Scenes.h"
 #include "engine/scene/WorldTemplate.h"
 #include "play/aim/aimer/AimArc.h"
@@ -17,16 +18,21 @@
 #include "play/game/putting/DropMarkerPanel.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallShadow.h"
+#include "play/shot/ball/BallTrail.h"
 #include "play/world/HoleSession.h"
 #include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/CameraPan.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/ArrowGUI.h"
+#include "play/world/objects/BallDressing.h"
 #include "play/world/objects/CourseTargets.h"
 #include "play/world/objects/PinController.h"
+#include "play/world/objects/RenderObjectPlayers.h"
 #include "play/world/objects/SkyboxController.h"
 #include "play/world/objects/SunShadows.h"
 #include "play/world/objects/TeeMarkerController.h"
+#include "play/world/objects/WorldObject.h"
 #include "play/world/terrain/TerrainMesh.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingDeviceLogic.h"
@@ -50,7 +56,7 @@ static void WarnOfUnknownShaders(const GameObject& object) {
   }
 }
 
-Ref<GameObject> RenderObjectController::LoadResourceRenderObject(const std::string& name, const std::string& path) {
+Ref<GameObject> LoadResourceRenderObject(const std::string& name, const std::string& path, GameObject* worldRoot) {
   auto object = WorldTemplate::Open(path, worldRoot);
   if (!object) {
     ErrorTrackingManager::LeaveBreadcrumb("No prefab found for : " + path);
@@ -61,15 +67,18 @@ Ref<GameObject> RenderObjectController::LoadResourceRenderObject(const std::stri
   return object;
 }
 
+void RenderObjectController::Created() { players = gameObject->Add<RenderObjectPlayers>(); }
+
 void RenderObjectController::Started() {
   worldRoot = Scenes::Active()->FindByName("World Root");
+  players->worldRoot = worldRoot;
   sunLight = worldRoot->FindChild("Sun light")->Find<Light>();
   teeMarkerController = gameObject->Add<TeeMarkerController>();
-  pinController = Load<PinController>("Pin");
+  pinController = LoadWorldObject<PinController>(worldRoot, "Pin");
   pin = Ref<GameObject>(pinController->gameObject);
   pinController->Init();
   pin->SetActive(GameLogic::Round().hasPin);
-  hole = Load<GameObject>("Hole");
+  hole = LoadWorldObject<GameObject>(worldRoot, "Hole");
   CreateAids();
   targets = CourseTargets::CreateForRound();
 
@@ -77,7 +86,7 @@ void RenderObjectController::Started() {
   camera->onCoverageActivated.Add(this, &RenderObjectController::OnCoverageActivated);
   camera->onAdvancedViewActivated.Add(this, &RenderObjectController::OnAdvancedViewActivated);
   previousGameCameraPixelSize = camera->GetPixelSize();
-  skyboxController = Load<SkyboxController>("SkyboxController", "ReflectionProbe");
+  skyboxController = LoadWorldObject<SkyboxController>(worldRoot, "SkyboxController", "ReflectionProbe");
 }
 
 void RenderObjectController::CreateAids() {
@@ -86,14 +95,14 @@ void RenderObjectController::CreateAids() {
   aimPanel->onPressed.Add(this, &RenderObjectController::OnAimPanelPressed);
   if (GameLogic::IsInPracticePutting()) dropPanel = DropMarkerPanel::Create(worldRoot);
   CreateArrowGui();
-  aimGrid = Load<AimGrid>("AimGrid");
+  aimGrid = LoadWorldObject<AimGrid>(worldRoot, "AimGrid");
   aimGridController = Ref<AimGridController>(PartOf<AimGridController>(aimGrid->gameObject));
-  aimArc = Load<AimArc>("AimArc");
+  aimArc = LoadWorldObject<AimArc>(worldRoot, "AimArc");
   shadows = gameObject->Add<SunShadows>();
-  shadows->avatarGround = Load<TerrainMesh>("AvatarShadow");
-  shadows->pinGround = Load<TerrainMesh>("PinShadow");
+  shadows->avatarGround = LoadWorldObject<TerrainMesh>(worldRoot, "AvatarShadow");
+  shadows->pinGround = LoadWorldObject<TerrainMesh>(worldRoot, "PinShadow");
   if (GameLogic::Round().hasPutter && GameLogic::AdvancedPuttingAvailable()) {
-    puttGreenController = Load<PuttGreenController>("PuttGreen");
+    puttGreenController = LoadWorldObject<PuttGreenController>(worldRoot, "PuttGreen");
     puttGreen = puttGreenController->puttGreen;
   }
   puttPreview = PuttPreview::Create(worldRoot);
@@ -116,7 +125,7 @@ void RenderObjectController::LateUpdate() {
   GameCamera* camera = GameCamera::Instance();
   if (!camera) return;
   if (const Vector2 size = camera->GetPixelSize(); size != previousGameCameraPixelSize) {
-    camera->UpdatePanAfterResize(std::exchange(previousGameCameraPixelSize, size), size);
+    camera->pan->UpdatePanAfterResize(std::exchange(previousGameCameraPixelSize, size), size);
     if (isShotSetupActive) CameraLogic::SetPanForShotSetup();
   }
   camera->RenderUpdate();
@@ -138,12 +147,7 @@ void RenderObjectController::SetupHole() {
   shadows->SetupHole(terrain, alongSun, cup, session.holeDef->physics.enableFloatingSwing);
   if (GameLogic::Round().hasPin) pinController->SetupHole(session, cup);
   hole->transform.SetPosition(cup);
-  for (const auto& [userId, one] : ballControllers) {
-    one->shadow->mode = BallShadow::Mode::Rolling;
-    one->shadow->terrain = terrain;
-    one->shadow->gameObject->transform.SetEulerAngles(alongSun);
-    one->SetBallVisibility(false);
-  }
+  players->SetupHole(terrain, alongSun);
 }
 
 void RenderObjectController::SetupShot(const Shot& shot, bool aimerVisible) {
@@ -154,7 +158,7 @@ void RenderObjectController::SetupShot(const Shot& shot, bool aimerVisible) {
   const Vector3 start = MathHelper::JexToEnginePosition(shot->startPos);
   *SwingDeviceLogic::startPos = start;
 
-  ApplyBallSet(shot->ballSetId);
+  BallDressing::ShowBallSet(*ballController, shot->ballSetId);
   ballShadow->mode = BallShadow::Mode::Rolling;
   ballShadow->gameObject->SetActive(true);
   if (CurrentSwing().hasGolfer) SetupAvatar(shot);
@@ -239,4 +243,37 @@ void RenderObjectController::OnAdvancedViewActivated(bool isOn) {
 void RenderObjectController::OnAimPanelPressed(bool isPressed) {
   aimGridController->OnAimState(isPressed);
   aimArc->OnAimPanelPressed(isPressed);
+}
+
+// ---- Whose turn it is
+void RenderObjectController::UpdateActiveAvatar() {
+  const std::string activeId = GameLogic::Game().ActivePlayer()->userId;
+  if (GameLogic::Round().hasTurns) players->ShowBallsInPlay();
+
+  // Who joins a venue's room later has a ball, but no figure.
+  avatarController = Ref<AvatarGameController>(players->FindAvatarGameController(activeId));
+  avatar = Ref<GameObject>(avatarController ? avatarController->gameObject : nullptr);
+  ballController = Ref<BallController>(players->FindBallController(activeId));
+  ball = Ref<GameObject>(ballController->gameObject);
+  ballTrail = ballController->trail;
+  ballShadow = ballController->shadow;
+  arrowGui->trackedObject = ball;
+  players->ShowOnlyAvatarOf(activeId);
+  ballController->SetBallVisibility(true);
+}
+
+Routine RenderObjectController::UpdateActiveBall() {
+  return BallDressing::WearEquipped(ballController, Ref<Component>(this));
+}
+Routine RenderObjectController::OverrideActiveBallTrail(std::string effectId, std::string code, std::string subCode) {
+  return BallDressing::WearEffect(ballController, Ref<Component>(this), std::move(effectId), std::move(code),
+                                  std::move(subCode));
+}
+
+Texture* RenderObjectController::GetTexture(const std::string& id) const {
+  const auto found = textureReferences.find(id);
+  return found == textureReferences.end() ? nullptr : static_cast<Texture*>(found->second);
+}
+void RenderObjectController::SaveTexture(const std::string& id, const Ref<Texture>& texture) {
+  textureReferences[id] = texture;
 }

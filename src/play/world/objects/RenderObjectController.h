@@ -2,8 +2,8 @@
 #include <map>
 #include <memory>
 
+#include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
-#include "engine/ui/templates/TemplateParts.h"
 
 class AimArc;
 class AimGrid;
@@ -11,7 +11,6 @@ class AimGridController;
 class AimPanel;
 class ArrowGUI;
 class AvatarGameController;
-class AvatarSkeletonAsset;
 class BallController;
 class BallShadow;
 class BallTrail;
@@ -24,11 +23,11 @@ class PuttGreen;
 class PuttGreenController;
 class PuttPreview;
 class PuttVisualization;
+class RenderObjectPlayers;
 class SkyboxController;
 class SunShadows;
 class TeeMarkerController;
 class Texture;
-struct PlayerGameSession;
 struct ShotParameters;
 
 // The root of what stands on a hole: pin, cup, figures, balls, shadows and the aids for aiming. It makes them in its
@@ -60,7 +59,8 @@ class RenderObjectController final : public Component {
   Ref<SunShadows> shadows;
   bool isShotSetupActive = false;
 
-  // Those of the player whose turn it is.
+  // The players' figures and balls, and those of the player whose turn it is.
+  Ref<RenderObjectPlayers> players;
   Ref<GameObject> avatar, ball;
   Ref<AvatarGameController> avatarController;
   Ref<BallController> ballController;
@@ -78,15 +78,6 @@ class RenderObjectController final : public Component {
   void ShowHIOChallenge(bool /*show*/) {}  // the challenge has nothing of its own in the world
   void PositionRenderProbe(const Vector3& position);
 
-  // The players' figures and balls.
-  void AddAvatar(const std::shared_ptr<PlayerGameSession>& player, AvatarSkeletonAsset* skeleton);
-  void AddBall(const std::string& userId);
-  AvatarGameController* FindAvatarGameController(const std::string& userId) const;
-  BallController* FindBallController(const std::string& userId) const;
-  void RemoveBall(const std::string& userId);
-  void RemoveAllBalls();
-  void HideAllAvatars(bool hide);
-
   // Dress the active ball anew: as its player has equipped it, or for one shot with the effect of this id.
   Routine UpdateActiveBall();
   Routine OverrideActiveBallTrail(std::string effectId, std::string code, std::string subCode);
@@ -100,26 +91,17 @@ class RenderObjectController final : public Component {
   void Destroyed() override;
 
  private:
-  Ref<GameObject> LoadResourceRenderObject(const std::string& name, const std::string& path);
-  template <class T>
-  Ref<T> Load(const std::string& name, const std::string& file = {}) {
-    const auto object = LoadResourceRenderObject(name, "RenderObjects/" + (file.empty() ? name : file));
-    if (!object) throw std::runtime_error("there is no world template for " + name);
-    return Ref<T>(PartOf<T>(object));
-  }
+  void Created() override;
   void CreateAids();
   void CreateArrowGui();
   void UpdateActiveAvatar();
   void SetupAvatar(const Shot& shot);
-  void ApplyBallSet(const std::string& ballSetId);
 
   void OnShowAvatarChange();
   void OnCoverageActivated(GameCamera* camera);
   void OnAdvancedViewActivated(bool isOn);
   void OnAimPanelPressed(bool isPressed);
 
-  std::map<std::string, Ref<AvatarGameController>> avatarGameControllers;  // by user id
-  std::map<std::string, Ref<BallController>> ballControllers;
   std::map<std::string, Ref<Texture>> textureReferences;
   Vector2 previousGameCameraPixelSize{0};
 };

@@ -83,7 +83,7 @@ void FTEAimPanel::RefreshAimer() {
       terrain->GetIntersectionPoint(camera->ScreenToRay(pixel), ground, std::numeric_limits<float>::max());
   if (isOnGround) {
     finalAimPosition = MathHelper::EngineToJexPosition(ground);
-    if (miniMapPanel) miniMapPanel->UpdateAimPanelPosFTE(ground);
+    if (miniMapPanel) miniMapPanel->picture->UpdateAimPanelPosFTE(ground);
     ShowDistance(*shotParameters);
   }
   const bool isNear = glm::distance(pixel, haloScreenPosition) < distanceThreshold * float(Screen::Width());

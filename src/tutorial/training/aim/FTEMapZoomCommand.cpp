@@ -20,7 +20,7 @@ Routine FTEMapZoomCommand::RunInternal() {
   marbrookPanel->Init(MarbrookLogic::ExplainZoom());
   const auto pointer = Own(CreateFTETapCameraPanel());
   const MinimapPanel& map = *mapCommand->Panel();
-  pointer->Init(map.CurrentCameraSetup().cameraButton->gameObject->transform.Position(), map.map);
+  pointer->Init(map.CurrentCameraSetup().cameraButton->gameObject->transform.Position(), map.picture->map);
   co_await pointer->CreateClickListener();
   mapCommand->LockInput();
 }

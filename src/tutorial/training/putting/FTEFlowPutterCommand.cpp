@@ -6,6 +6,7 @@
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/minimap/MinimapCameras.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "play/world/objects/RenderObjectController.h"
@@ -60,7 +61,7 @@ void FTEFlowPutterCommand::PrepareMap() {
   minimapCommand->onMapCoverageLoaded.Add(this, [this] {
     if (!minimapCommand) return;
     minimapCommand->Panel()->CurrentCameraSetup().cameraButton->gameObject->SetActive(false);
-    minimapCommand->Panel()->ShowAdditionalCameras(MinimapPanel::CameraDisplay::Hidden);
+    minimapCommand->Panel()->cameras->ShowAdditionalCameras(MinimapCameras::CameraDisplay::Hidden);
   });
 }
 

@@ -15,7 +15,7 @@ Routine FTEReversePuttViewCommand::RunInternal() {
   setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(false);
   MinimapPanel& map = *mapCommand->Panel();
   mapCommand->LockInput();
-  map.UpdateMode(MinimapPanel::Mode::None);
+  map.picture->UpdateMode(MinimapPanel::Mode::None);
   map.EnableCameraResetButton(false);
   map.FadeCameraSwitch(MinimapPanel::Fade::Out);
   FTELogic::OverrideGridHeightRange();

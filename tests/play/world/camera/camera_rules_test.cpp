@@ -3,7 +3,10 @@
 #include "engine/object/World.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotResult.h"
+#include "play/world/camera/ApproachCameraPlan.h"
 #include "play/world/camera/CameraSelection.h"
+#include "play/world/camera/NormalCameraPlan.h"
+#include "play/world/camera/PuttCameraPlan.h"
 #include "play/world/camera/ShotCameraSelection.h"
 #include "play/world/camera/ShotFraming.h"
 #include "play/world/camera/depth/DepthMap.h"
@@ -52,7 +55,14 @@ struct CameraRules : testing::Test {
     }
     Play(way);
   }
-  ShotCameraSelection Plan(std::size_t shown = 0) const { return {Hole(), result, views.at(0), views.at(shown)}; }
+  CameraChanges PlanAll(std::size_t shown) const {
+    return ShotCameraSelection{Hole(), {result}, views.at(0), views.at(shown)}.GetCameraChanges();
+  }
+  CameraChanges PlanDrive() const { return NormalCameraPlan::GetNormalCameraChanges(Hole(), {result}); }
+  CameraChanges PlanApproach() const { return ApproachCameraPlan::GetApproachCameraChanges(Hole(), {result}); }
+  CameraChanges PlanPutt(std::size_t shown = 0) const {
+    return PuttCameraPlan::GetPuttingCameraChanges(Hole(), {result}, {views.at(0), views.at(shown)});
+  }
 
   static std::vector<std::string> IdsOf(const CameraChanges& changes) {
     std::vector<std::string> ids;
@@ -124,17 +134,17 @@ TEST_F(CameraRules, TheRingTakesTheNearestViewOfEachSliceInOrderRoundThePin) {
 
 TEST_F(CameraRules, CutsKeepAwayFromTheLandingTheEndsAndEachOther) {
   Random::Seed(1);
-  const auto usual = ShotCameraSelection::GetNormalCameraChangeTimes({.apex = 1.2f, .bounce = 2, .duration = 6});
+  const auto usual = NormalCameraPlan::GetNormalCameraChangeTimes({.apex = 1.2f, .bounce = 2, .duration = 6});
   EXPECT_THAT(usual.apex, testing::Optional(testing::FloatNear(1.125f, 0.125f)));
   EXPECT_THAT(usual.bounce, testing::Optional(testing::FloatNear(2.75f, 0.25f)));
-  const auto brief = ShotCameraSelection::GetNormalCameraChangeTimes({.apex = 0.5f, .bounce = 1, .duration = 1.5f});
+  const auto brief = NormalCameraPlan::GetNormalCameraChangeTimes({.apex = 0.5f, .bounce = 1, .duration = 1.5f});
   EXPECT_FALSE(brief.apex || brief.bounce);
 
   int beforeLanding = 0;
   for (int flight = 0; flight < 2000; ++flight) {
     const float bounce = Random::Range(0.5f, 9.0f), duration = bounce + Random::Range(0.0f, 6.0f);
     const auto cuts =
-        ShotCameraSelection::GetNormalCameraChangeTimes({bounce * Random::Range(0.3f, 0.9f), bounce, duration});
+        NormalCameraPlan::GetNormalCameraChangeTimes({bounce * Random::Range(0.3f, 0.9f), bounce, duration});
     for (const auto& cut : {cuts.apex, cuts.bounce}) {
       if (!cut) continue;
       ASSERT_TRUE(*cut >= 1 && *cut <= duration - 1) << *cut;
@@ -152,16 +162,16 @@ TEST_F(CameraRules, ADriveTakesTheRichestSequenceThatHasViewsAndWeighsThoseOfOne
   Play({{0, {0, 0, -1200}}, {3, {0, 60, -750}}, {6, landing}, {10, {0, 0, -470}}});
   Add("tee", {0, 6, -1220}, landing);
   Add("ground, too far", {0, 6, -730}, landing);
-  EXPECT_THAT(Plan().GetNormalCameraChanges(), testing::IsEmpty());
+  EXPECT_THAT(PlanDrive(), testing::IsEmpty());
   Add("air", {0, 95, -930}, landing, {"aerial"});
-  EXPECT_THAT(IdsOf(Plan().GetNormalCameraChanges()), ElementsAre("air"));
+  EXPECT_THAT(IdsOf(PlanDrive()), ElementsAre("air"));
   Add("ground, further", {0, 6, -620}, landing);
   Add("ground", {0, 6, -560}, landing);
-  EXPECT_THAT(IdsOf(Plan().GetNormalCameraChanges()), ElementsAre("air", "ground"));
+  EXPECT_THAT(IdsOf(PlanDrive()), ElementsAre("air", "ground"));
 
   Add("back", {0, 6, -420}, landing);
   std::map<std::vector<std::string>, int> counts;
-  for (int i = 0; i < 1000; ++i) ++counts[IdsOf(Plan().GetNormalCameraChanges())];
+  for (int i = 0; i < 1000; ++i) ++counts[IdsOf(PlanDrive())];
   EXPECT_NEAR((counts[{"back", "ground"}]), 450, 50);
   EXPECT_NEAR((counts[{"air", "ground"}]), 450, 50);
   EXPECT_NEAR((counts[{"air", "back"}]), 100, 35);
@@ -172,7 +182,7 @@ TEST_F(CameraRules, TheBallIsNotLeftUnderTheMapWhereAnotherViewShowsIt) {
   Add("at the golfer", {0, 6, -1020}, {0, 0, -900});
   Add("to its right", {0, 40, -560}, {55, 0, -400});  // so that it lies at the picture's left
   Play({{0, {0, 0, -1000}}, {2, {0, 90, -700}}, {4, {0, 0, -430}}, {6, rest}}, 1000);
-  const auto last = [&] { return IdsOf(Plan(1).GetCameraChanges()); };
+  const auto last = [&] { return IdsOf(PlanAll(1)); };
   EXPECT_TRUE(views[1].IsWorldPositionInImage(rest));
   EXPECT_THAT(last(), testing::IsEmpty()) << "there is nothing better";
   Add("on it", {0, 40, -600}, rest);
@@ -186,21 +196,21 @@ TEST_F(CameraRules, AnApproachPlaysTheFirstSequenceThatHasItsViewsAndTimes) {
   Add("golfer", {0, 6, -320}, {});
   Add("pin, back", {0, 6, 40}, {});
   fly(2);
-  auto changes = Plan().GetApproachCameraChanges();
+  auto changes = PlanApproach();
   ASSERT_THAT(IdsOf(changes), ElementsAre("pin, back"));
   EXPECT_FLOAT_EQ(changes[0].time, 3.6f);  // There is no time for a cut before the landing.
 
   fly(4);
   Add("air, back", {0, 60, 150}, {});
   Add("pin, forward", {0, 6, -45}, {});
-  changes = Plan().GetApproachCameraChanges();
+  changes = PlanApproach();
   ASSERT_THAT(IdsOf(changes), ElementsAre("air, back", "pin, forward"));
   EXPECT_FLOAT_EQ(changes[0].time, 2);
   EXPECT_FLOAT_EQ(changes[1].time, 5.6f);
 
   views.pop_back();
   Add("pin, forward but far", {0, 6, -120}, {});
-  EXPECT_THAT(IdsOf(Plan().GetApproachCameraChanges()), ElementsAre("air, back"));
+  EXPECT_THAT(IdsOf(PlanApproach()), ElementsAre("air, back"));
 }
 
 TEST_F(CameraRules, APuttCutsHalfwayAndAgainWhenItRunsPastTheHole) {
@@ -210,25 +220,25 @@ TEST_F(CameraRules, APuttCutsHalfwayAndAgainWhenItRunsPastTheHole) {
   Add("pin, forward", {0, 3, -13}, {0, 0, 5});
 
   Roll(-20, 8, 5);
-  EXPECT_THAT(Plan().GetPuttingCameraChanges(), testing::IsEmpty());
+  EXPECT_THAT(PlanPutt(), testing::IsEmpty());
 
   Roll(-40, 10, 5);
-  auto changes = Plan().GetPuttingCameraChanges();
+  auto changes = PlanPutt();
   ASSERT_THAT(IdsOf(changes), ElementsAre("pin, back", "pin, forward"));
   EXPECT_NEAR(changes[0].time, 2, 0.06);
   EXPECT_NEAR(changes[1].time, 4.4, 0.06);
   EXPECT_EQ(changes[1].fallbackCoverageDef, views[0]);
   result.isInCup = true;
-  EXPECT_THAT(IdsOf(Plan().GetPuttingCameraChanges()), ElementsAre("pin, back"));
+  EXPECT_THAT(IdsOf(PlanPutt()), ElementsAre("pin, back"));
 
   // Seen from the hole, the view stays unless the ball leaves it.
   Roll(-40, 10, 5);
-  EXPECT_THAT(Plan(1).GetPuttingCameraChanges(), testing::IsEmpty());
+  EXPECT_THAT(PlanPutt(1), testing::IsEmpty());
   Roll(-40, 35, 5);
-  EXPECT_THAT(IdsOf(Plan(1).GetPuttingCameraChanges()), ElementsAre("golfer"));
+  EXPECT_THAT(IdsOf(PlanPutt(1)), ElementsAre("golfer"));
   Add("air, near", {0, 40, 58}, {0, 0, 20}, {"aerial"}).cameraPos.distance = 400;
   views[2].isEnabled = false;
-  EXPECT_THAT(IdsOf(Plan(1).GetPuttingCameraChanges()), ElementsAre("air, near"));
+  EXPECT_THAT(IdsOf(PlanPutt(1)), ElementsAre("air, near"));
 }
 
 // The depths of a view of 40 x 40 pixels: ground 100 feet away, a trunk in the middle, leaves with gaps on the right.

@@ -12,6 +12,7 @@
 #include "engine/ui/Screen.h"
 #include "net/OnlineTest.h"
 #include "play/world/HoleDef.h"
+#include "play/world/camera/CameraPan.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/GameCamera.h"
@@ -161,9 +162,9 @@ TEST_F(Coverages, APointOfTheWorldIsDrawnWithinAPixelOfWhereThePainterPutIt) {
     for (const auto& [size, zoom] : {std::pair(Vector2(1334, 750), 1.0f), {{512, 384}, 1.0f}, {{800, 369}, 1.3f}}) {
       const Vector2 before = camera.GetPixelSize();
       graphics.SetSize(int(size.x), int(size.y));
-      camera.UpdatePanAfterResize(before, size);
-      camera.SetPanTarget({zoom > 1 ? Vector2(150, 40) : Vector2(20, 10), camera.MinPanScale() * zoom},
-                          GameCamera::Move::Cut);
+      camera.pan->UpdatePanAfterResize(before, size);
+      camera.pan->SetPanTarget({zoom > 1 ? Vector2(150, 40) : Vector2(20, 10), camera.pan->MinPanScale() * zoom},
+                               CameraPan::Move::Cut);
       marker->SetEnabled(false);
       const Vector2 painted = CentreOf(draw(), 8);
       marker->SetEnabled(true);
@@ -179,25 +180,25 @@ TEST_F(Coverages, ThePanFollowsItsTargetInsideThePictureAndKeepsItsMiddleInAResi
   Screen::SetSize(1024, 768);
   camera.ActivateCoverageDef(view, New<Texture>(Picture(4, 4)), New<Texture>(Picture(4, 4)));
   camera.RenderUpdate();
-  EXPECT_LT(glm::distance(camera.PanCurrentValues(), Vector3(61.17f, 0, 1.1327f)), 0.01f);
+  EXPECT_LT(glm::distance(camera.pan->PanCurrentValues(), Vector3(61.17f, 0, 1.1327f)), 0.01f);
 
   const auto ball = GameObject::Create("Ball");
   const auto seenAt = [&](const Vector3& place) {
     ball->transform.SetPosition(place);
-    camera.LookAt(ball, GameCamera::Move::Cut);
+    camera.pan->LookAt(ball, CameraPan::Move::Cut);
     camera.RenderUpdate();
     return Vector2(camera.worldCamera->WorldToScreen(place));
   };
-  camera.panZoomMaxScale = 2;
+  camera.pan->panZoomMaxScale = 2;
   EXPECT_LT(glm::distance(seenAt({100, 50, 800}), Vector2(512, 384)), 0.1f);
-  EXPECT_FLOAT_EQ(camera.PanCurrentValues().z, 2 * camera.MinPanScale());
-  const Vector3 before = camera.PanCurrentValues();
+  EXPECT_FLOAT_EQ(camera.pan->PanCurrentValues().z, 2 * camera.pan->MinPanScale());
+  const Vector3 before = camera.pan->PanCurrentValues();
   seenAt({0, 0, -50});
-  EXPECT_EQ(camera.PanCurrentValues(), before);
+  EXPECT_EQ(camera.pan->PanCurrentValues(), before);
 
-  camera.SetPanTarget(before, GameCamera::Move::Cut);
+  camera.pan->SetPanTarget(before, CameraPan::Move::Cut);
   Screen::SetSize(1920, 1080);
-  camera.UpdatePanAfterResize({1024, 768}, {1920, 1080});
+  camera.pan->UpdatePanAfterResize({1024, 768}, {1920, 1080});
   camera.RenderUpdate();
   EXPECT_LT(glm::distance(Vector2(camera.worldCamera->WorldToScreen({100, 50, 800})), Vector2(960, 540)), 0.1f);
   EXPECT_GT(seenAt({480, 0, 800}).x, 1700);  // The picture ends before the ball is in the middle.

@@ -8,6 +8,7 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/minimap/CameraButtonRules.h"
 #include "play/world/minimap/MinimapCamera.h"
+#include "play/world/minimap/MinimapCameras.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "state/options/OptionsLogic.h"
@@ -88,7 +89,7 @@ TEST_F(Minimap, ATapZoomsToTheTargetWhereButtonsAndKeysChooseACamera) {
   AwaitLoad();
   EXPECT_EQ(Shown(), CameraLogic::FindZoomCamera()->id);
 
-  const auto cameras = Command().Panel()->GlamCams();
+  const auto cameras = Command().Panel()->cameras->GlamCams();
   ASSERT_EQ(cameras.size(), 3u);
   Click(cameras[0]->gameObject->name);
   Click(cameras[1]->gameObject->name);
@@ -127,7 +128,7 @@ TEST_F(Minimap, OnTheGreenTheButtonsWalkRoundThePinAndResetReturns) {
   Start();
   PlayShot("feet=14");
   ASSERT_FALSE(HasFailure());
-  EXPECT_EQ(MinimapPanel::GetMapMode(), MinimapPanel::Mode::Green);
+  EXPECT_EQ(MinimapPicture::GetMapMode(), MinimapPanel::Mode::Green);
   const std::string address = Shown();
 
   std::set<std::string> seen;

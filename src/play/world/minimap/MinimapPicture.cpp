@@ -1,53 +1,47 @@
-// The map itself: where it lies, and where the things of the hole lie on it.
+#include "play/world/minimap/MinimapPicture.h"
+
 #include "core/util/MathHelper.h"
 #include "engine/draw/Texture.h"
-#include "engine/object/Waits.h"
-#include "engine/object/World.h"
 #include "engine/ui/TextureWidget.h"
-#include "engine/ui/UiRoot.h"
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/Template.h"
-#include "engine/ui/touch/Collider.h"
-#include "engine/ui/touch/UiInput.h"
-#include "play/hud/HUDPanel.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/HoleSession.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/minimap/DashedLine.h"
-#include "play/world/minimap/MinimapPanel.h"
+#include "play/world/minimap/MinimapCamera.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
 #include "state/player/Player.h"
+#include "tutorial/state/FTEMode.h"
 
 static Quaternion TurnOnScreen(float degrees) { return Transform::FromEulerAngles({0, 0, degrees}); }
 
-// In units above the bottom of the screen, as the panels of that root count them.
-static float HeightOnScreen(const Vector3& world, const UiRoot& root) {
-  return root.Camera()->WorldToScreen(world).y * root.UnitsPerPixel();
-}
-
-MinimapPanel::Mode MinimapPanel::GetMapMode() {
+MinimapPicture::Mode MinimapPicture::GetMapMode() {
   if (GameLogic::IsVelMoraGame()) return Mode::VelMora;
   if (GetTextureForMode(Mode::Green) && GameLogic::IsOnGreen(true)) return Mode::Green;
   return GetTextureForMode(Mode::Fairway) ? Mode::Fairway : Mode::None;
 }
 
-Texture* MinimapPanel::GetTextureForMode(Mode mode) {
+Texture* MinimapPicture::GetTextureForMode(Mode mode) {
   const HoleData* hole = GameLogic::HasGameSession() ? GameLogic::Game().activeHoleData.get() : nullptr;
   if (!hole || (mode != Mode::Green && mode != Mode::Fairway)) return nullptr;
   return mode == Mode::Green ? hole->greenMiniMapTexture : hole->fairwayMiniMapTexture;
 }
 
-void MinimapPanel::UpdateMode(Mode to) {
+void MinimapPicture::UpdateMode(Mode to) {
   mode = to;
   map->SetActive(mode != Mode::None);
   objects->SetActive(mode != Mode::None);
 }
 
-void MinimapPanel::CreateMarkers() {
+bool MinimapPicture::Shows(Mode wanted) const {
+  return mode == wanted && mapTexture->Texture() == GetTextureForMode(wanted);
+}
+
+void MinimapPicture::CreateMarkers() {
   objectsR = GameObject::Create("objectsR", objects);
   objectsS = GameObject::Create("objectsS", objectsR);
   objectsT = GameObject::Create("objectsT", objectsS);
@@ -72,30 +66,13 @@ void MinimapPanel::CreateMarkers() {
   }
 }
 
-void MinimapPanel::RefreshMap(Mode to) {
-  if (to == Mode::VelMora) return;
-  if (to != mode || mapTexture->Texture() != GetTextureForMode(to) || GameLogic::IsTieBreakerShot()) {
-    UpdateMode(to);
-    UpdateMap();
-    UpdateObjectPositions();
-    ShowGlamCamsOnMap(cameraParent->IsActive() ? CameraDisplay::Shown : CameraDisplay::Hidden);
-  }
-  UpdateAvatarPositions();
-  mapAim->gameObject->SetActive(GameLogic::IsLocalPlayerActive());
-  mapRoot->SetActive(true);
-}
-
-void MinimapPanel::UpdateMap() {
-  if (GetMapMode() == Mode::VelMora) {  // there is no map, but they keep away from the edge
-    constexpr float margin = 20;
-    CurrentCameraSetup().besideMap->Find<Widget>()->MoveFromPlace({isMeterRight ? margin : -margin, 0});
-  }
-  if (mode == Mode::None || mode == Mode::VelMora) return;
+const MinimapPicture::MiniMapAsset* MinimapPicture::UpdateMap() {
+  if (mode == Mode::None || mode == Mode::VelMora) return nullptr;
   const auto hole = GameLogic::Game().ActiveHoleSession();
   const auto* asset = hole && hole->coverageIncludeDef
                           ? hole->coverageIncludeDef->miniMap.GetMiniMapAsset(mode == Mode::Green ? "Green" : "Fairway")
                           : nullptr;
-  if (!asset) return;
+  if (!asset) return nullptr;
   mapAsset = *asset;
   feetPerPixel = mapAsset.tabletFeetPerPixel != 0 ? mapAsset.tabletFeetPerPixel : mapAsset.feetPerPixel;
   if (!(feetPerPixel > 0)) feetPerPixel = 1;
@@ -111,54 +88,11 @@ void MinimapPanel::UpdateMap() {
   objectsS->transform.SetLocalScale(pixelsPerFoot);
   camerasS->transform.SetLocalScale(pixelsPerFoot);
   objectsT->transform.SetLocalPosition(mapAsset.feetPerPixel * Vector3(mapAsset.objXPos, -mapAsset.objYPos, 0));
-
-  PlaceMapRoot();
-  if (resizing) resizing->Stop();
-  resizing = StartRoutine(ResizeToClearHud());
-}
-
-// The two positions differ by the map's width and two margins, which is where the buttons beside it begin.
-void MinimapPanel::PlaceMapRoot() {
-  mapRoot->transform.SetLocalPosition(
-      {isMeterRight ? mapAsset.tabletPosXLeft : mapAsset.tabletPosX, mapAsset.tabletPosY, 0});
-  mapRoot->transform.SetLocalScale(Vector3(1));
-
-  const float right = std::abs(mapAsset.tabletPosX), left = std::abs(mapAsset.tabletPosXLeft);
-  const float reach = mapAsset.tabletPosX < 0 && mapAsset.tabletPosXLeft < 0 ? std::abs(right - left) : right + left;
-  CurrentCameraSetup().besideMap->Find<Widget>()->MoveFromPlace({isMeterRight ? reach : -reach, 0});
-}
-
-// On a flat screen a tall map would reach the buttons at the top.
-Routine MinimapPanel::ResizeToClearHud() {
-  co_await Until([this] { return mapRoot->IsActiveInTree(); });
-  co_await EndOfFrame();
-  const auto* hud = World::Now().Root()->FindInChildren<HUDPanel>();
-  if (!hud) co_return;
-  const GameObject& button = *(isMeterRight ? hud->MenuButton() : hud->ProfileButton())->gameObject;
-  const UiRoot& root = *UiRoot::Above(gameObject);
-  const auto heightOfCorner = [&](std::size_t corner) {
-    return HeightOnScreen(mapTexture->WorldCorners()[corner], root);
-  };
-  const float limit = HeightOnScreen(button.transform.TransformPoint({button.Find<Collider>()->Area().min, 0}), root);
-  const float top = heightOfCorner(1), bottom = heightOfCorner(0);
-  if (limit >= top || limit <= bottom) co_return;
-
-  const float scale = 1 - std::ceil((top - limit) / (top - bottom) * 100) / 100;
-  Transform& transform = mapRoot->transform;
-  transform.SetLocalScale(transform.LocalScale() * Vector3(scale, scale, 1));
-  transform.SetLocalPosition(transform.LocalPosition() * Vector3(scale, 1, 1));
-  if (const float newTop = heightOfCorner(1); limit < newTop) {
-    transform.SetLocalPosition(transform.LocalPosition() * Vector3(1, limit / newTop, 1));
-  }
-}
-
-bool MinimapPanel::IsTouchOnMap() const {
-  if (!CurrentCameraSetup().cameraButton->IsEnabled() || !map->IsActiveInTree()) return false;
-  return IsOnMap(UiRoot::Above(gameObject)->Camera()->ScreenToWorld({UiInput::LastPosition(), 0}));
+  return &mapAsset;
 }
 
 // Whether the picture has a pixel there that isn't clear.
-bool MinimapPanel::IsOnMap(const Vector3& world) const {
+bool MinimapPicture::IsOnMap(const Vector3& world) const {
   const Picture* pixels = mapTexture->Texture() ? mapTexture->Texture()->Pixels() : nullptr;
   if (!pixels) return false;
   const Vector3 local = mapTexture->gameObject->transform.InverseTransformPoint(world);
@@ -168,7 +102,7 @@ bool MinimapPanel::IsOnMap(const Vector3& world) const {
 }
 
 // A marker keeps its size and stays upright, however the map is scaled and turned. Beside the map it isn't seen.
-void MinimapPanel::SetGamePosition(Widget& marker, const Vector3& position) const {
+void MinimapPicture::SetGamePosition(Widget& marker, const Vector3& position) const {
   Transform& transform = marker.gameObject->transform;
   transform.SetLocalPosition({position.x, position.z, 0});
   transform.SetLocalRotation(inverseObjectRotation);
@@ -176,8 +110,8 @@ void MinimapPanel::SetGamePosition(Widget& marker, const Vector3& position) cons
   marker.SetAlpha(IsOnMap(transform.Position()) ? 1 : 0);
 }
 
-void MinimapPanel::LateUpdate() {
-  if (!HasStarted() || !GameLogic::HasGameSession()) return;
+void MinimapPicture::LateUpdate() {
+  if (!HasMarkers() || !GameLogic::HasGameSession()) return;
   UpdateObjectPositions();
   for (const MapAvatarSprite& avatar : avatarSprites) {
     avatar.sprite->SetAlpha(IsOnMap(avatar.sprite->gameObject->transform.Position()) ? 1 : 0);
@@ -185,15 +119,18 @@ void MinimapPanel::LateUpdate() {
   UpdateAimLine();
 }
 
-void MinimapPanel::UpdateObjectPositions() {
+void MinimapPicture::UpdateObjectPositions() {
   const RenderObjectController* world = RenderObjectController::Instance();
   if (!world) return;
   if (world->ball) SetGamePosition(*mapBall, world->ball->transform.LocalPosition());
-  if (world->aim) SetGamePosition(*mapAim, IsFTE() ? fteAimPanelPos : world->aim->transform.LocalPosition());
+  if (world->aim)
+    SetGamePosition(*mapAim, FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Driving
+                                 ? fteAimPanelPos
+                                 : world->aim->transform.LocalPosition());
   if (world->pin) SetGamePosition(*mapPin, world->pin->transform.LocalPosition());
 }
 
-void MinimapPanel::UpdateAvatarPositions() {
+void MinimapPicture::UpdateAvatarPositions() {
   const GameSession& game = GameLogic::Game();
   for (const MapAvatarSprite& avatar : avatarSprites) {
     const auto session = game.FindPlayerGameSessionByPlayerId(avatar.userId);
@@ -201,10 +138,11 @@ void MinimapPanel::UpdateAvatarPositions() {
     SetGamePosition(*avatar.sprite, MathHelper::JexToEnginePosition(session->shotParameters->startPos));
     avatar.sprite->gameObject->SetActive(!session->isForfeited && !game.CurrentHoleOf(*session).isComplete);
   }
+  mapAim->gameObject->SetActive(GameLogic::IsLocalPlayerActive());
 }
 
 // From the ball to the edge of the aim's ring, while the shot is set up.
-void MinimapPanel::UpdateAimLine() const {
+void MinimapPicture::UpdateAimLine() const {
   const RenderObjectController* world = RenderObjectController::Instance();
   const Vector3 from = mapBall->gameObject->transform.LocalPosition();
   const Vector3 way = mapAim->gameObject->transform.LocalPosition() - from;
@@ -219,7 +157,29 @@ void MinimapPanel::UpdateAimLine() const {
   transform.SetLocalScale({feetPerPixel, feetPerPixel, 1});
 }
 
-Vector3 MinimapPanel::AvatarMapPosition() const {
-  return (avatarSprites.empty() ? static_cast<GameObject*>(mapRoot) : avatarSprites[0].sprite->gameObject)
+Ref<MinimapCameraIcon> MinimapPicture::CreateCameraIcon(const CoverageDef& view, const std::string& name,
+                                                        int number) const {
+  constexpr float feetPerAnchorStep = 5;
+  const CoverageDef::CameraPos& place = view.cameraPos;
+  const Ref<MinimapCameraIcon> icon = Instantiate(cameraPrefab, place.forceMapOverride ? camerasS : objectsT);
+  icon->gameObject->name = name;
+  icon->camLabel->SetText(std::to_string(number));
+  icon->worldPos = place.EnginePosition();
+  icon->rotationObject->transform.SetLocalRotation(place.SpriteRotation(mapAsset.mapRot));
+
+  const Vector2 feet = place.forceMapOverride ? *place.forceMapOverride * feetPerAnchorStep : Vector2(place.position);
+  icon->gameObject->transform.SetLocalPosition({feet.x, -feet.y, 0});
+  icon->scaleObject->transform.SetLocalScale({feetPerPixel, feetPerPixel, 1});
+  if (!place.forceMapOverride) icon->camLabel->gameObject->transform.SetLocalRotation(inverseObjectRotation);
+  icon->SelectCamera(false);
+  return icon;
+}
+
+Vector3 MinimapPicture::AvatarMapPosition() const {
+  return (avatarSprites.empty() ? static_cast<GameObject*>(map) : avatarSprites[0].sprite->gameObject)
       ->transform.Position();
 }
+
+Vector3 MinimapPicture::PinMapPosition() const { return mapPin->gameObject->transform.Position(); }
+
+std::array<Vector3, 4> MinimapPicture::WorldCorners() const { return mapTexture->WorldCorners(); }

@@ -1,0 +1,16 @@
+#pragma once
+#include "play/world/camera/CameraChange.h"
+
+struct HoleViews;
+struct ShotFlight;
+
+// The cuts of a putt: halfway to the hole, and when the ball has run past it.
+namespace PuttCameraPlan {
+
+struct Shown {
+  const CoverageDef& avatarCoverageDef;  // showed the player at the ball, and stands in for missing views
+  const CoverageDef& activeCoverageDef;  // is on the screen
+};
+CameraChanges GetPuttingCameraChanges(const HoleViews& hole, const ShotFlight& flight, const Shown& shown);
+
+}  // namespace PuttCameraPlan
