@@ -1,42 +1,39 @@
 #include "player/profile/ShowProfileCommand.h"
 
+#include "avatar/editor/EditAvatarAndApparelCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/wardrobe/cards/ApparelProfileCommand.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "events/circle/WinnersCircleLogic.h"
-#include "menu/header/HeaderCommand.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/draw/Texture.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/api/account/CustomImagesAllowedRequest.h"
-#include "net/api/catalogue/GetSetOfTheWeekRequest.h"
-#include "net/api/inventory/GetPlayerInventoryRequest.h"
 #include "net/api/players/GetPlayerInfoRequest.h"
-#include "net/api/players/GetPlayerStatsRequest.h"
 #include "net/api/players/GetProfileRequest.h"
-#include "net/api/players/GetScoreHistoryRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
-#include "player/profile/ProfileStatsPanel.h"
+#include "player/profile/ProfileRelations.h"
+#include "player/profile/ProfileTabs.h"
+#include "player/profile/UpdateProfileImageCommand.h"
 #include "services/EventLogic.h"
 #include "shop/StoreDeepLinks.h"
-#include "shop/catalogue/ItemList.h"
-#include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
-#include "shop/equipment/EquipmentLogic.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
-#include "shop/gear/GearProgressCommand.h"
-#include "social/FriendRequestConfirmatonPanel.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "shop/equipment/sellback/SellBackCommand.h"
 #include "social/FriendsLogic.h"
 #include "state/devices/SwingDeviceManager.h"
-#include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEPointerCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 
 using StringTable::GetString;
-using Tab = ProfileStatsPanel::Tab;
 
 Ref<ShowProfileCommand> ShowProfileCommand::Create(BaseCommand* parent, std::int32_t csUserId) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -61,21 +58,21 @@ bool ShowProfileCommand::IsOwn() const { return player == PlayerLogic::CurrentPl
 Routine ShowProfileCommand::RunInternal() {
   if (!player) co_await LoadPlayerData();
   if (!player) co_return;
-  csUserId = player->csUserId;
-  userId = player->userId;
+  relations = gameObject->Add<ProfileRelations>();
+  relations->Init(this, player, playerInfoData);
   CreateHandle();
   if (IsOwn()) AskForCustomImages();
   co_await Call(LoadInventoryCommand::Create(this));  // the pages of items tell whether the viewer has them
-  if (!IsOwn()) co_await LoadCCInvitationStatus();
+  if (!IsOwn()) co_await relations->LoadCCInvitationStatus();
   SetPanel();
   profilePanel->clicks->EnableDeviceKeys();  // going back while the lists load counts once they are here
-  co_await (SwingDeviceManager::IsDeviceMode() ? LoadStats() : LoadEquipment());
+  co_await tabs->ShowFirst();
   co_await ShowCategory();
   CheckForFTE();
   profilePanel->LockTabs(false);
   profilePanel->clicks->DisableDeviceKeys();
   co_await ClickLoop();
-  CloseApparel();
+  tabs->CloseApparel();
   if (followsResult) FollowResult();
   co_await profilePanel->OutAnimation();
 }
@@ -132,14 +129,13 @@ Routine ShowProfileCommand::OpenPurchaseFlow(InAppSubPanel page) {
 }
 
 void ShowProfileCommand::SetPanel() {
-  using FriendButton = ProfileStatsPanel::FriendButton;
-  const FriendButton button = FriendsLogic::IsFriend(userId)          ? FriendButton::Remove
-                              : FriendsLogic::IsPendingFriend(userId) ? FriendButton::Decline
-                                                                      : FriendButton::None;
-  isPlayerBlocked = FriendsLogic::IsPlayerBlocked(userId);
   profilePanel = OwnPanel(this, CreateProfileStatsPanel());
-  profilePanel->Init(player, button, isPlayerBlocked, allowSellingEquipment);
-  profilePanel->HideCCInviteButtons(isPlayerInvitedToCC);
+  profilePanel->Init(player, ProfileRelations::ButtonFor(player->userId), FriendsLogic::IsPlayerBlocked(player->userId),
+                     allowSellingEquipment);
+  relations->ShowOn(profilePanel);
+  tabs = gameObject->Add<ProfileTabs>();
+  tabs->Init(this, profilePanel, player);
+  tabs->allowAutoEquip = allowAutoEquip;
   profilePanel->LockTabs(true);
   if (isCCRequest) profilePanel->HideCCRequest();
   if (showResumeTimer && SessionLogic::IsMultiplayerGame()) StartRoutine(ResumeTimer());
@@ -153,10 +149,10 @@ void ShowProfileCommand::ShowPanels(bool isShown) {
 void ShowProfileCommand::UpdateParts() {
   if (!profilePanel) return;
   if (IsRunning() && !isReplaced) {
-    ResumeMany({apparelProfileCommand});
+    ResumeMany({tabs->apparelProfileCommand});
     CheckForFTE();
   } else {
-    SuspendMany({apparelProfileCommand});
+    SuspendMany({tabs->apparelProfileCommand});
     EndFte();
   }
 }
@@ -188,9 +184,6 @@ Routine ShowProfileCommand::ClickLoop() {
   }
 }
 Routine ShowProfileCommand::HandleClick(Ref<GameObject> clicked) {
-  const auto* tab = clicked->Find<Toggle>();
-  if (tab && !tab->Value()) co_return;  // the one that another has just replaced
-  if (tab) CloseApparel();
   using Action = Routine (ShowProfileCommand::*)();
   static const std::map<std::string, Action> actions{{"Button_Photo", &ShowProfileCommand::UploadProfilePhoto},
                                                      {"Button_Get_Credits", &ShowProfileCommand::GetCredits},
@@ -198,110 +191,68 @@ Routine ShowProfileCommand::HandleClick(Ref<GameObject> clicked) {
                                                      {"Button_Edit_Equipment", &ShowProfileCommand::EditEquipment},
                                                      {"Button_Edit_Apparel", &ShowProfileCommand::EditApparel},
                                                      {"Button_Edit_Avatar", &ShowProfileCommand::EditAvatar},
-                                                     {"Button_Sell", &ShowProfileCommand::SellClubs},
-                                                     {"Button_Friend_Add", &ShowProfileCommand::AddFriend},
-                                                     {"Button_Friend_Remove", &ShowProfileCommand::RemoveFriend},
-                                                     {"Button_Friend_Decline", &ShowProfileCommand::DeclineFriend},
-                                                     {"Button_Friend_Block", &ShowProfileCommand::BlockUser},
-                                                     {"Button_Friend_UnBlock", &ShowProfileCommand::UnblockUser},
-                                                     {"Button_CC_Invite", &ShowProfileCommand::CCInviteUser},
-                                                     {"Button_CC_Request", &ShowProfileCommand::CCRequestUser},
-                                                     {"Button_Gift_Member", &ShowProfileCommand::CCGiftUser},
-                                                     {"Tab_Equipment", &ShowProfileCommand::LoadEquipment},
-                                                     {"Tab_Apparel", &ShowProfileCommand::SwitchToApparel},
-                                                     {"Tab_Stats", &ShowProfileCommand::LoadStats},
-                                                     {"Tab_Scores", &ShowProfileCommand::LoadHistory},
-                                                     {"Tab_Awards", &ShowProfileCommand::LoadBadges},
-                                                     {"achievementsCheckbox", &ShowProfileCommand::LogCareerAwards},
-                                                     {"Button_Sort_Date", &ShowProfileCommand::SortByDate},
-                                                     {"Button_Sort_Rank", &ShowProfileCommand::SortByRank}};
-  if (clicked->name == "Button_View_Stats") {
-    co_await LoadProfileStatsEquipment(clicked);
-  } else if (const auto action = actions.find(clicked->name); action != actions.end()) {
+                                                     {"Button_Sell", &ShowProfileCommand::SellClubs}};
+  if (const auto action = actions.find(clicked->name); action != actions.end()) {
     co_await (this->*action->second)();
+  } else {
+    co_await relations->HandleClick(clicked->name);
+    co_await tabs->HandleClick(clicked);
   }
 }
 
-// In some games everybody plays with the same clubs.
-Routine ShowProfileCommand::LoadEquipment() {
-  if (profilePanel->profileStatsHistoryPanel->needsEquipmentData) {
-    if (GameLogic::IsInSetOfTheWeekGame()) {
-      co_await GetSetOfTheWeek();
-    } else if (GameLogic::IsWinnerCircleGame()) {
-      profilePanel->SetupEquipmentTab(WinnersCircleLogic::GetListOfCustomClubs().items, true);  // not in the store
-    } else {
-      co_await GetPlayerInventory();
-    }
+// What changes the player: other screens, in place of this one
+
+Routine ShowProfileCommand::EditEquipment() {
+  ShowPanels(false);
+  const auto editor = co_await Call(TopEquipmentCommand::Create(this));
+  if (editor->result == TopEquipmentCommand::Result::ZazUraz) {
+    result = CommandResult::ZazUraz;
+    co_return;
   }
-  profilePanel->SetActivePanel(Tab::Equipment);
+  co_await tabs->GetPlayerInventory();
+  ShowPanels(true);
 }
-Routine ShowProfileCommand::GetPlayerInventory() {
-  const auto request = New<GetPlayerInventoryRequest>(IsOwn() ? 0 : csUserId);
-  request->topShop = request->equippedOnly = true;
-  if (!co_await Send(this, request, GetString("gettingInventory"))) co_return;
-  profilePanel->SetupEquipmentTab(EquipmentLogic::EquippedItemList(*request->response));
+
+Routine ShowProfileCommand::EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView view) {
+  using Result = EditAvatarAndApparelCommand::CommandResult;
+  ShowPanels(false);
+  EventLogic::LogApparelNavigationEvent("ProfileEditApparelButtonClick", "ToApparelInventory");
+  const auto editor = co_await Call(EditAvatarAndApparelCommand::Create(this, view));
+  if (tabs->apparelProfileCommand) tabs->apparelProfileCommand->UpdateEntries();
+  if (editor->result == Result::ZazUraz) result = CommandResult::ZazUraz;
+  if (editor->result == Result::CountryClub) result = CommandResult::CountryClub;
+  if (result == CommandResult::None) ShowPanels(true);
 }
-Routine ShowProfileCommand::GetSetOfTheWeek() {
-  const auto request = New<GetSetOfTheWeekRequest>(GameLogic::Game().setOfTheWeekId);
-  if (!co_await Send(this, request, GetString("gettingInventory"))) co_return;
-  profilePanel->SetupEquipmentTab(ZazUrazLogic::GetListFromCustomClub(*request->response)->items);
+
+Routine ShowProfileCommand::SellClubs() {
+  ShowPanels(false);
+  co_await Call(SellBackCommand::Create(this));
+  ShowPanels(true);
 }
-Routine ShowProfileCommand::SwitchToApparel() {
-  const auto progress = co_await Call(GearProgressCommand::CreateForUserId(this, userId));
-  if (progress->result != GearProgressCommand::CommandResult::Success) co_return OnBackButton();
-  apparelProfileCommand = ApparelProfileCommand::Create(this, player, true);
-  apparelProfileCommand->Run();
-  profilePanel->SetActivePanel(Tab::Apparel);
-}
-void ShowProfileCommand::CloseApparel() {
-  if (const auto command = std::exchange(apparelProfileCommand, nullptr)) command->Destroy();
-}
-Routine ShowProfileCommand::LoadStats() {
-  const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
-  if (lists->needsStatsData) {
-    using Category = PlayerStatsCategory;
-    ProfileStatsHistoryPanel::Stats stats;
-    for (const Category one :
-         {Category::Scoring, Category::Driving, Category::Approach, Category::Putting, Category::Tournaments}) {
-      const auto request = New<GetPlayerStatsRequest>(csUserId, one, StatsFilterType::Career);
-      if (!co_await Send(this, request, StringTable::GetFormattedString("webrequest.playerstats", ToText(one)))) break;
-      stats[one] = request->response->stats;
-    }
-    if (stats.contains(Category::Tournaments)) lists->SetupStatsTab(std::move(stats));
+
+Routine ShowProfileCommand::UploadProfilePhoto() {
+  if (!PlayerLogic::CanUploadCustomPhoto()) {
+    const char* why =
+        PlayerLogic::CurrentPlayer()->isUserBannedFromCustomAvatar ? "ImageFilter.Banned" : "ImageFilter.MaxUpload";
+    co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(), GetString(why)));
+    co_return;
   }
-  profilePanel->SetActivePanel(Tab::Stats);
+  const auto upload = UpdateProfileImageCommand::Create(this);
+  upload->OnUploadedTexture.Add(this, [this](Texture* picture) { profilePanel->ShowPicture(picture); });
+  co_await Call(upload);
 }
-Routine ShowProfileCommand::LoadHistory() {
-  const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
-  if (lists->needsHistoryData) {
-    const auto request = New<GetScoreHistoryRequest>(csUserId, 30);
-    if (co_await Send(this, request, GetString("webrequest.scorehistory")))
-      lists->SetupHistoryTab(request->response->scores);
-  }
-  profilePanel->SetActivePanel(Tab::ScoreHistory);
+
+// The tutorial's step that points at the wardrobe
+
+void ShowProfileCommand::CheckForFTE() {
+  if (activeFteCommand || showResumeTimer || !FTELogic::ShowApparelFte()) return;
+  if (SwingDeviceManager::IsDeviceMode() || SessionLogic::InGame() || !IsOwn()) return;
+  activeFteCommand =
+      FTEPointerCommand::Create(this, PointerTours::ApparelSelection(profilePanel->buttonEditApparel->gameObject));
+  activeFteCommand->Run();
 }
-Routine ShowProfileCommand::LoadBadges() {
-  const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
-  if (lists->needsAwardData) {
-    const auto request = New<GetPlayerBadgesRequest>(userId);
-    if (co_await Send(this, request, GetString("webrequest.getbadges"))) lists->SetUpAwards(*request->response);
-  }
-  profilePanel->SetActivePanel(Tab::Awards);
-}
-Routine ShowProfileCommand::LogCareerAwards() {
-  const bool isInGame = SessionLogic::InGame();
-  const char* place = IsOwn()                           ? (isInGame ? "InGameProfile" : "Profile")
-                      : !FriendsLogic::IsFriend(userId) ? "InGameOpponentProfile"
-                      : isInGame                        ? "InGameFriendProfile"
-                                                        : "FriendProfile";
-  EventLogic::LogEvent("GoalsAndAchievements", "CareerAwards", "Navigation", place);
-  co_return;
-}
-Routine ShowProfileCommand::SortByDate() {
-  profilePanel->SortAwards(ProfileStatsHistoryPanel::BadgeSort::Date);
-  co_return;
-}
-Routine ShowProfileCommand::SortByRank() {
-  profilePanel->SortAwards(ProfileStatsHistoryPanel::BadgeSort::Rank);
-  co_return;
+
+void ShowProfileCommand::EndFte() {
+  if (!activeFteCommand) return;
+  std::exchange(activeFteCommand, nullptr)->Destroy();
 }

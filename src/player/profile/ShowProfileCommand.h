@@ -3,11 +3,9 @@
 #include "net/records/PlayerInfoData.h"
 #include "player/ShowProfileDeepLink.h"
 
-class ApparelProfileCommand;
-class FriendRequestConfirmatonPanel;
+class ProfileRelations;
 class ProfileStatsPanel;
-struct Item;
-struct ItemWrapper;
+class ProfileTabs;
 struct Player;
 enum class InAppSubPanel;
 
@@ -54,19 +52,6 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   Routine ClickLoop();
   Routine HandleClick(Ref<GameObject> clicked);
 
-  // The lists are fetched when they are first looked at.
-  Routine LoadEquipment();
-  Routine GetPlayerInventory();
-  Routine GetSetOfTheWeek();
-  Routine SwitchToApparel();
-  void CloseApparel();
-  Routine LoadStats();
-  Routine LoadHistory();
-  Routine LoadBadges();
-  Routine LogCareerAwards();
-  Routine SortByDate();
-  Routine SortByRank();
-
   // What changes the player: other screens, in place of this one
   Routine UploadProfilePhoto();
   Routine EditEquipment();
@@ -74,36 +59,17 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   Routine EditAvatar() { return EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView::Avatar); }
   Routine EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView view);
   Routine SellClubs();
-  Routine LoadProfileStatsEquipment(Ref<GameObject> clicked);
-  RoutineOf<std::shared_ptr<ItemWrapper>> FetchDetails(std::shared_ptr<const Item> item);  // absent: it failed
-  void LogViewSpec() const;
   void CheckForFTE();
   void EndFte();
-
-  // Friends and clubs
-  enum class FriendAction { Remove, Send, Decline, Accept };
-  Routine AddFriend();
-  Routine RemoveFriend() { return RunRemoveConfirmationPanel(FriendAction::Remove); }
-  Routine DeclineFriend() { return RunRemoveConfirmationPanel(FriendAction::Decline); }
-  Routine RunRemoveConfirmationPanel(FriendAction action);
-  RoutineOf<bool> RequestFriend(FriendAction action);  // false: it has failed, and the player knows
-  Routine BlockUser();
-  Routine UnblockUser();
-  Routine LoadCCInvitationStatus();
-  Routine CCInviteUser();
-  Routine CCRequestUser();
-  Routine CCGiftUser();
-  Routine Tell(std::string title, std::string message);
 
   std::int32_t csUserId = 0;
   std::string userId;
   std::optional<PlayerInfoData> playerInfoData;  // when only the number was known
   std::shared_ptr<Player> player;
   Category category = Category::None;
-  bool isPlayerBlocked = false, isPlayerInvitedToCC = false;
   Ref<ProfileStatsPanel> profilePanel;
-  Ref<FriendRequestConfirmatonPanel> confirmationPanel;
-  Ref<ApparelProfileCommand> apparelProfileCommand;  // while its tab is chosen
+  Ref<ProfileRelations> relations;
+  Ref<ProfileTabs> tabs;
   Ref<BaseCommand> activeFteCommand;
   bool purchaseFlowUp = false, isReplaced = false;
 };

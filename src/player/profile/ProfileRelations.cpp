@@ -1,4 +1,5 @@
-// What a profile leads to: friendship, blocking and clubs with others.
+#include "player/profile/ProfileRelations.h"
+
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
@@ -8,10 +9,9 @@
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
-#include "player/profile/ProfileStatsPanel.h"
-#include "player/profile/ShowProfileCommand.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLoaderCommand.h"
+#include "social/FriendsLogic.h"
 #include "social/blocking/BlockPlayerCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -19,21 +19,50 @@
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
-using FriendButton = ProfileStatsPanel::FriendButton;
 using StringTable::GetFormattedString;
 using StringTable::GetString;
 
-Routine ShowProfileCommand::AddFriend() {
+ProfileRelations::FriendButton ProfileRelations::ButtonFor(const std::string& userId) {
+  return FriendsLogic::IsFriend(userId)          ? FriendButton::Remove
+         : FriendsLogic::IsPendingFriend(userId) ? FriendButton::Decline
+                                                 : FriendButton::None;
+}
+
+void ProfileRelations::Init(BaseCommand* ofProfile, const std::shared_ptr<Player>& shown,
+                            const std::optional<PlayerInfoData>& card) {
+  profile = ofProfile;
+  player = shown;
+  playerInfoData = card;
+}
+void ProfileRelations::ShowOn(ProfileStatsPanel* panel) {
+  profilePanel = panel;
+  panel->HideCCInviteButtons(isPlayerInvitedToCC);
+}
+
+Routine ProfileRelations::HandleClick(std::string button) {
+  using Action = Routine (ProfileRelations::*)();
+  static const std::map<std::string, Action> actions{{"Button_Friend_Add", &ProfileRelations::AddFriend},
+                                                     {"Button_Friend_Remove", &ProfileRelations::RemoveFriend},
+                                                     {"Button_Friend_Decline", &ProfileRelations::DeclineFriend},
+                                                     {"Button_Friend_Block", &ProfileRelations::BlockUser},
+                                                     {"Button_Friend_UnBlock", &ProfileRelations::UnblockUser},
+                                                     {"Button_CC_Invite", &ProfileRelations::CCInviteUser},
+                                                     {"Button_CC_Request", &ProfileRelations::CCRequestUser},
+                                                     {"Button_Gift_Member", &ProfileRelations::CCGiftUser}};
+  if (const auto action = actions.find(button); action != actions.end()) co_await (this->*action->second)();
+}
+
+Routine ProfileRelations::AddFriend() {
   return RunRemoveConfirmationPanel(profilePanel->OffersToDecline() ? FriendAction::Accept : FriendAction::Send);
 }
 
 // Sending and accepting happen at once and are told of; what ends something is asked first.
-Routine ShowProfileCommand::RunRemoveConfirmationPanel(FriendAction action) {
+Routine ProfileRelations::RunRemoveConfirmationPanel(FriendAction action) {
   using ButtonType = FriendRequestConfirmatonPanel::ButtonType;
   static constexpr ButtonType types[] = {ButtonType::Remove, ButtonType::Sent, ButtonType::Decline, ButtonType::Accept};
   const bool isQuestion = action == FriendAction::Remove || action == FriendAction::Decline;
   if (!isQuestion && !co_await RequestFriend(action)) co_return;
-  confirmationPanel = OwnPanel(this, CreateFriendRequestConfirmatonPanel());
+  confirmationPanel = OwnPanel(profile, CreateFriendRequestConfirmatonPanel());
   confirmationPanel->Init(playerInfoData, *player, types[int(action)]);
   const auto clicks = confirmationPanel->CreateClickListener();
   const auto clicked = co_await clicks->NextOrBack();
@@ -43,45 +72,45 @@ Routine ShowProfileCommand::RunRemoveConfirmationPanel(FriendAction action) {
   std::exchange(confirmationPanel, nullptr)->Destroy();
 }
 
-RoutineOf<bool> ShowProfileCommand::RequestFriend(FriendAction action) {
+RoutineOf<bool> ProfileRelations::RequestFriend(FriendAction action) {
   using DataType = FriendsLoaderCommand::DataType;
   static constexpr DataType operations[] = {DataType::RemoveFriend, DataType::AddFriend, DataType::DeclineFriend,
                                             DataType::AcceptFriend};
   static constexpr FriendButton next[] = {FriendButton::Add, FriendButton::None, FriendButton::Add,
                                           FriendButton::Remove};
-  const auto loader = co_await Call(FriendsLoaderCommand::Create(this, operations[int(action)], userId));
+  const auto loader = co_await Call(FriendsLoaderCommand::Create(profile, operations[int(action)], player->userId));
   if (!loader->SeemsToHaveSucceeded()) co_return false;
   profilePanel->EnableFriendButton(next[int(action)]);
-  if (next[int(action)] == FriendButton::Add) profilePanel->EnableBlockButtons(isPlayerBlocked);
+  if (next[int(action)] == FriendButton::Add) {
+    profilePanel->EnableBlockButtons(FriendsLogic::IsPlayerBlocked(player->userId));
+  }
   co_return true;
 }
 
-Routine ShowProfileCommand::BlockUser() {
-  const auto command = co_await Call(BlockPlayerCommand::CreateBlock(this, csUserId, userId, player->username));
-  if (command->result != BlockPlayerCommand::CommandResult::Success) co_return;
-  isPlayerBlocked = true;
-  profilePanel->EnableBlockButtons(true);
+Routine ProfileRelations::BlockUser() {
+  const auto command =
+      co_await Call(BlockPlayerCommand::CreateBlock(profile, player->csUserId, player->userId, player->username));
+  if (command->result == BlockPlayerCommand::CommandResult::Success) profilePanel->EnableBlockButtons(true);
 }
-Routine ShowProfileCommand::UnblockUser() {
-  const auto command = co_await Call(BlockPlayerCommand::CreateUnblock(this, csUserId, userId, player->username));
-  if (command->result != BlockPlayerCommand::CommandResult::Success) co_return;
-  isPlayerBlocked = false;
-  profilePanel->EnableBlockButtons(false);
+Routine ProfileRelations::UnblockUser() {
+  const auto command =
+      co_await Call(BlockPlayerCommand::CreateUnblock(profile, player->csUserId, player->userId, player->username));
+  if (command->result == BlockPlayerCommand::CommandResult::Success) profilePanel->EnableBlockButtons(false);
 }
 
 // Asked only where the answer can show: the viewer may invite, and the player is in no club.
-Routine ShowProfileCommand::LoadCCInvitationStatus() {
+Routine ProfileRelations::LoadCCInvitationStatus() {
   const bool canInvite = PlayerLogic::InCountryClub() && SessionLogic::HasClubPermissions("Invite");
   if (!canInvite || player->csCountryClubId > 0) co_return;
   const auto request = New<GetCountryClubInviteList>();
-  if (!co_await Send(this, request, {.showProgress = false})) co_return;
+  if (!co_await Send(profile, request, {.showProgress = false})) co_return;
   isPlayerInvitedToCC = std::ranges::any_of(*request->response, [this](const CCInvitee& invitee) {
-    return invitee.userId == userId && !invitee.invitationId.empty();
+    return invitee.userId == player->userId && !invitee.invitationId.empty();
   });
 }
-Routine ShowProfileCommand::CCInviteUser() {
-  const auto request = New<SendCountryClubInviteRequest>(ToText(csUserId));
-  if (!co_await Send(this, request, {.message = GetString("FriendsCCInviteSent"), .showFailureMessage = false})) {
+Routine ProfileRelations::CCInviteUser() {
+  const auto request = New<SendCountryClubInviteRequest>(ToText(player->csUserId));
+  if (!co_await Send(profile, request, {.message = GetString("FriendsCCInviteSent"), .showFailureMessage = false})) {
     co_await Tell(GetString("CC.confirm.senterrortitle"),
                   GetFormattedString("CC.confirm.senterror", ToUpper(request->apiErrorMessage)));
     co_return;
@@ -92,9 +121,9 @@ Routine ShowProfileCommand::CCInviteUser() {
   co_await Tell(GetString("CC.confirm.senttitle"),
                 GetFormattedString("CC.confirm.sent", club, ToUpper(player->username)));
 }
-Routine ShowProfileCommand::CCRequestUser() {
+Routine ProfileRelations::CCRequestUser() {
   const auto request = New<JoinCountryClubRequest>(player->csCountryClubId);
-  if (!co_await Send(this, request,
+  if (!co_await Send(profile, request,
                      {.message = GetString("webrequest.requestMembershipClub"), .showFailureMessage = false})) {
     co_await Tell(GetString("CC.confirm.requesterrortitle"),
                   GetFormattedString("CC.confirm.requesterror", ToUpper(request->apiErrorMessage)));
@@ -103,17 +132,17 @@ Routine ShowProfileCommand::CCRequestUser() {
   profilePanel->HideCCRequest();
   co_await Tell(GetString("CC.confirm.requestsenttitle"), GetString("CC.confirm.requestsent"));
 }
-Routine ShowProfileCommand::CCGiftUser() {
-  const auto gifting = MPGiftingCommand::Create(this);
+Routine ProfileRelations::CCGiftUser() {
+  const auto gifting = MPGiftingCommand::Create(profile);
   gifting->mode = MPGiftingCommand::DisplayMode::IndividualPass;
   gifting->player = {player->username, player->userId, player->DisplayImageUrl()};
   gifting->showError = true;
   co_await Call(gifting);
 }
 
-Routine ShowProfileCommand::Tell(std::string title, std::string message) {
+Routine ProfileRelations::Tell(std::string title, std::string message) {
   const auto dialog =
-      ConfirmDialogCommand::Create(this, title, message, ToUpper(ZuzuStrings::panelCloseButtonText()), "");
+      ConfirmDialogCommand::Create(profile, title, message, ToUpper(ZuzuStrings::panelCloseButtonText()), "");
   dialog->displayType = DialogDisplayType::CC;
   co_await Call(dialog);
 }
