@@ -13,6 +13,13 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 
+Ref<LoadProfileCommand> LoadProfileCommand::CreateWithInventory(BaseCommand* parent) {
+  const auto command = Create(parent);
+  command->includeInventory = true;
+  command->showImmediateLevelUp = false;
+  return command;
+}
+
 Routine LoadProfileCommand::RunInternal() {
   const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);
   request->cancelOpenGames = cancelOpenGames;

@@ -8,6 +8,9 @@ class LoadProfileCommand final : public TypedBaseCommand<LoadProfileCommand> {
  public:
   enum class Result { Success, Failed };
 
+  // After a purchase or a reward: with what the player owns, and without interrupting them for new levels.
+  static Ref<LoadProfileCommand> CreateWithInventory(BaseCommand* parent);
+
   bool suppressEvents = false, includeInventory = false, cancelOpenGames = false;
   bool showImmediateLevelUp = true;  // otherwise the notices wait for a later screen
   bool includeMultiPlayerResults = true;

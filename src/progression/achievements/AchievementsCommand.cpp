@@ -138,10 +138,7 @@ Routine AchievementsCommand::AwardPrizes(Prizes prizes, BalanceMark balance) {
   PollGameServerEventsCommand::PollEventsImmediately();  // Credits reach the player only as an event.
   co_await RewardSection::OpenPacks(Ref<BaseCommand>(this), rewards);
   if (std::ranges::count(rewards, AttachmentType::AddItem, &ItemInboxAttachment::type) > 0) {
-    const auto profile = LoadProfileCommand::Create(this);
-    profile->showImmediateLevelUp = false;
-    profile->includeInventory = true;
-    co_await Call(profile);
+    co_await Call(LoadProfileCommand::CreateWithInventory(this));
   }
   PlayerLogic::PlayerUpdate();
 }

@@ -92,10 +92,7 @@ Routine CreateCountryClubCreateCommand::PurchaseClub(std::string name) {
 }
 
 Routine CreateCountryClubCreateCommand::ReloadProfile() {
-  const auto profile = LoadProfileCommand::Create(this);
-  profile->showImmediateLevelUp = false;
-  profile->includeInventory = true;
-  co_await Call(profile);  // with the new balance
+  co_await Call(LoadProfileCommand::CreateWithInventory(this));  // with the new balance
 }
 
 Routine CreateCountryClubCreateCommand::ReloadPermissions() {

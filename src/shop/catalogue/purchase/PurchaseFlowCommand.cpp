@@ -2,19 +2,20 @@
 
 #include "account/care/SaveAccountPromptCommand.h"
 #include "core/config/MobileConfigRepository.h"
-#include "core/strings/ZuzuStrings.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/api/session/GetEventsRequest.h"
-#include "net/errors/ErrorDialogCommand.h"
+#include "net/events/PlayerEvents.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/LoadProfileCommand.h"
+#include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/FeaturePurchase.h"
-#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
+#include "shop/catalogue/purchase/PagePurchase.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/catalogue/purchase/Spending.h"
+#include "shop/gear/packs/BoughtPacks.h"
 #include "shop/promotions/spender/TieredSpenderCommand.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
@@ -37,6 +38,7 @@ Ref<PurchaseFlowCommand> PurchaseFlowCommand::CreateForBalances(BaseCommand* par
 }
 
 Routine PurchaseFlowCommand::RunInternal() {
+  packs = gameObject->Add<BoughtPacks>();
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PurchaseFlowCommand::OnRavorerEventReceived);
   const auto purchase = showsBalancesOnly ? std::nullopt : FindFeaturePurchase(Parent());
   co_await (purchase ? BuyForFeature(*purchase) : RunPurchaseFlow());
@@ -83,32 +85,32 @@ Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
 }
 
 Routine PurchaseFlowCommand::RefreshGame() {
-  co_await ReloadProfile();
+  co_await Call(LoadProfileCommand::CreateWithInventory(this));
   const auto request = New<GetEventsRequest>();
   if (co_await Send(this, request, StringTable::GetString("rentalNotice.Remove"))) {
     RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
   }
 }
 
-Routine PurchaseFlowCommand::ReloadProfile() {
-  const auto reload = LoadProfileCommand::Create(this);
-  reload->includeInventory = true;
-  reload->showImmediateLevelUp = false;
-  co_await Call(reload);
+void PurchaseFlowCommand::OnRavorerEventReceived(const BaseEvent& event) {
+  const auto* soldPacks = event.As<GearPurchaseEvent>();
+  if (!soldPacks && !event.As<GearItemPurchaseEvent>()) return;
+  ErrorTrackingManager::LeaveEventBreadcrumb("PurchaseFlowCommand.OnRavorerEventReceived", event);
+  if (soldPacks) packs->Take(*soldPacks, ZazUrazLogic::selectedItem->get());
 }
 
 // ---- The pages
 Routine PurchaseFlowCommand::RunPurchaseFlow() {
-  wanted = *ZazUrazLogic::purchaseItem;
-  page = wanted && wanted->item && !showsBalancesOnly ? *PurchaseFlowLogic::selectedPage : FlowPage::None;
+  const std::shared_ptr<const ItemWrapper> wanted = *ZazUrazLogic::purchaseItem;
+  FlowPage page = wanted && wanted->item && !showsBalancesOnly ? *PurchaseFlowLogic::selectedPage : FlowPage::None;
   if (page == FlowPage::None) page = FlowPage::Credits;
   purchaseFlowPanel = CreatePurchaseFlowPanel();
   CreateHandle();
-  activePanel = purchaseFlowPanel->FindPage(page);
-  purchaseFlowPanel->Init(page);
+  pagePurchase = gameObject->Add<PagePurchase>();
+  pagePurchase->Init(this, purchaseFlowPanel, packs);
+  pagePurchase->paysCoins = inAppSubPanel == InAppSubPanel::Coins || page == FlowPage::CoinRental;
+  pagePurchase->Show(page, wanted);
   StartRoutine(HandleTieredSpender());
-  if (activePanel) activePanel->Init(wanted, page);
-  if (page == FlowPage::Confirmation) purchaseFlowPanel->confirmationPanel->Init(*wanted);
   co_await RunWithSuspend(ListenToPage());
   PanelLogic::DestroyPanel(purchaseFlowPanel);
 }
@@ -123,23 +125,10 @@ Routine PurchaseFlowCommand::ListenToPage() {
       co_return;
     }
     if (name == "Button_Dynamic_Confirm") co_return;
-    if (name != "Button_Dynamic_Purchase" || !activePanel->Quantity()) continue;
-    const bool checksCoins = inAppSubPanel == InAppSubPanel::Coins;
-    if (!co_await CheckBalance(checksCoins ? wanted->item->coins : activePanel->Total())) continue;
-    co_await PurchaseConfirmation();
+    if (name != "Button_Dynamic_Purchase" || !co_await pagePurchase->Buy()) continue;
+    cancel.Raise();
     co_return;
   }
-}
-
-RoutineOf<bool> PurchaseFlowCommand::CheckBalance(std::int64_t price) {
-  const bool paysCoins = inAppSubPanel == InAppSubPanel::Coins || page == FlowPage::CoinRental;
-  if (!(paysCoins ? PurchaseFlowLogic::DisplayCoinPurchase(price) : PurchaseFlowLogic::DisplayCreditPurchase(price))) {
-    co_return true;
-  }
-  const std::string key = paysCoins ? "Purchase.InsufficientCoins" : "Purchase.InsufficientCredits";
-  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString(key),
-                                           StringTable::GetExpandedString(key + "Text"), ZuzuStrings::Ok()));
-  co_return false;
 }
 
 void PurchaseFlowCommand::CreateHandle() {
@@ -157,7 +146,7 @@ void PurchaseFlowCommand::OnBackButton() {
 }
 
 Routine PurchaseFlowCommand::GoBack() {
-  ResumeCreator();
+  ResumeMany({Parent()});
   co_await RunSaveAccountPrompt();
   Exit();
 }
@@ -168,16 +157,13 @@ Routine PurchaseFlowCommand::RunSaveAccountPrompt() {
   const HeaderMode mode = std::exchange(navHandle->mode, HeaderMode::Hide);
   HeaderCommand::Create(nullptr)->UpdateHandle(navHandle);
   OnSuspend();
-  SuspendCreator();
+  SuspendMany({Parent()});
   co_await Call(Own(SaveAccountPromptCommand::Create(nullptr, SaveAccountPromptCommand::DialogVariation::Default)));
   OnResume();
-  ResumeCreator();
+  ResumeMany({Parent()});
   navHandle->mode = mode;
   HeaderCommand::Create(nullptr)->UpdateHandle(navHandle);
 }
-
-void PurchaseFlowCommand::SuspendCreator() { SuspendMany({Parent()}); }
-void PurchaseFlowCommand::ResumeCreator() { ResumeMany({Parent()}); }
 
 Routine PurchaseFlowCommand::HandleTieredSpender() {
   if (!SessionLogic::HasRunningTieredSpenderEvent()) co_return;

@@ -3,19 +3,15 @@
 #include "shop/StoreDeepLinks.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 
-class PurchaseFlowBasePanel;
+class BoughtPacks;
+class PagePurchase;
 class PurchaseFlowPanel;
-class SponsorshipPackOpeningCommand;
 struct BaseEvent;
 struct FeaturePurchase;
-struct GearPurchaseEvent;
-struct GetInventoryResponse;
-struct ItemWrapper;
 struct NavHandle;
 
 // Spends the player's credits or coins for any screen. The features that sell something of their own are known by the
 // class of the creator and get no page; everybody else gets the page of `PurchaseFlowLogic::selectedPage`.
-// PurchaseFlowCommand.cpp has the ways in and out, PagePurchases.cpp what the pages buy and what follows it.
 class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
  public:
   using InAppSubPanel = ::InAppSubPanel;
@@ -42,47 +38,26 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   void OnSuspend() override;
   void OnResume() override;
   void Destroyed() override;
+  void OnRavorerEventReceived(const BaseEvent& event);
 
   // Without a page
   Routine BuyForFeature(FeaturePurchase purchase);
   Routine RefreshGame();
-  Routine ReloadProfile();
 
   // The pages
   Routine RunPurchaseFlow();
   Routine ListenToPage();
-  RoutineOf<bool> CheckBalance(std::int64_t price);
   void CreateHandle();
   void OnBackButton();
   void OnCurrency() {}  // keeps the header from opening a second flow
   Routine GoBack();
   Routine RunSaveAccountPrompt();
   Routine HandleTieredSpender();
-  void SuspendCreator();
-  void ResumeCreator();
-
-  // What the pages buy
-  Routine PurchaseConfirmation();
-  Routine PurchaseItem();
-  Routine FinishPurchase();
-  Routine PurchaseRental();
-  Routine PurchaseGift();
-  Routine Refuse(std::string textKey);
-  Routine EquipItem();
-  Routine AutoEquipPurchasedItem(std::shared_ptr<const GetInventoryResponse> inventory);
-  Routine LaunchEquipmentPanel();
-
-  // Apparel packs
-  void OnRavorerEventReceived(const BaseEvent& event);
-  void OnGearPackPurchase(const GearPurchaseEvent& event);
-  Routine OpenBoughtPacks();
 
   InAppSubPanel inAppSubPanel = InAppSubPanel::Credits;
   bool showsBalancesOnly = false;
-  FlowPage page = FlowPage::None;
-  std::shared_ptr<const ItemWrapper> wanted;  // what the page offers
   Ref<PurchaseFlowPanel> purchaseFlowPanel;
-  Weak<PurchaseFlowBasePanel> activePanel;
-  Ref<SponsorshipPackOpeningCommand> packOpeningCommand;
+  Ref<PagePurchase> pagePurchase;
+  Ref<BoughtPacks> packs;
   std::shared_ptr<NavHandle> navHandle;
 };

@@ -15,7 +15,6 @@
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/packs/BoughtPacks.h"
-#include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
@@ -35,6 +34,7 @@ Routine TopShopPurchaseCommand::RunInternal() {
   const auto item = shopData->selectedItem;
   const bool isGear = item->itemType == ItemType::Gear, isPack = TopShopLogic::IsApparelPack(*item);
   if (isGear) {
+    packs = gameObject->Add<BoughtPacks>();
     RavorerRequestHandler::Instance().onEventReceived.Add(this, &TopShopPurchaseCommand::OnRavorerEventReceived);
   }
   if (!co_await CheckoutSteps::CheckBalance(Ref<BaseCommand>(this), shopData->Chosen(), CheckoutAisle::Purchase)) {
@@ -47,12 +47,7 @@ Routine TopShopPurchaseCommand::RunInternal() {
   if (!co_await Buy()) co_return;
 
   if (isPack) co_await OpenPacks();
-  if (isGear || item->itemType == ItemType::Snack) {
-    const auto profile = LoadProfileCommand::Create(this);
-    profile->showImmediateLevelUp = false;
-    profile->includeInventory = true;
-    co_await Call(profile);
-  }
+  if (isGear || item->itemType == ItemType::Snack) co_await Call(LoadProfileCommand::CreateWithInventory(this));
   if (isPack) co_return;
   result = Result::Success;
   co_await ShowReceipt();
@@ -83,11 +78,11 @@ Routine TopShopPurchaseCommand::ShowReceipt() {
 
 void TopShopPurchaseCommand::OnRavorerEventReceived(const BaseEvent& event) {
   const auto* pieces = event.As<GearItemPurchaseEvent>();
-  const auto* packs = event.As<GearPurchaseEvent>();
-  if (!pieces && !packs) return;
+  const auto* soldPacks = event.As<GearPurchaseEvent>();
+  if (!pieces && !soldPacks) return;
   ErrorTrackingManager::LeaveEventBreadcrumb("TopShopPurchaseCommand.OnRavorerEventReceived", event);
   RavorerRequestHandler::Instance().onEventReceived.Remove(this, &TopShopPurchaseCommand::OnRavorerEventReceived);
-  pieces ? OnPiecesArrived(*pieces) : OnPacksArrived(*packs);
+  pieces ? OnPiecesArrived(*pieces) : packs->Take(*soldPacks, shopData->selectedItem.get());
 }
 
 void TopShopPurchaseCommand::OnPiecesArrived(const GearItemPurchaseEvent& event) {
@@ -97,22 +92,17 @@ void TopShopPurchaseCommand::OnPiecesArrived(const GearItemPurchaseEvent& event)
   EventLogic::LogApparelEvent("ZazUrazPurchase", "Aesthetic", Join(names, ","), shopData->selectedItem->price);
 }
 
-void TopShopPurchaseCommand::OnPacksArrived(const GearPurchaseEvent& event) {
-  GearLogic::ReportBoughtPacks(event.gearPacks, shopData->selectedItem.get());
-  sponsorPackOpeningCommand = SponsorshipPackOpeningCommand::CreateWithoutShowingTier(this, event.gearPacks);
-}
-
 Routine TopShopPurchaseCommand::OpenPacks() {
-  const Ref<BaseCommand> flow(this);
   progress = MultiLoader::Create();
   progress->SetMessage(StringTable::GetFormattedString("PurchaseItem", shopData->selectedItem->name));
   progress->Show();
-  co_await BoughtPacks::Await(flow, [this] { return bool(sponsorPackOpeningCommand); });
+  co_await packs->Await();
   std::exchange(progress, nullptr)->Destroy();
 
-  if (sponsorPackOpeningCommand) noClickPanel->Hide(true);
-  co_await BoughtPacks::Open(flow, sponsorPackOpeningCommand);
-  if (sponsorPackOpeningCommand) noClickPanel->Hide(false);
+  const bool areThere = packs->AreThere();
+  if (areThere) noClickPanel->Hide(true);
+  co_await packs->Open();
+  if (areThere) noClickPanel->Hide(false);
 }
 
 void TopShopPurchaseCommand::Destroyed() {

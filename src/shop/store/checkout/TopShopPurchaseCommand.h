@@ -3,12 +3,11 @@
 
 #include "core/commands/TypedBaseCommand.h"
 
+class BoughtPacks;
 class MultiLoader;
 class NoClickPanel;
-class SponsorshipPackOpeningCommand;
 struct BaseEvent;
 struct GearItemPurchaseEvent;
-struct GearPurchaseEvent;
 struct TopShopData;
 
 // Buys the selection, and shows its receipt or opens its packs.
@@ -29,11 +28,10 @@ class TopShopPurchaseCommand final : public TypedBaseCommand<TopShopPurchaseComm
   // The game server announces the gear that the store has sold.
   void OnRavorerEventReceived(const BaseEvent& event);
   void OnPiecesArrived(const GearItemPurchaseEvent& event);
-  void OnPacksArrived(const GearPurchaseEvent& event);
   Routine OpenPacks();
 
   std::shared_ptr<TopShopData> shopData;
   Weak<NoClickPanel> noClickPanel;
-  Ref<SponsorshipPackOpeningCommand> sponsorPackOpeningCommand;
+  Ref<BoughtPacks> packs;
   Ref<MultiLoader> progress;  // while packs are awaited
 };

@@ -100,10 +100,7 @@ Routine UpgradeMembershipCommand::Buy(Subscriptions type) {
   const bool isPlus = type == Subscriptions::Plus;
   EventLogic::LogEvent("GoalsAndAchievements", "Goals", isPlus ? "Kv_L0_plus-membership" : "Kv_L0_premier-membership",
                        isPlus ? "UpgradeToPlus" : "UpgradeToPremier", data->Chosen().PriceIn(CheckoutAisle::Purchase));
-  const auto profile = LoadProfileCommand::Create(this);
-  profile->showImmediateLevelUp = false;
-  profile->includeInventory = true;
-  co_await Call(profile);
+  co_await Call(LoadProfileCommand::CreateWithInventory(this));
   itemPanel->Destroy();
   co_await Call(TopShopReceiptCommand::Create(this, data));
 }

@@ -1,4 +1,5 @@
-// What the pages of the purchase flow buy, and what follows a purchase.
+#include "shop/catalogue/purchase/PagePurchase.h"
+
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
@@ -9,9 +10,8 @@
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/api/inventory/RentItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/events/PlayerEvents.h"
 #include "net/transport/Send.h"
-#include "services/ErrorTrackingManager.h"
+#include "player/LoadProfileCommand.h"
 #include "services/EventLogic.h"
 #include "services/RateAppLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -23,9 +23,7 @@
 #include "shop/catalogue/purchase/Spending.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
-#include "shop/gear/GearLogic.h"
 #include "shop/gear/packs/BoughtPacks.h"
-#include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
 #include "shop/store/TopShopLogic.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
@@ -35,23 +33,45 @@ static bool GoesIntoNoBag(const Item& item) {
   return item.itemType == ItemType::Avatar || item.itemType == ItemType::Bag || item.itemType == ItemType::Snack;
 }
 
-Routine PurchaseFlowCommand::PurchaseConfirmation() {
-  switch (page) {
-    case FlowPage::Purchase: co_await PurchaseItem(); break;
-    case FlowPage::Gifting: co_await PurchaseGift(); break;
-    case FlowPage::Rental:
-    case FlowPage::CoinRental: co_await PurchaseRental(); break;
-    default: co_return;
-  }
-  cancel.Raise();
+void PagePurchase::Init(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* panel, BoughtPacks* ofStore) {
+  flow = ofFlow;
+  purchaseFlowPanel = panel;
+  packs = ofStore;
 }
 
-Routine PurchaseFlowCommand::Refuse(std::string textKey) {
-  co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::purchaseGenericErrorHeader(),
+void PagePurchase::Show(FlowPage shown, const std::shared_ptr<const ItemWrapper>& offered) {
+  page = shown;
+  wanted = offered;
+  activePanel = purchaseFlowPanel->FindPage(page);
+  purchaseFlowPanel->Init(page);
+  if (activePanel) activePanel->Init(wanted, page);
+  if (page == FlowPage::Confirmation) purchaseFlowPanel->confirmationPanel->Init(*wanted);
+}
+
+RoutineOf<bool> PagePurchase::Buy() {
+  if (!activePanel->Quantity() || !co_await CheckBalance(activePanel->Total())) co_return false;
+  if (page == FlowPage::Purchase) co_await PurchaseItem();
+  if (page == FlowPage::Gifting) co_await PurchaseGift();
+  if (page == FlowPage::Rental || page == FlowPage::CoinRental) co_await PurchaseRental();
+  co_return true;
+}
+
+RoutineOf<bool> PagePurchase::CheckBalance(std::int64_t price) {
+  if (!(paysCoins ? PurchaseFlowLogic::DisplayCoinPurchase(price) : PurchaseFlowLogic::DisplayCreditPurchase(price))) {
+    co_return true;
+  }
+  const std::string key = paysCoins ? "Purchase.InsufficientCoins" : "Purchase.InsufficientCredits";
+  co_await Call(ErrorDialogCommand::Create(flow, StringTable::GetExpandedString(key),
+                                           StringTable::GetExpandedString(key + "Text"), ZuzuStrings::Ok()));
+  co_return false;
+}
+
+Routine PagePurchase::Refuse(std::string textKey) {
+  co_await Call(ErrorDialogCommand::Create(flow, ZuzuStrings::purchaseGenericErrorHeader(),
                                            StringTable::GetExpandedString(textKey)));
 }
 
-Routine PurchaseFlowCommand::PurchaseItem() {
+Routine PagePurchase::PurchaseItem() {
   const Item& item = *wanted->item;
   if (!TopShopLogic::ItemWithinTierAndLevelLimits(item)) co_return co_await Refuse("error.rentPurchaseItem");
   const auto request = New<PurchaseItemRequest>(ToText(item.id));
@@ -59,15 +79,15 @@ Routine PurchaseFlowCommand::PurchaseItem() {
   if (const auto* option = PurchaseRules::FindChosenOption(*wanted, page)) request->groupKey = option->itemGroupKey;
   const std::int32_t price = activePanel->Total();
   if (PurchaseFlowLogic::DisplayCreditPurchase(price)) {
-    reason = FailureReason::Credits;
+    flow->reason = PurchaseFlowCommand::FailureReason::Credits;
     co_return;
   }
 
   const auto balance = BalanceMark::Now();
-  if (!co_await Spending::Send(Ref<BaseCommand>(this), request,
+  if (!co_await Spending::Send(Ref<BaseCommand>(flow), request,
                                StringTable::GetFormattedString("PurchaseItem", item.name)))
     co_return;
-  result = Result::Success;
+  flow->result = PurchaseFlowCommand::Result::Success;
   RateAppLogic::SetRateAppTrigger();
   if (item.itemType != ItemType::Gear) PlayerLogic::AddOwnedItem(item.id);
   PurchaseRules::EndRental(PurchaseFlowLogic::FindDiscountedClub(item));
@@ -77,18 +97,21 @@ Routine PurchaseFlowCommand::PurchaseItem() {
   co_await FinishPurchase();
 }
 
-Routine PurchaseFlowCommand::FinishPurchase() {
+Routine PagePurchase::FinishPurchase() {
   const Item& item = *wanted->item;
   if (item.itemType == ItemType::Gear || dynamic_cast<const Item::Snack*>(&item)) {
     purchaseFlowPanel->Activate(false);
-    if (item.itemType == ItemType::Gear && TopShopLogic::IsApparelPack(item)) co_await OpenBoughtPacks();
-    co_await ReloadProfile();
+    if (item.itemType == ItemType::Gear && TopShopLogic::IsApparelPack(item)) {
+      co_await packs->Await();
+      co_await packs->Open();
+    }
+    co_await Call(LoadProfileCommand::CreateWithInventory(flow));
   } else if (!GoesIntoNoBag(item)) {
     co_await EquipItem();
   }
 }
 
-Routine PurchaseFlowCommand::PurchaseRental() {
+Routine PagePurchase::PurchaseRental() {
   const Item& item = *wanted->item;
   if (!item.isRentable) co_return co_await Refuse("error.rentItem");
   if (!TopShopLogic::ItemWithinTierAndLevelLimits(item)) co_return co_await Refuse("error.rentTierItem");
@@ -97,12 +120,12 @@ Routine PurchaseFlowCommand::PurchaseRental() {
   const std::int32_t price = activePanel->Total();
 
   const auto balance = BalanceMark::Now();
-  if (!co_await Spending::Send(Ref<BaseCommand>(this), request,
+  if (!co_await Spending::Send(Ref<BaseCommand>(flow), request,
                                StringTable::GetFormattedString("webrequest.renting", item.name))) {
-    shortcut = InGameShortCut::None;
+    flow->shortcut = PurchaseFlowCommand::InGameShortCut::None;
     co_return;
   }
-  result = Result::Success;
+  flow->result = PurchaseFlowCommand::Result::Success;
   if (GoesIntoNoBag(item)) co_return;
   if (page == FlowPage::CoinRental) {
     EventLogic::LogCoinsEvent("ZazUrazCoinRental", "CoinsBundle", {}, price, {{"GameObjectID", item.gameObjectId}});
@@ -114,7 +137,7 @@ Routine PurchaseFlowCommand::PurchaseRental() {
   co_await EquipItem();
 }
 
-Routine PurchaseFlowCommand::PurchaseGift() {
+Routine PagePurchase::PurchaseGift() {
   const Item& item = *wanted->item;
   const std::string recipient = purchaseFlowPanel->giftingPanel->Recipient();
   const auto request = New<GiftItemRequest>(item.id, recipient);
@@ -122,25 +145,25 @@ Routine PurchaseFlowCommand::PurchaseGift() {
   if (PurchaseRules::IsLevelUpGift(*wanted, page)) {
     if (!item.itemGroupGuid) co_return;
     const auto lookup = New<GetItemGroupItemByUserLevelRequest>(*item.itemGroupGuid, recipient);
-    if (!co_await Send(this, lookup, {.showProgress = false})) co_return;
+    if (!co_await Send(flow, lookup, {.showProgress = false})) co_return;
     if (!co_await CheckBalance(lookup->response->price)) co_return;
     request->groupKey = lookup->response->itemGroupKey;
   } else if (const auto* option = PurchaseRules::FindChosenOption(*wanted, page)) {
     request->groupKey = option->itemGroupKey;
   }
-  if (co_await Spending::Send(Ref<BaseCommand>(this), request,
+  if (co_await Spending::Send(Ref<BaseCommand>(flow), request,
                               StringTable::GetFormattedString("webrequest.gifting", item.name))) {
-    result = Result::Success;
+    flow->result = PurchaseFlowCommand::Result::Success;
   }
   RateAppLogic::SetRateAppTrigger();
 }
 
 // ---- Equipping what was bought
-Routine PurchaseFlowCommand::EquipItem() {
+Routine PagePurchase::EquipItem() {
   if (!EquipmentDefRepository::Find(wanted->item->gameObjectId)) co_return;
   page = *PurchaseFlowLogic::selectedPage = FlowPage::Confirmation;
   const auto inventory = New<GetInventoryRequest>();
-  if (!co_await Send(this, inventory, StringTable::GetString("webrequest.getinventory"))) co_return;
+  if (!co_await Send(flow, inventory, StringTable::GetString("webrequest.getinventory"))) co_return;
   PlayerLogic::UpdatePlayerInventory(*inventory->response);
 
   const Ref<PurchaseFlowConfirmationPanel> confirmation = purchaseFlowPanel->confirmationPanel;
@@ -153,41 +176,20 @@ Routine PurchaseFlowCommand::EquipItem() {
   co_await (hasOnePlace ? AutoEquipPurchasedItem(inventory->response) : LaunchEquipmentPanel());
 }
 
-Routine PurchaseFlowCommand::AutoEquipPurchasedItem(std::shared_ptr<const GetInventoryResponse> inventory) {
+Routine PagePurchase::AutoEquipPurchasedItem(std::shared_ptr<const GetInventoryResponse> inventory) {
   const auto& bought = *purchaseFlowPanel->confirmationPanel->purchasedItemData;
   const auto request = New<SaveBagRequest>();
   request->ballId = EquipAfterPurchase::BallToSave(bought, *wanted, *inventory);
   request->clubIds = EquipAfterPurchase::ClubsToSave(bought, *inventory);
-  if (co_await Send(this, request, StringTable::GetString("webrequest.saveinventory")))
+  if (co_await Send(flow, request, StringTable::GetString("webrequest.saveinventory")))
     PlayerLogic::UpdatePlayerEquipped(*request);
 }
 
-Routine PurchaseFlowCommand::LaunchEquipmentPanel() {
+Routine PagePurchase::LaunchEquipmentPanel() {
   purchaseFlowPanel->Activate(false);
-  equipPurchasedItem.Raise(true);
-  SuspendCreator();
-  co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this, EquipmentOption::OptionType::Driver));
-  ResumeCreator();
-  equipPurchasedItem.Raise(false);
-}
-
-// ---- Apparel packs
-void PurchaseFlowCommand::OnRavorerEventReceived(const BaseEvent& event) {
-  const auto* packs = event.As<GearPurchaseEvent>();
-  if (!packs && !event.As<GearItemPurchaseEvent>()) return;
-  ErrorTrackingManager::LeaveEventBreadcrumb("PurchaseFlowCommand.OnRavorerEventReceived", event);
-  if (packs) OnGearPackPurchase(*packs);
-}
-
-void PurchaseFlowCommand::OnGearPackPurchase(const GearPurchaseEvent& event) {
-  if (packOpeningCommand) packOpeningCommand->Destroy();
-  GearLogic::ReportBoughtPacks(event.gearPacks, ZazUrazLogic::selectedItem->get());
-  packOpeningCommand = SponsorshipPackOpeningCommand::CreateWithoutShowingTier(this, event.gearPacks);
-}
-
-Routine PurchaseFlowCommand::OpenBoughtPacks() {
-  const Ref<BaseCommand> flow(this);
-  co_await BoughtPacks::Await(flow, [this] { return bool(packOpeningCommand); });
-  // Taken out of the member, so that a later event doesn't destroy the opening that the player is watching.
-  co_await BoughtPacks::Open(flow, std::exchange(packOpeningCommand, nullptr));
+  flow->equipPurchasedItem.Raise(true);
+  BaseCommand::SuspendMany({flow->Parent()});
+  co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(flow, EquipmentOption::OptionType::Driver));
+  BaseCommand::ResumeMany({flow->Parent()});
+  flow->equipPurchasedItem.Raise(false);
 }
