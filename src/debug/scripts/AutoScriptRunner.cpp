@@ -9,6 +9,7 @@
 #include "data/images/ImageLoader.h"
 #include "debug/console/DebugInput.h"
 #include "debug/scripts/AutomationRequestHandler.h"
+#include "debug/scripts/AutomationServer.h"
 #include "debug/scripts/ScopedCommand.h"
 #include "debug/scripts/ScriptList.h"
 #include "debug/scripts/UIObjectCache.h"
@@ -23,17 +24,17 @@
 #include "net/transport/WWWWrapper.h"
 #include "services/ErrorTrackingManager.h"
 
-// This file has what scripts are made of and how they run, AutomationServer.cpp the part of the server that chooses
-// them.
-
 static ProcessWide<Weak<AutoScriptRunner>> scriptRunner;
+static ProcessWide<bool> waitScriptInProgress;
 static constexpr const char* lastFileKey = "AutoScriptRunner.last";
 
 AutoScriptRunner::AutoScriptRunner()
     : vars(std::make_unique<ScriptVariables>()),
       screen(std::make_unique<UIObjectCache>()),
-      loadedScripts(std::make_unique<ScriptList>()) {}
+      loadedScripts(std::make_unique<ScriptList>()),
+      server(New<AutomationServer>()) {}
 AutoScriptRunner::~AutoScriptRunner() = default;
+AutomationServer& AutoScriptRunner::Server() { return *server; }
 
 AutoScriptRunner* AutoScriptRunner::FindInstance() { return *scriptRunner; }
 bool AutoScriptRunner::WantsAdverts() { return FindInstance() && FindInstance()->vars->IsVarValue("PLAYADS", "true"); }
@@ -66,8 +67,7 @@ void AutoScriptRunner::BeginRun() {
   StopRoutines();
   signals = {};
   callDepth = 0;
-  scriptId.clear();
-  scriptName.clear();
+  server->Forget();
 }
 void AutoScriptRunner::Reset() {
   vars->Clear();
@@ -92,6 +92,25 @@ void AutoScriptRunner::RunScript(const std::string& id) {
   AutoScriptRunner& runner = Create();
   runner.BeginRun();
   runner.StartRoutine(runner.RunScriptAux(id));
+}
+
+void AutoScriptRunner::GetAndRunScript() {
+  AutoScriptRunner& runner = Create();
+  runner.BeginRun();
+  runner.Reset();
+  runner.StartRoutine(runner.GetAndRunScriptAux());
+}
+
+void AutoScriptRunner::WaitForAndRunScript() {
+  AutoScriptRunner& runner = Create();
+  if (std::exchange(*waitScriptInProgress, true)) return;
+  runner.BeginRun();
+  runner.Reset();
+  Settings::Remove(PlayerPrefsKey::AutoLoginCookie);  // scripts begin signed out
+  static constexpr const char* errorHandler = "WaitForScriptErrorHandler";
+  runner.LoadScriptFromResources(errorHandler);
+  runner.StartRoutine(runner.CallScriptByName(errorHandler));
+  runner.StartRoutine(runner.WaitForAndRunScriptAux());
 }
 
 // Files
@@ -161,12 +180,28 @@ Routine AutoScriptRunner::RunScriptFileAux(std::string file, std::string id) {
   co_await RunScriptAux(id);
 }
 
+static std::string TakeOrder(const AutomationServer::Order& order, AutomationServer& server, ScriptVariables& vars) {
+  DebugUtils::Log("Loading script " + order->script + " id: " + order->scriptId);
+  for (const SetVar& setvar : order->setvars) vars.RunSetVar(setvar);
+  server.Begin(order);
+  return order->script;
+}
+Routine AutoScriptRunner::GetAndRunScriptAux() {
+  const auto order = co_await server->FindOrder();
+  if (order) co_await RunScriptFileAux(TakeOrder(order, *server, *vars), "main");
+}
+Routine AutoScriptRunner::WaitForAndRunScriptAux() {
+  const auto order = co_await server->WaitForOrder();
+  BeginRun();  // ends this routine, too, and what has watched over the waiting
+  StartRoutine(RunScriptFileAux(TakeOrder(order, *server, *vars), "main"));
+}
+
 Routine AutoScriptRunner::RunScriptAux(std::string id) {
   JexUtilities::DisableIdleTimer();
   const bool isThere = bool(loadedScripts->Find(id));
   co_await CallScriptByName(id);
   if (!isThere) co_await FailScript(nullptr);  // so does a file that wasn't to be had
-  co_await RecordScriptStatus(true);
+  co_await server->RecordScriptStatus(true);
   DebugUtils::Log("Script successful " + id);
   screen->ClearUICache(true);
   JexUtilities::EnableIdleTimer();
@@ -210,12 +245,12 @@ void AutoScriptRunner::Update() {
 }
 
 Routine AutoScriptRunner::FailScript(Ref<ScriptCommand> command) {
-  co_await RecordScriptStatus(false);
+  co_await server->RecordScriptStatus(false);
   screen->ClearUICache(true);
   if (command) {
     const std::string listing = ListingOf(*command, *vars);
     DebugUtils::LogWarning(listing);
-    co_await RecordScriptLog("<pre>" + listing + "</pre>");
+    co_await server->RecordScriptLog("<pre>" + listing + "</pre>");
   }
   DebugUtils::LogWarning("Script failed.");
   signals.hasFailed = false;
@@ -233,4 +268,9 @@ Routine AutoScriptRunner::DoFlushCache() {
   ErrorTrackingManager::LeaveBreadcrumb("AutoScriptRunner.DoFlushCache -- GivenBackMemory.GiveBack");
   GivenBackMemory::GiveBack();
   co_await NextFrame();
+}
+
+void AutoScriptRunner::LogWarning(const std::string& message) {
+  StartRoutine(server->RecordScriptLog("Warning -- " + message));
+  DebugUtils::LogWarning("AutoScriptRunner: " + message);
 }

@@ -8,10 +8,8 @@
 #include "core/commands/CommandHook.h"
 #include "engine/object/Component.h"
 
-class GetScriptRequest;
+class AutomationServer;
 class MetaCommand;
-class MultiLoader;
-class Request;
 class ScriptCommand;
 class ScriptVariables;
 class UIObjectCache;
@@ -53,6 +51,7 @@ class AutoScriptRunner final : public Component {
 
   ScriptVariables& Vars() { return *vars; }
   UIObjectCache& Screen() { return *screen; }
+  AutomationServer& Server();
   bool IsStepping() const { return singleStepMode; }
 
   // For the steps
@@ -60,7 +59,6 @@ class AutoScriptRunner final : public Component {
   Routine CallScriptByName(std::string id);
   Routine ImportScriptAux(std::string file);
   Routine FailScript(Ref<ScriptCommand> command);
-  Routine RecordScriptLog(std::string message);
   Routine DoFlushCache();
   void LogWarning(const std::string& message);
 
@@ -85,9 +83,6 @@ class AutoScriptRunner final : public Component {
   Routine RunScriptAux(std::string id);
   Routine GetAndRunScriptAux();
   Routine WaitForAndRunScriptAux();
-  std::string TakeOrder(const GetScriptRequest& request);  // answers the script's file
-  bool ShouldShowFailure(const Request& request);
-  Routine RecordScriptStatus(bool isSuccess);
 
   std::unique_ptr<ScriptVariables> vars;
   std::unique_ptr<UIObjectCache> screen;
@@ -96,6 +91,5 @@ class AutoScriptRunner final : public Component {
   std::deque<std::string> pendingImports;
   bool singleStepMode = false, waitForStep = false;
   int callDepth = 0;
-  Ref<MultiLoader> waitForAndRunMultiloader;
-  std::string scriptId, scriptName;  // of the server's choice; empty: it hears nothing
+  Ref<AutomationServer> server;
 };

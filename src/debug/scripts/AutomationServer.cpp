@@ -1,57 +1,47 @@
+#include "debug/scripts/AutomationServer.h"
+
 #include "core/logging/DebugUtils.h"
-#include "core/settings/PlayerPrefsKey.h"
 #include "data/MultiLoader.h"
-#include "debug/scripts/AutoScriptRunner.h"
-#include "debug/scripts/AutomationRequest.h"
 #include "debug/scripts/ScopedCommand.h"
 #include "engine/data/Format.h"
-#include "engine/files/Settings.h"
 #include "net/transport/ExecuteRequestCommand.h"
 
-// What the runner does for a server that chooses the scripts.
+// Orders
 
-static ProcessWide<bool> waitScriptInProgress;
-
-void AutoScriptRunner::GetAndRunScript() {
-  AutoScriptRunner& runner = Create();
-  runner.BeginRun();
-  runner.Reset();
-  runner.StartRoutine(runner.GetAndRunScriptAux());
-}
-
-void AutoScriptRunner::WaitForAndRunScript() {
-  AutoScriptRunner& runner = Create();
-  if (std::exchange(*waitScriptInProgress, true)) return;
-  runner.BeginRun();
-  runner.Reset();
-  Settings::Remove(PlayerPrefsKey::AutoLoginCookie);  // scripts begin signed out
-  static constexpr const char* errorHandler = "WaitForScriptErrorHandler";
-  runner.LoadScriptFromResources(errorHandler);
-  runner.StartRoutine(runner.CallScriptByName(errorHandler));
-  runner.StartRoutine(runner.WaitForAndRunScriptAux());
-}
-
-static bool HasOrder(const GetScriptRequest& request) {
+static AutomationServer::Order OrderIn(const GetScriptRequest& request) {
   const auto& order = request.response;
-  return order && order->result == GetScriptRequest::Result::SUCCESS && !order->script.empty();
-}
-std::string AutoScriptRunner::TakeOrder(const GetScriptRequest& request) {
-  const GetScriptRequest::Response& order = *request.response;
-  DebugUtils::Log("Loading script " + order.script + " id: " + order.scriptId);
-  for (const SetVar& setvar : order.setvars) vars->RunSetVar(setvar);
-  scriptId = order.scriptId;
-  return scriptName = order.script;
+  const bool isThere = order && order->result == GetScriptRequest::Result::SUCCESS && !order->script.empty();
+  return isThere ? order : nullptr;
 }
 
-Routine AutoScriptRunner::GetAndRunScriptAux() {
-  const auto request = New<GetScriptRequest>();
-  const auto sending = ExecuteRequestCommand::Create(nullptr, request, "Get automation script");
-  const ScopedCommand scope{sending};
+static Ref<ExecuteRequestCommand> AskForOrder(const Ref<GetScriptRequest>& request) {
+  auto sending = ExecuteRequestCommand::Create(nullptr, request, "Get automation script");
   sending->allowCancel = ExecuteRequestCommand::AfterError;
+  return sending;
+}
+
+RoutineOf<AutomationServer::Order> AutomationServer::FindOrder() {
+  const auto request = New<GetScriptRequest>();
+  const auto sending = AskForOrder(request);
+  const ScopedCommand scope{sending};
   co_await sending->RunAndWait();
-  if (sending->result != ExecuteRequestCommand::Result::Success) co_return;
-  if (!HasOrder(*request)) co_return LogWarning("The automation server has no script.");
-  co_await RunScriptFileAux(TakeOrder(*request), "main");
+  const Order order = OrderIn(*request);
+  const bool wasAnswered = sending->result == ExecuteRequestCommand::Result::Success;
+  if (wasAnswered && !order) DebugUtils::LogWarning("The automation server has no script.");
+  co_return order;
+}
+
+// It tells of failures itself: a dialog would hold up the next try.
+static bool ShouldShowFailure(MultiLoader& overlay, const Request& request) {
+  if (!dynamic_cast<const GetScriptRequest*>(&request)) return true;
+  const auto tell = [&](const std::string& why) {
+    overlay.SetMessage("Failed to contact automation server (" + why + ") -- retrying");
+  };
+  using enum Request::TransportError;
+  if (request.transportError == LocalError) tell("LocalError");
+  if (request.transportError == NoNetwork) tell("No network available");
+  if (request.transportError == RemoteError) tell(Format("HTTP Status: {0}", {request.httpStatus.value_or(0)}));
+  return false;
 }
 
 namespace {
@@ -62,72 +52,56 @@ struct EndsOverlay {
 };
 }  // namespace
 
-Routine AutoScriptRunner::WaitForAndRunScriptAux() {
-  waitForAndRunMultiloader = MultiLoader::Create();
-  waitForAndRunMultiloader->SetMessage("Waiting for automation scripts");
-  waitForAndRunMultiloader->Show();
-  const EndsOverlay waiting{waitForAndRunMultiloader};
+RoutineOf<AutomationServer::Order> AutomationServer::WaitForOrder() {
+  const EndsOverlay waiting{MultiLoader::Create()};
+  waiting.overlay->SetMessage("Waiting for automation scripts");
+  waiting.overlay->Show();
   for (;;) {
     const auto request = New<GetScriptRequest>();
-    const auto sending = ExecuteRequestCommand::Create(nullptr, request, "Get automation script");
+    const auto sending = AskForOrder(request);
     const ScopedCommand scope{sending};
-    sending->allowCancel = ExecuteRequestCommand::AfterError;
     sending->showProgress = false;
-    sending->shouldShowFailure = [this](const Request& failed) { return ShouldShowFailure(failed); };
+    sending->shouldShowFailure = [overlay = &*waiting.overlay](const Request& failed) {
+      return ShouldShowFailure(*overlay, failed);
+    };
     co_await sending->RunAndWait();
-    if (HasOrder(*request)) {
-      BeginRun();  // ends this routine, too, with its next rest
-      StartRoutine(RunScriptFileAux(TakeOrder(*request), "main"));
-      co_await NextFrame();
-    }
+    if (const Order order = OrderIn(*request)) co_return order;
     co_await Seconds(5);
   }
 }
 
-bool AutoScriptRunner::ShouldShowFailure(const Request& request) {
-  if (!dynamic_cast<const GetScriptRequest*>(&request)) return true;
-  const auto tell = [&](const std::string& why) {
-    waitForAndRunMultiloader->SetMessage("Failed to contact automation server (" + why + ") -- retrying");
-  };
-  using enum Request::TransportError;
-  if (request.transportError == LocalError) tell("LocalError");
-  if (request.transportError == NoNetwork) tell("No network available");
-  if (request.transportError == RemoteError) tell(Format("HTTP Status: {0}", {request.httpStatus.value_or(0)}));
-  return false;
-}
-
 // Reports. Neither an overlay nor a dialog may cover what the script wants to press next.
 
-static Ref<ExecuteRequestCommand> SendReport(const Ref<Request>& request, const std::string& message) {
-  auto sending = ExecuteRequestCommand::Create(nullptr, request, message);
-  sending->showProgress = sending->showFailureMessage = false;
-  sending->Run();
-  return sending;
+void AutomationServer::Begin(const Order& order) {
+  scriptId = order->scriptId;
+  scriptName = order->script;
+}
+void AutomationServer::Forget() {
+  scriptId.clear();
+  scriptName.clear();
 }
 
-Routine AutoScriptRunner::RecordScriptStatus(bool isSuccess) {
+static Routine SendReport(Ref<Request> request, std::string message) {
+  const auto sending = ExecuteRequestCommand::Create(nullptr, request, message);
+  const ScopedCommand scope{sending};
+  sending->showProgress = sending->showFailureMessage = false;
+  co_await sending->RunAndWait();
+}
+
+Routine AutomationServer::RecordScriptStatus(bool isSuccess) {
   if (scriptId.empty() || scriptName.empty()) co_return;
   const auto request = New<SetScriptStatusRequest>();
   request->scriptId = scriptId;
   request->scriptName = scriptName;
   request->status = isSuccess ? SetScriptStatusRequest::Status::SUCCESS : SetScriptStatusRequest::Status::FAILED;
-  const auto sending = SendReport(request, isSuccess ? "Set script status to success" : "Set script status to failed");
-  const ScopedCommand scope{sending};
-  co_await sending->Wait();
+  co_await SendReport(request, isSuccess ? "Set script status to success" : "Set script status to failed");
 }
 
-Routine AutoScriptRunner::RecordScriptLog(std::string message) {
+Routine AutomationServer::RecordScriptLog(std::string message) {
   if (scriptId.empty() || scriptName.empty()) co_return;
   const auto request = New<AddLogMessageRequest>();
   request->scriptId = scriptId;
   request->scriptName = scriptName;
   request->message = std::move(message);
-  const auto sending = SendReport(request, "Record script log message");
-  const ScopedCommand scope{sending};
-  co_await sending->Wait();
-}
-
-void AutoScriptRunner::LogWarning(const std::string& message) {
-  StartRoutine(RecordScriptLog("Warning -- " + message));
-  DebugUtils::LogWarning("AutoScriptRunner: " + message);
+  co_await SendReport(request, "Record script log message");
 }

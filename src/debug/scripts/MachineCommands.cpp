@@ -1,5 +1,6 @@
 #include "core/util/JexUtilities.h"
 #include "debug/scripts/AutoScriptRunner.h"
+#include "debug/scripts/AutomationServer.h"
 #include "debug/scripts/ScriptCommands.h"
 #include "debug/scripts/ScriptVariables.h"
 #include "debug/watcher/DebugWatcher.h"
@@ -23,7 +24,7 @@ class LogMessage final : public ScriptCommand {
   Routine Run(Ref<AutoScriptRunner> runner) override {
     const std::string text = runner->Vars().FindVarValue(message);
     Log(warning ? LogLevel::Warning : LogLevel::Info, text);
-    return runner->RecordScriptLog(text);
+    return runner->Server().RecordScriptLog(text);
   }
 };
 

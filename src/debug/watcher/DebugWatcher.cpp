@@ -7,6 +7,7 @@
 #include "data/images/ImageLoader.h"
 #include "debug/console/DebugInput.h"
 #include "debug/watcher/GivenBackMemory.h"
+#include "debug/watcher/MemorySample.h"
 #include "debug/watcher/TrackGC.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
@@ -16,8 +17,6 @@
 #include "net/transport/ClientSession.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/Player.h"
-
-// This file has the commands and what they do to memory, ObjectWatch.cpp what they list.
 
 static constexpr const char* usage = "debug [cocrash|crash|dump|exception|gc|widgets|save|uua|watcher|] ...";
 
@@ -91,7 +90,7 @@ void DebugWatcher::Handle(const CommandHook::Words& words) {
   } else if (command == "snap") {
     StartRoutine(Snap(WordAt(words, 2)));
   } else if (command == "save") {
-    what == "counts" ? SaveObjectCounts() : tellUsage("usage: {0} {1} counts");
+    what == "counts" ? objects.SaveObjectCounts() : tellUsage("usage: {0} {1} counts");
   } else if (command == "log") {
     HandleLog(words);
   } else if (command == "widgets") {
@@ -119,13 +118,13 @@ void DebugWatcher::HandleLog(const CommandHook::Words& words) {
 void DebugWatcher::HandleDump(const CommandHook::Words& words) {
   const std::string what = CommandAt(words, 2), argument = WordAt(words, 3);
   if (what == "counts") {
-    DumpObjectCounts();
+    objects.DumpObjectCounts();
   } else if (what == "currenttex") {
-    DumpCurrentTextures();
+    objects.DumpCurrentTextures();
   } else if (what == "tex") {
-    CompareTextures();
+    objects.CompareTextures();
   } else if (what == "objects") {
-    DumpObjects(argument);
+    objects.DumpObjects(argument);
   } else if (what == "mem") {
     DumpMemorySample(argument);
   } else if (what == "gc") {
@@ -142,11 +141,11 @@ void DebugWatcher::HandleDump(const CommandHook::Words& words) {
 
 void DebugWatcher::Update() {
   using DebugInput::WasPressed;
-  if (WasPressed(KeyCode::A)) DumpCurrentTextures();
+  if (WasPressed(KeyCode::A)) objects.DumpCurrentTextures();
   if (WasPressed(KeyCode::C)) CollectGarbage();
-  if (WasPressed(KeyCode::D)) DumpObjectCounts();
-  if (WasPressed(KeyCode::S)) SaveObjectCounts();
-  if (WasPressed(KeyCode::T)) CompareTextures();
+  if (WasPressed(KeyCode::D)) objects.DumpObjectCounts();
+  if (WasPressed(KeyCode::S)) objects.SaveObjectCounts();
+  if (WasPressed(KeyCode::T)) objects.CompareTextures();
   if (WasPressed(KeyCode::U)) UnloadUnusedAssets();
   if (WasPressed(KeyCode::L)) ReceiveLowMemoryWarning();
 }
@@ -174,29 +173,6 @@ void DebugWatcher::ClearLogFile() {
   DebugUtils::Log("Cleared DebugWatcher log.");
 }
 
-DebugWatcher::MemorySample::MemorySample()
-    : totalMemory(MemoryInUse()),
-      heapSize(GivenBackMemory::HeapSize()),
-      heapUsedSize(GivenBackMemory::HeapUsedSize()),
-      dirtyMemorySize(JexUtilities::GetDirtyMemorySize()),
-      collectionCount(GivenBackMemory::Count()),
-      imageLoaderActiveBytes(ImageLoader::ActiveBytes()),
-      imageLoaderPurgeableBytes(ImageLoader::PurgeableBytes()),
-      imageLoaderTotalBytes(ImageLoader::TotalBytes()),
-      objectCounts(ObjectCensus::Count()) {}
-
-std::string DebugWatcher::MemorySample::ToText(const std::string& label) const {
-  std::string text = "{";
-  if (!label.empty()) text += Format("'label': '{0}',", {ReplaceAll(label, "'", "")});
-  text += Format("'totalMemory': {0},'collectionCounts': [{1}],'ios.dirtyMemorySize': {2},",
-                 {totalMemory, collectionCount, dirtyMemorySize});
-  text += Format("'heapSize': {0},'heapUsedSize': {1},", {heapSize, heapUsedSize});
-  text += Format("'imageLoader': {{ 'activeBytes': {0}, 'purgeableBytes': {1}, 'totalBytes': {2} }},",
-                 {imageLoaderActiveBytes, imageLoaderPurgeableBytes, imageLoaderTotalBytes});
-  std::vector<std::string> counts;
-  for (const auto& [type, count] : objectCounts) counts.push_back(Format("'{0}': {1}", {type, count}));
-  return text + "'objectCounts': {" + Join(counts, ",") + "}}";
-}
 void DebugWatcher::DumpMemorySample(const std::string& label) { Write(MemorySample().ToText(label)); }
 
 void DebugWatcher::SetMemoryLogPeriod(const CommandHook::Words& words) {

@@ -1,19 +1,19 @@
+#include "debug/watcher/ObjectWatch.h"
+
 #include <set>
 
 #include "core/logging/DebugUtils.h"
-#include "debug/watcher/DebugWatcher.h"
+#include "debug/watcher/ObjectCensus.h"
 #include "engine/data/Format.h"
 #include "engine/draw/LoadedObjects.h"
 #include "engine/draw/Texture.h"
 
-// What the watcher lists.
-
-void DebugWatcher::SaveObjectCounts() {
+void ObjectWatch::SaveObjectCounts() {
   const auto counts = ObjectCensus::Count();
   savedObjectTypeCounts = {counts.begin(), counts.end()};
   DebugUtils::Log("Saved object type counts.");
 }
-void DebugWatcher::DumpObjectCounts() const {
+void ObjectWatch::DumpObjectCounts() const {
   std::string text = "Object counts:\n";
   for (const auto& [type, count] : ObjectCensus::Count()) {
     const auto saved = savedObjectTypeCounts.find(type);
@@ -23,7 +23,7 @@ void DebugWatcher::DumpObjectCounts() const {
   DebugUtils::Log(text);
 }
 
-void DebugWatcher::DumpCurrentTextures() {
+void ObjectWatch::DumpCurrentTextures() {
   std::string text = "Current textures:\n";
   for (const Texture* texture : AllTextures()) {
     text += Format("{0} [{1} x {2}, {3}]\n",
@@ -32,7 +32,7 @@ void DebugWatcher::DumpCurrentTextures() {
   DebugUtils::Log(text);
 }
 
-void DebugWatcher::CompareTextures() {
+void ObjectWatch::CompareTextures() {
   std::string destroyed, created;
   std::set<const Texture*> known;
   const auto describe = [](const TextureInfo& info) {
@@ -53,7 +53,7 @@ void DebugWatcher::CompareTextures() {
 }
 
 // By the name of their class or of one that it is made from.
-void DebugWatcher::DumpObjects(const std::string& typeName) {
+void ObjectWatch::DumpObjects(const std::string& typeName) {
   std::string text;
   for (const Object* object : ObjectCensus::AllObjects()) {
     const auto& names = ClassNames(*object);
