@@ -5,6 +5,7 @@
 #include "play/RoundTest.h"
 #include "player/experience/ExperienceMenuCommand.h"
 #include "player/experience/ExperiencePointsPanel.h"
+#include "player/experience/LevelBar.h"
 #include "player/experience/ExperienceText.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"

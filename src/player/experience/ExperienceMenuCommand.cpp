@@ -65,7 +65,7 @@ Routine ExperienceMenuCommand::ClickLoop() {
     if (clicked->name == "Button_Video") {
       co_await ShowRewardedVideo();
     } else if (clicked->name == "Button_Skip") {
-      experiencePanel->skipAnimation = true;
+      experiencePanel->SkipAnimation();
     } else {
       experiencePanel->ScrollEntryList(clicked);
     }

@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
+#include "player/experience/ExperienceTally.h"
 #include "services/adverts/JexLevelPlayManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -11,19 +12,15 @@
 
 PANEL(CreateExperiencePointsPanel, ExperiencePointsPanel, "ExperiencePointsPanel", BaseWidth)
 
+void ExperiencePointsPanel::Created() { tally = PartOf<ExperienceTally>(gameObject); }
+
 void ExperiencePointsPanel::Init(std::vector<AwardLevelExperience> awardLevels, std::int32_t total,
                                  std::optional<XpReward> reward) {
   awards = std::move(awardLevels);
   newExperience = total;
   xpReward = std::move(reward);
   player = PlayerLogic::CurrentPlayer();
-  experienceAtNewLevel = player->experience;
-  playerCurrentLevelExperience = player->experience - total;
-
-  levelBar->MeasureAgainst(player->experienceRequiredThisLevel, player->experienceRequiredNextLevel);
-  levelBar->Begin(playerCurrentLevelExperience);
-  bannerExperienceLabel->gameObject->SetActive(false);
-  levelBar->ShowLevels(player->level);
+  tally->Begin(player, total);
   buttonTable->SetActive(false);
   videoButton->gameObject->SetActive(JexLevelPlayManager::IsEnabled());
   centerOnChild = grid->Add<CenterOnChild>();
@@ -39,6 +36,8 @@ void ExperiencePointsPanel::Init(std::vector<AwardLevelExperience> awardLevels, 
 Ref<ClickListener> ExperiencePointsPanel::CreateClickListener() const {
   return ListenTo(continueButton, skipButton, leftButton, rightButton, videoButton);
 }
+
+void ExperiencePointsPanel::SkipAnimation() { tally->skipAnimation = true; }
 
 void ExperiencePointsPanel::CreateEntries() {
   const auto session = GameLogic::HasGameSession() ? GameLogic::LocalMultiplayerSession() : nullptr;
@@ -79,4 +78,39 @@ void ExperiencePointsPanel::CenterOnEntry(int index) {
   leftButton->SetEnabled(centeredObjectIndex > 0);
   rightButton->SetEnabled(centeredObjectIndex < LastEntry());
   centerOnChild->CenterOn(entries[std::size_t(centeredObjectIndex)]->gameObject);
+}
+
+// The count: card by card
+
+static float XOf(const ExperiencePointsEntry& entry) { return entry.gameObject->transform.Position().x; }
+
+Routine ExperiencePointsPanel::Tally() {
+  co_await NextFrame();
+  if (!entries.empty()) {
+    tally->levelBar->Empty();
+    grid->SetActive(true);
+    co_await tally->CheckForLevelUp(XOf(*entries.front()));
+    CenterOnEntry(0);
+    co_await tally->Pause(ExperienceTally::step);
+  }
+  for (int index = 0; index <= LastEntry() && !tally->skipAnimation; ++index) {
+    const Ref<ExperiencePointsEntry> entry = entries[std::size_t(index)];
+    if (!entry->gameObject->IsActive()) continue;
+    CenterOnEntry(index);
+    if (entry->isAward) tally->Add(entry->value);
+    co_await tally->Pause(ExperienceTally::step);
+    co_await tally->CheckForLevelUp(XOf(*entry));
+  }
+  EndTally();
+}
+
+void ExperiencePointsPanel::EndTally() {
+  skipButton->gameObject->SetActive(false);
+  buttonTable->SetActive(true);
+  OnExperienceAnimationEnded.Raise();
+  CenterOnEntry(LastEntry());
+  scrollButtonsParent->SetActive(true);
+  tally->End();
+  for (const auto& entry : entries) entry->ShowFinalEntryState();
+  if (videoRewardEntry) videoRewardEntry->OfferVideo();
 }

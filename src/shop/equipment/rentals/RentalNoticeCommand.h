@@ -4,16 +4,13 @@
 #include "shop/equipment/rentals/RentalRules.h"
 
 class AutoEquipCommand;
-class ExecuteRequestCommand;
 class MultiLoader;
 class RentalNoticeEntry;
 class RentalNoticePanel;
-class Request;
 struct Item;
 struct ItemWrapper;
 
-// Tells the player of rented clubs that need attention, and buys, equips or removes them. RentalNoticeCommand.cpp has
-// the notice and its buttons, RentalNoticeActions.cpp what is done for them.
+// Tells the player of rented clubs that need attention, and buys, equips or removes them.
 class RentalNoticeCommand final : public TypedBaseCommand<RentalNoticeCommand> {
  public:
   enum class Result { None, PurchaseSucessful, EquipSuccessful, UnableToPurchase, UnableToEquip, ZazUraz, MyOffers };
@@ -45,7 +42,6 @@ class RentalNoticeCommand final : public TypedBaseCommand<RentalNoticeCommand> {
   RoutineOf<bool> AutoEquip(Ref<AutoEquipCommand> command);
   RoutineOf<std::shared_ptr<ItemWrapper>> FetchItem(std::string itemId);
   RoutineOf<bool> FetchListedItems();
-  Ref<ExecuteRequestCommand> WithoutOverlay(const Ref<Request>& request);
   void Drop(const ClubItem& club);
   void ShowMessage(std::string_view key);
   void HideMessage();
