@@ -6,24 +6,17 @@
 #include "menu/header/HeaderLogic.h"
 #include "menu/header/HeaderPanel.h"
 #include "menu/header/HeaderPanelMainMenu.h"
-#include "player/LoadProfileCommand.h"
+#include "menu/header/HeaderPasses.h"
+#include "menu/header/HeaderScreens.h"
 #include "player/ShowProfileDeepLink.h"
-#include "services/RateAppCommand.h"
-#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
-#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/StoreDeepLinks.h"
 #include "shop/gear/GearLogic.h"
-#include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "shop/gear/boosts/PowerUpHeaderEntry.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
-#include "shop/store/membership/MembershipRenewCommand.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelLogic.h"
 #include "ui/look/ColorLogic.h"
-
-// A pass that has come by this device's clock, and not yet by the server's, is asked for again so late.
-static constexpr double leastSecondsBetweenReloads = 60;
 
 void NavHandle::Init(const std::string& key, HeaderMode headerMode) {
   Init(key, headerMode, ColorLogic::DefaultHeader);
@@ -48,6 +41,8 @@ Ref<HeaderCommand> HeaderCommand::Create(BaseCommand* parent) {
   if (Instance()) return Ref<HeaderCommand>(Instance());
   const auto command = TypedBaseCommand::Create(parent);
   *instance = command;
+  command->screens = command->gameObject->Add<HeaderScreens>();
+  command->passes = command->gameObject->Add<HeaderPasses>();
   return command;
 }
 
@@ -79,12 +74,11 @@ void HeaderCommand::Reset() {
 }
 
 NavHandlePtr HeaderCommand::CreateHandle(const NavHandlePtr& handle) {
-  using Page = PurchaseFlowCommand::InAppSubPanel;
   if (!handle->onSoftCurrency) {
-    handle->onSoftCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(Page::Coins)); });
+    handle->onSoftCurrency.Add(this, [this] { StartRoutine(screens->OpenPurchaseFlow(InAppSubPanel::Coins)); });
   }
   if (!handle->onHardCurrency) {
-    handle->onHardCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(Page::Credits)); });
+    handle->onHardCurrency.Add(this, [this] { StartRoutine(screens->OpenPurchaseFlow(InAppSubPanel::Credits)); });
   }
   if (!handle->onCountryClubButton) handle->onCountryClubButton.Add(this, &HeaderCommand::OpenCountryClub);
   allHandles.push_back(handle);
@@ -129,15 +123,12 @@ Routine HeaderCommand::Show(NavHandlePtr handle) {
   co_await headerPanel->RemoveVisuals(handle, isLeftOnly);
   if (handle != currentHandle) co_return;  // the one that took its place shows itself
   headerPanel->SetMode(handle->mode);
-  UpdatePasses();
+  passes->ShowOn(headerPanel->ActivePanel());
   co_await headerPanel->UpdateVisuals(handle, isLeftOnly);
 }
 
-bool HeaderCommand::HasScreen() const { return boostPanel || !gameObject->Children().empty(); }
-void HeaderCommand::CloseScreens() {
-  PanelLogic::DestroyPanel(boostPanel);
-  for (const auto& screen : gameObject->Children()) screen->Find<BaseCommand>()->Destroy();
-}
+bool HeaderCommand::HasScreen() const { return screens->AreOpen(); }
+void HeaderCommand::CloseScreens() { screens->Close(); }
 
 void HeaderCommand::HidePanel(bool hide) {
   if (headerPanel) headerPanel->gameObject->SetActive(!hide);
@@ -196,9 +187,9 @@ Routine HeaderCommand::HandleClick(Ref<GameObject> clicked) {
   } else if (name == "ButtonPowerUp") {
     const auto* entry = clicked->Find<PowerUpHeaderEntry>();
     if (entry && entry->powerUpItem.gracePeriod) {
-      co_await RenewMembership(entry->powerUpItem);
+      co_await screens->RenewMembership(entry->powerUpItem);
     } else {
-      OpenBoostDialog();
+      screens->OpenBoostDialog();
     }
   } else if (!handle->buttonPrefab.empty() && name == handle->buttonPrefab) {
     handle->onHeaderButton.Raise();
@@ -211,45 +202,6 @@ void HeaderCommand::Go(const DeepLinkPtr& link) {
 void HeaderCommand::SelectProfile() { Go(std::make_shared<ShowProfileDeepLink>()); }
 void HeaderCommand::OpenCountryClub() { Go(std::make_shared<CountryClubsDeepLink>()); }
 
-Routine HeaderCommand::OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page) {
-  if (std::exchange(purchaseFlowUp, true)) co_return;
-  const auto flow = PurchaseFlowCommand::CreateForBalances(this, page);
-  co_await flow->RunAndWait();
-  purchaseFlowUp = false;
-  if (flow->GetState() == State::Destroyed) co_return;  // a link has led away from it
-  flow->Destroy();
-  if (RateAppCommand::CheckForReviewEligibility()) co_await Call(RateAppCommand::Create(this));
-}
-
-Routine HeaderCommand::RenewMembership(PowerUpItem membership) {
-  using Result = MembershipRenewCommand::ResultType;
-  const auto dialog = co_await Call(MembershipRenewCommand::Create(this, membership));
-  if (dialog->result == Result::None) co_return;
-  const bool isUpgrade = dialog->result == Result::UpgradeToPremier;
-  const auto wanted =
-      isUpgrade ? EquipmentDefRepository::Find<PowerUpDef>("JEX_PREMIER_MEMBER-1_YEAR") : membership.Def();
-  if (wanted) OnMembershipRenewal.Raise(*wanted);
-}
-
-// While it is open, the back key closes it and does nothing else.
-void HeaderCommand::OpenBoostDialog() {
-  const auto player = PlayerLogic::CurrentPlayer();
-  if (boostPanel || !player || player->powerUpItems.empty()) return;
-  boostPanel = Own(CreateBoostRemainingTimePanel());
-  boostPanel->Init();
-  boostPanel->OnDisplayBoostClose.Add(this, &HeaderCommand::OnBoostDialogClosed);
-  ApplicationEventManager::onDeviceBack->Add(this, &HeaderCommand::OnDeviceBack);
-  OnDisplayBoost.Raise(true);
-}
-void HeaderCommand::OnBoostDialogClosed() {
-  ApplicationEventManager::onDeviceBack->Remove(this, &HeaderCommand::OnDeviceBack);
-  OnDisplayBoost.Raise(false);
-}
-ApplicationEventManager::DeviceKeyEvent HeaderCommand::OnDeviceBack() {
-  PanelLogic::DestroyPanel(boostPanel);
-  return ApplicationEventManager::DeviceKeyEvent::Handled;
-}
-
 void HeaderCommand::ListenToPlayer() {
   if (const auto& player = PlayerLogic::CurrentPlayer()) {
     player->onPlayerUpdate.Add(this, &HeaderCommand::OnPlayerUpdate);
@@ -257,26 +209,4 @@ void HeaderCommand::ListenToPlayer() {
 }
 void HeaderCommand::OnPlayerUpdate(Player& player) {
   if (headerPanel && headerPanel->ActivePanel()) headerPanel->ActivePanel()->OnPlayerUpdate(player);
-}
-
-void HeaderCommand::UpdatePasses() {
-  if (passTimer) passTimer->Stop();
-  passTimer = nullptr;
-  const auto player = PlayerLogic::CurrentPlayer();
-  HeaderPanelBase* const panel = headerPanel ? headerPanel->ActivePanel() : nullptr;
-  if (!player || !panel) return;
-  const bool isWaiting = PlayerLogic::InCountryClub() && player->passCount < PlayerLogic::MostPasses();
-  panel->ShowPassTimer(isWaiting ? std::optional(player->newPassTime) : std::nullopt);
-  if (isWaiting) passTimer = StartRoutine(WaitForNewPass());
-}
-Routine HeaderCommand::WaitForNewPass() {
-  const double due = (PlayerLogic::CurrentPlayer()->newPassTime - DateTime::UtcNow()).TotalSeconds();
-  co_await RealSeconds(std::max(due, earliestReload - Clock::RealTime()));
-  earliestReload = Clock::RealTime() + leastSecondsBetweenReloads;
-  if (!PlayerLogic::CurrentPlayer()) co_return;
-  const auto profile = LoadProfileCommand::Create(nullptr);
-  profile->showImmediateLevelUp = false;
-  co_await Call(profile);
-  passTimer = nullptr;  // this routine, which ends by itself
-  UpdatePasses();
 }

@@ -4,14 +4,12 @@
 #include "core/events/DeepLink.h"
 #include "menu/header/NavHandle.h"
 
-class BoostRemainingTimePanel;
-class ClickListener;
 class HeaderPanel;
+class HeaderPasses;
+class HeaderScreens;
 class PlayTween;
 struct Player;
 struct PowerUpDef;
-struct PowerUpItem;
-enum class InAppSubPanel;
 
 // The bar above the menus: who is signed in, what they own, the way back. There is one. It shows the handle on top of
 // a stack to which every screen adds its own, and never takes one away by itself.
@@ -47,7 +45,7 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
   void HideHandle(const NavHandlePtr& handle, bool isVisible, HeaderMode mode);
   void Reset();  // forgets the handles of all screens
 
-  // What the header has opened itself, over the screen in front: the balances, the times of power-ups, a question.
+  // What the header has opened itself, over the screen in front.
   bool HasScreen() const;
   void CloseScreens();
 
@@ -83,25 +81,16 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
   Routine HandleClick(Ref<GameObject> clicked);
   void Go(const DeepLinkPtr& link);
   void OpenCountryClub();
-  Routine OpenPurchaseFlow(InAppSubPanel page);
-  Routine RenewMembership(PowerUpItem membership);
-
-  void OpenBoostDialog();
-  void OnBoostDialogClosed();
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   void ListenToPlayer();
   void OnPlayerUpdate(Player& player);
-  void UpdatePasses();
-  Routine WaitForNewPass();
 
   std::vector<NavHandlePtr> allHandles;  // the last one is on top
   NavHandlePtr currentHandle;
   Ref<HeaderPanel> headerPanel;
-  Ref<BoostRemainingTimePanel> boostPanel;
-  Ref<::Run> clickLoop, passTimer;
-  bool purchaseFlowUp = false;
-  double earliestReload = 0;  // of the profile, for a new pass
+  Ref<HeaderScreens> screens;
+  Ref<HeaderPasses> passes;
+  Ref<::Run> clickLoop;
 
   static inline ProcessWide<Weak<HeaderCommand>> instance;
 };

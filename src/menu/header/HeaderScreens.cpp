@@ -1,0 +1,57 @@
+#include "menu/header/HeaderScreens.h"
+
+#include "menu/header/HeaderCommand.h"
+#include "services/RateAppCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/gear/boosts/BoostRemainingTimePanel.h"
+#include "shop/store/membership/MembershipRenewCommand.h"
+#include "state/player/PlayerLogic.h"
+#include "ui/PanelLogic.h"
+
+HeaderCommand* HeaderScreens::Header() const { return gameObject->Find<HeaderCommand>(); }
+
+bool HeaderScreens::AreOpen() const { return boostPanel || !gameObject->Children().empty(); }
+void HeaderScreens::Close() {
+  PanelLogic::DestroyPanel(boostPanel);
+  for (const auto& screen : gameObject->Children()) screen->Find<BaseCommand>()->Destroy();
+}
+
+Routine HeaderScreens::OpenPurchaseFlow(InAppSubPanel page) {
+  if (std::exchange(purchaseFlowUp, true)) co_return;
+  const auto flow = PurchaseFlowCommand::CreateForBalances(Header(), page);
+  co_await flow->RunAndWait();
+  purchaseFlowUp = false;
+  if (flow->GetState() == BaseCommand::State::Destroyed) co_return;  // a link has led away from it
+  flow->Destroy();
+  if (RateAppCommand::CheckForReviewEligibility()) co_await Call(RateAppCommand::Create(Header()));
+}
+
+Routine HeaderScreens::RenewMembership(PowerUpItem membership) {
+  using Result = MembershipRenewCommand::ResultType;
+  const auto dialog = co_await Call(MembershipRenewCommand::Create(Header(), membership));
+  if (dialog->result == Result::None) co_return;
+  const bool isUpgrade = dialog->result == Result::UpgradeToPremier;
+  const auto wanted =
+      isUpgrade ? EquipmentDefRepository::Find<PowerUpDef>("JEX_PREMIER_MEMBER-1_YEAR") : membership.Def();
+  if (wanted) Header()->OnMembershipRenewal.Raise(*wanted);
+}
+
+// While it is open, the back key closes it and does nothing else.
+void HeaderScreens::OpenBoostDialog() {
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (boostPanel || !player || player->powerUpItems.empty()) return;
+  boostPanel = Own(CreateBoostRemainingTimePanel());
+  boostPanel->Init();
+  boostPanel->OnDisplayBoostClose.Add(this, &HeaderScreens::OnBoostDialogClosed);
+  ApplicationEventManager::onDeviceBack->Add(this, &HeaderScreens::OnDeviceBack);
+  Header()->OnDisplayBoost.Raise(true);
+}
+void HeaderScreens::OnBoostDialogClosed() {
+  ApplicationEventManager::onDeviceBack->Remove(this, &HeaderScreens::OnDeviceBack);
+  Header()->OnDisplayBoost.Raise(false);
+}
+ApplicationEventManager::DeviceKeyEvent HeaderScreens::OnDeviceBack() {
+  PanelLogic::DestroyPanel(boostPanel);
+  return ApplicationEventManager::DeviceKeyEvent::Handled;
+}
