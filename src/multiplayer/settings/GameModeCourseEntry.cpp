@@ -44,6 +44,7 @@ void GameModeCourseEntry::UpdateLockedTitle() {
 
 void GameModeCourseEntry::SetCourse(const GameModeData& data) {
   const bool isDrawn = data.randomCourseSelected || !data.selectedCourse;
+  randomCourseLabel->SetActive(isDrawn);
   courseNameBottom->SetText(isDrawn ? GetExpandedString("RandomCourse") : data.selectedCourse->name);
   if (!courseImage) return;
   const std::string icon = "courses/icons/course_icon_" + (isDrawn ? "ran" : ToLower(data.selectedCourse->courseId));

@@ -45,6 +45,27 @@ TEST_F(Tweens, AGroupPlaysTogetherAndReportsOnce) {
   EXPECT_EQ(finished, 3);
 }
 
+TEST_F(Tweens, WhatWasPlayedOutOfSightGivesWayToWhatWasPlayedSince) {
+  const auto panel = Open(R"(<panel><box name="A" width="100">
+      <tween group="22" kind="alpha" from="1" to=".5" time=".2"/><tween group="-22" kind="alpha" from=".5" to="1" time=".2"/>
+    </box></panel>)");
+  GameObject* const row = panel->FindByName("A");
+  const auto player = Player(panel);
+  const auto play = [&](int group) {
+    player->group = group;
+    player->Play();
+  };
+  play(-22);
+  Wait(0.5);
+  row->SetActive(false);
+  play(22);
+  Wait(0.5);
+  row->SetActive(true);
+  play(-22);
+  Wait(0.5);
+  EXPECT_EQ(WidgetOf(panel, "A").Alpha(), 1);
+}
+
 TEST_F(Tweens, BeginStartsFromWhatIsThere) {
   const auto panel = Open(R"(<panel><box name="A" width="100"/></panel>)");
   GameObject* const box = panel->FindByName("A");

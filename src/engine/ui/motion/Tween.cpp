@@ -55,6 +55,7 @@ void Tween::TakeSettings(const Tween& other) {
 void Tween::Play(bool isForward) {
   forward = isForward;
   startsAt = Now() + delay;
+  startedUnseen = !gameObject->IsActiveInTree();
   SetEnabled(true);
 }
 void Tween::ResetToBeginning() {
@@ -89,6 +90,7 @@ void Tween::Complete() {
 }
 
 void Tween::Update() {
+  startedUnseen = false;
   const double now = Now();
   if (startsAt < 0) startsAt = now + delay;
   if (now < startsAt) return;
