@@ -131,6 +131,7 @@ Routine GameModePlayerSlotEntry::ShowQuitter(std::string reason) {
   Hide({emptySlotSection, waitingForPlayerSection, invitationSection, playerInfoSection, playerDetailsSection,
         basicPlayerDetailSection, searchForPlayerSection, removePlayerButton->gameObject});
   Show({Picture(), quitterSection});
+  quitterName->SetText(playerName->Text());
   quitReason->SetText(reason);
   SetPlayerStatus(GetExpandedString("Generic.Declined"), ColorLogic::DeclidedCardRed);
   co_await Seconds(4);

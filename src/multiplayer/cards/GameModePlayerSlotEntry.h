@@ -93,6 +93,7 @@ class GameModePlayerSlotEntry final : public TemplateParts {
   Part<Label> playerTier{this, "playerTier"};
   Part<Label> invitationStatus{this, "invitationStatus"};
   Part<Label> playerStatus{this, "playerStatus"};
+  Part<Label> quitterName{this, "quitterName"};
   Part<Label> quitReason{this, "quitReason"};
   Part<TextureWidget> playerMugShot{this, "playerMugShot"};
   Part<TextureWidget> countryFlag{this, "countryFlag"};

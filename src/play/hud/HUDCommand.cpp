@@ -195,7 +195,7 @@ Routine HUDCommand::HandleClick(Ref<GameObject> clicked) {
   } else if (name == "InvitesButton") {
     invitations->OpenList();
   } else if (name == "MPNotification_Button_Close") {
-    CloseInvitationNotification();
+    invitations->DismissNotice();
   } else if (name == "ButtonPowerUp") {
     Own(CreateBoostRemainingTimePanel())->Init();
   } else if (name == "Button_CloseShotPanel") {

@@ -18,10 +18,19 @@ void HUDInvitations::Begin(HUDCommand* command, InvitationNotice* shownIn) {
   }
 }
 
-void HUDInvitations::OpenList() {
-  if (!invitesCommand) hud->RunSubCommand(invitesCommand = InvitesCommand::Create(hud));
+void HUDInvitations::OpenList(const std::shared_ptr<Invitation>& first) {
+  if (invitesCommand) return;
+  DropBanner();
+  hud->HidePanels();
+  invitesCommand = InvitesCommand::Create(hud);
+  invitesCommand->invitation = first;
+  invitesCommand->onComplete.Add(this, [this](BaseCommand*) { OnInvitesComplete(); });
+  hud->TakeScreen();
+  CourseCoverPanel::ShowBehind(*invitesCommand);
+  invitesCommand->Run();
 }
 void HUDInvitations::CloseNotice() { notice->OnCloseInvitationNotification(); }
+void HUDInvitations::DismissNotice() { notice->Dismiss(); }
 
 void HUDInvitations::HoldBanner(bool isHeld) {
   isHeld ? BaseCommand::SuspendMany({banner}) : BaseCommand::ResumeMany({banner});
@@ -51,15 +60,7 @@ void HUDInvitations::OnInvitation(const std::shared_ptr<Invitation>& invitation)
 void HUDInvitations::OnBannerComplete(const std::shared_ptr<Invitation>& invitation) {
   const auto shown = std::exchange(banner, nullptr);
   shown->Destroy();
-  if (shown->result != MPBannerNotificationCommand::Result::OpenInvite || invitesCommand) return;
-
-  hud->HidePanels();
-  invitesCommand = InvitesCommand::Create(hud);
-  invitesCommand->invitation = invitation;
-  invitesCommand->onComplete.Add(this, [this](BaseCommand*) { OnInvitesComplete(); });
-  hud->TakeScreen();
-  CourseCoverPanel::ShowBehind(*invitesCommand);
-  invitesCommand->Run();
+  if (shown->result == MPBannerNotificationCommand::Result::OpenInvite) OpenList(invitation);
 }
 
 void HUDInvitations::OnInvitesComplete() {

@@ -14,8 +14,9 @@ struct Invitation;
 class HUDInvitations final : public Component {
  public:
   void Begin(HUDCommand* command, InvitationNotice* shownIn);
-  void OpenList();
-  void CloseNotice();
+  void OpenList(const std::shared_ptr<Invitation>& first = nullptr);
+  void CloseNotice();    // if none is left
+  void DismissNotice();  // The player doesn't want to see it.
 
   // The banner makes way: for a while, or for the menu, which lists the invitations.
   void HoldBanner(bool isHeld);

@@ -56,8 +56,9 @@ void HUDPanel::Init() {
 }
 
 Ref<ClickListener> HUDPanel::CreateClickListener() const {
-  const auto clicks = ListenTo(menuButton, profileButton, invitationNotice->mpNotificationCloseButton, notebookButton,
-                               flagStickButton, velmoraViewButton, velmoraScorecardButton, velMoraRoomManageButton);
+  const auto clicks = ListenTo(menuButton, profileButton, invitationNotice->invitesButton,
+                               invitationNotice->mpNotificationCloseButton, notebookButton, flagStickButton,
+                               velmoraViewButton, velmoraScorecardButton, velMoraRoomManageButton);
   clicks->AttachKey(KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::ToggleFlagStick));
   return clicks;
 }

@@ -26,6 +26,10 @@ void InvitationNotice::OnCloseInvitationNotification() {
     mpInviteAmountLabel->SetText(ToText(count));
     return;
   }
+  Dismiss();
+}
+
+void InvitationNotice::Dismiss() {
   PlayTween* slide = PartOf<PlayTween>(gameObject);
   slide->OnceFinished(this, [this] { gameObject->SetActive(false); });
   PlayTweenHelper::PlayTweenGroup(slide, slideOut, true);

@@ -23,6 +23,7 @@
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
+#include "social/invitations/InvitePanel.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
@@ -236,4 +237,22 @@ TEST_F(HudInRound, InvitationsAreCountedUntilTheLastIsTakenBack) {
     Pass(0.5);
     EXPECT_EQ(Seen("invitationNotice") != nullptr, staysShown);
   }
+}
+
+TEST_F(HudInRound, TheNoticeOfAnInvitationLeadsToItAndCanBeClosed) {
+  Start();
+  const auto invitation = std::make_shared<Invitation>();
+  ClientSession::Instance().invitations.push_back(invitation);
+  invitation->username = invitation->actorSessionId = "Juno";
+  invitation->timeStamp = DateTime::Now();
+  InvitationManager::onInviteEvents->Raise(invitation);
+  Pass(0.5);
+  Click("InvitesButton");
+  Await<InvitePanel>();
+  PressBack();
+  Pass(0.5);
+  ASSERT_TRUE(Seen("invitationNotice")) << "it still waits for an answer";
+  Click("MPNotification_Button_Close");
+  Pass(0.5);
+  EXPECT_FALSE(Seen("invitationNotice"));
 }
