@@ -6,6 +6,7 @@
 #include "core/util/MathHelper.h"
 #include "engine/input/Input.h"
 #include "play/aim/aimer/AimGrid.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotParameters.h"
@@ -80,7 +81,7 @@ struct Spectator final : TimedPlayer {
   };
   std::optional<MeterFrames> RunMeter() {
     const SwingMeterPanel& meter = *Find<SwingMeterPanel>();
-    Vector2 finger(meter.CenterRegionWorldSpace());
+    Vector2 finger(meter.display->CenterRegionWorldSpace());
     Input::InjectTouch(0, Touch::Phase::Began, finger);
     WatchFrame();
     std::vector<double> pull, downSwing;

@@ -34,6 +34,7 @@
 #include "multiplayer/game/LiveMatchTest.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
@@ -208,7 +209,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void PlayStroke() {
     Trail::AddPress("swing");
     OrderShot();
-    const GameObject& meter = *Find<SwingMeterPanel>()->centerline->gameObject;
+    const GameObject& meter = *Find<SwingMeterPanel>()->display->centerline->gameObject;
     const Vector2 grip(UiCamera::FindForLayer(meter.layer)->WorldToScreen(meter.transform.Position()));
     Drag(grip, grip - Vector2(float(Below(Screen::Width() / 3)), 0));
     Frames(Below(12));

@@ -16,6 +16,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/tournaments/JoinTournamentRequest.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameDeepLinks.h"
@@ -127,7 +128,7 @@ void RoundTest::KillClientAndStartAgain() {
 bool RoundTest::IsMeterReady() {
   const SwingMeterPanel* meter = Find<SwingMeterPanel>();
   if (!meter || !meter->isPanelInitialized || meter->State() != SwingMeterPanel::SwingMeterState::Idle) return false;
-  const GameObject* hit = UiInput::At(PixelOf(*meter->centerline));
+  const GameObject* hit = UiInput::At(PixelOf(*meter->display->centerline));
   return hit && hit->FindInParents<SwingMeterPanel>() == meter;
 }
 
@@ -147,7 +148,7 @@ void RoundTest::Swing(float power) {
     Input::InjectTouch(0, phase, pixel);
     world.Step(0.001);
   };
-  const Vector2 grip = PixelOf(*meter->centerline);
+  const Vector2 grip = PixelOf(*meter->display->centerline);
   const float fullPull =
       GameLogic::ActiveSession().swingMeterParameters->screenMeterWidthPercent * float(Screen::Height());
   const Vector2 pulled = grip - Vector2(UiInput::DragThreshold() + power * fullPull, 0);
@@ -167,11 +168,13 @@ void RoundTest::TapInMiddle() {
   };
   // The frames get shorter as the bar's end nears the centre, so that it stops within a pixel or two of it.
   const Widget& bar = *meter->gameObject->FindByName("spriteSwing")->Find<Widget>();
-  const auto pixelsLeft = [&] { return PixelOf(*meter->centerRegion).x - PixelOf(bar).x - float(bar.Width()) / 2; };
+  const auto pixelsLeft = [&] {
+    return PixelOf(*meter->display->centerRegion).x - PixelOf(bar).x - float(bar.Width()) / 2;
+  };
   while (meter->State() == SwingMeterPanel::SwingMeterState::SetAccuracy && pixelsLeft() > 1) {
     world.Step(std::min(double(pixelsLeft()) / 3000, 0.05));
   }
-  const Vector2 grip = PixelOf(*meter->centerline);
+  const Vector2 grip = PixelOf(*meter->display->centerline);
   touch(Touch::Phase::Began, grip);
   touch(Touch::Phase::Ended, grip);
 }

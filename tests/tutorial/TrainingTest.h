@@ -10,6 +10,7 @@
 #include "menu/TopMenuPlayPanel.h"
 #include "net/api/multiplayer/GetSavedGameRequest.h"
 #include "play/RoundTest.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
@@ -78,7 +79,7 @@ struct Training : RoundTest {
     const Ref<SwingMeterPanel> meter(Find<SwingMeterPanel>());
     const Widget& bar = *meter->gameObject->FindByName("spriteSwing")->Find<Widget>();
     const UiCamera* camera = UiCamera::FindForLayer(meter->gameObject->layer);
-    const Vector2 place = Vector2(meter->TooEarlySwingWorldSpace()) - Vector2(40, 0);
+    const Vector2 place = Vector2(meter->display->TooEarlySwingWorldSpace()) - Vector2(40, 0);
     while (meter->State() == SwingMeterPanel::SwingMeterState::SetAccuracy &&
            camera->WorldToScreen(bar.WorldCorners()[3]).x < place.x) {
       world.Step(0.005);

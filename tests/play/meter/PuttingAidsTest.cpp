@@ -6,6 +6,7 @@
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
 #include "play/aim/aimer/AimPanel.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/putt/PreviewShotCommand.h"
@@ -29,7 +30,7 @@ struct PuttingAidsTest : RoundTest {
   }
   void Finger(Touch::Phase phase, float power) {
     if (HasFailure()) return;
-    const Vector2 onMeter(Find<SwingMeterPanel>()->CenterRegionWorldSpace());
+    const Vector2 onMeter(Find<SwingMeterPanel>()->display->CenterRegionWorldSpace());
     const float pull = power > 0 ? UiInput::DragThreshold() + power * float(Screen::Height()) / 2 : 0;
     Input::InjectTouch(0, phase, onMeter + Vector2(0, pull));
     world.Step();

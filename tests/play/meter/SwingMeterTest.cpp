@@ -5,6 +5,7 @@
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/meter/SwingMeterCommand.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/meter/ShotTest.h"
@@ -154,7 +155,7 @@ TEST_F(SwingMeterTest, TheMeterAndTheSliderFollowTheWindowAndTheOption) {
   Screen::SetSize(1080, 810);
   Pass(3);
   EXPECT_EQ(Named("MeterCollider")->Find<Sprite>()->Width(), 540);
-  EXPECT_NEAR(command->swingMeterPanel->CenterRegionWorldSpace().x, 540 + 135, 0.01);
+  EXPECT_NEAR(command->swingMeterPanel->display->CenterRegionWorldSpace().x, 540 + 135, 0.01);
 
   EXPECT_GT(PixelOf("SwingSlider").x, 950);
   OptionsLogic::OnSwingMeterChange->Raise(OptionsLogic::SwingMeterOption::Left);

@@ -15,6 +15,7 @@
 #include "play/aim/choice/BallDisplay.h"
 #include "play/aim/choice/PuttingAids.h"
 #include "play/aim/choice/SetupShotPanel.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/messages/ShotFeedbackEntry.h"
@@ -98,7 +99,7 @@ void SetupShotPanel::DismissHints() {
 void SetupShotPanel::ActivateTapHere(SwingMeterPanel* meterPanel) {
   constexpr float above = 30;
   const Vector3 center =
-      UIHelper::NoneToNoneTransform(meterPanel->centerRegion->gameObject, tapHere->gameObject->Parent());
+      UIHelper::NoneToNoneTransform(meterPanel->display->centerRegion->gameObject, tapHere->gameObject->Parent());
   tapHere->MakePlacing().byCode = true;
   tapHere->MoveFromPlace({center.x, center.y + above});
   tapHere->gameObject->SetActive(true);

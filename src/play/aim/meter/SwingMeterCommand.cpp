@@ -1,6 +1,7 @@
 #include "play/aim/meter/SwingMeterCommand.h"
 
 #include "avatar/model/AvatarGameController.h"
+#include "play/aim/meter/PuttGuide.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
@@ -94,8 +95,8 @@ void SwingMeterCommand::OnUpdate(SwingMeterParameters&, int flags) {
     case SwingMeterParameters::PreviewComplete:
       swingMeterInteractionPanel->Reset();
       swingMeterPanel->ResetPreviewMode();
-      swingMeterPanel->SetPuttPreviewMarker();
-      swingMeterPanel->DisplayPreviewMarker(shot->previewPower >= 0);
+      swingMeterPanel->putts->SetPuttPreviewMarker();
+      swingMeterPanel->putts->DisplayPreviewMarker(shot->previewPower >= 0);
       SwingMeterLogic::SwingMeterInactive();
       break;
     default: break;

@@ -2,24 +2,29 @@
 
 #include "core/app/ApplicationLogic.h"
 #include "core/events/FallthroughEventManager.h"
+#include "core/util/MathHelper.h"
 #include "debug/panels/SwingMeterDebug.h"
-#include "engine/draw/Texture.h"
-#include "engine/ui/Label.h"
+#include "engine/data/Format.h"
 #include "engine/ui/Screen.h"
-#include "engine/ui/Sprite.h"
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/meter/PalCounter.h"
+#include "play/aim/meter/PuttGuide.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/flight/PerfectSwingPanel.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/objects/WorldRenderTexture.h"
+#include "services/ErrorTrackingManager.h"
+#include "shop/equipment/ClubDef.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTEMode.h"
-#include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateSwingMeterPanel, SwingMeterPanel, "SwingMeterPanel", PixelPerfect)
 
@@ -28,11 +33,16 @@ using SwingMeterLogic::SwingMeterType;
 void SwingMeterPanel::Destroyed() {
   if (state == SwingMeterState::SetAccuracy) WorldRenderTexture::Deactivate();
   LeavePressesAnywhere();
-  Unsubscribe();
+  if (player) player->onPlayerUpdate.RemoveAll(this);
+  if (shot) shot->onUpdate.RemoveAll(this);
+  if (parameters) parameters->onUpdate.RemoveAll(this);
 }
 
 void SwingMeterPanel::LateUpdate() {
-  KeepLayout();
+  if (display->FollowReference()) {
+    parameters->screenMeterWidthPercent = float(display->Width()) / float(Screen::Width());
+    ChangeMeter();
+  }
   if (state == SwingMeterState::SetAccuracy) StepDownSwing();
 }
 
@@ -55,7 +65,7 @@ void SwingMeterPanel::Reset() {
   state = initialState;
   activePressObject = nullptr;
   SwingMeterLogic::SetPower(0);
-  HideBarsAndMarkers();
+  display->HideBarsAndMarkers();
   ShowZones(0);
   LeavePressesAnywhere();
 }
@@ -65,17 +75,6 @@ void SwingMeterPanel::DropDownSwing() {
   if (state != SwingMeterState::SetAccuracy) return;
   WorldRenderTexture::Deactivate();
   LeavePressesAnywhere();
-}
-
-void SwingMeterPanel::HideBarsAndMarkers() {
-  for (const auto& sprite : {&spriteBackSwing, &spriteSwing, &powerSetting, &accuracySetting}) {
-    (*sprite)->gameObject->SetActive(false);
-  }
-}
-
-void SwingMeterPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
-  if (flags == SwingMeterParameters::PuttViewStart) Lock();
-  if (flags == SwingMeterParameters::PuttViewEnd) Unlock();
 }
 
 void SwingMeterPanel::OnPress(GameObject* object, bool isPressed, SwingMeterType type) {
@@ -97,9 +96,7 @@ void SwingMeterPanel::OnOwnPress(GameObject* object, bool isPressed) {
 }
 
 void SwingMeterPanel::StartBackSwing() {
-  spriteBackSwing->SetWidth(1);
-  spriteBackSwing->gameObject->SetActive(true);
-  spriteSwing->gameObject->SetActive(false);
+  display->StartBackSwing();
   state = SwingMeterState::SetPower;
 }
 
@@ -111,21 +108,11 @@ void SwingMeterPanel::OnDrag(GameObject* object, Vector2 /*delta*/) {
 
 void SwingMeterPanel::SetPowerVisuals() {
   ShowZones(shot->power);
-  backSwingWidth = SwingMeterRules::BackSwingWidth(SwingMeterLogic::GetMeterPower(*shot), MeterWidth());
-  spriteBackSwing->SetWidth(backSwingWidth);
+  display->ShowBackSwing(SwingMeterLogic::GetMeterPower(*shot));
 }
-
 void SwingMeterPanel::ShowZones(float powerPercent) {
-  zones = SwingMeterRules::ZonesAt(*parameters, powerPercent, meterType == MeterType::Putt, Screen::Width());
-  ShowZone({sweetRegion, sweetRegionLeft, sweetRegionRight}, zones.sweet);
-  ShowZone({accurateRegion, accurateRegionLeft, accurateRegionRight}, zones.accurate);
-}
-void SwingMeterPanel::ShowZone(const Zone& zone, int width) {
-  const float center = float(SwingMeterRules::ZoneCenter(MeterWidth()));
-  zone.area->SetWidth(width);
-  SetX(*zone.area, center);
-  SetX(*zone.left, center - float(width) / 2);
-  SetX(*zone.right, center + float(width) / 2);
+  const bool isPutt = meterType == MeterType::Putt;
+  display->ShowZones(SwingMeterRules::ZonesAt(*parameters, powerPercent, isPutt, Screen::Width()));
 }
 
 void SwingMeterPanel::ReleaseBackSwing() {
@@ -147,12 +134,8 @@ void SwingMeterPanel::TellOfShortSwing() {
 
 void SwingMeterPanel::StartDownSwing() {
   WorldRenderTexture::Activate();  // a still picture of the world keeps the frames even while the bar runs
-  spriteBackSwing->gameObject->SetActive(false);
-  spriteSwing->gameObject->SetActive(true);
-  powerSetting->gameObject->SetActive(true);
   downSwingStart = 0;
-  ShowDownSwing(0);
-  FlashEcho(-backSwingWidth, powerSettingColor);
+  display->StartDownSwing();
   state = SwingMeterState::SetAccuracy;
   SwingMeterLogic::SwingMeterStartDownSwing();
   TakePressesAnywhere();
@@ -161,23 +144,18 @@ void SwingMeterPanel::StartDownSwing() {
 void SwingMeterPanel::StepDownSwing() {
   downSwingStart += Clock::DeltaTime();
   const float progress = SwingMeterRules::DownSwingProgress(*parameters, float(downSwingStart));
-  ShowDownSwing(progress);
+  display->ShowDownSwing(progress);
   if (progress >= 1) StartPracticeSwing();
 }
-void SwingMeterPanel::ShowDownSwing(float progress) {
-  SetX(*powerSetting, float(-backSwingWidth));
-  SetX(*spriteSwing, float(-backSwingWidth));
-  spriteSwing->SetWidth(SwingMeterRules::DownSwingWidth(progress, MeterWidth(), backSwingWidth));
-}
-int SwingMeterPanel::BarEnd() const { return spriteSwing->Width() - backSwingWidth; }
 
 // The tap is judged by the bar that the player has seen, not by the time that has passed since it was drawn.
 void SwingMeterPanel::SetAccuracy() {
   WorldRenderTexture::Deactivate();
-  const int barEnd = BarEnd();
+  const int barEnd = display->BarEnd();
   if (SwingMeterRules::IsTapTooEarly(barEnd)) return;
 
-  auto tap = SwingMeterRules::JudgeTap(barEnd - SwingMeterRules::ZoneCenter(MeterWidth()), zones);
+  const int center = SwingMeterRules::ZoneCenter(float(display->Width()));
+  auto tap = SwingMeterRules::JudgeTap(barEnd - center, display->Zones());
   if constexpr (ApplicationLogic::isDebugClient) SwingMeterLogic::ForceOutcome(tap);
   const bool isPerfect = tap.region == AccuracyRegion::Center;
   PanelLogic::SetPerfectShotActive(isPerfect);
@@ -186,9 +164,7 @@ void SwingMeterPanel::SetAccuracy() {
     CreatePerfectSwingPanel()->Init(this);
     parameters->NotifyChanges(SwingMeterParameters::PerfectSwing);
   }
-  SetX(*accuracySetting, float(barEnd));
-  accuracySetting->gameObject->SetActive(true);
-  FlashEcho(barEnd, accuracyColor);
+  display->ShowTap();
 
   state = SwingMeterState::Delay;
   LeavePressesAnywhere();
@@ -213,19 +189,15 @@ void SwingMeterPanel::OnPracticeEnd() {
   Reset();
 }
 
-// A player who swings with the slider has their eyes beside the meter: a flash leads them to it.
-void SwingMeterPanel::FlashEcho(int x, const Color& color) {
-  if (*SwingMeterLogic::type != SwingMeterType::Vertical) return;
-  SetX(*powerEcho, float(x));
-  powerEcho->SetColor(color);
-  powerEcho->gameObject->SetActive(true);
-  PlayTweenHelper::PlayGroupOn({Ref<GameObject>(powerEcho->gameObject)}, 0);
-}
-
-void SwingMeterPanel::StartPreview() { spriteBackSwing->SetColor(puttPreviewColor); }
+void SwingMeterPanel::StartPreview() { display->ColorBackSwing(SwingMeterDisplay::BackSwing::Preview); }
 void SwingMeterPanel::ResetPreviewMode() {
-  spriteBackSwing->SetColor(backSwingColor);
+  display->ColorBackSwing(SwingMeterDisplay::BackSwing::Usual);
   Reset();
+}
+void SwingMeterPanel::PlayPowerBandGlowEffect(bool onTarget) {
+  using enum SwingMeterDisplay::BackSwing;
+  display->ColorBackSwing(onTarget ? OnTarget : Usual);
+  if (onTarget) putts->PlayGlow();
 }
 
 // During the down-swing the whole screen is the button. As a fall-through target the meter keeps presses on the course
@@ -243,3 +215,82 @@ void SwingMeterPanel::LeavePressesAnywhere() {
   UiInput::OnPress().Remove(this, &SwingMeterPanel::OnPressAnywhere);
 }
 void SwingMeterPanel::OnPressAnywhere(GameObject* /*object*/, bool isPressed) { OnOwnPress(gameObject, isPressed); }
+
+// ---- Its start, and what it follows
+
+void SwingMeterPanel::Init() {
+  shot = GameLogic::ActiveSession().shotParameters;
+  parameters = GameLogic::ActiveSession().swingMeterParameters;
+  player = PlayerLogic::CurrentPlayer();
+  display->Begin();
+  putts->Begin(shot);
+  StartRoutine(StartUp());
+}
+
+Routine SwingMeterPanel::StartUp() {
+  ErrorTrackingManager::LeaveBreadcrumb("SwingMeterPanel: Start()");
+  co_await NextFrame();
+  if (isPanelInitialized) co_return;  // a second start-up has overtaken this one
+
+  display->FindReference();
+  state = initialState;
+  ErrorTrackingManager::LeaveBreadcrumb(
+      Format("SwingMeterPanel: Start() : Scaled Height: {0}", {MathHelper::ScreenScaleHeight()}));
+  display->HideBarsAndMarkers();
+  Subscribe();
+  if (!CurrentSwing().hasMeter) Hide(true);
+  SwingMeterLogic::SetSwingPowerFactor(0);
+
+  isPanelInitialized = true;
+  ErrorTrackingManager::LeaveBreadcrumb("SwingMeterPanel: Start() Completed");
+}
+
+void SwingMeterPanel::Subscribe() {
+  if (player) player->onPlayerUpdate.Add(this, &SwingMeterPanel::OnPlayerUpdate);
+  shot->onUpdate.Add(this, &SwingMeterPanel::OnShotParameterUpdate);
+  PointerEvents* touches = PointerEvents::Of(swingMeterCollider->gameObject);
+  touches->onPress.Add(this, &SwingMeterPanel::OnOwnPress);
+  touches->onDrag.Add(this, &SwingMeterPanel::OnDrag);
+  parameters->onUpdate.Add(this, &SwingMeterPanel::OnSwingMeterUpdate);
+}
+
+void SwingMeterPanel::ChangeMeter() {
+  const auto club = SwingMeterLogic::GetActiveClubDef();
+  meterType = club && club->clubClass == "P" ? MeterType::Putt : MeterType::Normal;
+  display->ShowSweetRegion(meterType == MeterType::Normal);
+  SwingMeterLogic::InitValues();
+  SizeComponents();
+}
+
+void SwingMeterPanel::SizeComponents() {
+  display->SizeComponents();
+  ShowZones(0);
+  // The window can change its size in the middle of a swing.
+  if (IsSwinging()) SetPowerVisuals();
+  const float half = float(display->Width() / 2), edge = display->Edge();
+  SwingMeterDisplay::SetXY(*pals->gameObject->Find<Widget>(), half, -edge);
+  // The meter is thinner than a thumb, so the strip below it takes presses too.
+  swingMeterCollider->SetArea({{-half, -3 * edge}, {half, 1.5F * edge}});
+  UpdatePals();
+  putts->SizeComponents(*display);
+}
+
+void SwingMeterPanel::OnShotParameterUpdate(const ShotParameters&, int flags) {
+  if (flags & ShotParameters::EventFlags::ClubId) {
+    ChangeMeter();
+    putts->DisplayPreviewMarker(meterType == MeterType::Putt && shot->previewPower >= 0);
+  }
+  if (flags & ShotParameters::EventFlags::Power) SetPowerVisuals();
+  putts->OnShotParameterUpdate(flags);
+}
+
+void SwingMeterPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
+  if (flags == SwingMeterParameters::PuttViewStart) Lock();
+  if (flags == SwingMeterParameters::PuttViewEnd) Unlock();
+}
+
+void SwingMeterPanel::OnPlayerUpdate(Player&) { UpdatePals(); }
+// The putter pal's help is a finer scale.
+void SwingMeterPanel::UpdatePals() {
+  display->ShowFineScale(pals->Show(meterType == MeterType::Putt) == PalCounter::Pal::Putter);
+}

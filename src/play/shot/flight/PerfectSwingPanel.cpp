@@ -3,6 +3,7 @@
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/Widget.h"
 #include "options/sound/Volumes.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -10,7 +11,7 @@ PANEL(CreatePerfectSwingPanel, PerfectSwingPanel, "PerfectSwingPanel", PixelPerf
 
 void PerfectSwingPanel::Init(SwingMeterPanel* swingMeterPanel) {
   const Vector3 centre =
-      UiCamera::FindForLayer(gameObject->layer)->ScreenToWorld(swingMeterPanel->CenterRegionWorldSpace());
+      UiCamera::FindForLayer(gameObject->layer)->ScreenToWorld(swingMeterPanel->display->CenterRegionWorldSpace());
   circle->Find<Widget>()->MoveFromPlace(gameObject->transform.InverseTransformPoint(centre));
   perfectSwingSound->SetVolume(SoundLogic::SFXVolume());
   perfectSwingSound->Play();

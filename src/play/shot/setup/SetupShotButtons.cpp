@@ -11,6 +11,7 @@
 #include "play/aim/choice/SpinSettingsCommand.h"
 #include "play/aim/choice/SwingTypeCommand.h"
 #include "play/aim/green/PuttViewCommand.h"
+#include "play/aim/meter/PuttGuide.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterPanel.h"
@@ -187,7 +188,7 @@ void SetupShotCommand::ScrollThroughClubs(ApplicationEventManager::ScrollWheelDi
 void SetupShotCommand::DisablePowerbandTip() {
   if (!swingMeterCommand || !PlayerLogic::ShouldDisplayPuttingTooltip()) return;
   if (reverseCamCommand) reverseCamCommand->SetFteComplete();
-  swingMeterCommand->swingMeterPanel->CalculatePuttPowerBand(true);
+  swingMeterCommand->swingMeterPanel->putts->CalculatePuttPowerBand(true);
 }
 
 template <class Chooser>

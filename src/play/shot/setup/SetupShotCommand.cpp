@@ -7,7 +7,9 @@
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/choice/SetupShotPanel.h"
 #include "play/aim/green/PuttViewCommand.h"
+#include "play/aim/meter/PuttGuide.h"
 #include "play/aim/meter/SwingMeterCommand.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
@@ -65,7 +67,8 @@ void SetupShotCommand::StartSwingSource() {
 void SetupShotCommand::CreatePanel() {
   setupShotPanel = Own(SwingDeviceManager::IsPhigolfMode() ? CreatePhigolfSetupShotPanel() : CreateSetupShotPanel());
   setupShotPanel->isFTE = FTEStatusManager::IsFTE();
-  if (swingMeterCommand) setupShotPanel->SetSlowBoostAnchor(swingMeterCommand->swingMeterPanel->centerline->gameObject);
+  if (swingMeterCommand)
+    setupShotPanel->SetSlowBoostAnchor(swingMeterCommand->swingMeterPanel->display->centerline->gameObject);
   if (const auto due = GameLogic::ShouldShowPurchaseBall(); due != BallPurchaseNotification::None) OfferBalls(due);
   if (FTEStatusManager::IsFTE()) setupShotPanel->purchaseSlowBoostPanel->Activate(false);
 }
@@ -190,7 +193,7 @@ void SetupShotCommand::UpdateSwingPanel() {
   CloseSlowBoostPanel();
   if (!swingMeterCommand) return;
   if (OptionsLogic::Options().puttingPowerEnabled.Get()) {
-    swingMeterCommand->swingMeterPanel->CalculatePuttPowerBand(false);
+    swingMeterCommand->swingMeterPanel->putts->CalculatePuttPowerBand(false);
   } else {
     DisablePowerbandTip();
   }

@@ -13,6 +13,7 @@
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/SwingTypeDef.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/shot/ShotParameters.h"
@@ -170,7 +171,7 @@ void FTEAimPanel::SetBalloonTip() {
   if (!puttMax || !strength) return;
   balloonTipLabel->SetText(UnitHelper::GetRoundedDistanceAndUnitsFromFeet(float(strength->feet)) + " " +
                            ToUpper(StringTable::GetString("Generic.Maximum")));
-  Markers::MoveToScreen(*puttMax, swingMeterPanel->MaxMeterWorldSpace());
+  Markers::MoveToScreen(*puttMax, swingMeterPanel->display->MaxMeterWorldSpace());
   puttMax->gameObject->SetActive(true);
 }
 

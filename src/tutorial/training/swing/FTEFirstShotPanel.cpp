@@ -9,6 +9,7 @@
 #include "options/sound/Volumes.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterCommand.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/camera/GameCamera.h"
@@ -100,7 +101,8 @@ void FTEFirstShotPanel::SetPowerVisuals(float percent) {
   swingPowerBalloon->gameObject->SetActive(isPulled);
   if (!isPulled) return;
   shotPercentage->SetText(std::to_string(int(std::ceil(percent))) + "%");
-  Markers::MoveToScreen(*swingPowerBalloon, swingMeterCommand->swingMeterPanel->PowerLabelPositionWorldSpace());
+  Markers::MoveToScreen(*swingPowerBalloon,
+                        swingMeterCommand->swingMeterPanel->display->PowerLabelPositionWorldSpace());
 }
 
 void FTEFirstShotPanel::StartSwing() {
@@ -110,7 +112,7 @@ void FTEFirstShotPanel::StartSwing() {
 void FTEFirstShotPanel::StartPuttSwing() { Swing(); }
 
 void FTEFirstShotPanel::Swing() {
-  Markers::MoveToScreen(*aimHereBalloon, swingMeterCommand->swingMeterPanel->CenterRegionWorldSpace());
+  Markers::MoveToScreen(*aimHereBalloon, swingMeterCommand->swingMeterPanel->display->CenterRegionWorldSpace());
   coverGradient->SetActive(false);
   swingPowerBalloon->gameObject->SetActive(false);
   glowingCircle->gameObject->SetActive(false);
@@ -132,10 +134,10 @@ void FTEFirstShotPanel::ClearForTrajectory() {
 
 void FTEFirstShotPanel::MissedLeft() {
   tooEarlyTween->PlayForward();
-  ShowMiss("fteEarly", *aBitEarlyBalloon, swingMeterCommand->swingMeterPanel->TooEarlySwingWorldSpace());
+  ShowMiss("fteEarly", *aBitEarlyBalloon, swingMeterCommand->swingMeterPanel->display->TooEarlySwingWorldSpace());
 }
 void FTEFirstShotPanel::MissedRight() {
-  ShowMiss("fteLate", *aBitLateBalloon, swingMeterCommand->swingMeterPanel->TooLateSwingWorldSpace());
+  ShowMiss("fteLate", *aBitLateBalloon, swingMeterCommand->swingMeterPanel->display->TooLateSwingWorldSpace());
 }
 void FTEFirstShotPanel::ShowMiss(const char* word, Widget& balloon, const Vector3& pixel) {
   missMessage->SetText(Format(StringTable::GetString("fteTryAgain"), {StringTable::GetString(word)}));

@@ -4,6 +4,7 @@
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "play/aim/aimer/AimPanel.h"
+#include "play/aim/meter/PuttGuide.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
@@ -47,7 +48,7 @@ void FTEReverseCamCommand::ShowPuttPower() {
   PointerEvents::Of(aimPanel->gameObject)->onDrag.RemoveAll(this);
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::Putting);
   aimPanel->AimerDragFteVisibility(false);
-  if (swingMeterCommand) swingMeterCommand->swingMeterPanel->PuttToolTipVisibility(true);
+  if (swingMeterCommand) swingMeterCommand->swingMeterPanel->putts->PuttToolTipVisibility(true);
 }
 
 // Who putts needs no more hints, however many of them they have followed.
@@ -88,7 +89,7 @@ void FTEReverseCamCommand::LeaveMeter() {
   if (!swingMeterCommand || !swingMeterCommand->swingMeterPanel) return;
   SwingMeterPanel& meter = *swingMeterCommand->swingMeterPanel;
   PointerEvents::Of(meter.swingMeterCollider->gameObject)->onPress.RemoveAll(this);
-  meter.PuttToolTipVisibility(false);
+  meter.putts->PuttToolTipVisibility(false);
 }
 
 void FTEReverseCamCommand::Destroyed() {
