@@ -12,6 +12,7 @@
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/choice/SetupShotPanel.h"
+#include "play/aim/choice/WatchedPlayer.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/ShotScene.h"
@@ -125,7 +126,7 @@ void PlayRemoteShotCommand::EndSetup() {
 Routine PlayRemoteShotCommand::WatchSetup() {
   setupShotPanel = Own(CreateSetupShotPanel());
   if (FTELogic::ShowOpponentProfile()) {
-    setupShotPanel->DisplayProfileTip();
+    setupShotPanel->watched->DisplayProfileTip();
     SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::OpponentProfile,
                                               "Passed Opponent Profile Checkpoint")
         ->RunAndDestroy();
@@ -138,7 +139,7 @@ Routine PlayRemoteShotCommand::WatchSetup() {
 }
 
 Routine PlayRemoteShotCommand::ShowProfile() {
-  setupShotPanel->OnShowProfile();
+  setupShotPanel->watched->OnShowProfile();
   areCommandsHidden = true;
   SuspendMany({chatCommand, hudCommand, minimapCommand});
   const auto profile = ShowProfileCommand::Create(this, GameLogic::Game().ActivePlayer());

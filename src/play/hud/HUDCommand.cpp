@@ -10,9 +10,9 @@
 #include "play/aim/putt/PuttPreviewMessagePanel.h"
 #include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDInvitations.h"
+#include "play/hud/HUDMenu.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/VenueHUD.h"
-#include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/notebook/NotebookCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/flight/ShotDisplayPanel.h"
@@ -33,14 +33,16 @@
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
-#include "ui/dialogs/ConfirmDialogCommand.h"
 
 bool HUDCommand::IsInSubView() {
   const HUDCommand* hud = *instance;
-  return hud && (hud->inGameMenuCommand || hud->showProfileCommand);
+  return hud && (hud->menu->IsOpen() || hud->showProfileCommand);
 }
 
-void HUDCommand::Created() { click = New<ClickListener>(); }
+void HUDCommand::Created() {
+  click = New<ClickListener>();
+  menu = gameObject->Add<HUDMenu>();
+}
 
 Routine HUDCommand::RunInternal() {
   *instance = this;
@@ -69,6 +71,7 @@ void HUDCommand::CreatePanels() {
   hudPanel->ShowFullHud(GameLogic::IsMultiplayer());
   click->Append(hudPanel->CreateClickListener());
   hudPanel->ShareBuffsWith(click);
+  menu->Begin(this, hudPanel);
   invitations = gameObject->Add<HUDInvitations>();
   invitations->Begin(this, hudPanel->invitationNotice);
   if (GameLogic::IsVelMoraGame()) {
@@ -214,7 +217,7 @@ void HUDCommand::HandleKey(const std::string& key) {
 }
 
 bool HUDCommand::TakesKeys() const {
-  return !inGameMenuCommand && !IsInputLocked() && !(chatCommand && chatCommand->IsChatOpen());
+  return !menu->IsOpen() && !IsInputLocked() && !(chatCommand && chatCommand->IsChatOpen());
 }
 
 void HUDCommand::ToggleFlagstick() {
@@ -243,7 +246,7 @@ void HUDCommand::OpenChat() {
 }
 
 bool HUDCommand::OnDeviceBack() {
-  if (confirmDialogCommand || inGameMenuCommand || IsSuspended()) return true;
+  if (menu->IsAsking() || menu->IsOpen() || IsSuspended()) return true;
   if (chatCommand && chatCommand->HandleChat()) {
     chatCommand->OnPanelInteraction();
   } else {
@@ -254,14 +257,18 @@ bool HUDCommand::OnDeviceBack() {
 
 // ---- Other screens
 
-// An open menu has taken the screen already, and hands it on.
-void HUDCommand::TakeScreen() {
-  const bool isTaken = inGameMenuCommand && !menuClosing;
-  if (inGameMenuCommand) {
-    std::exchange(inGameMenuCommand, nullptr)->Destroy();
-    StartRoutine(hudPanel->MoveOut());
+Routine HUDCommand::OpenLeftMenu() {
+  if (menu->IsOpen()) {
+    menu->Close();
+    co_return;
   }
-  if (!isTaken) onNotify.Raise(Notification::Activated);
+  if (ShowsShotPanel()) shotPanel->HideShotPanel(true);
+  invitations->DropBanner();
+  co_await menu->Open();
+}
+
+void HUDCommand::TakeScreen() {
+  if (!menu->MakeWay()) onNotify.Raise(Notification::Activated);
 }
 
 void HUDCommand::GiveScreenBack() {
@@ -307,5 +314,3 @@ Routine HUDCommand::RunInPlaceOfPanels(Ref<BaseCommand> screen) {
 void HUDCommand::CloseInvitationNotification() { invitations->CloseNotice(); }
 
 MPChatCommand* HUDCommand::Chat() const { return chatCommand; }
-
-bool HUDCommand::ListsInvitations() const { return inGameMenuCommand && !inGameMenuCommand->isActive; }

@@ -7,11 +7,10 @@
 #include "engine/object/ProcessWide.h"
 
 class ClickListener;
-class ConfirmDialogCommand;
 class FriendsCommand;
 class HUDInvitations;
+class HUDMenu;
 class HUDPanel;
-class InGameMenuCommand;
 class MPChatCommand;
 class MPHUDPanel;
 class PuttPreviewMessagePanel;
@@ -58,11 +57,7 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   void AssignSwingMeterButtonToPuttPreview(GameObject* swingButton);
   Ref<ShotDisplayPanel> shotPanel;
 
-  // For the menu
-  bool menuClosing = false;
-  Routine OnInGameMenuSelection();  // makes way for a screen that the menu opens
   void CloseInvitationNotification();
-  static bool HasShotTimerExpired();
 
   // For its parts, which open screens of their own
   void DisablePanels(bool showsLeft, bool showsRight);
@@ -70,15 +65,14 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   void GiveScreenBack();
   void RunSubCommand(BaseCommand* command);  // destroys it when it has ended
   Routine RunInPlaceOfPanels(Ref<BaseCommand> screen);
-  bool ListsInvitations() const;  // the open menu does
   MPChatCommand* Chat() const;
 
+  Ref<HUDMenu> menu;
   Ref<VenueHUD> venue;  // only in a venue's game
 
  private:
   void Created() override;
   Routine RunInternal() override;
-  void Update() override;
   void OnSuspend() override;
   void OnResume() override;
   void ApplicationPaused(bool paused) override;
@@ -100,17 +94,9 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   void CloseShotPanel();
 
   // Other screens
+  Routine OpenLeftMenu();
   void OnSubCommandComplete(BaseCommand* command);
   void ShowProfile(const std::string& userId);
-
-  // The menu, and what it asks before a round is given up
-  Routine OpenLeftMenu();
-  void OnMenuComplete(BaseCommand* menu);
-  void ReturnFromMenu();
-  Routine CloseLeftMenu();
-  RoutineOf<bool> Confirm(Ref<ConfirmDialogCommand> dialog);
-  Routine ConfirmRestart();
-  Routine ConfirmWithdraw();
 
   Ref<HUDPanel> hudPanel;
   Ref<MPHUDPanel> mpHudPanel;
@@ -119,8 +105,6 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   bool keepHidden = false;
 
   Weak<MPChatCommand> chatCommand;
-  Ref<InGameMenuCommand> inGameMenuCommand;  // from its opening until it has slid out
-  Ref<ConfirmDialogCommand> confirmDialogCommand;
   Ref<HUDInvitations> invitations;
   Ref<FriendsCommand> friendsCommand;
   Ref<ShowProfileCommand> showProfileCommand;

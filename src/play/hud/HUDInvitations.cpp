@@ -4,6 +4,7 @@
 #include "net/transport/ClientSession.h"
 #include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDCommand.h"
+#include "play/hud/HUDMenu.h"
 #include "play/hud/InvitationNotice.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitesCommand.h"
@@ -43,7 +44,7 @@ void HUDInvitations::OnInvitation(const std::shared_ptr<Invitation>& invitation)
   using enum Invitation::Type;
   if (invitation->type == Invite_Client || (invitation->type == Invite_Server && invitation->isRematch)) {
     notice->OnInvitation(invitation->username, "");
-    if (banner || hud->ListsInvitations()) return;
+    if (banner || hud->menu->ListsInvitations()) return;
     banner = MPBannerNotificationCommand::Create(hud, invitation);
     banner->onComplete.Add(this, [this, invitation](BaseCommand*) { OnBannerComplete(invitation); });
     banner->Run();

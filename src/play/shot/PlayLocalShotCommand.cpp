@@ -20,11 +20,18 @@
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/player/Player.h"
 
+void PlayLocalShotCommand::Created() {
+  clock = gameObject->Add<ShotClock>();
+  clock->onRunOut.Add(this, &PlayLocalShotCommand::StopShot);
+}
+
 void PlayLocalShotCommand::OnRun() {
   GameLogic::ActiveShot().onUpdate.Add(this,
                                        [this](const ShotParameters&, int) { lastShotParamChange = Clock::RealTime(); });
-  StartShotClock();
-  if (timedOut) return;
+  GameLogic::StartShotTimer();
+  clock->Start(this, hudCommand);
+  if (chatCommand) chatCommand->AlertPlayerOfStartOfTurn();
+  if (clock->HasRunOut()) return;
 
   playShotCommand = PlayShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
   playShotCommand->onEndShotSetup.Add(this, &PlayLocalShotCommand::OnEndShotSetup);
@@ -35,7 +42,7 @@ void PlayLocalShotCommand::OnRun() {
 
 // The others are told once the player has left the set-up alone for a moment, not of every step of a drag.
 void PlayLocalShotCommand::Update() {
-  if (timedOut || isResolving || !lastShotParamChange) return;
+  if (clock->HasRunOut() || isResolving || !lastShotParamChange) return;
   const float delay = MobileConfigRepository::Vars().multiplayer.shotParameterReportMinPeriod;
   if (*lastShotParamChange + delay < Clock::RealTime()) StartRoutine(BroadcastShotSetup());
 }
@@ -60,11 +67,11 @@ Routine PlayLocalShotCommand::BroadcastShotSetup() {
 
 void PlayLocalShotCommand::OnEndShotSetup() {
   isResolving = true;
-  StopShotClock();
+  clock->Stop();
 }
 
 void PlayLocalShotCommand::OnShotComplete(BaseCommand*) {
-  StopShotClock();
+  clock->Stop();
   StopShot();
   Exit();
 }
@@ -76,27 +83,6 @@ void PlayLocalShotCommand::StopShot() {
   playShotCommand->onEndShotSetup.RemoveAll(this);
   playShotCommand->onComplete.RemoveAll(this);
   playShotCommand->Destroy();
-}
-
-void PlayLocalShotCommand::StartShotClock() {
-  GameLogic::StartShotTimer();
-  shotTimer = StartRoutine(HandleShotTimer());
-  hudCommand->MultiplayerClockActive(true);
-  if (chatCommand) chatCommand->AlertPlayerOfStartOfTurn();
-}
-
-void PlayLocalShotCommand::StopShotClock() {
-  GameLogic::StopShotTimer();
-  shotTimer->Stop();
-  hudCommand->MultiplayerClockActive(false);
-}
-
-Routine PlayLocalShotCommand::HandleShotTimer() {
-  co_await ShotClock::WaitUntilRunOut();
-  timedOut = true;
-  while (IsSuspended()) co_await NextFrame();
-  StopShot();
-  co_await ShotClock::ReportTimeout();
 }
 
 void PlayLocalShotCommand::OnSuspend() {

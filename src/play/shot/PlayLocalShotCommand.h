@@ -4,6 +4,7 @@
 #include "play/shot/ShotFlowCommand.h"
 
 class PlayShotCommand;
+class ShotClock;
 
 // The signed-in player's turn in a game with others: a shot against the clock, whose aim and club the others see while
 // it is prepared. When the clock runs out it tells the server and stays, until the turn flow ends it.
@@ -13,6 +14,7 @@ class PlayLocalShotCommand final : public ShotFlowCommand<PlayLocalShotCommand> 
   void DisableResolving() { isResolving = false; }
 
  private:
+  void Created() override;
   void OnRun() override;
   void Update() override;
   void OnSuspend() override;
@@ -21,13 +23,9 @@ class PlayLocalShotCommand final : public ShotFlowCommand<PlayLocalShotCommand> 
   void OnEndShotSetup();
   void OnShotComplete(BaseCommand* shot);
   void StopShot();
-  void StartShotClock();
-  void StopShotClock();
-  Routine HandleShotTimer();
   Routine BroadcastShotSetup();
 
   Ref<PlayShotCommand> playShotCommand;
-  Ref<::Run> shotTimer;
+  Ref<ShotClock> clock;
   std::optional<double> lastShotParamChange;  // in real time, of a change that the others haven't seen
-  bool timedOut = false;
 };

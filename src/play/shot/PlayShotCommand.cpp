@@ -9,7 +9,9 @@
 #include "core/util/MathHelper.h"
 #include "devices/SkyTrakSwingDataPanel.h"
 #include "devices/SwingDeviceAutoPuttCommand.h"
+#include "menu/ShowPopupMessagesCommand.h"
 #include "net/api/game/ShotLoadCompleteRequest.h"
+#include "net/events/EventCode.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
@@ -19,6 +21,7 @@
 #include "play/game/saved/SavedGameSteps.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/ResolveShotCommand.h"
+#include "play/shot/ShotClock.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/flight/ShotDisplayPanel.h"
@@ -32,14 +35,18 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "services/ErrorTrackingManager.h"
 #include "services/NotificationManagerCommand.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
+#include "state/player/Player.h"
+#include "tournaments/TournamentHitBallTimeoutEvent.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -63,6 +70,11 @@ void EndOffer(BaseCommand* offer) {
   offer->Destroy();
 }
 }  // namespace
+
+void PlayShotCommand::Created() {
+  clock = gameObject->Add<ShotClock>();
+  clock->onRunOut.Add(this, [this] { SuspendMany({setupShotCommand}); });
+}
 
 // Its routine doesn't end the command by itself: a shot that restarts the client must not let the hole go on.
 void PlayShotCommand::OnRun() {
@@ -92,7 +104,8 @@ Routine PlayShotCommand::BeginShot() {
     co_await Send(this, New<ShotLoadCompleteRequest>(GameLogic::Game().gameId, std::nullopt),
                   {.message = StringTable::GetString("webrequest.sendshotloadcomplete"),
                    .allowCancel = CancelFlags::AfterError});  // the shot begins whatever the answer
-    StartShotClock();
+    GameLogic::StartTournamentShotTimer();
+    clock->Start(this, hudCommand);
   }
   if (GameLogic::IsBattle()) hudCommand->StartCCEventTimer();
 }
@@ -194,7 +207,7 @@ void PlayShotCommand::TakeMulligan() {
 void PlayShotCommand::EndShotSetup() {
   const Phase ended = std::exchange(phase, Phase::None);
   if (ended == Phase::None) return;
-  StopShotClock();
+  clock->Stop();
   const bool hasGame = GameLogic::HasGameSession();
   const bool hasScene =
       RenderObjectController::Instance() && !JexSceneManager::IsLevelLoading() && !isApplicationQuitting;
@@ -258,3 +271,77 @@ Routine PlayShotCommand::EndBattle() {
 // The next shot may begin before this one's object has gone, so nothing of the scene is left for then.
 void PlayShotCommand::OnExit() { EndShotSetup(); }
 void PlayShotCommand::Destroyed() { EndShotSetup(); }
+
+// ---- Whatever the player is busy with locks what would get in its way, and each has its own list.
+
+void PlayShotCommand::FollowMinimap() {
+  minimapCommand->onMapNotify.Add(this, [this](MinimapCommand::Notification notice) {
+    const bool isLoading = notice != MinimapCommand::Notification::MiniMapLoadComplete;
+    SetLockInputMany(isLoading, {hudCommand, setupShotCommand, hioCommand, mulliganCommand});
+    if (setupShotCommand) setupShotCommand->UpdateSwingPanel();
+  });
+}
+
+void PlayShotCommand::OnAimer(bool isPressed) {
+  SetLockInputMany(isPressed, {hudCommand, minimapCommand, hioCommand, mulliganCommand, chatCommand});
+}
+
+void PlayShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
+  if (flags & (SwingMeterParameters::Active | SwingMeterParameters::Inactive)) {
+    const bool isSwinging = flags & SwingMeterParameters::Active;
+    SetLockInputMany(isSwinging, {hudCommand, minimapCommand, hioCommand, mulliganCommand});
+    if (GameLogic::IsMultiplayer() && GameLogic::IsLocalPlayerActive()) SetLockInputMany(isSwinging, {chatCommand});
+  }
+  if (flags & SwingMeterParameters::PreviewStart) hudCommand->DisplayPreviewPuttMessage();
+  if (flags & SwingMeterParameters::PreviewComplete) hudCommand->ClearPreviewPuttMessage();
+}
+
+void PlayShotCommand::FollowWager() {
+  hioCommand->onNotify.Add(this, [this](HoleInOneCommand::Notification notice) {
+    const bool isChoosing = notice == HoleInOneCommand::Notification::Active;
+    SetLockInputMany(isChoosing, {hudCommand, minimapCommand, setupShotCommand, mulliganCommand});
+  });
+}
+
+void PlayShotCommand::FollowMulligan() {
+  mulliganCommand->onNotify.Add(this, [this](MulliganCommand::Notification notice) {
+    const bool isAsking = notice == MulliganCommand::Notification::Activated;
+    SetLockInputMany(isAsking, {hudCommand, minimapCommand, setupShotCommand, hioCommand});
+    if (notice == MulliganCommand::Notification::Accepted) TakeMulligan();
+  });
+}
+
+ApplicationEventManager::DeviceKeyEvent PlayShotCommand::OnDeviceBack() {
+  if (hioCommand && hioCommand->ConfirmationActive()) return ApplicationEventManager::DeviceKeyEvent::Unhandled;
+  if (setupShotCommand && setupShotCommand->HasActiveSubCommands()) {
+    setupShotCommand->OnDeviceBack();
+  } else if (hudCommand) {
+    hudCommand->OnDeviceBack();
+  }
+  return ApplicationEventManager::DeviceKeyEvent::Handled;
+}
+
+// ---- What the server says of a player who is late
+
+void PlayShotCommand::OnRavorerEventReceived(const BaseEvent& event) {
+  const auto* hitBallTimeout = event.As<TournamentHitBallTimeoutEvent>();
+  if (!hitBallTimeout && !event.Is(EventCode::ShotLoadTimeout)) return;
+  if (hitBallTimeout && !GameLogic::TryGetMultiplayerByUserId(hitBallTimeout->userId)) return;  // about nobody here
+  ErrorTrackingManager::LeaveEventBreadcrumb("PlayShotCommand.OnRavorerEventReceived", event);
+  StartRoutine(hitBallTimeout ? HandleHitBallTimeout(std::make_shared<TournamentHitBallTimeoutEvent>(*hitBallTimeout))
+                              : HandleShotLoadTimeout());
+}
+
+Routine PlayShotCommand::HandleHitBallTimeout(std::shared_ptr<const TournamentHitBallTimeoutEvent> event) {
+  clock->Stop();
+  co_await Call(ShowPopupMessagesCommand::Create(this, GameLogic::GetHitBallTimeoutMessages(*event)));
+  GameLogic::HandleTourmanetHitBallTimeout(*event);
+  ResumeMany({setupShotCommand});
+  if (GameLogic::CheckHitBallTimeoutDisqualification(*event)) result = Result::Disqualified;
+  Exit();
+}
+
+Routine PlayShotCommand::HandleShotLoadTimeout() {
+  co_await Call(ShowPopupMessagesCommand::Create(this, StringTable::GetString("webrequest.shotloadtimedout")));
+  Exit();
+}

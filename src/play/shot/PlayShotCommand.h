@@ -8,6 +8,7 @@
 class HoleInOneCommand;
 class MulliganCommand;
 class SetupShotCommand;
+class ShotClock;
 class SkyTrakSwingDataPanel;
 struct BaseEvent;
 struct SwingMeterParameters;
@@ -15,7 +16,6 @@ struct TournamentHitBallTimeoutEvent;
 
 // One shot of the active player, from its set-up to the ball at rest. A tiny putt is tapped in for them and a short
 // one may be given; any other they prepare and swing themselves, unless they take the last shot back instead.
-// PlayShotCommand.cpp has this way, PlayShotInput.cpp who may be touched meanwhile, and the tournament's clock.
 class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
  public:
   enum class Result { Continue, EndGame, Disqualified };
@@ -28,6 +28,7 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   enum class Phase { None, Active, SetupShot };  // None: before the set-up and after it
   enum class Outcome { Swung, Given, Lost };     // Lost: nobody knows whether the server has counted a stroke
 
+  void Created() override;
   void OnRun() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
@@ -54,9 +55,6 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
   ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
-  void StartShotClock();
-  void StopShotClock();
-  Routine HandleShotTimer();
   void OnRavorerEventReceived(const BaseEvent& event);
   Routine HandleHitBallTimeout(std::shared_ptr<const TournamentHitBallTimeoutEvent> event);
   Routine HandleShotLoadTimeout();
@@ -65,7 +63,7 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   Ref<HoleInOneCommand> hioCommand;
   Ref<MulliganCommand> mulliganCommand;
   Ref<SkyTrakSwingDataPanel> skyTrakSwingDataPanel;  // only with a launch monitor
-  Ref<::Run> shotTimer;
+  Ref<ShotClock> clock;                              // runs in tournaments that have one
 
   Phase phase = Phase::None;
   std::optional<CoverageDef> avatarCoverageDef;  // the golfer's view stays in the cache while the shot is prepared

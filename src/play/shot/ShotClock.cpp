@@ -1,17 +1,34 @@
 #include "play/shot/ShotClock.h"
 
+#include "core/commands/BaseCommand.h"
 #include "engine/object/Waits.h"
 #include "net/api/game/HitBallClientTimeoutRequest.h"
 #include "net/transport/RequestHandler.h"
+#include "play/hud/HUDCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
 
-namespace ShotClock {
-Routine WaitUntilRunOut() {
+void ShotClock::Start(BaseCommand* command, HUDCommand* shownIn) {
+  shot = command;
+  hud = shownIn;
+  countdown = StartRoutine(CountDown());
+  hud->MultiplayerClockActive(true);
+}
+
+void ShotClock::Stop() {
+  if (!countdown) return;
+  if (GameLogic::HasGameSession()) GameLogic::StopShotTimer();
+  std::exchange(countdown, nullptr)->Stop();
+  if (hud) hud->MultiplayerClockActive(false);
+}
+
+Routine ShotClock::CountDown() {
   const auto game = GameLogic::ActiveGameSession();
   const auto& deadline = game->activeShotTimeoutExpirationUtc;
   while (deadline && DateTime::UtcNow() < *deadline) co_await NextFrame();
+  hasRunOut = true;
+  while (shot->IsSuspended()) co_await NextFrame();
+  onRunOut.Raise();
+  co_await RequestHandler::Execute(New<HitBallClientTimeoutRequest>(GameLogic::Game().gameId));
 }
-
-Routine ReportTimeout() { return RequestHandler::Execute(New<HitBallClientTimeoutRequest>(GameLogic::Game().gameId)); }
-}  // namespace ShotClock

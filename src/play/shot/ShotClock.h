@@ -1,8 +1,26 @@
 #pragma once
-#include "engine/object/Routine.h"
+#include "engine/object/Component.h"
+#include "engine/object/Event.h"
 
-// The time that a player has for a shot, in tournaments and in games with others.
-namespace ShotClock {
-Routine WaitUntilRunOut();  // at once when the game has no deadline
-Routine ReportTimeout();    // the server answers with an event, which decides what follows
-}  // namespace ShotClock
+class BaseCommand;
+class HUDCommand;
+
+// The time that the player has for a shot, in tournaments and in games with others. The game has its deadline.
+class ShotClock final : public Component {
+ public:
+  void Start(BaseCommand* command, HUDCommand* shownIn);  // runs out at once when the game has no deadline
+  void Stop();
+  bool HasRunOut() const { return hasRunOut; }
+
+  // As soon as the command isn't suspended. The server is told next, and answers with an event, which decides what
+  // follows.
+  Event<void()> onRunOut;
+
+ private:
+  Routine CountDown();
+
+  Weak<BaseCommand> shot;
+  Weak<HUDCommand> hud;
+  Ref<Run> countdown;
+  bool hasRunOut = false;
+};

@@ -2,7 +2,7 @@
 
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/LocalizationLogic.h"
-#include "core/strings/ZuzuStrings.h"
+#include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/Label.h"
@@ -13,27 +13,37 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
-#include "net/transport/ClientSession.h"
+#include "multiplayer/game/TeamGameSession.h"
+#include "net/api/catalogue/GetAvailableInGameRequest.h"
+#include "net/api/catalogue/GetItemReplacementRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "play/aim/choice/BallDisplay.h"
 #include "play/aim/choice/ClubDisplay.h"
 #include "play/aim/choice/PuttingAids.h"
+#include "play/aim/choice/ShotHints.h"
+#include "play/aim/choice/WatchedPlayer.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/messages/ShotFeedbackEntry.h"
+#include "play/shot/messages/ShotMessageLogic.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/SurfaceDef.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
+#include "shop/store/TopShopLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/rules/BallEffects.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -53,8 +63,6 @@ void SetupShotPanel::Started() {
   if (GameLogic::IsMultiplayer() && !GameLogic::IsLocalPlayerActive()) {
     ShowWatchingView();
   } else {
-    ezSwingMessageLabel->SetText(ZuzuStrings::ezSwingMeterNotSupportedMessage());
-    swingMeterMessageLabel->SetText(ZuzuStrings::swingMeterNotSupportedMessage());
     OnSwingMeterChange(OptionsLogic::Options().swingMeterOption.Get());
   }
   Subscribe();
@@ -82,10 +90,18 @@ void SetupShotPanel::Destroyed() {
   allButtons = nullptr;
 }
 
+void SetupShotPanel::ShowWatchingView() {
+  isWatching = true;
+  aidsLeft->gameObject->SetActive(false);
+  aidsRight->gameObject->SetActive(false);
+  watchingTween->Play();
+  const GameSession& game = GameLogic::Game();
+  watched->Show(game, GameLogic::IsAlternateShot() &&
+                          game.ActiveTeamSession() == game.FindTeamSessionByUserId(localPlayer->userId));
+}
+
 void SetupShotPanel::Initialize() {
-  tapScreenLabel->SetText(ZuzuStrings::TapScreen());
-  const bool hasOtherMeter = localPlayer && localPlayer->swingMeter != 0;
-  swingMeterMessage->SetActive(hasOtherMeter && MayShowHint(ClientSession::Instance().originalSwingMeterWarning));
+  if (localPlayer && localPlayer->swingMeter != 0 && MayShowHint()) hints->ShowMeterMessage();
   UpdateClub();
   UpdateLie();
   swingTypeLabel->SetText(LocalizationLogic::GetLocalizedSwingType(shot->swingType));
@@ -130,7 +146,7 @@ void SetupShotPanel::Update() {
 
 Ref<ClickListener> SetupShotPanel::CreateSetupShotListener(bool isRemotePlayer) {
   if (allButtons) allButtons->DetachAll();  // its controls would keep it, and it would go on taking keys
-  if (isRemotePlayer) return allButtons = ListenTo(viewProfileButton);
+  if (isRemotePlayer) return allButtons = ListenTo(watched->viewProfileButton);
 
   allButtons = ListenTo(purchasePremiumButton);
   const auto attach = [&](const auto&... buttons) { (allButtons->Attach(static_cast<Button*>(buttons)), ...); };
@@ -180,9 +196,7 @@ void SetupShotPanel::UpdateClub() {
   clubPanel->gameObject->SetActive(!isPutter);
   (isPutter ? putterPanel : clubPanel)->ShowClub(*club);
   UpdateClubDistance();
-  if (club->id.find("AltMeter") != std::string::npos && MayShowHint(ClientSession::Instance().ezSwingWarning)) {
-    ezSwingMessage->SetActive(true);
-  }
+  if (club->id.find("AltMeter") != std::string::npos && MayShowHint()) hints->ShowEasySwingMessage();
   if (aids && !shot->isPreviewShot && !GameLogic::IsInAdvancedPuttingView()) aids->ShowGreenViewButton(true);
   UpdatePreviewButtons();
   CheckSpin();
@@ -278,16 +292,75 @@ void SetupShotPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   }
 }
 
-void SetupShotPanel::SetMeterActivity(bool isLocked) {
+void SetupShotPanel::SetMeterActivity(bool isSwinging) {
   if (SwingDeviceManager::swingDeviceMode() == SwingDeviceType::Phigolf) return;
-  EnableButtons(!isLocked);
+  EnableButtons(!isSwinging);
   if (!CurrentSwing().hasMeter) return;
-  if (isLocked) {
-    DismissHints();
-  } else {
+  if (!isSwinging) {
     CheckSpin();
     UpdateClubDistance();
   }
-  isLocked ? RecallTapHere() : LetTapHereFade();
+  hints->OnSwing(isSwinging);
   ball->FadeNewBallAlert();
+}
+bool SetupShotPanel::MayShowHint() const { return !isFTE && GameLogic::IsLocalPlayerActive(); }
+
+// ---- The ball, and what is offered
+
+void SetupShotPanel::UpdateBall() {
+  ball->ShowBall(GameLogic::ActiveSession().equippedBallSet, !isWatching);
+  if (gameObject->IsActiveInTree() && GameLogic::CheckForPremiumPurchaseOption()) StartRoutine(CheckPremiumBall());
+}
+void SetupShotPanel::UpdateActiveBall() {
+  RenderObjectController* world = RenderObjectController::Instance();
+  if (world && gameObject->IsActiveInTree()) StartRoutine(world->UpdateActiveBall());
+}
+void SetupShotPanel::OnInventory() {
+  UpdateBall();
+  UpdateActiveBall();
+}
+
+void SetupShotPanel::UpdateEffectDisplay() {
+  if (!GameLogic::CustomBallFXEnabled() || isFTE) return ball->HideEffect();
+  UpdateActiveBall();
+  ball->ShowEffect();
+}
+
+// Asks the store, without the player noticing, whether it would sell them the ball that they began the round with.
+Routine SetupShotPanel::CheckPremiumBall() {
+  const PlayerGameSession& session = GameLogic::ActiveSession();
+  Ref<GetItemReplacementRequest> replacement;
+  if (GameLogic::LocalPlayerHasBallWithReplacement() && session.equippedBallSet.id == "Jex_Ball_Default") {
+    replacement = New<GetItemReplacementRequest>(session.startingBallSetId);
+  }
+  const auto request =
+      replacement ? Ref<Request>(replacement) : Ref<Request>(New<GetAvailableInGameRequest>(session.startingBallSetId));
+  const auto runner =
+      Own(ExecuteRequestCommand::Create(nullptr, request, StringTable::GetString("webrequest.gettingballinfo")));
+  runner->showProgress = false;
+  runner->shouldShowFailure = [](const Request&) { return false; };
+  co_await Call(runner);
+
+  bool isOffered = runner->result == ExecuteRequestCommand::Result::Success;
+  if (isOffered && replacement) {
+    const auto& item = replacement->response->item;
+    isOffered = item && TopShopLogic::ItemWithinTierAndLevelLimits(*item);
+  }
+  purchasePremiumButton->gameObject->Parent()->SetActive(isOffered);
+}
+
+void SetupShotPanel::UpdateSlowBoost() {
+  buySlowBoostAnchor->gameObject->SetActive(!isWatching && !isFTE && GameLogic::IsSlowBoostEnabled());
+}
+void SetupShotPanel::EnableBuyBoost() {
+  const bool isBoosted = GameLogic::ActiveSession().swingMeterParameters->swingPowerFactor != 0;
+  buyBoostButton->gameObject->SetActive(!isBoosted && GameLogic::Round().hasExtras);
+}
+void SetupShotPanel::SetSlowBoostAnchor(GameObject* container) { slowBoostTarget = container; }
+
+void SetupShotPanel::ActivateVelmoraPromoGlow() { velmoraPromoGlow->SetActive(true); }
+
+Routine SetupShotPanel::DisplayFinalShotMessage() {
+  const auto entry = ShotMessageLogic::GetFinalShotMessage(finalHolePrefab, finalHoleMessageParent);
+  if (entry) co_await entry->Show(secondsOnScreen);
 }

@@ -17,9 +17,9 @@ class PurchaseBallPanel;
 class PurchaseSlowBoostPanel;
 class PuttingAids;
 class ShotFeedbackEntry;
+class ShotHints;
 class SoundSource;
-class SwingMeterPanel;
-class TextureWidget;
+class WatchedPlayer;
 class Widget;
 struct Player;
 struct ShotParameters;
@@ -36,18 +36,15 @@ class SetupShotPanel final : public BasePanel {
   void EnableButtons(bool enabled);   // not while a chooser is open or the club swings; a lesson has its own rule
   void HoldButtonsBack(bool isHeld);  // whatever it is
   void ActivateBallDimmer(bool isDimmed);
-  void ActivateTapHere(SwingMeterPanel* meterPanel);
   void EnableBuyBoost();
   void SetSlowBoostAnchor(GameObject* container);
   void HidePuttPreview(bool hide);
   void UpdateEffectDisplay();
-  void PalActive(const std::string& type);  // "Putter", "Shot", or none
   void ActivateVelmoraPromoGlow();
   Routine DisplayFinalShotMessage();
 
-  // Watching
-  void DisplayProfileTip();
-  void OnShowProfile();
+  Part<ShotHints> hints{this, "hints"};
+  Part<WatchedPlayer> watched{this, "watched"};
 
   Part<Button> swingTypeButton{this, "swingTypeButton"}, spinControlButton{this, "spinControlButton"};
   Part<Button> putterArrowLeftButton{this, "putterArrowLeftButton"};
@@ -79,10 +76,7 @@ class SetupShotPanel final : public BasePanel {
   void CheckSpin();
   void UpdateSlowBoost();
   void SetMeterActivity(bool isLocked);
-  bool MayShowHint(bool wasShown) const;
-  void DismissHints();
-  void RecallTapHere();
-  void LetTapHereFade();
+  bool MayShowHint() const;
   Routine CheckPremiumBall();
   void OnSwingMeterChange(OptionsLogic::SwingMeterOption option);
   void OnShotParameterUpdate(const ShotParameters& parameters, int flags);
@@ -99,23 +93,11 @@ class SetupShotPanel final : public BasePanel {
   Part<PuttingAids> aidsLeft{this, "aidsLeft"}, aidsRight{this, "aidsRight"};
   Part<Widget> buySlowBoostAnchor{this, "buySlowBoostAnchor"};
 
-  Part<Widget> tapHere{this, "tapHere"};
-  Part<Label> tapScreenLabel{this, "tapScreenLabel"};
-  Part<GameObject> ezSwingMessage{this, "ezSwingMessage"}, swingMeterMessage{this, "swingMeterMessage"};
-  Part<Label> ezSwingMessageLabel{this, "ezSwingMessageLabel"}, swingMeterMessageLabel{this, "swingMeterMessageLabel"};
-  Part<GameObject> palPanel{this, "palPanel"};
-  Part<GameObject> ruvizuDidSprite{this, "ruvizuDidSprite"}, doraVezSprite{this, "doraVezSprite"};
   Part<ShotFeedbackEntry> finalHolePrefab{this, "finalHolePrefab"};
   Part<GameObject> finalHoleMessageParent{this, "finalHoleMessageParent"};
   Part<GameObject> velmoraPromoGlow{this, "velmoraPromoGlow"};
   Value<float> secondsOnScreen{this, "secondsOnScreen", 2};
-
   Part<PlayTween> watchingTween{this, "watchingTween"};
-  Part<Button> viewProfileButton{this, "viewProfileButton"};
-  Part<Label> multiplayerViewMessageLabel{this, "multiplayerViewMessageLabel"};
-  Part<TextureWidget> opponentProfileTexture{this, "opponentProfileTexture"};
-  Part<GameObject> playerProfileMessage{this, "playerProfileMessage"};
-  Part<PlayTween> opponentProfileTween{this, "opponentProfileTween"};
 
   // What it follows: of the player whose turn it was when it started, and of the one who is signed in.
   std::shared_ptr<ShotParameters> shot;

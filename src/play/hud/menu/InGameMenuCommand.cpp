@@ -10,6 +10,7 @@
 #include "play/game/putting/PracticePuttingOptionsCommand.h"
 #include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDCommand.h"
+#include "play/hud/HUDMenu.h"
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "player/profile/ShowProfileCommand.h"
@@ -30,7 +31,7 @@ Routine InGameMenuCommand::RunInternal() {
   clicks = inGameMenuPanel->CreateClickListener();
   clicks->EnableDeviceKeys();
   co_await inGameMenuPanel->Init();
-  enableMPTimer = GameLogic::IsMultiplayer() && !HUDCommand::HasShotTimerExpired();
+  enableMPTimer = GameLogic::IsMultiplayer() && !HUDMenu::HasShotTimerExpired();
 
   co_await clicks;
   clicks->DisableDeviceKeys();
@@ -56,7 +57,7 @@ void InGameMenuCommand::OnRoomNotify(VenueRoomNotification notice) {
 }
 
 void InGameMenuCommand::Update() {
-  if (!enableMPTimer || !HUDCommand::HasShotTimerExpired()) return;
+  if (!enableMPTimer || !HUDMenu::HasShotTimerExpired()) return;
   enableMPTimer = false;
   Close();
 }
@@ -132,7 +133,7 @@ Ref<BaseCommand> InGameMenuCommand::CreateOverlay(const GameObject* clicked) {
 }
 
 Routine InGameMenuCommand::ShowOverlay(Ref<BaseCommand> overlay) {
-  StartRoutine(hudCommand->OnInGameMenuSelection());
+  StartRoutine(hudCommand->menu->OnInGameMenuSelection());
   co_await Call(overlay);
 }
 

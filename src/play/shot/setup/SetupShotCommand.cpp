@@ -1,11 +1,20 @@
 #include "play/shot/setup/SetupShotCommand.h"
 
+#include <algorithm>
+
 #include "core/app/ApplicationLogic.h"
+#include "core/settings/KeyBindingManager.h"
 #include "debug/panels/ShotDebug.h"
+#include "engine/data/Text.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/controls/Button.h"
 #include "play/aim/SwingSource.h"
+#include "play/aim/aimer/AimGridController.h"
 #include "play/aim/aimer/AimPanel.h"
+#include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/choice/SetupShotPanel.h"
+#include "play/aim/choice/ShotHints.h"
+#include "play/aim/choice/SwingTypeCommand.h"
 #include "play/aim/green/PuttViewCommand.h"
 #include "play/aim/meter/PuttGuide.h"
 #include "play/aim/meter/SwingMeterCommand.h"
@@ -17,17 +26,27 @@
 #include "play/aim/putt/PuttVisualizationCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotScene.h"
+#include "play/shot/setup/ShotChoosers.h"
+#include "play/shot/setup/ShotOffers.h"
 #include "play/world/HoleSession.h"
+#include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/ArrowGUI.h"
 #include "play/world/objects/CourseTargets.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/balls/BallPurchaseNotification.h"
 #include "shop/equipment/balls/PurchaseBallCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
+#include "social/chat/MPChatCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/ShotDefaults.h"
 #include "state/game/session/GameSessionLogic.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/PlayerRules.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FTEMode.h"
 #include "tutorial/training/tips/FTEReverseCamCommand.h"
@@ -37,8 +56,24 @@
 #include "venue/play/VelmoraBallPromoCommand.h"
 #include "venue/room/VelMoraRoomCommand.h"
 
-static void ShowAimedTarget(bool isShown) {
+namespace {
+// The putting aids have a button for either side of the screen.
+bool IsOnEitherSide(const std::string& name, const std::string& button) {
+  return name == button + "Left" || name == button + "Right";
+}
+bool IsKeyOf(const std::string& name, KeyBindingManager::Actions action) {
+  return name == KeyBindingManager::GetKeyCodeString(action);
+}
+
+void ShowAimedTarget(bool isShown) {
   if (CourseTargets* targets = ShotScene::Objects().targets) targets->ShowAim(isShown);
+}
+}  // namespace
+
+void SetupShotCommand::Created() {
+  offers = gameObject->Add<ShotOffers>();
+  choosers = gameObject->Add<ShotChoosers>();
+  choosers->Begin(this);
 }
 
 Routine SetupShotCommand::RunInternal() {
@@ -67,9 +102,12 @@ void SetupShotCommand::StartSwingSource() {
 void SetupShotCommand::CreatePanel() {
   setupShotPanel = Own(SwingDeviceManager::IsPhigolfMode() ? CreatePhigolfSetupShotPanel() : CreateSetupShotPanel());
   setupShotPanel->isFTE = FTEStatusManager::IsFTE();
-  if (swingMeterCommand)
+  if (swingMeterCommand) {
     setupShotPanel->SetSlowBoostAnchor(swingMeterCommand->swingMeterPanel->display->centerline->gameObject);
-  if (const auto due = GameLogic::ShouldShowPurchaseBall(); due != BallPurchaseNotification::None) OfferBalls(due);
+  }
+  offers->Begin(this, setupShotPanel);
+  const auto due = GameLogic::ShouldShowPurchaseBall();
+  if (due != BallPurchaseNotification::None) offers->OfferBalls(due);
   if (FTEStatusManager::IsFTE()) setupShotPanel->purchaseSlowBoostPanel->Activate(false);
 }
 
@@ -125,13 +163,13 @@ void SetupShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   if (flags & SwingMeterParameters::Inactive) state = State::Normal;
   if (flags & (SwingMeterParameters::Active | SwingMeterParameters::Inactive)) UpdateAimer();
   if (flags & SwingMeterParameters::SwingFactor) setupShotPanel->EnableBuyBoost();
-  CloseSlowBoostPanel();
+  offers->CloseSlowBoostPanel();
 }
 
 // Who lets the meter run out a second time may not know that it wants a tap.
 void SetupShotCommand::CountPracticeSwing() {
   if (practiceSwingCounter == 2 && !FTEStatusManager::IsFTE()) {
-    setupShotPanel->ActivateTapHere(swingMeterCommand->swingMeterPanel);
+    setupShotPanel->hints->ActivateTapHere(swingMeterCommand->swingMeterPanel);
   } else {
     ++practiceSwingCounter;
   }
@@ -156,7 +194,7 @@ void SetupShotCommand::SetLockInputInternal(bool isLocked) {
 }
 
 void SetupShotCommand::OnSwingTaken(BaseCommand*) {
-  if (purchaseBallCommand) purchaseBallCommand->SetVisible(false);
+  offers->HideBalls();
   StopRoutines();
   if (clickListener) clickListener->DetachAll();
   StartRoutine(WaitForPuttingViewToComplete());
@@ -190,7 +228,7 @@ void SetupShotCommand::EnableCameraZoom() {
 }
 
 void SetupShotCommand::UpdateSwingPanel() {
-  CloseSlowBoostPanel();
+  offers->CloseSlowBoostPanel();
   if (!swingMeterCommand) return;
   if (OptionsLogic::Options().puttingPowerEnabled.Get()) {
     swingMeterCommand->swingMeterPanel->putts->CalculatePuttPowerBand(false);
@@ -204,7 +242,7 @@ void SetupShotCommand::SetState(State newState) {
   SetupShotPanelVisibility(newState == State::ResolvingShot);
   swingSource->SetVisible(newState == State::ResolvingShot);
   setupShotPanel->purchaseSlowBoostPanel->Activate(false);
-  CloseSlowBoostPanel();
+  offers->CloseSlowBoostPanel();
 }
 
 Routine SetupShotCommand::HidePanel(float duration) {
@@ -219,8 +257,8 @@ void SetupShotCommand::OnSuspend() {
   SetupShotPanelVisibility(false);
   AimerVisibility(false);
   SuspendMany({swingSource, previewShotCommand, previewPuttCommand});
-  DestroyChooser();
-  CloseSlowBoostPanel();
+  choosers->Drop();
+  offers->CloseSlowBoostPanel();
   if (previewPuttCommand) previewPuttCommand->Destroy();
 }
 
@@ -243,4 +281,130 @@ void SetupShotCommand::Destroyed() {
   const bool hasSuccessor = *latest && *latest != this;
   if (hasSuccessor || GameLogic::IsVelMoraGame()) return;
   if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(false);
+}
+
+// ---- What the player can press
+
+bool SetupShotCommand::HasActiveSubCommands() const { return choosers->IsOpen(); }
+void SetupShotCommand::OnDeviceBack() { choosers->Complete(); }
+
+template <class Chooser>
+void SetupShotCommand::ToggleChooser() {
+  if (chatCommand && chatCommand->IsChatOpen()) return;
+  if (choosers->Shows<Chooser>()) return choosers->Complete();
+  DisablePowerbandTip();
+  choosers->Open(Chooser::Create(this));
+}
+
+RoutineOf<std::string> SetupShotCommand::NextClick() {
+  Listen();
+  if (AreButtonsHeldBack()) {
+    setupShotPanel->HoldButtonsBack(true);
+    while (AreButtonsHeldBack()) co_await NextFrame();
+    setupShotPanel->HoldButtonsBack(false);
+    setupShotPanel->EnableBuyBoost();
+    clickListener->PopAll();
+  }
+  co_await clickListener;
+  co_return clickListener->Pop()->name;
+}
+
+// A fresh listener for each click, so that those which came while the last was handled don't count.
+void SetupShotCommand::Listen() {
+  if (clickListener) clickListener->DetachAll();
+  clickListener = setupShotPanel->CreateSetupShotListener(false);
+}
+
+// A tip during a round changes the tutorial's mode too, but makes no lesson of it.
+bool SetupShotCommand::AreButtonsHeldBack() const {
+  return IsInputLocked() || (setupShotPanel->isFTE && *GameLogic::fteStarterClubs);
+}
+
+bool SetupShotCommand::TakesClicks() const {
+  const bool isSensorArmed = state == State::SwingMeterActive && SwingDeviceManager::IsPhigolfMode();
+  return !IsInputLocked() && !VelMoraLogic::IsWaitingForGame() && (state == State::Normal || isSensorArmed);
+}
+
+Routine SetupShotCommand::HandleClick(std::string name) {
+  using KeyBindingManager::Actions;
+  if (name != "BuySlowBoostButton") offers->CloseSlowBoostPanel();
+  if (name == "ButtonClubSelection" || name == "ButtonPutterSelection" || IsKeyOf(name, Actions::ToggleClubSelection)) {
+    ToggleChooser<ClubSelectionCommand>();
+  } else if (setupShotPanel->isFTE) {
+    co_return;  // a lesson lets the player choose the club, and nothing else
+  } else if (name == "ButtonSwingType" || IsKeyOf(name, Actions::ToggleShotType)) {
+    ToggleChooser<SwingTypeCommand>();
+  } else if (name == "ButtonSpinControl") {
+    choosers->OpenSpinSettings();
+  } else if (IsOnEitherSide(name, "ButtonPuttPreview")) {
+    co_await PreviewPutt();
+  } else if (name == "BuyAgainButton") {
+    offers->ShowBalls();
+  } else if (name == "BuySlowBoostButton") {
+    if (state != State::Normal) co_return;
+    choosers->Complete();
+    offers->ToggleSlowBoost();
+  } else {
+    HandleAidClick(name);
+  }
+}
+
+void SetupShotCommand::HandleAidClick(const std::string& name) {
+  if (IsOnEitherSide(name, "ButtonArrow")) {
+    ClubLogic::PuttStrength(name == "ButtonArrowRight");
+  } else if (IsOnEitherSide(name, "ButtonPuttGreenPreview")) {
+    ToggleGreenView();
+  } else if (IsOnEitherSide(name, "ButtonPause")) {
+    SwingMeterLogic::SwingMeterPuttViewTogglePause();
+  } else if (IsOnEitherSide(name, "ButtonPipsHorizontal") || IsOnEitherSide(name, "ButtonPipsVertical")) {
+    TogglePips(name);
+  }
+}
+
+// The button that was pressed makes way for the one of the other direction, on the same side.
+void SetupShotCommand::TogglePips(const std::string& pressed) {
+  const bool wasHorizontal = pressed.starts_with("ButtonPipsHorizontal");
+  const std::string other =
+      wasHorizontal ? ReplaceAll(pressed, "Horizontal", "Vertical") : ReplaceAll(pressed, "Vertical", "Horizontal");
+  setupShotPanel->gameObject->FindByName(pressed)->SetActive(false);
+  setupShotPanel->gameObject->FindByName(other)->SetActive(true);
+  ShotScene::Objects().aimGridController->TogglePipDirection();
+}
+
+Routine SetupShotCommand::PreviewPutt() {
+  setupShotPanel->HidePuttPreview(true);
+  previewShotCommand = PreviewShotCommand::Create(this);
+  co_await Call(previewShotCommand);
+}
+
+void SetupShotCommand::ToggleGreenView() {
+  if (previewPuttCommand) return SwingMeterLogic::SwingMeterPuttViewTerminate();
+  previewPuttCommand = PuttViewCommand::Create(this);
+  previewPuttCommand->minimapCommand = miniMapCommand;
+  previewPuttCommand->RunAndDestroy();
+}
+
+void SetupShotCommand::ScrollThroughClubs(ApplicationEventManager::ScrollWheelDirection direction) {
+  if (!GameLogic::HasGameSession() || !GetShotPanelVisibility() || state != State::Normal) return;
+  const int step = int(direction);
+  ShotParameters& shot = GameLogic::ActiveShot();
+  if (shot.swingType == SwingType::Putt) return ClubLogic::PuttStrength(step > 0);
+
+  std::vector<ClubItem> clubs = ClubLogic::FilterClubsBasedOnSwingType();
+  if (clubs.empty()) return;
+  const auto reach = [&](const ClubItem& club) {
+    const auto def = EquipmentDefRepository::Find<ClubDef>(club.id);
+    return def ? def->clubDistances.GetMaxDistance(NameOf(shot.swingType)) : std::nullopt;
+  };
+  std::ranges::sort(clubs, std::greater(), reach);
+  const auto current = std::ranges::find(clubs, shot.clubId, &ClubItem::id);
+  const auto next = (current == clubs.end() ? -1 : current - clubs.begin()) + step;
+  shot.clubId = (next < 0 ? clubs.back() : next >= std::ssize(clubs) ? clubs.front() : clubs[next]).id;
+  shot.NotifyChanges(ShotParameters::EventFlags::ClubId);
+}
+
+void SetupShotCommand::DisablePowerbandTip() {
+  if (!swingMeterCommand || !PlayerLogic::ShouldDisplayPuttingTooltip()) return;
+  if (reverseCamCommand) reverseCamCommand->SetFteComplete();
+  swingMeterCommand->swingMeterPanel->putts->CalculatePuttPowerBand(true);
 }

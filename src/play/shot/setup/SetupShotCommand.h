@@ -11,19 +11,19 @@ class MinimapCommand;
 class MPChatCommand;
 class MulliganCommand;
 class PreviewShotCommand;
-class PurchaseBallCommand;
 class PuttViewCommand;
 class PuttVisualizationCommand;
 class SetupShotPanel;
+class ShotChoosers;
+class ShotOffers;
 class SwingMeterCommand;
 class SwingSource;
-enum class BallPurchaseNotification;
 enum class VenueRoomNotification;
 struct SwingMeterParameters;
 
 // The time between the ball's rest and the next swing. It shows the meter and the set-up panel, serves the panel's
 // buttons, and exits when the swing has written its power and accuracy into the player's `ShotParameters`. Its panels
-// stay until it is destroyed. SetupShotCommand.cpp has its life, SetupShotButtons.cpp what the player can press.
+// stay until it is destroyed.
 class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
  public:
   enum class State { Normal, SwingMeterActive, WaitingForResolveShot, ResolvingShot, PracticeSwing };
@@ -37,6 +37,7 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   Ref<SetupShotPanel> setupShotPanel;
   Ref<SwingSource> swingSource;
   Ref<SwingMeterCommand> swingMeterCommand;  // the same; absent when a device measures the swing
+  Ref<ShotOffers> offers;
 
   bool GetShotPanelVisibility() const;
   void SetupShotPanelVisibility(bool isVisible);
@@ -44,14 +45,15 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   void EnableCameraZoom();  // a tutorial gives the buttons back
   void UpdateSwingPanel();  // after the view has changed
 
-  bool HasActiveSubCommands() const { return bool(chooser); }
-  void OnDeviceBack() { CompleteChooser(); }
+  bool HasActiveSubCommands() const;  // a choice is open, which the back key closes
+  void OnDeviceBack();
 
   // For after the swing. The panels hide while the reply is late and show when it has come; the state isn't kept.
   void SetState(State newState);
   Routine HidePanel(float duration);
 
  private:
+  void Created() override;
   Routine RunInternal() override;
   void Update() override;
   void OnSuspend() override;
@@ -71,39 +73,26 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   void OnSwingTaken(BaseCommand* source);
   Routine WaitForPuttingViewToComplete();
 
-  // The buttons
+  // What the player can press
   RoutineOf<std::string> NextClick();
   void Listen();
   bool AreButtonsHeldBack() const;
   bool TakesClicks() const;
   Routine HandleClick(std::string name);
+  template <class Chooser>
+  void ToggleChooser();
   void HandleAidClick(const std::string& name);
-  void OfferBalls(BallPurchaseNotification notification);
-  void OnPurchaseBallComplete(BaseCommand* offer);
   Routine PreviewPutt();
   void ToggleGreenView();
-  void ToggleSlowBoost();
-  void CloseSlowBoostPanel();
   void TogglePips(const std::string& pressed);
   void ScrollThroughClubs(ApplicationEventManager::ScrollWheelDirection direction);
   void DisablePowerbandTip();
 
-  // The choosers of swing type, club and spin: one at a time
-  template <class Chooser>
-  void ToggleChooser();
-  void OpenSpinSettings();
-  void OpenChooser(const Ref<BaseCommand>& command);
-  void CompleteChooser();
-  void OnChooserComplete(BaseCommand* command);
-  void DestroyChooser();
-
   State state = State::Normal;
   int practiceSwingCounter = 1;
   Ref<ClickListener> clickListener;
-  Ref<BaseCommand> chooser;
-  Ref<BaseCommand> slowBoostCommand;
+  Ref<ShotChoosers> choosers;
   Ref<FTEReverseCamCommand> reverseCamCommand;  // hints for a player's first putts
-  Ref<PurchaseBallCommand> purchaseBallCommand;
   Ref<PreviewShotCommand> previewShotCommand;
   Ref<PuttViewCommand> previewPuttCommand;
   Ref<PuttVisualizationCommand> puttVisualizationCommand;

@@ -1,72 +1,79 @@
+#include "play/hud/HUDMenu.h"
+
 #include "core/strings/StringTable.h"
 #include "play/hud/HUDCommand.h"
-#include "play/hud/HUDInvitations.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/WithdrawQuestion.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/menu/InGameMenuPanel.h"
-#include "play/shot/flight/ShotDisplayPanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
-// The HUD's side of the in-game menu: opening it, acting on what the player chose, and asking before a round is lost.
+void HUDMenu::Begin(HUDCommand* command, HUDPanel* movedAside) {
+  hud = command;
+  hudPanel = movedAside;
+}
 
-Routine HUDCommand::OpenLeftMenu() {
-  if (inGameMenuCommand) {
-    if (inGameMenuCommand->IsRunning() && !inGameMenuCommand->isActive) inGameMenuCommand->Exit();
-    co_return;
-  }
-  if (ShowsShotPanel()) shotPanel->HideShotPanel(true);
-  invitations->DropBanner();
+bool HUDMenu::ListsInvitations() const { return inGameMenuCommand && !inGameMenuCommand->isActive; }
+
+Routine HUDMenu::Open() {
   menuClosing = false;
-  onNotify.Raise(Notification::Activated);
-  inGameMenuCommand = InGameMenuCommand::Create(this);
-  inGameMenuCommand->onComplete.Add(this, &HUDCommand::OnMenuComplete);
+  hud->onNotify.Raise(HUDCommand::Notification::Activated);
+  inGameMenuCommand = InGameMenuCommand::Create(hud);
+  inGameMenuCommand->onComplete.Add(this, &HUDMenu::OnMenuComplete);
   hudPanel->MoveIn();
   co_await inGameMenuCommand->RunAndWait();
 }
+void HUDMenu::Close() {
+  if (inGameMenuCommand->IsRunning() && !inGameMenuCommand->isActive) inGameMenuCommand->Exit();
+}
+bool HUDMenu::MakeWay() {
+  if (!inGameMenuCommand) return false;
+  std::exchange(inGameMenuCommand, nullptr)->Destroy();
+  StartRoutine(hudPanel->MoveOut());
+  return !menuClosing;
+}
 
-Routine HUDCommand::OnInGameMenuSelection() {
-  Suspend();
+Routine HUDMenu::OnInGameMenuSelection() {
+  hud->Suspend();
   inGameMenuCommand->inGameMenuPanel->ClosePanel();
   co_await hudPanel->MoveOut();
 }
 
-void HUDCommand::OnMenuComplete(BaseCommand*) {
+void HUDMenu::OnMenuComplete(BaseCommand*) {
   using Result = InGameMenuCommand::ResultEnum;
   switch (inGameMenuCommand->result) {
     case Result::Restart: StartRoutine(ConfirmRestart()); break;
     case Result::EndRound:
     case Result::Withdraw: StartRoutine(ConfirmWithdraw()); break;
-    case Result::JoinGame: onNotify.Raise(Notification::JoinGame); break;
-    case Result::PracticePuttingReset: onNotify.Raise(Notification::PracticePuttingRestart); break;
+    case Result::JoinGame: hud->onNotify.Raise(HUDCommand::Notification::JoinGame); break;
+    case Result::PracticePuttingReset: hud->onNotify.Raise(HUDCommand::Notification::PracticePuttingRestart); break;
     case Result::PickUpBall:
-      onNotify.Raise(Notification::PickUpBall);
+      hud->onNotify.Raise(HUDCommand::Notification::PickUpBall);
       ReturnFromMenu();  // the others play on
       break;
-    case Result::ConcedeMaximumReached: onNotify.Raise(Notification::ConcedeMaximumReached); [[fallthrough]];
+    case Result::ConcedeMaximumReached:
+      hud->onNotify.Raise(HUDCommand::Notification::ConcedeMaximumReached);
+      [[fallthrough]];
     default: ReturnFromMenu();
   }
   StartRoutine(CloseLeftMenu());
 }
 
-void HUDCommand::ReturnFromMenu() {
-  onNotify.Raise(Notification::Deactivated);
-  keepHidden = false;
-  if (IsSuspended()) {
-    Resume();
-  } else {
-    StartRoutine(ShowPanelsAtEndOfFrame());
-  }
+void HUDMenu::ReturnFromMenu() {
+  hud->KeepHidden(false);
+  if (!hud->IsSuspended()) return hud->GiveScreenBack();
+  hud->onNotify.Raise(HUDCommand::Notification::Deactivated);
+  hud->Resume();
 }
 
-Routine HUDCommand::CloseLeftMenu() {
+Routine HUDMenu::CloseLeftMenu() {
   menuClosing = true;
   const Ref<InGameMenuCommand> menu = inGameMenuCommand;
   if (!hudPanel->isOut) {
     menu->inGameMenuPanel->ClosePanel();
-    CloseInvitationNotification();
+    hud->CloseInvitationNotification();
     co_await hudPanel->MoveOut();
   }
   menu->Destroy();
@@ -75,7 +82,7 @@ Routine HUDCommand::CloseLeftMenu() {
 
 // ---- Questions
 
-RoutineOf<bool> HUDCommand::Confirm(Ref<ConfirmDialogCommand> dialog) {
+RoutineOf<bool> HUDMenu::Confirm(Ref<ConfirmDialogCommand> dialog) {
   confirmDialogCommand = dialog;
   co_await Call(dialog);
   confirmDialogCommand = nullptr;
@@ -83,44 +90,44 @@ RoutineOf<bool> HUDCommand::Confirm(Ref<ConfirmDialogCommand> dialog) {
 }
 
 // The others don't wait for an answer: when the player's time for the shot is over, the question goes.
-void HUDCommand::Update() {
+void HUDMenu::Update() {
   if (!confirmDialogCommand || !confirmDialogCommand->IsRunning()) return;
   if (!GameLogic::IsMultiplayer() || !GameLogic::IsLocalPlayerActive() || !HasShotTimerExpired()) return;
   confirmDialogCommand->result = ConfirmDialogAction::Cancel;
   confirmDialogCommand->Exit();
 }
 
-bool HUDCommand::HasShotTimerExpired() {
+bool HUDMenu::HasShotTimerExpired() {
   const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
   return expiration && *expiration < DateTime::UtcNow();
 }
 
-Routine HUDCommand::ConfirmRestart() {
-  const auto dialog = ConfirmDialogCommand::Create(this, StringTable::GetExpandedString("FriendsAreYouSure"),
+Routine HUDMenu::ConfirmRestart() {
+  const auto dialog = ConfirmDialogCommand::Create(hud, StringTable::GetExpandedString("FriendsAreYouSure"),
                                                    StringTable::GetExpandedString("RestartRound.ConfirmBody"),
                                                    StringTable::GetExpandedString("Generic.Restart"),
                                                    StringTable::GetExpandedString("WithdrawCancel"));
   dialog->spendsOrDeletes = true;
   if (co_await Confirm(dialog)) {
-    onNotify.Raise(Notification::Restart);
+    hud->onNotify.Raise(HUDCommand::Notification::Restart);
   } else {
     ReturnFromMenu();
   }
 }
 
-Routine HUDCommand::ConfirmWithdraw() {
+Routine HUDMenu::ConfirmWithdraw() {
   const WithdrawQuestion question = WithdrawQuestion::OfActiveGame();
   CoinGameStake stake;
-  if (question.namesTheStake) stake = co_await CoinGameStake::OfActiveGame(Ref<BaseCommand>(this));
+  if (question.namesTheStake) stake = co_await CoinGameStake::OfActiveGame(Ref<BaseCommand>(hud));
   std::vector<std::string> otherLabels;
   if (!stake.entryFee.empty()) otherLabels = {stake.room, stake.prize};
 
-  const auto dialog = ConfirmDialogCommand::Create(this, question.title, question.body, question.confirm,
+  const auto dialog = ConfirmDialogCommand::Create(hud, question.title, question.body, question.confirm,
                                                    StringTable::GetExpandedString("WithdrawCancel"), otherLabels);
   dialog->spendsOrDeletes = true;
   if (GameLogic::IsCoinGame()) dialog->displayType = DialogDisplayType::CoinGame;
   if (!co_await Confirm(dialog)) co_return ReturnFromMenu();
 
   if (GameLogic::IsCoinGame()) stake.LogForfeit("InGameForfeit");
-  onNotify.Raise(Notification::MainMenu);
+  hud->onNotify.Raise(HUDCommand::Notification::MainMenu);
 }

@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+struct GameSession;
+
+// On the shot set-up panel while another player is up: who they are, and the way to their profile.
+class WatchedPlayer final : public TemplateParts {
+ public:
+  void Show(const GameSession& game, bool isTeammate);
+  void DisplayProfileTip();
+  void OnShowProfile();  // the tip has done its work
+
+  Part<Button> viewProfileButton{this, "viewProfileButton"};
+
+ private:
+  Part<Label> multiplayerViewMessageLabel{this, "multiplayerViewMessageLabel"};
+  Part<TextureWidget> opponentProfileTexture{this, "opponentProfileTexture"};
+  Part<GameObject> playerProfileMessage{this, "playerProfileMessage"};
+  Part<PlayTween> opponentProfileTween{this, "opponentProfileTween"};
+};

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/object/Component.h"
+
+class BaseCommand;
+class PurchaseBallCommand;
+class SetupShotPanel;
+enum class BallPurchaseNotification;
+
+// What the player can buy while a shot is set up: more balls, and a slower swing meter.
+class ShotOffers final : public Component {
+ public:
+  void Begin(BaseCommand* command, SetupShotPanel* shownOn);
+  void OfferBalls(BallPurchaseNotification notification);
+  void ShowBalls();  // at the player's wish
+  void HideBalls();  // until then
+  void ToggleSlowBoost();
+  void CloseSlowBoostPanel();
+
+ private:
+  void OnPurchaseBallComplete(BaseCommand* offer);
+
+  Weak<BaseCommand> parent;
+  Weak<SetupShotPanel> panel;
+  Ref<PurchaseBallCommand> purchaseBallCommand;
+  Ref<BaseCommand> slowBoostCommand;
+};
