@@ -10,6 +10,7 @@
 #include "net/records/PlayerInfoData.h"
 #include "play/game/flow/LoadGameStatsCommand.h"
 #include "play/hud/scorecard/ScorecardBasePanel.h"
+#include "play/hud/scorecard/ScorecardTimers.h"
 #include "play/hud/stats/ScoreCardStatsTabEntry.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLoaderCommand.h"
@@ -37,7 +38,7 @@ Routine MPScorecardCommand::RunInternal() {
   ShowPanel();
   if (CloseMatch::ShouldSuggestGift(playerEquippedBalls)) co_await GiveBall(false);
   if (settings.updateStats) co_await LoadStats();
-  if (settings.inGame && !SessionLogic::IsSessionComplete()) scoreCardBasePanel->StartMPResumeTimer();
+  if (settings.inGame && !SessionLogic::IsSessionComplete()) scoreCardBasePanel->timers->StartMPResumeTimer();
   co_await Listen();
 }
 
@@ -58,7 +59,7 @@ void MPScorecardCommand::ShowPanel() {
   } else {
     scoreCardBasePanel->InitMultiplayer(settings, hasNoTimer);
   }
-  scoreCardBasePanel->onTimerComplete.Add(this, &MPScorecardCommand::OnTimerComplete);
+  scoreCardBasePanel->timers->onTimerComplete.Add(this, &MPScorecardCommand::OnTimerComplete);
   MPChatPanel::OnRematchExpire->Add(this, [this] { scoreCardBasePanel->rematchButton->gameObject->SetActive(false); });
 }
 
@@ -71,7 +72,7 @@ Routine MPScorecardCommand::LoadStats() {
 }
 
 void MPScorecardCommand::EndTimer() {
-  if (scoreCardBasePanel) scoreCardBasePanel->EndTimer();
+  if (scoreCardBasePanel) scoreCardBasePanel->timers->EndTimer();
 }
 
 // ---- Clicks
@@ -137,7 +138,7 @@ Routine MPScorecardCommand::AddFriend() {
 }
 
 void MPScorecardCommand::OnTimerComplete() {
-  scoreCardBasePanel->onTimerComplete.RemoveAll(this);
+  scoreCardBasePanel->timers->onTimerComplete.RemoveAll(this);
   Exit();
   if (!SessionLogic::IsSessionComplete()) return;  // play goes on, and with it the chat
   CloseMatch::LeaveChat();

@@ -57,9 +57,8 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   void AssignSwingMeterButtonToPuttPreview(GameObject* swingButton);
   Ref<ShotDisplayPanel> shotPanel;
 
-  void CloseInvitationNotification();
-
   // For its parts, which open screens of their own
+  void CloseInvitationNotification();
   void DisablePanels(bool showsLeft, bool showsRight);
   void TakeScreen();
   void GiveScreenBack();

@@ -13,6 +13,7 @@
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/hud/scorecard/ScorecardBasePanel.h"
 #include "play/hud/scorecard/ScorecardScoreEntry.h"
+#include "play/hud/scorecard/ScorecardTimers.h"
 #include "play/hud/scorecard/StrokePlayScorecardEntry.h"
 #include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"
@@ -209,7 +210,7 @@ TEST_F(Scorecards, TheCardOfTwoPlayersCountsDownOnce) {
 
   const auto panel = CreateScorecardBasePanel();
   int ends = 0;
-  panel->onTimerComplete.Add(world.Root(), [&ends] { ++ends; });
+  panel->timers->onTimerComplete.Add(world.Root(), [&ends] { ++ends; });
   panel->InitMultiplayer({.selectedSection = ScorecardSection::Stats}, false);
   EXPECT_THAT(Read("statsLocator"), StartsWith("Score 0 7 "));
   Look("card-two-players");
@@ -218,7 +219,7 @@ TEST_F(Scorecards, TheCardOfTwoPlayersCountsDownOnce) {
   EXPECT_EQ(TextOf("timerLabel"), "0:00");
 
   Game().isComplete = true;
-  panel->EndTimer();
+  panel->timers->EndTimer();
   Pass(1.5);
   EXPECT_EQ(TextOf("gameCompleteTimerLabel"), "04:58");
   Game().RemovePlayerGameSession(opponent);

@@ -75,7 +75,7 @@ class SetupShotPanel final : public BasePanel {
   void UpdateActiveBall();
   void CheckSpin();
   void UpdateSlowBoost();
-  void SetMeterActivity(bool isLocked);
+  void SetMeterActivity(bool isSwinging);
   bool MayShowHint() const;
   Routine CheckPremiumBall();
   void OnSwingMeterChange(OptionsLogic::SwingMeterOption option);

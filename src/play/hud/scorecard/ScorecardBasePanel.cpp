@@ -1,17 +1,13 @@
 #include "play/hud/scorecard/ScorecardBasePanel.h"
 
-#include <algorithm>
-
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
-#include "core/text/DateTimeHelper.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/MPScorecardEntry.h"
 #include "net/records/Scores.h"
+#include "play/hud/scorecard/ScorecardTimers.h"
 #include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
 #include "play/hud/scorecard/StrokePlayScorecardEntry.h"
 #include "play/hud/stats/ScoreCardStatsTabEntry.h"
@@ -25,7 +21,6 @@
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
-#include "ui/widgets/TimerLabel.h"
 
 PANEL(CreateScorecardBasePanel, ScorecardBasePanel, "ScorecardBasePanel", BaseWidth)
 
@@ -33,11 +28,6 @@ static constexpr ScorecardSection allSections[] = {ScorecardSection::Score, Scor
                                                    ScorecardSection::Swingmeter, ScorecardSection::Shootouts};
 
 // ---- The layouts
-
-void ScorecardBasePanel::BeginLayout() {
-  allMultiplayerTimersSection->SetActive(false);
-  if (SessionLogic::IsSessionComplete()) gameSessionCompleteTimeStart = DateTime::UtcNow();
-}
 
 void ScorecardBasePanel::FinishLayout(const ScorecardSettings& settings) {
   if (GameLogic::Game().HasEnabledSwingDevice()) {
@@ -55,7 +45,7 @@ void ScorecardBasePanel::FinishLayout(const ScorecardSettings& settings) {
 }
 
 void ScorecardBasePanel::InitStrokePlay(const ScorecardSettings& settings) {
-  BeginLayout();
+  timers->Begin();
   statsTabsEntry = Instantiate<ScoreCardStatsTabEntry>("Scorecard/Statistics", cardEntryLocator);
   statsTabsEntry->InitStrokePlayStats();
   strokePlayScorecard = Instantiate<StrokePlayScorecardEntry>("Scorecard/StrokePlay", cardEntryLocator);
@@ -64,7 +54,7 @@ void ScorecardBasePanel::InitStrokePlay(const ScorecardSettings& settings) {
 }
 
 void ScorecardBasePanel::InitSkillChallenge(const ScorecardSettings& settings) {
-  BeginLayout();
+  timers->Begin();
   statsToggle->gameObject->SetActive(false);
   skillChallengeScorecard = Instantiate<SkillChallengeScorecardEntry>("Scorecard/SkillChallenge", cardEntryLocator);
   skillChallengeScorecard->Init();
@@ -72,7 +62,7 @@ void ScorecardBasePanel::InitSkillChallenge(const ScorecardSettings& settings) {
 }
 
 void ScorecardBasePanel::InitMultiplayer(const ScorecardSettings& settings, bool disableTimer) {
-  BeginLayout();
+  timers->Begin();
   statsTabsEntry = Instantiate<ScoreCardStatsTabEntry>("Scorecard/Statistics", cardEntryLocator);
   statsTabsEntry->InitMultiplayerStats();
   statsToggle->gameObject->SetActive(!GameLogic::IsMatchPlay());
@@ -84,9 +74,9 @@ void ScorecardBasePanel::InitMultiplayer(const ScorecardSettings& settings, bool
     OfferWhatFollowsTheMatch();
   } else {
     continueButton->gameObject->SetActive(true);
-    StartMPResumeTimer();
+    timers->StartMPResumeTimer();
   }
-  timerComplete = disableTimer;
+  if (disableTimer) timers->SwitchOff();
 }
 
 void ScorecardBasePanel::InitShootoutsMultiplayer(const ScorecardSettings& settings, bool disableTimer,
@@ -187,61 +177,15 @@ void ScorecardBasePanel::RefreshStats() {
 
 int ScorecardBasePanel::TotalStrokePlayScore() const { return strokePlayScorecard->TotalScore(); }
 
-// ---- The countdowns of a game with others
-
-void ScorecardBasePanel::ActivateTimer(TimerType type) {
-  scoreCardTimeout =
-      DateTime::UtcNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
-  const char* whose =
-      GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";
-  timerHeaderLabel->SetText(StringTable::GetString(whose) + StringTable::GetString("multiplayer.autoresume"));
-  allMultiplayerTimersSection->SetActive(true);
-  gameCompleteTimerSection->SetActive(type == TimerType::EndOfGame);
-  gameResumeTimerSection->SetActive(type == TimerType::ResumeGame);
-}
-
-void ScorecardBasePanel::EndTimer() {
-  allMultiplayerTimersSection->SetActive(false);
-  timerComplete = true;
-}
-
 void ScorecardBasePanel::Update() {
   // On a flat screen the logo gets no room, and would be a speck.
   courseLogo->baseTexture->SetAlpha(courseLogo->baseTexture->Height() >= 40 ? 1 : 0);
-  if (GameLogic::IsMultiplayer()) {
-    if (!timerComplete) {
-      UpdateResumeTimer();
-    } else if (SessionLogic::IsSessionComplete()) {
-      UpdateClosingTimer();
-    }
-  }
+  timers->Step();
   UpdateGiftButton();
 }
 
-void ScorecardBasePanel::UpdateResumeTimer() {
-  const TimeSpan left = std::max(scoreCardTimeout - DateTime::UtcNow(), TimeSpan());
-  timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(left));
-  if (left.Minutes() > 0 || left.Seconds() > 0) return;
-  timerComplete = true;
-  onTimerComplete.Raise();
-}
-
-void ScorecardBasePanel::UpdateClosingTimer() {
-  static constexpr TimeSpan gameSessionCompleteTimeOut(0, 5, 0);
-  if (!allMultiplayerTimersSection->IsActive()) {
-    ActivateTimer(TimerType::EndOfGame);
-    gameSessionCompleteTimeStart = DateTime::UtcNow();
-  }
-  const TimeSpan left =
-      std::max(gameSessionCompleteTimeStart + gameSessionCompleteTimeOut - DateTime::UtcNow(), TimeSpan());
-  gameCompleteTimerLabel->SetText(Format("{0:D2}:{1:D2}", {left.Minutes(), left.Seconds()}));
-  if (left > TimeSpan()) return;
-  onTimerComplete.Raise();
-  EndTimer();
-}
-
 void ScorecardBasePanel::UpdateGiftButton() {
-  if (!SessionLogic::IsSessionComplete() || IsTimerComplete()) return;
+  if (!SessionLogic::IsSessionComplete() || (mpScorecard && timers->IsTimerComplete())) return;
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player || player->tier == Tier::Hack || GameLogic::IsSkillChallenge() || SwingDeviceManager::IsDeviceMode())
     return;

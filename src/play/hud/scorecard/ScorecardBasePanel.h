@@ -2,7 +2,6 @@
 #include <optional>
 
 #include "data/images/GUIStreamedTexture.h"
-#include "engine/data/DateTime.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "play/hud/scorecard/ScorecardSettings.h"
@@ -13,6 +12,7 @@ class ClickListener;
 class MPScorecardEntry;
 class ScoreCardStatsTabEntry;
 class ScoreCardSwingMeterStatsEntry;
+class ScorecardTimers;
 class SkillChallengeScorecardEntry;
 class StrokePlayScorecardEntry;
 
@@ -36,11 +36,7 @@ class ScorecardBasePanel final : public BasePanel {
   void RefreshStats();
   int TotalStrokePlayScore() const;
 
-  Event<void()> onTimerComplete;
-  void StartMPResumeTimer() { ActivateTimer(TimerType::ResumeGame); }
-  void EndTimer();
-  bool IsTimerComplete() const { return mpScorecard && timerComplete; }
-
+  Part<ScorecardTimers> timers{this, "allMultiplayerTimersSection"};
   Part<Button> continueButton{this, "continueButton"};
   Part<Button> exitButton{this, "exitButton"};
   Part<Button> friendButton{this, "friendButton"};
@@ -55,17 +51,11 @@ class ScorecardBasePanel final : public BasePanel {
   Ref<ScoreCardStatsTabEntry> statsTabsEntry;
 
  private:
-  enum class TimerType { ResumeGame, EndOfGame };
-
   void Update() override;
-  void BeginLayout();
   void FinishLayout(const ScorecardSettings& settings);
   void OfferWhatFollowsTheMatch();
   DynamicToggle* TabOf(ScorecardSection section) const;
   GameObject* ScoreList() const;
-  void ActivateTimer(TimerType type);
-  void UpdateResumeTimer();
-  void UpdateClosingTimer();
   void UpdateGiftButton();
 
   Part<GameObject> cardEntryLocator{this, "cardEntryLocator"};
@@ -80,16 +70,7 @@ class ScorecardBasePanel final : public BasePanel {
   Part<GUIStreamedTexture> courseLogo{this, "courseLogo"};
   Part<GameObject> sotwParent{this, "sotwParent"};
 
-  Part<GameObject> allMultiplayerTimersSection{this, "allMultiplayerTimersSection"};
-  Part<GameObject> gameResumeTimerSection{this, "gameResumeTimerSection"};
-  Part<GameObject> gameCompleteTimerSection{this, "gameCompleteTimerSection"};
-  Part<Label> timerHeaderLabel{this, "timerHeaderLabel"};
-  Part<Label> timerLabel{this, "timerLabel"};
-  Part<Label> gameCompleteTimerLabel{this, "gameCompleteTimerLabel"};
-
   Ref<ScoreCardSwingMeterStatsEntry> swingMeterStatsEntry;
   Weak<GameObject> shootoutsScorecardPanel;
-  DateTime scoreCardTimeout, gameSessionCompleteTimeStart;  // in UTC
-  bool timerComplete = false;                               // it has run out, or is switched off
 };
 Ref<ScorecardBasePanel> CreateScorecardBasePanel();

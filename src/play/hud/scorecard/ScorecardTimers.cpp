@@ -1,0 +1,62 @@
+#include "play/hud/scorecard/ScorecardTimers.h"
+
+#include <algorithm>
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
+#include "engine/data/Format.h"
+#include "state/game/GameLogic.h"
+#include "state/session/SessionLogic.h"
+
+void ScorecardTimers::Begin() {
+  gameObject->SetActive(false);
+  if (SessionLogic::IsSessionComplete()) gameSessionCompleteTimeStart = DateTime::UtcNow();
+}
+
+void ScorecardTimers::ActivateTimer(TimerType type) {
+  scoreCardTimeout =
+      DateTime::UtcNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  const char* whose =
+      GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";
+  timerHeaderLabel->SetText(StringTable::GetString(whose) + StringTable::GetString("multiplayer.autoresume"));
+  gameObject->SetActive(true);
+  gameCompleteTimerSection->SetActive(type == TimerType::EndOfGame);
+  gameResumeTimerSection->SetActive(type == TimerType::ResumeGame);
+}
+
+void ScorecardTimers::EndTimer() {
+  gameObject->SetActive(false);
+  timerComplete = true;
+}
+
+void ScorecardTimers::Step() {
+  if (!GameLogic::IsMultiplayer()) return;
+  if (!timerComplete) {
+    UpdateResumeTimer();
+  } else if (SessionLogic::IsSessionComplete()) {
+    UpdateClosingTimer();
+  }
+}
+
+void ScorecardTimers::UpdateResumeTimer() {
+  const TimeSpan left = std::max(scoreCardTimeout - DateTime::UtcNow(), TimeSpan());
+  timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(left));
+  if (left.Minutes() > 0 || left.Seconds() > 0) return;
+  timerComplete = true;
+  onTimerComplete.Raise();
+}
+
+void ScorecardTimers::UpdateClosingTimer() {
+  static constexpr TimeSpan gameSessionCompleteTimeOut(0, 5, 0);
+  if (!gameObject->IsActive()) {
+    ActivateTimer(TimerType::EndOfGame);
+    gameSessionCompleteTimeStart = DateTime::UtcNow();
+  }
+  const TimeSpan left =
+      std::max(gameSessionCompleteTimeStart + gameSessionCompleteTimeOut - DateTime::UtcNow(), TimeSpan());
+  gameCompleteTimerLabel->SetText(Format("{0:D2}:{1:D2}", {left.Minutes(), left.Seconds()}));
+  if (left > TimeSpan()) return;
+  onTimerComplete.Raise();
+  EndTimer();
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "engine/object/Event.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+// The countdowns on the scorecard of a game with others: until play goes on, and until the last card closes.
+class ScorecardTimers final : public TemplateParts {
+ public:
+  void Begin();
+  void SwitchOff() { timerComplete = true; }
+  void Step();  // once a frame, also while none is seen
+
+  Event<void()> onTimerComplete;
+  void StartMPResumeTimer() { ActivateTimer(TimerType::ResumeGame); }
+  void EndTimer();
+  bool IsTimerComplete() const { return timerComplete; }
+
+ private:
+  enum class TimerType { ResumeGame, EndOfGame };
+  void ActivateTimer(TimerType type);
+  void UpdateResumeTimer();
+  void UpdateClosingTimer();
+
+  Part<GameObject> gameResumeTimerSection{this, "gameResumeTimerSection"};
+  Part<GameObject> gameCompleteTimerSection{this, "gameCompleteTimerSection"};
+  Part<Label> timerHeaderLabel{this, "timerHeaderLabel"};
+  Part<Label> timerLabel{this, "timerLabel"};
+  Part<Label> gameCompleteTimerLabel{this, "gameCompleteTimerLabel"};
+
+  DateTime scoreCardTimeout, gameSessionCompleteTimeStart;  // in UTC
+  bool timerComplete = false;                               // it has run out, or is switched off
+};
