@@ -12,8 +12,10 @@
 #include "shop/store/TopShopData.h"
 #include "shop/store/browse/TopShopComparison.h"
 #include "shop/store/browse/TopShopLinks.h"
+#include "shop/store/browse/TopShopListing.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 #include "shop/store/browse/TopShopPages.h"
+#include "shop/store/browse/TopShopTabs.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
@@ -52,11 +54,13 @@ void TopShopCommand::OnRun() {
   click = mainPanel->CreateClickListener();
   comparison = gameObject->Add<TopShopComparison>();
   comparison->Init(mainPanel);
+  listing = gameObject->Add<TopShopListing>();
+  listing->Init(this, mainPanel, comparison, shopData);
   pages = gameObject->Add<TopShopPages>();
-  pages->Init(this, mainPanel, comparison, shopData);
+  pages->Init(this, mainPanel, comparison, listing);
   pages->section = shopDeepLink.startLink;
   links = gameObject->Add<TopShopLinks>();
-  links->Init(this, mainPanel, pages, shopData);
+  links->Init(this, mainPanel, pages, listing);
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, [this](bool isShown) { pages->HideContent(isShown); });
   StartRoutine(EnterShop());
 }
@@ -183,7 +187,7 @@ Routine TopShopCommand::HandleClick(Ref<GameObject> clicked) {
   } else if (const Ref<DynamicButton> tab{clicked->Find<DynamicButton>()}) {
     if (!co_await pages->HandleTab(tab)) co_await pages->HandleSubTab(tab);
   } else if (clicked == mainPanel->filterButton->gameObject) {
-    co_await pages->RunFilter();
+    co_await listing->RunFilter();
   } else if (clicked == mainPanel->ccButton->gameObject) {
     JoinCountryClub();
   } else if (clicked == mainPanel->compareToggle->gameObject) {
@@ -194,7 +198,7 @@ Routine TopShopCommand::HandleClick(Ref<GameObject> clicked) {
     EventLogic::LogEvent("ViewPurchaseCreditsPage", "Credits", "InAppPurchase", "MyOffersCard");
     co_await HandleItem(tile);
   } else if (const auto* sort = clicked->Find<TopShopQuickFilterEntry>()) {
-    co_await pages->HandleQuickFilter(sort->quickSortOrder, sort->GetToggle()->Value());
+    co_await listing->HandleQuickFilter(sort->quickSortOrder, sort->GetToggle()->Value());
   }
 }
 
@@ -247,8 +251,8 @@ Routine TopShopCommand::LoadRecommended() {
   if (!item) co_return;
   co_await pages->LoadPageOf(item);
   shopData->SetRecommendedItemAsItem();
-  mainPanel->SetCategorySelection(mainPanel->featuredButton);
-  co_await mainPanel->SetRecommended();
+  mainPanel->tabs->SetCategorySelection(mainPanel->tabs->featuredButton);
+  co_await mainPanel->tabs->SetRecommended();
   co_await mainPanel->grid->DisplayMore();
   OpenCard(item);
 }

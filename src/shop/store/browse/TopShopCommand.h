@@ -9,6 +9,7 @@ class TopShopComparison;
 class TopShopDetailCardCommand;
 class TopShopItemEntry;
 class TopShopLinks;
+class TopShopListing;
 class TopShopMainPanel;
 class TopShopPages;
 struct NavHandle;
@@ -62,6 +63,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
 
   Ref<TopShopMainPanel> mainPanel;
   Ref<TopShopComparison> comparison;
+  Ref<TopShopListing> listing;
   Ref<TopShopPages> pages;
   Ref<TopShopLinks> links;
   Ref<ClickListener> click;

@@ -8,11 +8,12 @@
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
-#include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "shop/store/browse/TopShopListing.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 #include "shop/store/browse/TopShopPages.h"
+#include "shop/store/browse/TopShopTabs.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
 
@@ -52,11 +53,11 @@ static void ResetPendingPromotion() {
 }
 
 void TopShopLinks::Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopPages* itsPages,
-                        const std::shared_ptr<TopShopData>& data) {
+                        TopShopListing* list) {
   store = ofStore;
   mainPanel = panel;
   pages = itsPages;
-  shopData = data;
+  listing = list;
 }
 
 Routine TopShopLinks::Open(ZazUrazDeepLink link) {
@@ -91,15 +92,15 @@ RoutineOf<std::shared_ptr<Item>> TopShopLinks::LoadItem(std::string id) {
 }
 
 Routine TopShopLinks::OpenPage(ZazUrazLogic::Shelf shelf) {
-  pages->PreparePanelForReload();
-  co_await (co_await pages->LoadShelf(shelf) ? ShowLoadedPage(nullptr) : store->ClearHandle());
+  listing->PreparePanelForReload();
+  co_await (co_await listing->LoadShelf(shelf) ? ShowLoadedPage(nullptr) : store->ClearHandle());
 }
 
 // Should its page fail to load, the item is shown alone.
 Routine TopShopLinks::ShowLinkedItem(std::shared_ptr<Item> item) {
-  pages->PreparePanelForReload();
+  listing->PreparePanelForReload();
   if (item->brand) *ZazUrazLogic::selectedMenuBrand = MenuBrandOf(item->brand->brandCode);
-  co_await pages->LoadShelf({DepartmentOfPage(item->itemCategory), item->itemCategory});
+  co_await listing->LoadShelf({DepartmentOfPage(item->itemCategory), item->itemCategory});
   co_await ShowLoadedPage(item);
 }
 
@@ -108,8 +109,8 @@ Routine TopShopLinks::ShowLoadedPage(std::shared_ptr<Item> item) {
     (*ZazUrazLogic::itemsList)->AddElement(item);
     ZazUrazLogic::CacheItemList();
   }
-  TopShopFilterData& page = shopData->filterData;
-  mainPanel->SetRecommendedTab();
+  TopShopFilterData& page = listing->Filter();
+  mainPanel->tabs->SetRecommendedTab(mainPanel->CurrentShelf());
   pages->EnterSection(SectionOf(page.shelf.category));
   mainPanel->DisplayItemLoader(false);
 
@@ -123,7 +124,7 @@ Routine TopShopLinks::ShowLoadedPage(std::shared_ptr<Item> item) {
   } else {
     page.HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff();
   }
-  co_await pages->RebuildGrid();
+  co_await listing->RebuildGrid();
   if (item) co_await OpenItem(item);
 }
 
@@ -157,14 +158,14 @@ Routine TopShopLinks::OpenPendingPromotion() {
 }
 
 Routine TopShopLinks::ShowCategory(ItemCategory category) {
-  TopShopFilterData& page = shopData->filterData;
+  TopShopFilterData& page = listing->Filter();
   page.clampContent = true;
-  co_await pages->LoadShelf({EnumConverter::ItemCategoryToZazUrazType(category), category});
-  mainPanel->SetRecommendedTab();
+  co_await listing->LoadShelf({EnumConverter::ItemCategoryToZazUrazType(category), category});
+  mainPanel->tabs->SetRecommendedTab(mainPanel->CurrentShelf());
   if (category == ItemCategory::ZuzuGear) pages->FilterApparelByBrand();
   if (category == ItemCategory::ClubSets) page.selectedBrands.emplace_back("COIN");
   pages->EnterSection(SectionOf(category));
-  co_await pages->RebuildGrid();
+  co_await listing->RebuildGrid();
 }
 
 Routine TopShopLinks::HandleBillboard(Billboard billboard) {

@@ -4,16 +4,15 @@
 #include "shop/catalogue/ZazUrazLogic.h"
 
 class TopShopCommand;
+class TopShopListing;
 class TopShopMainPanel;
 class TopShopPages;
 struct Billboard;
-struct TopShopData;
 
 // Opens the store at a page or an item: from a link, a promotion or one of its own billboards.
 class TopShopLinks final : public Component {
  public:
-  void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopPages* itsPages,
-            const std::shared_ptr<TopShopData>& data);
+  void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopPages* itsPages, TopShopListing* list);
 
   Routine Open(ZazUrazDeepLink link);
   Routine OpenPendingPromotion();
@@ -31,8 +30,8 @@ class TopShopLinks final : public Component {
   Routine ShowCategory(ItemCategory category);
   Routine ShowBillboardsCategory(Billboard billboard);
 
-  std::shared_ptr<TopShopData> shopData;
   Weak<TopShopCommand> store;
   Weak<TopShopMainPanel> mainPanel;
   Weak<TopShopPages> pages;
+  Weak<TopShopListing> listing;
 };

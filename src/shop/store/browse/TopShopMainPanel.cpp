@@ -1,12 +1,11 @@
-// The store's screen around its grid: tabs, sorting and notices.
 #include "shop/store/browse/TopShopMainPanel.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
 #include "data/JexResources.h"
 #include "engine/ui/motion/Tweens.h"
 #include "shop/store/TopShopLogic.h"
+#include "shop/store/browse/TopShopTabs.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -15,8 +14,7 @@ PANEL(CreateTopShopMainPanel, TopShopMainPanel, "TopShop/TopShopMainPanel", Base
 
 // Each group's negative takes away what the group brings.
 static constexpr int fadeInTweenGroup = 10, compareOnTweenGroup = 15, filterParentOnTweenGroup = 25,
-                     noResultsOnTweenGroup = 35, filterOnTweenGroup = 45, noPassesOnTweenGroup = 55,
-                     headerOnTweenGroup = 86;
+                     noResultsOnTweenGroup = 35, filterOnTweenGroup = 45, noPassesOnTweenGroup = 55;
 static constexpr const char* filterHintSetting = "topshop.gifting";
 
 void TopShopQuickFilterEntry::SetQuickFilter(QuickItemSortOrder order) {
@@ -27,24 +25,20 @@ void TopShopQuickFilterEntry::SetQuickFilter(QuickItemSortOrder order) {
       StringTable::GetExpandedString(isRecommended ? "TopShop.Recommended" : "Equipment." + NameOf(order)));
 }
 
+void TopShopMainPanel::Created() {
+  tabs = Ref<TopShopTabs>(PartOf<TopShopTabs>(gameObject));
+  tabs->onPage.Add(this, [this](bool canBeFiltered) { canBeFiltered ? FilterParentOn() : FilterParentOff(); });
+}
+
 void TopShopMainPanel::Init() {
   playTween->gameObject->Find<Widget>()->SetAlpha(0);
-  clubsHeaderTween->gameObject->SetActive(false);
   compareToggle->gameObject->Find<Widget>()->SetAlpha(0);
   compareToggle->SetEnabled(false);
   FilterParentOff();
-  UpdateOffersLabel();
+  tabs->Init();
   grid->Init(clickListener);
   SetFilterFTE();
   filterButton->onClick.Add(this, [this](GameObject*) { StopFilterFTE(); });
-}
-
-std::vector<Ref<DynamicButton>> TopShopMainPanel::AllTabs() const {
-  std::vector<Ref<DynamicButton>> tabs;
-  for (DynamicButton* tab : gameObject->FindAllInChildren<DynamicButton>(GameObject::Search::All)) {
-    tabs.emplace_back(tab);
-  }
-  return tabs;
 }
 
 // Tiles, billboards and quick sorts are attached when they are made.
@@ -52,18 +46,10 @@ Ref<ClickListener> TopShopMainPanel::CreateClickListener() {
   clickListener->Attach(compareToggle);
   clickListener->Attach(filterButton);
   clickListener->Attach(ccButton);
-  for (const auto& tab : AllTabs()) clickListener->Attach(tab->gameObject);
-  return clickListener;
-}
-
-static std::string BrandCodeOfTab(std::size_t index) {
-  return TopShopLogic::ApparelBrandCode(ZazUrazDeepLink::Brand(index + 1));
-}
-std::optional<std::string> TopShopMainPanel::FindBrandOfTab(const GameObject* clicked) const {
-  for (std::size_t i = 0; i < brandButtons.size(); ++i) {
-    if (brandButtons[i]->gameObject == clicked) return BrandCodeOfTab(i);
+  for (DynamicButton* tab : gameObject->FindAllInChildren<DynamicButton>(GameObject::Search::All)) {
+    clickListener->Attach(tab->gameObject);
   }
-  return std::nullopt;
+  return clickListener;
 }
 
 void TopShopMainPanel::Play(int group) {
@@ -72,110 +58,6 @@ void TopShopMainPanel::Play(int group) {
 }
 Routine TopShopMainPanel::FadeOn() { return PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, fadeInTweenGroup); }
 Routine TopShopMainPanel::FadeOff() { return PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, -fadeInTweenGroup); }
-
-// ---- Tabs
-
-Routine TopShopMainPanel::TweenHeader(Ref<PlayTween> row, Ref<DynamicButton> subHeader) {
-  constexpr auto forward = PlayTween::Direction::Forward;
-  const Ref<PlayTween> before(static_cast<PlayTween*>(std::exchange(currentHeaderTween, row)));
-  if (subHeader) SetSubCategorySelection(subHeader);
-  if (before == row) co_return;
-  if (before) {
-    co_await PlayTweenHelper::PlayTweenAndWaitForFinish(before, -headerOnTweenGroup, forward, true);
-    before->gameObject->SetActive(false);
-  }
-  if (static_cast<PlayTween*>(currentHeaderTween) != row) co_return;  // another row was asked for meanwhile
-  row->gameObject->SetActive(true);
-  co_await PlayTweenHelper::PlayTweenAndWaitForFinish(row, headerOnTweenGroup, forward, true);
-}
-
-Routine TopShopMainPanel::SetDeals() {
-  FilterParentOff();
-  return TweenHeader(dealsHeaderTween);
-}
-Routine TopShopMainPanel::SetClubs() { return TweenHeader(clubsHeaderTween); }
-Routine TopShopMainPanel::SetBalls() { return TweenHeader(ballsHeaderTween); }
-Routine TopShopMainPanel::SetOthers() { return TweenHeader(otherHeaderTween); }
-Routine TopShopMainPanel::SetRecommended() { return TweenHeader(dealsHeaderTween, subheaderRecommendationsButton); }
-Routine TopShopMainPanel::SetApparel() {
-  co_await TweenHeader(apparelHeaderTween);
-  FilterParentOff();
-}
-
-static void MoveMark(Weak<DynamicButton>& marked, DynamicButton* tab) {
-  if (!tab || tab == static_cast<DynamicButton*>(marked)) return;
-  if (marked) marked->SetDeactivated();
-  tab->SetActivated();
-  marked = tab;
-}
-void TopShopMainPanel::SetCategorySelection(DynamicButton* tab) { MoveMark(selectedHeaderButton, tab); }
-void TopShopMainPanel::SetSubCategorySelection(DynamicButton* tab) {
-  if (!tab) return;
-  MoveMark(selectedSubHeaderButton, tab);
-  const bool canBeFiltered =
-      std::ranges::any_of(categoriesThatCanBeFiltered, [tab](GameObject* page) { return page == tab->gameObject; });
-  canBeFiltered ? FilterParentOn() : FilterParentOff();
-}
-
-void TopShopMainPanel::SetInitialButtons() {
-  if (selectedHeaderButton) return selectedHeaderButton->SetActivated();
-  SetCategorySelection(featuredButton);
-  SetSubCategorySelection(subheaderSpecialsButton);
-}
-
-DynamicButton* TopShopMainPanel::FindTabOfDepartment() const {
-  using enum ZazUrazLogic::ZazUrazDepartment;
-  switch (shelf.department) {
-    case Clubs:
-    case ClubSets:
-    case CoinGear: return clubsButton;
-    case Balls: return ballsButton;
-    case Accessories: return otherButton;
-    case Apparel: return apparelButton;
-    case None: return featuredButton;
-    default: return nullptr;
-  }
-}
-
-void TopShopMainPanel::SetRecommendedTab() {
-  SetCategorySelection(FindTabOfDepartment());
-  const auto show = [this](const Ref<PlayTween>& row, const Ref<DynamicButton>& page) {
-    StartRoutine(TweenHeader(row, page));
-  };
-  const auto brand = std::size_t(*ZazUrazLogic::selectedMenuBrand);
-  using enum ItemCategory;
-  switch (shelf.category) {
-    case Drivers: return show(clubsHeaderTween, subheaderDriversButton);
-    case Woods_Hybrids: return show(clubsHeaderTween, subheaderWoodHybridsButton);
-    case Irons: return show(clubsHeaderTween, subheaderIronsButton);
-    case Wedges: return show(clubsHeaderTween, subheaderWedgesButton);
-    case Putters: return show(clubsHeaderTween, subheaderPuttersButton);
-    case CoinGear:
-    case ClubSets: return show(clubsHeaderTween, subheaderSetsButton);
-    case BallEffects: return show(otherHeaderTween, subheaderBallEffectsButton);
-    case Enhancements: return show(otherHeaderTween, subheaderEnhancementsButton);
-    case Passes: return show(otherHeaderTween, subheaderPassesButton);
-    case Subscriptions: return show(otherHeaderTween, subheaderMembershipsButton);
-    case PremiumBalls: return show(ballsHeaderTween, subheaderBallsButton);
-    case SponsoredBalls: return show(ballsHeaderTween, subheaderSponsoredBallsButton);
-    case ZuzuGear:
-      if (brand == 0) return show(apparelHeaderTween, subheaderApparelButton);
-      return show(apparelHeaderTween, brandButtons.at(brand - 1));
-    default: return;
-  }
-}
-
-void TopShopMainPanel::ToggleBrandTabs(const std::vector<std::string>& brandCodes) {
-  for (std::size_t i = 0; i < brandButtons.size(); ++i) {
-    brandButtons[i]->gameObject->SetActive(std::ranges::find(brandCodes, BrandCodeOfTab(i)) != brandCodes.end());
-  }
-}
-void TopShopMainPanel::HideSalesTab() { subheaderFlashSalesButton->gameObject->SetActive(false); }
-void TopShopMainPanel::UpdateOffersLabel() {
-  const bool hasOffers = MobileConfigRepository::Vars().enableMyOffers;
-  subheaderRecommendationsButton->SetLabel(
-      StringTable::GetExpandedString(hasOffers ? "TopShop.MyOffers" : "TopShop.Recommended"));
-}
 
 // ---- Sorting, filtering and comparing
 
@@ -285,7 +167,7 @@ Routine TopShopMainPanel::SetToDeals(std::vector<Billboard> billboards) {
   co_await EndOfFrame();
   grid->AddBillboards(billboards);
   CheckResults();
-  co_await SetDeals();
+  co_await tabs->SetDeals();
 }
 
 void TopShopMainPanel::SetForItemReload() {

@@ -8,20 +8,20 @@
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/Item.h"
-#include "shop/catalogue/ZazUrazLoaderCommand.h"
+#include "shop/catalogue/ItemList.h"
 #include "shop/gear/GearProgressCommand.h"
-#include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/browse/TopShopComparison.h"
-#include "shop/store/browse/TopShopFilterCommand.h"
+#include "shop/store/browse/TopShopListing.h"
 #include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/browse/TopShopTabs.h"
 #include "shop/store/offers/TopShopMyOffersCommand.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 
 namespace {
-using StoreTab = TopShopMainPanel::Tab TopShopMainPanel::*;
-using Panel = TopShopMainPanel;
+using Tabs = TopShopTabs;
+using StoreTab = Tabs::Tab Tabs::*;
 using Department = ZazUrazLogic::ZazUrazDepartment;
 
 struct StorePage {
@@ -31,22 +31,22 @@ struct StorePage {
 };
 // clang-format off
 constexpr StorePage storePages[] = {
-    {&Panel::subheaderSpecialsButton,        "SpecialsClicked",        "Featured", {Department::None,        ItemCategory::None}},
-    {&Panel::subheaderFlashSalesButton,      "FlashSalesClicked",      "Featured", {Department::Accessories, ItemCategory::Sales}},
-    {&Panel::subheaderRecommendationsButton, "RecommendationsClicked", "Featured", {Department::Accessories, ItemCategory::Recommended}},
-    {&Panel::subheaderDriversButton,         "DriversClicked",         "Clubs",    {Department::Clubs,       ItemCategory::Drivers}},
-    {&Panel::subheaderWoodHybridsButton,     "WoodsHybridsClicked",    "Clubs",    {Department::Clubs,       ItemCategory::Woods_Hybrids}},
-    {&Panel::subheaderIronsButton,           "IronsClicked",           "Clubs",    {Department::Clubs,       ItemCategory::Irons}},
-    {&Panel::subheaderWedgesButton,          "WedgesClicked",          "Clubs",    {Department::Clubs,       ItemCategory::Wedges}},
-    {&Panel::subheaderPuttersButton,         "PuttersClicked",         "Clubs",    {Department::Clubs,       ItemCategory::Putters}},
-    {&Panel::subheaderSetsButton,            "ClubSetsClicked",        "Clubs",    {Department::Clubs,       ItemCategory::ClubSets}},
-    {&Panel::subheaderBallsButton,           "PremiumBallsClicked",    "Balls",    {Department::Balls,       ItemCategory::PremiumBalls}},
-    {&Panel::subheaderSponsoredBallsButton,  "SponsoredBallsClicked",  "Balls",    {Department::Balls,       ItemCategory::SponsoredBalls}},
-    {&Panel::subheaderApparelButton,         "PacksAndGearClicked",    "Apparel",  {Department::Apparel,     ItemCategory::ZuzuGear}},
-    {&Panel::subheaderBallEffectsButton,     "BallEffectsClicked",     "Other",    {Department::Accessories, ItemCategory::BallEffects}},
-    {&Panel::subheaderEnhancementsButton,    "EnhancementsClicked",    "Other",    {Department::Accessories, ItemCategory::Enhancements}},
-    {&Panel::subheaderPassesButton,          "PassesClicked",          "Other",    {Department::Accessories, ItemCategory::Passes}},
-    {&Panel::subheaderMembershipsButton,     "MembershipsClicked",     "Other",    {Department::Accessories, ItemCategory::Subscriptions}},
+    {&Tabs::subheaderSpecialsButton,        "SpecialsClicked",        "Featured", {Department::None,        ItemCategory::None}},
+    {&Tabs::subheaderFlashSalesButton,      "FlashSalesClicked",      "Featured", {Department::Accessories, ItemCategory::Sales}},
+    {&Tabs::subheaderRecommendationsButton, "RecommendationsClicked", "Featured", {Department::Accessories, ItemCategory::Recommended}},
+    {&Tabs::subheaderDriversButton,         "DriversClicked",         "Clubs",    {Department::Clubs,       ItemCategory::Drivers}},
+    {&Tabs::subheaderWoodHybridsButton,     "WoodsHybridsClicked",    "Clubs",    {Department::Clubs,       ItemCategory::Woods_Hybrids}},
+    {&Tabs::subheaderIronsButton,           "IronsClicked",           "Clubs",    {Department::Clubs,       ItemCategory::Irons}},
+    {&Tabs::subheaderWedgesButton,          "WedgesClicked",          "Clubs",    {Department::Clubs,       ItemCategory::Wedges}},
+    {&Tabs::subheaderPuttersButton,         "PuttersClicked",         "Clubs",    {Department::Clubs,       ItemCategory::Putters}},
+    {&Tabs::subheaderSetsButton,            "ClubSetsClicked",        "Clubs",    {Department::Clubs,       ItemCategory::ClubSets}},
+    {&Tabs::subheaderBallsButton,           "PremiumBallsClicked",    "Balls",    {Department::Balls,       ItemCategory::PremiumBalls}},
+    {&Tabs::subheaderSponsoredBallsButton,  "SponsoredBallsClicked",  "Balls",    {Department::Balls,       ItemCategory::SponsoredBalls}},
+    {&Tabs::subheaderApparelButton,         "PacksAndGearClicked",    "Apparel",  {Department::Apparel,     ItemCategory::ZuzuGear}},
+    {&Tabs::subheaderBallEffectsButton,     "BallEffectsClicked",     "Other",    {Department::Accessories, ItemCategory::BallEffects}},
+    {&Tabs::subheaderEnhancementsButton,    "EnhancementsClicked",    "Other",    {Department::Accessories, ItemCategory::Enhancements}},
+    {&Tabs::subheaderPassesButton,          "PassesClicked",          "Other",    {Department::Accessories, ItemCategory::Passes}},
+    {&Tabs::subheaderMembershipsButton,     "MembershipsClicked",     "Other",    {Department::Accessories, ItemCategory::Subscriptions}},
 };
 
 struct StoreSection {
@@ -54,66 +54,66 @@ struct StoreSection {
   TopShopDeepLink link;
   const char* eventName;
   bool clampContent;
-  Routine (Panel::*showRow)();
+  Routine (Tabs::*showRow)();
 };
 constexpr StoreSection storeSections[] = {
-    {&Panel::featuredButton, &Panel::subheaderSpecialsButton,    TopShopDeepLink::Deals,   "DealsClicked",   true,  &Panel::SetDeals},
-    {&Panel::clubsButton,    &Panel::subheaderDriversButton,     TopShopDeepLink::Clubs,   "ClubsClicked",   true,  &Panel::SetClubs},
-    {&Panel::ballsButton,    &Panel::subheaderBallsButton,       TopShopDeepLink::Balls,   "BallsClicked",   true,  &Panel::SetBalls},
-    {&Panel::apparelButton,  &Panel::subheaderApparelButton,     TopShopDeepLink::Apparel, "ApparelClicked", false, &Panel::SetApparel},
-    {&Panel::otherButton,    &Panel::subheaderBallEffectsButton, TopShopDeepLink::Other,   "OthersClicked",  false, &Panel::SetOthers},
+    {&Tabs::featuredButton, &Tabs::subheaderSpecialsButton,    TopShopDeepLink::Deals,   "DealsClicked",   true,  &Tabs::SetDeals},
+    {&Tabs::clubsButton,    &Tabs::subheaderDriversButton,     TopShopDeepLink::Clubs,   "ClubsClicked",   true,  &Tabs::SetClubs},
+    {&Tabs::ballsButton,    &Tabs::subheaderBallsButton,       TopShopDeepLink::Balls,   "BallsClicked",   true,  &Tabs::SetBalls},
+    {&Tabs::apparelButton,  &Tabs::subheaderApparelButton,     TopShopDeepLink::Apparel, "ApparelClicked", false, &Tabs::SetApparel},
+    {&Tabs::otherButton,    &Tabs::subheaderBallEffectsButton, TopShopDeepLink::Other,   "OthersClicked",  false, &Tabs::SetOthers},
 };
 // clang-format on
 
 template <class Row, std::size_t count>
-const Row* FindRowOfTab(const Row (&rows)[count], const Panel& panel, const DynamicButton* tab) {
+const Row* FindRowOfTab(const Row (&rows)[count], const Tabs& tabs, const DynamicButton* tab) {
   for (const Row& row : rows) {
-    if (static_cast<DynamicButton*>(panel.*row.tab) == tab) return &row;
+    if (static_cast<DynamicButton*>(tabs.*row.tab) == tab) return &row;
   }
   return nullptr;
 }
 }  // namespace
 
 void TopShopPages::Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared,
-                        const std::shared_ptr<TopShopData>& data) {
+                        TopShopListing* list) {
   store = ofStore;
   mainPanel = panel;
   comparison = compared;
-  shopData = data;
+  listing = list;
 }
 
 // ---- What the player presses
 
 RoutineOf<bool> TopShopPages::HandleTab(Ref<DynamicButton> tab) {
-  const StoreSection* pressed = FindRowOfTab(storeSections, *mainPanel, tab);
+  const StoreSection* pressed = FindRowOfTab(storeSections, *mainPanel->tabs, tab);
   if (!pressed) co_return false;
   ItemTypeSelection(tab, pressed->link, pressed->eventName);
-  DynamicButton* firstPage = (*mainPanel).*pressed->firstPage;
-  mainPanel->SetSubCategorySelection(firstPage);
+  DynamicButton* firstPage = (*mainPanel->tabs).*pressed->firstPage;
+  mainPanel->tabs->SetSubCategorySelection(firstPage);
   // The page may be the one on show, but not as it looks without the filter.
-  const TopShopFilterData& filter = shopData->filterData;
+  const TopShopFilterData& filter = listing->Filter();
   const bool wasFiltered = filter.HasFilteringEnabled() || filter.quickFilterOrder != QuickItemSortOrder::None;
-  if (wasFiltered && pressed->link != TopShopDeepLink::Apparel) isPageLoaded = false;
-  ResetFilterData(pressed->clampContent);
+  if (wasFiltered && pressed->link != TopShopDeepLink::Apparel) listing->isPageLoaded = false;
+  listing->ResetFilterData(pressed->clampContent);
 
-  const auto row = mainPanel->StartRoutine(((*mainPanel).*pressed->showRow)());
-  co_await OpenPage(FindRowOfTab(storePages, *mainPanel, firstPage)->shelf);
+  const auto row = mainPanel->tabs->StartRoutine(((*mainPanel->tabs).*pressed->showRow)());
+  co_await OpenPage(FindRowOfTab(storePages, *mainPanel->tabs, firstPage)->shelf);
   co_await row;
   co_return true;
 }
 
 Routine TopShopPages::HandleSubTab(Ref<DynamicButton> tab) {
-  if (const auto brandCode = mainPanel->FindBrandOfTab(tab->gameObject)) {
+  if (const auto brandCode = mainPanel->tabs->FindBrandOfTab(tab->gameObject)) {
     co_await LoadFilteredApparel(tab, *brandCode);
-  } else if (const StorePage* page = FindRowOfTab(storePages, *mainPanel, tab)) {
-    mainPanel->SetSubCategorySelection(tab);
+  } else if (const StorePage* page = FindRowOfTab(storePages, *mainPanel->tabs, tab)) {
+    mainPanel->tabs->SetSubCategorySelection(tab);
     EventLogic::LogTopShopNavigationEvent(page->eventName, page->eventFolder);
     co_await OpenPage(page->shelf);
   }
 }
 
 void TopShopPages::ItemTypeSelection(DynamicButton* tab, TopShopDeepLink link, const std::string& eventName) {
-  mainPanel->SetCategorySelection(tab);
+  mainPanel->tabs->SetCategorySelection(tab);
   section = link;
   EventLogic::LogTopShopNavigationEvent(eventName);
 }
@@ -122,8 +122,8 @@ void TopShopPages::ShowSection(TopShopDeepLink tab) {
   if (tab == TopShopDeepLink::Recommended) tab = TopShopDeepLink::Deals;
   for (const StoreSection& one : storeSections) {
     if (one.link != tab) continue;
-    mainPanel->SetCategorySelection((*mainPanel).*one.tab);
-    mainPanel->StartRoutine(((*mainPanel).*one.showRow)());
+    mainPanel->tabs->SetCategorySelection((*mainPanel->tabs).*one.tab);
+    mainPanel->tabs->StartRoutine(((*mainPanel->tabs).*one.showRow)());
   }
 }
 
@@ -132,52 +132,21 @@ void TopShopPages::EnterSection(TopShopDeepLink tab) {
   ShowSection(tab);
 }
 
-Routine TopShopPages::RunFilter() {
-  using FilterResult = TopShopFilterCommand::CommandResult;
-  EventLogic::LogTopShopFilterEvent("FilterClicked", NameOf(shopData->filterData.shelf.department));
-  const auto screen = co_await Call(TopShopFilterCommand::Create(store, shopData->filterData));
-  if (screen->result == FilterResult::Back) co_return;
-  ResetQuickFilters();
-  shopData->filterData = screen->filterData;
-  co_await RebuildGrid();
-  shopData->filterData.CachePreferences();
-  shopData->filterData.HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff();
-}
-
-Routine TopShopPages::HandleQuickFilter(QuickItemSortOrder order, bool isOn) {
-  EventLogic::LogTopShopFilterEvent("QuickSortClicked", NameOf(order));
-  TopShopFilterData& filter = shopData->filterData;
-  const bool isRecommended = order == QuickItemSortOrder::Recommended;
-  if (isOn && isRecommended) filter.itemSortOrder = ItemSortOrder::Recommended;
-  filter.quickFilterOrder = isOn && !isRecommended ? order : QuickItemSortOrder::None;
-  if (!filter.HasFilteringEnabled()) mainPanel->FilterOff();
-  co_await RebuildGrid();
-}
-
-void TopShopPages::ResetQuickFilters() {
-  shopData->filterData.quickFilterOrder = QuickItemSortOrder::None;
-  mainPanel->ShowShelf(shopData->filterData.shelf);
-}
-void TopShopPages::ResetFilterData(bool clampContent) {
-  shopData->filterData = {.shelf = shopData->filterData.shelf, .clampContent = clampContent};
-  mainPanel->FilterOff();
-}
-
 // ---- The first page, and pages that have changed
 
 Routine TopShopPages::SetForFlashSales() {
   noExistingFlashSales = (co_await GetClubsForCategory(ItemCategory::Sales)).empty();
-  if (noExistingFlashSales) mainPanel->HideSalesTab();
+  if (noExistingFlashSales) mainPanel->tabs->HideSalesTab();
 }
 
 Routine TopShopPages::SetDefaultTab() {
   const MobileConfig::GeneralSettings settings = MobileConfigRepository::Vars().settings;
-  mainPanel->SetInitialButtons();
+  mainPanel->tabs->SetInitialButtons();
   if (settings.displayFlashSalesIfTheyExist && !noExistingFlashSales) {
-    co_return co_await ShowDealsPage(mainPanel->subheaderFlashSalesButton, ItemCategory::Sales);
+    co_return co_await ShowDealsPage(mainPanel->tabs->subheaderFlashSalesButton, ItemCategory::Sales);
   }
   if (section == TopShopDeepLink::Recommended) {
-    co_return co_await ShowDealsPage(mainPanel->subheaderRecommendationsButton, ItemCategory::Recommended);
+    co_return co_await ShowDealsPage(mainPanel->tabs->subheaderRecommendationsButton, ItemCategory::Recommended);
   }
   const auto billboards = co_await LoadBillboards();
   if (!billboards) {
@@ -185,7 +154,7 @@ Routine TopShopPages::SetDefaultTab() {
   } else if (billboards->empty() && settings.defaultZazUrazTab == MobileConfig::ZazUrazTab::Specials) {
     co_await LoadDeals();
   } else if (billboards->empty() && settings.defaultZazUrazTab == MobileConfig::ZazUrazTab::Recommended) {
-    co_await ShowDealsPage(mainPanel->subheaderRecommendationsButton, ItemCategory::Recommended);
+    co_await ShowDealsPage(mainPanel->tabs->subheaderRecommendationsButton, ItemCategory::Recommended);
   } else {
     ClearForBillboards();
     co_await mainPanel->SetToDeals(*billboards);
@@ -195,35 +164,35 @@ Routine TopShopPages::SetDefaultTab() {
 Routine TopShopPages::ReloadAfterPurchase() {
   comparison->End();  // the tiles that were picked are about to go
   if (myOffersCommand) co_return co_await SetupMyOffers();
-  if (shopData->filterData.shelf.department == Department::Apparel && !co_await GetGearProgress()) co_return;
-  co_await LoadItems();
+  if (listing->Filter().shelf.department == Department::Apparel && !co_await GetGearProgress()) co_return;
+  co_await listing->LoadItems();
 }
 
 Routine TopShopPages::ShowRecommendations() {
   comparison->End();
   if (myOffersCommand) co_return co_await SetupMyOffers();
-  if (shopData->filterData.shelf.department == Department::Apparel && !co_await GetGearProgress()) co_return;
+  if (listing->Filter().shelf.department == Department::Apparel && !co_await GetGearProgress()) co_return;
   mainPanel->grid->DeleteEntries();
-  ItemTypeSelection(mainPanel->featuredButton, TopShopDeepLink::Recommended, "RecommendedAfterPurchase");
-  ResetFilterData(true);
-  isPageLoaded = false;
-  co_await ShowDealsPage(mainPanel->subheaderRecommendationsButton, ItemCategory::Recommended);
+  ItemTypeSelection(mainPanel->tabs->featuredButton, TopShopDeepLink::Recommended, "RecommendedAfterPurchase");
+  listing->ResetFilterData(true);
+  listing->isPageLoaded = false;
+  co_await ShowDealsPage(mainPanel->tabs->subheaderRecommendationsButton, ItemCategory::Recommended);
 }
 
 Routine TopShopPages::ShowDealsPage(Ref<DynamicButton> tab, ItemCategory category) {
-  mainPanel->SetSubCategorySelection(tab);
+  mainPanel->tabs->SetSubCategorySelection(tab);
   ShowSection(TopShopDeepLink::Deals);
   co_await OpenPage({Department::Accessories, category});
 }
 
 bool TopShopPages::CanReload() const {
-  return section != TopShopDeepLink::Deals && shopData->filterData.shelf.department != Department::None;
+  return section != TopShopDeepLink::Deals && listing->Filter().shelf.department != Department::None;
 }
 
 Routine TopShopPages::LoadPageOf(std::shared_ptr<Item> item) {
   ClearContentCommands();
-  SetSectionsToLoad({ZazUrazLogic::GetDepartmentFromItem(*item), item->itemCategory});
-  co_await LoadItems();
+  listing->SetSectionsToLoad({ZazUrazLogic::GetDepartmentFromItem(*item), item->itemCategory});
+  co_await listing->LoadItems();
 }
 
 // ---- Billboards
@@ -235,12 +204,12 @@ RoutineOf<std::optional<std::vector<Billboard>>> TopShopPages::LoadBillboards() 
 }
 void TopShopPages::ClearForBillboards() {
   ClearContentCommands();
-  SetSectionsToLoad({Department::None});
+  listing->SetSectionsToLoad({Department::None});
   mainPanel->ResetSearchTweens();
 }
 Routine TopShopPages::LoadDeals() {
-  mainPanel->SetCategorySelection(mainPanel->featuredButton);
-  mainPanel->SetSubCategorySelection(mainPanel->subheaderSpecialsButton);
+  mainPanel->tabs->SetCategorySelection(mainPanel->tabs->featuredButton);
+  mainPanel->tabs->SetSubCategorySelection(mainPanel->tabs->subheaderSpecialsButton);
   co_await Deals();
 }
 Routine TopShopPages::Deals() {
@@ -254,22 +223,23 @@ Routine TopShopPages::Deals() {
 Routine TopShopPages::OpenPage(Shelf shelf) {
   if (shelf.department == Department::None) co_return co_await Deals();
   if (shelf.department == Department::Apparel) co_return co_await Apparel();
-  if (isPageLoaded && shelf == shopData->filterData.shelf) co_return;
+  if (listing->isPageLoaded && shelf == listing->Filter().shelf) co_return;
   ClearContentCommands();
-  SetSectionsToLoad(shelf);
+  listing->SetSectionsToLoad(shelf);
   const bool isMyOffers = shelf.category == ItemCategory::Recommended && MobileConfigRepository::Vars().enableMyOffers;
-  co_await (isMyOffers ? SetupMyOffers() : LoadItems());
+  co_await (isMyOffers ? SetupMyOffers() : listing->LoadItems());
 }
 
 Routine TopShopPages::Apparel() {
   ClearContentCommands();
   if (!co_await GetGearProgress()) co_return;
   EventLogic::LogApparelNavigationEvent("ZazUrazApparelShopButtonClick", "ToZazUraz");
-  shopData->filterData.selectedBrands = {TopShopLogic::kDefaultApparelBrand};
-  shopData->filterData.hideOwned = false;
-  if (isPageLoaded && shopData->filterData.shelf.department == Department::Apparel) co_return co_await RebuildGrid();
-  SetSectionsToLoad({Department::Apparel, ItemCategory::ZuzuGear});
-  co_await LoadItems();
+  listing->Filter().selectedBrands = {TopShopLogic::kDefaultApparelBrand};
+  listing->Filter().hideOwned = false;
+  if (listing->isPageLoaded && listing->Filter().shelf.department == Department::Apparel)
+    co_return co_await listing->RebuildGrid();
+  listing->SetSectionsToLoad({Department::Apparel, ItemCategory::ZuzuGear});
+  co_await listing->LoadItems();
   ShowLoadedBrands();
 }
 
@@ -280,20 +250,20 @@ void TopShopPages::ShowLoadedBrands() {
     const std::string& code = brandCodes.emplace_back(item->brand->brandCode);
     if (std::ranges::count(TopShopLogic::ImpressionBrandCodes, code) > 0) BrandLogic::TrackZazUrazImpression(code);
   }
-  mainPanel->ToggleBrandTabs(brandCodes);
+  mainPanel->tabs->ToggleBrandTabs(brandCodes);
 }
 
 Routine TopShopPages::LoadFilteredApparel(Ref<DynamicButton> tab, std::string brandCode) {
-  mainPanel->SetSubCategorySelection(tab);
+  mainPanel->tabs->SetSubCategorySelection(tab);
   EventLogic::LogTopShopNavigationEvent("BrandClicked", "Apparel", {},
                                         {{"Brand", brandCode}, {"Category", NameOf(ItemCategory::ZuzuGear)}});
-  shopData->filterData.selectedBrands = {brandCode};
-  co_await RebuildGrid();
+  listing->Filter().selectedBrands = {brandCode};
+  co_await listing->RebuildGrid();
 }
 
 void TopShopPages::FilterApparelByBrand() {
-  shopData->filterData.selectedBrands = {TopShopLogic::ApparelBrandCode(*ZazUrazLogic::selectedMenuBrand)};
-  shopData->filterData.hideOwned = false;
+  listing->Filter().selectedBrands = {TopShopLogic::ApparelBrandCode(*ZazUrazLogic::selectedMenuBrand)};
+  listing->Filter().hideOwned = false;
   ShowLoadedBrands();
 }
 
@@ -309,61 +279,21 @@ void TopShopPages::ClearContentCommands() {
   if (myOffersCommand) std::exchange(myOffersCommand, nullptr)->Destroy();
 }
 
-void TopShopPages::PreparePanelForReload() {
-  shopData->filterData.selectedBrands.clear();
-  mainPanel->SetForItemReload();
-}
-
-void TopShopPages::SetSectionsToLoad(Shelf shelf) {
-  comparison->End();
-  isPageLoaded = false;
-  shopData->filterData.shelf = shelf;
-  ResetQuickFilters();
-}
-
-RoutineOf<bool> TopShopPages::LoadShelf(Shelf shelf) {
-  SetSectionsToLoad(shelf);
-  return RunLoader(true);
-}
-RoutineOf<bool> TopShopPages::RunLoader(bool displayLoader) {
-  const TopShopFilterData& page = shopData->filterData;
-  const auto loader =
-      co_await Call(ZazUrazLoaderCommand::CreateForTopShop(store, page.shelf, page.itemSortOrder, displayLoader));
-  isPageLoaded = loader->result == ZazUrazLoaderCommand::Result::Success;
-  // The loader has kept the list of the page before, which must not show under this tab.
-  if (!isPageLoaded || !*ZazUrazLogic::itemsList) ZazUrazLogic::SetItemList(std::make_shared<ItemList>());
-  co_return isPageLoaded;
-}
-
-Routine TopShopPages::LoadShopItems() {
-  mainPanel->SetForItemReload();
-  co_await RunLoader(false);
-  mainPanel->DisplayItemLoader(false);
-  TopShopFilterData& page = shopData->filterData;
-  if (TopShopLogic::OffersComparison(page.shelf.department)) page.clampContent = true;
-  if (page.shelf.department == Department::Apparel) page.hideOwned = false;
-}
-Routine TopShopPages::LoadItems() {
-  co_await LoadShopItems();
-  co_await RebuildGrid();
-}
-Routine TopShopPages::RebuildGrid() { return mainPanel->ChangeMainCategory(shopData->filterData); }
-
 // ---- My Offers
 
 Routine TopShopPages::SetupMyOffers() {
   ClearContentCommands();
-  shopData->filterData.shelf = {Department::Accessories, ItemCategory::Recommended};
+  listing->Filter().shelf = {Department::Accessories, ItemCategory::Recommended};
   mainPanel->SetForItemReload();
   mainPanel->CompareOff();
   mainPanel->Hide(false);
   Items rentalItems = co_await GetDiscountClubs();
-  ResetFilterData(true);
-  co_await LoadShopItems();
+  listing->ResetFilterData(true);
+  co_await listing->LoadShopItems();
   mainPanel->ShowScrollBar(false);
 
   const auto offers = myOffersCommand = TopShopMyOffersCommand::Create(
-      store, TopShopLogic::GetFilteredItemList(shopData->filterData), std::move(rentalItems));
+      store, TopShopLogic::GetFilteredItemList(listing->Filter()), std::move(rentalItems));
   offers->onComplete.Add(this, [this](BaseCommand*) { OnOffersComplete(); });
   offers->OnItemClick.Add(this, [this](GameObject* tile) { store->ClickOn(tile); });
   offers->OnPanelRefresh.Add(this, [this] {

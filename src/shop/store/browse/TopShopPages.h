@@ -5,27 +5,23 @@
 class DynamicButton;
 class TopShopCommand;
 class TopShopComparison;
+class TopShopListing;
 class TopShopMainPanel;
 class TopShopMyOffersCommand;
 class TopShopMyOffersPanel;
 struct Billboard;
-struct TopShopData;
 
-// The store's tabs and their pages: what is on the shelf of the page on show, and how it is filtered and sorted.
-// Where a page can't be had at all, the store is left.
+// Leads through the store's tabs and their pages. Where a page can't be had at all, the store is left.
 class TopShopPages final : public Component {
  public:
   using Department = ZazUrazLogic::ZazUrazDepartment;
   using Shelf = ZazUrazLogic::Shelf;
 
-  void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared,
-            const std::shared_ptr<TopShopData>& data);
+  void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared, TopShopListing* list);
 
   // What the player presses
   RoutineOf<bool> HandleTab(Ref<DynamicButton> tab);  // false: it is no department
   Routine HandleSubTab(Ref<DynamicButton> tab);
-  Routine RunFilter();
-  Routine HandleQuickFilter(QuickItemSortOrder order, bool isOn);
 
   // The first page, and pages that have changed
   Routine SetForFlashSales();
@@ -36,11 +32,8 @@ class TopShopPages final : public Component {
   Routine LoadPageOf(std::shared_ptr<Item> item);
 
   // For links
-  RoutineOf<bool> LoadShelf(Shelf shelf);  // its list alone; the grid is still to be built
-  Routine RebuildGrid();
   void EnterSection(TopShopDeepLink tab);
   void FilterApparelByBrand();
-  void PreparePanelForReload();
 
   void HideContent(bool hide);
   bool CanReload() const;  // not the billboards
@@ -63,12 +56,6 @@ class TopShopPages final : public Component {
   Routine LoadFilteredApparel(Ref<DynamicButton> tab, std::string brandCode);
   RoutineOf<bool> GetGearProgress();
   void ClearContentCommands();
-  void SetSectionsToLoad(Shelf shelf);
-  RoutineOf<bool> RunLoader(bool displayLoader);
-  Routine LoadShopItems();
-  Routine LoadItems();
-  void ResetQuickFilters();
-  void ResetFilterData(bool clampContent);
 
   Routine SetupMyOffers();
   RoutineOf<Items> GetDiscountClubs();
@@ -76,11 +63,10 @@ class TopShopPages final : public Component {
   void OnOffersComplete();
   Routine RefreshMyOffers(Ref<TopShopMyOffersCommand> stale);
 
-  std::shared_ptr<TopShopData> shopData;
-  bool isPageLoaded = false;  // the catalogue's list is that of the shelf
   bool noExistingFlashSales = false;
   Weak<TopShopCommand> store;
   Weak<TopShopMainPanel> mainPanel;
   Weak<TopShopComparison> comparison;
+  Weak<TopShopListing> listing;
   Ref<TopShopMyOffersCommand> myOffersCommand;
 };

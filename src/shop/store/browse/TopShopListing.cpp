@@ -1,0 +1,94 @@
+#include "shop/store/browse/TopShopListing.h"
+
+#include "services/EventLogic.h"
+#include "shop/catalogue/ItemList.h"
+#include "shop/catalogue/ZazUrazLoaderCommand.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/TopShopLogic.h"
+#include "shop/store/browse/TopShopCommand.h"
+#include "shop/store/browse/TopShopComparison.h"
+#include "shop/store/browse/TopShopFilterCommand.h"
+#include "shop/store/browse/TopShopMainPanel.h"
+
+void TopShopListing::Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared,
+                          const std::shared_ptr<TopShopData>& data) {
+  store = ofStore;
+  mainPanel = panel;
+  comparison = compared;
+  shopData = data;
+}
+
+TopShopFilterData& TopShopListing::Filter() { return shopData->filterData; }
+
+void TopShopListing::PreparePanelForReload() {
+  Filter().selectedBrands.clear();
+  mainPanel->SetForItemReload();
+}
+
+void TopShopListing::SetSectionsToLoad(Shelf shelf) {
+  comparison->End();
+  isPageLoaded = false;
+  Filter().shelf = shelf;
+  ResetQuickFilters();
+}
+
+RoutineOf<bool> TopShopListing::LoadShelf(Shelf shelf) {
+  SetSectionsToLoad(shelf);
+  return RunLoader(true);
+}
+RoutineOf<bool> TopShopListing::RunLoader(bool displayLoader) {
+  const TopShopFilterData& page = Filter();
+  const auto loader =
+      co_await Call(ZazUrazLoaderCommand::CreateForTopShop(store, page.shelf, page.itemSortOrder, displayLoader));
+  isPageLoaded = loader->result == ZazUrazLoaderCommand::Result::Success;
+  // The loader has kept the list of the page before, which must not show under this tab.
+  if (!isPageLoaded || !*ZazUrazLogic::itemsList) ZazUrazLogic::SetItemList(std::make_shared<ItemList>());
+  co_return isPageLoaded;
+}
+
+Routine TopShopListing::LoadShopItems() {
+  mainPanel->SetForItemReload();
+  co_await RunLoader(false);
+  mainPanel->DisplayItemLoader(false);
+  TopShopFilterData& page = Filter();
+  if (TopShopLogic::OffersComparison(page.shelf.department)) page.clampContent = true;
+  if (page.shelf.department == Department::Apparel) page.hideOwned = false;
+}
+Routine TopShopListing::LoadItems() {
+  co_await LoadShopItems();
+  co_await RebuildGrid();
+}
+Routine TopShopListing::RebuildGrid() { return mainPanel->ChangeMainCategory(Filter()); }
+
+// ---- Filters and orders
+
+Routine TopShopListing::RunFilter() {
+  using FilterResult = TopShopFilterCommand::CommandResult;
+  EventLogic::LogTopShopFilterEvent("FilterClicked", NameOf(Filter().shelf.department));
+  const auto screen = co_await Call(TopShopFilterCommand::Create(store, Filter()));
+  if (screen->result == FilterResult::Back) co_return;
+  ResetQuickFilters();
+  Filter() = screen->filterData;
+  co_await RebuildGrid();
+  Filter().CachePreferences();
+  Filter().HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff();
+}
+
+Routine TopShopListing::HandleQuickFilter(QuickItemSortOrder order, bool isOn) {
+  EventLogic::LogTopShopFilterEvent("QuickSortClicked", NameOf(order));
+  TopShopFilterData& filter = Filter();
+  const bool isRecommended = order == QuickItemSortOrder::Recommended;
+  if (isOn && isRecommended) filter.itemSortOrder = ItemSortOrder::Recommended;
+  filter.quickFilterOrder = isOn && !isRecommended ? order : QuickItemSortOrder::None;
+  if (!filter.HasFilteringEnabled()) mainPanel->FilterOff();
+  co_await RebuildGrid();
+}
+
+void TopShopListing::ResetQuickFilters() {
+  Filter().quickFilterOrder = QuickItemSortOrder::None;
+  mainPanel->ShowShelf(Filter().shelf);
+}
+void TopShopListing::ResetFilterData(bool clampContent) {
+  Filter() = {.shelf = Filter().shelf, .clampContent = clampContent};
+  mainPanel->FilterOff();
+}

@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/object/GameObject.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+
+class TopShopCommand;
+class TopShopComparison;
+class TopShopMainPanel;
+struct TopShopData;
+struct TopShopFilterData;
+
+// The items of the store's page on show: the catalogue's list for its shelf, and what filters and orders make of it.
+class TopShopListing final : public Component {
+ public:
+  using Department = ZazUrazLogic::ZazUrazDepartment;
+  using Shelf = ZazUrazLogic::Shelf;
+
+  void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared,
+            const std::shared_ptr<TopShopData>& data);
+
+  TopShopFilterData& Filter();  // with the shelf
+
+  void SetSectionsToLoad(Shelf shelf);
+  void PreparePanelForReload();
+  RoutineOf<bool> LoadShelf(Shelf shelf);  // its list alone; the grid is still to be built
+  Routine LoadShopItems();                 // the same for the shelf that was set, in sight of the player
+  Routine LoadItems();
+  Routine RebuildGrid();
+
+  Routine RunFilter();
+  Routine HandleQuickFilter(QuickItemSortOrder order, bool isOn);
+  void ResetFilterData(bool clampContent);
+
+  bool isPageLoaded = false;  // the catalogue's list is that of the shelf
+
+ private:
+  RoutineOf<bool> RunLoader(bool displayLoader);
+  void ResetQuickFilters();
+
+  std::shared_ptr<TopShopData> shopData;
+  Weak<TopShopCommand> store;
+  Weak<TopShopMainPanel> mainPanel;
+  Weak<TopShopComparison> comparison;
+};
