@@ -15,6 +15,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
 // Robin looks at profiles.
@@ -132,6 +133,17 @@ TEST_F(Profile, AFriendshipEndsOnlyAfterAQuestion) {
   }
   EXPECT_FALSE(FriendsLogic::IsFriend(casey->userId));
   EXPECT_TRUE(IsActive("Button_Friend_Add"));
+}
+
+TEST_F(Profile, AClubThatIsOpenLetsThePlayerInAtOnce) {
+  constexpr int nuala = 1310;
+  Open(ShowProfileCommand::Create(nullptr, nuala));
+  ASSERT_FALSE(PlayerLogic::InCountryClub());
+  Click("Button_CC_Request");
+  RunUntil([&] { return Find<ConfirmPanel>() != nullptr; });
+  EXPECT_FALSE(IsActive("Button_CC_Request"));
+  Click(Find<ConfirmPanel>()->gameObject->FindInChildren<Button>()->gameObject->name.c_str());
+  RunUntil([&] { return PlayerLogic::InCountryClub(); });
 }
 
 TEST_F(Profile, GoingBackWhileTheListsLoadCounts) {

@@ -1,5 +1,7 @@
 #include "clubs/joining/Membership.h"
 
+#include "clubs/tools/ClubDialogs.h"
+#include "core/strings/StringTable.h"
 #include "net/transport/store/ApiError.h"
 #include "net/transport/store/ZazUrazRequest.h"
 #include "player/LoadProfileCommand.h"
@@ -9,6 +11,14 @@ Routine Membership::Reload(Ref<BaseCommand> owner) {
   profile->showImmediateLevelUp = false;
   profile->includeMultiPlayerResults = false;
   co_await Call(profile);
+}
+
+Routine Membership::TellOfRequest(Ref<BaseCommand> owner, bool isAutoJoined) {
+  using StringTable::GetString;
+  const char* title = isAutoJoined ? "CC.confirm.requestsent.autojoined.title" : "CC.confirm.requestsenttitle";
+  const char* text = isAutoJoined ? "CC.confirm.requestsent.autojoined" : "CC.confirm.requestsent";
+  co_await ClubDialogs::Tell(owner, GetString(title), GetString(text));
+  if (isAutoJoined) co_await Reload(owner);
 }
 
 Routine Membership::ReloadIfUncertain(Ref<BaseCommand> owner, Ref<ZazUrazRequest> failed) {

@@ -251,13 +251,8 @@ Routine CountryClubInfoCommand::RunInPlace(Ref<BaseCommand> screen) {
 Routine CountryClubInfoCommand::RequestMembership() {
   const auto request = New<JoinCountryClubRequest>(*club->csClubId);
   if (!co_await Send(this, request, GetString("webrequest.requestMembershipClub"))) co_return;
-  const bool isIn = request->isAutoJoined;
-  co_await ClubDialogs::Tell(
-      Ref<BaseCommand>(this),
-      GetString(isIn ? "CC.confirm.requestsent.autojoined.title" : "CC.confirm.requestsenttitle"),
-      GetString(isIn ? "CC.confirm.requestsent.autojoined" : "CC.confirm.requestsent"));
-  if (!isIn) co_return;
-  co_await Membership::Reload(Ref<BaseCommand>(this));
+  co_await Membership::TellOfRequest(Ref<BaseCommand>(this), request->isAutoJoined);
+  if (!request->isAutoJoined) co_return;
   ShowClub();  // with what members see
   StartChat();
 }

@@ -14,6 +14,11 @@ Routine Tell(Ref<BaseCommand> owner, std::string title, std::string text) {
   co_await Call(dialog);
 }
 
+Routine TellOfFailedInvitation(Ref<BaseCommand> owner, std::string reason) {
+  return Tell(owner, StringTable::GetString("CC.confirm.senterrortitle"),
+              StringTable::GetFormattedString("CC.confirm.senterror", ToUpper(reason)));
+}
+
 Routine ShowGenericError(Ref<BaseCommand> owner) {
   using StringTable::GetExpandedString;
   co_await Call(ErrorDialogCommand::Create(owner, GetExpandedString("error.header.unexpectedError"),

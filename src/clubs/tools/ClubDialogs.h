@@ -4,5 +4,6 @@
 namespace ClubDialogs {
 std::string CloseLabel();
 Routine Tell(Ref<BaseCommand> owner, std::string title, std::string text);
+Routine TellOfFailedInvitation(Ref<BaseCommand> owner, std::string reason);
 Routine ShowGenericError(Ref<BaseCommand> owner);
 }  // namespace ClubDialogs

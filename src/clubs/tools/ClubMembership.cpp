@@ -69,9 +69,7 @@ static Routine SendInvitations(Ref<InviteFriendsCommand> picker) {
   if (isSent) {
     co_await ClubDialogs::Tell(picker, GetString("CC.confirm.senttitle"), GetString("CC.invitefriends"));
   } else {
-    const std::string why = ToUpper(request->apiErrorMessage);
-    co_await ClubDialogs::Tell(picker, GetString("CC.confirm.senterrortitle"),
-                               StringTable::GetFormattedString("CC.confirm.senterror", why));
+    co_await ClubDialogs::TellOfFailedInvitation(picker, request->apiErrorMessage);
   }
   picker->Exit();
 }

@@ -1,13 +1,13 @@
 #include "player/profile/ProfileRelations.h"
 
+#include "clubs/joining/Membership.h"
+#include "clubs/tools/ClubDialogs.h"
 #include "core/strings/StringTable.h"
-#include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
 #include "multiplayer/gifting/MPGiftingCommand.h"
 #include "net/api/clubs/GetCountryClubInviteList.h"
 #include "net/api/clubs/JoinCountryClubRequest.h"
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
-#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLoaderCommand.h"
@@ -17,7 +17,6 @@
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
-#include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetFormattedString;
 using StringTable::GetString;
@@ -111,26 +110,24 @@ Routine ProfileRelations::LoadCCInvitationStatus() {
 Routine ProfileRelations::CCInviteUser() {
   const auto request = New<SendCountryClubInviteRequest>(ToText(player->csUserId));
   if (!co_await Send(profile, request, {.message = GetString("FriendsCCInviteSent"), .showFailureMessage = false})) {
-    co_await Tell(GetString("CC.confirm.senterrortitle"),
-                  GetFormattedString("CC.confirm.senterror", ToUpper(request->apiErrorMessage)));
-    co_return;
+    co_return co_await ClubDialogs::TellOfFailedInvitation(Ref<BaseCommand>(profile), request->apiErrorMessage);
   }
   isPlayerInvitedToCC = true;
   profilePanel->HideCCInviteButtons(true);
   const std::string club = ToUpper(PlayerLogic::CurrentPlayer()->countryClub);
-  co_await Tell(GetString("CC.confirm.senttitle"),
-                GetFormattedString("CC.confirm.sent", club, ToUpper(player->username)));
+  co_await ClubDialogs::Tell(Ref<BaseCommand>(profile), GetString("CC.confirm.senttitle"),
+                             GetFormattedString("CC.confirm.sent", club, ToUpper(player->username)));
 }
 Routine ProfileRelations::CCRequestUser() {
   const auto request = New<JoinCountryClubRequest>(player->csCountryClubId);
   if (!co_await Send(profile, request,
                      {.message = GetString("webrequest.requestMembershipClub"), .showFailureMessage = false})) {
-    co_await Tell(GetString("CC.confirm.requesterrortitle"),
-                  GetFormattedString("CC.confirm.requesterror", ToUpper(request->apiErrorMessage)));
-    co_return;
+    co_return co_await ClubDialogs::Tell(
+        Ref<BaseCommand>(profile), GetString("CC.confirm.requesterrortitle"),
+        GetFormattedString("CC.confirm.requesterror", ToUpper(request->apiErrorMessage)));
   }
   profilePanel->HideCCRequest();
-  co_await Tell(GetString("CC.confirm.requestsenttitle"), GetString("CC.confirm.requestsent"));
+  co_await Membership::TellOfRequest(Ref<BaseCommand>(profile), request->isAutoJoined);
 }
 Routine ProfileRelations::CCGiftUser() {
   const auto gifting = MPGiftingCommand::Create(profile);
@@ -138,11 +135,4 @@ Routine ProfileRelations::CCGiftUser() {
   gifting->player = {player->username, player->userId, player->DisplayImageUrl()};
   gifting->showError = true;
   co_await Call(gifting);
-}
-
-Routine ProfileRelations::Tell(std::string title, std::string message) {
-  const auto dialog =
-      ConfirmDialogCommand::Create(profile, title, message, ToUpper(ZuzuStrings::panelCloseButtonText()), "");
-  dialog->displayType = DialogDisplayType::CC;
-  co_await Call(dialog);
 }

@@ -32,7 +32,6 @@ class ProfileRelations final : public Component {
   Routine CCInviteUser();
   Routine CCRequestUser();
   Routine CCGiftUser();
-  Routine Tell(std::string title, std::string message);
 
   Weak<BaseCommand> profile;
   std::shared_ptr<Player> player;

@@ -2,8 +2,8 @@
 
 #include "clubs/joining/JoiningHeader.h"
 #include "clubs/joining/founding/SkipSetup.h"
+#include "clubs/tools/ClubDialogs.h"
 #include "core/strings/StringTable.h"
-#include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
@@ -12,7 +12,6 @@
 #include "social/FriendsLoaderCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
-#include "ui/dialogs/ConfirmDialogCommand.h"
 
 PANEL(CreateCCCreateNewClub3SelectFriendsPanel, CCCreateNewClub3SelectFriendsPanel,
       "CountryClubs/CCCreateNewClub3SelectFriendsPanel", BaseWidth)
@@ -59,10 +58,5 @@ Routine CreateCountryClubInviteFriendsCommand::OnCCInviteAux(std::shared_ptr<Fri
     co_return;
   }
   friendsInvitePanel->friendsList->TakeBackInvitation(player->userId);
-  const auto notice = ConfirmDialogCommand::Create(
-      this, GetString("CC.confirm.senterrortitle"),
-      StringTable::GetFormattedString("CC.confirm.senterror", ToUpper(request->apiErrorMessage)),
-      ToUpper(ZuzuStrings::panelCloseButtonText()), "");
-  notice->displayType = DialogDisplayType::CC;
-  co_await Call(notice);
+  co_await ClubDialogs::TellOfFailedInvitation(Ref<BaseCommand>(this), request->apiErrorMessage);
 }
