@@ -8,6 +8,7 @@
 class CC_InfoHomePanel;
 class CC_InfoMessagesPanel;
 class ClubMemberList;
+class Toggle;
 
 // All that is known of a club, section by section. Some are for its members alone.
 class CC_InfoPanel final : public BasePanel {

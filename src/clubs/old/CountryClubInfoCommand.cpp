@@ -4,6 +4,7 @@
 #include "clubs/ClubLoading.h"
 #include "clubs/CountryClubData.h"
 #include "clubs/chat/ClubChat.h"
+#include "clubs/chat/ClubChatLines.h"
 #include "clubs/home/CC_NavbarPanel.h"
 #include "clubs/info/ClubForum.h"
 #include "clubs/joining/CountryClubManageRequestsCommand.h"

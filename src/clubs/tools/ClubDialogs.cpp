@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "engine/data/Text.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
