@@ -10,7 +10,8 @@
 #include "engine/scene/Materials.h"
 #include "engine/scene/Shapes.h"
 #include "engine/scene/TrailRenderer.h"
-#include "engine/ui/templates/TemplateBuilder.h"
+#include "engine/ui/templates/TemplateEffects.h"
+#include "engine/ui/templates/TemplateFile.h"
 
 namespace WorldTemplate {
 namespace {
@@ -105,7 +106,7 @@ void AddCamera(Attributes& read, GameObject* object) {
 
 void AddParticles(Attributes& read, GameObject* object) {
   object->AddPrepared<ParticleSystem>([&](ParticleSystem& system) {
-    TemplateBuilder::ReadParticles(read, system);
+    TemplateEffects::ReadParticles(read, system);
     system.pull = ReadVector(read, "pull", system.pull);
     system.staysInWorld = read.Flag("stays");
     if (const auto materials = ReadMaterials(read); !materials.empty()) system.material = materials.front();
@@ -117,9 +118,9 @@ void AddComponent(const TemplateNode& node, GameObject* object) {
       {"mesh", AddMesh},   {"model", AddModel},   {"trail", AddTrail},
       {"light", AddLight}, {"camera", AddCamera}, {"particles", AddParticles}};
   if (node.element == "values") return;  // the object's class reads them
-  if (node.element == "sound") return TemplateBuilder::AddSound(node, object);
-  if (node.element == "animation") return TemplateBuilder::AddAnimation(node, object);
-  if (node.element == "tween") return TemplateBuilder::AddTween(node, object);
+  if (node.element == "sound") return TemplateEffects::AddSound(node, object);
+  if (node.element == "animation") return TemplateEffects::AddAnimation(node, object);
+  if (node.element == "tween") return TemplateEffects::AddTween(node, object);
   for (const auto& [element, add] : components) {
     if (element != node.element) continue;
     Attributes read(node);

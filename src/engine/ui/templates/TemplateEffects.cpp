@@ -1,3 +1,6 @@
+#include "engine/ui/templates/TemplateEffects.h"
+
+#include "engine/draw/ParticleSystem.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Texture.h"
 #include "engine/draw/UiCanvas.h"
@@ -6,7 +9,7 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/ParticleWidget.h"
 #include "engine/ui/motion/Animation.h"
-#include "engine/ui/templates/TemplateBuilder.h"
+#include "engine/ui/motion/Tweens.h"
 
 void ParticleWidget::Draw(UiCanvas& canvas) {
   if (const auto* system = gameObject->Find<ParticleSystem>()) system->Draw(canvas);
@@ -22,7 +25,7 @@ static Range ReadRange(const std::vector<float>& numbers, const Range& missing) 
   return numbers.empty() ? missing : Range(numbers.front(), numbers.back());
 }
 
-void TemplateBuilder::ReadParticles(Attributes& read, ParticleSystem& system) {
+void TemplateEffects::ReadParticles(Attributes& read, ParticleSystem& system) {
   system.playOnStart = read.Flag("plays", true);
   system.loops = read.Flag("repeat", true);
   system.duration = read.Number("time", 1);
@@ -45,7 +48,7 @@ void TemplateBuilder::ReadParticles(Attributes& read, ParticleSystem& system) {
   system.material->SetTexture("_MainTex", New<Texture>(std::move(picture)));
 }
 
-Widget* TemplateBuilder::AddParticles(Attributes& read, GameObject* object) {
+Widget* TemplateEffects::AddParticles(Attributes& read, GameObject* object) {
   object->AddPrepared<ParticleSystem>([&](ParticleSystem& system) {
     system.onPanel = true;
     system.pull = Vector3(read.Pair("pull", {0, 0}), 0);
@@ -54,7 +57,7 @@ Widget* TemplateBuilder::AddParticles(Attributes& read, GameObject* object) {
   return object->Add<ParticleWidget>();
 }
 
-void TemplateBuilder::AddSound(const TemplateNode& node, GameObject* object) {
+void TemplateEffects::AddSound(const TemplateNode& node, GameObject* object) {
   Attributes read(node);
   object->AddPrepared<SoundSource>([&](SoundSource& source) {
     if (read.Has("clip")) source.SetClip(SoundClip::Load(read.Text("clip")));
@@ -86,7 +89,7 @@ static Curve ReadKeys(Attributes& read, float unit) {
   return curve;
 }
 
-void TemplateBuilder::AddAnimation(const TemplateNode& node, GameObject* object) {
+void TemplateEffects::AddAnimation(const TemplateNode& node, GameObject* object) {
   Attributes read(node);
   auto* animation = object->Find<Animation>();
   if (!animation) animation = object->Add<Animation>();
@@ -127,5 +130,75 @@ void TemplateBuilder::AddAnimation(const TemplateNode& node, GameObject* object)
     part.ReportUnknown();
   }
   animation->clips.push_back(clip);
+  read.ReportUnknown();
+}
+
+static Ease ReadEase(Attributes& read) {
+  return read.Choice("ease", Ease::CubicOut,
+                     {{"linear", Ease::Linear},
+                      {"in", Ease::CubicIn},
+                      {"out", Ease::CubicOut},
+                      {"inOut", Ease::CubicInOut},
+                      {"back", Ease::BackOut},
+                      {"bounce", Ease::BounceOut}});
+}
+
+template <class T, class Prepare>
+static Tween* AddKind(GameObject* object, const Prepare& prepare) {
+  return object->AddPrepared<T>([&](T& tween) {
+    prepare(tween);
+    tween.SetEnabled(false);
+  });
+}
+
+void TemplateEffects::AddTween(const TemplateNode& node, GameObject* object) {
+  Attributes read(node);
+  const std::string kind = read.Text("kind");
+  Tween* tween = nullptr;
+  if (kind == "alpha") {
+    tween = AddKind<TweenAlpha>(object, [&](TweenAlpha& alpha) {
+      alpha.from = read.Number("from", 1);
+      alpha.to = read.Number("to", 1);
+    });
+  } else if (kind == "move") {  // from and to where the layout puts it
+    tween = AddKind<TweenPosition>(object, [&](TweenPosition& move) {
+      move.relative = true;
+      move.from = Vector3(read.Pair("from", {0, 0}), 0);
+      move.to = Vector3(read.Pair("to", {0, 0}), 0);
+    });
+  } else if (kind == "scale") {
+    tween = AddKind<TweenScale>(object, [&](TweenScale& scale) {
+      scale.from = Vector3(read.Number("from", 1));
+      scale.to = Vector3(read.Number("to", 1));
+    });
+  } else if (kind == "turn") {
+    tween = AddKind<TweenRotation>(object, [&](TweenRotation& turn) {
+      turn.from = {0, 0, read.Number("from")};
+      turn.to = {0, 0, read.Number("to")};
+    });
+  } else if (kind == "color") {
+    tween = AddKind<TweenColor>(object, [&](TweenColor& color) {
+      color.from = read.FindColor("from").value_or(Color());
+      color.to = read.FindColor("to").value_or(Color());
+    });
+  } else if (kind == "size") {
+    tween = AddKind<TweenSize>(object, [&](TweenSize& size) {
+      size.from = read.Pair("from", {0, 0});
+      size.to = read.Pair("to", {0, 0});
+    });
+  } else {
+    return read.ReportUnreadable("kind", kind);
+  }
+  tween->group = read.Count("group");
+  tween->duration = read.Number("time", 0.28f);
+  tween->delay = read.Number("delay");
+  tween->ease = ReadEase(read);
+  tween->style =
+      read.Choice("repeat", Tween::Style::Once,
+                  {{"once", Tween::Style::Once}, {"loop", Tween::Style::Loop}, {"back", Tween::Style::PingPong}});
+  if (read.Flag("plays")) {  // from the start, by itself
+    tween->Sample(0, false);
+    tween->SetEnabled(true);
+  }
   read.ReportUnknown();
 }

@@ -1,16 +1,15 @@
+#include "engine/ui/templates/TemplateWidgets.h"
+
 #include "engine/draw/Font.h"
 #include "engine/draw/Material.h"
 #include "engine/object/Log.h"
 #include "engine/ui/Ring.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/TextureWidget.h"
-#include "engine/ui/UiPanel.h"
-#include "engine/ui/layout/Grid.h"
-#include "engine/ui/layout/Table.h"
-#include "engine/ui/scrolling/ScrollView.h"
-#include "engine/ui/templates/TemplateBuilder.h"
+#include "engine/ui/controls/ControlFace.h"
+#include "engine/ui/templates/TemplateEffects.h"
 #include "engine/ui/templates/TemplateTexts.h"
-#include "engine/ui/touch/Collider.h"
+#include "engine/ui/templates/Theme.h"
 
 static Corners ReadCorners(Attributes& read) {
   const auto corners = read.AllUnits("corners");
@@ -18,45 +17,7 @@ static Corners ReadCorners(Attributes& read) {
   return corners.empty() ? 0 : corners[0];
 }
 
-Widget* TemplateBuilder::AddWidget(Attributes& read, GameObject* object, const Around& around) {
-  const std::string& element = read.node.element;
-  if (element == "label" || Theme::Now().FindText(element, read.node.chalk)) return AddLabel(read, object, around);
-  if (element == "texture") {
-    const Ref<TextureWidget> texture = object->Add<TextureWidget>();
-    if (const auto color = read.FindColor("color")) texture->SetColor(*color);
-    texture->SetCorners(ReadCorners(read));
-    texture->filling = read.Choice("filling", TextureWidget::Filling::Stretch,
-                                   {{"stretch", TextureWidget::Filling::Stretch},
-                                    {"cover", TextureWidget::Filling::Cover},
-                                    {"contain", TextureWidget::Filling::Contain}});
-    if (read.Has("picture")) texture->SetPicture(read.Text("picture"));
-    if (const std::string shader = read.Text("shader"); !shader.empty()) {
-      if (!Material::HasShader(shader)) read.ReportUnreadable("shader", shader);
-      texture->SetMaterial(New<Material>(shader));
-    }
-    return texture;
-  }
-  if (element == "ring") {
-    const Ref<Ring> ring = object->Add<Ring>();
-    ring->line = read.Units("line", 2);
-    ring->share.amount = read.Number("arc", 1);
-    ring->share.direction = Share::Direction::Clockwise;
-    ring->SetColor(read.FindColor("color").value_or(colors::White));
-    return ring;
-  }
-  if (element == "particles") return AddParticles(read, object);
-  static constexpr std::array<std::string_view, 14> known{"panel",    "group",  "row",    "column",   "table",
-                                                          "grid",     "scroll", "button", "toggle",   "slider",
-                                                          "progress", "input",  "popup",  "scrollBar"};
-  const bool isSprite = element == "icon" || element == "sprite" || element == "box";
-  if (!isSprite && std::ranges::find(known, element) == known.end()) {
-    ReportTemplateFault(read.node, "there is no <" + element + ">");
-  }
-  if (isSprite || read.Has("look") || read.Has("face")) return AddSprite(read, object, around);
-  return object->Add<Widget>();
-}
-
-Label* TemplateBuilder::AddLabel(Attributes& read, GameObject* object, const Around& around) {
+static Label* AddLabel(Attributes& read, GameObject* object, const TemplateLayout::Around& around) {
   const std::string& element = read.node.element;
   const float unit = read.node.unit;
   const std::string name = read.Text("style", element == "label" ? "body" : element);
@@ -77,10 +38,10 @@ Label* TemplateBuilder::AddLabel(Attributes& read, GameObject* object, const Aro
   label->SetStruck(read.Flag("struck"));
   const bool plain = found && found->color == Theme::Now().FindColor("text", read.node.chalk);
   if (around.face && !color && plain) around.face->AddText(label);
-  const bool oneLine = around.layout == Around::Layout::Row || around.face;
+  const bool oneLine = around.layout == TemplateLayout::Around::Layout::Row || around.face;
   label->SetLineLimit(read.Count("lines", oneLine ? 1 : 0));
   Vector2 at(float(around.align) / 2, 0.5f);
-  ReadPlace(read, "align", at);
+  TemplateLayout::ReadPlace(read, "align", at);
   label->SetAlignment(Label::Align(int(at.x * 2)));
   label->SetVerticalAlignment(at.y);
   label->SetFitting(
@@ -91,7 +52,7 @@ Label* TemplateBuilder::AddLabel(Attributes& read, GameObject* object, const Aro
   return label;
 }
 
-Widget* TemplateBuilder::AddSprite(Attributes& read, GameObject* object, const Around& around) {
+static Widget* AddSprite(Attributes& read, GameObject* object, const TemplateLayout::Around& around) {
   const std::string& element = read.node.element;
   const Ref<Sprite> sprite = object->Add<Sprite>();
   const auto color = read.FindColor("color");
@@ -128,77 +89,40 @@ Widget* TemplateBuilder::AddSprite(Attributes& read, GameObject* object, const A
   return sprite;
 }
 
-static bool ReadEach(Attributes& read) { return read.Choice("each", false, {{"fill", true}, {"fit", false}}); }
-static bool IsLaidAs(Attributes& read, std::string_view line) {
-  return read.node.element == line || read.Text("lay") == line;
-}
-
-TemplateBuilder::Around TemplateBuilder::InsideOf(Attributes& read, const GameObject& object) {
-  using enum Around::Layout;
-  Around inside;
-  if (const auto* grid = object.Find<Grid>()) {
-    inside.layout = Cells;
-    inside.eachFills = grid->stretches;
-  } else if (const auto* table = object.Find<Table>()) {
-    inside.layout = IsLaidAs(read, "column") ? Column : Row;
-    inside.eachFills = ReadEach(read);
-    inside.align = Label::Align(int(table->at.x * 2));
-  }
-  if (const auto* scroll = object.Find<ScrollView>()) {
-    inside.layout = scroll->movement == ScrollView::Movement::Horizontal ? ScrollAcross : ScrollDown;
-  }
-  return inside;
-}
-
-void TemplateBuilder::AddArrangement(Attributes& read, GameObject* object) {
+Widget* AddWidget(Attributes& read, GameObject* object, const TemplateLayout::Around& around) {
   const std::string& element = read.node.element;
-  const bool isRow = IsLaidAs(read, "row"), isColumn = IsLaidAs(read, "column");
-  if (element == "grid") {
-    const Ref<Grid> grid = object->Add<Grid>();
-    const Vector2 cell = read.Pair("cell", {200, 200});
-    grid->cellWidth = cell.x;
-    grid->cellHeight = cell.y;
-    grid->cellsPerLine = read.Count("columns");
-    grid->wraps = !read.Has("columns");
-    grid->gap = read.Pair("gap", {0, 0});
-    grid->stretches = ReadEach(read);
-    grid->direction = read.Choice(
-        "direction", Grid::Direction::Across,
-        {{"across", Grid::Direction::Across}, {"down", Grid::Direction::Down}, {"snap", Grid::Direction::Snap}});
-  } else if (isRow || isColumn || element == "table") {
-    const Ref<Table> table = object->Add<Table>();
-    table->columns = isRow ? 0 : isColumn ? 1 : read.Count("columns", 2);
-    table->padding = read.Pair("gap", {0, 0});
-    table->at = isRow ? Vector2(0, 0.5f) : Vector2(0, 1);
-    ReadPlace(read, "align", table->at);
-    table->together = read.Flag("together");
-  } else {
-    return;
+  if (element == "label" || Theme::Now().FindText(element, read.node.chalk)) return AddLabel(read, object, around);
+  if (element == "texture") {
+    const Ref<TextureWidget> texture = object->Add<TextureWidget>();
+    if (const auto color = read.FindColor("color")) texture->SetColor(*color);
+    texture->SetCorners(ReadCorners(read));
+    texture->filling = read.Choice("filling", TextureWidget::Filling::Stretch,
+                                   {{"stretch", TextureWidget::Filling::Stretch},
+                                    {"cover", TextureWidget::Filling::Cover},
+                                    {"contain", TextureWidget::Filling::Contain}});
+    if (read.Has("picture")) texture->SetPicture(read.Text("picture"));
+    if (const std::string shader = read.Text("shader"); !shader.empty()) {
+      if (!Material::HasShader(shader)) read.ReportUnreadable("shader", shader);
+      texture->SetMaterial(New<Material>(shader));
+    }
+    return texture;
   }
-  object->Find<Arrangement>()->sorting =
-      read.Choice("order", Arrangement::Sorting::AsInTree,
-                  {{"tree", Arrangement::Sorting::AsInTree}, {"name", Arrangement::Sorting::ByName}});
-}
-
-void TemplateBuilder::AddPanel(Attributes& read, GameObject* object) {
-  // One within another lies over it, wherever that is.
-  const UiPanel* around = UiPanel::Of(object->Parent());
-  const Ref<UiPanel> panel = object->Add<UiPanel>();
-  panel->SetDepth((around ? around->Depth() : 0) + read.Count("depth"));
-  panel->SetClipping(read.Flag("clip"));
-  panel->SetClipSoftness(read.Pair("soft", {0, 0}));
-}
-
-void TemplateBuilder::AddScrollView(Attributes& read, GameObject* object) {
-  if (read.node.element != "scroll") return;
-  AddPanel(read, object);
-  object->Find<UiPanel>()->SetClipping(true);
-  object->Find<Widget>()->MakePlacing().hidesMore = true;
-  const Ref<ScrollView> scroll = object->Add<ScrollView>();
-  scroll->movement = read.Choice("direction", ScrollView::Movement::Vertical,
-                                 {{"down", ScrollView::Movement::Vertical},
-                                  {"across", ScrollView::Movement::Horizontal},
-                                  {"both", ScrollView::Movement::Unrestricted},
-                                  {"none", ScrollView::Movement::Custom}});
-  object->Add<Collider>();
+  if (element == "ring") {
+    const Ref<Ring> ring = object->Add<Ring>();
+    ring->line = read.Units("line", 2);
+    ring->share.amount = read.Number("arc", 1);
+    ring->share.direction = Share::Direction::Clockwise;
+    ring->SetColor(read.FindColor("color").value_or(colors::White));
+    return ring;
+  }
+  if (element == "particles") return TemplateEffects::AddParticles(read, object);
+  static constexpr std::array<std::string_view, 14> known{"panel",    "group",  "row",    "column",   "table",
+                                                          "grid",     "scroll", "button", "toggle",   "slider",
+                                                          "progress", "input",  "popup",  "scrollBar"};
+  const bool isSprite = element == "icon" || element == "sprite" || element == "box";
+  if (!isSprite && std::ranges::find(known, element) == known.end()) {
+    ReportTemplateFault(read.node, "there is no <" + element + ">");
+  }
+  if (isSprite || read.Has("look") || read.Has("face")) return AddSprite(read, object, around);
+  return object->Add<Widget>();
 }
