@@ -3,9 +3,12 @@
 #include <glm/trigonometric.hpp>
 
 #include "engine/draw/GlyphAtlas.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Limits.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/draw/TextLayout.h"
 #include "engine/draw/Texture.h"
-#include "engine/draw/UiShapes.h"
+#include "engine/draw/UiShader.h"
 
 UiCanvas::UiCanvas() : shapes(std::make_shared<UiShapes>()) {}
 
@@ -14,7 +17,7 @@ void UiCanvas::Begin(float newPixelsPerUnit) {
   shapes = std::make_shared<UiShapes>();
   masks.clear();
   snapping = true;
-  sent = false;
+  card.Forget();
   glyphVersion = GlyphAtlas::Shared().Version();
   SetPlace(Matrix4(1));
 }
@@ -242,4 +245,98 @@ void UiCanvas::AddPicture(const Rect& area, const Ref<Texture>& picture, const P
       AddPart({{xs[x], ys[y]}, {xs[x + 1], ys[y + 1]}}, {{us[x], vs[y]}, {us[x + 1], vs[y + 1]}}, picture, part);
     }
   }
+}
+
+// ---- Text
+void UiCanvas::AddText(const TextLayout& text, const Vector2& topLeft, const Color& tint) {
+  const TextStyle& style = text.Style();
+  if (style.shadowColor.a > 0) {
+    AddGlyphs(text, topLeft + style.shadowOffset, {&style.shadowColor, tint, style.outline, style.shadowBlur});
+  }
+  if (style.outline > 0) AddGlyphs(text, topLeft, {&style.outlineColor, tint, style.outline, 0});
+  AddGlyphs(text, topLeft, {nullptr, tint, 0, 0});
+}
+
+// Glyphs are drawn in the very size they are shown in, a quarter of a pixel apart sideways and on whole pixels upwards.
+// Larger ones than this, and widgets that are being scaled, take the nearest drawn size and stretch it.
+static constexpr float LargestDrawn = 300;
+
+static float DrawnSize(float size, bool changes) {
+  if (changes) size = std::exp2(std::ceil(std::log2(size) * 8) / 8);
+  return std::min(size, LargestDrawn);
+}
+
+void UiCanvas::AddGlyphs(const TextLayout& text, const Vector2& topLeft, const GlyphLook& look) {
+  const float scale = glm::length(right);
+  const float size = text.Style().size * scale;
+  if (size < 0.5f) return;
+  const float drawnSize = DrawnSize(size, std::abs(scale - pixelsPerUnit) > 0.001f);
+  const float stretch = size / drawnSize;
+  const bool exact = upright && stretch == 1;
+  const auto rounded = [](float pixels) { return std::round(pixels * 4) / 4; };
+  FontFace::Drawing drawing{drawnSize, 0, rounded(look.outline * scale / stretch),
+                            rounded(look.blur * scale / stretch)};
+
+  for (const TextLayout::Glyph& glyph : text.Glyphs()) {
+    Vector2 place = ToPanel(topLeft + glyph.place);
+    if (exact) {
+      const float quarters = std::floor(place.x * 4 + 0.5f);
+      const float whole = std::floor(quarters / 4);
+      drawing.shift = quarters / 4 - whole;
+      place = {whole, std::floor(place.y + 0.5f)};
+    }
+    const GlyphAtlas::Entry& entry = GlyphAtlas::Shared().Find(*glyph.face, glyph.index, drawing);
+    if (entry.width == 0) continue;
+    Shape shape;
+    shape.kind = Shape::Glyph;
+    shape.right = right / scale;
+    shape.up = up / scale;
+    shape.half = Vector2(entry.width, entry.height) * 0.5f * stretch;
+    shape.center = place + shape.right * (float(entry.left) * stretch + shape.half.x) +
+                   shape.up * (float(entry.top) * stretch - shape.half.y);
+    shape.source = {Vector2(entry.x, entry.y + entry.height) / float(GlyphAtlas::Side),
+                    Vector2(entry.x + entry.width, entry.y) / float(GlyphAtlas::Side)};
+    shape.layer = std::uint8_t(entry.layer);
+    Paint(shape, (look.color ? *look.color : glyph.color) * look.tint, {});
+    Add(shape);
+  }
+}
+
+// ---- Drawing
+static Vector2 TargetSize() {
+  const RenderTarget& target = Graphics::Now().Target();
+  return {target.Width(), target.Height()};
+}
+
+CanvasView UiCanvas::ViewOf(const Matrix4& toRoot) const {
+  CanvasView view{{Vector2(toRoot[0]), Vector2(toRoot[1])}, TargetSize() * 0.5f + Vector2(toRoot[3]) * pixelsPerUnit};
+  if (view.IsSteady()) view.place = glm::ceil(view.place - 0.5f);  // what lies on whole pixels stays on them
+  return view;
+}
+Rect UiCanvas::InPixels(const Clip& clip) const {
+  return {glm::floor(clip.area.min * pixelsPerUnit + 0.5f), glm::floor(clip.area.max * pixelsPerUnit + 0.5f)};
+}
+Rect UiCanvas::PixelsOf(const Rect& area, const Matrix4& toRoot, const std::optional<Clip>& clip) const {
+  return ViewOf(toRoot).PixelsOf(clip ? area.Common(InPixels(*clip)) : area);
+}
+
+void UiCanvas::Draw(const Matrix4& toRoot, float panelAlpha, const std::optional<Clip>& clip) {
+  if (IsEmpty() || panelAlpha <= 0) return;
+  Graphics& graphics = Graphics::Now();
+  graphics.BeginDrawing();
+  CardShapes::Drawing how{.view = ViewOf(toRoot), .target = TargetSize(), .alpha = panelAlpha, .clip = UiClip::Hard};
+  Rect visible = Limits::Now();
+  if (clip) {
+    const Rect area = InPixels(*clip);
+    how.clipArea = {area.min, area.max};
+    how.clipSoft = glm::max(Vector4(clip->softLowerLeft, clip->softUpperRight) * pixelsPerUnit, 0.001f);
+    const bool isHard = clip->softLowerLeft == Vector2(0) && clip->softUpperRight == Vector2(0);
+    if (!isHard || !how.view.IsUpright()) how.clip = UiClip::Soft;
+    if (how.view.IsUpright()) {                                                 // A pixel is seen when its middle is.
+      visible = visible.Common({glm::ceil(how.view.ToTarget(area.min) - 0.5f),  //
+                                glm::ceil(how.view.ToTarget(area.max) - 0.5f)});
+    }
+  }
+  if (visible.IsEmpty()) return;
+  card.Draw(*shapes, how, visible);
 }

@@ -4,13 +4,12 @@
 #include <optional>
 #include <vector>
 
-#include "engine/draw/CardName.h"
+#include "engine/draw/CardShapes.h"
 #include "engine/draw/UiStyles.h"
 
 class Material;
 class TextLayout;
 class Texture;
-struct UiBatch;
 struct UiShape;
 struct UiShapes;
 
@@ -64,20 +63,8 @@ class UiCanvas final {
     Rect area;
     std::array<std::uint16_t, 4> corners;
   };
-  // How its pixels become those of a target.
-  struct View {
-    Vector4 axes;
-    Vector2 place;
-    bool IsSteady() const { return axes == Vector4(1, 0, 0, 1); }  // one for one
-    bool IsUpright() const { return axes.y == 0 && axes.z == 0 && axes.x > 0 && axes.w > 0; }
-    Vector2 ToTarget(const Vector2& pixel) const {
-      return place + Vector2(axes) * pixel.x + Vector2(axes.z, axes.w) * pixel.y;
-    }
-  };
-  View ViewOf(const Matrix4& toRoot) const;
+  CanvasView ViewOf(const Matrix4& toRoot) const;
   Rect InPixels(const Clip& clip) const;
-  struct Drawing;
-  void Draw(const UiBatch& batch, int first, const Drawing& how);
   Shape MakeShape(const Rect& area, const Corners& corners) const;
   void Paint(Shape& shape, const Fill& fill, const Share& share) const;
   void Outline(Shape& shape, float line, const Color& color) const;
@@ -89,8 +76,6 @@ class UiCanvas final {
     float outline = 0, blur = 0;
   };
   void AddGlyphs(const TextLayout& text, const Vector2& topLeft, const GlyphLook& look);
-  void Send();
-  void PointTo(int first);
 
   Vector2 ToPanel(const Vector2& point) const { return origin + right * point.x + up * point.y; }
   // Of lines and corners, in the shape's own pixels.
@@ -103,8 +88,5 @@ class UiCanvas final {
   std::vector<Mask> masks;
   std::shared_ptr<UiShapes> shapes;  // never absent
   int glyphVersion = 0;
-  bool sent = false;
-  int pointedTo = -1;
-  CardVertexArray array;
-  CardBuffer buffer;
+  CardShapes card;
 };

@@ -4,6 +4,7 @@
 
 #include "avatar/model/AvatarGameController.h"
 #include "core/app/JexSceneManager.h"
+#include "core/strings/StringTable.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "multiplayer/game/KeptEvent.h"
 #include "multiplayer/turn/PlayRemoteShotConcedePuttCommand.h"

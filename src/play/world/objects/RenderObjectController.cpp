@@ -16,6 +16,7 @@
 #include "play/aim/putt/PuttPreview.h"
 #include "play/aim/putt/PuttVisualization.h"
 #include "play/game/putting/DropMarkerPanel.h"
+#include "play/shot/ShotParameters.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallShadow.h"
 #include "play/shot/ball/BallTrail.h"
@@ -42,6 +43,7 @@
 #include "state/game/RoundTraits.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
 
 void RenderObjectController::Init() {
   *instance = GameObject::Create("RenderObjectController")->Add<RenderObjectController>();
