@@ -5,6 +5,7 @@
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
+#include "avatar/menu/AvatarPortrait.h"
 #include "clubs/CCLogic.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/config/MobileConfigRepository.h"
@@ -130,7 +131,7 @@ Routine TopHomeMenuCommand::RunHomeMenu() {
   co_await Call(SoftCurrencyMessageCommand::Create(this));
   isLoaded = true;
   FadeInAvatar();
-  StartRoutine(AvatarManager::MakeFirstPortrait());
+  StartRoutine(AvatarPortrait::MakeFirstPortrait());
   ShowMenuCards();
   Animate(panel->InAnimation());
   if (!startLink) startLink = NextLevelUp();

@@ -2,6 +2,7 @@
 
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
@@ -153,7 +154,7 @@ Routine TopMainMenuCommand::PrepareAvatar() {
   if (avatarDisplay) avatarDisplay->FadeOutImmediate();
   if (AvatarMenuController* figure = *AvatarManager::avatarController) {
     figure->ResetTransform();
-    manager->ShowClub(true);
+    manager->club->ShowClub(true);
     figure->SetToMenuIdle();
   }
 }

@@ -3,9 +3,11 @@
 #include "Paths.h"
 #include "app/start/DefinitionFiles.h"
 #include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/menu/AvatarDecoration.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
+#include "avatar/menu/AvatarPortrait.h"
 #include "avatar/tools/AvatarTools.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "clubs/joining/CC_AutoJoinClubEntry.h"
@@ -92,13 +94,13 @@ TEST_F(MenuFigure, OfSeveralChangesTheNewestWins) {
   EXPECT_EQ(face->materials[0]->ColorOf("_Color"), Color::FromRgb(0x8E5636));
 
   // Skin gets the other decoration, and neither is put on twice.
-  AvatarManager& manager = **AvatarManager::instance;
-  const AvatarManager::Decoration glow{New<Material>(), "glow", true, New<Material>(), {"skin"}};
+  const AvatarSkeletonAsset* figure = (*AvatarManager::instance)->Figure();
+  const AvatarDecoration glow{New<Material>(), "glow", true, New<Material>(), {"skin"}};
   glow.filteredMaterial->name = "glow of skin";
-  for (int i = 0; i < 2; ++i) manager.SetMaterial(WearableSlot::Head, glow);
+  for (int i = 0; i < 2; ++i) glow.SetMaterial(figure, WearableSlot::Head);
   ASSERT_EQ(face->materials.size(), 2U);
   EXPECT_EQ(face->materials[1], glow.filteredMaterial);
-  manager.RemoveMaterial("glow");
+  AvatarDecoration::RemoveMaterial(figure, "glow");
   EXPECT_EQ(face->materials.size(), 1U);
 }
 
@@ -141,10 +143,10 @@ TEST_F(MenuFigure, BecomesTheProfilePictureOnlyWhenThatIsAccepted) {
   server.NextReply("/images/user/avatar",
                    "<GoogleSafeSearchResponse><ImagePath>upload/a.png</ImagePath>"
                    "<Result>Rejected</Result></GoogleSafeSearchResponse>");
-  Finish(AvatarManager::UploadAvatarProfile(true));
+  Finish(AvatarPortrait::UploadAvatarProfile(true));
   EXPECT_EQ(player.imageUrl, old);
 
-  const auto asking = menu->StartRoutine(AvatarManager::PromptToUploadPhoto());
+  const auto asking = menu->StartRoutine(AvatarPortrait::PromptToUploadPhoto());
   Pass(10);
   auto* question = Find<ConfirmDialogCommand>();
   ASSERT_TRUE(question);

@@ -4,6 +4,7 @@
 #include "avatar/BrandLogic.h"
 #include "avatar/FigureTest.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/model/InteractiveClothCurve.h"
 #include "avatar/model/SkinTextureChanger.h"
 #include "engine/data/Text.h"
@@ -67,7 +68,7 @@ TEST_F(AvatarRules, TheMenusShowTheFirstDriverOrElseTheLastClubThatIsNoPutter) {
     player->clubItems.clear();
     for (const char* clubClass : classes)
       player->clubItems.push_back({{.id = ClubOfClass(clubClass), .isEquipped = true}});
-    return AvatarManager::ChooseClub(player.get())->clubClass;
+    return AvatarMenuClub::ChooseClub(player.get())->clubClass;
   };
   EXPECT_EQ(shownOf({"Iron", "Driver", "PW"}), "Driver");
   EXPECT_EQ(shownOf({"Iron", "PW", "P"}), "PW");

@@ -2,6 +2,7 @@
 
 #include "avatar/AvatarLogicOptions.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "engine/draw/RenderTarget.h"
 #include "engine/ui/controls/Toggle.h"
@@ -141,7 +142,7 @@ void AvatarAppearancePanel::ResetAvatarSettings() {
   figure->Rotate(-25);
   figure->UpdateHandedness(isLeftHanded);
   figure->skeletonRoot->transform.SetLocalRotation(Transform::FromEulerAngles({0, isLeftHanded ? 90 : 0, 0}));
-  (*AvatarManager::instance)->ShowClub(false);
+  (*AvatarManager::instance)->club->ShowClub(false);
 }
 
 void AvatarAppearancePanel::UpdateAvatarState(CameraPosition position) {

@@ -3,6 +3,7 @@
 #include "avatar/editor/AvatarApparelTransitionPanel.h"
 #include "avatar/editor/AvatarCustomizationCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarPortrait.h"
 #include "avatar/wardrobe/ApparelInventoryCommand.h"
 #include "avatar/wardrobe/ApparelPreview.h"
 #include "menu/header/HeaderCommand.h"
@@ -110,7 +111,7 @@ Routine EditAvatarAndApparelCommand::ExitCommands() {
   if (customizationCommand->gearNeedsRefresh) inventoryCommand->SetGear();
   co_await inventoryCommand->PromptForSaveAndExitCommand();
   if (inventoryCommand->HasGearChanged() || customizationCommand->HasAvatarChanged()) {
-    co_await AvatarManager::PromptToUploadPhoto();
+    co_await AvatarPortrait::PromptToUploadPhoto();
   }
   customizationCommand->Exit();
   clickLoop->Stop();

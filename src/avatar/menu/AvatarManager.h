@@ -2,26 +2,20 @@
 #include <memory>
 
 #include "avatar/AvatarCamera.h"
-#include "core/terms/WearableSlot.h"
 #include "engine/object/Event.h"
 #include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
 
+class AvatarMenuClub;
 class AvatarMenuController;
 class AvatarSkeletonAsset;
 class BaseCommand;
-class ClubAsset;
 class LoadAvatarCommand;
-class LoadClubsCommand;
-class Material;
-class MeshRenderer;
-class Picture;
-struct ClubDef;
 struct Player;
 struct PlayerAvatarAsset;
 
-// Owns the figure of the menus: loads it with its club, loads it anew when the player's look changes, and makes the
-// profile picture of it. Of several loads at once the newest wins.
+// Owns the figure of the menus: loads it with its club, and loads it anew when the player's look changes. Of several
+// loads at once the newest wins.
 class AvatarManager final : public Component {
  public:
   static inline ProcessWide<Weak<AvatarManager>> instance;
@@ -45,56 +39,30 @@ class AvatarManager final : public Component {
   static void ShowHat(bool show);   // hair can only be chosen without one
   void SetAvatarPrefabOverride(std::string path) { avatarPrefabOverride = std::move(path); }
 
-  // The first driver that the player has equipped, else their last club that is no putter, else the default one.
-  static std::shared_ptr<const ClubDef> ChooseClub(const Player* player);
-  void ReloadClub();  // only when another one is to be shown
-  void ShowClub(bool show);
+  Ref<AvatarMenuClub> club;
+  void ReloadClub();
+  AvatarSkeletonAsset* Figure() const;  // absent while there is none
+  BaseCommand* Owner() const;           // of the last load
 
   static void SetForHomeMenu();
   static void SetCameraPosition(AvatarCamera::CameraPosition position) { *currentCameraPosition = position; }
   static void RenderAvatar();
-  void ShouldRenderOnResume();
   void EnableCameraRendering(bool enable);
   static void HideMenuAvatar();
   static void ShowMenuAvatar();
 
-  // A material that is drawn over what the figure wears, to point at it.
-  struct Decoration {
-    Ref<Material> material;
-    std::string name;
-    bool removeDuplicates = false;
-    Ref<Material> filteredMaterial;           // in its place on meshes with one of these textures
-    std::vector<std::string> filterTextures;  // parts of their names
-  };
-  void SetMaterial(WearableSlot slot, const Decoration& decoration);
-  void SetMaterial(const std::vector<MeshRenderer*>& renderers, const Decoration& decoration);
-  void RemoveMaterial(std::string_view name);
-  std::vector<MeshRenderer*> GetHandRenderers(bool isLeftHand) const;
-
-  static Routine PromptToUploadPhoto();
-  static Routine UploadAvatarProfile(bool applyMovementChange);
-  static Routine MakeFirstPortrait();  // for a player who has no picture, without a word
-
  private:
   void StartLoading(std::shared_ptr<const PlayerAvatarAsset> asset, BaseCommand* owner, bool buildAvatars);
   Routine Initialize(bool buildAvatars);
-  Routine LoadClub();
-  Routine ReplaceClub();
   void SetUpMenuAvatar();
   void DestroyAvatar();
   bool IsLoading() const;
-  static RoutineOf<Picture> MakePortrait(bool applyMovementChange);  // empty without a figure
-  enum class Progress { Shown, Hidden };
-  static Routine UploadPicture(Picture picture, Progress progress);
 
-  bool loadClub = false, isClubShown = false, isHatShown = true, renderOnResume = false;
+  bool loadClub = false, isHatShown = true;
   std::string avatarPrefabOverride;
   Weak<BaseCommand> ownerCommand;
   std::shared_ptr<const PlayerAvatarAsset> playerAsset;
-  std::shared_ptr<const ClubDef> clubDef;
-  Ref<Run> loading, replacingClub;
+  Ref<Run> loading;
   Ref<LoadAvatarCommand> loadAvatarCommand;
-  Ref<LoadClubsCommand> loadClubCommand;
   Weak<AvatarSkeletonAsset> avatarSkeletonAsset;
-  Weak<ClubAsset> clubAsset;
 };

@@ -5,6 +5,7 @@
 #include "avatar/PlayerAvatarAsset.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "avatar/naming/AvatarNameCommand.h"
 #include "engine/object/World.h"
@@ -35,7 +36,7 @@ Routine AvatarSelectionCommand::InitAvatar() {
   const auto asset = std::make_shared<PlayerAvatarAsset>(def, AvatarLogic::GetWearableList(*def, nullptr));
   co_await manager->LoadAvatar(asset, Ref<BaseCommand>(this), true);
   co_await EndOfFrame();
-  manager->ShowClub(false);
+  manager->club->ShowClub(false);
   if (*AvatarManager::avatarController)
     (*AvatarManager::avatarController)->PlayState(AvatarMenuController::State::f_pose01);
   const auto display = AvatarDisplayCommand::Create(this);

@@ -5,6 +5,7 @@
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/AvatarCustomizationConfig.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "avatar/tools/AvatarCardPictures.h"
 #include "avatar/tools/AvatarOptionPictures.h"
@@ -17,6 +18,7 @@
 #include "data/DefinitionDownload.h"
 #include "debug/watcher/DebugWatcher.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/object/Scenes.h"
 #include "engine/scene/WorldTemplate.h"
 #include "net/transport/RequestHandler.h"
@@ -88,7 +90,7 @@ Routine Photograph(Portrait portrait, std::string file) {
   co_await manager.LoadAvatar(std::make_shared<PlayerAvatarAsset>(portrait.figure), nullptr, true);
   const Ref<AvatarMenuController> figure(*AvatarManager::avatarController);
   if (!figure) co_return;
-  manager.ShowClub(portrait.holdsClub);
+  manager.club->ShowClub(portrait.holdsClub);
   figure->PlayState(portrait.pose);
   co_await Seconds(portrait.seconds);
   const Picture picture = figure->GetTexture2DCopy(figure->avatarCamera->target, portrait.camera);

@@ -1,8 +1,11 @@
 #include "avatar/wardrobe/ApparelPreview.h"
 
 #include "avatar/AvatarLogic.h"
+#include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/menu/AvatarDecoration.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "shop/gear/GearLogic.h"
 #include "state/options/OptionsLogic.h"
@@ -15,9 +18,13 @@ constexpr float shiftSeconds = 0.2f;
 AvatarMenuController* PreviewFigure() { return *AvatarManager::avatarController; }
 AvatarDisplayCommand* PreviewDisplay() { return *AvatarDisplayCommand::instance; }
 
-AvatarManager::Decoration Overlay(const Ref<Material>& material, const Ref<Material>& forExceptions = {},
-                                  std::vector<std::string> exceptions = {}) {
+AvatarDecoration Overlay(const Ref<Material>& material, const Ref<Material>& forExceptions = {},
+                         std::vector<std::string> exceptions = {}) {
   return {material, overlayName, true, forExceptions, std::move(exceptions)};
+}
+
+std::vector<MeshRenderer*> HandRenderers(const AvatarSkeletonAsset* figure) {
+  return figure ? figure->GetAllHands(OptionsLogic::GetAvatartHandednessLeft()) : std::vector<MeshRenderer*>();
 }
 
 bool ShowsClub(AvatarCamera::CameraPosition camera) {
@@ -83,7 +90,7 @@ Routine ApparelPreview::SetState(State state) {
   co_await EndOfFrame();
   co_await Until([] { return !PreviewFigure() || PreviewFigure()->IsCurrentStateComplete(); });
   if (!PreviewFigure()) co_return;
-  (*AvatarManager::instance)->ShowClub(ShowsClub(currentCamera));
+  (*AvatarManager::instance)->club->ShowClub(ShowsClub(currentCamera));
   co_await EndOfFrame();
   AvatarManager::ShowMenuAvatar();
 }
@@ -100,7 +107,8 @@ void ApparelPreview::ShiftAvatarOut() {
 
 // ---- Shading
 void ApparelPreview::RemoveOverlay() {
-  if (AvatarManager* manager = *AvatarManager::instance) manager->RemoveMaterial(overlayName);
+  if (AvatarManager* manager = *AvatarManager::instance)
+    AvatarDecoration::RemoveMaterial(manager->Figure(), overlayName);
 }
 
 void ApparelPreview::ShadeAvatar(const ApparelCategory* category) {
@@ -111,31 +119,31 @@ void ApparelPreview::ShadeAvatar(const ApparelCategory* category) {
 }
 
 void ApparelPreview::ShadeForOverview() const {
-  AvatarManager& manager = **AvatarManager::instance;
+  const AvatarSkeletonAsset* figure = (*AvatarManager::instance)->Figure();
   const auto shade = Overlay(shadeMaterial), highlight = Overlay(highlightMaterial, shadeMaterial, {"skin", "hair"});
-  manager.SetMaterial(manager.GetHandRenderers(OptionsLogic::GetAvatartHandednessLeft()), shade);
-  manager.SetMaterial(WearableSlot::Head, shade);
-  manager.SetMaterial(WearableSlot::Hair, shade);
+  shade.SetMaterial(HandRenderers(figure));
+  shade.SetMaterial(figure, WearableSlot::Head);
+  shade.SetMaterial(figure, WearableSlot::Hair);
   for (const ApparelCategory& category : apparelCategories) {
     const bool isPlain = GearLogic::IsDefaultGear(GearLogic::GearCodeForSlot(firstGear, category.name));
-    manager.SetMaterial(category.slot, isPlain ? shade : highlight);
+    (isPlain ? shade : highlight).SetMaterial(figure, category.slot);
   }
 }
 
 void ApparelPreview::ShadeAllBut(WearableSlot lit) const {
-  AvatarManager& manager = **AvatarManager::instance;
+  const AvatarSkeletonAsset* figure = (*AvatarManager::instance)->Figure();
   for (const EnumMember& member : TableOf<WearableSlot>().members) {
     const auto slot = WearableSlot(member.value);
-    manager.SetMaterial(slot,
-                        slot == lit ? Overlay(highlightMaterial, shadeMaterial, {"skin"}) : Overlay(shadeMaterial));
+    const auto overlay = slot == lit ? Overlay(highlightMaterial, shadeMaterial, {"skin"}) : Overlay(shadeMaterial);
+    overlay.SetMaterial(figure, slot);
   }
   // The player may wear nothing in these two slots, so what they would cover is lit as well.
   const auto highlight = Overlay(highlightMaterial);
   if (lit == WearableSlot::Hat) {
-    manager.SetMaterial(WearableSlot::Head, highlight);
-    manager.SetMaterial(WearableSlot::Hair, highlight);
+    highlight.SetMaterial(figure, WearableSlot::Head);
+    highlight.SetMaterial(figure, WearableSlot::Hair);
   } else if (lit == WearableSlot::Gloves) {
-    manager.SetMaterial(manager.GetHandRenderers(OptionsLogic::GetAvatartHandednessLeft()), highlight);
+    highlight.SetMaterial(HandRenderers(figure));
   }
 }
 

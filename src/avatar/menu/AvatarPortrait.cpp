@@ -1,3 +1,6 @@
+#include "avatar/menu/AvatarPortrait.h"
+
+#include "avatar/menu/AvatarDecoration.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "core/logging/DebugUtils.h"
@@ -9,34 +12,14 @@
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
-static constexpr int portraitSide = 400;
+namespace {
+constexpr int portraitSide = 400;
+enum class Progress { Shown, Hidden };
 
-Routine AvatarManager::PromptToUploadPhoto() {
-  if (!*instance) co_return;
-  (*instance)->RemoveMaterial("apparel_overlay");
-  const auto question = co_await Call(ConfirmDialogCommand::Create(
-      (*instance)->ownerCommand, StringTable::GetString("Avatar.customImageTitle"),
-      StringTable::GetString("Avatar.customImageBody"), ZuzuStrings::Yes(), ZuzuStrings::No()));
-  if (question->result == ConfirmDialogAction::Confirm) co_await UploadAvatarProfile(true);
-}
-
-Routine AvatarManager::UploadAvatarProfile(bool applyMovementChange) {
-  const Picture portrait = co_await MakePortrait(applyMovementChange);
-  if (!portrait.IsEmpty()) co_await UploadPicture(portrait, Progress::Shown);
-}
-
-Routine AvatarManager::MakeFirstPortrait() {
-  const auto player = PlayerLogic::CurrentPlayer();
-  if (!player || !player->DisplayImageUrl().empty()) co_return;
-  const Picture portrait = co_await MakePortrait(true);
-  if (portrait.IsEmpty()) co_return;
-  SetForHomeMenu();
-  co_await UploadPicture(portrait, Progress::Hidden);
-}
-
-RoutineOf<Picture> AvatarManager::MakePortrait(bool applyMovementChange) {
-  co_await Until([] { return !IsInitializing(); });  // the newest look is the one that is meant
-  const Weak<AvatarMenuController> figure = *avatarController;
+// Empty without a figure.
+RoutineOf<Picture> MakePortrait(bool applyMovementChange) {
+  co_await Until([] { return !AvatarManager::IsInitializing(); });  // the newest look is the one that is meant
+  const Weak<AvatarMenuController> figure = *AvatarManager::avatarController;
   if (!figure) co_return {};
   figure->UpdateProfileState(true);
   co_await EndOfFrame();
@@ -48,7 +31,7 @@ RoutineOf<Picture> AvatarManager::MakePortrait(bool applyMovementChange) {
   co_return portrait.Resampled(portraitSide, portraitSide);
 }
 
-Routine AvatarManager::UploadPicture(Picture picture, Progress progress) {
+Routine UploadPicture(Picture picture, Progress progress) {
   const auto png = picture.EncodePng(Picture::Alpha::Drop);
   const auto request = New<UploadProfileImageRequest>(
       std::string(reinterpret_cast<const char*>(png.data()), png.size()), true, EncodedImageFormat::PNG);
@@ -64,4 +47,29 @@ Routine AvatarManager::UploadPicture(Picture picture, Progress progress) {
     player->mobileImageUrl = player->imageUrl = request->uploadImageUrl;
     player->PlayerUpdate();
   }
+}
+}  // namespace
+
+Routine AvatarPortrait::PromptToUploadPhoto() {
+  const AvatarManager* manager = *AvatarManager::instance;
+  if (!manager) co_return;
+  AvatarDecoration::RemoveMaterial(manager->Figure(), "apparel_overlay");
+  const auto question = co_await Call(ConfirmDialogCommand::Create(
+      manager->Owner(), StringTable::GetString("Avatar.customImageTitle"),
+      StringTable::GetString("Avatar.customImageBody"), ZuzuStrings::Yes(), ZuzuStrings::No()));
+  if (question->result == ConfirmDialogAction::Confirm) co_await UploadAvatarProfile(true);
+}
+
+Routine AvatarPortrait::UploadAvatarProfile(bool applyMovementChange) {
+  const Picture portrait = co_await MakePortrait(applyMovementChange);
+  if (!portrait.IsEmpty()) co_await UploadPicture(portrait, Progress::Shown);
+}
+
+Routine AvatarPortrait::MakeFirstPortrait() {
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (!player || !player->DisplayImageUrl().empty()) co_return;
+  const Picture portrait = co_await MakePortrait(true);
+  if (portrait.IsEmpty()) co_return;
+  AvatarManager::SetForHomeMenu();
+  co_await UploadPicture(portrait, Progress::Hidden);
 }
