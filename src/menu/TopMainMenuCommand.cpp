@@ -4,6 +4,7 @@
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
+#include "avatar/menu/AvatarTurning.h"
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/app/FrontEnd.h"
@@ -153,7 +154,7 @@ Routine TopMainMenuCommand::PrepareAvatar() {
     co_await manager->LoadAvatar(PlayerLogic::CurrentPlayer(), Ref<BaseCommand>(this), true);
   if (avatarDisplay) avatarDisplay->FadeOutImmediate();
   if (AvatarMenuController* figure = *AvatarManager::avatarController) {
-    figure->ResetTransform();
+    figure->turning->ResetTransform();
     manager->club->ShowClub(true);
     figure->SetToMenuIdle();
   }

@@ -6,8 +6,10 @@
 #include "avatar/menu/AvatarDecoration.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuCamera.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "avatar/menu/AvatarPortrait.h"
+#include "avatar/menu/AvatarTurning.h"
 #include "avatar/tools/AvatarTools.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "clubs/joining/CC_AutoJoinClubEntry.h"
@@ -59,11 +61,11 @@ struct MenuFigure : Home {
 TEST_F(MenuFigure, StandsOnHomeWithTheEquippedDriverAndIsOnlyDrawnWhenAskedFor) {
   Photograph("home-figure");
   ASSERT_TRUE(Figure() && (*AvatarDisplayCommand::instance)->IsShowing());
-  RenderTarget& texture = *Figure()->avatarCamera->target;
+  RenderTarget& texture = *Figure()->camera->avatarCamera->target;
   const Picture before = texture.Read();
   EXPECT_EQ(before.Sample(0.5f, 0.35f).a, 1);
   EXPECT_EQ(before.Sample(0.1f, 0.35f).a, 0);
-  EXPECT_FALSE(Figure()->avatarCamera->IsEnabled());
+  EXPECT_FALSE(Figure()->camera->avatarCamera->IsEnabled());
 
   const std::string driver = ShownClub();
   std::string other;
@@ -109,24 +111,24 @@ TEST_F(MenuFigure, TurnsAndIsSeenFromEveryCamera) {
   using enum AvatarCamera::CameraPosition;
   const Transform& rig = Figure()->GetAvatarSkeleton()->gameObject->transform;
   const float heading = rig.EulerAngles().y;
-  Figure()->Rotate(30);
-  Figure()->Rotate(30);
+  Figure()->turning->Rotate(30);
+  Figure()->turning->Rotate(30);
   EXPECT_NEAR(rig.EulerAngles().y, heading + 60, 0.01);
-  Figure()->ResetTransform();
+  Figure()->turning->ResetTransform();
   EXPECT_NEAR(rig.EulerAngles().y, heading, 0.01);
 
-  const Transform& eye = Figure()->avatarCamera->gameObject->transform;
-  Figure()->SetAvatarCamera(Figure()->GetCameraProperty(Face), 2, false);
+  const Transform& eye = Figure()->camera->avatarCamera->gameObject->transform;
+  Figure()->camera->SetAvatarCamera(Figure()->camera->GetCameraProperty(Face), 2, false);
   const Vector3 near = eye.Position();
-  Figure()->SetAvatarCamera(Figure()->GetCameraProperty(Full), 0.5f, false);
+  Figure()->camera->SetAvatarCamera(Figure()->camera->GetCameraProperty(Full), 0.5f, false);
   const Vector3 halfway = eye.Position();
-  Figure()->SetAvatarCamera(Figure()->GetCameraProperty(Full), 1, false);
+  Figure()->camera->SetAvatarCamera(Figure()->camera->GetCameraProperty(Full), 1, false);
   EXPECT_LT(glm::distance(halfway, (near + eye.Position()) / 2.0f), 0.001);
 
   constexpr int side = 300;
   Picture sheet(5 * side, 2 * side);
   for (const auto position : AllOf<AvatarCamera::CameraPosition>()) {
-    const Picture view = Figure()->GetTexture2DCopyForProfile(position, true).Resampled(side, side);
+    const Picture view = Figure()->camera->GetTexture2DCopyForProfile(position, true).Resampled(side, side);
     EXPECT_GT(std::count_if(view.Data(), view.Data() + side * side, [](auto pixel) { return pixel >> 24; }),
               side * side / 20);
     for (int y = 0; y < side; ++y) {

@@ -2,8 +2,10 @@
 
 #include "avatar/AvatarLogicOptions.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuCamera.h"
 #include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
+#include "avatar/menu/AvatarTurning.h"
 #include "engine/draw/RenderTarget.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
@@ -138,8 +140,8 @@ void AvatarAppearancePanel::ResetAvatarSettings() {
   AvatarMenuController* figure = MenuFigure();
   if (!figure) return;
   const bool isLeftHanded = OptionsLogic::GetAvatartHandednessLeft();
-  figure->ResetRotation();
-  figure->Rotate(-25);
+  figure->turning->ResetRotation();
+  figure->turning->Rotate(-25);
   figure->UpdateHandedness(isLeftHanded);
   figure->skeletonRoot->transform.SetLocalRotation(Transform::FromEulerAngles({0, isLeftHanded ? 90 : 0, 0}));
   (*AvatarManager::instance)->club->ShowClub(false);
@@ -163,23 +165,23 @@ void AvatarAppearancePanel::StartStateChange() {
 
 Routine AvatarAppearancePanel::RunStateChange() {
   if (!MenuFigure()) co_return;
-  MenuFigure()->UpdateCamera(currentCamPos, 1, true);
+  MenuFigure()->camera->UpdateCamera(currentCamPos, 1, true);
   MenuFigure()->PlayState(currentState);
   co_await Until(IsPosedOrGone);
   co_await RefreshAvatarTexture();
 }
 
 Routine AvatarAppearancePanel::RefreshAvatarTexture() {
-  if (MenuFigure()) MenuFigure()->SetMainPountLightPosition(lightPosition);
+  if (MenuFigure()) MenuFigure()->camera->SetMainPountLightPosition(lightPosition);
   co_await EndOfFrame();
   if (!MenuFigure() || isLoadingAvatar) co_return;
-  MenuFigure()->UpdateCamera(currentCamPos, 1, false);  // a camera that follows a bone finds it in its new place
-  for (TextureWidget* picture : {&*selectedCharacter, &*ground}) picture->SetTexture(MenuFigure()->avatarCamera->target);
+  MenuFigure()->camera->UpdateCamera(currentCamPos, 1, false);  // a camera that follows a bone finds it in its new place
+  for (TextureWidget* picture : {&*selectedCharacter, &*ground}) picture->SetTexture(MenuFigure()->camera->avatarCamera->target);
   ShowPicture(true);
 }
 
 void AvatarAppearancePanel::Update() {
   if (!MenuFigure() || isLoadingAvatar || !customizationActive || !selectedCharacter->gameObject->IsActive()) return;
-  MenuFigure()->Rotate(turner->TakeAngle(float(Clock::DeltaTime())));
-  MenuFigure()->UpdateCamera(currentCamPos, 1, false);
+  MenuFigure()->turning->Rotate(turner->TakeAngle(float(Clock::DeltaTime())));
+  MenuFigure()->camera->UpdateCamera(currentCamPos, 1, false);
 }

@@ -1,6 +1,7 @@
 #include "avatar/menu/AvatarDisplayPanel.h"
 
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuCamera.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "core/util/MathHelper.h"
 #include "engine/draw/RenderTarget.h"
@@ -22,7 +23,7 @@ Ref<ClickListener> AvatarDisplayPanel::CreateClickListener() const {
 void AvatarDisplayPanel::ConnectRenderTexture() {
   AvatarMenuController* figure = *AvatarManager::avatarController;
   if (!figure) return;
-  avatarTexture->SetTexture(figure->GetFullTexture());
+  avatarTexture->SetTexture(figure->camera->GetFullTexture());
   ground->SetTexture(avatarTexture->Texture());
 }
 

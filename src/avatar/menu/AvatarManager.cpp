@@ -3,8 +3,10 @@
 #include "avatar/AvatarLogic.h"
 #include "avatar/LoadAvatarCommand.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
+#include "avatar/menu/AvatarMenuCamera.h"
 #include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
+#include "avatar/menu/AvatarTurning.h"
 #include "core/logging/DebugUtils.h"
 #include "data/JexResources.h"
 #include "engine/object/Scenes.h"
@@ -33,7 +35,7 @@ bool AvatarManager::IsInitializing() { return *instance && (*instance)->IsLoadin
 bool AvatarManager::IsInitialized() { return !IsInitializing() && *avatarController; }
 bool AvatarLogic::IsMenuAvatarReadyForEdits() {
   const AvatarMenuController* figure = *AvatarManager::avatarController;
-  return *AvatarManager::instance && figure && figure->IsInitialized();
+  return *AvatarManager::instance && figure && figure->turning->IsInitialized();
 }
 
 // ---- Loading
@@ -147,7 +149,7 @@ void AvatarManager::RenderAvatar() {
   if (*avatarController) (*avatarController)->RefreshMainCamera();
 }
 void AvatarManager::EnableCameraRendering(bool enable) {
-  if (*avatarController) (*avatarController)->EnableCameras(enable);
+  if (*avatarController) (*avatarController)->camera->EnableCameras(enable);
 }
 void AvatarManager::HideMenuAvatar() {
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->HideDisplay();

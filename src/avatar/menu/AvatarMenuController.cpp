@@ -3,11 +3,13 @@
 #include "avatar/AvatarLogic.h"
 #include "avatar/AvatarSkeletonAsset.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuCamera.h"
+#include "avatar/menu/AvatarTurning.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/animation/Animator.h"
 #include "engine/data/Random.h"
-#include "engine/draw/RenderTarget.h"
-#include "engine/scene/WorldTemplate.h"
+#include "engine/draw/Material.h"
+#include "engine/object/Waits.h"
 #include "engine/ui/templates/Attributes.h"
 #include "shop/equipment/models/ClubAsset.h"
 #include "state/options/AvatarModelChange.h"
@@ -25,6 +27,12 @@ const auto& DrawByLot(const List& list) {
 }
 }  // namespace
 
+void AvatarMenuController::Created() {
+  turning = gameObject->Add<AvatarTurning>();
+  camera = Ref<AvatarMenuCamera>(PartOf<AvatarMenuCamera>(gameObject));
+  EnableProfileComponents(false);
+}
+
 void AvatarMenuController::Init(const ClubDef* clubDef, ClubAsset* club) {
   OptionsLogic::OnAvatarModelChange->RemoveAll(this);
   OptionsLogic::OnAvatarModelChange->Add(this, &AvatarMenuController::OnAvatarModelChanged);
@@ -36,16 +44,10 @@ void AvatarMenuController::Init(const ClubDef* clubDef, ClubAsset* club) {
   }
   SetClub(clubDef, club);
 
-  if (shadowObject) shadowObject->Destroy();
-  shadowObject = WorldTemplate::Open("RenderObjects/AvatarMenuShadow", gameObject);
-  if (shadowObject) shadowObject->name = "AvatarShadow";
-  rotationLeftPivot = rotationRightPivot = nullptr;
-
+  turning->Begin();
   UpdateHandedness(OptionsLogic::GetAvatartHandednessLeft());
-  UpdateShadow();  // From now on it can be turned and posed.
-  if (renderTexture) return;
-  avatarCamera->target = renderTexture = New<RenderTarget>(renderTextureWidth, renderTextureHeight);
-  renderTexture->name = "AvatarManagerTexture";
+  turning->UpdateShadow();  // From now on it can be turned and posed.
+  camera->CreateTexture();
 }
 
 void AvatarMenuController::SetClub(const ClubDef* clubDef, ClubAsset* club) {
@@ -57,7 +59,7 @@ void AvatarMenuController::SetClub(const ClubDef* clubDef, ClubAsset* club) {
 
 void AvatarMenuController::UpdateHandedness(bool left) {
   AvatarController::UpdateHandedness(left);
-  UpdateMenuCameras(left);
+  camera->UpdateMenuCameras(left);
 }
 
 void AvatarMenuController::OnAvatarModelChanged(const AvatarCustomizationConfig::OptionValue& value,
@@ -76,61 +78,21 @@ void AvatarMenuController::OnPlayerUpdate(Player&) {
   if (AvatarManager* manager = *AvatarManager::instance) manager->ReloadClub();
 }
 
-// ---- Turning
-void TurnAbout(Transform& turned, const Vector3& pivot, float angle) {
-  const Quaternion turn = Transform::FromEulerAngles({0, angle, 0});
-  turned.SetPosition(pivot + turn * (turned.Position() - pivot));
-  turned.SetRotation(turn * turned.Rotation());
-}
-
-bool AvatarMenuController::IsInitialized() const {
-  return rotationTransform && rotationLeftPivot && rotationRightPivot && skeleton && shadowObject;
-}
-
-void AvatarMenuController::FindPivots() {
-  if (rotationLeftPivot || !skeleton) return;
-  rotationLeftPivot = skeleton->FindBoneByNameSubstr("ankle_L_bnd_jnt");
-  rotationRightPivot = skeleton->FindBoneByNameSubstr("ankle_R_bnd_jnt");
-  rotationTransform = skeletonRoot->FindChild("Skeleton(Clone)");
-  if (rotationTransform) defaultRotation = rotationTransform->transform.Rotation();
-}
-
-void AvatarMenuController::UpdateShadow() {
-  FindPivots();
-  if (!AvatarLogic::IsMenuAvatarReadyForEdits() || !IsInitialized()) return;
-  Transform& rig = skeleton->gameObject->transform;
-  if (rig.Position() != Vector3(0)) rig.SetPosition(Vector3(0));  // any setting would have its skin posed anew
-  const Vector3 between = (rotationLeftPivot->transform.Position() + rotationRightPivot->transform.Position()) / 2.0f;
-  shadowObject->transform.SetPosition({between.x, 0, between.z});
-}
-
-void AvatarMenuController::Rotate(float angle) {
-  FindPivots();
-  if (!AvatarLogic::IsMenuAvatarReadyForEdits() || !IsInitialized()) return;
-  TurnAbout(rotationTransform->transform, shadowObject->transform.Position(), angle);
-}
-void AvatarMenuController::UpdateRotation(CameraPosition position) {
-  const AvatarCamera* setUp = GetCameraProperty(position);
-  if (!setUp) return;
-  ResetTransform();
-  Rotate(OptionsLogic::GetAvatartHandednessLeft() ? setUp->avatarLeftAngle : setUp->avatarRightAngle);
-}
-void AvatarMenuController::ResetRotation() {
-  if (rotationTransform) rotationTransform->transform.SetRotation(defaultRotation);
-}
-void AvatarMenuController::ResetPosition() {
-  if (rotationTransform) rotationTransform->transform.SetLocalPosition(Vector3(0));
-}
-void AvatarMenuController::ResetTransform() {
-  ResetRotation();
-  ResetPosition();
+Routine AvatarMenuController::Refresh() {
+  turning->UpdateShadow();
+  camera->EnableCameras(true);
+  ShowWearables(true);
+  co_await EndOfFrame();
+  camera->avatarCamera->Render();
+  camera->EnableCameras(false);
+  ShowWearables(false);
 }
 
 // ---- Poses
 void AvatarMenuController::SetForHomeMenu() {
   PlayState(State::Idle_Menu);
-  ResetTransform();
-  UpdateCamera(CameraPosition::Full, 1, true);
+  turning->ResetTransform();
+  camera->UpdateCamera(AvatarCamera::CameraPosition::Full, 1, true);
 }
 void AvatarMenuController::PlayState(State state) {
   if (animController) animController->Play(state, 0);

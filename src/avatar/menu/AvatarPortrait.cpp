@@ -2,6 +2,7 @@
 
 #include "avatar/menu/AvatarDecoration.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuCamera.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
@@ -24,7 +25,7 @@ RoutineOf<Picture> MakePortrait(bool applyMovementChange) {
   figure->UpdateProfileState(true);
   co_await EndOfFrame();
   if (!figure) co_return {};
-  const Picture portrait = figure->GetProfileTexture2DCopy(applyMovementChange);
+  const Picture portrait = figure->camera->GetProfileTexture2DCopy(applyMovementChange);
   figure->UpdateProfileState(false);
   if (applyMovementChange) figure->SetToMenuIdle();
   if (portrait.IsEmpty()) co_return {};

@@ -5,6 +5,7 @@
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/AvatarCustomizationConfig.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuCamera.h"
 #include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "avatar/tools/AvatarCardPictures.h"
@@ -93,7 +94,7 @@ Routine Photograph(Portrait portrait, std::string file) {
   manager.club->ShowClub(portrait.holdsClub);
   figure->PlayState(portrait.pose);
   co_await Seconds(portrait.seconds);
-  const Picture picture = figure->GetTexture2DCopy(figure->avatarCamera->target, portrait.camera);
+  const Picture picture = figure->camera->GetTexture2DCopy(figure->camera->avatarCamera->target, portrait.camera);
   WritePicture(std::filesystem::current_path() / "WebAssets" / (file + ".png"), picture);
 }
 }  // namespace AvatarTools

@@ -4,7 +4,9 @@
 #include "avatar/AvatarSkeletonAsset.h"
 #include "avatar/PlayerAvatarAsset.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuCamera.h"
 #include "avatar/menu/AvatarMenuController.h"
+#include "avatar/menu/AvatarTurning.h"
 #include "avatar/tools/AvatarTools.h"
 #include "avatar/tools/AvatarViewPanel.h"
 #include "core/config/MobileConfigRepository.h"
@@ -89,7 +91,7 @@ Routine AvatarViewerController::InitAvatar() {
 }
 
 void AvatarViewerController::TakeCamera(const AvatarMenuController& figure) {
-  mainAvatarCamera = static_cast<Camera*>(figure.avatarCamera);
+  mainAvatarCamera = static_cast<Camera*>(figure.camera->avatarCamera);
   mainAvatarCamera->farPlane = farClipPlane;
   mainAvatarCamera->background = background;
   if (disableAvatarLightsOnLoad) {
@@ -139,8 +141,8 @@ Routine AvatarViewerController::LoadClub() {
 void AvatarViewerController::ShowProfileView(AvatarMenuController& figure) {
   using State = AvatarAnimationController::State;
   figure.SetProfileState(FindEnum<State>(*profileViewState).value_or(State::None));
-  figure.profileBackground->SetActive(true);
-  figure.SetAvatarCamera(figure.GetCameraProperty(AvatarCamera::CameraPosition::Profile), 1, false);
+  figure.camera->profileBackground->SetActive(true);
+  figure.camera->SetAvatarCamera(figure.camera->GetCameraProperty(AvatarCamera::CameraPosition::Profile), 1, false);
   if (!disableOtherCameras) return;
   for (Camera* camera : ActiveCameras()) {
     if (camera != mainAvatarCamera) camera->gameObject->SetActive(false);

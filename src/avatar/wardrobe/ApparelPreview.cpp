@@ -5,8 +5,10 @@
 #include "avatar/menu/AvatarDecoration.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuCamera.h"
 #include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
+#include "avatar/menu/AvatarTurning.h"
 #include "shop/gear/GearLogic.h"
 #include "state/options/OptionsLogic.h"
 
@@ -41,8 +43,8 @@ void ApparelPreview::Created() {
 
 void ApparelPreview::Update() {
   if (!PreviewFigure()) return;
-  PreviewFigure()->Rotate(turner->TakeAngle(fixedTimeStep));
-  PreviewFigure()->UpdateCamera(currentCamera, 1, false);
+  PreviewFigure()->turning->Rotate(turner->TakeAngle(fixedTimeStep));
+  PreviewFigure()->camera->UpdateCamera(currentCamera, 1, false);
 }
 
 void ApparelPreview::Disabled() {
@@ -73,7 +75,7 @@ void ApparelPreview::UpdateCamera(CameraPosition position) {
 void ApparelPreview::TransitionCamera(CameraPosition position) {
   currentCamera = position;
   UpdateAvatarState();
-  if (PreviewFigure()) PreviewFigure()->UpdateCamera(currentCamera, 1, true);
+  if (PreviewFigure()) PreviewFigure()->camera->UpdateCamera(currentCamera, 1, true);
 }
 
 void ApparelPreview::UpdateAvatarState() {
@@ -85,7 +87,7 @@ void ApparelPreview::UpdateAvatarState() {
 // The picture stays hidden until the figure has taken its pose.
 Routine ApparelPreview::SetState(State state) {
   AvatarManager::HideMenuAvatar();
-  PreviewFigure()->UpdateRotation(currentCamera);
+  PreviewFigure()->camera->UpdateRotation(currentCamera);
   PreviewFigure()->PlayState(state);
   co_await EndOfFrame();
   co_await Until([] { return !PreviewFigure() || PreviewFigure()->IsCurrentStateComplete(); });

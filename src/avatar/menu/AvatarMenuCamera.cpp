@@ -1,10 +1,12 @@
+#include "avatar/menu/AvatarMenuCamera.h"
+
 #include "avatar/AvatarSkeletonAsset.h"
-#include "avatar/menu/AvatarMenuController.h"
+#include "avatar/menu/AvatarTurning.h"
+#include "avatar/model/AvatarController.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/data/FindFirst.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RenderTarget.h"
-#include "engine/object/Waits.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {
@@ -36,16 +38,23 @@ struct CameraSetUp final : TemplateParts {
 Picture PixelsOf(RenderTarget* texture) { return texture && Graphics::Exists() ? texture->Read() : Picture(); }
 }  // namespace
 
-void AvatarMenuController::Created() {
+void AvatarMenuCamera::Created() {
+  figure = gameObject->Find<AvatarController>();
+  turning = gameObject->Find<AvatarTurning>();
   for (const auto& object : cameraSetUps) {
     const auto position = FindEnum<CameraPosition>(object->name);
     if (position) avatarCameras.push_back(PartOf<CameraSetUp>(object)->For(*position));
   }
   EnableCameras(false);
-  EnableProfileComponents(false);
 }
 
-void AvatarMenuController::UpdateMenuCameras(bool left) {
+void AvatarMenuCamera::CreateTexture() {
+  if (renderTexture) return;
+  avatarCamera->target = renderTexture = New<RenderTarget>(renderTextureWidth, renderTextureHeight);
+  renderTexture->name = "AvatarManagerTexture";
+}
+
+void AvatarMenuCamera::UpdateMenuCameras(bool left) {
   using enum CameraPosition;
   const GenderOffsets& own = OptionsLogic::GetAvatarMale() ? male : female;
   offsets = {{Full, left ? *leftHandOffset : *rightHandOffset},
@@ -56,23 +65,23 @@ void AvatarMenuController::UpdateMenuCameras(bool left) {
   profileZoomOffset = own.profileZoom;
 }
 
-const AvatarCamera* AvatarMenuController::GetCameraProperty(CameraPosition position) const {
+const AvatarCamera* AvatarMenuCamera::GetCameraProperty(CameraPosition position) const {
   const AvatarCamera* setUp = FindFirst(avatarCameras, &AvatarCamera::cameraPosition, position);
   if (!setUp) DebugUtils::LogError("Unable to find camera with id:" + NameOf(position));
   return setUp;
 }
 
-void AvatarMenuController::UpdateCamera(CameraPosition position, float share, bool positionAvatar) {
-  if (skeleton) RenderCamera(GetCameraProperty(position), share, positionAvatar);
+void AvatarMenuCamera::UpdateCamera(CameraPosition position, float share, bool positionAvatar) {
+  if (figure->GetAvatarSkeleton()) RenderCamera(GetCameraProperty(position), share, positionAvatar);
 }
-void AvatarMenuController::RenderCamera(const AvatarCamera* setUp, float share, bool positionAvatar) {
-  if (!setUp || !skeleton) return;
+void AvatarMenuCamera::RenderCamera(const AvatarCamera* setUp, float share, bool positionAvatar) {
+  if (!setUp || !figure->GetAvatarSkeleton()) return;
   SetAvatarCamera(setUp, share, positionAvatar);
   avatarCamera->Render();
 }
 
-void AvatarMenuController::SetAvatarCamera(const AvatarCamera* setUp, float share, bool positionAvatar) {
-  if (!setUp || !skeleton) return;
+void AvatarMenuCamera::SetAvatarCamera(const AvatarCamera* setUp, float share, bool positionAvatar) {
+  if (!setUp || !figure->GetAvatarSkeleton()) return;
   if (positionAvatar) UpdateRotation(setUp->cameraPosition);
   const View view = ViewOf(*setUp);
   const float t = std::clamp(share, 0.0f, 1.0f);
@@ -81,13 +90,20 @@ void AvatarMenuController::SetAvatarCamera(const AvatarCamera* setUp, float shar
   const Quaternion from = eye.Rotation(), to = glm::dot(from, view.rotation) < 0 ? -view.rotation : view.rotation;
   eye.SetRotation(glm::normalize(glm::lerp(from, to, t)));
   avatarCamera->fieldOfView = glm::mix(avatarCamera->fieldOfView, setUp->fieldOfView, t);
-  UpdateShadow();
+  turning->UpdateShadow();
 }
 
-AvatarMenuController::View AvatarMenuController::ViewOf(const AvatarCamera& setUp) const {
+void AvatarMenuCamera::UpdateRotation(CameraPosition position) {
+  const AvatarCamera* setUp = GetCameraProperty(position);
+  if (!setUp) return;
+  turning->ResetTransform();
+  turning->Rotate(OptionsLogic::GetAvatartHandednessLeft() ? setUp->avatarLeftAngle : setUp->avatarRightAngle);
+}
+
+AvatarMenuCamera::View AvatarMenuCamera::ViewOf(const AvatarCamera& setUp) const {
   const View own{setUp.position, Transform::FromEulerAngles(setUp.rotation)};
   if (setUp.boneAttachment.empty()) return own;
-  const GameObject* bone = skeleton->FindBoneByNameSubstr(setUp.boneAttachment);
+  const GameObject* bone = figure->GetAvatarSkeleton()->FindBoneByNameSubstr(setUp.boneAttachment);
   if (!bone) {
     DebugUtils::LogWarning("The figure has no bone for the camera to follow: " + setUp.boneAttachment);
     return own;
@@ -101,21 +117,11 @@ AvatarMenuController::View AvatarMenuController::ViewOf(const AvatarCamera& setU
   return {eye - back * glm::normalize(way), glm::quatLookAtLH(glm::normalize(way), Vector3(0, 1, 0))};
 }
 
-void AvatarMenuController::SetMainPountLightPosition(const Vector3& localPosition) {
+void AvatarMenuCamera::SetMainPountLightPosition(const Vector3& localPosition) {
   if (mainPointLight) mainPointLight->gameObject->transform.SetLocalPosition(localPosition);
 }
 
-Routine AvatarMenuController::Refresh() {
-  UpdateShadow();
-  EnableCameras(true);
-  ShowWearables(true);
-  co_await EndOfFrame();
-  avatarCamera->Render();
-  EnableCameras(false);
-  ShowWearables(false);
-}
-
-RenderTarget* AvatarMenuController::GetTexture(CameraPosition position) {
+RenderTarget* AvatarMenuCamera::GetTexture(CameraPosition position) {
   const AvatarCamera* setUp = GetCameraProperty(position);
   if (!setUp) {
     DebugUtils::LogError("Unable to find camera: " + NameOf(position));
@@ -125,16 +131,16 @@ RenderTarget* AvatarMenuController::GetTexture(CameraPosition position) {
   return renderTexture;
 }
 
-Picture AvatarMenuController::GetProfileTexture2DCopy(bool applyMovement) {
+Picture AvatarMenuCamera::GetProfileTexture2DCopy(bool applyMovement) {
   profileBackground->SetActive(true);
   Picture picture = GetTexture2DCopyForProfile(CameraPosition::Profile, applyMovement);
   profileBackground->SetActive(false);
   return picture;
 }
 
-Picture AvatarMenuController::GetTexture2DCopyForProfile(CameraPosition position, bool applyMovement) {
+Picture AvatarMenuCamera::GetTexture2DCopyForProfile(CameraPosition position, bool applyMovement) {
   const AvatarCamera* setUp = GetCameraProperty(position);
-  if (!setUp || !skeleton) return {};
+  if (!setUp || !figure->GetAvatarSkeleton()) return {};
   if (!profileTexture) {
     profileTexture = New<RenderTarget>(profileTextureSide, profileTextureSide);
     profileTexture->name = "AvatarProfileTexture";
@@ -145,16 +151,16 @@ Picture AvatarMenuController::GetTexture2DCopyForProfile(CameraPosition position
   return PixelsOf(profileTexture);
 }
 
-Picture AvatarMenuController::GetSettingsTexture2DCopy() {
+Picture AvatarMenuCamera::GetSettingsTexture2DCopy() {
   RenderTarget* texture = GetSettingsTexture();
   return texture ? GetTexture2DCopy(texture, CameraPosition::Settings) : Picture();
 }
-Picture AvatarMenuController::GetTexture2DCopy(RenderTarget* texture, CameraPosition position) {
+Picture AvatarMenuCamera::GetTexture2DCopy(RenderTarget* texture, CameraPosition position) {
   UpdateCamera(position, 1, true);
   return PixelsOf(texture);
 }
 
-void AvatarMenuController::ClearRenderTexture() {
+void AvatarMenuCamera::ClearRenderTexture() {
   for (const auto& texture : {std::exchange(profileTexture, {}), std::exchange(renderTexture, {})}) {
     if (texture) texture->Release();
   }
