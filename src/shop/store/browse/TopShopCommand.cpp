@@ -14,6 +14,7 @@
 #include "shop/store/browse/TopShopLinks.h"
 #include "shop/store/browse/TopShopListing.h"
 #include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/browse/TopShopOffersPage.h"
 #include "shop/store/browse/TopShopPages.h"
 #include "shop/store/browse/TopShopTabs.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
@@ -56,8 +57,10 @@ void TopShopCommand::OnRun() {
   comparison->Init(mainPanel);
   listing = gameObject->Add<TopShopListing>();
   listing->Init(this, mainPanel, comparison, shopData);
+  offers = gameObject->Add<TopShopOffersPage>();
+  offers->Init(this, mainPanel, listing);
   pages = gameObject->Add<TopShopPages>();
-  pages->Init(this, mainPanel, comparison, listing);
+  pages->Init(this, mainPanel, comparison, listing, offers);
   pages->section = shopDeepLink.startLink;
   links = gameObject->Add<TopShopLinks>();
   links->Init(this, mainPanel, pages, listing);
@@ -228,7 +231,7 @@ void TopShopCommand::OpenCard(const std::shared_ptr<Item>& item) {
 
 Routine TopShopCommand::ShowDetails() {
   using CardResult = TopShopDetailCardCommand::Result;
-  const auto card = cardCommand = TopShopDetailCardCommand::Create(this, shopData, mainPanel, pages->OffersPanel());
+  const auto card = cardCommand = TopShopDetailCardCommand::Create(this, shopData, mainPanel, offers->Panel());
   co_await card->RunAndWait();
   if (card != cardCommand) co_return;  // a click has taken it away
   std::exchange(cardCommand, nullptr)->Destroy();

@@ -11,6 +11,7 @@ class TopShopItemEntry;
 class TopShopLinks;
 class TopShopListing;
 class TopShopMainPanel;
+class TopShopOffersPage;
 class TopShopPages;
 struct NavHandle;
 struct TopShopData;
@@ -64,6 +65,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   Ref<TopShopMainPanel> mainPanel;
   Ref<TopShopComparison> comparison;
   Ref<TopShopListing> listing;
+  Ref<TopShopOffersPage> offers;
   Ref<TopShopPages> pages;
   Ref<TopShopLinks> links;
   Ref<ClickListener> click;

@@ -15,8 +15,8 @@
 #include "shop/store/browse/TopShopComparison.h"
 #include "shop/store/browse/TopShopListing.h"
 #include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/browse/TopShopOffersPage.h"
 #include "shop/store/browse/TopShopTabs.h"
-#include "shop/store/offers/TopShopMyOffersCommand.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 
 namespace {
@@ -75,11 +75,12 @@ const Row* FindRowOfTab(const Row (&rows)[count], const Tabs& tabs, const Dynami
 }  // namespace
 
 void TopShopPages::Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared,
-                        TopShopListing* list) {
+                        TopShopListing* list, TopShopOffersPage* offersPage) {
   store = ofStore;
   mainPanel = panel;
   comparison = compared;
   listing = list;
+  offers = offersPage;
 }
 
 // ---- What the player presses
@@ -135,7 +136,9 @@ void TopShopPages::EnterSection(TopShopDeepLink tab) {
 // ---- The first page, and pages that have changed
 
 Routine TopShopPages::SetForFlashSales() {
-  noExistingFlashSales = (co_await GetClubsForCategory(ItemCategory::Sales)).empty();
+  const auto request = New<GetItemsByCategoryRequest>(ItemCategory::Sales);
+  request->topShop = request->thumbnails = true;
+  noExistingFlashSales = !co_await Send(store, request, {.showProgress = false}) || request->response->items.empty();
   if (noExistingFlashSales) mainPanel->tabs->HideSalesTab();
 }
 
@@ -163,14 +166,14 @@ Routine TopShopPages::SetDefaultTab() {
 
 Routine TopShopPages::ReloadAfterPurchase() {
   comparison->End();  // the tiles that were picked are about to go
-  if (myOffersCommand) co_return co_await SetupMyOffers();
+  if (offers->IsOpen()) co_return co_await offers->SetupMyOffers();
   if (listing->Filter().shelf.department == Department::Apparel && !co_await GetGearProgress()) co_return;
   co_await listing->LoadItems();
 }
 
 Routine TopShopPages::ShowRecommendations() {
   comparison->End();
-  if (myOffersCommand) co_return co_await SetupMyOffers();
+  if (offers->IsOpen()) co_return co_await offers->SetupMyOffers();
   if (listing->Filter().shelf.department == Department::Apparel && !co_await GetGearProgress()) co_return;
   mainPanel->grid->DeleteEntries();
   ItemTypeSelection(mainPanel->tabs->featuredButton, TopShopDeepLink::Recommended, "RecommendedAfterPurchase");
@@ -190,7 +193,7 @@ bool TopShopPages::CanReload() const {
 }
 
 Routine TopShopPages::LoadPageOf(std::shared_ptr<Item> item) {
-  ClearContentCommands();
+  offers->Close();
   listing->SetSectionsToLoad({ZazUrazLogic::GetDepartmentFromItem(*item), item->itemCategory});
   co_await listing->LoadItems();
 }
@@ -203,7 +206,7 @@ RoutineOf<std::optional<std::vector<Billboard>>> TopShopPages::LoadBillboards() 
   co_return request->response->billboards;
 }
 void TopShopPages::ClearForBillboards() {
-  ClearContentCommands();
+  offers->Close();
   listing->SetSectionsToLoad({Department::None});
   mainPanel->ResetSearchTweens();
 }
@@ -224,14 +227,14 @@ Routine TopShopPages::OpenPage(Shelf shelf) {
   if (shelf.department == Department::None) co_return co_await Deals();
   if (shelf.department == Department::Apparel) co_return co_await Apparel();
   if (listing->isPageLoaded && shelf == listing->Filter().shelf) co_return;
-  ClearContentCommands();
+  offers->Close();
   listing->SetSectionsToLoad(shelf);
   const bool isMyOffers = shelf.category == ItemCategory::Recommended && MobileConfigRepository::Vars().enableMyOffers;
-  co_await (isMyOffers ? SetupMyOffers() : listing->LoadItems());
+  co_await (isMyOffers ? offers->SetupMyOffers() : listing->LoadItems());
 }
 
 Routine TopShopPages::Apparel() {
-  ClearContentCommands();
+  offers->Close();
   if (!co_await GetGearProgress()) co_return;
   EventLogic::LogApparelNavigationEvent("ZazUrazApparelShopButtonClick", "ToZazUraz");
   listing->Filter().selectedBrands = {TopShopLogic::kDefaultApparelBrand};
@@ -274,72 +277,7 @@ RoutineOf<bool> TopShopPages::GetGearProgress() {
   co_return false;
 }
 
-void TopShopPages::ClearContentCommands() {
-  mainPanel->ShowScrollBar(true);
-  if (myOffersCommand) std::exchange(myOffersCommand, nullptr)->Destroy();
-}
-
-// ---- My Offers
-
-Routine TopShopPages::SetupMyOffers() {
-  ClearContentCommands();
-  listing->Filter().shelf = {Department::Accessories, ItemCategory::Recommended};
-  mainPanel->SetForItemReload();
-  mainPanel->CompareOff();
-  mainPanel->Hide(false);
-  Items rentalItems = co_await GetDiscountClubs();
-  listing->ResetFilterData(true);
-  co_await listing->LoadShopItems();
-  mainPanel->ShowScrollBar(false);
-
-  const auto offers = myOffersCommand = TopShopMyOffersCommand::Create(
-      store, TopShopLogic::GetFilteredItemList(listing->Filter()), std::move(rentalItems));
-  offers->onComplete.Add(this, [this](BaseCommand*) { OnOffersComplete(); });
-  offers->OnItemClick.Add(this, [this](GameObject* tile) { store->ClickOn(tile); });
-  offers->OnPanelRefresh.Add(this, [this] {
-    myOffersCommand->offersPanel->IsEmpty() ? mainPanel->NoResultsTweenOn() : mainPanel->NoResultsTweenOff();
-  });
-  offers->OnPlayerChange.Add(this, [this] { StartRoutine(RefreshMyOffers(myOffersCommand)); });
-  offers->Run();
-}
-
-RoutineOf<TopShopPages::Items> TopShopPages::GetClubsForCategory(ItemCategory category) {
-  const auto request = New<GetItemsByCategoryRequest>(category);
-  request->topShop = request->thumbnails = true;
-  co_return co_await Send(store, request, {.showProgress = false}) ? request->response->items : Items();
-}
-
-RoutineOf<TopShopPages::Items> TopShopPages::GetDiscountClubs() {
-  const auto request = New<GetItemsByCategoryRequest>(ItemCategory::Sales);
-  request->filter = ItemFilter::PostRentalDiscount;
-  request->topShop = request->thumbnails = true;
-  co_return co_await Send(store, request,
-                          {.message = StringTable::GetString("webrequest.getItems"), .showFailureMessage = false})
-      ? request->response->items
-      : Items();
-}
-
-TopShopMyOffersPanel* TopShopPages::OffersPanel() const {
-  return myOffersCommand ? myOffersCommand->offersPanel : nullptr;
-}
 void TopShopPages::HideContent(bool hide) {
   mainPanel->Hide(hide);
-  if (TopShopMyOffersPanel* offers = OffersPanel()) offers->Hide(hide);
-}
-
-void TopShopPages::OnOffersComplete() {
-  if (!myOffersCommand || myOffersCommand->result != TopShopMyOffersCommand::Result::DeepLink) return;
-  store->LeaveFor(myOffersCommand->returnLink);
-}
-
-// A purchase changes the player before its receipt is shown, so the page waits until the card has closed. Nor is an
-// offer taken away while the player reads it.
-Routine TopShopPages::RefreshMyOffers(Ref<TopShopMyOffersCommand> stale) {
-  co_await NextFrame();
-  co_await Until(
-      [this, stale] { return !stale || (!store->IsCardOpen() && !stale->IsOfferOpen() && !store->IsInputLocked()); });
-  if (!stale) co_return;
-  store->LockInput();
-  co_await SetupMyOffers();
-  store->UnlockInput();
+  if (TopShopMyOffersPanel* panel = offers->Panel()) panel->Hide(hide);
 }

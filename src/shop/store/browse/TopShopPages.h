@@ -7,8 +7,7 @@ class TopShopCommand;
 class TopShopComparison;
 class TopShopListing;
 class TopShopMainPanel;
-class TopShopMyOffersCommand;
-class TopShopMyOffersPanel;
+class TopShopOffersPage;
 struct Billboard;
 
 // Leads through the store's tabs and their pages. Where a page can't be had at all, the store is left.
@@ -17,7 +16,8 @@ class TopShopPages final : public Component {
   using Department = ZazUrazLogic::ZazUrazDepartment;
   using Shelf = ZazUrazLogic::Shelf;
 
-  void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared, TopShopListing* list);
+  void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared, TopShopListing* list,
+            TopShopOffersPage* offersPage);
 
   // What the player presses
   RoutineOf<bool> HandleTab(Ref<DynamicButton> tab);  // false: it is no department
@@ -37,13 +37,10 @@ class TopShopPages final : public Component {
 
   void HideContent(bool hide);
   bool CanReload() const;  // not the billboards
-  TopShopMyOffersPanel* OffersPanel() const;
 
   TopShopDeepLink section = TopShopDeepLink::None;  // the tab that the store opens at, or that was picked last
 
  private:
-  using Items = std::vector<std::shared_ptr<Item>>;
-
   void ItemTypeSelection(DynamicButton* tab, TopShopDeepLink link, const std::string& eventName);
   void ShowSection(TopShopDeepLink tab);  // marks the tab and brings its row of pages
   Routine ShowDealsPage(Ref<DynamicButton> tab, ItemCategory category);
@@ -55,18 +52,11 @@ class TopShopPages final : public Component {
   void ShowLoadedBrands();
   Routine LoadFilteredApparel(Ref<DynamicButton> tab, std::string brandCode);
   RoutineOf<bool> GetGearProgress();
-  void ClearContentCommands();
-
-  Routine SetupMyOffers();
-  RoutineOf<Items> GetDiscountClubs();
-  RoutineOf<Items> GetClubsForCategory(ItemCategory category);  // none after a failure
-  void OnOffersComplete();
-  Routine RefreshMyOffers(Ref<TopShopMyOffersCommand> stale);
 
   bool noExistingFlashSales = false;
   Weak<TopShopCommand> store;
   Weak<TopShopMainPanel> mainPanel;
   Weak<TopShopComparison> comparison;
   Weak<TopShopListing> listing;
-  Ref<TopShopMyOffersCommand> myOffersCommand;
+  Weak<TopShopOffersPage> offers;
 };
