@@ -1,9 +1,7 @@
 #include "menu/header/HeaderCommand.h"
 
 #include "clubs/CountryClubDeepLinks.h"
-#include "core/strings/StringTable.h"
 #include "events/coins/WeeklyRewardsDialogCommand.h"
-#include "menu/header/HeaderLogic.h"
 #include "menu/header/HeaderPanel.h"
 #include "menu/header/HeaderPanelMainMenu.h"
 #include "menu/header/HeaderPasses.h"
@@ -16,26 +14,6 @@
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
-#include "ui/look/ColorLogic.h"
-
-void NavHandle::Init(const std::string& key, HeaderMode headerMode) {
-  Init(key, headerMode, ColorLogic::DefaultHeader);
-}
-void NavHandle::Init(const std::string& key, HeaderMode headerMode, const Color& color) {
-  if (!key.empty()) headerLine = StringTable::GetExpandedString(key);
-  mode = headerMode;
-  swooshColor = color;
-}
-void NavHandle::SetSubheader(const std::string& key) {
-  subheaderLine = StringTable::GetExpandedString(key);
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->UpdateHandle(shared_from_this());
-}
-void NavHandle::CreateButton(const std::string& name, Object* owner, std::function<void()> action) {
-  showButton = true;
-  buttonPrefab = name;
-  onHeaderButton.Clear();
-  onHeaderButton.Add(owner, std::move(action));
-}
 
 Ref<HeaderCommand> HeaderCommand::Create(BaseCommand* parent) {
   if (Instance()) return Ref<HeaderCommand>(Instance());

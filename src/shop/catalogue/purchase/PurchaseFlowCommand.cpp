@@ -2,6 +2,7 @@
 
 #include "account/care/SaveAccountPromptCommand.h"
 #include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/events/PlayerEvents.h"

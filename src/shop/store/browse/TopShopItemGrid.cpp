@@ -1,5 +1,6 @@
 #include "shop/store/browse/TopShopItemGrid.h"
 
+#include "engine/ui/templates/Template.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/store/TopShopLogic.h"
