@@ -3,32 +3,26 @@
 #include <algorithm>
 
 #include "core/events/FallthroughEventManager.h"
-#include "core/strings/ZuzuStrings.h"
 #include "core/util/MathHelper.h"
 #include "core/util/RectExtension.h"
-#include "engine/object/Waits.h"
 #include "engine/scene/Materials.h"
 #include "engine/scene/WorldTemplate.h"
-#include "engine/ui/Label.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/WorldPanel.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/layout/Layout.h"
-#include "engine/ui/motion/Tweens.h"
 #include "engine/ui/templates/Template.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/aimer/AimRules.h"
+#include "play/aim/aimer/AimSign.h"
+#include "play/aim/aimer/AutoTapMessage.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotScene.h"
-#include "play/texts/UnitHelper.h"
 #include "play/world/camera/GameCamera.h"
 #include "state/game/GameLogic.h"
-#include "state/player/PlayerRules.h"
 #include "tutorial/state/FTEMode.h"
-
-static bool AimerShowsFeet() { return PlayerLogic::IsPlayerPutting() || GameLogic::DistanceIsInFeet(); }
 
 Ref<AimPanel> AimPanel::Create(GameObject* parent) {
   return Ref<AimPanel>(PartOf<AimPanel>(Template::Open("AimPanel", parent, 1)));
@@ -70,7 +64,7 @@ void AimPanel::MeasureWidgets() {
   constexpr float fingerRoom = 24;
   Layout::Run();
   arrowHeight = float(pointerBar->Height());
-  aimerHeight = Widget::BoundsOf(aimerRoot, gameObject).Height();
+  aimerHeight = Widget::BoundsOf(aimerRoot->gameObject, gameObject).Height();
   const Rect bounds = Widget::BoundsOf(gameObject, gameObject);
   localImageRect = {{bounds.min.x, -bounds.max.y}, {bounds.max.x, -bounds.min.y}};
   originalColliderBounds = {bounds.min - Vector2(0, fingerRoom), bounds.max};
@@ -159,8 +153,7 @@ void AimPanel::OnShotChange(const ShotParameters& shot, int flags) {
 void AimPanel::Refresh(const ShotParameters& shot) {
   gameObject->transform.SetPosition(MathHelper::JexToEnginePosition(shot.aimPos));
   UpdateScale();
-  UpdateElevation(shot);
-  UpdateDistance(shot);
+  aimerRoot->Show(shot);
   UpdateAimerHeight();
 }
 
@@ -213,29 +206,9 @@ void AimPanel::UpdateAimerHeight() {
   // players.
   const bool isUnderBoard = unitsOver > arrowHeight * (1 - minArrowScale);
   const float toGap = base.x < 0.6F * float(Screen::Width()) ? 0.5F : -0.5F;
-  Widget& sign = *aimerRoot->Find<Widget>();
+  Widget& sign = *aimerRoot->gameObject->Find<Widget>();
   sign.MoveFromPlace({isUnderBoard ? toGap * float(sign.Width()) : 0, 0});
   boxCollider->SetArea(RectExtension::Scale(originalColliderBounds, {1, (shownArrow + aimerHeight) / height}));
-}
-
-void AimPanel::UpdateDistance(const ShotParameters& shot) {
-  const float feet = MathHelper::GetDistanceXY(shot.startPos, shot.aimPos);
-  distanceLabel->SetText(AimerShowsFeet() ? UnitHelper::GetDistanceFromFeet(feet, false, "N1")
-                                          : UnitHelper::GetRoundedDistanceFromFeet(feet));
-  distanceUnitLabel->SetText(UnitHelper::GetUnitsFromFeet(feet));
-}
-
-void AimPanel::UpdateElevation(const ShotParameters& shot) {
-  const float rise = shot.aimPos.z - shot.startPos.z, feet = std::abs(rise);
-  elevationUpArrowSprite->SetActive(rise >= 0);
-  elevationDownArrowSprite->SetActive(rise < 0);
-  if (AimerShowsFeet()) {
-    elevationLabel->SetText(UnitHelper::GetElevationInPuttFromFeet(feet));
-    elevationUnitLabel->SetText(UnitHelper::GetElevationIPuttUnitFromFeet(feet));
-  } else {
-    elevationLabel->SetText(UnitHelper::GetElevationInSwingFromFeet(shot.distanceToPin, feet));
-    elevationUnitLabel->SetText(UnitHelper::GetElevationInSwingUnitFromFeet(shot.distanceToPin, feet));
-  }
 }
 
 AimPanel::ImageBounds AimPanel::GetImageBounds(const Vector3& aimPosition) const {
@@ -244,18 +217,5 @@ AimPanel::ImageBounds AimPanel::GetImageBounds(const Vector3& aimPosition) const
   const float scale = GetDistanceScale(point.z) * camera.activeCoverageDef.value().ImageWidthScaleFactor();
   return {RectExtension::Scale(localImageRect, Vector2(scale)).Moved(Vector2(point)), point.z};
 }
-
-Routine AimPanel::ShowAutoTapMessage() {
-  autoTapLabel->SetText(ZuzuStrings::AutoTapMessage());
-  autoTapMessage->SetActive(true);
-  autoTapAlpha->PlayForward();
-  autoTapScale->PlayForward();
-  co_await Seconds(autoTapMessageSecondsOnScreen);
-  autoTapAlpha->ResetToBeginning();
-  autoTapScale->ResetToBeginning();
-  ClearAutoTapMessage();
-}
-
-void AimPanel::ClearAutoTapMessage() { autoTapMessage->SetActive(false); }
 
 void AimPanel::AimerDragFteVisibility(bool visible) { moveAimerLabel->SetActive(visible); }

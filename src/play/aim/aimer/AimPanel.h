@@ -6,13 +6,12 @@
 #include "engine/object/Event.h"
 #include "ui/BasePanel.h"
 
+class AimSign;
+class AutoTapMessage;
 class Button;
 class Camera;
 class Collider;
 class GameCamera;
-class Label;
-class TweenAlpha;
-class TweenScale;
 class Widget;
 struct ShotParameters;
 
@@ -34,8 +33,7 @@ class AimPanel final : public BasePanel {
   void RenderUpdate();                                    // once a frame, after the camera's
   void SetPlatformReverseView(bool /*isReverseView*/) {}  // it looks the same from both sides
 
-  Routine ShowAutoTapMessage();
-  void ClearAutoTapMessage();
+  Part<AutoTapMessage> autoTapMessage{this, "autoTapMessage"};
   void AimerDragFteVisibility(bool visible);
 
   // What it would cover of the view's picture if it stood there, y down, and how far that is in front of the camera.
@@ -64,8 +62,6 @@ class AimPanel final : public BasePanel {
 
   void UpdateScale();
   void UpdateAimerHeight();
-  void UpdateDistance(const ShotParameters& shot);
-  void UpdateElevation(const ShotParameters& shot);
 
   // How large it is in the picture, near the camera and far from it. Distances are feet.
   Value<float> nearScale{this, "nearScale", 1}, nearDistance{this, "nearDistance", 0};
@@ -76,19 +72,11 @@ class AimPanel final : public BasePanel {
   Value<float> leftMargin{this, "leftMargin", 0}, rightMargin{this, "rightMargin", 0};
   Value<float> hudShare{this, "hudShare", 0};  // the height of the board, of the screen's width
   Value<float> minArrowScale{this, "minArrowScale", 0};
-  Value<float> autoTapMessageSecondsOnScreen{this, "autoTapMessageSecondsOnScreen", 2.5f};
 
-  Part<GameObject> aimerRoot{this, "aimerRoot"};
-  Part<Label> distanceLabel{this, "distanceLabel"}, distanceUnitLabel{this, "distanceUnitLabel"};
-  Part<Label> elevationLabel{this, "elevationLabel"}, elevationUnitLabel{this, "elevationUnitLabel"};
-  Part<GameObject> elevationUpArrowSprite{this, "elevationUpArrowSprite"};
-  Part<GameObject> elevationDownArrowSprite{this, "elevationDownArrowSprite"};
+  Part<AimSign> aimerRoot{this, "aimerRoot"};
   Part<Widget> pointerBar{this, "pointerBar"};
   Part<GameObject> foreGroundSprite{this, "foreGroundSprite"}, velmoraForeGroundSprite{this, "velmoraForeGroundSprite"};
-  Part<GameObject> autoTapMessage{this, "autoTapMessage"}, moveAimerLabel{this, "moveAimerLabel"};
-  Part<Label> autoTapLabel{this, "autoTapLabel"};
-  Part<TweenScale> autoTapScale{this, "autoTapScale"};
-  Part<TweenAlpha> autoTapAlpha{this, "autoTapAlpha"};
+  Part<GameObject> moveAimerLabel{this, "moveAimerLabel"};
   Part<Button> closeTooltipButton{this, "closeTooltipButton"};
 
   Ref<GameObject> foot;  // its shadow and its halo, which lie on the ground

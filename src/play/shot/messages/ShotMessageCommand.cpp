@@ -1,6 +1,7 @@
 #include "play/shot/messages/ShotMessageCommand.h"
 
 #include "play/aim/aimer/AimPanel.h"
+#include "play/aim/aimer/AutoTapMessage.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/messages/PostShotLogic.h"
 #include "play/shot/messages/ShotMessagePanel.h"
@@ -40,8 +41,8 @@ Routine ShotMessageCommand::RunInternal() {
 }
 
 Routine AutoTapMessageCommand::RunInternal() {
-  if (AimPanel* aimer = ShotScene::FindAimPanel()) co_await aimer->ShowAutoTapMessage();
+  if (AimPanel* aimer = ShotScene::FindAimPanel()) co_await aimer->autoTapMessage->ShowAutoTapMessage();
 }
 void AutoTapMessageCommand::Destroyed() {
-  if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->ClearAutoTapMessage();
+  if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->autoTapMessage->ClearAutoTapMessage();
 }

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+struct ShotParameters;
+
+// What stands at the aim's marker: how far it is, and how much higher or lower than the ball.
+class AimSign final : public TemplateParts {
+ public:
+  void Show(const ShotParameters& shot);
+
+ private:
+  void UpdateDistance(const ShotParameters& shot);
+  void UpdateElevation(const ShotParameters& shot);
+
+  Part<Label> distanceLabel{this, "distanceLabel"}, distanceUnitLabel{this, "distanceUnitLabel"};
+  Part<Label> elevationLabel{this, "elevationLabel"}, elevationUnitLabel{this, "elevationUnitLabel"};
+  Part<GameObject> elevationUpArrowSprite{this, "elevationUpArrowSprite"};
+  Part<GameObject> elevationDownArrowSprite{this, "elevationDownArrowSprite"};
+};
