@@ -5,27 +5,24 @@
 #include "core/app/ApplicationLogic.h"
 #include "core/settings/KeyBindingManager.h"
 #include "debug/panels/ShotDebug.h"
-#include "engine/data/Text.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/controls/Button.h"
 #include "play/aim/SwingSource.h"
-#include "play/aim/aimer/AimGridController.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/choice/SetupShotPanel.h"
 #include "play/aim/choice/ShotHints.h"
 #include "play/aim/choice/SwingTypeCommand.h"
-#include "play/aim/green/PuttViewCommand.h"
 #include "play/aim/meter/PuttGuide.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/aim/putt/PreviewShotCommand.h"
 #include "play/aim/putt/PuttVisualizationCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotScene.h"
+#include "play/shot/setup/GreenAids.h"
 #include "play/shot/setup/ShotChoosers.h"
 #include "play/shot/setup/ShotOffers.h"
 #include "play/world/HoleSession.h"
@@ -37,7 +34,6 @@
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/balls/BallPurchaseNotification.h"
-#include "shop/equipment/balls/PurchaseBallCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -57,10 +53,6 @@
 #include "venue/room/VelMoraRoomCommand.h"
 
 namespace {
-// The putting aids have a button for either side of the screen.
-bool IsOnEitherSide(const std::string& name, const std::string& button) {
-  return name == button + "Left" || name == button + "Right";
-}
 bool IsKeyOf(const std::string& name, KeyBindingManager::Actions action) {
   return name == KeyBindingManager::GetKeyCodeString(action);
 }
@@ -72,6 +64,7 @@ void ShowAimedTarget(bool isShown) {
 
 void SetupShotCommand::Created() {
   offers = gameObject->Add<ShotOffers>();
+  greenAids = gameObject->Add<GreenAids>();
   choosers = gameObject->Add<ShotChoosers>();
   choosers->Begin(this);
 }
@@ -106,6 +99,7 @@ void SetupShotCommand::CreatePanel() {
     setupShotPanel->SetSlowBoostAnchor(swingMeterCommand->swingMeterPanel->display->centerline->gameObject);
   }
   offers->Begin(this, setupShotPanel);
+  greenAids->Begin(this, setupShotPanel, miniMapCommand);
   const auto due = GameLogic::ShouldShowPurchaseBall();
   if (due != BallPurchaseNotification::None) offers->OfferBalls(due);
   if (FTEStatusManager::IsFTE()) setupShotPanel->purchaseSlowBoostPanel->Activate(false);
@@ -256,10 +250,10 @@ void SetupShotCommand::OnSuspend() {
   ShowAimedTarget(false);
   SetupShotPanelVisibility(false);
   AimerVisibility(false);
-  SuspendMany({swingSource, previewShotCommand, previewPuttCommand});
+  SuspendMany({swingSource});
+  greenAids->Suspend();
   choosers->Drop();
   offers->CloseSlowBoostPanel();
-  if (previewPuttCommand) previewPuttCommand->Destroy();
 }
 
 void SetupShotCommand::OnResume() {
@@ -271,7 +265,7 @@ void SetupShotCommand::OnResume() {
   swingSource->Lock(IsInputLocked());
   setupShotPanel->purchaseSlowBoostPanel->Reset();
   if (FTEStatusManager::CurrentMode() != FTEStatusManager::FTEMode::Driving) setupShotPanel->EnableButtons(true);
-  ResumeMany({previewShotCommand});
+  greenAids->Resume();
   if (clickListener) clickListener->PopAll();  // keys that were meant for the screen in front
 }
 
@@ -336,52 +330,17 @@ Routine SetupShotCommand::HandleClick(std::string name) {
     ToggleChooser<SwingTypeCommand>();
   } else if (name == "ButtonSpinControl") {
     choosers->OpenSpinSettings();
-  } else if (IsOnEitherSide(name, "ButtonPuttPreview")) {
-    co_await PreviewPutt();
   } else if (name == "BuyAgainButton") {
     offers->ShowBalls();
   } else if (name == "BuySlowBoostButton") {
     if (state != State::Normal) co_return;
     choosers->Complete();
     offers->ToggleSlowBoost();
-  } else {
-    HandleAidClick(name);
-  }
-}
-
-void SetupShotCommand::HandleAidClick(const std::string& name) {
-  if (IsOnEitherSide(name, "ButtonArrow")) {
+  } else if (name == "ButtonArrowLeft" || name == "ButtonArrowRight") {
     ClubLogic::PuttStrength(name == "ButtonArrowRight");
-  } else if (IsOnEitherSide(name, "ButtonPuttGreenPreview")) {
-    ToggleGreenView();
-  } else if (IsOnEitherSide(name, "ButtonPause")) {
-    SwingMeterLogic::SwingMeterPuttViewTogglePause();
-  } else if (IsOnEitherSide(name, "ButtonPipsHorizontal") || IsOnEitherSide(name, "ButtonPipsVertical")) {
-    TogglePips(name);
+  } else {
+    co_await greenAids->HandleClick(name);
   }
-}
-
-// The button that was pressed makes way for the one of the other direction, on the same side.
-void SetupShotCommand::TogglePips(const std::string& pressed) {
-  const bool wasHorizontal = pressed.starts_with("ButtonPipsHorizontal");
-  const std::string other =
-      wasHorizontal ? ReplaceAll(pressed, "Horizontal", "Vertical") : ReplaceAll(pressed, "Vertical", "Horizontal");
-  setupShotPanel->gameObject->FindByName(pressed)->SetActive(false);
-  setupShotPanel->gameObject->FindByName(other)->SetActive(true);
-  ShotScene::Objects().aimGridController->TogglePipDirection();
-}
-
-Routine SetupShotCommand::PreviewPutt() {
-  setupShotPanel->HidePuttPreview(true);
-  previewShotCommand = PreviewShotCommand::Create(this);
-  co_await Call(previewShotCommand);
-}
-
-void SetupShotCommand::ToggleGreenView() {
-  if (previewPuttCommand) return SwingMeterLogic::SwingMeterPuttViewTerminate();
-  previewPuttCommand = PuttViewCommand::Create(this);
-  previewPuttCommand->minimapCommand = miniMapCommand;
-  previewPuttCommand->RunAndDestroy();
 }
 
 void SetupShotCommand::ScrollThroughClubs(ApplicationEventManager::ScrollWheelDirection direction) {

@@ -7,11 +7,10 @@
 
 class ClickListener;
 class FTEReverseCamCommand;
+class GreenAids;
 class MinimapCommand;
 class MPChatCommand;
 class MulliganCommand;
-class PreviewShotCommand;
-class PuttViewCommand;
 class PuttVisualizationCommand;
 class SetupShotPanel;
 class ShotChoosers;
@@ -81,10 +80,6 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   Routine HandleClick(std::string name);
   template <class Chooser>
   void ToggleChooser();
-  void HandleAidClick(const std::string& name);
-  Routine PreviewPutt();
-  void ToggleGreenView();
-  void TogglePips(const std::string& pressed);
   void ScrollThroughClubs(ApplicationEventManager::ScrollWheelDirection direction);
   void DisablePowerbandTip();
 
@@ -92,9 +87,8 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   int practiceSwingCounter = 1;
   Ref<ClickListener> clickListener;
   Ref<ShotChoosers> choosers;
+  Ref<GreenAids> greenAids;
   Ref<FTEReverseCamCommand> reverseCamCommand;  // hints for a player's first putts
-  Ref<PreviewShotCommand> previewShotCommand;
-  Ref<PuttViewCommand> previewPuttCommand;
   Ref<PuttVisualizationCommand> puttVisualizationCommand;
 
   static inline ProcessWide<Weak<SetupShotCommand>> latest;  // the one that the aimer belongs to

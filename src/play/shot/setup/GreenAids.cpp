@@ -1,0 +1,57 @@
+#include "play/shot/setup/GreenAids.h"
+
+#include "core/commands/BaseCommand.h"
+#include "engine/data/Text.h"
+#include "play/aim/aimer/AimGridController.h"
+#include "play/aim/choice/SetupShotPanel.h"
+#include "play/aim/green/PuttViewCommand.h"
+#include "play/aim/meter/SwingMeterLogic.h"
+#include "play/aim/putt/PreviewShotCommand.h"
+#include "play/shot/ShotScene.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "play/world/objects/RenderObjectController.h"
+
+void GreenAids::Begin(BaseCommand* command, SetupShotPanel* shownOn, MinimapCommand* map) {
+  parent = command;
+  panel = shownOn;
+  minimapCommand = map;
+}
+
+// Each has a button for either side of the screen.
+Routine GreenAids::HandleClick(std::string name) {
+  const auto is = [&](const std::string& button) { return name == button + "Left" || name == button + "Right"; };
+  if (is("ButtonPuttPreview")) {
+    panel->HidePuttPreview(true);
+    previewShotCommand = PreviewShotCommand::Create(parent);
+    co_await Call(previewShotCommand);
+  } else if (is("ButtonPuttGreenPreview")) {
+    ToggleGreenView();
+  } else if (is("ButtonPause")) {
+    SwingMeterLogic::SwingMeterPuttViewTogglePause();
+  } else if (is("ButtonPipsHorizontal") || is("ButtonPipsVertical")) {
+    TogglePips(name);
+  }
+}
+
+void GreenAids::ToggleGreenView() {
+  if (previewPuttCommand) return SwingMeterLogic::SwingMeterPuttViewTerminate();
+  previewPuttCommand = PuttViewCommand::Create(parent);
+  previewPuttCommand->minimapCommand = minimapCommand;
+  previewPuttCommand->RunAndDestroy();
+}
+
+// The button that was pressed makes way for the one of the other direction, on the same side.
+void GreenAids::TogglePips(const std::string& pressed) {
+  const bool wasHorizontal = pressed.starts_with("ButtonPipsHorizontal");
+  const std::string other =
+      wasHorizontal ? ReplaceAll(pressed, "Horizontal", "Vertical") : ReplaceAll(pressed, "Vertical", "Horizontal");
+  panel->gameObject->FindByName(pressed)->SetActive(false);
+  panel->gameObject->FindByName(other)->SetActive(true);
+  ShotScene::Objects().aimGridController->TogglePipDirection();
+}
+
+void GreenAids::Suspend() {
+  BaseCommand::SuspendMany({previewShotCommand, previewPuttCommand});
+  if (previewPuttCommand) previewPuttCommand->Destroy();
+}
+void GreenAids::Resume() { BaseCommand::ResumeMany({previewShotCommand}); }

@@ -1,0 +1,31 @@
+#pragma once
+#include <string>
+
+#include "engine/object/Component.h"
+
+class BaseCommand;
+class MinimapCommand;
+class PreviewShotCommand;
+class PuttViewCommand;
+class SetupShotPanel;
+
+// What helps to read a green before a putt: a preview of the putt, the green as a model, and the dots of its grid.
+class GreenAids final : public Component {
+ public:
+  void Begin(BaseCommand* command, SetupShotPanel* shownOn, MinimapCommand* map);
+  Routine HandleClick(std::string name);  // until the aid has done its work; the green's model stays open
+
+  // Another screen comes in front and goes. The green's model doesn't wait for that.
+  void Suspend();
+  void Resume();
+
+ private:
+  void ToggleGreenView();
+  void TogglePips(const std::string& pressed);
+
+  Weak<BaseCommand> parent;
+  Weak<SetupShotPanel> panel;
+  Weak<MinimapCommand> minimapCommand;
+  Ref<PreviewShotCommand> previewShotCommand;
+  Ref<PuttViewCommand> previewPuttCommand;
+};
