@@ -5,6 +5,7 @@
 #include "avatar/editor/AvatarAppearancePanel.h"
 #include "avatar/editor/AvatarSaveCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/WorldEnd.h"

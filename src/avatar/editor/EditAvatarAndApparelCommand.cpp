@@ -5,6 +5,7 @@
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarPortrait.h"
 #include "avatar/wardrobe/ApparelInventoryCommand.h"
+#include "avatar/wardrobe/ApparelOutfit.h"
 #include "avatar/wardrobe/ApparelPreview.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
@@ -78,7 +79,7 @@ Routine EditAvatarAndApparelCommand::SwitchTo(StartUpView view, Ref<::Run> earli
     co_await customizationCommand->ShowPanel();
   } else {
     co_await customizationCommand->HidePanel();
-    if (customizationCommand->gearNeedsRefresh) inventoryCommand->SetGear();
+    if (customizationCommand->gearNeedsRefresh) inventoryCommand->outfit->SetGear();
     co_await inventoryCommand->ShowPanel();
   }
 }
@@ -108,9 +109,9 @@ Routine EditAvatarAndApparelCommand::ExitCommands() {
   transitionPanel->TweenApparelBadge(false);
   inventoryCommand->StopTakingClicks();
   co_await customizationCommand->SaveCharacter();
-  if (customizationCommand->gearNeedsRefresh) inventoryCommand->SetGear();
+  if (customizationCommand->gearNeedsRefresh) inventoryCommand->outfit->SetGear();
   co_await inventoryCommand->PromptForSaveAndExitCommand();
-  if (inventoryCommand->HasGearChanged() || customizationCommand->HasAvatarChanged()) {
+  if (inventoryCommand->outfit->HasGearChanged() || customizationCommand->HasAvatarChanged()) {
     co_await AvatarPortrait::PromptToUploadPhoto();
   }
   customizationCommand->Exit();

@@ -2,44 +2,70 @@
 
 #include "account/care/SaveAccountPromptCommand.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/wardrobe/ApparelFigure.h"
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
+#include "avatar/wardrobe/ApparelOutfit.h"
+#include "avatar/wardrobe/ApparelPreview.h"
+#include "avatar/wardrobe/ApparelUnlockCommand.h"
+#include "avatar/wardrobe/ApparelUpgrade.h"
 #include "avatar/wardrobe/entries/ApparelEquipmentVariationEntry.h"
 #include "avatar/wardrobe/entries/ApparelInventoryGearDetailEntry.h"
 #include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
 #include "avatar/wardrobe/entries/ApparelInventoryStatsEntry.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/WorldEnd.h"
+#include "services/EventLogic.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "tutorial/state/FTELogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/FTEApparelCommand.h"
+
+static void LogApparel(const std::string& name, const ApparelItem& item) {
+  EventLogic::Data data{{"Apparel", item.gear->code}, {"Slot", item.gear->slot}, {"Sponsor", item.gear->sponsor}};
+  EventLogic::Value value;
+  if (item.gearLevel) {
+    data["Level"] = std::to_string(item.gearLevel->level);
+    value = item.gearLevel->level;
+  }
+  EventLogic::LogApparelEvent(name, {}, {}, value, data);
+}
 
 Ref<ApparelInventoryCommand> ApparelInventoryCommand::Create(BaseCommand* parent, StartUpView startUpView) {
   const auto command = TypedBaseCommand::Create(parent);
   command->startUpView = startUpView;
+  command->outfit = command->gameObject->Add<ApparelOutfit>();
+  command->figure = command->gameObject->Add<ApparelFigure>();
   return command;
 }
 
 void ApparelInventoryCommand::OnRun() {
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &ApparelInventoryCommand::OnSavePrompt);
   player = PlayerLogic::CurrentPlayer();
-  player->onPlayerUpdate.Add(this, &ApparelInventoryCommand::KeepUnsavedGear);
-  SetGear();
+  outfit->Begin(player);
   inventoryPanel = Own(CreateApparelInventoryPanel());
   inventoryPanel->Init(player);
+  figure->Begin(inventoryPanel, player);
+  figure->onDressed = [this] { RefreshCurrentItemDisplay(); };
   if (startUpView == StartUpView::Apparel) StartRoutine(ShowPanel());
   StartRoutine(ClickLoop());
 }
 
+void ApparelInventoryCommand::OnExit() { figure->RestoreAvatar(); }
+
 void ApparelInventoryCommand::Destroyed() {
   PlayerLogic::SetAppearanceView();
-  UnsubscribeFromAvatarUpdates();
-  RestoreAvatar();
+  figure->UnsubscribeFromAvatarUpdates();
+  figure->RestoreAvatar();
   // Something else has taken the editor's place, such as a link from outside. What was put on counts all the same.
   const bool wasOpen = GetState() < State::Exited;
-  if (wasOpen && !IsWorldEnding() && PlayerLogic::CurrentPlayer() == player && HasGearChanged()) SendGearBehind();
+  if (wasOpen && !IsWorldEnding() && PlayerLogic::CurrentPlayer() == player && outfit->HasGearChanged())
+    outfit->SendGearBehind();
 }
 
 void ApparelInventoryCommand::OnSavePrompt(bool isShown) { inventoryPanel->Hide(isShown); }
@@ -67,11 +93,11 @@ Routine ApparelInventoryCommand::ShowPanel() {
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) {
     display->SetDisplayScreen(AvatarDisplayCommand::DisplayScreen::Apparel, true);
   }
-  ReloadAvatar();
+  figure->ReloadAvatar();
 }
 
 Routine ApparelInventoryCommand::HidePanel() {
-  UnsubscribeFromAvatarUpdates();
+  figure->UnsubscribeFromAvatarUpdates();
   isOpen = isVisible = false;
   tweenAvatarBadge(false);
   HideGearDetails();
@@ -87,7 +113,7 @@ void ApparelInventoryCommand::StopTakingClicks() {
     const auto& card = inventoryPanel->detailViewEntry;
     if (clicked && card && clicked == card->equipButton->gameObject) EquipItem(card->tile->item);
   }
-  UnsubscribeFromAvatarUpdates();
+  figure->UnsubscribeFromAvatarUpdates();
   isClosing = true;
   isOpen = isVisible = false;
   inventoryPanel->LockPanel(true);
@@ -97,7 +123,7 @@ Routine ApparelInventoryCommand::PromptForSaveAndExitCommand() {
   if (fteCommand) fteCommand->EndFte();  // It would go on pointing at the way back while the clothes are saved.
   StartRoutine(inventoryPanel->FadeOut());
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
-  co_await SaveGear(!hasEquipmentChanged);
+  co_await SaveGear(!outfit->HasPutOnAnything());
   Exit();
 }
 
@@ -179,17 +205,17 @@ void ApparelInventoryCommand::SetHeaderFor(View view) {
 void ApparelInventoryCommand::SwitchToOverview() {
   HideGearDetails();
   inventoryPanel->SwitchToOverview();
-  ShadeAvatar();
+  figure->ShadeAvatar();
   tweenAvatarBadge(true);
-  inventoryPanel->preview->TransitionCamera(CameraForView());
+  inventoryPanel->preview->TransitionCamera(figure->CameraForView());
 }
 
 void ApparelInventoryCommand::SwitchToType(const ApparelCategory& category) {
   inventoryPanel->SwitchToCategory(category);
   inventoryPanel->ResetBlip(category);
-  inventoryPanel->preview->UpdateCamera(CameraForView());
+  inventoryPanel->preview->UpdateCamera(figure->CameraForView());
   RefreshCurrentItemDisplay();
-  ShadeAvatar();
+  figure->ShadeAvatar();
   AdvanceFte();
 }
 
@@ -238,4 +264,73 @@ void ApparelInventoryCommand::HideGearDetails() {
 void ApparelInventoryCommand::StartCardRoutine(Routine routine) {
   if (cardRoutine) cardRoutine->Stop();
   cardRoutine = StartRoutine(std::move(routine));
+}
+
+// ---- Wearing
+void ApparelInventoryCommand::EquipItem(ApparelItem item) {
+  AdvanceFte();
+  outfit->EquipItem(item, selectedCodeVariation);
+  LogApparel("ApparelEquipped", item);
+  Refresh();
+}
+
+void ApparelInventoryCommand::Refresh() {
+  inventoryPanel->Refresh();
+  figure->ReloadAvatar();
+}
+
+// ---- Buying
+Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
+  const auto card = inventoryPanel->detailViewEntry;
+  const auto outcome = co_await ApparelUpgrade::Try(Ref<BaseCommand>(this), clicked);
+  if (outcome == ApparelUpgrade::Outcome::TooFewCoins) {
+    PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins)->RunAndDestroy();
+  }
+  if (outcome != ApparelUpgrade::Outcome::Upgraded) {
+    if (fteCommand) fteCommand->PassOver();
+    co_return;
+  }
+
+  const ApparelItem upgraded(card->tile->item.gear->code, card->tile->item.assetId);
+  LogApparel("ApparelUpgraded", upgraded);
+  if (auto* entry = inventoryPanel->GetItemReference(upgraded.gear->code)) {
+    entry->StartRoutine(UpgradeEntry(Ref<ApparelInventoryItemEnttry>(entry)));
+  }
+  if (card) co_await card->StartRoutine(card->UpgradeCard());
+  if (fteCommand) {
+    SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel, "celebrating your first apparel")
+        ->RunAndDestroy();
+  }
+  AdvanceFte();
+}
+
+Routine ApparelInventoryCommand::UpgradeEntry(Ref<ApparelInventoryItemEnttry> entry) {
+  co_await entry->UpgradeCard();
+  entry->UpgradeData();
+  co_await entry->ResetProgress();
+}
+
+Routine ApparelInventoryCommand::UnlockApparel() {
+  const auto unlock = co_await Call(ApparelUnlockCommand::Create(this));
+  if (unlock->result != ApparelUnlockCommand::CommandResult::Unlocked) co_return;
+  outfit->SetAppearanceGear();
+  inventoryPanel->ShowAppearanceLock();
+  if (isVisible) co_await SwitchViewTab(View::Appearance);
+}
+
+// ---- Saving
+Routine ApparelInventoryCommand::SaveGear(bool quiet) {
+  AvatarManager::HideMenuAvatar();
+  ApparelPreview::RemoveOverlay();
+  const bool isSaved = co_await outfit->SendGear(Ref<BaseCommand>(this));
+  if (isOpen) co_return;  // The player has come back, and the view is theirs to choose.
+
+  const bool needsReload = figure->UseShadedAvatar() && *AvatarManager::instance;
+  PlayerLogic::SetAppearanceView();
+  const auto notice = isSaved && !quiet ? Own(CreateEquipmentSavedPanel()) : nullptr;
+  if (notice) notice->Init(EquipmentSavedPanel::SaveType::Appearance);
+  const Seconds timeToRead(notice ? *notice->closeDialogDelay : 0);
+  if (needsReload) co_await (*AvatarManager::instance)->YieldReloadAvatar(player);
+  co_await timeToRead;
+  if (notice) notice->Destroy();
 }

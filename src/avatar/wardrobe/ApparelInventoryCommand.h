@@ -1,14 +1,14 @@
 #pragma once
 #include <functional>
-#include <optional>
 
 #include "avatar/ApparelItem.h"
-#include "avatar/AvatarCamera.h"
 #include "avatar/editor/EditAvatarAndApparelCommand.h"
 #include "state/player/Player.h"
 
+class ApparelFigure;
 class ApparelInventoryItemEnttry;
 class ApparelInventoryPanel;
+class ApparelOutfit;
 class FTEApparelCommand;
 struct ApparelCategory;
 
@@ -24,8 +24,8 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   Routine HidePanel();
   void StopTakingClicks();  // The editor is closing.
   Routine PromptForSaveAndExitCommand();
-  void SetGear();  // What the player wears now counts as unchanged.
-  bool HasGearChanged() const;
+
+  Ref<ApparelOutfit> outfit;
 
   // For the tutorial
   void SelectFTEEntry(const ApparelInventoryItemEnttry& entry);
@@ -38,12 +38,11 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   using View = Player::ApparelViewState;
 
   void OnRun() override;
-  void OnExit() override { RestoreAvatar(); }
+  void OnExit() override;
   void Destroyed() override;
   void OnSavePrompt(bool isShown);
   void AdvanceFte();
 
-  // Browsing (ApparelInventoryCommand.cpp)
   Routine ClickLoop();
   Routine HandleClick(Ref<GameObject> clicked);
   Routine HandleTab(Ref<GameObject> tab);
@@ -61,41 +60,21 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   void HideGearDetails();
   void StartCardRoutine(Routine routine);
 
-  // The figure (ApparelInventoryFigure.cpp)
-  void ReloadAvatar();
-  void SubscribeToAvatarUpdates();
-  void UnsubscribeFromAvatarUpdates();
-  void OnAvatarLoaded(bool isLoading);
-  bool UseShadedAvatar() const;
-  AvatarCamera::CameraPosition CameraForView() const;
-  void ShadeAvatar();
-  void RestoreAvatar();
-
-  // Wearing, buying and saving (ApparelInventoryGear.cpp)
   void EquipItem(ApparelItem item);
-  void KeepUnsavedGear(Player& updated);
   void Refresh();
   Routine UpgradeItem(Ref<GameObject> clicked);
   static Routine UpgradeEntry(Ref<ApparelInventoryItemEnttry> entry);
   Routine UnlockApparel();
-  RoutineOf<bool> SendGear();
-  void SendGearBehind() const;
   Routine SaveGear(bool quiet);
 
   StartUpView startUpView = StartUpView::Apparel;
   Ref<ApparelInventoryPanel> inventoryPanel;
+  Ref<ApparelFigure> figure;
   std::shared_ptr<Player> player;
-  PlayerEquippedGear firstGear, firstAppearanceGear;
-  struct Outfit {
-    Gender gender;
-    PlayerEquippedGear gear, appearanceGear;
-  };
-  std::optional<Outfit> unsaved;  // put on here, and not known to the server yet
   Ref<FTEApparelCommand> fteCommand;
   Ref<::Run> cardRoutine;
   std::string selectedCodeVariation;  // the colour that was chosen on the card
-  bool hasEquipmentChanged = false, subscribedToAvatarUpdates = false;
-  bool isOpen = false;     // from the moment that it is asked to show
-  bool isVisible = false;  // it has faded in, and takes clicks
-  bool viewingDetails = false, isClosing = false, isAvatarRestored = false;
+  bool isOpen = false;                // from the moment that it is asked to show
+  bool isVisible = false;             // it has faded in, and takes clicks
+  bool viewingDetails = false, isClosing = false;
 };

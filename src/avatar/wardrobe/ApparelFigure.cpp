@@ -1,12 +1,18 @@
-// How the wardrobe keeps the figure dressed, framed and lit.
+#include "avatar/wardrobe/ApparelFigure.h"
+
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
-#include "avatar/wardrobe/ApparelInventoryCommand.h"
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerRules.h"
 
-void ApparelInventoryCommand::ReloadAvatar() {
+void ApparelFigure::Begin(ApparelInventoryPanel* shownIn, const std::shared_ptr<Player>& wearer) {
+  inventoryPanel = shownIn;
+  player = wearer;
+}
+
+void ApparelFigure::ReloadAvatar() {
   AvatarManager* manager = *AvatarManager::instance;
   if (!manager) return OnAvatarLoaded(false);
   AvatarManager::HideMenuAvatar();
@@ -15,48 +21,48 @@ void ApparelInventoryCommand::ReloadAvatar() {
   manager->ReloadAvatar(*player);
 }
 
-void ApparelInventoryCommand::SubscribeToAvatarUpdates() {
+void ApparelFigure::SubscribeToAvatarUpdates() {
   if (std::exchange(subscribedToAvatarUpdates, true)) return;
   ErrorTrackingManager::LeaveBreadcrumb("ApparelInventoryCommand -> Subscribe To Events");
-  AvatarManager::OnAvatarLoaded->Add(this, &ApparelInventoryCommand::OnAvatarLoaded);
+  AvatarManager::OnAvatarLoaded->Add(this, &ApparelFigure::OnAvatarLoaded);
 }
 
-void ApparelInventoryCommand::UnsubscribeFromAvatarUpdates() {
+void ApparelFigure::UnsubscribeFromAvatarUpdates() {
   if (!std::exchange(subscribedToAvatarUpdates, false)) return;
   ErrorTrackingManager::LeaveBreadcrumb("ApparelInventoryCommand -> Unsubscribe To Events");
-  AvatarManager::OnAvatarLoaded->Remove(this, &ApparelInventoryCommand::OnAvatarLoaded);
+  AvatarManager::OnAvatarLoaded->Remove(this, &ApparelFigure::OnAvatarLoaded);
 }
 
-void ApparelInventoryCommand::OnAvatarLoaded(bool isLoading) {
+void ApparelFigure::OnAvatarLoaded(bool isLoading) {
   inventoryPanel->LockPanel(isLoading);
   if (isLoading) return;
   UnsubscribeFromAvatarUpdates();
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeInImmediate();
   inventoryPanel->preview->TransitionCamera(CameraForView());
-  RefreshCurrentItemDisplay();
+  onDressed();
   ShadeAvatar();
   inventoryPanel->ShowLoader(false);
 }
 
 // The figure then wears what others don't see.
-bool ApparelInventoryCommand::UseShadedAvatar() const {
-  return player->viewState == View::Stats && PlayerLogic::HasAppearanceGearUnlocked();
+bool ApparelFigure::UseShadedAvatar() const {
+  return player->viewState == Player::ApparelViewState::Stats && PlayerLogic::HasAppearanceGearUnlocked();
 }
 
-AvatarCamera::CameraPosition ApparelInventoryCommand::CameraForView() const {
+AvatarCamera::CameraPosition ApparelFigure::CameraForView() const {
   if (UseShadedAvatar()) return AvatarCamera::CameraPosition::Shaded;
   const ApparelCategory* category = inventoryPanel->ShownCategory();
   return category ? category->camera : AvatarCamera::CameraPosition::Apparel;
 }
 
-void ApparelInventoryCommand::ShadeAvatar() {
+void ApparelFigure::ShadeAvatar() {
   if (!PlayerLogic::HasAppearanceGearUnlocked()) return;
   ApparelPreview& preview = *inventoryPanel->preview;
   UseShadedAvatar() ? preview.ShadeAvatar(inventoryPanel->ShownCategory()) : preview.UnShadeAvatar();
 }
 
-// Only once: by the time that this command is destroyed, the next screen may be showing the figure.
-void ApparelInventoryCommand::RestoreAvatar() {
+// Only once: by the time that the wardrobe is destroyed, the next screen may be showing the figure.
+void ApparelFigure::RestoreAvatar() {
   if (std::exchange(isAvatarRestored, true)) return;
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
   ApparelPreview::RemoveOverlay();

@@ -1,0 +1,64 @@
+#include "avatar/wardrobe/ApparelOutfit.h"
+
+#include "avatar/ApparelItem.h"
+#include "core/commands/BaseCommand.h"
+#include "net/api/equipment/SetPlayerEquippedGearRequest.h"
+#include "net/transport/Send.h"
+#include "shop/gear/GearLogic.h"
+#include "state/player/PlayerRules.h"
+
+void ApparelOutfit::Begin(const std::shared_ptr<Player>& wearer) {
+  player = wearer;
+  player->onPlayerUpdate.Add(this, &ApparelOutfit::KeepUnsavedGear);
+  SetGear();
+}
+
+void ApparelOutfit::SetGear() {
+  firstGear = player->playerEquippedGear;
+  firstAppearanceGear = player->playerAppearanceGear;
+}
+
+bool ApparelOutfit::HasGearChanged() const {
+  return hasEquipmentChanged ||
+         (PlayerLogic::HasAppearanceGearUnlocked() ? player->playerAppearanceGear != firstAppearanceGear
+                                                   : player->playerEquippedGear != firstGear);
+}
+
+void ApparelOutfit::SetAppearanceGear() { firstAppearanceGear = player->playerAppearanceGear; }
+
+void ApparelOutfit::EquipItem(const ApparelItem& item, const std::string& variationCode) {
+  GearLogic::EquipGear(GearLogic::GearForView(), item, variationCode);
+  hasEquipmentChanged = true;
+  unsaved = {player->gender, player->playerEquippedGear, player->playerAppearanceGear};
+}
+
+// A profile that is loaded meanwhile, as for a new pass, brings the clothes of before.
+void ApparelOutfit::KeepUnsavedGear(Player& updated) {
+  if (!unsaved || unsaved->gender != updated.gender) return;
+  updated.playerEquippedGear = unsaved->gear;
+  updated.playerAppearanceGear = unsaved->appearanceGear;
+}
+
+static Ref<SetPlayerEquippedGearRequest> RequestFor(const Player& player) {
+  const auto request = New<SetPlayerEquippedGearRequest>();
+  request->playerEquippedGear = player.playerEquippedGear;
+  if (PlayerLogic::HasAppearanceGearUnlocked()) request->playerAppearanceGear = player.playerAppearanceGear;
+  return request;
+}
+
+void ApparelOutfit::SendGearBehind() const {
+  SendBehind(nullptr, RequestFor(*player), {.showProgress = false, .showFailureMessage = false});
+}
+
+RoutineOf<bool> ApparelOutfit::SendGear(Ref<BaseCommand> command) {
+  const PlayerEquippedGear sent = player->playerEquippedGear, sentLooks = player->playerAppearanceGear;
+  const auto request = RequestFor(*player);
+  if (!co_await Send(command, request)) co_return false;
+  // The player may have changed clothes or gender while the reply was on its way.
+  const bool isCurrent = sent == player->playerEquippedGear && sentLooks == player->playerAppearanceGear;
+  if (isCurrent) {
+    GearLogic::HandlePlayerGearChange(*request->response);
+    unsaved.reset();
+  }
+  co_return true;
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include <memory>
+#include <optional>
+
+#include "engine/object/Component.h"
+#include "state/player/Player.h"
+
+class BaseCommand;
+struct ApparelItem;
+
+// What the player has put on in the wardrobe, and what the server knows of it.
+class ApparelOutfit final : public Component {
+ public:
+  void Begin(const std::shared_ptr<Player>& wearer);
+  void SetGear();            // what the player wears now counts as unchanged
+  void SetAppearanceGear();  // and so does the look that was bought
+  bool HasGearChanged() const;
+  bool HasPutOnAnything() const { return hasEquipmentChanged; }
+  void EquipItem(const ApparelItem& item, const std::string& variationCode);
+
+  RoutineOf<bool> SendGear(Ref<BaseCommand> command);
+  void SendGearBehind() const;
+
+ private:
+  void KeepUnsavedGear(Player& updated);
+
+  std::shared_ptr<Player> player;
+  PlayerEquippedGear firstGear, firstAppearanceGear;
+  struct Outfit {
+    Gender gender;
+    PlayerEquippedGear gear, appearanceGear;
+  };
+  std::optional<Outfit> unsaved;  // put on here, and not known to the server yet
+  bool hasEquipmentChanged = false;
+};
