@@ -10,7 +10,6 @@
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/world/camera/CameraLogic.h"
-#include "play/world/camera/CameraSelection.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/LoadCoverageCommand.h"
@@ -137,8 +136,8 @@ void MinimapCommand::Reset() {
 }
 
 void MinimapCommand::OnSetupShotComplete() {
-  defaultGreenCameraIndex = -1;
-  SetCurrentGreenCameraIndex(-1);
+  greenCameras.Leave();
+  OnGreenCamera();
 }
 
 void MinimapCommand::ApplyCameraZoom(LoadingBar loadingBar) { StartRoutine(CameraZoom(loadingBar)); }
@@ -207,42 +206,18 @@ void MinimapCommand::SwitchToCamera(MinimapCamera* camera) {
 }
 
 void MinimapCommand::InitGreenCameraIndex() {
-  currentShotAvatarGreenCamera = CopyOfView(CameraLogic::FindAvatarCamera());
-  BuildGreenRing();
-  if (const auto index = FindInGreenRing(currentShotAvatarGreenCamera)) {
-    defaultGreenCameraIndex = *index;
-    SetCurrentGreenCameraIndex(*index);
-  }
+  if (greenCameras.Begin(CopyOfView(CameraLogic::FindAvatarCamera()))) OnGreenCamera();
 }
 
-void MinimapCommand::BuildGreenRing() {
-  currentShotGreenCameras.clear();
-  if (!currentShotAvatarGreenCamera) return;
-  currentShotGreenCameras = CameraSelection::Create().GetGreenRotationCameras(*currentShotAvatarGreenCamera);
-}
-
-std::optional<int> MinimapCommand::FindInGreenRing(const std::optional<CoverageDef>& view) const {
-  const auto found = std::find(currentShotGreenCameras.begin(), currentShotGreenCameras.end(), view);
-  if (found == currentShotGreenCameras.end()) return {};
-  return int(found - currentShotGreenCameras.begin());
-}
-
-void MinimapCommand::UpdateReverseGreenCameraIndex(const CoverageDef& coverageDef) {
-  BuildGreenRing();
-  if (const auto index = FindInGreenRing(coverageDef)) SetCurrentGreenCameraIndex(*index);
-}
-
-void MinimapCommand::SetCurrentGreenCameraIndex(int index) {
-  currentGreenCameraIndex = index;
-  if (minimapPanel) minimapPanel->EnableCameraResetButton(index != defaultGreenCameraIndex);
+void MinimapCommand::OnGreenCamera() {
+  if (minimapPanel) minimapPanel->EnableCameraResetButton(!greenCameras.IsAtBeginning());
   SetAdvancedPutting(GameLogic::IsLocalPlayerActive());
 }
 
 std::optional<CoverageDef> MinimapCommand::GetNextGreenCamera(int direction) {
-  const int count = int(currentShotGreenCameras.size()), next = currentGreenCameraIndex + direction;
-  if (count == 0) return {};
-  SetCurrentGreenCameraIndex(next >= count ? 0 : next < 0 ? count - 1 : next);
-  return currentShotGreenCameras[std::size_t(currentGreenCameraIndex)];
+  auto next = greenCameras.GetNextGreenCamera(direction);
+  if (next) OnGreenCamera();
+  return next;
 }
 
 Routine MinimapCommand::CameraRotate(int direction) {
@@ -285,7 +260,7 @@ void MinimapCommand::UpdateGreenButtons(const std::optional<CoverageDef>& covera
     return;
   }
   inZoom = coverageDef && coverageDef == CopyOfView(CameraLogic::FindZoomCamera());
-  if (inZoom) UpdateReverseGreenCameraIndex(*coverageDef);
+  if (inZoom && greenCameras.GoTo(*coverageDef)) OnGreenCamera();
   const bool isAvatarView = !inZoom && coverageDef == CopyOfView(CameraLogic::FindAvatarCamera());
   if (inZoom || isAvatarView) minimapPanel->EnableRotateCameraButtons(true);
   minimapPanel->EnableCameraResetButton(!isAvatarView);

@@ -1,11 +1,9 @@
 #pragma once
 #include <memory>
-#include <optional>
 #include <string>
-#include <vector>
 
 #include "core/commands/TypedBaseCommand.h"
-#include "play/world/CoverageDef.h"
+#include "play/world/minimap/GreenCameraRing.h"
 
 class ClickListener;
 class MinimapCamera;
@@ -27,7 +25,7 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
 
   MinimapPanel* Panel() const;
   bool IsZoomed() const { return inZoom; }
-  bool IsInitDisplay() const { return !inZoom && defaultGreenCameraIndex == currentGreenCameraIndex; }
+  bool IsInitDisplay() const { return !inZoom && greenCameras.IsAtBeginning(); }
 
   void Display(bool show);
   void Refresh();
@@ -60,10 +58,7 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
   void SwitchToCamera(MinimapCamera* camera);
 
   void InitGreenCameraIndex();
-  void BuildGreenRing();
-  std::optional<int> FindInGreenRing(const std::optional<CoverageDef>& view) const;
-  void UpdateReverseGreenCameraIndex(const CoverageDef& coverageDef);
-  void SetCurrentGreenCameraIndex(int index);
+  void OnGreenCamera();
   std::optional<CoverageDef> GetNextGreenCamera(int direction);
   Routine CameraRotate(int direction);
 
@@ -81,9 +76,5 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
   std::string labelText;
   MapDisplay requestedMapDisplay = MapDisplay::Init;
   std::optional<CoverageDef> lastSelectedCamera;
-
-  // The ring of views round the green; -1: no place in it.
-  std::vector<CoverageDef> currentShotGreenCameras;
-  std::optional<CoverageDef> currentShotAvatarGreenCamera;
-  int defaultGreenCameraIndex = -1, currentGreenCameraIndex = -1;
+  GreenCameraRing greenCameras;
 };
