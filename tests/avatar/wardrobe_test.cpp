@@ -8,6 +8,7 @@
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "avatar/wardrobe/ApparelInventoryCommand.h"
+#include "avatar/wardrobe/ApparelInventoryGrid.h"
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 #include "avatar/wardrobe/cards/ApparelCurrentlyEquippedCommand.h"
 #include "avatar/wardrobe/cards/ApparelProfilePanel.h"
@@ -77,7 +78,7 @@ struct Wardrobe : RoundTest {
     kept->name = name;
   }
   void TapTile(const char* gearCode) {
-    TapObject(Find<ApparelInventoryPanel>()->GetItemReference(gearCode)->gameObject);
+    TapObject(Find<ApparelInventoryPanel>()->grid->GetItemReference(gearCode)->gameObject);
   }
   ApparelEquipmentVariationEntry& Swatch(std::size_t index) {
     return *world.Root()->FindAllInChildren<ApparelEquipmentVariationEntry>().at(index);
@@ -226,7 +227,7 @@ TEST_F(Wardrobe, AnUpgradeCostsItsCoinsOnceAndNeedsThem) {
   Pass(3);
   Photograph("wardrobe-upgraded");
   EXPECT_EQ(std::tuple(CallsOf("UpgradeGear"), Me().coins), std::tuple(1, coins - 200));
-  EXPECT_EQ(Find<ApparelInventoryPanel>()->GetItemReference("VelmoraShirt")->item.level, 2);
+  EXPECT_EQ(Find<ApparelInventoryPanel>()->grid->GetItemReference("VelmoraShirt")->item.level, 2);
   EXPECT_FALSE(Seen("ButtonUpgrade"));
 }
 

@@ -1,9 +1,9 @@
 #include "avatar/model/AvatarAnimationController.h"
 
 #include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/model/AvatarGrip.h"
 #include "engine/animation/Animator.h"
 #include "engine/object/Waits.h"
-#include "shop/equipment/models/ClubAsset.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {
@@ -76,26 +76,12 @@ bool AvatarAnimationController::IsCurrentStateComplete() const {
 }
 bool AvatarAnimationController::CanMove() const { return avatarAnimator && avatarAnimator->IsActiveAndEnabled(); }
 
-std::vector<ClubAsset*> AvatarAnimationController::Clubs() const {
-  std::vector<ClubAsset*> clubs;
-  if (!skeleton->clubRootBone) return clubs;
-  for (const auto& child : skeleton->clubRootBone->Children()) {
-    if (auto* club = child->Find<ClubAsset>()) clubs.push_back(club);
-  }
-  return clubs;
-}
-
 void AvatarAnimationController::SetSwingType(SwingType type, bool enterIdle) {
   currentSwingType = type;
-  const AvatarSwingAnimation& swing = currentSwingAnimation.emplace(skeleton->GetSwingAnimation(type));
-  ApplyShotProperties(avatarAnimator && avatarAnimator->GetBool(handednessParameter));
-  for (const ClubAsset* club : Clubs()) {
-    club->grip->transform.SetLocalPosition(swing.gripOffset);
-    club->grip->transform.SetLocalScale(swing.gripScale);
-    club->shaft->transform.SetLocalPosition(swing.shaftOffset);
-    club->shaft->transform.SetLocalScale(swing.shaftScale);
-    club->head->transform.SetLocalPosition(swing.clubheadOffset);
-  }
+  currentSwingAnimation = skeleton->GetSwingAnimation(type);
+  const bool isLeftHanded = avatarAnimator && avatarAnimator->GetBool(handednessParameter);
+  AvatarGrip::ApplyShotProperties(*skeleton, *currentSwingAnimation, isLeftHanded);
+  AvatarGrip::FitClubs(*skeleton, *currentSwingAnimation);
   UpdateGloves();
   if (enterIdle) EnterState(GetIdleForSwingType(type), 0);
 }
@@ -171,25 +157,9 @@ void AvatarAnimationController::SetTrigger(std::string_view name) {
 
 void AvatarAnimationController::UpdateHandedness(bool isLeftHanded) {
   if (avatarAnimator) avatarAnimator->SetBool(handednessParameter, isLeftHanded);
-  AnchorClub(isLeftHanded);
-  ApplyShotProperties(isLeftHanded);
+  AvatarGrip::AnchorClub(*skeleton, isLeftHanded);
+  if (currentSwingAnimation) AvatarGrip::ApplyShotProperties(*skeleton, *currentSwingAnimation, isLeftHanded);
   UpdateGloves();
-}
-
-void AvatarAnimationController::AnchorClub(bool isLeftHanded) {
-  GameObject *handle = skeleton->clubHandleBone, *anchor = skeleton->handAnchor[isLeftHanded];
-  if (!handle || !anchor || handle->FindByName(anchor->name)) return;  // nothing can hang below itself
-  handle->SetParent(anchor);
-}
-
-void AvatarAnimationController::ApplyShotProperties(bool isLeftHanded) {
-  if (!currentSwingAnimation) return;
-  if (GameObject* handle = skeleton->clubHandleBone) {
-    const AvatarSwingAnimation& swing = *currentSwingAnimation;
-    handle->transform.SetLocalPosition(isLeftHanded ? swing.clubrootOffsetLeft : swing.clubrootOffsetRight);
-    handle->transform.SetLocalEulerAngles(isLeftHanded ? swing.clubrootRotationLeft : swing.clubrootRotationRight);
-  }
-  for (const ClubAsset* club : Clubs()) club->head->transform.SetLocalScale({isLeftHanded ? -1 : 1, 1, 1});
 }
 
 void AvatarAnimationController::UpdateGloves() {

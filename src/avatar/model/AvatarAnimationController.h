@@ -5,7 +5,6 @@
 
 class Animator;
 class AvatarSkeletonAsset;
-class ClubAsset;
 
 // Moves one rig through a swing: stance and club for its kind, a backswing that is held at the meter's power, and the
 // downswing, which tells when the club meets the ball. It also plays the poses of the menus.
@@ -69,8 +68,6 @@ class AvatarAnimationController final : public Component {
 
   // The hand
   void UpdateHandedness(bool isLeftHanded);
-  void AnchorClub(bool isLeftHanded);
-  void ApplyShotProperties(bool isLeftHanded);
   void UpdateGloves();
 
   void Update() override;
@@ -79,7 +76,6 @@ class AvatarAnimationController final : public Component {
  private:
   bool CanMove() const;
   bool HasTag(std::string_view tag) const;
-  std::vector<ClubAsset*> Clubs() const;
   void FollowPower();
 
   Weak<AvatarSkeletonAsset> skeleton;

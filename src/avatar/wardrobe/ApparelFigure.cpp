@@ -2,6 +2,7 @@
 
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/wardrobe/ApparelInventoryGrid.h"
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/Player.h"
@@ -51,14 +52,14 @@ bool ApparelFigure::UseShadedAvatar() const {
 
 AvatarCamera::CameraPosition ApparelFigure::CameraForView() const {
   if (UseShadedAvatar()) return AvatarCamera::CameraPosition::Shaded;
-  const ApparelCategory* category = inventoryPanel->ShownCategory();
+  const ApparelCategory* category = inventoryPanel->grid->ShownCategory();
   return category ? category->camera : AvatarCamera::CameraPosition::Apparel;
 }
 
 void ApparelFigure::ShadeAvatar() {
   if (!PlayerLogic::HasAppearanceGearUnlocked()) return;
   ApparelPreview& preview = *inventoryPanel->preview;
-  UseShadedAvatar() ? preview.ShadeAvatar(inventoryPanel->ShownCategory()) : preview.UnShadeAvatar();
+  UseShadedAvatar() ? preview.ShadeAvatar(inventoryPanel->grid->ShownCategory()) : preview.UnShadeAvatar();
 }
 
 // Only once: by the time that the wardrobe is destroyed, the next screen may be showing the figure.

@@ -4,6 +4,7 @@
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/wardrobe/ApparelFigure.h"
+#include "avatar/wardrobe/ApparelInventoryGrid.h"
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 #include "avatar/wardrobe/ApparelOutfit.h"
 #include "avatar/wardrobe/ApparelPreview.h"
@@ -228,11 +229,11 @@ void ApparelInventoryCommand::HandleItem(const ApparelItem& item) {
   AdvanceFte();
   ShowGearDetails(item);
   GearLogic::RecordNewItemReceived(code);
-  if (auto* tile = inventoryPanel->GetItemReference(code)) tile->SetNoLongerNew();
+  if (auto* tile = inventoryPanel->grid->GetItemReference(code)) tile->SetNoLongerNew();
 }
 
 void ApparelInventoryCommand::RefreshCurrentItemDisplay() {
-  const ApparelCategory* category = inventoryPanel->ShownCategory();
+  const ApparelCategory* category = inventoryPanel->grid->ShownCategory();
   if (!category) tweenAvatarBadge(true);
   const bool isWorn =
       category && GearLogic::GearDefFor(GearLogic::GearCodeForSlot(GearLogic::GearForView(), category->name));
@@ -293,7 +294,7 @@ Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
 
   const ApparelItem upgraded(card->tile->item.gear->code, card->tile->item.assetId);
   LogApparel("ApparelUpgraded", upgraded);
-  if (auto* entry = inventoryPanel->GetItemReference(upgraded.gear->code)) {
+  if (auto* entry = inventoryPanel->grid->GetItemReference(upgraded.gear->code)) {
     entry->StartRoutine(UpgradeEntry(Ref<ApparelInventoryItemEnttry>(entry)));
   }
   if (card) co_await card->StartRoutine(card->UpgradeCard());

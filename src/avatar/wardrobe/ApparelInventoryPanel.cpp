@@ -1,13 +1,11 @@
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 
 #include "avatar/ApparelItem.h"
+#include "avatar/wardrobe/ApparelInventoryGrid.h"
 #include "avatar/wardrobe/entries/ApparelEquipmentVariationEntry.h"
 #include "avatar/wardrobe/entries/ApparelInventoryGearDetailEntry.h"
-#include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
-#include "avatar/wardrobe/entries/ApparelInventoryStatsEntry.h"
 #include "avatar/wardrobe/entries/ApparelSetBonusEntry.h"
 #include "core/settings/PlayerPrefsHelper.h"
-#include "engine/ui/UiPanel.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/Player.h"
@@ -22,11 +20,14 @@ ApparelInventoryPanel::~ApparelInventoryPanel() = default;
 
 PANEL(CreateApparelInventoryPanel, ApparelInventoryPanel, "ApparelInventoryPanel", BaseWidth)
 
+void ApparelInventoryPanel::Created() { grid = Ref<ApparelInventoryGrid>(PartOf<ApparelInventoryGrid>(gameObject)); }
+
 void ApparelInventoryPanel::Init(std::shared_ptr<const Player> shown) {
   player = std::move(shown);
   preview->Init(player->playerEquippedGear);
-  setBonusEntry->onHideInfo.Add(this, &ApparelInventoryPanel::OnBonusHideInfo);
-  setBonusEntry->onChangePage.Add(PartOf<ScrollGridPages>(inventoryScroll->gameObject), &ScrollGridPages::Adjust);
+  grid->Init(player, clicks);
+  setBonusEntry->onHideInfo.Add(this, [this](bool isHidden) { grid->ShowArea(isHidden); });
+  setBonusEntry->onChangePage.Add(PartOf<ScrollGridPages>(grid->inventoryScroll->gameObject), &ScrollGridPages::Adjust);
   clicks->Append(ListenTo(unlockApparelButton, statsViewToggle, appearanceViewToggle));
   clicks->Attach(statsToggle->toggle);
   for (const auto& tab : categoryToggles) clicks->Attach(tab->toggle);
@@ -79,77 +80,16 @@ void ApparelInventoryPanel::ResetBlip(const ApparelCategory& category) {
 // ---- The grid
 void ApparelInventoryPanel::Refresh() {
   setBonusEntry->Refresh();
-  ShowGrid(shownCategory);
+  ShowGrid(grid->ShownCategory());
 }
 
 void ApparelInventoryPanel::ShowGrid(const ApparelCategory* category) {
-  for (const auto& entry : std::exchange(gridItems, {})) {
-    clicks->Detach(entry);
-    entry->SetActive(false);
-    entry->Destroy();
-  }
-  shownCategory = category;
+  grid->SetCategory(category);
   TabOf(category).toggle->Set(true, Toggle::Notify::No);
-  inventoryGrid->cellsPerLine = category ? itemsPerLine : 1;
-  const Vector2 cell = category ? *itemSize : *statSize;
-  inventoryGrid->cellWidth = cell.x;
-  inventoryGrid->cellHeight = cell.y;
   setBonusEntry->HideInfo();
-  category ? CreateItemsFor(*category) : CreateStats();
-  UpdateScrollButtonVisibility();
+  grid->Fill();
+  setBonusEntry->SetScrollButtonVis(grid->HasMorePages());
   ShowView();
-}
-
-GameObject* ApparelInventoryPanel::AddToGrid(GameObject* prefab) {
-  gridItems.push_back(Instantiate(prefab, inventoryGrid->gameObject));
-  clicks->Attach(gridItems.back());
-  return gridItems.back();
-}
-
-void ApparelInventoryPanel::CreateStats() {
-  const PlayerEquippedGear& gear = GearLogic::GearForView();
-  for (const ApparelCategory& category : apparelCategories) {
-    const GearDef* def = GearLogic::GearDefFor(GearLogic::GearCodeForSlot(gear, category.name));
-    if (!def) continue;
-    const ApparelItem worn(def, GearLogic::EquippedAssetIdForSlot(gear, category.name));
-    PartOf<ApparelInventoryStatsEntry>(AddToGrid(statPrefab))->Init(worn, *player);
-  }
-}
-
-void ApparelInventoryPanel::CreateItemsFor(const ApparelCategory& category) {
-  for (const auto& piece : GearLogic::AllGearProgressForGearCode(category.name, false)) {
-    const ApparelItem item(piece.gearCode,
-                           GearLogic::GenderAssetIdForGearLevel(piece.gearLevel, piece.gearCode, *player));
-    PartOf<ApparelInventoryItemEnttry>(AddToGrid(itemPrefab))->Init(item, *player);
-  }
-}
-
-void ApparelInventoryPanel::UpdateScrollButtonVisibility() {
-  const int linesPerPage = int(inventoryScroll->Panel()->ViewSize().y / itemSize->y);
-  setBonusEntry->SetScrollButtonVis(shownCategory && int(gridItems.size()) > linesPerPage * itemsPerLine);
-}
-
-void ApparelInventoryPanel::OnBonusHideInfo(bool isHidden) {
-  gridArea->SetActive(isHidden);
-  if (isHidden) StartRoutine(RepositionScrollViewAndShowTopOfView(inventoryGrid, inventoryScroll, false));
-}
-
-ApparelInventoryItemEnttry* ApparelInventoryPanel::GetItemReference(std::string_view gearCode) const {
-  for (const auto& entry : gridItems) {
-    auto* tile = entry->Find<ApparelInventoryItemEnttry>();
-    if (tile && tile->item.gear->code == gearCode) return tile;
-  }
-  return nullptr;
-}
-
-void ApparelInventoryPanel::SetOnlyVisible(const ApparelInventoryItemEnttry* entry) {
-  for (const auto& object : gridItems) object->SetActive(!entry || object == entry->gameObject);
-  StartRoutine(RepositionScrollViewAndShowTopOfView(inventoryGrid, inventoryScroll, false));
-}
-
-void ApparelInventoryPanel::LockAllEntries(bool isLocked) {
-  if (!shownCategory) return;
-  for (const auto& tile : gridItems) tile->Find<Collider>()->SetEnabled(!isLocked);
 }
 
 // ---- The two views
@@ -205,16 +145,16 @@ void ApparelInventoryPanel::CreateApparelItemsDetailsEntry(const ApparelItem& it
 
 Routine ApparelInventoryPanel::FadeItemDetailsIn() {
   StartRoutine(FadeInRightPanel());
-  LockAllEntries(true);
+  grid->LockAllEntries(true);
   co_await TweenSides::PlayAndWait(playTween, itemDetailOnTweenGroup);
   detailedViewPositioned = true;
-  LockAllEntries(false);
+  grid->LockAllEntries(false);
 }
 
 Routine ApparelInventoryPanel::FadeItemDetailsOut() {
   detailedViewPositioned = false;
-  LockAllEntries(true);
+  grid->LockAllEntries(true);
   co_await TweenSides::PlayAndWait(playTween, -itemDetailOnTweenGroup);
   detailsLocator->SetActive(false);
-  LockAllEntries(false);
+  grid->LockAllEntries(false);
 }

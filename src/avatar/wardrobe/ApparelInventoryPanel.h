@@ -1,13 +1,11 @@
 #pragma once
 #include "avatar/wardrobe/ApparelPreview.h"
-#include "engine/ui/layout/Grid.h"
-#include "engine/ui/scrolling/ScrollView.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 #include "ui/widgets/DynamicToggle.h"
 
 class ApparelInventoryGearDetailEntry;
-class ApparelInventoryItemEnttry;
+class ApparelInventoryGrid;
 class ApparelSetBonusEntry;
 class PlayTween;
 struct ApparelItem;
@@ -36,15 +34,13 @@ class ApparelInventoryPanel final : public BasePanel {
   void LockPanel(bool isLocked);
   void ShowLoader(bool show) { loader->SetActive(show); }
 
-  // The grid
-  const ApparelCategory* ShownCategory() const { return shownCategory; }  // none: the overview
+  // The grid, and the tabs that choose what it shows
+  Ref<ApparelInventoryGrid> grid;
   const ApparelCategory* CategoryOfTab(const GameObject* tab) const;
   void SwitchToOverview() { ShowGrid(nullptr); }
   void SwitchToCategory(const ApparelCategory& category) { ShowGrid(&category); }
   void ResetBlip(const ApparelCategory& category);
   void Refresh();
-  ApparelInventoryItemEnttry* GetItemReference(std::string_view gearCode) const;
-  void SetOnlyVisible(const ApparelInventoryItemEnttry* entry);  // none: all are seen again
 
   // The two views
   void SwitchToNewView();
@@ -58,26 +54,16 @@ class ApparelInventoryPanel final : public BasePanel {
   Routine FadeItemDetailsOut();
 
  private:
+  void Created() override;
   DynamicToggle& TabOf(const ApparelCategory* category) const;
   void ShowGrid(const ApparelCategory* category);
-  void CreateStats();
-  void CreateItemsFor(const ApparelCategory& category);
-  GameObject* AddToGrid(GameObject* prefab);
-  void UpdateScrollButtonVisibility();
   void ShowView();
-  void OnBonusHideInfo(bool isHidden);
-  void LockAllEntries(bool isLocked);
 
   Part<GameObject> content{this, "content"}, loader{this, "figureLoader"};
   PartList<DynamicToggle> categoryToggles{this, "categoryToggles"};  // in the order of `apparelCategories`
   Part<GameObject> apparelLockedSection{this, "apparelLockedSection"};
-  Part<GameObject> itemPrefab{this, "inventoryItemPrefab"}, statPrefab{this, "inventoryStatPrefab"};
-  Part<GameObject> gridArea{this, "gridArea"}, detailsLocator{this, "apparelItemDetailsLocator"};
-  Part<ScrollView> inventoryScroll{this, "inventoryScroll"};
-  Part<Grid> inventoryGrid{this, "inventoryGrid"};
+  Part<GameObject> detailsLocator{this, "apparelItemDetailsLocator"};
   Part<ApparelSetBonusEntry> setBonusEntry{this, "setBonusEntry"};
-  Value<int> itemsPerLine{this, "itemsPerLine", 3};
-  Value<Vector2> itemSize{this, "itemSize", {}}, statSize{this, "statSize", {}};
 
   Part<PlayTween> playTween{this, "playTween"};
   Value<int> panelOnTweenGroup{this, "panelOnTweenGroup", 200};
@@ -86,8 +72,6 @@ class ApparelInventoryPanel final : public BasePanel {
   Value<int> statsEntryFlipTweenGroup{this, "statsEntryFlipTweenGroup", 255};
 
   std::shared_ptr<const Player> player;
-  const ApparelCategory* shownCategory = nullptr;
-  std::vector<Ref<GameObject>> gridItems;
   bool mainPanelOut = false;
 };
 

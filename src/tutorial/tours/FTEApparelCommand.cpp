@@ -1,6 +1,7 @@
 #include "tutorial/tours/FTEApparelCommand.h"
 
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/wardrobe/ApparelInventoryGrid.h"
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 #include "avatar/wardrobe/entries/ApparelInventoryGearDetailEntry.h"
 #include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
@@ -45,10 +46,10 @@ void FTEApparelCommand::EndFte() {
 // A sponsor may have sent other clothes first.
 const ApparelInventoryItemEnttry* FTEApparelCommand::FindNewShirt() const {
   if (const GearDef* piece = GearLogic::GearToEquipForFTE()) {
-    if (const auto* tile = inventoryPanel->GetItemReference(piece->code)) return tile;
+    if (const auto* tile = inventoryPanel->grid->GetItemReference(piece->code)) return tile;
   }
   for (const auto& shirt : GearLogic::AllGearProgressForGearCode("Shirt", false)) {
-    const auto* tile = inventoryPanel->GetItemReference(shirt.gearCode);
+    const auto* tile = inventoryPanel->grid->GetItemReference(shirt.gearCode);
     if (tile && tile->ShowUpgrade()) return tile;
   }
   return nullptr;
