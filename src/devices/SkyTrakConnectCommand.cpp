@@ -32,7 +32,7 @@ Routine SkyTrakConnectCommand::RunInternal() {
     if (state == State::Selecting) co_await Connect();
     connectPanel->gameObject->SetActive(false);
     if (state == State::Failed && !displayPromptOnFail) co_return GivingUpDevice::Forget();
-    if (state == State::Failed) state = co_await AskToTryAgain() ? State::Discovering : State::Cancelled;
+    if (state == State::Failed) state = co_await AskToTryAgain();
     if (state == State::Cancelled) co_return co_await GiveUp();
   }
 }
@@ -101,13 +101,19 @@ Routine SkyTrakConnectCommand::Connect() {
   ShowProgress(Format(StringTable::GetString("skytrak.connectedToDevice"), {selectedDevice}), false);
 }
 
-RoutineOf<bool> SkyTrakConnectCommand::AskToTryAgain() {
-  const auto question = co_await Call(ErrorDialogCommand::Create(
+// A monitor that answers late, while the player reads, answers the question, too.
+RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
+  const auto question = ErrorDialogCommand::Create(
       nullptr, StringTable::GetString("skytrak.unableToConnect"),
       StringTable::GetString("skytrak.unableToConnectMessage"),
       ErrorDialogCommand::Buttons{{ErrorDialogAction::Retry, StringTable::GetString("button.retry")},
-                                  {ErrorDialogAction::Close, StringTable::GetString("button.cancel")}}));
-  co_return question->result == ErrorDialogAction::Retry;
+                                  {ErrorDialogAction::Close, StringTable::GetString("button.cancel")}});
+  question->Run();
+  co_await Until([question = &*question] { return !question->IsRunning() || SwingDeviceManager::isDeviceReady(); });
+  const auto answer = question->result;
+  question->Destroy();
+  if (SwingDeviceManager::isDeviceReady()) co_return State::Connected;
+  co_return answer == ErrorDialogAction::Retry ? State::Discovering : State::Cancelled;
 }
 
 Routine SkyTrakConnectCommand::GiveUp() {

@@ -24,7 +24,7 @@ class SkyTrakConnectCommand final : public TypedBaseCommand<SkyTrakConnectComman
   Routine AwaitEndOf(State step);  // or of the time
   Routine AwaitFormerConnection();
   void ShowProgress(const std::string& text, bool canCancel);
-  RoutineOf<bool> AskToTryAgain();
+  RoutineOf<State> AskToTryAgain();
   Routine GiveUp();
 
   State state = State::Discovering;

@@ -139,9 +139,12 @@ void TopFooterNavCommand::OnDebugCommand(const CommandHook::Words& words) {
     }
   } else if (words[0] == "del") {
     Settings::Remove(fullscreenKey);
-  } else if (words[0] == "private" && words.size() > 1) {
+  } else if (words[0] == "private") {
+    if (words.size() < 2) return DebugUtils::Log("usage: private CODE");
     const auto link = std::make_shared<PrivateTournamentDeepLink>();
     link->code = words[1];
     if (onButtonPushed) onButtonPushed(link);
+    DebugUtils::Log("Asked for the private tournament " + link->code +
+                    ". No screen answers to that yet: enter the code in the tournaments, under \"Mine\".");
   }
 }

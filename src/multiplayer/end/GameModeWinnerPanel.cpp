@@ -49,7 +49,10 @@ void GameModeWinnerPanel::Init(const MPEndGameResult& result) {
     const auto entry = row ? AddRow(*row, winnersTable) : nullptr;
     if (entry && !std::exchange(hasSpoils, true)) entry->InitSpoils(result, *row);
   }
-  for (const auto* row : result.GetLosersResult()) AddRow(*row, losersTable);
+  MPEndGameResult::Rows losers = result.GetLosersResult();
+  std::ranges::sort(losers, {},
+                    [this](const auto* row) { return std::pair(positions[std::size_t(row - firstRow)], row); });
+  for (const auto* row : losers) AddRow(*row, losersTable);
 
   winnerLabel->SetText(result.GetIsTieGame() ? StringTable::GetString("Generic.Tied") : ZuzuStrings::Winner());
   PlayTweenHelper::PlayTweenGroup(playTween, 10, true);

@@ -56,9 +56,9 @@ void HUDPanel::Init() {
 }
 
 Ref<ClickListener> HUDPanel::CreateClickListener() const {
-  const auto clicks = ListenTo(menuButton, profileButton, invitationNotice->invitesButton,
-                               invitationNotice->mpNotificationCloseButton, notebookButton, flagStickButton,
-                               velmoraViewButton, velmoraScorecardButton, velMoraRoomManageButton);
+  const auto clicks =
+      ListenTo(menuButton, profileButton, invitationNotice->invitesButton, invitationNotice->mpNotificationCloseButton,
+               notebookButton, flagStickButton, velmoraViewButton, velmoraScorecardButton, velMoraRoomManageButton);
   clicks->AttachKey(KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::ToggleFlagStick));
   return clicks;
 }
@@ -132,6 +132,7 @@ void HUDPanel::ShowScore() {
   const GameSession& game = GameLogic::Game();
   const int nextStroke = game.ActivePlayerHoleSession().score + 1;
   shotNumber->gameObject->SetActive(GameLogic::IsStrokePlay());
+  toPar->SetActive(!GameLogic::IsStrokePlay() && !GameLogic::IsSkillChallenge());  // beside a match's standing
   shotNumber->SetText(PanelLogic::ConvertShotNumber(nextStroke, game.ActiveHoleSession()->holeDef->holeData.par));
 
   const auto [sign, value] =

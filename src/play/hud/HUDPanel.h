@@ -75,7 +75,7 @@ class HUDPanel final : public BasePanel {
   Part<Label> holeNumber{this, "holeNumber"}, par{this, "par"};
   Part<GameObject> distanceParent{this, "distanceParent"};
   Part<Label> distance{this, "distance"}, distanceUnits{this, "distanceUnits"};
-  Part<GameObject> overUnderParent{this, "overUnderParent"};
+  Part<GameObject> overUnderParent{this, "overUnderParent"}, toPar{this, "toPar"};
   Part<Label> overUnderSign{this, "overUnderSign"}, overUnderPar{this, "overUnderPar"}, shotNumber{this, "shotNumber"};
   Part<GameObject> windDirectionParent{this, "windDirectionParent"};
   Part<WindArrow> windDirection{this, "windDirection"};
