@@ -45,7 +45,7 @@ TEST_F(Tweens, AGroupPlaysTogetherAndReportsOnce) {
   EXPECT_EQ(finished, 3);
 }
 
-TEST_F(Tweens, WhatWasPlayedOutOfSightGivesWayToWhatWasPlayedSince) {
+TEST_F(Tweens, OfTwoOppositesTheLastOneCounts) {
   const auto panel = Open(R"(<panel><box name="A" width="100">
       <tween group="22" kind="alpha" from="1" to=".5" time=".2"/><tween group="-22" kind="alpha" from=".5" to="1" time=".2"/>
     </box></panel>)");
@@ -55,11 +55,15 @@ TEST_F(Tweens, WhatWasPlayedOutOfSightGivesWayToWhatWasPlayedSince) {
     player->group = group;
     player->Play();
   };
-  play(-22);
-  Wait(0.5);
+  for (const int last : {22, -22, 22}) {  // in one moment
+    play(-last);
+    play(last);
+    Wait(0.5);
+    EXPECT_EQ(WidgetOf(panel, "A").Alpha(), last > 0 ? 0.5f : 1) << last;
+  }
   row->SetActive(false);
+  play(-22);
   play(22);
-  Wait(0.5);
   row->SetActive(true);
   play(-22);
   Wait(0.5);

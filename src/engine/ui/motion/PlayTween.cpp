@@ -6,13 +6,14 @@
 
 void PlayTween::OnceFinished(Object* owner, std::function<void()> call) { once.push_back({owner, std::move(call)}); }
 
-// What was played while the object was hidden begins only when it is seen. By then it would run beside the group that
-// was played since, and could have the last word: a row that is free again would look locked.
-static void SetAsideWhatWasNeverSeen(const Tween& played) {
+// A group and its negative are opposites. When both run, or one has waited on a hidden object, the one that was played
+// last counts: a value that isn't chosen any more would stay highlighted, and a free row look locked.
+static void OverruleOpposite(const Tween& played) {
   for (const auto& component : played.gameObject->Components()) {
     auto* other = dynamic_cast<Tween*>(static_cast<Component*>(component));
-    if (!other || other->group == played.group || !other->HasYetToBeSeen()) continue;
-    if (typeid(*other) == typeid(played)) other->SetEnabled(false);
+    if (other && other->group == -played.group && typeid(*other) == typeid(played) && other != &played) {
+      other->Overrule();
+    }
   }
 }
 
@@ -21,7 +22,7 @@ void PlayTween::Play(bool forward) {
   const int play = ++plays;  // one started later counts for itself
   running = 1;
   for (Tween* tween : Tween::AllOf(*on, group, includeChildren)) {
-    SetAsideWhatWasNeverSeen(*tween);
+    OverruleOpposite(*tween);
     const bool towards =
         direction == Direction::Toggle ? !tween->IsForward() : forward == (direction == Direction::Forward);
     tween->Play(towards);

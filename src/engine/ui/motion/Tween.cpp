@@ -55,7 +55,7 @@ void Tween::TakeSettings(const Tween& other) {
 void Tween::Play(bool isForward) {
   forward = isForward;
   startsAt = Now() + delay;
-  startedUnseen = !gameObject->IsActiveInTree();
+  isOverruled = false;
   SetEnabled(true);
 }
 void Tween::ResetToBeginning() {
@@ -84,13 +84,12 @@ void Tween::Start() {
 
 void Tween::Complete() {
   progress = forward ? 1.0f : 0.0f;
-  Sample(progress, true);
+  if (!isOverruled) Sample(progress, true);
   SetEnabled(false);
   Finish();
 }
 
 void Tween::Update() {
-  startedUnseen = false;
   const double now = Now();
   if (startsAt < 0) startsAt = now + delay;
   if (now < startsAt) return;
@@ -106,7 +105,7 @@ void Tween::Update() {
   } else if (over) {
     return Complete();
   }
-  Sample(progress, false);
+  if (!isOverruled) Sample(progress, false);
 }
 
 void Tween::Finish() {

@@ -31,7 +31,7 @@ class Tween : public Component {
   void Complete();                         // It is at its end now, and tells so.
   float Progress() const { return progress; }
   bool IsForward() const { return forward; }
-  bool HasYetToBeSeen() const { return IsEnabled() && startedUnseen; }  // played while its object was hidden
+  void Overrule() { isOverruled = true; }  // it only reports its end, until it is played again
 
   virtual void Step(float eased, bool finished) = 0;
   virtual void SetStartToCurrent() {}
@@ -85,5 +85,5 @@ class Tween : public Component {
   float progress = 0;
   double startsAt = -1;
   bool forward = true;
-  bool startedUnseen = false;
+  bool isOverruled = false;
 };
