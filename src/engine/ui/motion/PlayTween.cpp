@@ -9,6 +9,7 @@ void PlayTween::OnceFinished(Object* owner, std::function<void()> call) { once.p
 // A group and its negative are opposites. When both run, or one has waited on a hidden object, the one that was played
 // last counts: a value that isn't chosen any more would stay highlighted, and a free row look locked.
 static void OverruleOpposite(const Tween& played) {
+  if (played.group == 0) return;
   for (const auto& component : played.gameObject->Components()) {
     auto* other = dynamic_cast<Tween*>(static_cast<Component*>(component));
     if (other && other->group == -played.group && typeid(*other) == typeid(played) && other != &played) {
