@@ -8,6 +8,7 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/Template.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "services/ErrorTrackingManager.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -58,6 +59,10 @@ void OptionSelectorGameModeRotary::CreateEntries() {
 }
 Routine OptionSelectorGameModeRotary::ResetScroll() {
   co_await PanelLogic::RepositionGrid(Ref<Grid>(grid));  // only then it is known where the values stand
+  const std::string step = "OptionSelectorGameModeRotary.ResetScroll -> ";
+  ErrorTrackingManager::LeaveBreadcrumb(
+      step + Format("Object Name = {0} -> defaultOption = {1}", {gameObject->name, currentOption}));
+  ErrorTrackingManager::LeaveBreadcrumb(step + Format("entries count = {0}", {Count()}));
   isPlacing = false;
   Center(currentOption);
 }
