@@ -6,6 +6,7 @@
 #include "engine/object/World.h"
 #include "multiplayer/MultiPlayerStatData.h"
 #include "multiplayer/game/TeamGameSession.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/events/GameEndEvents.h"
 #include "net/records/SavedGame.h"
@@ -15,6 +16,8 @@
 #include "play/world/HoleDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/balls/BallPurchaseNotification.h"
+#include "shop/gear/PowerUpDef.h"
+#include "shop/gear/PowerUpItem.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/BallEffects.h"
@@ -317,6 +320,24 @@ TEST_F(GameRules, BallsAreOfferedWhenTheyRunOut) {
     GameLogic::HandleLocalHitBall(shot)->isMulligan = one.wasMulligan;
     EXPECT_EQ(GameLogic::ShouldShowPurchaseBall(), one.offer) << one.inPlay << ' ' << one.count << ' ' << one.wear;
   }
+}
+
+TEST_F(GameRules, ABayUsesUpThePlayersAidsAndKeepsWhatTheyGotMeanwhile) {
+  Describe({"ann"}, 1);
+  const auto aid = std::make_shared<PowerUpDef>();
+  aid->id = "aid";
+  aid->powerUpParams.benefitType = PowerUpDef::BenefitType::DoraVez;
+  EquipmentDefRepository::Add(aid);
+  Player& ann = *ClientSession::Instance().activePlayer;
+  ann.powerUpItems.emplace_back().id = "aid";
+  GameLogic::HandleVelMoraGameSession({});
+  ann.powerUpItems.emplace_back().id = "bought";
+
+  LocalHitBallData shot = ShotTo("Rough");
+  shot.doraVezShotsLeft = 4;
+  GameLogic::HandleLocalHitBall(shot);
+  EXPECT_EQ(ann.DoraVezShotsLeft(), 4);
+  EXPECT_EQ(ann.powerUpItems.back().id, "bought");
 }
 
 TEST_F(GameRules, AFlagsTrailIsTurnedSoThatItsFirstColourLiesInTheMiddle) {

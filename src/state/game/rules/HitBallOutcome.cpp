@@ -159,12 +159,15 @@ std::shared_ptr<ShotResult> HandleBaseHitBall(const BaseHitBallData& reply) {
 std::shared_ptr<ShotResult> HandleLocalHitBall(const LocalHitBallData& reply) {
   const auto shot = HandleBaseHitBall(reply);
   shot->replayId = reply.p;
-  if (shot->shotParameters->swingType == SwingType::Putt) {
-    ActiveSession().SetRuvizuDidShotsLeft(reply.ruvizuDidShotsLeft);
-  } else {
-    ActiveSession().SetDoraVezShotsLeft(reply.doraVezShotsLeft);
-  }
-  if (IsVelMoraGame()) Game().ActivePlayer()->powerUpItems = ActiveSession().powerUpItems;  // there is no other list
+  const auto countAids = [&](auto& owner) {
+    if (shot->shotParameters->swingType == SwingType::Putt) {
+      owner.SetRuvizuDidShotsLeft(reply.ruvizuDidShotsLeft);
+    } else {
+      owner.SetDoraVezShotsLeft(reply.doraVezShotsLeft);
+    }
+  };
+  countAids(ActiveSession());
+  if (IsVelMoraGame()) countAids(*Game().ActivePlayer());  // a bay uses up the player's own
   SessionLogic::AddNewLevelMessages(reply.newLevelMessages);
   SessionLogic::AddNewCountryClubLevelMessages(reply.newCountryClubLevelMessages);
   SessionLogic::AddNewTierMessages(reply.newTierMessages);
