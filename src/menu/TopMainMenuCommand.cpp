@@ -1,5 +1,6 @@
 #include "menu/TopMainMenuCommand.h"
 
+#include "account/care/SaveAccountPromptCommand.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuClub.h"
@@ -9,6 +10,7 @@
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/app/FrontEnd.h"
 #include "core/app/JexSceneManager.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
@@ -18,11 +20,16 @@
 #include "events/circle/WinnersCircleLogic.h"
 #include "events/shootouts/model/ShootoutsData.h"
 #include "events/shootouts/model/ShootoutsModel.h"
+#include "events/turfwar/TurfWarEndedCommand.h"
 #include "menu/MainMenuLogic.h"
+#include "menu/MenuNews.h"
+#include "menu/SystemMessageCommand.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMenuLogic.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/links/DeepLinkReceiver.h"
 #include "menu/links/Destinations.h"
+#include "menu/links/FeatureEnds.h"
 #include "menu/title/BackDropCommand.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/MPBannerNotificationCommand.h"
@@ -40,8 +47,11 @@
 #include "player/LoadProfileCommand.h"
 #include "progression/goals/GoalsConfig.h"
 #include "services/NotificationManagerCommand.h"
+#include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
 #include "shop/gear/GearLogic.h"
+#include "shop/gear/PowerUpDef.h"
+#include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 #include "shop/promotions/spender/TieredSpenderNotificationCommand.h"
@@ -61,6 +71,7 @@ TopMainMenuCommand::TopMainMenuCommand() : shootoutsData(std::make_shared<Shooto
 Ref<TopMainMenuCommand> TopMainMenuCommand::Create(BaseCommand* parent, const DeepLinkPtr& startLink) {
   const auto command = TypedBaseCommand::Create(parent);
   command->startLink = startLink;
+  command->news = command->gameObject->Add<MenuNews>();
   return command;
 }
 
@@ -225,6 +236,72 @@ void TopMainMenuCommand::LoadFriends() {
   loader->Run();
 }
 
+// ---- What happens meanwhile
+void TopMainMenuCommand::ListenToHeader() {
+  const auto header = HeaderCommand::Create(nullptr);
+  header->onButtonPushed = [menu = Weak<TopMainMenuCommand>(this)](const DeepLinkPtr& link) {
+    if (menu) menu->DispatchDeepLink(link);  // the header stays when the menu goes
+  };
+  header->OnDisplayBoost.Add(this, [this](bool isShown) {
+    if (activeCommand) activeCommand->SetLockInput(isShown);
+  });
+  header->OnMembershipRenewal.Add(this, [this](const PowerUpDef& membership) {
+    *ZazUrazLogic::deepLinkedPromoAsset =
+        std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_ItemById, membership.id);
+    *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::LinkedPromoAsset;
+    DispatchDeepLink(std::make_shared<ZazUrazDeepLink>());
+  });
+}
+void TopMainMenuCommand::ListenToEvents() {
+  news->Begin(this);
+  OptionsLogic::OnAvatarGenderChange->Add(this, &TopMainMenuCommand::OnAvatarGenderChange);
+  SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &TopMainMenuCommand::OnSaveAccountDisplay);
+  ApplicationEventManager::onDeepLink->Add(this, &TopMainMenuCommand::DispatchDeepLink);
+  TurfWarEndedCommand::ShowUntold(this);
+  DispatchDeepLink(DeepLinkReceiver::TakeWaitingDeepLink());
+}
+
+void TopMainMenuCommand::OnSaveAccountDisplay(bool isShown) {
+  const BaseCommand* front = activeCommand;
+  const bool staysBehind =
+      dynamic_cast<const TopMenuPlayCommand*>(front) || dynamic_cast<const ShowProfileCommand*>(front) ||
+      dynamic_cast<const FriendsCommand*>(front) || dynamic_cast<const SaveAccountPromptCommand*>(front);
+  if (staysBehind) return;
+  isShown ? SuspendMany({activeCommand}) : ResumeMany({activeCommand});
+}
+
+// One after the other, however many arrive meanwhile.
+void TopMainMenuCommand::OnUrgentMessage() {
+  if (++urgentMessages == 1) StartRoutine(ShowUrgentMessages());
+}
+Routine TopMainMenuCommand::ShowUrgentMessages() {
+  while (!homeMenuCommand || !homeMenuCommand->IsLoaded()) co_await NextFrame();
+  if (!SystemMessageCommand::HasUrgentMessage()) {  // home has shown it on its way
+    urgentMessages = 0;
+    co_return;
+  }
+  const bool beganAtHome = IsAtHome();
+  // One that isn't running has made way for a screen of its own, and comes back after that.
+  const bool isFrontRunning = activeCommand && activeCommand->IsRunning();
+  const Ref<BaseCommand> front = isFrontRunning ? activeCommand : nullptr;
+  beganAtHome ? SuspendHome() : SuspendMany({front});
+  DeepLinkPtr link;
+  for (; urgentMessages > 0 && !link; --urgentMessages) {
+    const auto messages = SystemMessageCommand::Create(this);
+    messages->urgentMessagesOnly = true;
+    co_await Call(messages);
+    link = messages->deepLink;
+  }
+  urgentMessages = 0;
+  // Whatever was in front comes back; where a message leads opens over it.
+  if (!beganAtHome) {
+    ResumeMany({front});
+  } else if (!link && IsAtHome()) {
+    co_await ResumeHome();
+  }
+  if (link) DispatchDeepLink(link);
+}
+
 // ---- Features
 void TopMainMenuCommand::DispatchDeepLink(const DeepLinkPtr& link) {
   if (!link || !homeMenuCommand) return;  // the header may be pressed before there is a home to come back to
@@ -303,7 +380,7 @@ TopHomeMenuCommand* TopMainMenuCommand::Home() const { return homeMenuCommand; }
 bool TopMainMenuCommand::IsAtHome() const { return activeCommand == homeMenuCommand; }
 void TopMainMenuCommand::SuspendHome() {
   shootoutsData->UpdateShootoutsModel(homeMenuCommand->ShootoutsModel(), false);
-  SuspendMany({homeMenuCommand, tournamentResults, invitationBanner});
+  SuspendMany({homeMenuCommand, tournamentResults, news->invitationBanner});
   BackDropCommand::SetDimmed(true);
   if (tournamentResults) tournamentResults->SetPopupAllowed(false);
 }
@@ -312,7 +389,7 @@ Routine TopMainMenuCommand::ResumeHome() {
   co_await PrepareAvatar();
   co_await LoadGoalMilestones();
   if (!IsAtHome()) co_return;  // something was opened meanwhile
-  ResumeMany({homeMenuCommand, tournamentResults, invitationBanner});
+  ResumeMany({homeMenuCommand, tournamentResults, news->invitationBanner});
   BackDropCommand::SetDimmed(false);
   if (tournamentResults) tournamentResults->SetPopupAllowed(true);
 }

@@ -5,12 +5,10 @@
 class AvatarDisplayCommand;
 class BasePanel;
 class LoadProfileCommand;
-class MPBannerNotificationCommand;
+class MenuNews;
 class TopHomeMenuCommand;
 class TournamentResultsCommand;
-struct BaseEvent;
 struct Feature;
-struct Invitation;
 struct ShootoutsData;
 
 // The menus' hub. Brings up the home screen and runs one feature at a time for the navigation targets that buttons,
@@ -30,6 +28,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   const std::shared_ptr<ShootoutsData> shootoutsData;
   Ref<BasePanel> versusPanel;  // stays up until the game has loaded
   TopHomeMenuCommand* Home() const;
+  bool IsAtHome() const;
 
  private:
   Routine RunInternal() override;
@@ -56,16 +55,10 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   void RunAndExit(const Feature& game);
   void SuspendHome();
   Routine ResumeHome();
-  bool IsAtHome() const;
 
   // What happens meanwhile
   void ListenToHeader();
   void ListenToEvents();
-  void OnRavorerEventReceived(const BaseEvent& event);
-  void OnContestBegins(const DeepLinkPtr& notice);
-  void UpdateClubContest();
-  void OnInvitation(const std::shared_ptr<Invitation>& invitation);
-  void ShowInvitationBanner(const std::shared_ptr<Invitation>& invitation);
   void OnSaveAccountDisplay(bool isShown);
   void OnUrgentMessage();
   Routine ShowUrgentMessages();
@@ -75,9 +68,9 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   Ref<LoadProfileCommand> profile;
   Ref<AvatarDisplayCommand> avatarDisplay;
   Ref<TournamentResultsCommand> tournamentResults;
-  Ref<MPBannerNotificationCommand> invitationBanner;
+  Ref<MenuNews> news;
   Ref<BaseCommand> refusal;  // the dialog that says why a link leads nowhere
-  DeepLinkPtr startLink;  // home follows it once it stands
+  DeepLinkPtr startLink;     // home follows it once it stands
   int urgentMessages = 0;
   bool isAskingToLeave = false;
 };

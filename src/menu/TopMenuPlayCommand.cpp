@@ -5,6 +5,7 @@
 #include "entitystore/entry/MultiplayerGameOptionsCommand.h"
 #include "entitystore/entry/MultiplayerJoinGameCommand.h"
 #include "events/circle/WinnersCircleLogic.h"
+#include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
 #include "events/shootouts/model/ShootoutsLogic.h"
 #include "menu/TopMenuPlayDesktopPanel.h"

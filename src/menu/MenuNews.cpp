@@ -1,0 +1,94 @@
+#include "menu/MenuNews.h"
+
+#include "clubs/CCLogic.h"
+#include "events/EventDeepLinks.h"
+#include "events/UpdateTurfWarCommand.h"
+#include "events/turfwar/TurfWarEndedCommand.h"
+#include "menu/TopMainMenuCommand.h"
+#include "menu/header/HeaderCommand.h"
+#include "multiplayer/match/MPBannerNotificationCommand.h"
+#include "net/api/clubs/AcceptCountryClubInvitationRequest.h"
+#include "net/events/SocialEvents.h"
+#include "net/transport/Send.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "services/ErrorTrackingManager.h"
+#include "social/SocialDeepLinks.h"
+#include "social/invitations/InvitationManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
+
+void MenuNews::Begin(TopMainMenuCommand* shownIn) {
+  menu = shownIn;
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &MenuNews::OnRavorerEventReceived);
+  PlayerLogic::OnTurfWarStateChange->Add(this, [this](const TurfWarData& data) {
+    if (!CCLogic::TurfWarEnabled() || data.state != TurfWarData::TurfWarState::Active) return;
+    const auto notice = std::make_shared<ClashNotificationEndDeepLink>();
+    notice->data = data;
+    OnContestBegins(notice);
+  });
+  CCLogic::OnClubEventExpired->Add(this, &MenuNews::UpdateClubContest);
+  InvitationManager::onInviteEvents->Add(this, &MenuNews::OnInvitation);
+}
+
+// ---- Clubs
+static void Decline(BaseCommand* parent, const CountryClubInvitationEvent& invitation) {
+  const auto refusal = New<AcceptCountryClubInvitationRequest>(invitation.invitationCode, false);
+  SendBehind(parent, refusal, {.showProgress = false, .showFailureMessage = false, .allowCancel = CancelFlags::Never});
+}
+
+void MenuNews::OnRavorerEventReceived(const BaseEvent& event) {
+  const bool isDeviceMode = SwingDeviceManager::IsDeviceMode();
+  const auto leaveBreadcrumb = [&] {
+    ErrorTrackingManager::LeaveEventBreadcrumb("TopMainMenuCommand.OnRavorerEventReceived", event);
+  };
+  if (const auto* invitation = event.As<CountryClubInvitationEvent>()) {
+    leaveBreadcrumb();
+    if (isDeviceMode) return;
+    // Who is in a club has no use for another one's invitation.
+    if (!PlayerLogic::InCountryClub() || invitation->type == CountryClubInvitationEvent::Type::MemberRequest) {
+      CCLogic::HandleCCInvitationEvent(*invitation);
+    } else {
+      Decline(menu, *invitation);
+    }
+  } else if (const auto* clash = event.As<ClubClashEvent>()) {  // the session has noted it
+    leaveBreadcrumb();
+    const auto notice = std::make_shared<ClashNotificationEndDeepLink>();
+    notice->clashEvent = *clash;
+    if (!isDeviceMode) OnContestBegins(notice);
+  } else if (event.As<TurfWarEvent>()) {
+    leaveBreadcrumb();
+    UpdateClubContest();
+  } else if (const auto* end = event.As<TurfWarEndEvent>()) {
+    leaveBreadcrumb();
+    TurfWarEndedCommand::ShowOnce(menu, *end);
+  }
+}
+void MenuNews::OnContestBegins(const DeepLinkPtr& notice) {
+  const HeaderCommand* header = HeaderCommand::Instance();
+  const bool isBusy = !menu->IsAtHome() || (header && header->HasScreen());
+  if (!isBusy) menu->DispatchDeepLink(notice);  // nobody is called away from what they are doing
+}
+void MenuNews::UpdateClubContest() {
+  if (!SwingDeviceManager::IsDeviceMode()) UpdateTurfWarCommand::Create(menu)->RunAndDestroy();
+}
+
+// ---- Invitations
+void MenuNews::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
+  if (invitation->type == Invitation::Type::Expired) {
+    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(menu), invitation->actorSessionId,
+                                                          invitation->quitReason,
+                                                          InvitationManager::Quitting::BehindThem));
+  } else if (invitation->type == Invitation::Type::Invite_Client && !invitationBanner) {
+    ShowInvitationBanner(invitation);
+  }
+}
+void MenuNews::ShowInvitationBanner(const std::shared_ptr<Invitation>& invitation) {
+  invitationBanner = MPBannerNotificationCommand::Create(menu, invitation);
+  invitationBanner->onComplete.Add(this, [this](BaseCommand* banner) {
+    const bool isOpened = invitationBanner->result == MPBannerNotificationCommand::Result::OpenInvite;
+    banner->Destroy();
+    if (isOpened) menu->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
+  });
+  invitationBanner->Run();
+}
