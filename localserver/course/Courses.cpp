@@ -168,7 +168,7 @@ std::optional<std::string> Courses::MakeHoleFile(const Site& site, const std::st
   return isPicture ? work->file : work->depths;
 }
 
-// The files that take time to make, other than the views. Whoever has them made holds the site.
+// The files that take time to make, other than the views. An order holds its site.
 std::optional<Gallery::Order> Courses::FindOrder(const Site& site, const std::string& name) {
   const Hole& hole = site.hole;
   const auto scenery = [this, &site] { return SceneryOf(site, standard.width); };
@@ -190,7 +190,7 @@ std::optional<Gallery::Order> Courses::FindOrder(const Site& site, const std::st
   const auto maker = makers.find(name);
   if (maker == makers.end()) return std::nullopt;
   return Gallery::Order{site.key + "-" + std::to_string(standard.width) + "-" + name,
-                        [make = maker->second] { return Work{make()}; }};
+                        [make = maker->second, held = site.shared_from_this()] { return Work{make()}; }};
 }
 
 // One picture takes all cores, so painting several at once would only take more memory. What is painted ahead has a turn
@@ -204,19 +204,20 @@ Painting Courses::PaintInTurn(const Site& site, const View& view, const Format& 
 
 // The picture and its depths are one piece of work.
 Gallery::Order Courses::OrderView(const Site& site, const View& view, const Format& format) {
-  return {site.key + "-" + std::to_string(format.width) + "-" + view.id, [this, &site, &view, format] {
-            const Painting painting = PaintInTurn(site, view, format);
+  return {site.key + "-" + std::to_string(format.width) + "-" + view.id,
+          [this, site = site.shared_from_this(), &view, format] {
+            const Painting painting = PaintInTurn(*site, view, format);
             return Work{ToJpeg(painting), ToDepthFile(painting)};
           }};
 }
 
+// What is expected may wait long on a busy machine. It doesn't hold the site: once that is let go, nobody plays there.
 void Courses::ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency) {
-  const auto site = FindSite(course, number);
-  if (!site) return;
   gallery.MakeAhead(
-      [this, site, teeId] {
+      [this, known = std::weak_ptr(FindSite(course, number)), teeId] {
         std::vector<Gallery::Order> orders;
-        const View* tee = site->FindView("tee-" + teeId);
+        const auto site = known.lock();
+        const View* tee = site ? site->FindView("tee-" + teeId) : nullptr;
         if (!tee) return orders;
         site->hole.LayGround();  // still at the usual priority, since a game call may come to wait for it
         const Format format = Format::OfWidth(widthInUse);
@@ -233,17 +234,17 @@ void Courses::ExpectHole(const std::string& course, int number, const std::strin
 }
 
 void Courses::ExpectShot(const std::string& course, int number, const std::string& pinId, Vec3 lie) {
-  const auto site = FindSite(course, number);
-  if (!site) return;
   gallery.MakeAhead(
-      [this, site, pinId, lie] {
+      [this, known = std::weak_ptr(FindSite(course, number)), pinId, lie] {
+        std::vector<Gallery::Order> orders;
+        const auto site = known.lock();
+        if (!site) return orders;
         const Hole& hole = site->hole;
         const auto pin = std::ranges::find(hole.pins, pinId, &Pin::id);
         auto views = ViewsForLie(site->Views(), pin == hole.pins.end() ? hole.pins.front() : *pin, lie, 2);
         if (hole.SurfaceAt(OnMap(lie)) != Surface::Green) {
           std::ranges::copy(ViewsForFlight(hole, site->Views(), OnMap(lie)), std::back_inserter(views));
         }
-        std::vector<Gallery::Order> orders;
         for (const View* view : views) orders.push_back(OrderView(*site, *view, Format::OfWidth(widthInUse)));
         return orders;
       },

@@ -8,7 +8,8 @@
 namespace {
 
 constexpr std::size_t kAtHand = 48, kBytesAtHand = 30'000'000;
-constexpr std::size_t kMostWaiting = 8;  // a player who has gone on no longer needs the oldest
+constexpr std::size_t kBytesBesideAttic = 6'000'000;  // reading a work again takes a thousandth of a second
+constexpr std::size_t kMostWaiting = 8;               // a player who has gone on no longer needs the oldest
 constexpr std::uintmax_t kAtticBytes = 600'000'000;
 constexpr int kLowPriority = 12;
 constexpr std::chrono::milliseconds kPatience{300};
@@ -67,12 +68,13 @@ std::shared_ptr<const Work> Gallery::Make(const Order& order, bool isAhead, std:
 
 void Gallery::ForgetOld() {
   const std::lock_guard guard(mutex);
+  const std::size_t most = attic ? kBytesBesideAttic : kBytesAtHand;
   std::size_t bytes = 0;
   std::erase_if(exhibits, [&](const Exhibit& exhibit) {
     if (exhibit.work.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
     const auto& work = exhibit.work.get();
     bytes += work->file.size() + work->depths.size();
-    return bytes > kBytesAtHand;
+    return bytes > most;
   });
 }
 

@@ -16,10 +16,11 @@ struct Canvas {
     float depth = kSkyDepth;
     float mirror = 0;  // how much of the water's reflection is still to be added
   };
-  // What grows out of a pixel of the ground.
-  struct Sward {
+  // A blade of grass that grows out of a pixel of the ground.
+  struct Blade {
+    int y;
     Color color;
-    float height = 0;  // pixels
+    float height;  // pixels
   };
 
   Canvas(const Scenery& scenery, const View& view, const Format& format)
@@ -29,11 +30,10 @@ struct Canvas {
         height(format.height),
         isMap(view.pitch > Radians(89)),
         pixels(static_cast<std::size_t>(width) * static_cast<std::size_t>(height)),
-        swards(pixels.size()) {}
+        blades(static_cast<std::size_t>(width)) {}
 
   // Columns lie together in memory, because rays, blades and reflections all run up the picture.
   Pixel& At(int x, int y) { return pixels[x * height + y]; }
-  Sward& SwardAt(int x, int y) { return swards[x * height + y]; }
 
   double Haze(double depth) const { return isMap ? 0 : scenery.weather.Haze(depth); }
 
@@ -42,7 +42,7 @@ struct Canvas {
   const int width, height;
   const bool isMap;  // seen from straight above and very far away
   Scratch<Pixel> pixels;
-  Scratch<Sward> swards;
+  std::vector<std::vector<Blade>> blades;  // of each column, from the bottom up
 };
 
 struct Strip {
@@ -59,5 +59,6 @@ std::vector<InSight> FindInSight(const Canvas& canvas);  // the nearest first
 
 void PaintGround(Canvas& canvas, Strip strip);  // and the sky
 void PaintGrass(Canvas& canvas, Strip strip);   // once the ground of all strips is there
+double WidthOfBlade(double height);
 void PaintStanding(Canvas& canvas, Strip strip, const std::vector<InSight>& inSight);
 void PaintReflections(Canvas& canvas, Strip strip);

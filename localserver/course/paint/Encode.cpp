@@ -33,16 +33,18 @@ std::uint32_t DepthCode(float depth) {
   return exact | ((1U << std::max(static_cast<int>(std::bit_width(exact)) - kKeptBits, 0)) - 1);
 }
 
+// Room for the longest that a file could get. What stays empty of it is never touched, so it takes no memory.
+std::unique_ptr<char[]> RoomFor(std::size_t size) { return std::make_unique_for_overwrite<char[]>(size); }
+
 }  // namespace
 
 std::string DeflateQuickly(const std::string& bytes) {
   const std::unique_ptr<libdeflate_compressor, decltype(&libdeflate_free_compressor)> compressor(
       libdeflate_alloc_compressor(1), libdeflate_free_compressor);
   if (!compressor) throw std::bad_alloc();
-  std::string data(libdeflate_zlib_compress_bound(compressor.get(), bytes.size()), '\0');
-  data.resize(libdeflate_zlib_compress(compressor.get(), bytes.data(), bytes.size(), data.data(), data.size()));
-  data.shrink_to_fit();
-  return data;
+  const std::size_t most = libdeflate_zlib_compress_bound(compressor.get(), bytes.size());
+  const auto room = RoomFor(most);
+  return {room.get(), libdeflate_zlib_compress(compressor.get(), bytes.data(), bytes.size(), room.get(), most)};
 }
 
 std::string ToJpeg(const Painting& painting) {
@@ -52,12 +54,13 @@ std::string ToJpeg(const Painting& painting) {
       SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint8_t*>(painting.colors.data()), painting.width,
                                          painting.height, 24, 3 * painting.width, SDL_PIXELFORMAT_RGB24),
       SDL_FreeSurface);
-  std::string room(painting.colors.size() + 4096, '\0');
-  const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> file(
-      SDL_RWFromMem(room.data(), static_cast<int>(room.size())), SDL_RWclose);
+  const std::size_t most = painting.colors.size() + 4096;
+  const auto room = RoomFor(most);
+  const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> file(SDL_RWFromMem(room.get(), static_cast<int>(most)),
+                                                                SDL_RWclose);
   if (!surface || !file || IMG_SaveJPG_RW(surface.get(), file.get(), 0, kQuality) != 0)
     throw std::runtime_error(IMG_GetError());
-  return room.substr(0, static_cast<std::size_t>(SDL_RWtell(file.get())));
+  return {room.get(), static_cast<std::size_t>(SDL_RWtell(file.get()))};
 }
 
 std::string ToPng(int width, int height, const std::vector<std::uint8_t>& pixels) {

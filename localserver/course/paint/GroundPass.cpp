@@ -30,6 +30,7 @@ class GroundColumn {
       }
       if (isBeyondCrest) SoftenCrest(y);
     }
+    canvas.blades[x].shrink_to_fit();
   }
 
  private:
@@ -72,13 +73,21 @@ class GroundColumn {
     canvas.At(x, y) = {color, static_cast<float>(depth), static_cast<float>(mirror * (1 - haze))};
     if (blades > 1.2) {
       const double tufts = turf.blades > 0.3 ? 1 + 1.3 * Noise(position * 0.8, 9) : 1;
-      canvas.SwardAt(x, y) = {color, static_cast<float>(blades * tufts)};
+      Sow(y, color, static_cast<float>(blades * tufts));
     }
 
     lastDepth = depth;
     lastReach = Length(position - OnMap(eye));
     lastPosition = position;
     lastSpot = spot;
+  }
+
+  // The longer the blades, the fewer of them cover the ground.
+  void Sow(int y, Color color, float height) {
+    constexpr double kLayers = 1.9;  // of blades over each pixel
+    if (height > 0 && Hash(x, y, 3) * height * WidthOfBlade(height) < kLayers) {
+      canvas.blades[x].push_back({y, color, height});
+    }
   }
 
   // Slopes are lit as if they were steeper, or the gentle ones of a fairway wouldn't show.
