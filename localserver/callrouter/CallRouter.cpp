@@ -71,9 +71,8 @@ Reply CallRouter::Answer(const Request& request, CallRecord& record) {
   const auto error = faults.Take(FaultKind::ErrorCode, name);
   result.append_child("RC").text().set(error ? error->c_str() : "0");
   result.append_child("DBG").text().set(error ? "ordered" : "");
-  if (!error) {
-    RouterCall call{.world = world, .method = name, .form = request.form, .result = result};
-    method->answer(call);
-  }
-  return {.body = ToText(document)};
+  RouterCall call{.world = world, .method = name, .form = request.form, .result = result};
+  if (!error) method->answer(call);
+  const Player* reader = call.PlayerAsked();
+  return {.body = reader ? world.translation.For(*reader, ToText(document)) : ToText(document)};
 }

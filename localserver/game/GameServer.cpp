@@ -135,5 +135,6 @@ Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope,
   Set(response, "ERR", 0);
   Set(response, "DBG", "");
   if (operation.answer) operation.answer(call, response);
-  return {.body = ToText(document), .headers = std::move(call.headers)};
+  const std::string body = ToText(document);
+  return {.body = player ? world.translation.For(*player, body) : body, .headers = std::move(call.headers)};
 }

@@ -41,7 +41,7 @@ void StoreCall::CheckCaptcha() const {
   if (!captcha.IsAnswer(Field("captcha"))) throw StoreError{"User_CaptchaInvalid", "The captcha answer is wrong."};
 }
 
-StoreServer::StoreServer(World& world, Faults& faults) : world(world), faults(faults), translation(world.data) {}
+StoreServer::StoreServer(World& world, Faults& faults) : world(world), faults(faults) {}
 
 bool StoreServer::Serves(const std::string& path) { return !PathBelowVersion(path).empty(); }
 
@@ -76,11 +76,11 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
     Reply reply{.body = route->reply};
     if (const auto prepared = LoadPrepared(world, call.player, "store" + path)) reply.body = ToText(*prepared);
     if (route->answer) route->answer(call, reply);
-    if (call.player) reply.body = translation.For(*call.player, reply.body);
+    if (call.player) reply.body = world.translation.For(*call.player, reply.body);
     return reply;
   } catch (const StoreError& error) {
     record.result = error.name;
-    const std::string message = player ? translation.Sentence(*player, error.message) : error.message;
+    const std::string message = player ? world.translation.Sentence(*player, error.message) : error.message;
     return Refusal("API:" + std::string(error.name), message, error.headers);
   }
 }

@@ -7,7 +7,6 @@
 #include "control/Faults.h"
 #include "control/Journal.h"
 #include "store/Captcha.h"
-#include "store/Translation.h"
 #include "world/World.h"
 
 // A refusal by one of the store's error names.
@@ -64,5 +63,4 @@ class StoreServer {
   World& world;
   Faults& faults;
   Captcha captcha;
-  Translation translation;
 };

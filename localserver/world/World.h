@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "Password.h"
+#include "Translation.h"
 #include "common/Clock.h"
 #include "common/KeptDocument.h"
 #include "http/Http.h"
@@ -86,6 +87,7 @@ class World {
   explicit World(std::filesystem::path data);
 
   const std::filesystem::path data;
+  const Translation translation;
   std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
   std::vector<std::shared_ptr<Match>> matches;
   bool hasCompany = true;                           // that plays with whoever wants to

@@ -1,6 +1,7 @@
 #include <fstream>
 #include <gmock/gmock.h>
 #include <iterator>
+#include <pugixml.hpp>
 #include <regex>
 #include <set>
 
@@ -125,4 +126,34 @@ TEST(Texts, NamedByTheCodeExist) {
     if (entry.path().filename() == "ZuzuStrings.h") AddKeysBehind(keys, code, "{\"");
     for (const auto& key : keys) EXPECT_TRUE(texts.contains(key)) << key << " in " << entry.path();
   }
+}
+
+// What the local server's data has for players to read, apart from names.
+TEST(Texts, OfTheServerAreTranslated) {
+  pugi::xml_document texts;
+  texts.load_file((sourceFolder / "sample/server/texts.xml").c_str());
+  std::set<std::string> known;
+  for (const auto text : texts.first_child().children()) {
+    const std::string english = text.attribute("en").value();
+    known.insert(std::regex_replace(english, std::regex(R"(\{\})"), "3"));
+    for (const char* language : {"de", "fr", "es"}) EXPECT_STRNE(text.child_value(language), "") << english;
+  }
+
+  const std::set<std::string> read = {"Description",  "DisplayText", "Body",       "Content",   "LinkText",
+                                      "TextHeadline", "TextBody",    "TextButton", "PromoName", "Text"};
+  int found = 0;
+  for (const auto& file : std::filesystem::recursive_directory_iterator(sourceFolder / "sample/server")) {
+    pugi::xml_document document;
+    if (file.path().extension() != ".xml" || !document.load_file(file.path().c_str())) continue;
+    const auto expectKnown = [&](const std::string& name, const std::string& text) {
+      if (!read.contains(name) || text.find(' ') == text.npos) return;
+      ++found;
+      EXPECT_TRUE(known.contains(text)) << text << " in " << file.path().filename();
+    };
+    for (const auto& node : document.select_nodes("//*")) {
+      expectKnown(node.node().name(), node.node().child_value());
+      for (const auto attribute : node.node().attributes()) expectKnown(attribute.name(), attribute.value());
+    }
+  }
+  EXPECT_GT(found, 60);
 }

@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <regex>
 #include <string>
 
 #include "localserver/RawClient.h"
@@ -87,6 +88,24 @@ TEST_F(LocalServerGame, OrderedErrorsLeaveTheCallToBeRepeated) {
   server.Fault("kind=expireSession");
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "107");
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "107") << "until a new sign-in";
+}
+
+TEST_F(LocalServerGame, WritesInThePlayersLanguage) {
+  client.SignIn("Jordan", "returns8");
+  client.token = client.Store("/auth/token", "id=").body;
+  const auto written = [&] {
+    const std::string calendar = "type=StrokePlay&csUserId=1006&numberOfItems=0&platformId=google&swingDeviceType=None";
+    return client.Store("/zazuraz/billboards", "ignore=").body +
+           client.Game(kGameServer, "GetPlayerLoginCalendar", R"("Code":"Fte7Day")").body +
+           client.Game(kGameServer, "GetProfile", std::regex_replace(kMyProfile, std::regex("Robin"), "Jordan")).body +
+           client.Router("GetTournamentCalendar", calendar).body;
+  };
+  EXPECT_THAT(written(), AllOf(HasSubstr("<LinkText>Have a look</LinkText>"), HasSubstr("\"2 scratch cards\""),
+                               HasSubstr("\"You advanced to division 3.\""), HasSubstr(">The harbour thanks you<")));
+  client.Game(kGameServer, "setlanguageid", R"("languageid":"4")");
+  EXPECT_THAT(written(),
+              AllOf(HasSubstr("<LinkText>Ansehen</LinkText>"), HasSubstr("\"2 Rubbellose\""),
+                    HasSubstr("\"Du bist in Division 3 aufgestiegen.\""), HasSubstr(">Der Hafen dankt dir<")));
 }
 
 TEST_F(LocalServerGame, PreparedRepliesNeverGrowOld) {

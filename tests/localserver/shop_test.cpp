@@ -49,13 +49,6 @@ TEST_F(LocalServerShop, EveryPlaceOfTheBagHoldsSomething) {
   }
 }
 
-TEST_F(LocalServerShop, WritesInThePlayersLanguage) {
-  Enter("Robin", "green18");
-  EXPECT_THAT(client.Store("/zazuraz/billboards", "ignore=").body, HasSubstr("<LinkText>Have a look</LinkText>"));
-  client.Game(kGameServer, "setlanguageid", R"("languageid":"4")");
-  EXPECT_THAT(client.Store("/zazuraz/billboards", "ignore=").body, HasSubstr("<LinkText>Ansehen</LinkText>"));
-}
-
 TEST_F(LocalServerShop, SellsWhatThePlayerCanPay) {
   Enter("Robin", "green18");
   EXPECT_THAT(client.Store("/zazuraz/items/category/Drivers?topshop=1&thumbnails=0", "ignore=").body,
