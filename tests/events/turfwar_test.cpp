@@ -19,6 +19,7 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
 
 namespace {
 struct TurfWars : LiveMatchTest {
@@ -46,6 +47,22 @@ struct TurfWars : LiveMatchTest {
     Click("turfWarBillboardEntryPrefab");
     Click("Button_TurfWarHome");
     return Await<TurfWarEventHomePanel>();
+  }
+  // Whoever was heard in the last minutes hears of the end.
+  void LetTheWarEnd() {
+    server.LetTimePass(15 * 3600 - 60);
+    PollGameServerEventsCommand::PollEventsImmediately();
+    Pass(1);
+    server.LetTimePass(120);
+    PollGameServerEventsCommand::PollEventsImmediately();
+  }
+  void PlayForCoins() {
+    const auto setup = New<GameSetupRequest>();
+    setup->courseId = "LARK";
+    setup->holes = "hole_3";
+    setup->hole = 3;
+    setup->coinsEntryFee = "100";
+    StartAgainst({"Marlow"}, setup);
   }
   static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
 };
@@ -206,16 +223,8 @@ TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
 TEST_F(TurfWars, EndWhileCoinsArePlayedFor) {
   Arrive("Kenta");
   AwaitText("Fjordside Putters");
-  const auto setup = New<GameSetupRequest>();
-  setup->courseId = "LARK";
-  setup->holes = "hole_3";
-  setup->hole = 3;
-  setup->coinsEntryFee = "100";
-  StartAgainst({"Marlow"}, setup);
-  server.LetTimePass(15 * 3600 - 60);
-  PollGameServerEventsCommand::PollEventsImmediately();
-  Pass(1);
-  server.LetTimePass(120);
+  PlayForCoins();
+  LetTheWarEnd();
   PlayToEnd("end=cup");
   EXPECT_FALSE(Find<TurfwarResultsPanel>());
   GoOnToHome();
@@ -223,4 +232,19 @@ TEST_F(TurfWars, EndWhileCoinsArePlayedFor) {
   Look("result-after-game");
   Click("Button_Close");
   RunUntil([&] { return !Find<TurfwarResultsPanel>(); });
+}
+
+TEST_F(TurfWars, AreToldAgainWhenARoundTookTheirResultAway) {
+  Arrive("Kenta");
+  AwaitText("Fjordside Putters");
+  LetTheWarEnd();
+  Await<TurfwarResultsPanel>();
+  StartRound({.holes = "hole_3"});
+  EXPECT_FALSE(Find<TurfwarResultsPanel>());
+  PlayShot("end=cup");
+  GoOnToHome();
+  Await<TurfwarResultsPanel>();
+  Click("Button_Close");
+  RunUntil([&] { return !Find<TurfwarResultsPanel>(); });
+  EXPECT_FALSE(*SessionLogic::untoldTurfWarEnd);
 }

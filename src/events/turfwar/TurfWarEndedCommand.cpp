@@ -26,12 +26,14 @@ void TurfWarEndedCommand::ShowUntold(BaseCommand* parent) {
 
 Routine TurfWarEndedCommand::RunInternal() {
   co_await Until([] { return !RoomPlace::IsTaken(); });  // Others are about to play with the player.
-  *SessionLogic::untoldTurfWarEnd = nullptr;
+  const auto told = *SessionLogic::untoldTurfWarEnd;
   const auto resultsPanel = OwnPanel(this, CreateTurfwarResultsPanel());
   resultsPanel->Init(end);
   Report(resultsPanel->YourCoins());
   const auto clicks = ListenTo(resultsPanel->closeButton);
   co_await clicks->NextOrBack();
+  // A round that begins at this moment takes the panel away unread: it comes back after the round.
+  if (*SessionLogic::untoldTurfWarEnd == told) *SessionLogic::untoldTurfWarEnd = nullptr;
   resultsPanel->Leave();
   co_await Seconds(0.25);
 }
