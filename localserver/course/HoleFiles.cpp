@@ -158,7 +158,7 @@ std::string HoleDefinition(const Hole& hole, const std::vector<View>& views, con
   AddLayers(root, hole, folder);
   auto collision = root.append_child("collision").append_child("softResponse");
   Set(collision, "id", 1);
-  Set(collision, "audio", "tree");
+  Set(collision, "audio", "Ball_Tree");
   AddPositions(root, hole);
   for (const View& view : views) {
     if (!view.isStroll) AddCoverage(root, hole, view, folder);

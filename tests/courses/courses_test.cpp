@@ -181,6 +181,12 @@ TEST_F(SampleCourses, AHoleNamesOnlyWhatExists) {
   const auto named = hole.select_nodes("//tee/@coverageId | //tee/@zoomCoverageId");
   EXPECT_EQ(named.size(), 6u);
   for (const auto& id : named) EXPECT_TRUE(views.first_child().find_child_by_attribute("id", id.attribute().value()));
+  pugi::xml_document sounds;
+  sounds.load_file((sourceFolder / "sample/tablet/Sound.xml").c_str());
+  const pugi::xml_node ofBall = sounds.select_node("//soundSkin[@id='Ball']").node();
+  const auto struck = hole.select_nodes("//collision/*/@audio");
+  EXPECT_EQ(struck.size(), 1u);
+  for (const auto& id : struck) EXPECT_TRUE(ofBall.find_child_by_attribute("id", id.attribute().value()));
 
   for (const char* file : {"hole2/nothing.jpg", "hole2/tee-Tee_1.gif", "hole19/hole.xml", "hole.xml"}) {
     EXPECT_FALSE(courses.MakeFile(std::string("/media/courses/LARK/") + file)) << file;

@@ -77,7 +77,6 @@ Routine WinnersCircleRewardsPanel::ShowRewards(std::vector<Reward> rewards) {
     row->gameObject->name = "RewardItem_" + std::to_string(i);
     row->Init(rewards[i]);
     allRewardItems.push_back(row);
-    SoundLogic::PlayGUIAudioEvent("reward");
     row->MoveBy({*horizontalEntryTweenDelta, 0}, SlideTime());
     co_await row->SlideIn(SlideTime());
     if (!wantsAcceleratedAnimations) co_await Seconds(inBetweenItemInterval);
