@@ -5,6 +5,7 @@
 #include "game/CoinGames.h"
 #include "game/CoinLeague.h"
 #include "game/Operation.h"
+#include "play/WinnersCircle.h"
 
 namespace {
 
@@ -126,7 +127,7 @@ const Operation kOperations[] = {
     {"GetShootoutLeaderboard", kGame, "ShootoutId ShootoutRoundNumber? ShootoutRoundCycle?", GetShootoutLeaderboard},
     {"GetShootoutPrizes", kGame, "ShootoutId ShootoutSectionId?", GetShootoutPrizes},
     {"JoinShootout", kGame, "ShootoutId ShootoutSectionId", JoinShootout},
-    {"GetWinnersCircleEvents", kGame, ""},
+    {"GetWinnersCircleEvents", kGame, "", GetWinnersCircleEvents},
     {"GetRiskPools", kGame, ""},
     {"GetTieredSpenderProgress", kGame, "", GetTieredSpenderProgress},
     {"RedeemTieredSpenderRewards", kGame, "", RedeemTieredSpenderRewards},

@@ -4,6 +4,24 @@
 #include "common/Xml.h"
 #include "world/Rewards.h"
 
+// One that is over makes room for the next, of the same length and with all its chests.
+void GetWinnersCircleEvents(GameCall& call, pugi::xml_node response) {
+  const auto reply = call.Kept("GetWinnersCircleEvents");
+  for (auto circle : reply.child("WinnersCircleEvents").children()) {
+    const std::int64_t begin = circle.attribute("StartDate").as_llong(), end = circle.attribute("EndDate").as_llong();
+    if (end > UtcMilliseconds() || end <= begin) continue;
+    const std::int64_t missed = (UtcMilliseconds() - end) / (end - begin), now = end + missed * (end - begin);
+    Set(circle, "Id", "wc-" + std::to_string(now));
+    Set(circle, "StartDate", now);
+    Set(circle, "EndDate", now + end - begin);
+    Set(circle, "HasFreeShot", "True");
+    Set(circle, "Progress", 0);
+    Set(circle, "TotalRewards", 0);
+  }
+  response.remove_children();
+  for (const auto child : reply.children()) response.append_copy(child);
+}
+
 static pugi::xml_node FindCircle(const GameCall& call, const std::string& id) {
   return call.Kept("GetWinnersCircleEvents").child("WinnersCircleEvents").find_child_by_attribute("Id", id.c_str());
 }

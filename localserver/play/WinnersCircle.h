@@ -2,6 +2,8 @@
 #include "game/GameServer.h"
 #include "play/Round.h"
 
+void GetWinnersCircleEvents(GameCall& call, pugi::xml_node response);
+
 // The winners' circle as `GetWinnersCircleEvents` tells this player of it. Throws GameError when they have no shot left.
 pugi::xml_node CircleFor(const GameCall& call, const std::string& id);
 

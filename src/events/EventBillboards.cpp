@@ -82,6 +82,12 @@ Routine WinnersCircleBillboardCommand::RunInternal() {
     if (events.empty() || events.front().endDate <= DateTime::UtcNow()) break;
     const DateTime end = events.front().endDate;
     AddCard(menuPanel->winnersCircleBillboardEntryPrefab);
+    const std::int32_t shots = PlayerLogic::CurrentPlayer()->winnersCircleShotCount;
+    if (WinnersCircleLogic::AllTargetsWon()) {
+      entry->factLabel->SetText(GetString("WinnersCircle.AllWon"));
+    } else if (!events.front().hasFreeShot && shots < 1) {
+      entry->factLabel->SetText(GetFormattedString("WinnersCircle.ShotsRemaining", ToText(shots)));
+    }
     entry->CountDownTo(end);
     co_await Until([end] { return DateTime::UtcNow() >= end; });
     RemoveCard();

@@ -81,4 +81,9 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
   }
   Pass(1);
   EXPECT_FALSE(Seen("ButtonTakeAShot"));
+
+  Click("ButtonBack");
+  RunUntil([&] { return Seen("winnersCircleBillboardEntryPrefab") != nullptr; });
+  Look("card");
+  EXPECT_EQ(Seen("winnersCircleBillboardEntryPrefab")->FindByName("Fact")->FindInChildren<Label>()->Text(), "Shots left: 0");
 }

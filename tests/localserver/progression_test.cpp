@@ -92,4 +92,17 @@ TEST_F(LocalServerProgress, ShootoutsTakeTheirFeeOnce) {
   EXPECT_THAT(Game("RedeemTieredSpenderRewards"), Not(HasSubstr("AddSpins")));
 }
 
+TEST_F(LocalServerProgress, ACircleThatIsOverMakesRoomForTheNext) {
+  client.SignIn("Alex", "larkclub5");
+  const auto end = [&] {
+    const std::string reply = Game("GetWinnersCircleEvents"), name = "EndDate=\"";
+    return std::stoll(reply.substr(reply.find(name) + name.size()));
+  };
+  const std::int64_t day = 24 * 3600000, first = end();
+  EXPECT_EQ(end(), first);
+  server.LetTimePass(8 * 24 * 3600);  // it takes three days, of which two were left
+  EXPECT_EQ(end(), first + 9 * day);
+  EXPECT_THAT(Game("GetWinnersCircleEvents"), HasSubstr("HasFreeShot=\"True\""));
+}
+
 }  // namespace
