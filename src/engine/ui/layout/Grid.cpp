@@ -29,6 +29,10 @@ void Grid::Arrange(const Rect& area) {
   if (stretches && BreaksAt(area.Width())) {
     cell.x = std::floor((area.Width() + gap.x) / float(FittingInto(area.Width())) - gap.x);
   }
+  if (sharesHeight && line > 0) {
+    const float lines = std::ceil(float(children.size()) / float(line));
+    cell.y = std::max(cell.y, std::floor((area.Height() + gap.y) / lines - gap.y));
+  }
   const Vector2 step = cell + gap;
   for (std::size_t i = 0; i < children.size(); ++i) {
     GameObject& child = *children[i];

@@ -8,9 +8,10 @@ class Grid final : public Arrangement {
   Direction direction = Direction::Across;
   float cellWidth = 200, cellHeight = 200;
   Vector2 gap{0, 0};
-  int cellsPerLine = 0;    // 0: no limit
-  bool wraps = false;      // without a limit, a line ends where the room does
-  bool stretches = false;  // cells that go across get wider, up to the end of the line
+  int cellsPerLine = 0;       // 0: no limit
+  bool wraps = false;         // without a limit, a line ends where the room does
+  bool stretches = false;     // cells that go across get wider, up to the end of the line
+  bool sharesHeight = false;  // so do lines that go across, down to the end of the grid
 
   Vector2 Measure(float atWidth) override;
   void Arrange(const Rect& area) override;

@@ -128,6 +128,7 @@ void TemplateLayout::AddArrangement(Attributes& read, GameObject* object) {
     grid->wraps = !read.Has("columns");
     grid->gap = read.Pair("gap", {0, 0});
     grid->stretches = ReadEach(read);
+    grid->sharesHeight = read.Choice("rows", false, {{"fill", true}, {"fit", false}});
     grid->direction = read.Choice(
         "direction", Grid::Direction::Across,
         {{"across", Grid::Direction::Across}, {"down", Grid::Direction::Down}, {"snap", Grid::Direction::Snap}});
