@@ -14,10 +14,11 @@ Send::Send(BaseCommand* parent, const Ref<Request>& request, const SendOptions& 
     : runner(CreateRunner(parent, request, options)) {
   runner->Run();
 }
-bool Send::KeepWaiting() const { return runner->Wait().KeepWaiting(); }
+bool Send::IsCalledOff() const { return runner->isCalledOff && runner->isCalledOff(); }
+bool Send::KeepWaiting() const { return !IsCalledOff() && runner->Wait().KeepWaiting(); }
 bool Send::Result() {
-  runner->Destroy();
-  return runner->result == ExecuteRequestCommand::Result::Success;
+  runner->Destroy();  // a request that is still under way goes with it
+  return runner->result == ExecuteRequestCommand::Result::Success && !IsCalledOff();
 }
 
 void SendBehind(BaseCommand* parent, const Ref<Request>& request, const SendOptions& options) {

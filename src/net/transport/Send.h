@@ -18,6 +18,7 @@ class Send {
   bool Result();
 
  private:
+  bool IsCalledOff() const;
   Ref<ExecuteRequestCommand> runner;
 };
 

@@ -20,5 +20,7 @@ struct SendOptions {
   unsigned allowCancel = Always;
   double minimumProgressPanelTime = 0;  // so long the progress stays hidden: short waits show nothing
   std::function<bool(const Request&)> shouldShowFailure = {};
+  // Whoever waits with `Send` may stop wanting the answer: the request is cancelled then, and has failed.
+  std::function<bool()> isCalledOff = {};
 };
 using CancelFlags = SendOptions::CancelFlags;

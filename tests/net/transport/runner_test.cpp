@@ -12,6 +12,7 @@
 #include "net/errors/ConnectionLostPanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "ui/dialogs/ProgressPanel.h"
 
@@ -126,6 +127,29 @@ TEST_F(RequestRunner, LetsThePlayerCancel) {
   EXPECT_EQ(request->state, State::Canceled);
   world.Step();
   EXPECT_FALSE(FindButton("ButtonCancel")) << "the overlay goes with the last who waits";
+}
+
+namespace {
+struct Asker final : TypedBaseCommand<Asker> {
+  Routine RunInternal() override {
+    hasAnswer = co_await Send(this, request, {.isCalledOff = [this] { return isCalledOff; }});
+  }
+  const Ref<GetBlockedPlayersRequest> request = New<GetBlockedPlayersRequest>(1);
+  bool isCalledOff = false;
+  std::optional<bool> hasAnswer;
+};
+}  // namespace
+
+TEST_F(RequestRunner, CancelsWhatNobodyWantsAnyMore) {
+  server.Fault(std::string("kind=delay&value=5000&operation=") + method);
+  const auto asker = Asker::Create(nullptr);
+  asker->Run();
+  RunUntil([&] { return CallsOf(method) > 0; });
+  EXPECT_FALSE(asker->hasAnswer);
+  asker->isCalledOff = true;
+  world.Step();
+  EXPECT_EQ(asker->hasAnswer, false);
+  EXPECT_EQ(asker->request->state, State::Canceled);
 }
 
 TEST_F(RequestRunner, GivesUpAfterThirtySecondsWithoutProgress) {

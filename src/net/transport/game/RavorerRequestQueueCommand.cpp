@@ -3,6 +3,7 @@
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/SessionRecovery.h"
 
 static constexpr int mostExpiries = 3;  // of the session for one request, before the player has to restart
 
@@ -11,6 +12,7 @@ void RavorerRequestQueueCommand::Init() {
   *instance = Create(nullptr);
   Instance().Run();
 }
+void RavorerRequestQueueCommand::Created() { recovery = gameObject->Add<SessionRecovery>(this); }
 
 Routine RavorerRequestQueueCommand::Execute(Ref<RavorerRequest> request) {
   const auto entry = New<Entry>(std::move(request));
@@ -28,9 +30,8 @@ void RavorerRequestQueueCommand::Clear() {
 }
 
 void RavorerRequestQueueCommand::Reset() {
-  hasClientIdTimedOut = false;
   Clear();
-  Recover(State::ProcessingQueue);
+  recovery->Forget();
 }
 
 Routine RavorerRequestQueueCommand::RunInternal() {
@@ -52,7 +53,7 @@ Routine RavorerRequestQueueCommand::RunInternal() {
 // A request that finds its session expired goes out again once there is a new one.
 Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> request) {
   auto& transport = RavorerRequestHandler::Instance();
-  const auto isSending = [this] { return state == State::ProcessingQueue; };
+  const auto isSending = [this] { return !recovery->IsUnderWay(); };
   for (int expiries = 0;;) {
     co_await Until(isSending);
     if (request->state == Request::State::Canceled) co_return;
@@ -65,40 +66,24 @@ Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> reques
 
     if (request->errorCode == ServerError::SessionExpired) {
       if (++expiries > mostExpiries) {
-        Recover(CannotRecover());
+        recovery->GiveUp();
       } else if (transport.sessionId == sessionId) {
-        ExpireSession();
-        Recover(State::ResumingSession);
+        recovery->RenewSession();
       }
       continue;
     }
     if (transport.actorSessionId == actorSessionId) {
-      if (request->errorCode == ServerError::ActorSessionExpired) LoseActorSession(Notification::ActorSessionExpired);
-      if (request->errorCode == ServerError::ActorKicked) LoseActorSession(Notification::ActorSessionKicked);
+      using enum Notification;
+      if (request->errorCode == ServerError::ActorSessionExpired) recovery->LoseActorSession(ActorSessionExpired);
+      if (request->errorCode == ServerError::ActorKicked) recovery->LoseActorSession(ActorSessionKicked);
     }
     co_return;
   }
 }
 
-void RavorerRequestQueueCommand::ExpireSession() {
-  onNotification.Raise(Notification::SessionExpired);
-  auto& transport = RavorerRequestHandler::Instance();
-  if (transport.IsActorSessionActive()) LoseActorSession(Notification::ActorSessionExpired);
-  transport.sessionId.reset();
-}
-
-void RavorerRequestQueueCommand::LoseActorSession(Notification why) {
-  RavorerRequestHandler::Instance().ClearActorSessionId();
-  onNotification.Raise(why);
-}
-
 void RavorerRequestQueueCommand::AddSavedGameHandler(Object* owner, SavedGameHandler isHandled) {
-  savedGameHandlers.push_back({owner, std::move(isHandled)});
+  recovery->savedGameHandlers.Add(owner, std::move(isHandled));
 }
 void RavorerRequestQueueCommand::RemoveSavedGameHandler(Object* owner) {
-  std::erase_if(savedGameHandlers, [owner](const Handler& one) { return !one.owner || one.owner == owner; });
-}
-bool RavorerRequestQueueCommand::IsHandled(const SavedGame& game) const {
-  return std::any_of(savedGameHandlers.begin(), savedGameHandlers.end(),
-                     [&](const Handler& one) { return one.owner && one.isHandled(game); });
+  recovery->savedGameHandlers.RemoveAll(owner);
 }

@@ -1,4 +1,5 @@
-// How the queue gets back to a session, and to the game that was being played.
+#include "net/transport/game/SessionRecovery.h"
+
 #include "core/app/FrontEnd.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
@@ -11,12 +12,10 @@
 #include "net/api/session/GetEventsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/EnqueueClientCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "net/transport/game/SavedGameMatch.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -25,7 +24,7 @@
 static constexpr double clientIdTimeoutPeriod = 15 * 60;  // seconds in the background
 static constexpr int mostSteps = 12;  // a server that contradicts itself mustn't keep it busy forever
 
-void RavorerRequestQueueCommand::ApplicationPaused(bool isPaused) {
+void SessionRecovery::ApplicationPaused(bool isPaused) {
   if (isPaused) {
     lastBackgroundTime = Clock::AwakeTime();
     return;
@@ -34,19 +33,29 @@ void RavorerRequestQueueCommand::ApplicationPaused(bool isPaused) {
   if (state != State::WaitingForErrorDialog && state != State::WaitingForRestart) Recover(State::WaitingForUpdate);
 }
 
-void RavorerRequestQueueCommand::StopRecovery() {
+void SessionRecovery::RenewSession() {
+  ExpireSession();
+  Recover(State::ResumingSession);
+}
+void SessionRecovery::GiveUp() { Recover(CannotRecover()); }
+void SessionRecovery::Forget() {
+  hasClientIdTimedOut = false;
+  Recover(State::ProcessingQueue);
+}
+
+void SessionRecovery::Stop() {
   if (recovery) std::exchange(recovery, nullptr)->Stop();
   for (const auto& child : gameObject->Children()) child->Destroy();  // what it was waiting for
 }
 
-void RavorerRequestQueueCommand::Recover(Step first) {
-  if (state == State::ProcessingQueue) onNotification.Raise(Notification::BeginSessionRecovery);
-  StopRecovery();
+void SessionRecovery::Recover(Step first) {
+  if (!IsUnderWay()) queue->onNotification.Raise(Notification::BeginSessionRecovery);
+  Stop();
   state = first.state;
-  recovery = StartRoutine(RunRecovery(first));
+  recovery = StartRoutine(RunSteps(first));
 }
 
-Routine RavorerRequestQueueCommand::RunRecovery(Step step) {
+Routine SessionRecovery::RunSteps(Step step) {
   const int number = ++recoveries;
   for (int steps = 0; step.state != State::ProcessingQueue; ++steps) {
     if (steps == mostSteps) step = CannotRecover();
@@ -62,52 +71,52 @@ Routine RavorerRequestQueueCommand::RunRecovery(Step step) {
     }
     if (number != recoveries) co_return;  // Somebody who was told of an event has begun a new recovery.
   }
-  onNotification.Raise(Notification::EndSessionRecovery);
+  queue->onNotification.Raise(Notification::EndSessionRecovery);
   state = State::ProcessingQueue;
 }
 
-RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::UpdateClient() {
-  onNotification.Raise(Notification::BeginClientUpdate);
-  co_await Call(UpdateCommand::Create(this));
-  onNotification.Raise(Notification::EndClientUpdate);
+RoutineOf<SessionRecovery::Step> SessionRecovery::UpdateClient() {
+  queue->onNotification.Raise(Notification::BeginClientUpdate);
+  co_await Call(UpdateCommand::Create(queue));
+  queue->onNotification.Raise(Notification::EndClientUpdate);
   co_return hasClientIdTimedOut ? State::WaitingForEnqueueClient : SessionStep();
 }
 
-RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::Admit() {
-  co_await Call(EnqueueClientCommand::Create(this));
+RoutineOf<SessionRecovery::Step> SessionRecovery::Admit() {
+  co_await Call(EnqueueClientCommand::Create(queue));
   hasClientIdTimedOut = false;
   co_return SessionStep();
 }
 
-RavorerRequestQueueCommand::State RavorerRequestQueueCommand::SessionStep() const {
+SessionRecovery::State SessionRecovery::SessionStep() {
   if (!ClientSession::Instance().isLoggedIn) return State::ProcessingQueue;
   return RavorerRequestHandler::Instance().sessionId ? State::VerifyingSession : State::ResumingSession;
 }
-RavorerRequestQueueCommand::State RavorerRequestQueueCommand::ProfileStep() {
+SessionRecovery::State SessionRecovery::ProfileStep() {
   return ClientSession::Instance().activePlayer ? State::GettingProfile : State::ProcessingQueue;
 }
 
-RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifySession() {
+RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySession() {
   const auto request = New<GetEventsRequest>();
-  if (!co_await Send(request)) co_return StepAfterFailure(*request);
+  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
   co_return ProfileStep();
 }
 
-RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::ResumeSession() {
+RoutineOf<SessionRecovery::Step> SessionRecovery::ResumeSession() {
   const auto request = New<AutoLoginRequest>();
-  if (!co_await Send(request)) co_return StepAfterFailure(*request);
+  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   RavorerRequestHandler::Instance().sessionId = request->response->sessionId;
   ClientSession::Instance().sessionId = request->response->sessionId;
   ClientSession::Instance().userIdToStatDataMap.clear();
   co_return ProfileStep();
 }
 
-RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::GetProfile() {
+RoutineOf<SessionRecovery::Step> SessionRecovery::GetProfile() {
   const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);
-  if (!co_await Send(request)) co_return StepAfterFailure(*request);
+  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   PlayerLogic::UpdatePlayerWithProfile(*ClientSession::Instance().activePlayer, *request, true);
-  co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
+  co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(queue));
   co_return State::VerifyingGame;
 }
 
@@ -116,7 +125,7 @@ static bool IsNeverSaved(const GameSession& game) {
          ClientSession::Instance().ActiveVelmoraGameSession();
 }
 
-RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifyGame() {
+RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyGame() {
   const ClientSession& session = ClientSession::Instance();
   if (session.activePlayer->hasSavedGame) co_return co_await VerifySavedGame();
   if (session.activePlayer->hasSavedMpGame) co_return co_await VerifySavedMultiplayerGame();
@@ -124,53 +133,50 @@ RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifyGa
   co_return co_await VerifyUnsavedGame(session.activeGameSession);
 }
 
-RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifySavedGame() {
+RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedGame() {
   const auto game = ClientSession::Instance().activeGameSession;
   const auto request = New<GetSavedGameRequest>();
-  if (!co_await Send(request)) co_return StepAfterFailure(*request);
+  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   const auto& saved = request->response->game;
   if (!saved || saved->id.empty()) co_return State::GettingProfile;
-  if ((game && IsSameGame(*game, *saved)) || IsHandled(*saved)) co_return State::ProcessingQueue;
+  if ((game && IsSameGame(*game, *saved)) || savedGameHandlers.Offer(true, *saved)) co_return State::ProcessingQueue;
   co_return Step::Error("Restart required", "New saved game detected");
 }
 
-RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifySavedMultiplayerGame() {
+RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedMultiplayerGame() {
   const auto game = ClientSession::Instance().activeGameSession;
   const auto request = New<GetSavedMpGameRequest>();
-  if (!co_await Send(request)) co_return StepAfterFailure(*request);
+  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   const auto& saved = request->response->game;
   if (!saved || saved->id.empty()) co_return State::GettingProfile;
-  const bool isKnown = (game && IsSameMultiplayerGame(*game, *saved)) || IsHandled(*saved);
+  const bool isKnown = (game && IsSameMultiplayerGame(*game, *saved)) || savedGameHandlers.Offer(true, *saved);
   if (isKnown && GameLogic::IsSavedMpGameVisibleOnMobile(*saved)) co_return State::ProcessingQueue;
   if (game) co_return co_await VerifyUnsavedGame(game);
   co_return Step::Error("Restart required", "New saved game detected");
 }
 
-RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifyUnsavedGame(
+RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(
     std::shared_ptr<GameSession> game) {
   if (game->isComplete || game->gameType == GameType::FteDrivingRange) co_return State::ProcessingQueue;
   if (game->GetGameMode() != GameMode::Practice)
     co_return Step::Error("unable to continue game", "game is no longer saved");
   const auto request = New<GetStatsInGameRequest>(game->gameId);
-  if (!co_await Send(request)) co_return StepAfterFailure(*request);
+  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   co_return State::ProcessingQueue;
 }
 
-// The request goes straight to the server, since the queue itself stands still.
-RoutineOf<bool> RavorerRequestQueueCommand::Send(Ref<RavorerRequest> request) {
+// The player isn't told of what the recovery deals with.
+static bool IsNews(const Request& failed) {
+  const auto number = static_cast<const RavorerRequest&>(failed).errorCode;
+  return number != ServerError::SessionExpired && number != ServerError::ActorSessionExpired &&
+         number != ServerError::NoSavedGame;
+}
+RoutineOf<bool> SessionRecovery::SendPastQueue(Ref<RavorerRequest> request) {
   request->executionMode = RavorerRequest::ExecutionMode::Immediate;
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = false;
-  runner->shouldShowFailure = [](const Request& failed) {  // The player isn't told of what the recovery deals with.
-    const auto number = static_cast<const RavorerRequest&>(failed).errorCode;
-    return number != ServerError::SessionExpired && number != ServerError::ActorSessionExpired &&
-           number != ServerError::NoSavedGame;
-  };
-  co_await Call(runner);
-  co_return request->state == Request::State::Ok;
+  co_return co_await Send(queue, request, {.showProgress = false, .shouldShowFailure = IsNews});
 }
 
-RavorerRequestQueueCommand::Step RavorerRequestQueueCommand::StepAfterFailure(const RavorerRequest& request) {
+SessionRecovery::Step SessionRecovery::StepAfterFailure(const RavorerRequest& request) {
   switch (request.errorCode) {
     case ServerError::SessionExpired: ExpireSession(); return State::ResumingSession;
     case ServerError::ActorSessionExpired: LoseActorSession(Notification::ActorSessionExpired); return SessionStep();
@@ -179,13 +185,24 @@ RavorerRequestQueueCommand::Step RavorerRequestQueueCommand::StepAfterFailure(co
   }
 }
 
-RavorerRequestQueueCommand::Step RavorerRequestQueueCommand::CannotRecover() {
+void SessionRecovery::ExpireSession() {
+  queue->onNotification.Raise(Notification::SessionExpired);
+  auto& transport = RavorerRequestHandler::Instance();
+  if (transport.IsActorSessionActive()) LoseActorSession(Notification::ActorSessionExpired);
+  transport.sessionId.reset();
+}
+void SessionRecovery::LoseActorSession(Notification why) {
+  RavorerRequestHandler::Instance().ClearActorSessionId();
+  queue->onNotification.Raise(why);
+}
+
+SessionRecovery::Step SessionRecovery::CannotRecover() {
   return Step::Error(ZuzuStrings::purchaseGenericErrorHeader(),
                      StringTable::GetString("error.text.failedSessionRecovery"));
 }
 
-Routine RavorerRequestQueueCommand::ShowErrorAndRestart(Step error) {
-  co_await Call(ErrorDialogCommand::Create(this, error.text, error.subText, StringTable::GetString("button.restart")));
+Routine SessionRecovery::ShowErrorAndRestart(Step error) {
+  co_await Call(ErrorDialogCommand::Create(queue, error.text, error.subText, StringTable::GetString("button.restart")));
   state = State::WaitingForRestart;
   FrontEnd::Restart();
 }

@@ -1,0 +1,75 @@
+#pragma once
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+
+class Request;
+struct GameSession;
+
+// Gets back to a session with the game server, and to the game that was being played: when the server has forgotten the
+// session, and whenever the client comes back from the background. What cannot be recovered ends in a restart.
+class SessionRecovery final : public Component {
+ public:
+  using Notification = RavorerRequestQueueCommand::Notification;
+
+  explicit SessionRecovery(RavorerRequestQueueCommand* queue) : queue(queue) {}
+
+  bool IsUnderWay() const { return state != State::ProcessingQueue; }
+  void RenewSession();  // it has expired
+  void LoseActorSession(Notification why);
+  void GiveUp();  // the player has to restart
+  void Forget();  // whatever is to be recovered
+
+  Event<bool(const SavedGame&)> savedGameHandlers;  // Somebody deals with that game.
+
+ private:
+  enum class State {
+    ProcessingQueue,
+    VerifyingSession,
+    ResumingSession,
+    GettingProfile,
+    VerifyingGame,
+    WaitingForErrorDialog,
+    WaitingForUpdate,
+    WaitingForEnqueueClient,
+    WaitingForRestart
+  };
+  // Each step answers which one follows.
+  struct Step {
+    Step(State state) : state(state) {}
+    static Step Error(std::string text, std::string subText) {
+      Step step(State::WaitingForErrorDialog);
+      step.text = std::move(text);
+      step.subText = std::move(subText);
+      return step;
+    }
+    State state;
+    std::string text, subText;  // of the error
+  };
+
+  void ApplicationPaused(bool isPaused) override;
+  void Recover(Step first);
+  void Stop();
+  Routine RunSteps(Step step);
+  RoutineOf<Step> UpdateClient();
+  RoutineOf<Step> Admit();
+  RoutineOf<Step> VerifySession();
+  RoutineOf<Step> ResumeSession();
+  RoutineOf<Step> GetProfile();
+  RoutineOf<Step> VerifyGame();
+  RoutineOf<Step> VerifySavedGame();
+  RoutineOf<Step> VerifySavedMultiplayerGame();
+  RoutineOf<Step> VerifyUnsavedGame(std::shared_ptr<GameSession> game);
+  Routine ShowErrorAndRestart(Step error);
+  RoutineOf<bool> SendPastQueue(Ref<RavorerRequest> request);
+  Step StepAfterFailure(const RavorerRequest& request);
+  static Step CannotRecover();
+  static State SessionStep();
+  static State ProfileStep();
+  void ExpireSession();
+
+  const Weak<RavorerRequestQueueCommand> queue;
+  State state = State::ProcessingQueue;
+  Ref<::Run> recovery;
+  int recoveries = 0;
+  double lastBackgroundTime = 0;
+  bool hasClientIdTimedOut = false;
+};
