@@ -28,6 +28,7 @@
 #include "venue/play/EntryFee.h"
 #include "venue/play/PlayVelmoraShotCommand.h"
 #include "venue/play/VelMoraCameraCommand.h"
+#include "venue/room/BetweenGames.h"
 #include "venue/room/VelMoraMessagePanel.h"
 #include "venue/room/VelMoraRoomCommand.h"
 
@@ -160,7 +161,11 @@ Routine PlayVelMoraGameCommand::PlayGame() {
 
   const bool onlyWatches = playerHasSkippedGame && VelMoraLogic::HasShotsLeft();
   if (onlyWatches) co_await Seconds(startIsSeen);
-  if (!handleEndOfGame) onlyWatches ? Room()->OnWaitingForNextGame() : Room()->OnLastShotTaken();
+  if (!handleEndOfGame && onlyWatches) Room()->betweenGames->OnWaitingForNextGame();
+  if (!handleEndOfGame && !onlyWatches) {
+    Room()->ShowGolfer();
+    Room()->betweenGames->OnLastShotTaken();
+  }
   co_await Until([this] { return handleEndOfGame && !applicationPaused; });
   co_await EndGame();
 }
@@ -200,7 +205,7 @@ Routine PlayVelMoraGameCommand::RunGameTimer() {
     co_await Seconds(1);
   }
   hudCommand->venue->HideGameTimer();
-  Room()->HandleRoomTimerExpired();
+  Room()->betweenGames->HandleRoomTimerExpired();
 }
 void PlayVelMoraGameCommand::StopGameTimer() {
   if (!gameTimer) return;
@@ -261,21 +266,21 @@ Routine PlayVelMoraGameCommand::AwardCoins() {
 
 Routine PlayVelMoraGameCommand::WaitForPlayersLater() {
   co_await Seconds(10);
-  Room()->OnWaitingForPlayers(false);
+  Room()->betweenGames->OnWaitingForPlayers(false);
 }
 void PlayVelMoraGameCommand::ShowWhatFollows() {
   const VelmoraGameSession& room = *VelMoraLogic::Session();
   hudCommand->Refresh();  // The bonus target is no longer one.
   Room()->ShowGolfer();
   if (room.opponents.empty()) {
-    Room()->OnWaitingForPlayers(true);
+    Room()->betweenGames->OnWaitingForPlayers(true);
   } else if (room.state == VelmoraGameSession::GameState::Pending) {
-    Room()->OnWaitingForGameStart();
+    Room()->betweenGames->OnWaitingForGameStart();
   } else if (nextGameTimerExpired) {
-    Room()->OnWaitingForGameStart();
+    Room()->betweenGames->OnWaitingForGameStart();
     game->StartRoutine(WaitForPlayersLater());
   } else {
-    Room()->OnWaitingForNextGame();
+    Room()->betweenGames->OnWaitingForNextGame();
   }
 }
 

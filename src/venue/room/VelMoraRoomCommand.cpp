@@ -2,17 +2,22 @@
 
 #include "avatar/model/AvatarGameController.h"
 #include "core/config/MobileConfigRepository.h"
+#include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
+#include "engine/object/Clock.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
 #include "net/api/multiplayer/RemoveActiveVelMoraGameRequest.h"
+#include "net/events/GameEvents.h"
+#include "net/events/PlayerEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollingInterval.h"
+#include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/sound/MusicCommand.h"
-#include "play/aim/aimer/AimPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/VenueHUD.h"
@@ -22,7 +27,9 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/camera/LoadCoverageCommand.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/RenderObjectPlayers.h"
 #include "services/ErrorTrackingManager.h"
+#include "services/EventLogic.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "social/chat/MPChatCommand.h"
@@ -32,21 +39,21 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
+#include "venue/VelMoraEventHandlers.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/play/PlayVelMoraGameCommand.h"
+#include "venue/room/BetweenGames.h"
 #include "venue/room/RoomManagementCommand.h"
-#include "venue/room/VelMoraLobbyCommand.h"
-#include "venue/room/VelMoraMessageCommand.h"
+#include "venue/room/RoomPlayers.h"
 #include "venue/scene/VelMoraController.h"
 
-using enum VenueRoomNotification;
-using GameState = VelmoraGameSession::GameState;
-
-static void Tell(VenueRoomNotification notification) { VelMoraRoomCommand::onRoomNotify->Raise(notification); }
-
+static RavorerGame& Room() { return *ClientSession::Instance().activeRavorerGame; }
+static VelmoraGameSession& RoomSession() { return *VelMoraLogic::Session(); }
+static void Notify(VenueRoomNotification notification) { VelMoraRoomCommand::onRoomNotify->Raise(notification); }
 static const MobileConfig::VelmoraDR& VenueConfig() { return MobileConfigRepository::Vars().velMoraDriveRange; }
 
 Ref<VelMoraRoomCommand> VelMoraRoomCommand::Create(BaseCommand* parent, bool isPlayerRejoining) {
@@ -57,9 +64,12 @@ Ref<VelMoraRoomCommand> VelMoraRoomCommand::Create(BaseCommand* parent, bool isP
 
 void VelMoraRoomCommand::OnRun() {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::NonFTE);
-  for (const std::string& userId : ActiveActors()) StartRoutine(SendGetProfile(userId));
-  messageCommand = VelMoraMessageCommand::Create(this);
-  messageCommand->Run();
+  players = gameObject->Add<RoomPlayers>(this);
+  players->onArrival.Add(this, [this](const Player& player) { betweenGames->ShowArrival(player); });
+  players->onFailure.Add(this, [this] { StartRoutine(RemovePlayerFromRoom()); });  // who can't be reached leaves
+  players->LoadAll();
+  betweenGames = gameObject->Add<BetweenGames>(this);
+  betweenGames->onAborted.Add(this, [this] { StartRoutine(RemovePlayerFromRoom()); });
   hudCommand = HUDCommand::Create(this);
   hudCommand->Run();
   hudCommand->Refresh();
@@ -86,14 +96,13 @@ void VelMoraRoomCommand::OnRun() {
     OnRavorerEventReceived(*event);
     playVelMoraGameCommand->HandleEvent(*event);
   }
-  if (playerRejoined || room.state == GameState::Active) return;
-  if (room.state == GameState::Pending) {
-    if (lobbyCommand) return;
-    Tell(Pending);
-    StartLobby();
-  } else if (ActiveActors().empty()) {
-    Tell(Waiting);
-    messageCommand->AddMessage(MessageState::WaitingForPlayers);
+  if (playerRejoined || room.state == VelmoraGameSession::GameState::Active) return;
+  if (room.state == VelmoraGameSession::GameState::Pending) {
+    if (betweenGames->HasLobby()) return;
+    Notify(VenueRoomNotification::Pending);
+    betweenGames->StartLobby();
+  } else if (!RoomPlayers::IsAnybodyThere()) {
+    betweenGames->ShowWaiting();
   }
 }
 
@@ -102,10 +111,12 @@ void VelMoraRoomCommand::HookLocalEvents() {
     if (notification == HUDCommand::Notification::MainMenu) StartRoutine(RemovePlayerFromRoom());
     if (notification == HUDCommand::Notification::Activated) {
       if (chatCommand) chatCommand->KeepChatHidden(true);
-      SuspendMany({chatCommand, messageCommand});
+      SuspendMany({chatCommand});
+      betweenGames->SetHidden(true);
     }
     if (notification == HUDCommand::Notification::Deactivated) {
-      ResumeMany({chatCommand, messageCommand});
+      ResumeMany({chatCommand});
+      betweenGames->SetHidden(false);
       if (chatCommand) {
         chatCommand->KeepChatHidden(false);
         chatCommand->ShowPanels();
@@ -120,7 +131,7 @@ void VelMoraRoomCommand::HookLocalEvents() {
     SuspendMany({chatCommand});
   });
   RoomManagementCommand::OnInvitationSent->Add(
-      this, [this](const std::vector<std::string>& userIds) { StartRoutine(CancelInvites(userIds)); });
+      this, [this](const std::vector<std::string>& userIds) { players->CancelInvites(userIds); });
 }
 void VelMoraRoomCommand::UnhookLocalEvents() {
   if (hudCommand) hudCommand->onNotify.RemoveAll(this);
@@ -144,6 +155,7 @@ void VelMoraRoomCommand::Destroyed() {
 
 void VelMoraRoomCommand::BeginGame() {
   playVelMoraGameCommand = PlayVelMoraGameCommand::Create(this, hudCommand, chatCommand);
+  betweenGames->game = playVelMoraGameCommand;
   playVelMoraGameCommand->onComplete.Add(this, [this](BaseCommand*) { OnPlayGameCommandComplete(); });
   playVelMoraGameCommand->Run();
   playVelMoraGameCommand->OnShotBegin.Add(this, [this] { StartRoutine(StagePlayer(true)); });
@@ -178,76 +190,8 @@ Routine VelMoraRoomCommand::ShowScores() {
 
 void VelMoraRoomCommand::ShowGolfer() { StartRoutine(StagePlayer(false)); }
 
-void VelMoraRoomCommand::OnLastShotTaken() {
-  ShowGolfer();
-  messageCommand->AddMessage(MessageState::LastShotTaken);
-  Tell(LastShotTaken);
-}
-// Also while a game is on that the player only watches
-void VelMoraRoomCommand::OnWaitingForNextGame() {
-  const bool isPending = VelMoraLogic::Session()->state == GameState::Pending;
-  if (isPending || playVelMoraGameCommand->IsLocalGameComplete()) return;
-  messageCommand->AddMessage(MessageState::WaitForNextGame);
-  Tell(WaitingForNextGame);
-}
-void VelMoraRoomCommand::OnWaitingForGameStart() {
-  if (VelMoraLogic::IsGameActive() || playVelMoraGameCommand->IsLocalGameComplete()) return;
-  messageCommand->AddMessage(MessageState::WaitingOnGameStart);
-}
-void VelMoraRoomCommand::OnWaitingForPlayers(bool ignoreGameState) {
-  const GameState state = VelMoraLogic::Session()->state;
-  const bool isBetweenGames = state != GameState::Active && state != GameState::Pending &&
-                              !(playVelMoraGameCommand && playVelMoraGameCommand->IsLocalGameComplete());
-  if (ignoreGameState || isBetweenGames) messageCommand->AddMessage(MessageState::WaitingForPlayers);
-}
-void VelMoraRoomCommand::HandleRoomTimerExpired() {
-  if (playVelMoraGameCommand && playVelMoraGameCommand->IsLocalGameComplete()) return;
-  Tell(WaitingForNextGame);
-  messageCommand->AddMessage(MessageState::WaitForNextGame);
-}
-
-// ---- The countdown
-
-void VelMoraRoomCommand::StartLobby() {
-  const RenderObjectController& objects = ShotScene::Objects();
-  constexpr const char* where = "VelMoraRoomCommand::StartLobby";
-  if (ErrorTrackingManager::BreadCrumbAssert(bool(objects.aimPanel), where, "aimPanel is null")) {
-    objects.aimPanel->EnableAimer(false);
-  }
-  if (ErrorTrackingManager::BreadCrumbAssert(bool(objects.aim), where, "aim is null")) objects.aim->SetActive(false);
-  if (lobbyCommand) return;
-  const VelmoraGameSession& room = *VelMoraLogic::Session();
-  lobbyCommand = VelMoraLobbyCommand::Create(this, room.startTime, messageCommand, playVelMoraGameCommand);
-  lobbyCommand->onComplete.Add(this, [this](BaseCommand*) { OnLobbyComplete(); });
-  for (const auto& player : room.opponents) messageCommand->PlayerJoinedRoom(*player);
-  lobbyCommand->Run();
-}
-void VelMoraRoomCommand::EndLobby() {
-  const auto lobby = std::exchange(lobbyCommand, nullptr);
-  if (!lobby) return;
-  lobby->onComplete.RemoveAll(this);
-  lobby->StopLobbyTimer();
-  lobby->Destroy();
-}
-void VelMoraRoomCommand::OnLobbyComplete() {
-  const bool hasExpired = lobbyCommand->result == VelMoraLobbyCommand::Result::Expired;
-  EndLobby();
-  if (!hasExpired) {
-    StartRoutine(RemovePlayerFromRoom());
-  } else if (!VelMoraLogic::IsGameActive() && !playVelMoraGameCommand->IsLocalGameComplete()) {
-    Tell(Waiting);
-    messageCommand->AddMessage(MessageState::WaitingForPlayers);
-  }
-}
-
 // ---- Leaving
 
-// Who can't be reached leaves, once.
-RoutineOf<bool> VelMoraRoomCommand::SendRequest(Ref<Request> request) {
-  if (co_await Send(this, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError})) co_return true;
-  StartRoutine(RemovePlayerFromRoom());
-  co_return false;
-}
 static Ref<Request> Removal() {
   const auto request = New<RemoveActiveVelMoraGameRequest>();
   request->userId = PlayerLogic::CurrentPlayer()->userId;
@@ -271,7 +215,7 @@ Routine VelMoraRoomCommand::QuitRoom(bool showsAdvert) {
   StopListening();
   RavorerRequestHandler::Instance().ClearActorSessionId();
   if (!Parent()) {
-    VelMoraLogic::Session()->state = GameState::Destroyed;
+    VelMoraLogic::Session()->state = VelmoraGameSession::GameState::Destroyed;
     if (MusicCommand* music = MusicCommand::Instance()) music->StopAndFadeMusic(MusicCommand::MusicMode::UI);
     BackDropCommand::CreateAndRun(nullptr, false);
     TopMainMenuCommand::Create(nullptr, nullptr)->Run();
@@ -296,7 +240,7 @@ Routine VelMoraRoomCommand::JoinOtherGame() {
   GameLogic::Game().isComplete = true;
   StopListening();
   RavorerRequestHandler::Instance().ClearActorSessionId();
-  VelMoraLogic::Session()->state = GameState::Destroyed;
+  VelMoraLogic::Session()->state = VelmoraGameSession::GameState::Destroyed;
   BackDropCommand::CreateAndRun(nullptr, false);
   InvitationManager::GetJoinCommand()->Run();
   Destroy();
@@ -351,10 +295,189 @@ void VelMoraRoomCommand::UpdateChatCommand() {
   chatCommand->onActivity.Add(this, &VelMoraRoomCommand::OnChatActivity);
 }
 void VelMoraRoomCommand::OnChatActivity(bool isClosing) {
-  isClosing ? ResumeMany({messageCommand}) : SuspendMany({messageCommand});
+  betweenGames->SetHidden(!isClosing);
   hudCommand->DisablePanels(isClosing, true);
   ResetInputTimeout();
 }
 void VelMoraRoomCommand::AddSystemMessage(const std::string& text) {
   if (chatCommand) chatCommand->AddVelMoraSystemMessage(VelMoraLogic::SystemMessagePrefix() + text);
+}
+
+// ---- What the server tells
+
+template <class Kind, class Reaction>
+static bool ReactTo(const BaseEvent& event, const Reaction& reaction) {
+  const Kind* found = event.As<Kind>();
+  if (!found) return false;
+  ErrorTrackingManager::LeaveEventBreadcrumb("VelMoraRoomCommand.OnRavorerEventReceived", event);
+  reaction(*found);
+  return true;
+}
+
+void VelMoraRoomCommand::OnRavorerEventReceived(const BaseEvent& event) {
+  if (isLeaving) return;
+  ReactTo<ActivateEvent>(event, [](auto& arrival) { RavorerLogic::HandleActivate(Room(), arrival); }) ||
+      ReactTo<JoinEvent>(event, [](auto& join) { RavorerLogic::HandleJoin(Room(), join); }) ||
+      ReactTo<QuitEvent>(event, [this](auto& quit) { OnQuit(quit); }) ||
+      ReactTo<KickedEvent>(event, [this](auto& kicked) { OnKicked(kicked); }) ||
+      ReactTo<PlayerOutOfGameEvent>(event,
+                                    [this](auto& leaver) {
+                                      VelMoraLogic::HandlePlayerOutOfGame(leaver);
+                                      players->RemovePlayer(leaver.userId);
+                                    }) ||
+      ReactTo<CoinBalanceChangedEvent>(event,
+                                       [](auto& balance) { PlayerLogic::CurrentPlayer()->coins = balance.coins; }) ||
+      ReactTo<VelmoraGamePendingEvent>(event, [this](auto& pending) { OnGamePending(pending); }) ||
+      ReactTo<VelmoraStartEvent>(event, [this](auto& start) { OnGameStart(start); }) ||
+      ReactTo<VelmoraJoinEvent>(event, [this](auto& join) { OnJoin(join); }) ||
+      ReactTo<VelmoraGameEndEvent>(event, [this](auto& end) { OnGameEnd(end); }) ||
+      ReactTo<VelmoraPlayerDataEvent>(event, [](auto& colours) { VelMoraLogic::HandlePlayerData(colours.data); }) ||
+      ReactTo<VelmoraRejoinGameEvent>(event, [this](auto& rejoin) { OnRejoin(rejoin); }) ||
+      ReactTo<VelmoraWaitingForPlayersEvent>(event, [this](auto&) { OnWaitingForPlayersEvent(); }) ||
+      ReactTo<VelmoraGameModeratorChangedEvent>(event, [](auto& change) {
+        VelMoraLogic::HandleNewHost(change.userId);
+        Notify(VenueRoomNotification::NewHost);
+      });
+}
+
+void VelMoraRoomCommand::OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification) {
+  using enum RavorerRequestQueueCommand::Notification;
+  if (isLeaving) return;
+  if (notification == ActorSessionKicked) StartRoutine(QuitAfterNotice("quon.removed.title", "quon.removed.text"));
+  if (notification == ActorSessionExpired) {
+    StartRoutine(QuitAfterNotice("error.header.timedOut", "error.text.timedOut"));
+  }
+}
+
+// ---- Games
+
+void VelMoraRoomCommand::OnGamePending(const VelmoraGamePendingEvent& event) {
+  if (betweenGames->HasLobby()) DebugUtils::LogWarning("Lobby already exists.");
+  betweenGames->EndLobby();
+  VelMoraLogic::HandleGamePending(event);
+  Notify(VenueRoomNotification::Pending);
+  betweenGames->StartLobby();
+}
+
+void VelMoraRoomCommand::OnGameStart(const VelmoraStartEvent& event) {
+  ShotScene::Objects().players->RemoveAllBalls();
+  UpdatePlayerShotSessions(event);
+  EventLogic::LogVelMoraEvent("VelmoraGameStart", "VelmoraBaseMode", int(RoomSession().AllShotSessions().size()),
+                              {{"GameID", RoomSession().gameId}});
+  betweenGames->EndLobby();
+  if (chatCommand) chatCommand->AlertPlayerOfStartOfTurn();
+  VelMoraLogic::HandleGameStart(Room(), event);
+  Notify(VenueRoomNotification::Active);
+  betweenGames->Clear();
+  AddSystemMessage(StringTable::GetString("quon.gamestarted"));
+}
+
+void VelMoraRoomCommand::UpdatePlayerShotSessions(const VelmoraStartEvent& event) {
+  players->BeginGame();
+  for (const auto& starting : event.players) {
+    if (starting.active == 1) players->AddToGame(starting.userId, {});
+  }
+  RoomSession().rules.bonusTargets = event.rules.bonusTargets;
+}
+
+void VelMoraRoomCommand::OnGameEnd(const VelmoraGameEndEvent& event) {
+  if (!playVelMoraGameCommand) return;
+  betweenGames->EndLobby();
+  VelmoraGameSession& room = RoomSession();
+  const int players = int(room.AllShotSessions().size());
+  const auto own =
+      std::ranges::find_if(event.results, PlayerLogic::PlayerIsYou, &VelmoraGameEndEvent::GameResultData::userId);
+  const bool hasPlayed = own != event.results.end();
+  const auto shots = VelMoraLogic::IsLocalPlayerActive() ? room.ShotSession() : nullptr;
+  EventLogic::LogVelMoraEvent("VelmoraGameEnd", "VelmoraBaseMode", players,
+                              {{"GameID", room.gameId},
+                               {"DropCount", std::to_string(players - int(room.opponents.size()) - 1)},
+                               {"Place", std::to_string(hasPlayed ? own - event.results.begin() + 1 : -1)},
+                               {"Earned", std::to_string(hasPlayed ? own->coinsEarned : 0)},
+                               {"BallslHit", std::to_string(shots ? shots->CurrentShot() : 0)},
+                               {"Score", std::to_string(shots ? shots->totalScore : 0)}});
+  betweenGames->Clear();
+  VelMoraLogic::HandleGameComplete(event);
+  Notify(VenueRoomNotification::GameComplete);
+  AddSystemMessage(StringTable::GetString("quon.gameover"));
+}
+
+void VelMoraRoomCommand::OnWaitingForPlayersEvent() {
+  betweenGames->EndLobby();
+  const bool isLookingAtScores = playVelMoraGameCommand && playVelMoraGameCommand->ScoreCard();
+  if (!isLookingAtScores) betweenGames->OnWaitingForPlayers(true);
+}
+
+void VelMoraRoomCommand::OnRejoin(const VelmoraRejoinGameEvent& event) {
+  if (betweenGames->HasLobby()) DebugUtils::LogError("Lobby already exists.");
+  betweenGames->EndLobby();
+  StartRoutine(RestoreGame(std::make_shared<const VelmoraRejoinGameEvent>(event)));
+}
+
+// It needs to know who the others are, but doesn't wait for ever.
+Routine VelMoraRoomCommand::RestoreGame(std::shared_ptr<const VelmoraRejoinGameEvent> event) {
+  constexpr double longest = 10, unnoticed = 1;  // seconds
+  const auto progress = MultiLoader::Create(this);
+  progress->SetMessage(StringTable::GetString("quon.updatinggame"));
+  progress->SetOnClick(this, [this] { StartRoutine(RemovePlayerFromRoom()); });
+  progress->Show(unnoticed);
+  players->LoadAll();
+  const double latest = Clock::RealTime() + longest;
+  co_await Until([latest] { return RoomPlayers::AllPlayersLoaded() || Clock::RealTime() > latest; });
+  progress->Destroy();
+  if (isLeaving) co_return;
+
+  VelmoraGameSession& room = RoomSession();
+  room.rules.bonusTargets = event->rules.bonusTargets;
+  VelMoraLogic::HandlePlayerData(event->data);
+  if (event->totalSecondsToStart) {
+    VelMoraLogic::HandleGamePending(*event);
+    Notify(VenueRoomNotification::Pending);
+    co_return betweenGames->StartLobby();
+  }
+  players->BeginGame();
+  for (const auto& session : event->playerShotSessions) players->AddToGame(session.userId, session.shots);
+  if (!room.ShotSession()) room.AddShotSession(PlayerLogic::CurrentPlayer());
+  VelMoraLogic::HandleGameRejoin(Room(), *event);
+  Notify(VenueRoomNotification::Active);
+  betweenGames->Clear();
+  hudCommand->venue->VelmoraUpdateScores();
+}
+
+// ---- Who comes and goes
+
+void VelMoraRoomCommand::OnJoin(const VelmoraJoinEvent& event) {
+  VelMoraLogic::HandleGameJoin(event);
+  if (!RavorerLogic::FindActorByNum(Room(), event.gsActorNr)) RavorerLogic::HandleJoin(Room(), event);
+  players->SendGetProfile(event.userId);
+}
+
+void VelMoraRoomCommand::OnQuit(const QuitEvent& event) {
+  const auto actor = RavorerLogic::FindActorByNum(Room(), event.sourceActorNum);
+  VelMoraLogic::HandleQuit(Room(), event);
+  if (actor && !RavorerLogic::FindActorByUserId(&Room(), actor->userId)) {
+    players->RemovePlayer(actor->userId);
+    if (betweenGames->HasLobby() || RoomSession().gameSettings.roomType == RoomType::Private)
+      Notify(VenueRoomNotification::PlayerRemoved);
+    betweenGames->RefreshList();
+  }
+  CheckForNewHost();
+}
+
+void VelMoraRoomCommand::OnKicked(const KickedEvent& event) {
+  const auto actor = RavorerLogic::FindActorByNum(Room(), event.sourceActorNum);
+  RavorerLogic::HandleKicked(Room(), event);
+  if (actor) {
+    players->RemoveButLeaveBall(actor->userId);
+    Notify(VenueRoomNotification::PlayerRemoved);
+  }
+  betweenGames->RefreshList();
+  CheckForNewHost();
+}
+
+void VelMoraRoomCommand::CheckForNewHost() {
+  const auto moderator = RavorerLogic::FindActorByNum(Room(), Room().moderatorActorNum);
+  if (!moderator || moderator->userId == RoomSession().hostUserId) return;
+  VelMoraLogic::HandleNewHost(moderator->userId);
+  Notify(VenueRoomNotification::NewHost);
 }
