@@ -99,7 +99,7 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::WritePropert
       properties.emplace_back(key, GameModeBaseLobbyCommand::noTeamActor);
     }
   }
-  const Result answer = co_await Send(
+  const Result answer = co_await ExchangeProperties(
       New<SetPropertyRequest>(SetPropertyRequest::Target::Game, SetPropertyRequest::Action::Update, properties, true));
   if (answer == Result::Success) {
     RavorerLogic::UpdateGameProperties(*ravorerGame, {properties.begin(), properties.end()});
@@ -109,7 +109,7 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::WritePropert
 
 RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::ReadProperties() {
   const auto request = New<GetPropertyRequest>();
-  const Result answer = co_await Send(request);
+  const Result answer = co_await ExchangeProperties(request);
   if (answer == Result::Success) {
     auto& properties = ravorerGame->properties;
     RavorerLogic::UpdateGameProperties(*ravorerGame, request->response->properties);
@@ -121,7 +121,7 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::ReadProperti
   co_return answer;
 }
 
-RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::Send(Ref<Request> request) {
+RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::ExchangeProperties(Ref<Request> request) {
   const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
   if (runner->result == RequestResult::Canceled) co_return Result::Cancelled;
   if (runner->result == RequestResult::Failed) co_return Result::Error;

@@ -29,7 +29,7 @@ class GameModePreLobbyCommand final : public GameModeBaseCommand, public IGameMo
   RoutineOf<Result> AcceptInvitation();
   RoutineOf<Result> WriteProperties();
   RoutineOf<Result> ReadProperties();
-  RoutineOf<Result> Send(Ref<Request> request);
+  RoutineOf<Result> ExchangeProperties(Ref<Request> request);
 
   std::shared_ptr<GameModeData> gameModeData;
   std::shared_ptr<Invitation> invitation;

@@ -6,6 +6,7 @@
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/OpenGameRequest.h"
+#include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "social/invitations/Invitation.h"
@@ -58,7 +59,7 @@ Routine CreateInviteMpGameCommand::PlayOwnGame() {
 
 RoutineOf<std::string> CreateInviteMpGameCommand::ChooseCourse() {
   const auto request = New<GetCourseListRequest>();
-  if (!co_await Send(request)) co_return {};
+  if (!co_await Send(this, request, UntilGivenUp())) co_return {};
   const auto courses = MPLobbyLogic::GetValidCourseIds(request->response->courseData, holeGroup);
   co_return courses.empty() ? std::string() : MPLobbyLogic::GetRandomItem(courses);
 }

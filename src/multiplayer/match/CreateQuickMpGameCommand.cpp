@@ -58,7 +58,7 @@ void CreateQuickMpGameCommand::ShowScreen() {
 
 RoutineOf<bool> CreateQuickMpGameCommand::ChooseCourse() {
   const auto request = New<GetCourseListRequest>();
-  if (!co_await Send(request)) co_return false;
+  if (!co_await Send(this, request, UntilGivenUp())) co_return false;
   const auto courses = MPLobbyLogic::GetValidCourseIds(request->response->courseData, holeGroup);
   if (courses.empty()) co_return false;
   courseIdName = MPLobbyLogic::GetRandomItem(courses);

@@ -9,6 +9,7 @@
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/ActivateRequest.h"
+#include "net/api/players/GetProfileRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/equipment/ClubLogic.h"
@@ -53,7 +54,7 @@ void JoinMpGameCommand::ShowScreen() {
 RoutineOf<MatchCommand::Outcome> JoinMpGameCommand::Activate() {
   RoomPlace::Accept(actorSessionId);
   const auto request = New<ActivateRequest>();
-  if (!co_await Send(request)) co_return Outcome();
+  if (!co_await Send(this, request, UntilGivenUp())) co_return Outcome();
   InvitationManager::OnInvitationAccepted(actorSessionId);
   if (const auto invitation = std::exchange(*InvitationManager::activeInvitation, nullptr)) {
     InvitationManager::RemoveInvitation(invitation->actorSessionId);

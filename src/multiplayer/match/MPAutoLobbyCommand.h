@@ -4,12 +4,10 @@
 #include "engine/data/DateTime.h"
 #include "engine/data/Enumeration.h"
 #include "net/records/ActorData.h"
+#include "net/transport/SendOptions.h"
 
-class ExecuteRequestCommand;
 class GameSetupRequest;
-class GetProfileRequest;
 class PollingInterval;
-class Request;
 struct BaseEvent;
 struct EventList;
 struct GameRoomResponse;
@@ -79,7 +77,7 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   void Stop(FailureReason reason);  // at once, whatever request is under way
   RoutineOf<bool> Do(State step);
 
-  RoutineOf<bool> Send(Ref<Request> request, std::vector<std::int32_t> quietErrors = {});
+  SendOptions UntilStopped(std::vector<std::int32_t> quietErrors = {}) const;
   template <class RoomRequest>
   RoutineOf<bool> SendToRoom(Ref<RoomRequest> request);
   RoutineOf<bool> SendActivate();
@@ -89,7 +87,6 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   RoutineOf<bool> SendEquipState(MpPlayerEquipState equipState);
   RoutineOf<bool> SendStart();
   RoutineOf<bool> SendGameSetup();
-  void TakeProfile(const GetProfileRequest& profile);
   FailureReason ReasonOf(const GameSetupRequest& failed);
   Routine ShowSwingDeviceMismatch();
   bool PlayGame();
@@ -122,5 +119,4 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   std::optional<DateTime> timeOutUtc;  // while there are too few players
   bool hasNews = false, didHostQuit = false, isStopped = false;
   Ref<PollingInterval> polling;  // while this command listens
-  Ref<ExecuteRequestCommand> runner;
 };

@@ -1,12 +1,26 @@
 #include "multiplayer/match/MPLobbyLogic.h"
 
 #include "core/config/MobileConfigRepository.h"
+#include "net/api/players/GetProfileRequest.h"
 #include "play/world/course/CourseSelectLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace MPLobbyLogic {
 using CourseSelectLogic::IsHoleGroupVisible;
 
 const MobileConfig::Multiplayer& Config() { return MobileConfigRepository::Vars().multiplayer; }
+
+std::shared_ptr<Player> TakeOpponent(const GetProfileRequest& profile) {
+  const auto player = PlayerLogic::CreatePlayerFromProfile(profile, false);
+  player->userId = profile.userId;  // else it would be asked for again
+  if (profile.response->multiPlayerResultsTotals && profile.response->totalHeadToHeadResults) {
+    // As the opponent sees it: their wins are the player's losses.
+    MultiPlayerStatData record = *profile.response->totalHeadToHeadResults;
+    std::swap(record.wins, record.losses);
+    PlayerLogic::UpdateUserStatData(profile.userId, record);
+  }
+  return player;
+}
 
 std::vector<HoleGroup> ValidHoleGroups() {
   return {HoleGroup::Random1, HoleGroup::Random3, HoleGroup::Front9, HoleGroup::Back9};

@@ -4,16 +4,22 @@
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/api/game/GetCourseListRequest.h"
 
+class GetProfileRequest;
+struct Player;
 namespace MobileConfig {
 struct Multiplayer;
 }
 
-// Which courses and holes a game with others may get.
+// What the ways into a game with others share.
 namespace MPLobbyLogic {
 using HoleGroup = MpGameIdentifier::HoleGroup;
 
 const MobileConfig::Multiplayer& Config();
 
+// Who the others are: their record against this player is kept, too.
+std::shared_ptr<Player> TakeOpponent(const GetProfileRequest& profile);
+
+// Which courses and holes such a game may get
 std::vector<HoleGroup> ValidHoleGroups();  // what "any" may become
 bool IsValidCourse(const std::string& courseId, HoleGroup group);
 std::vector<std::string> GetValidCourseIds(const std::vector<CourseOfferData>& courses, HoleGroup group);

@@ -1,6 +1,5 @@
 #include "multiplayer/match/MatchCommand.h"
 
-#include "core/logging/DebugUtils.h"
 #include "data/MultiLoader.h"
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/RoomPlace.h"
@@ -28,10 +27,13 @@ void MatchCommand::OnRun() {
 
 void MatchCommand::GiveUp() {
   hasGivenUp = true;
-  CancelActive();
+  EndLobby();
 }
-void MatchCommand::CancelActive() {
-  if (activeCommand && !isLeaving) activeCommand->Destroy();  // a request goes with its runner
+void MatchCommand::EndLobby() {
+  if (lobby) lobby->Destroy();
+}
+SendOptions MatchCommand::UntilGivenUp() const {
+  return {.showProgress = false, .isCalledOff = [this] { return hasGivenUp; }};
 }
 void MatchCommand::ListenToDeviceBack() {
   ApplicationEventManager::onDeviceBack->Add(this, &MatchCommand::OnDeviceBack);
@@ -78,22 +80,6 @@ void MatchCommand::Destroyed() {
 
 // What runs
 
-template <class Child>
-RoutineOf<Ref<Child>> MatchCommand::RunActive(Ref<Child> child) {
-  if (activeCommand) DebugUtils::LogWarning("Executing request while activeRequestCommand != null");
-  activeCommand = child;
-  const auto ended = co_await Call(child);
-  activeCommand = nullptr;
-  co_return ended;
-}
-
-RoutineOf<bool> MatchCommand::Send(Ref<Request> request) {
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = false;
-  const auto sent = co_await RunActive(runner);
-  co_return !hasGivenUp && sent->result == ExecuteRequestCommand::Result::Success;
-}
-
 // Who gives up doesn't wait for the answer.
 RoutineOf<bool> MatchCommand::OpenRoom(Ref<OpenGameRequest> request) {
   const auto opening = RoomPlace::Open(request);
@@ -102,30 +88,29 @@ RoutineOf<bool> MatchCommand::OpenRoom(Ref<OpenGameRequest> request) {
   co_return !hasGivenUp && opening->result == ExecuteRequestCommand::Result::Success;
 }
 
-RoutineOf<MatchCommand::Outcome> MatchCommand::RunLobby(Ref<MPAutoLobbyCommand> lobby,
+RoutineOf<MatchCommand::Outcome> MatchCommand::RunLobby(Ref<MPAutoLobbyCommand> opened,
                                                         std::shared_ptr<const EventList> news) {
+  lobby = opened;
   hasLostRoom = false;
   Queue::Instance().onNotification.Add(this, &MatchCommand::OnQueueNotification);
-  // The lobby has to listen before anybody is told.
+  // The lobby has to listen before anybody is told. What they hear may end it already.
   RavorerRequestHandler::Instance().DispatchEvents(*news);
-  const auto ended = co_await RunActive(lobby);
+  if (lobby) co_await Call(lobby);
   Queue::Instance().onNotification.Remove(this, &MatchCommand::OnQueueNotification);
-  const End end = hasLostRoom                                             ? End::RoomLost
-                  : ended->result == MPAutoLobbyCommand::Result::PlayGame ? End::PlayGame
-                                                                          : End::Failed;
-  co_return Outcome{end, ended->failureReason, ended->quitReason};
+  const End end = hasLostRoom                                              ? End::RoomLost
+                  : opened->result == MPAutoLobbyCommand::Result::PlayGame ? End::PlayGame
+                                                                           : End::Failed;
+  co_return Outcome{end, opened->failureReason, opened->quitReason};
 }
 void MatchCommand::OnQueueNotification(Queue::Notification notification) {
   if (notification != Queue::Notification::ActorSessionExpired) return;
   hasLostRoom = true;
-  CancelActive();
+  EndLobby();
 }
 
 Routine MatchCommand::QuitGame(std::string reason, bool showProgress) {
-  isLeaving = true;
   const auto farewell = DeleteSavedMpGameCommand::Create(this, DeleteSavedMpGameCommand::Quit);
   farewell->reason = std::move(reason);
   farewell->showProgress = showProgress;
-  co_await RunActive(farewell);
-  isLeaving = false;
+  co_await Call(farewell);
 }

@@ -2,26 +2,27 @@
 #include "core/commands/BaseCommand.h"
 #include "core/events/ApplicationEventManager.h"
 #include "multiplayer/match/MPAutoLobbyCommand.h"
+#include "net/transport/SendOptions.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 
 class MPVersusPanel;
 class MultiLoader;
 class OpenGameRequest;
-class Request;
 struct EventList;
 
 // The base of all ways into a match: looking for somebody, inviting a friend, accepting an invitation. They show the
-// versus screen with the progress over it, run one request, lobby or farewell at a time, and hold the place in the
-// room. Whoever plays the game takes the versus screen over.
+// versus screen with the progress over it, and hold the place in the room. Whoever plays the game takes the versus
+// screen over.
 class MatchCommand : public BaseCommand {
  public:
   Ref<MPVersusPanel> versusPanel;
 
  protected:
-  // The player doesn't want it any more, or it can't go on: what runs is cancelled, but never a farewell.
+  // The player doesn't want it any more, or it can't go on: requests and the lobby end at once, but never a farewell.
   void GiveUp();
   bool HasGivenUp() const { return hasGivenUp; }
-  void ListenToDeviceBack();  // which gives up, too
+  SendOptions UntilGivenUp() const;  // for requests behind the versus screen
+  void ListenToDeviceBack();         // which gives up, too
 
   void ShowVersusPanel();
   // The header. Without a way back its arrow is missing.
@@ -29,7 +30,6 @@ class MatchCommand : public BaseCommand {
   void ShowProgress(const std::string& message, const std::string& buttonLabel, bool canCancel);
   void HideProgress();
 
-  RoutineOf<bool> Send(Ref<Request> request);
   RoutineOf<bool> OpenRoom(Ref<OpenGameRequest> request);
   // How a lobby has ended, or why there was none.
   enum class End { NotOpened, PlayGame, Failed, RoomLost };
@@ -38,7 +38,7 @@ class MatchCommand : public BaseCommand {
     MPAutoLobbyCommand::FailureReason failureReason = MPAutoLobbyCommand::FailureReason::None;
     std::string quitReason;
   };
-  RoutineOf<Outcome> RunLobby(Ref<MPAutoLobbyCommand> lobby, std::shared_ptr<const EventList> news);
+  RoutineOf<Outcome> RunLobby(Ref<MPAutoLobbyCommand> opened, std::shared_ptr<const EventList> news);
   Routine QuitGame(std::string reason, bool showProgress);  // the others are told the reason
 
   void ShowOpponent();  // of the game that is about to be played
@@ -50,13 +50,11 @@ class MatchCommand : public BaseCommand {
   virtual bool IsPlayed() const = 0;
 
  private:
-  template <class Child>
-  RoutineOf<Ref<Child>> RunActive(Ref<Child> child);
-  void CancelActive();
+  void EndLobby();
   void OnQueueNotification(RavorerRequestQueueCommand::Notification notification);
   ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
-  Ref<BaseCommand> activeCommand;
+  Ref<MPAutoLobbyCommand> lobby;
   Ref<MultiLoader> progress;
-  bool hasGivenUp = false, hasLostRoom = false, isLeaving = false;
+  bool hasGivenUp = false, hasLostRoom = false;
 };

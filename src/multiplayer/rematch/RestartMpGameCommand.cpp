@@ -2,8 +2,6 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "data/MultiLoader.h"
-#include "engine/data/Text.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
 #include "multiplayer/RoomPlace.h"
@@ -15,11 +13,11 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "multiplayer/rematch/GameModeRematchData.h"
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
+#include "multiplayer/saved/WaitForOthers.h"
 #include "net/api/multiplayer/ActivateRequest.h"
 #include "net/api/multiplayer/RematchRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollingInterval.h"
@@ -34,7 +32,6 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
-#include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetString;
 
@@ -55,7 +52,7 @@ Routine RestartMpGameCommand::RunInternal() {
   StartListening();
   gameModeRematchData ? OpenLobby() : ShowVersusPanel();
   const bool isReady = co_await Rematch();
-  CloseQuestion();
+  if (waiting) waiting->CloseQuestion();
   if (isReady) {
     result = Result::PlayGame;
   } else {
@@ -81,11 +78,10 @@ void RestartMpGameCommand::ShowVersusPanel() {
   SuspendedPanels::Add(this, versusPanel);
   versusPanel->Init(false, true);
   versusPanel->OnPlayAnyone();
-  progress = MultiLoader::Create(this);
-  progress->SetMessage(GetString("WaitingForPlayerToConnect"));
-  progress->SetButtonLabel(ToUpper(GetString("forfeitTxt")));
-  progress->SetOnClick(this, [this] { StartRoutine(AskToForfeit()); });
-  progress->Show();
+  waiting = gameObject->Add<WaitForOthers>(this);
+  waiting->SetVersusPanel(versusPanel);
+  waiting->onForfeit.Add(this, &RestartMpGameCommand::GiveUp);
+  waiting->Show(GetString("WaitingForPlayerToConnect"), [this] { waiting->AskToForfeit({}, {}); });
 }
 
 void RestartMpGameCommand::OnSuspend() {
@@ -97,7 +93,7 @@ void RestartMpGameCommand::OnResume() {
   ResumeChildCommands();
 }
 void RestartMpGameCommand::CloseScreens() {
-  if (progress) progress->Destroy();
+  if (waiting) waiting->End();
   if (gameModeLobbyCommand) gameModeLobbyCommand->Destroy();
   if (result != Result::PlayGame) PanelLogic::DestroyPanel(versusPanel);
 }
@@ -112,7 +108,7 @@ RoutineOf<bool> RestartMpGameCommand::Rematch() {
   rematch->gameId = gameId;
   rematch->name = RematchName();
   rematch->randomOption = RematchRequest::RandomOption::CourseOnly;
-  if (!co_await Send(rematch)) co_return false;
+  if (!co_await Send(this, rematch, UntilGivenUp())) co_return false;
   const auto invited = co_await WaitForInvitation();
   if (!invited) co_return false;
   if (versusPanel) {
@@ -122,7 +118,7 @@ RoutineOf<bool> RestartMpGameCommand::Rematch() {
 
   RoomPlace::Accept(invited->actorSessionId);
   const auto activate = New<ActivateRequest>();
-  if (!co_await Send(activate)) co_return false;
+  if (!co_await Send(this, activate, UntilGivenUp())) co_return false;
   InvitationManager::OnInvitationAccepted(invited->actorSessionId);
   if (const auto active = std::exchange(*InvitationManager::activeInvitation, nullptr)) {
     std::erase(ClientSession::Instance().invitations, active);
@@ -161,7 +157,7 @@ void RestartMpGameCommand::ShowGame(const GameRoomResponse& room) {
 
 RoutineOf<bool> RestartMpGameCommand::RunLobby(std::shared_ptr<GameRoomResponse> room) {
   if (!gameModeLobbyCommand) co_return co_await RunAutoLobby(room);
-  activeCommand = gameModeLobbyCommand;
+  activeLobby = gameModeLobbyCommand;
   gameModeLobbyCommand->InitHostRematchRavorerGame(RavorerLogic::CreateGame(*room));
   RavorerRequestHandler::Instance().DispatchEvents(room->events);
   co_await gameModeLobbyCommand->Wait();
@@ -174,10 +170,9 @@ RoutineOf<bool> RestartMpGameCommand::RunAutoLobby(std::shared_ptr<GameRoomRespo
   lobby->isRematch = true;
   lobby->OnOpponentProfileLoaded.Add(
       this, [this](const GetProfileResponse& profile) { versusPanel->OnPlayInvitedUser(profile); });
-  activeCommand = lobby;
+  activeLobby = lobby;
   RavorerRequestHandler::Instance().DispatchEvents(room->events);
-  co_await Call(lobby);
-  activeCommand = nullptr;
+  if (lobby) co_await Call(lobby);  // unless they have ended it
   StopListening();
   if (hasGivenUp) co_return false;
   if (lobby->result == MPAutoLobbyCommand::Result::PlayGame) {
@@ -193,7 +188,7 @@ RoutineOf<bool> RestartMpGameCommand::RunAutoLobby(std::shared_ptr<GameRoomRespo
 }
 
 Routine RestartMpGameCommand::ShowPlayerQuit(std::string reason) {
-  progress->Destroy();
+  waiting->End();
   if (!versusPanel->HasOpponents()) {
     versusPanel->SetTimeout({});
     if (const auto before = GameLogic::FindRemoteSession()) versusPanel->SetOpponent(before->player);
@@ -227,44 +222,13 @@ void RestartMpGameCommand::OnExit() {
   Destroy();
 }
 
-// Answers whether the way goes on.
-RoutineOf<bool> RestartMpGameCommand::Send(Ref<Request> request) {
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = false;
-  activeCommand = runner;
-  co_await Call(runner);
-  activeCommand = nullptr;
-  co_return !hasGivenUp && runner->result == ExecuteRequestCommand::Result::Success;
+// ---- Giving up
+SendOptions RestartMpGameCommand::UntilGivenUp() const {
+  return {.showProgress = false, .isCalledOff = [this] { return hasGivenUp; }};
 }
-
 void RestartMpGameCommand::GiveUp() {
   hasGivenUp = true;
-  if (activeCommand) activeCommand->Destroy();
-}
-
-Routine RestartMpGameCommand::AskToForfeit() {
-  if (isAskingToForfeit) co_return;
-  isAskingToForfeit = true;
-  const auto dialog = ConfirmDialogCommand::Create(this, GetString("ForfeitTitle"), GetString("ForfeitMessage"),
-                                                   GetString("ForfeitConfirm"), GetString("cancelTxt"));
-  dialog->spendsOrDeletes = true;
-  HideWait(true);
-  co_await Call(dialog);
-  HideWait(false);
-  isAskingToForfeit = false;
-  if (dialog->result == ConfirmDialogAction::Confirm) GiveUp();
-}
-
-// It would lie over the question.
-void RestartMpGameCommand::HideWait(bool isHidden) {
-  isHidden ? progress->Hide() : progress->Show();
-  if (versusPanel) versusPanel->Hide(isHidden);
-}
-void RestartMpGameCommand::CloseQuestion() {
-  auto* question = FindCommand<ConfirmDialogCommand>(gameObject);
-  if (!question) return;
-  question->Destroy();
-  HideWait(false);
+  if (activeLobby) activeLobby->Destroy();
 }
 
 // ---- News of the server

@@ -1,12 +1,12 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "net/transport/SendOptions.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 
 class GameModeLobbyCommand;
 class MPVersusPanel;
-class MultiLoader;
 class PollingInterval;
-class Request;
+class WaitForOthers;
 struct EventList;
 struct GameModeRematchData;
 struct GameRoomResponse;
@@ -43,11 +43,8 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   Routine DeleteGame();
   void GoOn();  // to the game, or to the menu
 
-  RoutineOf<bool> Send(Ref<Request> request);
+  SendOptions UntilGivenUp() const;
   void GiveUp();
-  Routine AskToForfeit();
-  void HideWait(bool isHidden);
-  void CloseQuestion();
   void StartListening();
   void StopListening();
   void OnEventsReceived(const EventList& events);
@@ -57,9 +54,9 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   std::shared_ptr<GameModeRematchData> gameModeRematchData;
   Ref<GameModeLobbyCommand> gameModeLobbyCommand;
   Ref<MPVersusPanel> versusPanel;
-  Ref<MultiLoader> progress;
-  Ref<BaseCommand> activeCommand;  // a request, or the lobby
+  Ref<WaitForOthers> waiting;  // without a lobby
+  Ref<BaseCommand> activeLobby;
   std::shared_ptr<Invitation> invitation;
-  bool isWaitingForInvitation = false, hasGivenUp = false, isAskingToForfeit = false;
+  bool isWaitingForInvitation = false, hasGivenUp = false;
   Ref<PollingInterval> polling;  // while this command listens
 };

@@ -2,23 +2,42 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "data/MultiLoader.h"
-#include "engine/data/Text.h"
 #include "engine/object/Log.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
+#include "events/shootouts/theme/ShootoutsThemeCommands.h"
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/RoomPlace.h"
+#include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
 #include "multiplayer/match/panels/GameModeReconnectionPanel.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "multiplayer/saved/DeleteSavedMpGameCommand.h"
+#include "multiplayer/saved/MissedEnd.h"
+#include "multiplayer/saved/WaitForOthers.h"
+#include "net/api/events/GetShootoutRequest.h"
+#include "net/api/multiplayer/ActivateRequest.h"
+#include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/api/multiplayer/ResumeMpGameRequest.h"
+#include "net/api/multiplayer/WaitForOpponentRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/api/social/GetInvitationsRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/events/GameEndEvents.h"
+#include "net/events/GameEvents.h"
+#include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Request.h"
 #include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
+#include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "services/ErrorTrackingManager.h"
+#include "social/invitations/Invitation.h"
+#include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
@@ -47,7 +66,7 @@ void ResumeMpGameCommand::AddPlayer(const std::shared_ptr<Player>& player) {
 
 Routine ResumeMpGameCommand::RunInternal() {
   RoomPlace::HoldFor(this);
-  ShowProgress();
+  ShowWait();
   ShowHeader();
   StartListening();
   Step step = ChooseStep();
@@ -56,12 +75,15 @@ Routine ResumeMpGameCommand::RunInternal() {
     co_await Do(step);
   }
   StopListening();
-  CloseQuestion();
+  waiting->CloseQuestion();
   if (step == Step::PlayGame && ResumeGame()) {
     result = Result::PlayGame;
   } else if (step == Step::TellThatNothingIsSaved) {
-    progress->Destroy();
-    co_await ShowFailure("dialog.header.resumegamefailed", "ResumeMpGameReasonSaveGameInvalid", "button.homemenu");
+    waiting->End();
+    using StringTable::GetExpandedString;
+    co_await Call(ErrorDialogCommand::Create(this, GetExpandedString("dialog.header.resumegamefailed"),
+                                             GetExpandedString("ResumeMpGameReasonSaveGameInvalid"),
+                                             GetExpandedString("button.homemenu")));
   } else {
     co_await DeleteGame();
   }
@@ -103,7 +125,7 @@ Routine ResumeMpGameCommand::Do(Step step) {
     case Step::Activate: co_return co_await Activate();
     case Step::ResumeGame: {
       const auto request = New<ResumeMpGameRequest>(savedGame->gameName);
-      if (co_await Send(request)) resumeGameData = request->response->data;
+      if (co_await SendStep(request)) resumeGameData = request->response->data;
       co_return;
     }
     case Step::GetShootout: co_return co_await GetShootout();
@@ -144,6 +166,112 @@ bool ResumeMpGameCommand::ResumeGame() {
   return true;
 }
 
+// ---- The end without the game
+
+Routine ResumeMpGameCommand::DeleteGame() {
+  PanelLogic::DestroyPanel(versusPanel);
+  waiting->End();
+  using Deletion = DeleteSavedMpGameCommand;
+  co_await Call(Deletion::Create(this, Deletion::ShowResult | Deletion::Quit, savedGame));
+  if (hasForfeited) {
+    result = Result::Forfeit;
+  } else if (ClientSession::Instance().gameEndResultObtained && players.size() > 1) {
+    co_await ShowMissedEnd(Ref<BaseCommand>(this), players, gameId);
+  }
+}
+
+// ---- What is sent
+
+// Answers whether the reply counts: it doesn't after a new beginning, or when the game is over. A failure ends the
+// game.
+RoutineOf<bool> ResumeMpGameCommand::SendStep(Ref<Request> request, SendOptions options) {
+  const auto isCalledOff = [this, beginning = beginnings] {
+    return beginning != beginnings || hasForfeited || receivedGameEndEvent;
+  };
+  options.showProgress = false;
+  options.isCalledOff = isCalledOff;
+  const bool isSuccess = co_await Send(this, request, options);
+  if (!isSuccess && !isCalledOff()) hasFailed = true;
+  co_return isSuccess;
+}
+
+Routine ResumeMpGameCommand::GetSavedGame() {
+  const auto request = New<GetSavedMpGameRequest>();
+  if (!co_await SendStep(request)) co_return;
+  const auto& game = request->response->game;
+  hasNothingSaved = !game || GameLogic::IsEmptySavedGame(&*game);
+  if (!hasNothingSaved) savedGame = game;
+}
+
+Routine ResumeMpGameCommand::GetProfile(std::string userId) {
+  const auto request = New<GetProfileRequest>(userId);
+  request->includeMultiPlayerResults = MobileConfigRepository::Vars().enableHeadToHeadStats;
+  if (!co_await SendStep(request)) co_return;
+  AddPlayer(MPLobbyLogic::TakeOpponent(*request));
+}
+
+Routine ResumeMpGameCommand::GetInvitations() {
+  requestedInvitations = true;
+  const auto request = New<GetInvitationsRequest>();
+  if (!co_await SendStep(request)) co_return;
+  for (const InvitationSession& session : request->response->actorSessions) invitations[session.name] = session.id;
+  RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+}
+
+// The name of the game may have changed since it was saved.
+Routine ResumeMpGameCommand::WaitForOpponent() {
+  const auto request = New<WaitForOpponentRequest>(savedGame->gameName, false);
+  const auto isOutdated = [](const Request& failed) {
+    return static_cast<const RavorerRequest&>(failed).errorCode == ServerError::GameNameOutdated;
+  };
+  const int beginning = beginnings;
+  const bool isSuccess = co_await SendStep(
+      request, {.allowCancel = CancelFlags::InProgress, .shouldShowFailure = std::not_fn(isOutdated)});
+  if (beginning != beginnings) co_return;
+  requestedInvitations = false;
+  if (isSuccess) {
+    isOpponentAwaited = true;
+    versusPanel->SetTimeouts(request->response->timeoutSeconds);
+  } else if (isOutdated(*request)) {
+    hasFailed = false;
+    savedGame.reset();
+  }
+}
+
+Routine ResumeMpGameCommand::Activate() {
+  auto& handler = RavorerRequestHandler::Instance();
+  RoomPlace::Accept(Invitation());
+  const auto request = New<ActivateRequest>();
+  isActivating = true;
+  const bool isSuccess = co_await SendStep(request);
+  isActivating = false;
+  if (!isSuccess) co_return;
+  InvitationManager::OnInvitationAccepted(handler.actorSessionId);
+  ravorerGame = RavorerLogic::CreateGame(*request->response);
+  gameId = request->response->name;
+  handler.DispatchEvents(request->response->events);
+}
+
+Routine ResumeMpGameCommand::GetShootout() {
+  const auto request = New<GetShootoutRequest>(resumeGameData->shootout->shootoutId);
+  if (!co_await SendStep(request)) co_return;
+  receivedShootoutData = true;
+  mpLobbyShootoutsNavSession =
+      MpLobbyShootoutsNavSession::CreateMpLobbyShootoutsNavSession(*request->response, *resumeGameData);
+  if (!mpLobbyShootoutsNavSession) co_return;
+  co_await ShootoutsThemeBundleSessionCommand::Start(this, {mpLobbyShootoutsNavSession->model});
+  auto* coinPanel = dynamic_cast<MPVersusPanel*>(static_cast<IMPVersusPanel*>(versusPanel));
+  if (coinPanel && !coinPanel->ShootoutsNavSession()) coinPanel->SetShootoutsNavSession(mpLobbyShootoutsNavSession);
+}
+
+Routine ResumeMpGameCommand::QuitWrongRoom() {
+  if (co_await RoomPlace::Leave(Ref<BaseCommand>(this), {.showProgress = false})) {
+    ravorerGame = nullptr;
+  } else {
+    hasFailed = true;
+  }
+}
+
 // ---- Questions about the game
 std::string ResumeMpGameCommand::UnknownUserId() const {
   for (const std::string& userId : savedGame->SelectAllUserIds()) {
@@ -163,16 +291,14 @@ bool ResumeMpGameCommand::MustResumeByHand() const {
 }
 
 // ---- What is seen
-void ResumeMpGameCommand::ShowProgress() {
-  progress = MultiLoader::Create(this);
-  progress->SetMessage(StringTable::GetString("ResumeMpGameWaitingForPlayer"));
-  progress->SetButtonLabel(ToUpper(StringTable::GetString("forfeitTxt")));
+void ResumeMpGameCommand::ShowWait() {
+  waiting = gameObject->Add<WaitForOthers>(this);
+  waiting->onForfeit.Add(this, [this] { hasForfeited = hasNews = true; });
+  std::function<void()> forfeit;
   if (FTELogic::IsMandatoryFteComplete()) {
-    progress->SetOnClick(this, [this] {
-      if (!IsAskingToForfeit()) forfeiting = StartRoutine(Forfeit());
-    });
+    forfeit = [this] { waiting->AskToForfeit(savedGame, "ReconnectLobbyForfeit"); };
   }
-  progress->Show();
+  waiting->Show(StringTable::GetString("ResumeMpGameWaitingForPlayer"), forfeit);
 }
 void ResumeMpGameCommand::ShowHeader() {
   const auto handle = HeaderCommand::TemplateNoPlayerData();
@@ -189,7 +315,7 @@ void ResumeMpGameCommand::ShowGame() {
     versusPanel->SetTeamGame(savedGame->ActualGameType() == GameType::AlternateShot, savedGame->teams);
     versusPanel->Init(true, true);
     SuspendedPanels::Add(this, versusPanel);
-    if (IsAskingToForfeit()) versusPanel->Hide(true);
+    waiting->SetVersusPanel(versusPanel);
   }
   if (!versusPanel->CourseId().empty()) return;
   const auto holes = MpGameIdentifier::DecodeHoleGroup(savedGame->numOfHoles);
@@ -211,12 +337,87 @@ void ResumeMpGameCommand::ShowOpponents() {
   versusPanel->SetOpponents(opponents);
 }
 
+// ---- News of the server
+void ResumeMpGameCommand::StartListening() {
+  RavorerRequestHandler::Instance().onEventsReceived.Add(this, &ResumeMpGameCommand::OnEventsReceived);
+  RavorerRequestQueueCommand::Instance().onNotification.Add(this, &ResumeMpGameCommand::OnQueueNotification);
+  polling = PollingInterval::Add(this, MPLobbyLogic::Config().resumePollingPeriod);
+}
+void ResumeMpGameCommand::StopListening() {
+  if (!polling) return;
+  RavorerRequestHandler::Instance().onEventsReceived.Remove(this, &ResumeMpGameCommand::OnEventsReceived);
+  RavorerRequestQueueCommand::Instance().onNotification.Remove(this, &ResumeMpGameCommand::OnQueueNotification);
+  std::exchange(polling, nullptr)->Remove();
+}
+
+void ResumeMpGameCommand::OnEventsReceived(const EventList& events) {
+  for (const auto& event : events) {
+    if (HandleEvent(*event)) hasNews = true;
+  }
+}
+
+bool ResumeMpGameCommand::HandleEvent(const BaseEvent& event) {
+  const auto note = [&](const auto& known) {
+    ErrorTrackingManager::LeaveEventBreadcrumb("ResumeMpGameCommand.HandleRavorerEvent", known);
+  };
+  if (const auto* activate = dynamic_cast<const ActivateEvent*>(&event)) {
+    note(*activate);
+    if (ravorerGame) RavorerLogic::HandleActivate(*ravorerGame, *activate);
+  } else if (const auto* quit = dynamic_cast<const QuitEvent*>(&event)) {
+    note(*quit);
+    if (ravorerGame) RavorerLogic::HandleQuit(*ravorerGame, *quit);
+    return false;
+  } else if (const auto* invitation = dynamic_cast<const InvitationEvent*>(&event)) {
+    note(*invitation);
+    const bool isNewRoom = ravorerGame && savedGame && invitation->name == savedGame->gameName;
+    if (isNewRoom) StartAnew();
+    invitations[invitation->name] = invitation->actorSessionId;
+  } else if (const auto* end = dynamic_cast<const GameEndEvent*>(&event)) {
+    note(*end);
+    receivedGameEndEvent = true;
+    GameLogic::HandleGameEndResult(*end);
+  } else if (const auto* resumable = dynamic_cast<const ResumableGameEvent*>(&event)) {
+    note(*resumable);
+    if (savedGame && resumable->name != savedGame->gameName) StartAnew();
+    return false;
+  } else if (const auto* resume = dynamic_cast<const MultiplayerResumeEvent*>(&event)) {
+    note(*resume);
+    if (!ravorerGame) {
+      StartAnew();
+    } else {
+      resumeGameData = resume->data;
+      ravorerGame->state = RavorerGameState::Running;
+    }
+  } else if (const auto* result = dynamic_cast<const HeadToHeadChallengeEvent*>(&event)) {
+    note(*result);
+    GameLogic::HandleHeadToHeadEvent(*result);
+  } else {
+    return false;
+  }
+  return true;
+}
+
+void ResumeMpGameCommand::OnQueueNotification(RavorerRequestQueueCommand::Notification notification) {
+  const bool isExpired = notification == RavorerRequestQueueCommand::Notification::ActorSessionExpired;
+  if (isExpired && (isActivating || ravorerGame)) StartAnew();
+}
+
+void ResumeMpGameCommand::StartAnew() {
+  ++beginnings;
+  hasNews = true;
+  ravorerGame = nullptr;
+  savedGame.reset();
+  isOpponentAwaited = requestedInvitations = false;
+  invitations.clear();
+  players = {PlayerLogic::CurrentPlayer()};
+  RavorerRequestHandler::Instance().ClearActorSessionId();
+}
+
 void ResumeMpGameCommand::OnExit() {
   StopListening();
-  if (progress) progress->Destroy();
+  if (waiting) waiting->End();
 }
 void ResumeMpGameCommand::Destroyed() {
   StopListening();
-  if (progress) progress->Destroy();
   if (result != Result::PlayGame) PanelLogic::DestroyPanel(versusPanel);
 }

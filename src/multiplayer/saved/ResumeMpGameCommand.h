@@ -5,13 +5,13 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/records/ResumeGameData.h"
 #include "net/records/SavedGame.h"
+#include "net/transport/SendOptions.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "play/game/flow/IMPVersusPanel.h"
 
-class ExecuteRequestCommand;
-class MultiLoader;
 class PollingInterval;
 class Request;
+class WaitForOthers;
 struct BaseEvent;
 struct EventList;
 struct GameSession;
@@ -57,12 +57,12 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   Routine Do(Step step);
   bool ResumeGame();
 
-  void ShowProgress();
+  void ShowWait();
   void ShowHeader();
   void ShowGame();
   void ShowOpponents();
 
-  RoutineOf<bool> Send(Ref<Request> request);
+  RoutineOf<bool> SendStep(Ref<Request> request, SendOptions options = {});
   Routine GetSavedGame();
   Routine GetProfile(std::string userId);
   Routine GetInvitations();
@@ -71,14 +71,7 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   Routine GetShootout();
   Routine QuitWrongRoom();
 
-  // The end without a game
   Routine DeleteGame();
-  Routine ShowEndOfGame();
-  Routine Forfeit();
-  void HideWait(bool isHidden);
-  void CloseQuestion();
-  bool IsAskingToForfeit() const { return forfeiting && !forfeiting->HasEnded(); }
-  Routine ShowFailure(const char* titleKey, const char* textKey, const char* buttonKey);
 
   void StartListening();
   void StopListening();
@@ -86,7 +79,6 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   bool HandleEvent(const BaseEvent& event);  // whether it may lead on
   void OnQueueNotification(RavorerRequestQueueCommand::Notification notification);
   void StartAnew();  // as if nothing were known, whatever request is under way
-  void CancelRequest();
 
   void AddPlayer(const std::shared_ptr<Player>& player);
   std::string UnknownUserId() const;  // of a player whose profile is missing
@@ -106,8 +98,6 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   bool receivedGameEndEvent = false, hasFailed = false, hasForfeited = false, hasNothingSaved = false;
   bool hasNews = false, isActivating = false;
   int beginnings = 0;
-  Ref<::Run> forfeiting;
-  Ref<ExecuteRequestCommand> runner;
-  Ref<MultiLoader> progress;
+  Ref<WaitForOthers> waiting;
   Ref<PollingInterval> polling;  // while this command listens
 };
