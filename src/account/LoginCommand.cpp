@@ -1,14 +1,18 @@
 #include "account/LoginCommand.h"
 
 #include "account/LoginLogic.h"
-#include "account/care/ReactivateAccountCommand.h"
 #include "account/care/SignInSaveAccountCommand.h"
+#include "account/networks/AppleLoginCommand.h"
+#include "account/networks/FacebookAccountCommand.h"
+#include "account/networks/FacebookLoginCommand.h"
+#include "account/networks/FacebookManager.h"
 #include "account/recovery/ForgotPasswordCommand.h"
 #include "account/recovery/RecoverAccountCommand.h"
+#include "account/recovery/SignInAppleNoAccountCommand.h"
 #include "account/recovery/SignInBindHelpCommand.h"
 #include "account/recovery/SignInHelpCommand.h"
 #include "account/recovery/SignInRecoverNoEmailCommand.h"
-#include "account/signin/AutoLoginCommand.h"
+#include "account/signin/CookieSignIn.h"
 #include "account/signin/EntranceCommand.h"
 #include "account/signin/LoginLanguageCommand.h"
 #include "account/signin/LoginNavPanel.h"
@@ -17,7 +21,6 @@
 #include "account/signin/UserNameLoginCommand.h"
 #include "avatar/naming/AvatarSelectionCommand.h"
 #include "core/app/QuitApplicationCommand.h"
-#include "core/app/RestartApplicationCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
@@ -28,7 +31,6 @@
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ServerError.h"
 #include "options/language/InitialLanguageSelectionCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
@@ -52,7 +54,7 @@ Ref<LoginCommand> LoginCommand::Create(BaseCommand* parent, bool bindUser, bool 
 Routine LoginCommand::RunInternal() {
   Screen screen = bindingUser ? &LoginCommand::BindUser : &LoginCommand::SignInExistingUser;
   while (screen.run) screen = co_await (this->*screen.run)();
-  if (PlayerLogic::CurrentPlayer()) co_await SaveLanguage();
+  if (PlayerLogic::CurrentPlayer() && loginLanguageCommand) co_await loginLanguageCommand->SaveLanguage();
   co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
 }
 
@@ -87,12 +89,29 @@ RoutineOf<LoginCommand::Screen> LoginCommand::SignInExistingUser() {
   co_return &LoginCommand::RunWelcome;
 }
 
+// By the cookie of an earlier sign-in. If that began on the social network, the player has to be the same one there.
+Routine LoginCommand::AttemptInitialAutoLogin() {
+  Ref<FacebookLoginCommand> login;
+  if (SessionLogic::HasSocialLoginCredentials()) {
+    login = FacebookLoginCommand::Create(this);
+    login->noLoginPrompt = true;
+    co_await Call(login);
+    const bool isSignedIn = login->result == FacebookLoginCommand::ResultEnum::FACEBOOK_LOGIN_SUCCESS;
+    if (!isSignedIn || login->userId != SessionLogic::SavedSocialId()) co_return FacebookManager::Logout();
+  }
+  if (!co_await AttemptAutoLogin(Ref<BaseCommand>(this))) co_return;
+  result = Result::Success;
+  if (login) login->KeepIdentity();
+}
+
 RoutineOf<LoginCommand::Screen> LoginCommand::RunWelcome() {
   loginPanel->SetActivePanel(loginPanel->welcomeParent);
-  if (!loginLanguageCommand) co_await SelectLanguage();
-  ShowLanguageSelector();
+  if (loginLanguageCommand) {
+    loginLanguageCommand->Resume();
+  } else {
+    co_await SelectLanguage();
+  }
   LogMobileRegistration("Welcome_Screen", "MobileRegistration", loginPanel->ActivePanelName());
-  identity = {};
   DestroyLoginNav();
   const auto entrance = EntranceCommand::Create(this, loginLanguageCommand, loginPanel);
   co_await entrance->RunAndWait();
@@ -103,7 +122,7 @@ RoutineOf<LoginCommand::Screen> LoginCommand::RunWelcome() {
   if (loginLanguageCommand && loginLanguageCommand->IsRunning()) loginLanguageCommand->Suspend();
   if (entrance->result == EntranceCommand::CommandResult::SignIn) co_return &LoginCommand::RunSignIn;
   if (entrance->result == EntranceCommand::CommandResult::Back) co_return &LoginCommand::RunWelcome;
-  co_return {};
+  co_return EndWithNewAccount();
 }
 
 RoutineOf<LoginCommand::Screen> LoginCommand::RunSignIn() {
@@ -128,10 +147,7 @@ RoutineOf<LoginCommand::Screen> LoginCommand::RunSignIn() {
 RoutineOf<LoginCommand::Screen> LoginCommand::RunDeviceSignIn() {
   DestroyLoginNav();
   const auto selection = co_await Call(AvatarSelectionCommand::Create(this));
-  if (selection->result == AvatarSelectionCommand::CommandResult::Created) {
-    isLanguageNews = true;
-    co_return {};
-  }
+  if (selection->result == AvatarSelectionCommand::CommandResult::Created) co_return EndWithNewAccount();
   LeaveBreadcrumb("LoginCommand.RunDeviceSignIn");
   co_return &LoginCommand::RunWelcome;
 }
@@ -216,63 +232,6 @@ RoutineOf<LoginCommand::Screen> LoginCommand::RunSignUp() {
   co_return {};
 }
 
-// The first start asks; later ones go on with the language that was read last.
-Routine LoginCommand::SelectLanguage() {
-  if (PlayerPrefsHelper::HasValue(isLanguageChosenKey)) {
-    selectedLanguage = Settings::Has(PlayerPrefsKey::savedLanguageCode)
-                           ? LocalizationLogic::GetLanguageByCode(LocalizationLogic::savedLanguageCode())
-                           : LocalizationLogic::GetSystemLanguage();
-    co_return;
-  }
-  selectedLanguage = (co_await Call(InitialLanguageSelectionCommand::Create(this)))->selectedLanguage;
-  isLanguageNews = true;
-  PlayerPrefsHelper::SetInt(isLanguageChosenKey, 1);
-  co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
-}
-void LoginCommand::ShowLanguageSelector() {
-  if (!MobileConfigRepository::Vars().settings.languageOptionEnabled) return;
-  if (loginLanguageCommand) {
-    loginLanguageCommand->Resume();
-  } else {
-    loginLanguageCommand = LoginLanguageCommand::Create(this, selectedLanguage);
-    loginLanguageCommand->Run();
-  }
-}
-
-bool LoginCommand::DontSaveLanguage() const {
-  if (!loginLanguageCommand) return true;
-  const LanguageId chosen = loginLanguageCommand->GetSelectedLanguage();
-  return (chosen == selectedLanguage && !isLanguageNews) || chosen == PlayerLogic::CurrentPlayer()->prefferedLanguage;
-}
-Routine LoginCommand::SaveLanguage() {
-  if (DontSaveLanguage()) co_return;
-  co_await LoginLanguageCommand::Save(Ref<BaseCommand>(this), loginLanguageCommand->GetSelectedLanguage());
-}
-
-Routine LoginCommand::AttemptAutoLogin() {
-  const auto login = co_await Call(AutoLoginCommand::Create(this));
-  if (login->result == AutoLoginCommand::CommandResult::Success) {
-    result = Result::Success;
-    KeepIdentity();
-  }
-  if (!login->refusal) co_return;
-
-  if (login->result == AutoLoginCommand::CommandResult::Suspended) {
-    const auto reactivation = co_await Call(ReactivateAccountCommand::Create(this));
-    if (reactivation->result == ReactivateAccountCommand::CommandResult::Recovered) {
-      co_await RestartApplicationCommand::Create(nullptr)->RunAndWait();
-      co_return;
-    }
-    co_await ShowErrorMessage(StringTable::GetExpandedString("error"), "Account cannot be re-activated");
-  } else if (login->refusal == ServerError::RavorerUserNotRegistered) {
-    co_await ShowErrorMessage(GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.CookieRefused"));
-  } else {
-    co_await ShowErrorMessage(GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.ServerTrouble"));
-    co_return;  // The fault may pass, so the saved sign-in stays.
-  }
-  SessionLogic::DeleteAutoLoginCredentials();  // or the next start would end here again
-}
-
 RoutineOf<LoginCommand::Screen> LoginCommand::InternalLogin(std::string username, std::string password) {
   const auto login = UserNameLoginCommand::Create(this, username, password);
   login->nameUsedCount = nameUsedCount++;
@@ -286,7 +245,80 @@ RoutineOf<LoginCommand::Screen> LoginCommand::InternalLogin(std::string username
   co_return &LoginCommand::RunSignIn;
 }
 
-Routine LoginCommand::ShowErrorMessage(std::string mainText, std::string subText) {
-  MultiLoader::DestroySharedMultiLoader();
-  co_await Call(ErrorDialogCommand::Create(this, mainText, subText));
+// ---- With an account elsewhere
+
+RoutineOf<LoginCommand::Screen> LoginCommand::RunSignInFacebook() {
+  using Account = FacebookAccountCommand;
+  DestroyLoginNav();
+  const auto account = co_await Call(Account::Create(this, loginPanel, Account::Purpose::SignIn));
+  if (account->result == Account::CommandResult::SignedIn) result = Result::Success;
+  if (account->result == Account::CommandResult::Failed) co_return &LoginCommand::RunSignIn;
+  if (account->result == Account::CommandResult::Back) co_return &LoginCommand::RunWelcome;
+  co_return account->result == Account::CommandResult::NewAccount ? EndWithNewAccount() : Screen();
+}
+RoutineOf<LoginCommand::Screen> LoginCommand::RunSignUpFacebook() {
+  using Account = FacebookAccountCommand;
+  DestroyLoginNav();
+  const auto account = co_await Call(Account::Create(this, loginPanel, Account::Purpose::SaveAccount));
+  if (account->result != Account::CommandResult::Saved) co_return &LoginCommand::RunSignUp;
+  result = Result::Success;
+  co_return {};
+}
+RoutineOf<LoginCommand::Screen> LoginCommand::RecoverByFacebook() {
+  using Account = FacebookAccountCommand;
+  const auto account = co_await Call(Account::Create(this, loginPanel, Account::Purpose::RecoverAccount));
+  if (account->result != Account::CommandResult::SignedIn) co_return &LoginCommand::RunSignIn;
+  result = Result::Success;
+  co_return {};
+}
+
+RoutineOf<LoginCommand::Screen> LoginCommand::RunAppleSignIn() {
+  const auto login = co_await Call(AppleLoginCommand::Create(this));
+  switch (login->result) {
+    using enum AppleLoginCommand::ResultEnum;
+    case APPLE_LOGIN_SUCCESS:
+      LogMobileRegistration("ExistingLogin_AppleSuccess", "MobileRegistration", "LOG_IN");
+      if (!co_await AttemptAutoLogin(Ref<BaseCommand>(this))) co_return &LoginCommand::RunSignIn;
+      result = Result::Success;
+      co_return {};
+    case APPLE_LOGIN_NO_ACCOUNT:
+      LogMobileRegistration("NO_ACCOUNT", "ErrorMobile", loginPanel->ActivePanelName());
+      co_return &LoginCommand::RunAppleNoAccountPanel;
+    case APPLE_LOGIN_FAILED:
+      co_await ShowErrorMessage(Ref<BaseCommand>(this), GetString("AppleLogin.loginFailed"),
+                                StringTable::GetFormattedString("FacebookLogin.loginFailedError", login->errorMessage));
+      break;
+    case APPLE_LOGIN_INIT:
+    case APPLE_LOGIN_CANCEL: break;
+  }
+  co_return &LoginCommand::RunSignIn;
+}
+RoutineOf<LoginCommand::Screen> LoginCommand::RunAppleNoAccountPanel() {
+  CreateLoginNav();
+  const auto choice = co_await Call(SignInAppleNoAccountCommand::Create(this, loginNavPanel));
+  const bool isNew = choice->result == SignInAppleNoAccountCommand::CommandResult::NewAccount;
+  co_return isNew ? &LoginCommand::RunDeviceSignIn : &LoginCommand::RunSignIn;
+}
+
+// ---- The language
+
+// The first start asks; later ones go on with the language that was read last. It can be changed beside the entrance.
+Routine LoginCommand::SelectLanguage() {
+  const bool isFirstStart = !PlayerPrefsHelper::HasValue(isLanguageChosenKey);
+  LanguageId language = LocalizationLogic::GetSystemLanguage();
+  if (isFirstStart) {
+    language = (co_await Call(InitialLanguageSelectionCommand::Create(this)))->selectedLanguage;
+    PlayerPrefsHelper::SetInt(isLanguageChosenKey, 1);
+    co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
+  } else if (Settings::Has(PlayerPrefsKey::savedLanguageCode)) {
+    language = LocalizationLogic::GetLanguageByCode(LocalizationLogic::savedLanguageCode());
+  }
+  if (!MobileConfigRepository::Vars().settings.languageOptionEnabled) co_return;
+  loginLanguageCommand = LoginLanguageCommand::Create(this, language);
+  loginLanguageCommand->isNews = isFirstStart;
+  loginLanguageCommand->Run();
+}
+LoginCommand::Screen LoginCommand::EndWithNewAccount() {
+  if (loginLanguageCommand) loginLanguageCommand->isNews = true;
+  return {};
 }

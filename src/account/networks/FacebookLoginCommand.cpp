@@ -6,6 +6,9 @@
 #include "core/strings/StringTable.h"
 #include "engine/object/Waits.h"
 #include "net/api/account/CheckProviderRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 using enum FacebookLoginCommand::ResultEnum;
 
@@ -114,4 +117,13 @@ Routine FacebookLoginCommand::CheckAccount() {
   } else {
     result = FACEBOOK_LOGIN_FAILED;
   }
+}
+
+void FacebookLoginCommand::KeepIdentity() const {
+  if (userId.empty()) return;
+  Player& player = *PlayerLogic::CurrentPlayer();
+  player.facebookUserId = userId;
+  player.facebookUserName = userName;
+  player.facebookProfileUrl = profileUrl;
+  SessionLogic::SaveAutoLoginCredentials(userId, RavorerRequestHandler::Instance().cookies.Get("Jex").value_or(""));
 }

@@ -16,6 +16,7 @@ class FacebookLoginCommand final : public TypedBaseCommand<FacebookLoginCommand>
   ResultEnum result = ResultEnum::FACEBOOK_LOGIN_INIT;
   std::string userId, userName, profileUrl;
   std::string errorMessage;
+  void KeepIdentity() const;  // with the player who has signed in by it
 
  private:
   Routine RunInternal() override;

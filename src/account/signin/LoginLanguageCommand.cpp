@@ -10,6 +10,7 @@
 
 Ref<LoginLanguageCommand> LoginLanguageCommand::Create(BaseCommand* parent, LanguageId startingLanguage) {
   const auto command = TypedBaseCommand::Create(parent);
+  command->startingLanguage = startingLanguage;
   if (LocalizationLogic::GetLanguageDefById(startingLanguage)) command->currentSelectedLanguageId = startingLanguage;
   return command;
 }
@@ -41,6 +42,11 @@ void LoginLanguageCommand::UpdateLanguage() {
   if (language) languagePanel->UpdateLanguage(*language);
 }
 
+Routine LoginLanguageCommand::SaveLanguage() {
+  const LanguageId chosen = currentSelectedLanguageId;
+  if (chosen == startingLanguage && !isNews) co_return;
+  if (chosen != PlayerLogic::CurrentPlayer()->prefferedLanguage) co_await Save(Ref<BaseCommand>(this), chosen);
+}
 Routine LoginLanguageCommand::Save(Ref<BaseCommand> parent, LanguageId language) {
   PlayerLogic::CurrentPlayer()->prefferedLanguage = language;
   LocalizationLogic::SetStringTable(language);

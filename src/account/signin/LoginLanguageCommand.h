@@ -12,6 +12,9 @@ class LoginLanguageCommand final : public TypedBaseCommand<LoginLanguageCommand>
   LanguageId GetSelectedLanguage() const { return currentSelectedLanguageId; }
   void SetNewLanguage();  // the next one
 
+  bool isNews = false;     // to the server, even if it isn't changed here: it was just asked for, or the account is new
+  Routine SaveLanguage();  // with the player who has signed in, if there is anything to save
+
   // Keeps what was chosen before the sign-in with the player who has signed in.
   static Routine Save(Ref<BaseCommand> parent, LanguageId language);
 
@@ -20,5 +23,5 @@ class LoginLanguageCommand final : public TypedBaseCommand<LoginLanguageCommand>
   void UpdateLanguage();
 
   Ref<LoginLanguagePanel> languagePanel;
-  LanguageId currentSelectedLanguageId = LanguageId::English;
+  LanguageId startingLanguage = LanguageId::English, currentSelectedLanguageId = LanguageId::English;
 };

@@ -1,0 +1,38 @@
+#include "account/signin/CookieSignIn.h"
+
+#include "account/care/ReactivateAccountCommand.h"
+#include "account/signin/AutoLoginCommand.h"
+#include "core/app/RestartApplicationCommand.h"
+#include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ServerError.h"
+#include "state/session/SessionLogic.h"
+
+Routine ShowErrorMessage(Ref<BaseCommand> flow, std::string mainText, std::string subText) {
+  MultiLoader::DestroySharedMultiLoader();
+  co_await Call(ErrorDialogCommand::Create(flow, mainText, subText));
+}
+
+RoutineOf<bool> AttemptAutoLogin(Ref<BaseCommand> flow) {
+  using StringTable::GetString;
+  const auto login = co_await Call(AutoLoginCommand::Create(flow));
+  const bool isSignedIn = login->result == AutoLoginCommand::CommandResult::Success;
+  if (!login->refusal) co_return isSignedIn;
+
+  if (login->result == AutoLoginCommand::CommandResult::Suspended) {
+    const auto reactivation = co_await Call(ReactivateAccountCommand::Create(flow));
+    if (reactivation->result == ReactivateAccountCommand::CommandResult::Recovered) {
+      co_await RestartApplicationCommand::Create(nullptr)->RunAndWait();
+      co_return false;
+    }
+    co_await ShowErrorMessage(flow, StringTable::GetExpandedString("error"), "Account cannot be re-activated");
+  } else if (login->refusal == ServerError::RavorerUserNotRegistered) {
+    co_await ShowErrorMessage(flow, GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.CookieRefused"));
+  } else {
+    co_await ShowErrorMessage(flow, GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.ServerTrouble"));
+    co_return false;  // The fault may pass, so the saved sign-in stays.
+  }
+  SessionLogic::DeleteAutoLoginCredentials();  // or the next start would end here again
+  co_return false;
+}

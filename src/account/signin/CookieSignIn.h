@@ -1,0 +1,9 @@
+#pragma once
+#include <string>
+
+#include "core/commands/BaseCommand.h"
+
+// Signs the player in by the cookie that is on the transports, and tells them why it can't. Answers whether it worked.
+RoutineOf<bool> AttemptAutoLogin(Ref<BaseCommand> flow);
+
+Routine ShowErrorMessage(Ref<BaseCommand> flow, std::string mainText, std::string subText);
