@@ -105,7 +105,8 @@ TEST_F(Venue, GuestsComeFromAnotherRoundAndFromHome) {
   Click("ButtonSendInvite");
   RunUntil([&] { return CallsOf("Invite") > invitations; });
   // Here time runs faster than there, and the invitation would be taken back.
-  while (CallsOf("Activate") == arrivals && !guest.HasEnded()) std::this_thread::sleep_for(std::chrono::milliseconds(50));
+  while (CallsOf("Activate") == arrivals && !guest.HasEnded())
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
   RunUntil([&] { return !opponents.empty(); });
   AwaitState(GameState::Pending);
   RunUntil([&] { return guest.HasEnded(); });

@@ -175,8 +175,9 @@ Routine AvatarAppearancePanel::RefreshAvatarTexture() {
   if (MenuFigure()) MenuFigure()->camera->SetMainPountLightPosition(lightPosition);
   co_await EndOfFrame();
   if (!MenuFigure() || isLoadingAvatar) co_return;
-  MenuFigure()->camera->UpdateCamera(currentCamPos, 1, false);  // a camera that follows a bone finds it in its new place
-  for (TextureWidget* picture : {&*selectedCharacter, &*ground}) picture->SetTexture(MenuFigure()->camera->avatarCamera->target);
+  AvatarMenuCamera& camera = *MenuFigure()->camera;
+  camera.UpdateCamera(currentCamPos, 1, false);  // one that follows a bone finds it in its new place
+  for (TextureWidget* picture : {&*selectedCharacter, &*ground}) picture->SetTexture(camera.avatarCamera->target);
   ShowPicture(true);
 }
 

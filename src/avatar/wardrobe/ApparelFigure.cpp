@@ -40,7 +40,7 @@ void ApparelFigure::OnAvatarLoaded(bool isLoading) {
   UnsubscribeFromAvatarUpdates();
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeInImmediate();
   inventoryPanel->preview->TransitionCamera(CameraForView());
-  onDressed();
+  onDressed.Raise();
   ShadeAvatar();
   inventoryPanel->ShowLoader(false);
 }

@@ -1,9 +1,9 @@
 #pragma once
-#include <functional>
 #include <memory>
 
 #include "avatar/AvatarCamera.h"
 #include "engine/object/Component.h"
+#include "engine/object/Event.h"
 
 class ApparelInventoryPanel;
 struct Player;
@@ -11,7 +11,7 @@ struct Player;
 // Keeps the menus' figure dressed as the wardrobe says, and framed and lit for the apparel that it shows.
 class ApparelFigure final : public Component {
  public:
-  std::function<void()> onDressed = [] {};
+  Event<void()> onDressed;
 
   void Begin(ApparelInventoryPanel* shownIn, const std::shared_ptr<Player>& wearer);
   void ReloadAvatar();

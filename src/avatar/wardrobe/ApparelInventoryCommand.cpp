@@ -52,7 +52,7 @@ void ApparelInventoryCommand::OnRun() {
   inventoryPanel = Own(CreateApparelInventoryPanel());
   inventoryPanel->Init(player);
   figure->Begin(inventoryPanel, player);
-  figure->onDressed = [this] { RefreshCurrentItemDisplay(); };
+  figure->onDressed.Add(this, &ApparelInventoryCommand::RefreshCurrentItemDisplay);
   if (startUpView == StartUpView::Apparel) StartRoutine(ShowPanel());
   StartRoutine(ClickLoop());
 }

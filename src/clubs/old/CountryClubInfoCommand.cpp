@@ -11,7 +11,6 @@
 #include "clubs/joining/Membership.h"
 #include "clubs/members/ClubMemberList.h"
 #include "clubs/old/CC_InfoMessagesPanel.h"
-#include "clubs/tools/ClubDialogs.h"
 #include "clubs/tools/ClubMembership.h"
 #include "clubs/tools/ClubRoster.h"
 #include "clubs/tools/appearance/CountryClubAppearanceCommand.h"

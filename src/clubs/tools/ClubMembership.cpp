@@ -4,7 +4,6 @@
 #include "clubs/tools/ClubDialogs.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
-#include "engine/data/Text.h"
 #include "net/api/clubs/CCCloseClubRequest.h"
 #include "net/api/clubs/QuitCountryClubRequest.h"
 #include "net/api/clubs/SendCountryClubInviteRequest.h"

@@ -11,7 +11,7 @@ class InvitationNotice final : public TemplateParts {
  public:
   void OnInvitation(const std::string& username, const std::string& pictureUrl);
   void OnCloseInvitationNotification();  // with others still waiting it stays, and counts them
-  void Dismiss();                         // until the next one comes
+  void Dismiss();                        // until the next one comes
 
   Part<Button> invitesButton{this, "invitesButton"}, mpNotificationCloseButton{this, "mpNotificationCloseButton"};
 

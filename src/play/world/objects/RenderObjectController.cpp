@@ -1,13 +1,10 @@
 #include "play/world/objects/RenderObjectController.h"
 
 #include "avatar/model/AvatarGameController.h"
-#include "core/logging/DebugUtils.h"
 #include "core/util/MathHelper.h"
 #include "engine/draw/Light.h"
-#include "engine/draw/MeshRenderer.h"
 #include "engine/draw/Texture.h"
 #include "engine/object/Scenes.h"
-#include "engine/scene/WorldTemplate.h"
 #include "play/aim/aimer/AimArc.h"
 #include "play/aim/aimer/AimGrid.h"
 #include "play/aim/aimer/AimGridController.h"
@@ -35,7 +32,6 @@
 #include "play/world/objects/TeeMarkerController.h"
 #include "play/world/objects/WorldObject.h"
 #include "play/world/terrain/TerrainMesh.h"
-#include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
@@ -47,26 +43,6 @@
 
 void RenderObjectController::Init() {
   *instance = GameObject::Create("RenderObjectController")->Add<RenderObjectController>();
-}
-
-static void WarnOfUnknownShaders(const GameObject& object) {
-  for (const MeshRenderer* renderer : object.FindAllInChildren<MeshRenderer>()) {
-    for (const Material* material : renderer->materials) {
-      if (!material || Material::HasShader(material->Shader())) continue;
-      DebugUtils::LogWarning("Unsuported shader: " + material->Shader() + " for " + object.name);
-    }
-  }
-}
-
-Ref<GameObject> LoadResourceRenderObject(const std::string& name, const std::string& path, GameObject* worldRoot) {
-  auto object = WorldTemplate::Open(path, worldRoot);
-  if (!object) {
-    ErrorTrackingManager::LeaveBreadcrumb("No prefab found for : " + path);
-    return nullptr;
-  }
-  object->name = name;
-  WarnOfUnknownShaders(*object);
-  return object;
 }
 
 void RenderObjectController::Created() { players = gameObject->Add<RenderObjectPlayers>(); }

@@ -33,10 +33,10 @@ static bool GoesIntoNoBag(const Item& item) {
   return item.itemType == ItemType::Avatar || item.itemType == ItemType::Bag || item.itemType == ItemType::Snack;
 }
 
-void PagePurchase::Init(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* panel, BoughtPacks* ofStore) {
+void PagePurchase::Init(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* panel, BoughtPacks* bought) {
   flow = ofFlow;
   purchaseFlowPanel = panel;
-  packs = ofStore;
+  packs = bought;
 }
 
 void PagePurchase::Show(FlowPage shown, const std::shared_ptr<const ItemWrapper>& offered) {

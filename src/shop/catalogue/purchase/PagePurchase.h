@@ -17,7 +17,7 @@ class PagePurchase final : public Component {
  public:
   using FlowPage = PurchaseFlowLogic::FlowPage;
 
-  void Init(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* panel, BoughtPacks* ofStore);
+  void Init(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* panel, BoughtPacks* bought);
   void Show(FlowPage shown, const std::shared_ptr<const ItemWrapper>& offered);
   RoutineOf<bool> Buy();  // false: the page stays, since nothing could be ordered
 

@@ -33,8 +33,8 @@ Ref<TopShopPurchaseCommand> TopShopPurchaseCommand::Create(BaseCommand* parent,
 Routine TopShopPurchaseCommand::RunInternal() {
   const auto item = shopData->selectedItem;
   const bool isGear = item->itemType == ItemType::Gear, isPack = TopShopLogic::IsApparelPack(*item);
+  packs = gameObject->Add<BoughtPacks>();
   if (isGear) {
-    packs = gameObject->Add<BoughtPacks>();
     RavorerRequestHandler::Instance().onEventReceived.Add(this, &TopShopPurchaseCommand::OnRavorerEventReceived);
   }
   if (!co_await CheckoutSteps::CheckBalance(Ref<BaseCommand>(this), shopData->Chosen(), CheckoutAisle::Purchase)) {
