@@ -2,6 +2,7 @@
 
 #include "account/signin/LoginLanguagePanel.h"
 #include "core/strings/LocalizationLogic.h"
+#include "core/strings/StringTable.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/transport/Send.h"

@@ -1,6 +1,7 @@
 #include "multiplayer/game/PlayMpShotCommand.h"
 
 #include "core/strings/EnumConverter.h"
+#include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "multiplayer/game/GameModeTeamLogic.h"

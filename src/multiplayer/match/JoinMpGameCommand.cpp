@@ -14,6 +14,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/rentals/ExpiredRentalCommand.h"
+#include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 
 Ref<JoinMpGameCommand> JoinMpGameCommand::Create(BaseCommand* parent, const std::string& actorSessionId) {
