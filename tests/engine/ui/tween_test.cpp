@@ -68,6 +68,9 @@ TEST_F(Tweens, OfTwoOppositesTheLastOneCounts) {
   play(-22);
   Wait(0.5);
   EXPECT_EQ(WidgetOf(panel, "A").Alpha(), 1);
+  TweenAlpha::Begin(row, 0.2f, 0.25f);  // takes the tween that was overruled
+  Wait(0.5);
+  EXPECT_EQ(WidgetOf(panel, "A").Alpha(), 0.25f);
 }
 
 TEST_F(Tweens, BeginStartsFromWhatIsThere) {

@@ -70,6 +70,7 @@ double Tween::Now() const { return inRealTime ? Clock::UnscaledTime() : Clock::T
 void Tween::Restart(float newDuration) {
   duration = newDuration;
   forward = true;
+  isOverruled = false;
   progress = 0;
   style = Style::Once;
   startsAt = Now() + delay;
