@@ -16,6 +16,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/hud/HUDCommand.h"
@@ -68,6 +69,7 @@ std::string NameOfOtherSide() {
 }  // namespace
 
 void PlayMpShotCommand::OnRun() {
+  StartRoutine(TellOfSilence());
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayMpShotCommand::OnEvent);
   ApplicationEventManager::onDeviceBack->Add(this, [this] {
     return hudCommand->OnDeviceBack() ? ApplicationEventManager::DeviceKeyEvent::Unhandled
@@ -86,6 +88,16 @@ void PlayMpShotCommand::OnRun() {
     StartRoutine(EndTurn());
   } else {
     StartRoutine(game.currentServerGameState == GameStateType::WaitingForShot ? PlayShot() : WaitForShotLoad());
+  }
+}
+
+// Who only watches, or whose time is up, sends nothing that could fail and say so.
+Routine PlayMpShotCommand::TellOfSilence() {
+  constexpr double patience = 10;
+  for (;;) {
+    co_await RealSeconds(3);
+    if (PollGameServerEventsCommand::SecondsWithoutAnswer() < patience) continue;
+    hudCommand->Message(StringTable::GetString("error.header.connectionError"));
   }
 }
 

@@ -36,6 +36,7 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   void OnResume() override { ResumeChildCommands(); }
 
   Routine WaitForShotLoad();
+  Routine TellOfSilence();
   Routine PlayShot();
   void StopShot();
   bool IsShotResolving() const;

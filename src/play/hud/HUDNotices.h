@@ -14,6 +14,7 @@ class HUDNotices final : public TemplateParts {
  public:
   void Play(int group, bool fromItsStart);
   void Message(const std::string& text);
+  void MoveMessage(const Vector2& by) { TweenPosition::BeginAside(messageTween->gameObject, 0, by); }
 
   // In a venue the banner can hold the room's timer, too.
   void ShowBanner(bool hasRoomTimer);

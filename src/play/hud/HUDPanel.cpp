@@ -63,6 +63,15 @@ Ref<ClickListener> HUDPanel::CreateClickListener() const {
   return clicks;
 }
 
+// The cards of the players take the upper right corner. What comes and goes there stands beside them.
+void HUDPanel::ShowFullHud(bool isMultiplayer) {
+  topRightPanelSection->SetActive(!isMultiplayer);
+  if (!isMultiplayer || GameLogic::IsVelMoraGame()) return;
+  constexpr Vector2 besideCards(-264, 0);
+  notices->MoveMessage(besideCards);
+  TweenPosition::BeginAside(invitationNotice->gameObject, 0, besideCards);
+}
+
 void HUDPanel::OnHide() { venue->HideStreak(); }
 
 void HUDPanel::ToggleSpecificPanelSection(bool showsLeft, bool showsRight) {

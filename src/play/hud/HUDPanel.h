@@ -36,7 +36,7 @@ class HUDPanel final : public BasePanel {
   void ShowPlayer(Player& player);
   void ShowWind(float direction, float directionJitter, const std::string& speed);
   void UpdateDistance();
-  void ShowFullHud(bool isMultiplayer) { topRightPanelSection->SetActive(!isMultiplayer); }
+  void ShowFullHud(bool isMultiplayer);
   void ToggleSpecificPanelSection(bool showsLeft, bool showsRight);
   void TogglePanelSection(bool isVisible) { ToggleSpecificPanelSection(isVisible, isVisible); }
   void BeginShotSetup();

@@ -69,6 +69,12 @@ Routine PollGameServerEventsCommand::FetchEvents() {
   const auto request = New<GetEventsRequest>();
   co_await RequestHandler::Execute(request);
   if (request->state == Request::State::Ok) {
+    silentSince.reset();
     RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+  } else if (!silentSince) {
+    silentSince = Clock::RealTime();
   }
+}
+double PollGameServerEventsCommand::SecondsWithoutAnswer() {
+  return *instance && Instance().silentSince ? Clock::RealTime() - *Instance().silentSince : 0;
 }

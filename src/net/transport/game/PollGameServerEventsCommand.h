@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "core/commands/TypedBaseCommand.h"
 
 // Asks the game server for news whenever no other request has done so for a while. A flow that waits for events asks
@@ -12,6 +14,7 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
   void RemovePollingInterval(double seconds);
   double CurrentPollingInterval() const;  // the shortest of all
   static void PollEventsImmediately();    // does nothing before the polling has begun
+  static double SecondsWithoutAnswer();   // since the server stopped answering
 
  private:
   void OnRun() override;
@@ -23,6 +26,7 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
 
   std::vector<double> pollingIntervals;
   Ref<::Run> polling;
+  std::optional<double> silentSince;
 
   static inline ProcessWide<Weak<PollGameServerEventsCommand>> instance;
 };
