@@ -1,3 +1,5 @@
+#include "multiplayer/end/GameModeWinnerPanel.h"
+#include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/end/MPWinnerCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
@@ -108,6 +110,28 @@ TEST_F(LiveMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
     GoOnToHome();
     if (HasFailure()) return;
   }
+}
+
+TEST_F(LiveMatchTest, TheTableAtTheEndIsInOrder) {
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "hole_3";
+  setup->gameType = GameType::StrokePlay;
+  StartAgainst({"Marlow", "Pia", "Okoro"}, setup);
+  AwaitShotSetup();
+  MPEndGameResult result;
+  result.gameEndResult.winnerActorNum = 1;
+  int actor = 0;
+  for (const char* score : {"2", "4", "5", "4"}) {
+    const std::string userId = Game().playerGameSessions[std::size_t(actor)]->player->userId;
+    result.gameEndResult.results.push_back({++actor, userId, "", score});
+  }
+  const auto table = CreateGameModeWinnerPanel();
+  table->Init(result);
+  std::string places;
+  for (const auto& row : table->gameObject->FindByName("losersTable")->Children()) places += row->name.back();
+  EXPECT_EQ(places, "223");
+  table->gameObject->Destroy();
 }
 
 TEST_F(LiveMatchTest, AHoleCanBeConceded) {
