@@ -5,6 +5,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
+#include "engine/data/Text.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/game/RavorerGame.h"
 #include "social/FriendsLogic.h"
@@ -165,7 +166,7 @@ void GameModePlayerSlotEntry::SetPlayerProfile(const GetProfileResponse& profile
   playerName->SetText(profile.username);
   playerLevel->SetText(ToText(profile.level));
   playerAvgScore->SetText(PlayerCard::AverageOrDash(profile.averageScore));
-  playerTier->SetText(profile.tierName);
+  playerTier->SetText(ToUpper(profile.tierName));  // as on the own card
   SetCountryFlag(profile.region);
   LoadPlayerMugShot(profile.imageUrl);
   SetAddFriend(profile.userId);
