@@ -130,7 +130,7 @@ bool SettingsFile::Save() {
 }
 
 namespace Settings {
-static ProcessWide<SettingsFile> file(SettingsFile("settings"));
+static ProcessWide<SettingsFile> file{[] { return SettingsFile("settings"); }};
 
 std::int32_t Int(std::string_view key, std::int32_t missing) { return file->Get(key, missing); }
 float Float(std::string_view key, float missing) { return file->Get(key, missing); }
@@ -145,7 +145,7 @@ bool Save() { return file->Save(); }
 }  // namespace Settings
 
 namespace ReviewSettings {
-static ProcessWide<SettingsFile> file(SettingsFile("RTA"));
+static ProcessWide<SettingsFile> file{[] { return SettingsFile("RTA"); }};
 
 std::int64_t Long(std::string_view key, std::int64_t missing) { return file->Get(key, missing); }
 bool Bool(std::string_view key, bool missing) { return file->Get(key, missing); }

@@ -1,10 +1,24 @@
 #include "engine/object/ProcessWide.h"
 
-std::vector<ProcessWideState*>& ProcessWideState::All() {
-  static auto* all = new std::vector<ProcessWideState*>;  // never destroyed: statics of other files still use it
+#include <vector>
+
+namespace {
+struct Made {
+  void* state;
+  void (*reset)(void* state);
+};
+}  // namespace
+
+static std::vector<Made>& AllMade() {
+  static auto* all = new std::vector<Made>;  // never destroyed: statics of other files still use it
   return *all;
 }
-ProcessWideState::ProcessWideState() { All().push_back(this); }
+void ProcessWideState::NoteMade(void* state, void (*reset)(void* state)) { AllMade().push_back({state, reset}); }
 void ProcessWideState::ResetAll() {
-  for (ProcessWideState* state : All()) state->Reset();
+  // A value that goes may ask for another one once more, which then goes, too.
+  for (std::size_t i = 0; i < AllMade().size(); ++i) {
+    const Made made = AllMade()[i];
+    made.reset(made.state);
+  }
+  AllMade().clear();
 }

@@ -1,6 +1,6 @@
 #pragma once
+#include <type_traits>
 #include <utility>
-#include <vector>
 
 // Process-wide state of the game: back at its first value when a world has ended, so that every test starts fresh and
 // nothing of the game is left for the destructors of statics.
@@ -9,26 +9,46 @@ class ProcessWideState {
   static void ResetAll();
 
  protected:
-  ProcessWideState();
-  ~ProcessWideState() = default;
-  virtual void Reset() = 0;
-
- private:
-  static std::vector<ProcessWideState*>& All();
+  static void NoteMade(void* state, void (*reset)(void* state));
 };
 
+// The value is made when it is asked for, so that a header with such a state costs those who don't use it nothing to
+// compile. It belongs to the main thread. What isn't plain data names its first value by a function.
 template <class T>
 class ProcessWide final : ProcessWideState {
- public:
-  ProcessWide() = default;
-  explicit ProcessWide(T first) : first(first), value(std::move(first)) {}
+  using First = std::conditional_t<std::is_trivially_copyable_v<T>, T, T (*)()>;
 
-  T& operator*() { return value; }
-  T* operator->() { return &value; }
+ public:
+  constexpr ProcessWide() = default;
+  constexpr explicit ProcessWide(First first) : first(first) {}
+  ProcessWide(const ProcessWide&) = delete;
+  ProcessWide& operator=(const ProcessWide&) = delete;
+
+  T& operator*() {
+    if (!value) Make();
+    return *value;
+  }
+  T* operator->() { return &**this; }
 
  private:
-  void Reset() override { value = first; }
+  T* MakeFirst() const {
+    if constexpr (std::is_same_v<First, T>) {
+      return new T(first);
+    } else {
+      if constexpr (std::is_default_constructible_v<T>) {
+        if (!first) return new T();
+      }
+      return new T(first());
+    }
+  }
+  void Make() {
+    value = MakeFirst();
+    NoteMade(this, [](void* state) {
+      const auto self = static_cast<ProcessWide*>(state);
+      delete std::exchange(self->value, nullptr);
+    });
+  }
 
-  const T first{};
-  T value{};
+  First first{};
+  T* value = nullptr;
 };
