@@ -39,6 +39,17 @@ void Request::ParseResponseInternal(const WWWWrapper& transfer) {
   }
 }
 
+bool Request::ReadXml(const WWWWrapper& transfer, const char* rootName, void* record,
+                      void (*read)(void*, XmlFields&)) {
+  try {
+    ParseXml(transfer.Text(), rootName, record, read);
+    return true;
+  } catch (const XmlParseException& error) {
+    OnParseXmlError(error);
+    return false;
+  }
+}
+
 void Request::OnParseXmlError(const XmlParseException& error) {
   Log(LogLevel::Error, std::string(error.what()) + ": " + error.cause);
   FailToParse();
@@ -55,5 +66,3 @@ void Request::Log(LogLevel level, std::string_view text, std::source_location wh
   if (!text.empty()) line.append(": ").append(text);
   ::Log(level, line);
 }
-
-const std::string& Request::TextOf(const WWWWrapper& transfer) { return transfer.Text(); }

@@ -46,16 +46,14 @@ class Request : public Object {
   // Nothing, and the request has failed, when the reply is not such a record.
   template <class T>
   std::shared_ptr<T> ParseXmlResponse(const WWWWrapper& transfer, const char* rootName = nullptr) {
-    try {
-      return std::make_shared<T>(ParseXml<T>(TextOf(transfer), rootName));
-    } catch (const XmlParseException& error) {
-      OnParseXmlError(error);
-      return nullptr;
-    }
+    if constexpr (requires { T::XmlName; }) rootName = rootName ? rootName : T::XmlName;
+    auto record = std::make_shared<T>();
+    const auto read = [](void* into, XmlFields& f) { f.Value(*static_cast<T*>(into)); };
+    return ReadXml(transfer, rootName, record.get(), read) ? record : nullptr;
   }
   void OnParseXmlError(const XmlParseException& error);
   void FailToParse(std::string_view message = "Unable to parse response from server");
 
  private:
-  static const std::string& TextOf(const WWWWrapper& transfer);
+  bool ReadXml(const WWWWrapper& transfer, const char* rootName, void* record, void (*read)(void*, XmlFields&));
 };

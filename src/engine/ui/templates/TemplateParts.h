@@ -5,9 +5,16 @@
 
 #include "engine/object/GameObject.h"
 
+class Button;
+class Label;
 class Material;
+class PlayTween;
+class Sprite;
 class TemplatePart;
 class Texture;
+class TextureWidget;
+class Toggle;
+class Widget;
 struct Color;
 
 // The base of a class that names the parts of its template: a panel, a row, a tile. They are there when `Created`
@@ -93,21 +100,33 @@ class Part final : public Ref<T>, TemplatePart {
   using Ref<T>::operator=;
 
  private:
-  void Bind(GameObject* root) override {
-    for (GameObject* object : FindFields(root, field)) {
-      if (Fits<T>(object)) {
-        *this = Ref<T>(PartOf<T>(object));
-        return;
-      }
-      Report(object, "is no " + TypeName(typeid(T)));
-    }
-    if (need == PartNeed::Optional) return;
-    Report(root, "is missing");
-    *this = Ref<T>(PartOf<T>(StandIn(root)));
-  }
+  void Bind(GameObject* root) override;
 
   const PartNeed need;
 };
+template <class T>
+void Part<T>::Bind(GameObject* root) {
+  for (GameObject* object : FindFields(root, field)) {
+    if (Fits<T>(object)) {
+      *this = Ref<T>(PartOf<T>(object));
+      return;
+    }
+    Report(object, "is no " + TypeName(typeid(T)));
+  }
+  if (need == PartNeed::Optional) return;
+  Report(root, "is missing");
+  *this = Ref<T>(PartOf<T>(StandIn(root)));
+}
+
+// Nearly every panel has parts of these classes: they are compiled once, in CommonParts.cpp.
+extern template class Part<GameObject>;
+extern template class Part<Button>;
+extern template class Part<Label>;
+extern template class Part<PlayTween>;
+extern template class Part<Sprite>;
+extern template class Part<TextureWidget>;
+extern template class Part<Toggle>;
+extern template class Part<Widget>;
 
 // All with that field name, in the template's order.
 template <class T>
