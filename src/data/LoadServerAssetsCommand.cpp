@@ -5,6 +5,7 @@
 #include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "engine/device/Device.h"
+#include "engine/web/WebTransfer.h"
 #include "net/errors/ConnectionLostCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/errors/ErrorDialogLogic.h"

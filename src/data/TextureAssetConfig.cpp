@@ -1,7 +1,10 @@
 #include "data/TextureAssetConfig.h"
 
+#include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
+
+TextureAssetConfig& TextureAssetConfig::Instance() { return Downloaded<TextureAssetConfig>(); }
 
 void TextureAssetConfig::Fields(XmlFields& f) {
   f.List("simpleTextureAssets", "simpleTextureAsset", simpleTextureAssetDefs);

@@ -1,5 +1,4 @@
 #pragma once
-#include "data/Downloaded.h"
 #include "data/MobileAssetDef.h"
 
 // Pictures that screens name by an id: "textureConfig.xml".
@@ -13,7 +12,7 @@ struct TextureAssetConfig {
   };
   std::vector<SimpleTextureAssetDef> simpleTextureAssetDefs;
   void Fields(XmlFields& f);
-  static TextureAssetConfig& Instance() { return Downloaded<TextureAssetConfig>(); }
+  static TextureAssetConfig& Instance();
 
   const SimpleTextureAssetDef* FindById(std::string_view id) const;
 };

@@ -1,6 +1,9 @@
 #include "progression/XpConfig.h"
 
+#include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
+
+XpConfig& XpConfig::Instance() { return Downloaded<XpConfig>(); }
 
 namespace {
 struct Days {

@@ -1,5 +1,4 @@
 #pragma once
-#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 
 // The experience that players get for playing day after day.
@@ -22,7 +21,7 @@ struct XpConfig {
   std::vector<Day> days;
   Day defaultDay;  // for those not listed
   void Fields(XmlFields& f);
-  static XpConfig& Instance() { return Downloaded<XpConfig>(); }
+  static XpConfig& Instance();
 
   const Event* FindEventById(std::string_view id) const;
   const Day* GetConsecutiveDayBonus(int dayNr) const;

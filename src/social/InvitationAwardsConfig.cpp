@@ -1,5 +1,9 @@
 #include "social/InvitationAwardsConfig.h"
 
+#include "data/Downloaded.h"
+
+InvitationAwardsConfig& InvitationAwardsConfig::Instance() { return Downloaded<InvitationAwardsConfig>(); }
+
 void InvitationAwardsConfig::Fields(XmlFields& f) { f.List(nullptr, "award", awards); }
 void InvitationAwardsConfig::Award::Fields(XmlFields& f) {
   f.Attribute("id", id);

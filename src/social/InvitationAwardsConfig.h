@@ -1,5 +1,4 @@
 #pragma once
-#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 
 // What players get for bringing friends into the game: "InvitationAwards.xml".
@@ -20,5 +19,5 @@ struct InvitationAwardsConfig {
   };
   std::vector<Award> awards;
   void Fields(XmlFields& f);
-  static InvitationAwardsConfig& Instance() { return Downloaded<InvitationAwardsConfig>(); }
+  static InvitationAwardsConfig& Instance();
 };

@@ -2,12 +2,12 @@
 #include <optional>
 #include <string>
 
-#include "core/logging/DebugUtils.h"
+#include "engine/ui/DebugPass.h"
 #include "engine/data/DateTime.h"
 
 // Facts about this installation, and the pages that the settings open.
 namespace ApplicationLogic {
-inline constexpr bool isDebugClient = DebugUtils::isDebugVersion;  // whether there are debug commands
+inline constexpr bool isDebugClient = DebugPass::isBuilt;  // whether there are debug commands
 
 void MarkInstalled();  // at the first start after the installation
 bool FirstInstall();

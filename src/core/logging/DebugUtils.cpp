@@ -3,6 +3,7 @@
 #include "core/commands/CommandHook.h"
 #include "engine/data/Text.h"
 #include "engine/object/World.h"
+#include "engine/ui/DebugPass.h"
 
 namespace {
 struct Switches {
@@ -49,7 +50,7 @@ void Log(std::string_view message, unsigned types) {
 void LogWarning(std::string_view message) { ::Log(LogLevel::Warning, message); }
 void LogError(std::string_view message) { ::Log(LogLevel::Error, message); }
 void LogHandledException(const std::exception& exception, LogLevel level) {
-  if constexpr (isDebugVersion) ::Log(level, exception.what());
+  if constexpr (DebugPass::isBuilt) ::Log(level, exception.what());
 }
 
 std::string GetCallingMethodName(const std::source_location& caller) {

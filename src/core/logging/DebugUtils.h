@@ -5,7 +5,6 @@
 #include <string_view>
 
 #include "engine/object/Log.h"
-#include "engine/ui/DebugPass.h"
 
 // The client's log: plain lines, and lines of categories that can be switched on and off by the debug command "log".
 namespace DebugUtils {
@@ -32,6 +31,4 @@ void LogHandledException(const std::exception& exception, LogLevel level);  // o
 
 // "Class.Method", to stand before a log line.
 std::string GetCallingMethodName(const std::source_location& caller = std::source_location::current());
-
-inline constexpr bool isDebugVersion = DebugPass::isBuilt;  // otherwise debug-only panels remove themselves
 }  // namespace DebugUtils

@@ -1,6 +1,9 @@
 #include "events/circle/WinnersCirclePackAssetConfig.h"
 
+#include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
+
+WinnersCirclePackAssetConfig& WinnersCirclePackAssetConfig::Instance() { return Downloaded<WinnersCirclePackAssetConfig>(); }
 
 void WinnersCirclePackAssetConfig::Fields(XmlFields& f) {
   f.List("winnersCirclePackAssets", "winnersCirclePackAsset", winnersCirclePackAssets);

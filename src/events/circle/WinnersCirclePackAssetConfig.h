@@ -1,6 +1,5 @@
 #pragma once
 #include "data/AssetRef.h"
-#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 
 // The chests of the winners' circle, one for each target, and what its screens need: "winnersCirclePackConfig.xml".
@@ -15,7 +14,7 @@ struct WinnersCirclePackAssetConfig {
   };
   std::vector<WinnersCirclePackAsset> winnersCirclePackAssets;
   void Fields(XmlFields& f);
-  static WinnersCirclePackAssetConfig& Instance() { return Downloaded<WinnersCirclePackAssetConfig>(); }
+  static WinnersCirclePackAssetConfig& Instance();
 
   const WinnersCirclePackAsset* FindById(std::int32_t id) const;
   const WinnersCirclePackAsset* FindByName(std::string_view name) const;

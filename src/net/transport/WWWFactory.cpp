@@ -3,6 +3,7 @@
 #include "engine/data/Digest.h"
 #include "engine/data/Text.h"
 #include "engine/object/ProcessWide.h"
+#include "engine/web/WebTransfer.h"
 #include "services/ErrorTrackingManager.h"
 
 namespace WWWFactory {

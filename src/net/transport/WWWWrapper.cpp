@@ -5,6 +5,7 @@
 #include "engine/data/XmlFields.h"
 #include "engine/device/Device.h"
 #include "engine/object/Clock.h"
+#include "engine/web/WebTransfer.h"
 
 WWWWrapper::WWWWrapper(Ref<WebTransfer> transfer) : transfer(std::move(transfer)) {}
 

@@ -4,9 +4,13 @@
 
 #include "core/commands/BaseCommand.h"
 #include "core/logging/DebugUtils.h"
+#include "data/Downloaded.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Text.h"
+
+CountryConfig& CountryConfig::Instance() { return Downloaded<CountryConfig>(); }
+CountryColorsConfig& CountryColorsConfig::Instance() { return Downloaded<CountryColorsConfig>(); }
 
 void CountryConfig::State::Fields(XmlFields& f) {
   f.Attribute("name", name);

@@ -1,5 +1,4 @@
 #pragma once
-#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 
 class BaseCommand;
@@ -22,7 +21,7 @@ struct CountryConfig {
   std::vector<Country> countries;  // empty until loaded
   void Fields(XmlFields& f) { f.List(nullptr, "country", countries); }
 
-  static CountryConfig& Instance() { return Downloaded<CountryConfig>(); }
+  static CountryConfig& Instance();
   static void AddTask(LoadServerAssetsCommand& loader);  // nothing when they are there
   static Routine Load(Ref<BaseCommand> parent);
 
@@ -43,7 +42,7 @@ struct CountryColorsConfig {
   std::vector<CountryColor> countryColors;  // empty until loaded
   void Fields(XmlFields& f) { f.List(nullptr, "country", countryColors); }
 
-  static CountryColorsConfig& Instance() { return Downloaded<CountryColorsConfig>(); }
+  static CountryColorsConfig& Instance();
   static void AddTask(LoadServerAssetsCommand& loader);
 
   static const CountryColor* FindCountryByCode(const std::string& code);

@@ -1,7 +1,10 @@
 #include "play/world/CourseConfig.h"
 
 #include "core/text/StringHelper.h"
+#include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
+
+CourseConfig& CourseConfig::Instance() { return Downloaded<CourseConfig>(); }
 
 void CourseConfig::HoleGroup::Fields(XmlFields& f) {
   f.Attribute("image", image);

@@ -3,7 +3,6 @@
 #include <list>
 
 #include "core/terms/GameType.h"
-#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 
@@ -71,7 +70,7 @@ struct CourseConfig {
   std::vector<Course> course;
   std::list<Course> clubCourses;  // put together by clubs; found by their code, and listed nowhere
   void Fields(XmlFields& f) { f.List(nullptr, "course", course); }
-  static CourseConfig& Instance() { return Downloaded<CourseConfig>(); }
+  static CourseConfig& Instance();
 
   const Course& KeepClubCourse(Course row);  // in place of the one of that code, whose address it takes over
   const Course* FindById(std::string_view id) const;

@@ -1,6 +1,9 @@
 #include "play/world/CourseDifficulties.h"
 
+#include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
+
+CourseDifficulties& CourseDifficulties::Instance() { return Downloaded<CourseDifficulties>(); }
 
 void CourseDifficulties::Fields(XmlFields& f) {
   f.List("CTTH", "Course", ctthCourses);

@@ -1,7 +1,6 @@
 #pragma once
 #include "core/terms/GreenSpeed.h"
 #include "core/terms/Tier.h"
-#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 #include "state/game/session/StrokePlayType.h"
 
@@ -58,7 +57,7 @@ struct CourseDifficulties {
   std::vector<GreenSpeeds> greenSpeeds;
   std::vector<TierDefaults> rankedTierDefaults;
   void Fields(XmlFields& f);
-  static CourseDifficulties& Instance() { return Downloaded<CourseDifficulties>(); }
+  static CourseDifficulties& Instance();
 
   // 0 for what isn't ranked.
   float GetStrokePlayCourseRanking(std::string_view courseId, StrokePlayType holes) const;

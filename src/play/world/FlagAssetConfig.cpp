@@ -1,7 +1,10 @@
 #include "play/world/FlagAssetConfig.h"
 
+#include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
+
+FlagAssetConfig& FlagAssetConfig::Instance() { return Downloaded<FlagAssetConfig>(); }
 
 void FlagAssetConfig::Fields(XmlFields& f) { f.List("simpleFlagAssets", "simpleFlagAsset", simpleFlagAssets); }
 void FlagAssetConfig::SimpleFlagAssetDef::Fields(XmlFields& f) {

@@ -1,5 +1,4 @@
 #pragma once
-#include "data/Downloaded.h"
 #include "data/MobileAssetDef.h"
 
 // How the flags of the holes look: "flagAssetConfig.xml".
@@ -13,7 +12,7 @@ struct FlagAssetConfig {
   };
   std::vector<SimpleFlagAssetDef> simpleFlagAssets;
   void Fields(XmlFields& f);
-  static FlagAssetConfig& Instance() { return Downloaded<FlagAssetConfig>(); }
+  static FlagAssetConfig& Instance();
 
   const SimpleFlagAssetDef* FindById(std::string_view id) const;
 };

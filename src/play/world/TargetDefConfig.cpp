@@ -1,5 +1,9 @@
 #include "play/world/TargetDefConfig.h"
 
+#include "data/Downloaded.h"
+
+TargetDefConfig& TargetDefConfig::Instance() { return Downloaded<TargetDefConfig>(); }
+
 void TargetDefConfig::Fields(XmlFields& f) { f.List("targetDefs", "targetDef", targetDefs); }
 void TargetDef::Fields(XmlFields& f) {
   f.Attribute("id", id);

@@ -1,5 +1,4 @@
 #pragma once
-#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 
 // Rings on the ground that players aim for: "targets.xml".
@@ -21,5 +20,5 @@ struct TargetDefConfig {
 
   std::vector<TargetDef> targetDefs;
   void Fields(XmlFields& f);
-  static TargetDefConfig& Instance() { return Downloaded<TargetDefConfig>(); }
+  static TargetDefConfig& Instance();
 };

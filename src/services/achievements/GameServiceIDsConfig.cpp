@@ -1,7 +1,10 @@
 #include "services/achievements/GameServiceIDsConfig.h"
 
 #include "core/config/EnvironmentConfig.h"
+#include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
+
+GameServiceIDsConfig& GameServiceIDsConfig::Instance() { return Downloaded<GameServiceIDsConfig>(); }
 
 void GameServiceIDsConfig::Fields(XmlFields& f) {
   if (XmlFields map = f.FirstChild("gameServiceIdMap")) {

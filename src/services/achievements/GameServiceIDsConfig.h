@@ -1,5 +1,4 @@
 #pragma once
-#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 
 // What the platform's game service calls the awards and leaderboards of the game: "GameServiceIdConfig.xml".
@@ -19,7 +18,7 @@ struct GameServiceIDsConfig {
   std::vector<GameServiceId> awardIdToGameServiceId;  // from the game's name to that key
   std::vector<GameServiceIds> gameServiceIds;
   void Fields(XmlFields& f);
-  static GameServiceIDsConfig& Instance() { return Downloaded<GameServiceIDsConfig>(); }
+  static GameServiceIDsConfig& Instance();
 
   std::string FindIdByName(std::string_view name) const;  // in this environment; empty when there is none
 };

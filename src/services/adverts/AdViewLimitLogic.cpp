@@ -6,6 +6,7 @@
 #include "core/app/Globals.h"
 #include "core/commands/CommandHook.h"
 #include "core/config/MobileConfigAdverts.h"
+#include "core/logging/DebugUtils.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/data/FindFirst.h"

@@ -1,5 +1,6 @@
 #include "shop/gear/GearConfig.h"
 
+#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 #include "shop/gear/SponsorLogic.h"
 
@@ -54,6 +55,7 @@ void SponsorDef::Fields(XmlFields& f) {
 }
 std::string SponsorDef::Description() const { return SponsorLogic::SponsorDescription(code); }
 
+const GearConfig& GearConfigRepository::Config() { return Downloaded<GearConfig>(); }
 void GearConfigRepository::Add(GearConfig config) {
   for (GearConfig::SetBonus& bonus : config.setBonuses) {
     std::ranges::sort(bonus.setBonusEntries, {}, &GearConfig::SetBonusEntry::levelRequirement);

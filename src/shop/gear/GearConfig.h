@@ -1,5 +1,4 @@
 #pragma once
-#include "data/Downloaded.h"
 #include "shop/gear/GearDef.h"
 
 struct SponsorDef {
@@ -58,6 +57,6 @@ struct GearConfig {
 };
 
 namespace GearConfigRepository {
-inline const GearConfig& Config() { return Downloaded<GearConfig>(); }
+const GearConfig& Config();
 void Add(GearConfig config);
 }  // namespace GearConfigRepository

@@ -1,6 +1,9 @@
 #include "state/game/PracticePuttingConfig.h"
 
+#include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
+
+PracticePuttingConfig& PracticePuttingConfig::Instance() { return Downloaded<PracticePuttingConfig>(); }
 
 void PracticePuttingConfig::Fields(XmlFields& f) { f.List(nullptr, "green", greens); }
 void PracticeGreen::Fields(XmlFields& f) {

@@ -1,5 +1,4 @@
 #pragma once
-#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 
 // A green for practising putts.
@@ -17,7 +16,7 @@ struct PracticePuttingConfig {
 
   std::vector<PracticeGreen> greens;
   void Fields(XmlFields& f);
-  static PracticePuttingConfig& Instance() { return Downloaded<PracticePuttingConfig>(); }
+  static PracticePuttingConfig& Instance();
 
   const PracticeGreen* FindGreen(std::string_view name) const;
 };

@@ -8,6 +8,7 @@
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
 #include "engine/web/RawServer.h"
+#include "engine/web/WebTransfer.h"
 #include "net/api/account/ClientIPRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/session/GetEventsRequest.h"

@@ -1,12 +1,15 @@
 #pragma once
+#include <map>
+
 #include "engine/object/Component.h"
 #include "engine/object/ProcessWide.h"
-#include "engine/web/WebTransfer.h"
 #include "net/transport/CookieJar.h"
 #include "net/transport/game/RavorerRequest.h"
 
 struct BaseEvent;
 struct EventList;
+
+using WebHeaders = std::map<std::string, std::string>;  // as WebTransfer takes them
 
 // The way to the game server: keeps the identity that travels with every operation, sends them, follows the server to
 // the node it names, and tells of the events it pushes.

@@ -1,11 +1,14 @@
 #pragma once
-#include "engine/web/WebTransfer.h"
+#include <map>
+
 #include "net/transport/Request.h"
 
 class FormFields;
 class UriQueryBuilder;
 
 enum class ApiError;
+
+using WebHeaders = std::map<std::string, std::string>;  // as WebTransfer takes them
 
 // A call of the store API, which also serves accounts, clubs and promotions. Derive from `StoreRequest`.
 class ZazUrazRequest : public Request {

@@ -2,8 +2,11 @@
 
 #include <sstream>
 
+#include "data/Downloaded.h"
 #include "data/VectorDef.h"
 #include "engine/data/FindFirst.h"
+
+ClubAssetConfig& ClubAssetConfig::Instance() { return Downloaded<ClubAssetConfig>(); }
 
 void ClubAssetConfig::Fields(XmlFields& f) {
   f.List("heads", "head", heads);

@@ -1,7 +1,6 @@
 #pragma once
 #include <optional>
 
-#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 #include "engine/object/Transform.h"
 
@@ -34,7 +33,7 @@ struct ClubAssetConfig {
   std::vector<HeadAssetMapping> heads;
   std::vector<AssetMapping> shafts;
   void Fields(XmlFields& f);
-  static ClubAssetConfig& Instance() { return Downloaded<ClubAssetConfig>(); }
+  static ClubAssetConfig& Instance();
 
   const HeadAssetMapping* FindHeadById(std::string_view assetId) const;
   const AssetMapping* FindShaftById(std::string_view assetId) const;

@@ -1,7 +1,10 @@
 #include "shop/gear/packs/SponsorPackAssetConfig.h"
 
+#include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
 #include "engine/data/XmlFields.h"
+
+SponsorPackAssetConfig& SponsorPackAssetConfig::Instance() { return Downloaded<SponsorPackAssetConfig>(); }
 
 void SponsorPackAssetConfig::Fields(XmlFields& f) {
   f.List("sponsorPackAssets", "sponsorPackAsset", sponsorPackAssets);

@@ -1,7 +1,6 @@
 #pragma once
 #include "core/terms/Tier.h"
 #include "data/AssetRef.h"
-#include "data/Downloaded.h"
 #include "net/records/SponsorPackData.h"
 
 // The boxes that packs of gear come in, and how good the packs of each coin room get: "sponsorPackConfig.xml".
@@ -23,7 +22,7 @@ struct SponsorPackAssetConfig {
   std::vector<SponsorPackAsset> sponsorPackAssets;
   std::vector<SponsorPackCoinRoomTierLimit> coinRoomTierLimits;
   void Fields(XmlFields& f);
-  static SponsorPackAssetConfig& Instance() { return Downloaded<SponsorPackAssetConfig>(); }
+  static SponsorPackAssetConfig& Instance();
 
   const SponsorPackAsset* FindByIdTier(std::string_view id, SponsorPackData::PackTier tier) const;
   const SponsorPackCoinRoomTierLimit* CoinLimitsForPool(std::string_view poolName) const;
