@@ -1,39 +1,9 @@
-# The sources of a folder are compiled together, in units of at most some 30 kB: they read their headers once instead of
-# each on its own, and an edited one doesn't wait for a whole large folder. A unit is also full when its sources include
-# more than 30 files: an edited header rebuilds every unit of which one source reads it.
-# `root` is the folder from which the sources are included, so that a unit holds no path of this checkout.
+# The sources of a folder are compiled together, in units of those that read much the same headers: cmake/group-sources
+# says why, and which. `root` is the folder from which the sources are included, so that a unit holds no path of this
+# checkout.
 function(units_of result root)
-  set(names)
-  get_filename_component(top ${root} NAME)
-  foreach(source ${ARGN})
-    file(SIZE ${source} size)
-    file(STRINGS ${source} includes REGEX "^#include \"")
-    file(RELATIVE_PATH source ${root} ${source})
-    get_filename_component(folder ./${source} DIRECTORY)
-    string(REGEX REPLACE "^\\./?" "" folder ${folder})
-    string(REPLACE "/" "-" folder "${top}/${folder}")
-    string(REGEX REPLACE "-$" "" folder ${folder})
-    list(LENGTH includes_of_${folder} included)
-    if(NOT DEFINED size_of_${folder})
-      set(size_of_${folder} 0)
-      set(unit_of_${folder} 1)
-    elseif(size_of_${folder} GREATER 30000 OR included GREATER 30)
-      set(size_of_${folder} 0)
-      set(includes_of_${folder} "")
-      math(EXPR unit_of_${folder} "${unit_of_${folder}} + 1")
-    endif()
-    math(EXPR size_of_${folder} "${size_of_${folder}} + ${size}")
-    list(APPEND includes_of_${folder} ${includes})
-    list(REMOVE_DUPLICATES includes_of_${folder})
-    set(name ${folder}-${unit_of_${folder}})
-    list(APPEND names ${name})
-    string(APPEND text_of_${name} "#include <${source}>\n")
-  endforeach()
-  list(REMOVE_DUPLICATES names)
-  set(units)
-  foreach(name ${names})
-    file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/units/${name}.cpp CONTENT "${text_of_${name}}")
-    list(APPEND units ${CMAKE_BINARY_DIR}/units/${name}.cpp)
-  endforeach()
+  execute_process(COMMAND ${PROJECT_SOURCE_DIR}/cmake/group-sources ${CMAKE_BINARY_DIR}/units ${root} ${ARGN}
+    OUTPUT_VARIABLE units COMMAND_ERROR_IS_FATAL ANY)
+  string(REGEX MATCHALL "[^\n]+" units "${units}")
   set(${result} ${units} PARENT_SCOPE)
 endfunction()
