@@ -1,5 +1,6 @@
 #include "app/start/Bootstrap.h"
 #include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "shop/catalogue/ShoppingTest.h"
