@@ -17,6 +17,7 @@
 #include "play/world/course/HoleData.h"
 #include "play/world/terrain/Terrain.h"
 #include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

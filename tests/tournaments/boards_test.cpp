@@ -13,6 +13,7 @@
 #include "player/profile/ShowProfileCommand.h"
 #include "tournaments/FetchTournament.h"
 #include "tournaments/ReadyGoTournamentData.h"
+#include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/TournamentQuickStartCommand.h"
 #include "tournaments/TournamentResultsCommand.h"

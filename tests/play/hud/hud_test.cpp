@@ -24,6 +24,7 @@
 #include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitePanel.h"
+#include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"

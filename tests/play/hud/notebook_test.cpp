@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/ui/controls/TextInput.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/TemplateParts.h"
 #include "play/hud/HudTest.h"
 #include "play/hud/notebook/NotebookCommand.h"

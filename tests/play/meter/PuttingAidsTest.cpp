@@ -15,6 +15,7 @@
 #include "play/shot/ShotResult.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubLogic.h"
+#include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
 

@@ -13,6 +13,7 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/game/rules/HitBallOutcome.h"
 #include "state/game/rules/ShotDefaults.h"
 #include "state/game/session/PlayerGameSession.h"

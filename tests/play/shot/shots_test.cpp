@@ -42,6 +42,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
 #include "state/player/Player.h"

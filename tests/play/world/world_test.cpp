@@ -25,6 +25,7 @@
 #include "play/world/objects/WorldRenderTexture.h"
 #include "play/world/terrain/TerrainMesh.h"
 #include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 
