@@ -5,6 +5,7 @@
 #include "match/rules/Rules.h"
 #include "play/GameDescription.h"
 #include "rooms/SavedMatches.h"
+#include "world/Clashes.h"
 #include "world/TournamentRecords.h"
 
 static Round& OpenRoundOf(GameCall& call) {
@@ -28,6 +29,7 @@ static void DescribeCard(const Round& round, const HoleCard& card, pugi::xml_nod
   Set(hole, "Fairway", card.HitFairway());
   Set(hole, "Putts", card.Putts());
   Set(hole, "Penalty", card.Penalties());
+  Set(hole, "PointsAwarded", BattlePoints(round, card));
   if (card.isGivenUp) Set(hole, "HasConcededHole", round.type != kSkins);
   if (!round.IsChallenge() || card.shots.empty()) return;
   Set(hole, "Distance", card.strokes - card.Penalties());

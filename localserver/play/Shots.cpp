@@ -232,6 +232,7 @@ void GoOnAlone(GameCall& call, Round& round, pugi::xml_node response) {
   auto hole = response.append_child("HoleScores").append_child("e");
   Set(hole, "UserId", call.player->userId);
   Set(hole, "HoleScore", round.Card().strokes);
+  Set(hole, "PointsAwarded", BattlePoints(round, round.Card()));
   auto total = response.append_child("TotalScores").append_child("e");
   Set(total, "UserId", call.player->userId);
   Set(total, "Username", call.player->username);

@@ -366,6 +366,11 @@ const Contest* AskForBattle(World& world, const pugi::xml_node& club) {
   return &BeginContest(world, plan, "", UtcMilliseconds() + kSearch);
 }
 
+int BattlePoints(const Round& round, const HoleCard& hole) {
+  if (round.battleId.empty() || !hole.isComplete) return 0;
+  return PointsFor(hole.strokes - hole.par) * (round.hasSuperPass ? 2 : 1);
+}
+
 void PostBattleRound(World& world, const Player& member, const Round& round) {
   const auto club = ClubOf(world, member);
   const Contest* battle = FindContest(world, round.battleId);
@@ -374,7 +379,7 @@ void PostBattleRound(World& world, const Player& member, const Round& round) {
   Figures figures{};
   long long points = 0;
   for (const HoleCard& card : round.cards) {
-    points += PointsFor(card.strokes - card.par);
+    points += BattlePoints(round, card);
     const bool isSaved = card.strokes <= card.par;
     ++figures[0];
     figures[1] += card.HitGreenInTime();
@@ -389,7 +394,7 @@ void PostBattleRound(World& world, const Player& member, const Round& round) {
   }
   const std::string battleId = battle->id;
   AddEntrant(world, battleId, member.userId, id);
-  PostResult(world, battleId, member.userId, points * (round.hasSuperPass ? 2 : 1), ToText(figures));
+  PostResult(world, battleId, member.userId, points, ToText(figures));
 }
 
 // ---- How it stands

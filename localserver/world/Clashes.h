@@ -2,6 +2,7 @@
 #include "contests/Contests.h"
 #include "contests/Rules.h"
 
+struct HoleCard;
 struct Round;
 
 // The clash of all clubs: an event of some days, and in it battles of two clubs for which their members play rounds of
@@ -18,6 +19,7 @@ bool IsTimeForBattle(const Contest& clash);
 
 // Another club, about as good as this one. The battle begins a little later. None: there is no time left for one.
 const Contest* AskForBattle(World& world, const pugi::xml_node& club);
+int BattlePoints(const Round& round, const HoleCard& hole);  // none outside a battle, or before the hole is over
 void PostBattleRound(World& world, const Player& member, const Round& round);
 
 // ---- How a battle stands

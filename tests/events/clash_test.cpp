@@ -8,7 +8,9 @@
 #include "events/clash/ClashResultsPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "play/RoundTest.h"
+#include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 
@@ -71,6 +73,7 @@ TEST_F(Clash, IsFoughtByPlayingForTheClub) {
   Look("tee");
   EXPECT_TRUE(Game().isBattle);
   PlayShot("end=cup");
+  EXPECT_EQ(GameLogic::ActiveSession().holeSessions[0].awardedScore, 110);
   KillClientAndStartAgain();
   GoHome();
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<BattleDeepLink>());
