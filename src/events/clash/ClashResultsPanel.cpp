@@ -81,6 +81,9 @@ void ClashResultsDetailsPanel::Init(const GetCCBattleResultsResponse& results, c
   const auto scorecard = Instantiate<ClashResultsEntry>("Clash/ResultsEntry", resultLocation);
   scorecard->Init(battle, results.awards);
   ClickListener::DisableGameObject(scorecard->button->gameObject);  // It is open already.
+  const bool isEmpty = results.members.empty() && results.awards.empty();
+  nobodyYet->SetActive(isEmpty);
+  heading->gameObject->SetActive(!isEmpty);
   for (const BattleMember& member : results.members) {
     Instantiate(entryPrefab, grid->gameObject)
         ->Init(member, CCLogic::FindAwardsForPlayer(member.playerName, results.awards));

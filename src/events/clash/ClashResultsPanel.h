@@ -87,6 +87,7 @@ class ClashResultsDetailsPanel final : public BasePanel {
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<ClashListHeading> heading{this, "heading"};
   Part<GameObject> resultLocation{this, "resultLocation"}, clubDividerPrefab{this, "clubDividerPrefab"};
+  Part<GameObject> nobodyYet{this, "nobodyYet"};
   Part<ClashResultsDetailsEntry> entryPrefab{this, "entryPrefab"};
   Part<ClashResultsAwardDetailsEntry> awardEntryPrefab{this, "awardEntryPrefab"};
   Part<Button> closeButton{this, "closeButton"};

@@ -243,6 +243,7 @@ TEST_F(Shootouts, GiveAnotherChance) {
   AwaitText("Adding up the scores");
   EndPhase();
   AwaitText("Out this time");
+  EXPECT_TRUE(Reads("You played 0 of 3 holes in time."));
   Look("notice-out");
   Click("ButtonTryAgain");
   RunUntil([&] { return Seen("ButtonJoin"); });

@@ -95,5 +95,7 @@ void ShootoutsLandingRoundsShell::UpdateComponent(ShootoutsComponentVisitor& vis
   ShowActionButton(visitor, *session.model);
   ShowRoundTimer(visitor, session, *phase);
   sponsorStrip->Init(session.GetShootoutPlayerStatus() == OwnStatus::ActiveRoundActivePlayer);
-  toAdvanceLabel->SetText(ToAdvance(state, *phase));
+  const std::string toAdvance = ToAdvance(state, *phase);
+  toAdvanceLabel->SetText(toAdvance);
+  toAdvanceLabel->gameObject->SetActive(!toAdvance.empty());
 }

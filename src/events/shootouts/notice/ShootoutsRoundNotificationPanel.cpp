@@ -63,6 +63,11 @@ void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
     const std::string key = "Shootouts.RoundNotification." + NameOf(notice.status) + ".Action";
     action->SetText(OfRound(key.c_str(), notice.actionRound));
   }
+  notAllHoles->gameObject->SetActive(!IsFinalRound(notice) && !notice.madeTheCut &&
+                                     entry.holeCompleted < entry.holeCount);
+  notAllHoles->SetText(
+      GetExpandedString("Shootouts.RoundNotification.NotAllHoles",
+                        {{"Completed", ToText(entry.holeCompleted)}, {"Total", ToText(entry.holeCount)}}));
   subTitle->gameObject->SetActive(IsFinalRound(notice) || notice.status != Notice::Status::Completed);
   for (const auto& component : components) {
     if (component->Init(notice)) component->ShowFooter(notice);

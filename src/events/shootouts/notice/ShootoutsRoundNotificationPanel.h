@@ -36,6 +36,7 @@ class ShootoutsRoundNotificationPanel final : public BasePanel {
   Part<Label> header{this, "header"};
   Part<Label> title{this, "title"};
   Part<Label> subTitle{this, "subTitle"};
+  Part<Label> notAllHoles{this, "notAllHoles"};  // why somebody with a good place is out
   Part<Label> action{this, "action"};
   Part<ShootoutLeaderboardStatusEntry> leaderboardStatus{this, "leaderboardStatus"};
   PartList<ShootoutsRoundNotificationCommonComponent> components{this, "components"};
