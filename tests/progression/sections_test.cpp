@@ -167,6 +167,9 @@ TEST_F(GoalsAndAchievements, GoStartsARankedRoundWhoseHoleFinishesAGoal) {
   EXPECT_LT(Clock::RealTime() - swungAt, 15) << "it doesn't wait for the usual poll";
   Look("goals-banner");
   EXPECT_EQ(TextOf("headerLabel"), "Goal reached!");
+  const GameObject* root = world.Root();
+  EXPECT_FALSE(Widget::BoundsOf(Seen("place"), root).Overlaps(Widget::BoundsOf(Seen("scoreScroll"), root)))
+      << "it covers the scores";
   RunUntil([&] { return !banner; });
 }
 
