@@ -109,6 +109,7 @@ void ClashEventHomePanel::SetLeaderboardMode(LeaderboardMode mode) {
   if (mode == currentLeaderboardMode) return;
   currentLeaderboardMode = mode;
   for (const auto& row : std::exchange(gridEntries, {})) row->Destroy();
+  nobodyYet->SetActive(!response);
   if (!response) return;
   awardsHeading->gameObject->SetActive(mode == LeaderboardMode::Award && battleInfo);
   switch (mode) {
@@ -127,6 +128,7 @@ void ClashEventHomePanel::SetLeaderboardMode(LeaderboardMode mode) {
     default:
       for (const EventScore& player : response->eventResults) AddRow(entryPrefab, player);
   }
+  nobodyYet->SetActive(gridEntries.empty());
   StartRoutine(RepositionScrollViewAndShowTopOfView(Ref<Table>(uiGrid), Ref<ScrollView>(scrollView), true));
 }
 

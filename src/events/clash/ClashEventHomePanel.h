@@ -46,7 +46,7 @@ class ClashEventHomePanel final : public BasePanel {
   Part<GameObject> ActiveClashParent{this, "ActiveClashParent"}, NoClashParent{this, "NoClashParent"};
   Part<GameObject> searchingParent{this, "searchingParent"}, noTimeLeft{this, "noTimeLeft"};
   Part<GameObject> clashOver{this, "clashOver"}, benefitsParent{this, "benefitsParent"};
-  Part<GameObject> eventTimer{this, "eventTimer"};
+  Part<GameObject> eventTimer{this, "eventTimer"}, nobodyYet{this, "nobodyYet"};
   Part<Label> eventName{this, "eventName"}, eventTimerLabel{this, "eventTimerLabel"};
   Part<Label> battleTimerLabel{this, "battleTimerLabel"};
   Part<Label> club1NameLabel{this, "club1NameLabel"}, club1PlayerCounLabel{this, "club1PlayerCounLabel"};
