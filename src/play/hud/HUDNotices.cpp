@@ -28,11 +28,13 @@ void HUDNotices::Message(const std::string& text) {
 
 void HUDNotices::ShowCourseLogo() {
   ImageLoader::CancelAll(courseLogo);
+  const auto urls = PanelLogic::GetInGameLogoImageUrls();
+  logoBkg->gameObject->SetActive(GameLogic::IsBattle() || !urls.empty());  // a club's own course has none
   if (GameLogic::IsBattle()) {
     ImageLoader::Load(courseLogo, MediaProvider::GetClashUrl(MobileConfigRepository::Vars().clashSmallLogoUrl),
                       courseLogo);
   } else {
-    ImageLoader::Load(courseLogo, PanelLogic::GetInGameLogoImageUrls(), courseLogo);
+    ImageLoader::Load(courseLogo, urls, courseLogo);
   }
 }
 
