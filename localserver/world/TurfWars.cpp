@@ -176,7 +176,12 @@ void GiveSpoils(World& world, const Contest& war, const Outcome& outcome) {
     Set(end, "CoinBonus", bonus);
     Set(end, "CoinsWon", won);
     Set(end, "MatchState", std::string(1, outcome.State()));
-    TellIfOnline(world, player->userId, ToText(event));
+    // Who fought hears of the end at their next start, too.
+    if (isTheirs && !player->IsCompany()) {
+      player->events.push_back(ToText(event));
+    } else {
+      TellIfOnline(world, player->userId, ToText(event));
+    }
   }
 }
 

@@ -234,6 +234,18 @@ TEST_F(TurfWars, EndWhileCoinsArePlayedFor) {
   RunUntil([&] { return !Find<TurfwarResultsPanel>(); });
 }
 
+TEST_F(TurfWars, TellWhoFoughtOfTheEndAtTheirNextStart) {
+  Arrive("Kenta");
+  AwaitText("Fjordside Putters");
+  server.LetTimePass(16 * 3600);
+  KillClientAndStartAgain();
+  GoHome();
+  Await<TurfwarResultsPanel>();
+  Look("result-next-day");
+  Click("Button_Close");
+  RunUntil([&] { return !Find<TurfwarResultsPanel>(); });
+}
+
 TEST_F(TurfWars, AreToldAgainWhenARoundTookTheirResultAway) {
   Arrive("Kenta");
   AwaitText("Fjordside Putters");
