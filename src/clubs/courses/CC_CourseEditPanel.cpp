@@ -23,7 +23,6 @@ void CC_CourseEditPanel::Init(const CountryClubCreateCourseData& courseData, int
       Format("{0}/{1}", {numCoursesCreated, MobileConfigRepository::Vars().maxCountryClubCustomCourses});
   coursesCreatedLabel->SetText(StringTable::GetFormattedString(key, share));
   (courseData.hasBack9 ? fullToggle : holeSelect)->Set(true, Toggle::Notify::No);
-  if (courseData.isNewCourse) return;  // The server gives it a colour when it is saved.
   const std::string& color = courseData.course.hexColor;
   courseColor->SetColor(HexColorHelper::HexToRGB(color.substr(color.starts_with('#'))));
 }
