@@ -217,7 +217,7 @@ void AdvanceContests(World& world) {
 void EndPhase(World& world, Contest& contest) {
   const std::int64_t early = contest.starts.back() + contest.Now()->lasts - UtcMilliseconds();
   for (const auto& other : world.contests) {
-    if (early <= 0 || contest.plan.empty() || other->plan != contest.plan || !other->IsComing()) continue;
+    if (early <= 0 || !other->IsComing() || contest.plan.empty() || other->plan != contest.plan) continue;
     other->begins = std::max(other->begins - early, UtcMilliseconds());
     other->isChanged = true;
   }
@@ -261,7 +261,8 @@ int CountOfStaying(const Phase& phase, int players) {
 }
 
 const Contest* FindContest(const World& world, const std::string& id) {
-  const auto found = std::ranges::find(world.contests, id, [](const auto& contest) { return contest->id; });
+  const auto found = std::ranges::find(
+      world.contests, id, [](const auto& contest) -> auto& { return contest->id; });
   return found == world.contests.end() ? nullptr : found->get();
 }
 
