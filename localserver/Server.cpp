@@ -76,6 +76,11 @@ Reply Server::Answer(const Request& request) {
   return Finish(std::move(reply), std::move(record));
 }
 
+void Server::SetWeekday(int days) {
+  constexpr std::int64_t kDay = 86'400'000;
+  world.monday = (UtcMilliseconds() - days * kDay) % (7 * kDay);
+}
+
 void Server::KeepIn(const std::filesystem::path& file) { worldFile.emplace(file, world); }
 
 Reply Server::Call(const Request& request, CallRecord& record) {

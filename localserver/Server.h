@@ -20,6 +20,8 @@ class Server {
   Reply Answer(const Request& request);  // called on several threads at once
 
   void ListenAt(int httpPort) { world.address = "http://127.0.0.1:" + std::to_string(httpPort); }
+  // Whatever the calendar says, for a new world it is so many days since Monday.
+  void SetWeekday(int days);
   void KeepIn(const std::filesystem::path& file);  // what players achieve; before the first call
 
  private:

@@ -5,6 +5,7 @@
 #include <fstream>
 #include <iostream>
 #include <malloc.h>
+#include <optional>
 #include <string_view>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -18,6 +19,7 @@ struct Options {
   std::filesystem::path data = "sample";
   std::filesystem::path authority;
   std::filesystem::path world;
+  std::optional<int> sinceMonday;  // days
   PaintingOptions painting;
 };
 
@@ -31,6 +33,8 @@ bool Read(int count, char** arguments, Options& options) {
       options.authority = arguments[i + 1];
     } else if (name == "--world") {
       options.world = arguments[i + 1];
+    } else if (name == "--since-monday") {
+      options.sinceMonday = std::clamp(std::atoi(arguments[i + 1]), 0, 6);
     } else if (name == "--cache") {
       options.painting.cache = arguments[i + 1];
     } else if (name == "--picture-width") {
@@ -63,7 +67,7 @@ int main(int count, char** arguments) try {
   Options options;
   if (!Read(count, arguments, options)) {
     std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--world FILE] [--cache FOLDER] "
-                 "[--picture-width PIXELS]\n";
+                 "[--picture-width PIXELS] [--since-monday DAYS]\n";
     return 2;
   }
   if (!std::filesystem::is_directory(options.data)) {
@@ -80,6 +84,7 @@ int main(int count, char** arguments) try {
   const Certificates certificates = MakeCertificates();
   std::ofstream(options.authority) << certificates.authority;
   Server server(options.data, options.painting);
+  if (options.sinceMonday) server.SetWeekday(*options.sinceMonday);
   if (!options.world.empty()) server.KeepIn(options.world);
   malloc_trim(0);  // reading it takes several times what stays
   const Handler answer = [&](const Request& request) { return server.Answer(request); };

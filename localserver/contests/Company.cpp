@@ -4,6 +4,7 @@
 #include <cmath>
 #include <map>
 #include <numbers>
+#include <tuple>
 
 #include "world/World.h"
 
@@ -35,15 +36,19 @@ std::vector<Companion> Chosen(const World& world, const Contest& contest) {
   return chosen;
 }
 
-// Who posts a single result tends to do so early, or a board would stay empty for days.
-double Early(const Contest& contest, double share) {
-  return RulesOf(contest).resultsInPhase == 1 ? share * share : share;
+// Who posts a single result tends to do so early, or a board would stay empty for days. Keen company doesn't leave it
+// empty for minutes.
+double Early(const Contest& contest, double share, int result = 0) {
+  const ContestRules& rules = RulesOf(contest);
+  if (rules.isKeen && !result) return std::pow(share, 4);
+  return rules.resultsInPhase == 1 ? share * share : share;
 }
 
 // Where in the phase they enter. When it ends with the last place, company takes that one at the last moment, so that
 // only players bring the end forward.
 double EntryOf(const Contest& contest, const Companion& who, double order) {
   constexpr double kLatest = 0.7;
+  if (RulesOf(contest).isKeen) return 0;
   return contest.Now()->endsWhenFull ? order : kLatest * Early(contest, Luck(contest, who.id).Share("entry"));
 }
 
@@ -97,11 +102,12 @@ std::vector<Moment> PlanCompany(const World& world, const Contest& contest) {
     const double entry = phase->takesEntrants ? EntryOf(contest, who, double(i + 1) / double(company.size())) : 0;
     if (phase->takesEntrants) add(who, entry, -1);
     for (int result = 0; result < results; ++result) {
-      const double time = Early(contest, Luck(contest, who.id, result).Share("time"));
+      const double time = Early(contest, Luck(contest, who.id, result).Share("time"), result);
       add(who, entry + (1 - entry) * (result + time) / results, result);
     }
   }
-  std::ranges::sort(moments, std::greater(), [](const Moment& moment) { return std::pair(moment.time, moment.who); });
+  std::ranges::sort(moments, std::greater(),
+                    [](const Moment& moment) { return std::tuple(moment.time, moment.who, moment.result); });
   return moments;
 }
 

@@ -41,6 +41,7 @@ struct ContestRules {
   std::vector<Companion> (*company)(const World& world,
                                     const Contest& contest) = nullptr;  // accounts without a password
   int resultsInPhase = 1;
+  bool isKeen = false;  // company is in from the beginning, and each soon has a first result
   Result (*play)(const Contest& contest, const Companion& who, const Luck& luck) = nullptr;  // strokes from par
 
   bool (*isFull)(const Contest& contest) = nullptr;  // all places are taken

@@ -25,12 +25,12 @@ std::int64_t ReadSpan(std::string_view text) {
 }
 
 // "-6h" counts from the beginning of the world, "monday+6h" from the last Monday, when that was before it.
-std::int64_t ReadBeginning(std::string_view text, std::int64_t world) {
+std::int64_t ReadBeginning(std::string_view text, const World& world) {
   constexpr std::string_view kMonday = "monday";
-  constexpr std::int64_t kFirstMonday = 4 * kDay, kWeek = 7 * kDay;
-  if (!text.starts_with(kMonday)) return world + ReadSpan(text);
-  const std::int64_t first = kFirstMonday + ReadSpan(text.substr(kMonday.size()));
-  return first + (world - first) / kWeek * kWeek;
+  constexpr std::int64_t kWeek = 7 * kDay;
+  if (!text.starts_with(kMonday)) return world.began + ReadSpan(text);
+  const std::int64_t first = world.monday + ReadSpan(text.substr(kMonday.size()));
+  return first + (world.began - first) / kWeek * kWeek;
 }
 
 std::string IdOf(const std::string& plan, int number) {
@@ -108,7 +108,7 @@ std::int64_t LengthOf(const pugi::xml_node& plan) {
 
 // The earliest that would still be remembered. It lives through all that has passed since.
 void AnnounceFirst(World& world, const pugi::xml_node& plan) {
-  const std::int64_t first = ReadBeginning(plan.attribute("begins").value(), world.began);
+  const std::int64_t first = ReadBeginning(plan.attribute("begins").value(), world);
   const std::int64_t every = ReadSpan(plan.attribute("every").value());
   const std::int64_t remembered = LengthOf(plan) + ReadSpan(plan.attribute("kept").as_string("30d"));
   const std::int64_t oldest = UtcMilliseconds() - remembered;

@@ -75,11 +75,12 @@ void TellOfWeek(World&, Contest& league, const Winner& winner, Player& player) {
 const ContestRules kLeagueRules = {.lowestWins = false,
                                    .several = Several::Sum,
                                    .resultsInPhase = kCompanyResults,
+                                   .isKeen = true,
                                    .play = WinCoins,
                                    .award = TellOfWeek};
 
 const ContestRules kVenueWeekRules = {
-    .lowestWins = false, .several = Several::Sum, .resultsInPhase = kCompanyResults, .play = WinCoins};
+    .lowestWins = false, .several = Several::Sum, .resultsInPhase = kCompanyResults, .isKeen = true, .play = WinCoins};
 
 void CountForVenueWeek(World& world, const Player& winner, long long coins) {
   const Contest* week = FindVenueWeek(world);

@@ -98,6 +98,7 @@ class World {
   std::vector<std::shared_ptr<Contest>> contests;  // `contests/README.md`
   pugi::xml_document plans;                        // of those that come by themselves
   std::int64_t began = 0;                          // when this world was new; 0: it hasn't had a call yet
+  std::int64_t monday = 4 * 86'400'000;            // any one, at midnight: the schedule's weeks are counted from it
 
   std::deque<Fields> orderedShots;                     // where the next strokes are to end
   std::string orderedHoles;                            // that rounds have, whatever is asked for: "hole_1"

@@ -215,6 +215,27 @@ TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
   EXPECT_TRUE(often.State() == seldom.State());
 }
 
+// A player who comes on a Monday morning isn't alone.
+TEST(Contests, AWeekHasCompanyFromItsFirstMinutes) {
+  const std::int64_t begins = kStart - 5 * kHour;
+  const TimeOf beginning(begins);
+  Season season;
+  const auto expect = [&](std::int64_t after, int least) {
+    season.At(begins + after, [&] {
+      for (const char* kind : {"league", "venueWeek"}) {
+        const auto contests = ContestsOf(season.world, kind);
+        const Contest& week = **std::ranges::find_if(contests, &Contest::IsOn);
+        EXPECT_EQ(week.starts.front(), begins) << week.name;
+        EXPECT_GE(std::ranges::count_if(Ranking(week), [](const Standing& row) { return row.place > 0; }), least)
+            << week.name << " after " << after / kHour << " h";
+      }
+    });
+  };
+  expect(kHour / 12, 3);
+  expect(2 * kHour, 8);
+  expect(kDay, 18);
+}
+
 // The file is what a killed server leaves: it may end anywhere in the last call.
 class Killed : public testing::Test {
  protected:

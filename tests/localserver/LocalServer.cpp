@@ -77,9 +77,8 @@ LocalServer::LocalServer(const std::filesystem::path& data, const std::filesyste
   const std::string folder = data.string();
   const char* width = std::getenv("PICTURE_WIDTH") ? std::getenv("PICTURE_WIDTH") : "300";
   const char* views = cache.empty() && std::getenv("PICTURE_CACHE") ? std::getenv("PICTURE_CACHE") : cache.c_str();
-  const char* arguments[] = {program.c_str(), "--data",  folder.c_str(),    "--picture-width",
-                             width,           "--world", worldFile.c_str(), "--cache",
-                             views,           nullptr};
+  const char* arguments[] = {program.c_str(),   "--data",  folder.c_str(), "--picture-width", width, "--world",
+                             worldFile.c_str(), "--cache", views,          "--since-monday",  "3",   nullptr};
   int toServer[2], fromServer[2];
   if (pipe2(toServer, O_CLOEXEC) != 0 || pipe2(fromServer, O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
   posix_spawn_file_actions_t actions;
