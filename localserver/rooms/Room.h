@@ -24,6 +24,7 @@ struct Actor {
   Fields properties;
   std::int64_t returnBy = 0;  // when the others stop waiting for one who was interrupted
   int color = -1;             // in a venue, from 0; none before they have come through the door
+  bool isMissed = false;      // in a venue: the others have heard that they are away
 
   bool IsAwaited() const { return isInvited && state == ActorState::Inactive; }
   std::string Equipping() const { return Find(properties, "Equipping"); }

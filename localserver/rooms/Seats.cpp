@@ -70,14 +70,18 @@ Actor& AddActor(Room& room, Player& player, ActorState state) {
                     .state = state,
                     .isInvited = state == ActorState::Inactive};
   room.actors.push_back(actor);
+  TellOfActor(room, actor);
+  return room.actors.back();
+}
+
+void TellOfActor(const Room& room, const Actor& actor) {
   auto event = EventOf(room, actor, kJoin);
   auto join = event.first_child();
   Set(join, "Invited", actor.isInvited);
-  Set(join, "Status", static_cast<int>(state));
-  Set(join, "UserID", player.userId);
-  Set(join, "Username", player.username);
+  Set(join, "Status", static_cast<int>(actor.state));
+  Set(join, "UserID", actor.player->userId);
+  Set(join, "Username", actor.player->username);
   TellOthers(room, actor, event);
-  return room.actors.back();
 }
 
 void InviteTo(Room& room, Player& player, const Actor& inviter, const std::string& data) {
@@ -160,8 +164,8 @@ void LeaveAll(GameCall& call, Player& player) {
   if (Room* venue = FindVenueOf(call.world, player)) LeaveVenue(call.world, *venue, venue->FindActor(player)->number);
 }
 
-// In a game without a lobby nobody can send anybody away, and all wait until the last one is ready. Whose client has ended
-// or lost the network holds them up for a minute.
+// In a game without a lobby nobody can send anybody away, and all wait until the last one is ready. Whose client has
+// ended or lost the network holds them up for a minute.
 void GoOnWithoutSilent(GameCall& call) {
   constexpr std::int64_t kLongestSilence = 60'000;
   Room* const room = FindRoomOf(call.world, *call.player);

@@ -6,6 +6,7 @@
 Room& AddRoom(World& world, const std::string& name, const std::string& gameId);  // with the server's own actor
 
 Actor& AddActor(Room& room, Player& player, ActorState state);  // and tells the others
+void TellOfActor(const Room& room, const Actor& actor);         // to the others, as of a new one
 
 // Keeps a place for the player, and tells them of it. With the server's own number it invites in the player's name.
 void InviteTo(Room& room, Player& player, const Actor& inviter, const std::string& data);

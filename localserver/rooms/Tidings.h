@@ -17,6 +17,7 @@ enum RoomEvent {
   kWelcome = 115,
   kProposal = 117,
   kAnswer = 118,
+  kOutOfVenue = 128,
   kSkinsAccepted = 129,
   kVenuePending = 148,
   kVenueStart = 149,

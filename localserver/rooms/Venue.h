@@ -17,6 +17,7 @@ void LeaveVenue(World& world, Room& room, int number, const Fields& data = {}, i
 void GoOnWithout(World& world, Room& room, const Actor& gone, int error = 0);  // who isn't on the list any longer
 void TakeUpVenue(GameCall& call);             // hears of the player again; throws GameError when their place is lost
 void StepOutOfVenue(Room& room, int number);  // signed in anew: the place waits for them
+void TellWhoIsAway(const World& world, Room& room);           // and who is heard again
 Room* FindVenueOf(const World& world, const Player& player);  // where they have a place, and not just an invitation
 
 // ---- The games
@@ -25,6 +26,7 @@ void BeginVenueGame(World& world, Room& room, std::int64_t begins = 0);
 void WaitInVenue(Room& room);                                       // for others, and tells who is there
 int CountInVenue(const Room& room);                                 // who have come through the door
 std::int64_t AwayFromVenue(const Actor& actor);                     // for how many milliseconds they weren't heard
+bool IsAwayFromVenue(const Actor& actor);                           // for so long that nobody counts on them
 void TellVenue(const Room& room, const pugi::xml_document& event);  // everybody there
 pugi::xml_document DescribeVenueWait(const Room& room);
 pugi::xml_document DescribeVenueStart(const Room& room, const Contest& game);

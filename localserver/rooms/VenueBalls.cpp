@@ -156,6 +156,7 @@ void HitBallInVenue(GameCall& call, pugi::xml_node response) {
   const auto balls = static_cast<int>(BallsOf(*entrant).size());
   if (balls >= BallsInGame(*game)) throw GameError{kGameIsOff, "no ball is left"};
   const Swing swing = ReadSwing(call.Parameter("p"), game->id);
+  TellWhoIsAway(call.world, *room);                       // the others may have missed who hits
   const int fee = balls ? 0 : game->fees.front().amount;  // once, with the first
   if (call.player->profile.first_child().attribute("Coins").as_llong() < fee) {
     throw GameError{kTooFewCoins, "too few coins"};

@@ -60,9 +60,9 @@ void TellOfGame(const Room& room, const Actor& actor, const Contest* game, bool 
 
 // What waits for the player from before they went away would come after what they are told of the room now.
 void ForgetTidingsOfRoom(Player& player) {
-  constexpr int kRoomCodes[] = {kActivate,     kQuit,       kJoin,      kKicked,   102,
-                                kVenuePending, kVenueStart, kVenueJoin, kVenueEnd, kVenueColors,
-                                kVenueReturn,  kVenueAlone, kVenueHost};
+  constexpr int kRoomCodes[] = {kActivate,    kQuit,         kJoin,       kKicked,    102,
+                                kOutOfVenue,  kVenuePending, kVenueStart, kVenueJoin, kVenueEnd,
+                                kVenueColors, kVenueReturn,  kVenueAlone, kVenueHost};
   std::erase_if(player.events, [&](const std::string& event) {
     pugi::xml_document document;
     document.load_string(event.c_str());
@@ -118,6 +118,7 @@ void EnterVenue(GameCall& call, Room& room, int number, pugi::xml_node response)
   if (other && other != &room) LeaveVenue(call.world, *other, other->FindActor(*call.player)->number);
   Actor& actor = *room.FindActor(number);
   actor.state = ActorState::Active;
+  if (std::exchange(actor.isMissed, false)) TellOfActor(room, actor);
   TellOfArrival(room, actor);
   Describe(room, actor, response);
   actor.isInvited = false;
@@ -152,6 +153,23 @@ void StepOutOfVenue(Room& room, int number) {
   actor.returnBy = UtcMilliseconds() + kKeptInVenue;
 }
 
+void TellWhoIsAway(const World& world, Room& room) {
+  for (Actor& actor : room.actors) {
+    const bool isAway = actor.color >= 0 && IsAwayFromVenue(actor);
+    if (std::exchange(actor.isMissed, isAway) == isAway) continue;
+    if (isAway) {
+      auto event = MakeEvent(kOutOfVenue, actor.number);
+      Set(event.first_child(), "ActorNum", actor.number);
+      Set(event.first_child(), "UserId", actor.player->userId);
+      Set(event.first_child(), "ResultReason", static_cast<int>(EndReason::DisconnectTimeout));
+      TellOthers(room, actor, event);
+    } else {
+      TellOfActor(room, actor);
+      TellOthers(room, actor, DescribeArrival(room, actor, GameOfVenue(world, room), true));
+    }
+  }
+}
+
 Room* FindVenueOf(const World& world, const Player& player) {
   for (const auto& room : world.rooms) {
     const Actor* actor = room->IsVenue() ? room->FindActor(player) : nullptr;
@@ -161,6 +179,7 @@ Room* FindVenueOf(const World& world, const Player& player) {
 }
 
 void AdvanceVenue(World& world, Courses& courses, Room& room) {
+  TellWhoIsAway(world, room);
   LetGoOfAbsent(world, room);
   for (const Actor& actor : std::vector(room.actors)) {
     const bool isAsked = actor.player && actor.player->IsCompany() && actor.IsAwaited();

@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr std::int64_t kLookAtResults = 10'000, kLongestSilence = 60'000;
+constexpr std::int64_t kLookAtResults = 10'000;
 
 std::shared_ptr<Room> FindRoomOfGame(const World& world, const std::string& id) {
   const auto found = std::ranges::find(world.rooms, id, [](const auto& room) { return room->gameId; });
@@ -124,8 +124,7 @@ void EndVenueGame(World& world, Room& room, const Contest& game) {
   TellVenue(room, DescribeEnd(world, room, game));
   for (const Actor& actor : std::vector(room.actors)) {
     if (!actor.player || actor.IsAwaited()) continue;
-    const bool isAway = actor.state == ActorState::Inactive || AwayFromVenue(actor) > kLongestSilence;
-    if (isAway) LeaveVenue(world, room, actor.number, {}, kNotInGame);
+    if (IsAwayFromVenue(actor)) LeaveVenue(world, room, actor.number, {}, kNotInGame);
   }
   if (!FindRoomOfGame(world, game.id)) return;  // nobody real is left
   if (CountInVenue(room) > 1) {
@@ -176,6 +175,11 @@ std::int64_t AwayFromVenue(const Actor& actor) {
   if (actor.player->IsCompany()) return 0;
   const bool hasSteppedOut = actor.state == ActorState::Inactive;  // though their client may be heard
   return UtcMilliseconds() - (hasSteppedOut ? actor.returnBy - kKeptInVenue : actor.player->lastCall);
+}
+
+bool IsAwayFromVenue(const Actor& actor) {
+  constexpr std::int64_t kLongestSilence = 60'000;
+  return actor.state == ActorState::Inactive || AwayFromVenue(actor) > kLongestSilence;
 }
 
 void TellVenue(const Room& room, const pugi::xml_document& event) {

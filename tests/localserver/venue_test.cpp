@@ -157,7 +157,7 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
   EXPECT_EQ(ErrorOf(Hit(robin, start.gameId)), "3089") << "time is up";
   const auto board =
       ParseXml<GetCoinsLeaderboardResponse>(Send(robin, "GetCoinsLeaderboard", {{"VelmoraLeaderboard", "1"}}).body);
-  EXPECT_GT(board.leaderboardEntries.size(), 5u);
+  EXPECT_TRUE(std::ranges::count(board.leaderboardEntries, end.results[0].userId, &CoinsLeaderboardEntry::userId));
 
   server.LetTimePass(11);
   EXPECT_NE(Hear<VelmoraGamePendingEvent>(robin).gameId, start.gameId);

@@ -3,6 +3,7 @@
 
 #include "engine/files/UserFiles.h"
 #include "localserver/OtherClient.h"
+#include "localserver/RoomsTest.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "state/player/PlayerLogic.h"
 #include "venue/VenueTest.h"
@@ -83,6 +84,30 @@ TEST_F(Venue, HasRoomsForFriends) {
   Click("FrontButtonClose");  // at once: the room hears of it all the same
   RunUntil([&] { return VelMoraLogic::Session()->opponents.empty(); });
   Look("alone");
+}
+
+// Their place waits, but nobody sees them play who isn't there.
+TEST_F(Venue, MissesWhoseClientHasEndedUntilTheyAreBack) {
+  RawClient guest(server);
+  guest.SignIn("Alex", "larkclub5");
+  EnterPrivateRoom(alex);
+  RoomsTest::Accept(guest);
+  const auto& opponents = VelMoraLogic::Session()->opponents;
+  RunUntil([&] { return !opponents.empty(); });
+  StartGame();
+  server.LetTimePass(61);
+  RunUntil([&] { return opponents.empty(); });
+  Look("without-a-guest");
+  RoomsTest::Poll(guest);
+  RunUntil([&] { return !opponents.empty(); });
+  guest.SignIn("Alex", "larkclub5");  // their client has begun anew
+  RunUntil([&] { return opponents.empty(); });
+  RoomsTest::Send(guest, "GetActiveVelMoraGame");
+  RoomsTest::Accept(guest);
+  RunUntil([&] { return !opponents.empty(); });
+  Look("with-the-guest");
+  RoomsTest::Send(guest, "RemoveActiveVelMoraGame", {{"UserId", alex}});
+  RunUntil([&] { return opponents.empty(); });
 }
 
 TEST_F(Venue, GuestsComeFromAnotherRoundAndFromHome) {
