@@ -79,6 +79,8 @@ void GetEvents(GameCall& call, pugi::xml_node response) {
   GoOnWithoutSilent(call);
   AdvanceMatches(call.world, call.courses);
   auto events = response.append_child("Events");
-  for (const auto& event : call.player->events) events.append_buffer(event.data(), event.size());
-  call.player->events.clear();
+  for (auto* waiting : {&call.player->events, &call.player->news}) {
+    for (const std::string& event : *waiting) events.append_buffer(event.data(), event.size());
+    waiting->clear();
+  }
 }

@@ -24,6 +24,7 @@ void WriteAccount(const Player& player, pugi::xml_node account) {
   Set(account, "disabled", player.isDisabled);
   Set(account, "cardsDrawn", player.cardsDrawn);
   if (player.firstTie != Tie::Friend) Set(account, "firstTie", static_cast<int>(player.firstTie));
+  for (const std::string& event : player.news) AddText(account, "news", event);
   for (const auto& [other, tie] : player.ties) {
     auto entry = account.append_child("tie");
     Set(entry, "userId", other->userId);
@@ -48,6 +49,7 @@ Player& ReadAccount(World& world, const pugi::xml_node& account) {
   player.isDisabled = account.attribute("disabled").as_bool();
   player.cardsDrawn = account.attribute("cardsDrawn").as_uint();
   if (const auto tie = account.attribute("firstTie")) player.firstTie = static_cast<Tie>(tie.as_int());
+  for (const auto event : account.children("news")) player.news.emplace_back(event.child_value());
   player.round = nullptr;
   return player;
 }

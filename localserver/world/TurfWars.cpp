@@ -178,7 +178,7 @@ void GiveSpoils(World& world, const Contest& war, const Outcome& outcome) {
     Set(end, "MatchState", std::string(1, outcome.State()));
     // Who fought hears of the end at their next start, too.
     if (isTheirs && !player->IsCompany()) {
-      player->events.push_back(ToText(event));
+      player->news.push_back(ToText(event));
     } else {
       TellIfOnline(world, player->userId, ToText(event));
     }

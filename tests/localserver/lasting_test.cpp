@@ -153,6 +153,24 @@ TEST_F(LocalServerLasting, AClubAndItsWeekAreTheSameAtTheNextStart) {
   EXPECT_EQ(ask(LocalServer(sourceFolder / "sample", file)), before);
 }
 
+TEST_F(LocalServerLasting, WhoFoughtForTheirClubHearsOfTheEndWheneverTheyComeBack) {
+  {
+    const LocalServer first(sourceFolder / "sample", file);
+    RawClient robin(first);
+    robin.SignIn("Robin", "green18");
+    first.LetTimePass(16 * 3600);
+    robin.Game(kGenericRouter, "GetEvents", "");  // the war ends with this call
+  }
+  const auto hearAtStart = [&] {
+    const LocalServer next(sourceFolder / "sample", file);
+    RawClient kenta(next);
+    kenta.SignIn("Kenta", "turfwar5");
+    return kenta.Game(kGenericRouter, "GetEvents", "").body;
+  };
+  EXPECT_THAT(hearAtStart(), testing::AllOf(HasSubstr(R"(Code="169")"), HasSubstr("Fjordside Putters")));
+  EXPECT_THAT(hearAtStart(), Not(HasSubstr(R"(Code="169")")));
+}
+
 TEST_F(LocalServerLasting, AFileThatCannotBeReadIsSetAside) {
   std::filesystem::create_directories(folder);
   std::ofstream(file) << "<world version=\"1\"><acco";
