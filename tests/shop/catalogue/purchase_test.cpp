@@ -104,7 +104,7 @@ TEST_F(PurchaseFlow, APurchaseWhoseAnswerIsLostIsNotRepeatedAndTheServersFigures
   for (const Label* label : world.Root()->FindAllInChildren<Label>()) EXPECT_NE(label->Text(), "Try again");
   CloseDialog();
   AwaitEnd(flow);
-  EXPECT_EQ(flow->result, Result::Failed);
+  EXPECT_EQ(flow->result, Result::Success);
   EXPECT_EQ(Sent("purchase"), 1);
   EXPECT_EQ(Me().credits, 4200 - offer->item->price);
   EXPECT_TRUE(PlayerLogic::OwnedByPlayer(offer->item->id));

@@ -290,6 +290,7 @@ TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
   Look("lost");
   EXPECT_FALSE(Seen("Button2_2")) << "the dialog offers to pay again";
   CloseDialog();
+  Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Purchased) << "the card still offers it";
   AwaitCredits(4200 - 900);
   EXPECT_EQ(Sent("purchase"), 2);
@@ -304,8 +305,36 @@ TEST_F(Checkout, ARentalWhoseAnswerIsLostEndsAsRented) {
   server.Fault("kind=drop&operation=" + rent);
   Click("ButtonGetItem");
   CloseDialog();
+  Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Rented);
   EXPECT_EQ(Sent("rent"), 1);
+}
+
+// Nothing that the player owns tells of these: only the balance does.
+TEST_F(Checkout, WhatIsGivenOrUsedUpIsPaidOnceWhenTheAnswerIsLost) {
+  Arrive();
+  OpenItem("JEX_BALL_PEBBLE");
+  Click("ButtonPurchase");
+  server.Fault("kind=drop&operation=" + PathOf("JEX_BALL_PEBBLE_OPTION_SET", "/purchase"));
+  Click("ButtonGetItem");
+  CloseDialog();
+  Click("ButtonCloseReceipt");
+  EXPECT_EQ(Outcome(), Result::Purchased);
+  const std::int32_t credits = Me().credits;
+  EXPECT_LT(credits, 4200);
+
+  OpenItem("JEX_BALL_PEBBLE");
+  Click("ButtonGift");
+  Click("ButtonGetItem");
+  ChooseRecipient("Jordan");
+  server.Fault("kind=drop&operation=" + PathOf("JEX_BALL_PEBBLE_OPTION_SET", "/gift"));
+  Click("ButtonGetItem");
+  CloseDialog();
+  EXPECT_EQ(TextOf("ReceiptRecipient"), "Jordan");
+  Click("ButtonCloseReceipt");
+  EXPECT_EQ(Outcome(), Result::Gifted);
+  EXPECT_LT(Me().credits, credits);
+  EXPECT_EQ(Sent("purchase") + Sent("gift"), 2);
 }
 
 TEST_F(Checkout, WhatIsBeyondThePlayersLevelIsRefusedBeforeItIsSent) {

@@ -3,13 +3,23 @@
 #include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
+#include "state/player/PlayerLogic.h"
+
+static bool IsUnanswered(const Request& request) {
+  const bool isRefused = request.httpStatus.value_or(0) / 100 == 4;
+  return request.state == Request::State::Canceled ||
+         (request.transportError != Request::TransportError::None && !isRefused);
+}
 
 namespace Spending {
 RoutineOf<bool> Send(Ref<BaseCommand> parent, Ref<Request> request, std::optional<std::string> progressText) {
+  const auto credits = PlayerLogic::CurrentPlayer()->credits;
+  const auto coins = PlayerLogic::CurrentPlayer()->coins;
   if (co_await ::Send(parent, request,
                       {.message = progressText.value_or(""), .showProgress = progressText.has_value()}))
     co_return true;
   co_await InventoryCalls::ReloadBelongings(parent);
-  co_return false;
+  const auto player = PlayerLogic::CurrentPlayer();
+  co_return IsUnanswered(*request) && (player->credits < credits || player->coins < coins);
 }
 }  // namespace Spending

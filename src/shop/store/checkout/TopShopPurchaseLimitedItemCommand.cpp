@@ -29,5 +29,5 @@ Routine TopShopPurchaseLimitedItemCommand::RunInternal() {
   balance.SpendCredits(item->price);
   result = Result::Purchased;
   EventLogic::LogApparelEvent("ZazUrazPurchase", "Sponsor", ReplaceAll(item->name, " ", "_"), item->RetailPrice());
-  GearLogic::HandleShopGearPurchase(*request->response);
+  if (request->response) GearLogic::HandleShopGearPurchase(*request->response);
 }
