@@ -146,8 +146,7 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
   if (unanswered && co_await LearnOutcome()) co_return true;
   if (unanswered) co_return false;  // another one might pay the purse twice
   const CountryClubCreateTournamentData& tournament = *desk.tournamentData;
-  creditsBefore = PlayerLogic::CurrentPlayer()->credits;
-  if (creditsBefore < tournament.purse) {
+  if (!PlayerLogic::HasEnoughCredits(tournament.purse)) {
     co_await Tell("CC.tournaments.notEnoughCredits", false);
     co_return false;
   }
@@ -156,6 +155,7 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
     co_return false;
   }
   const auto request = tournament.RequestData();
+  balance = BalanceMark::Now();
   const bool isMade = co_await Send(
       this, request, {.message = GetExpandedString("webrequest.createTournament"), .showFailureMessage = false});
   const bool isFull = request->apiErrorCode == ApiError::CCTourney_MaxFreeTourneys ||
@@ -167,20 +167,13 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
     co_return co_await LearnOutcome();
   }
   if (isMade) {
-    TakePurse(request->purse);
+    balance.SpendCredits(request->purse);
   } else if (isFull) {
     co_await Tell("CC.tournaments.maxReachedBody", true);
   } else if (request->apiErrorCode == ApiError::CountryClub_NotMember) {  // who was removed hears of it and leaves
     co_await ClubLoading::Members(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->csCountryClubId);
   }
   co_return isMade || !PlayerLogic::InCountryClub();
-}
-
-void CountryClubCreateTournamentCommand::TakePurse(std::int32_t purse) {
-  const auto player = PlayerLogic::CurrentPlayer();
-  if (player->credits != creditsBefore) return;  // the server has told the new balance already
-  player->credits -= purse;
-  player->PlayerUpdate();
 }
 
 // The club's tournaments tell: the home didn't list it before.
@@ -194,6 +187,6 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::LearnOutcome() {
     return tournament->creatorCsUserId == creator && tournament->name == sent->name &&
            !TournamentLogic::GetCountryClubTournamentData(tournament->id);
   });
-  if (isMade) TakePurse(sent->purse);
+  if (isMade) balance.SpendCredits(sent->purse);
   co_return isMade;
 }

@@ -2,6 +2,7 @@
 #include "clubs/tournaments/ClubTournamentPage.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/ApplicationEventManager.h"
+#include "state/player/BalanceMark.h"
 
 class CCCreateTournamentRequest;
 
@@ -28,7 +29,6 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
   // Answer whether the wizard is done.
   RoutineOf<bool> Publish();
   RoutineOf<bool> LearnOutcome();
-  void TakePurse(std::int32_t purse);
   Routine Tell(std::string textKey, bool isOfClub);
 
   ClubTournamentDesk desk;
@@ -37,5 +37,5 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
   Ref<ClubTournamentPage> activeCommand;
   bool firstTimeSetupExtras = true;
   Ref<CCCreateTournamentRequest> unanswered;  // it may have made the tournament
-  std::int32_t creditsBefore = 0;             // when it was last published
+  BalanceMark balance;                        // when it was last published
 };

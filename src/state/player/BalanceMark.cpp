@@ -1,35 +1,63 @@
 #include "state/player/BalanceMark.h"
 
+#include <algorithm>
+#include <vector>
+
 #include "engine/object/ProcessWide.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {
 struct BalanceReports {
-  std::int64_t credits = 0, coins = 0;
+  struct Change {
+    std::int64_t before, amount;
+  };
+  std::vector<Change> untold;  // made here, and in none of the server's figures yet
+  std::int64_t news = 0;       // figures that told the player something new
+
+  std::int64_t Take(std::int64_t figure, std::int64_t shown) {
+    untold.erase(untold.begin(), std::ranges::find(untold, figure, &Change::before));
+    for (const Change& change : untold) figure += change.amount;
+    if (figure != shown) ++news;
+    return figure;
+  }
+  void TakeAll() {
+    untold.clear();
+    ++news;
+  }
 };
-ProcessWide<BalanceReports> balanceReports;
+ProcessWide<BalanceReports> creditReports, coinReports;
+
+template <class Balance>
+void ChangeBalance(Balance PlayerProfile::*balance, BalanceReports& reports, std::int64_t newsAtMark,
+                   std::int64_t amount) {
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (!player || newsAtMark != reports.news) return;
+  if (amount) reports.untold.push_back({player.get()->*balance, amount});
+  player.get()->*balance += static_cast<Balance>(amount);
+  player->PlayerUpdate();
+}
 }  // namespace
 
 BalanceMark BalanceMark::Now() {
   BalanceMark mark;
-  mark.creditReports = balanceReports->credits;
-  mark.coinReports = balanceReports->coins;
+  mark.creditNews = creditReports->news;
+  mark.coinNews = coinReports->news;
   return mark;
 }
 
 void BalanceMark::AddCredits(std::int32_t amount) const {
-  const auto player = PlayerLogic::CurrentPlayer();
-  if (!player || creditReports != balanceReports->credits) return;
-  player->credits += amount;
-  player->PlayerUpdate();
+  ChangeBalance(&Player::credits, *creditReports, creditNews, amount);
 }
-void BalanceMark::AddCoins(std::int64_t amount) const {
-  const auto player = PlayerLogic::CurrentPlayer();
-  if (!player || coinReports != balanceReports->coins) return;
-  player->coins += amount;
-  player->PlayerUpdate();
-}
+void BalanceMark::AddCoins(std::int64_t amount) const { ChangeBalance(&Player::coins, *coinReports, coinNews, amount); }
 
-void BalanceMark::NoteServerCredits() { ++balanceReports->credits; }
-void BalanceMark::NoteServerCoins() { ++balanceReports->coins; }
+std::int32_t BalanceMark::CreditsBy(std::int32_t figure, const Player& player) {
+  return static_cast<std::int32_t>(creditReports->Take(figure, player.credits));
+}
+std::int64_t BalanceMark::CoinsBy(std::int64_t figure, const Player& player) {
+  return coinReports->Take(figure, player.coins);
+}
+void BalanceMark::NoteProfile() {
+  creditReports->TakeAll();
+  coinReports->TakeAll();
+}

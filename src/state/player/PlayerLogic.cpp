@@ -46,12 +46,10 @@ void AddCoins(std::int32_t amount) {
   Update([&](Player& player) { player.coins += amount; });
 }
 void SetCoinBalance(std::int64_t coins) {
-  BalanceMark::NoteServerCoins();
-  Update([&](Player& player) { player.coins = coins; });
+  Update([&](Player& player) { player.coins = BalanceMark::CoinsBy(coins, player); });
 }
 void SetCreditBalance(std::int32_t credits) {
-  BalanceMark::NoteServerCredits();
-  Update([&](Player& player) { player.credits = credits; });
+  Update([&](Player& player) { player.credits = BalanceMark::CreditsBy(credits, player); });
 }
 void AddExperience(std::int32_t amount) {
   Update([&](Player& player) { player.experience += amount; });

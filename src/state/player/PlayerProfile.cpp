@@ -135,10 +135,7 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   TakePerson(player, profile);
   TakeProgress(player, profile);
   TakePossessions(player, profile);
-  if (isLocalPlayer) {
-    BalanceMark::NoteServerCredits();
-    BalanceMark::NoteServerCoins();
-  }
+  if (isLocalPlayer) BalanceMark::NoteProfile();
   TakeClubAndEvents(player, profile);
   if (request.includeInventory) {
     player.clubItems = ClubLogic::CreateClubItems(profile.clubItems);

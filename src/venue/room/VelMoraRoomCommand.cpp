@@ -325,8 +325,7 @@ void VelMoraRoomCommand::OnRavorerEventReceived(const BaseEvent& event) {
                                       VelMoraLogic::HandlePlayerOutOfGame(leaver);
                                       players->RemovePlayer(leaver.userId);
                                     }) ||
-      ReactTo<CoinBalanceChangedEvent>(event,
-                                       [](auto& balance) { PlayerLogic::CurrentPlayer()->coins = balance.coins; }) ||
+      ReactTo<CoinBalanceChangedEvent>(event, [](auto& balance) { PlayerLogic::SetCoinBalance(balance.coins); }) ||
       ReactTo<VelmoraGamePendingEvent>(event, [this](auto& pending) { OnGamePending(pending); }) ||
       ReactTo<VelmoraStartEvent>(event, [this](auto& start) { OnGameStart(start); }) ||
       ReactTo<VelmoraJoinEvent>(event, [this](auto& join) { OnJoin(join); }) ||

@@ -216,25 +216,39 @@ TEST_F(ProfileOfPlayer, AReviewedPictureLeavesItsMark) {
   EXPECT_EQ(PlayerLogic::UpdatePlayerFlagsAfterUpload(nullptr), "ImageFilter.Error");
 }
 
-TEST_F(ProfileOfPlayer, ALocalChangeOfABalanceGivesWayToTheServersFigure) {
+TEST_F(ProfileOfPlayer, ABalanceIsRightWhenTheServersFiguresComeEarlyOrLate) {
   const auto profile = Profile("me");
   profile->response->credits = 100;
   PlayerLogic::HandleGetProfile(*profile);
   const Player& player = *PlayerLogic::CurrentPlayer();
 
-  const auto mark = BalanceMark::Now();
+  const auto first = BalanceMark::Now();
   PlayerLogic::CreatePlayerFromProfile(*Profile("other"), false);
-  mark.SpendCredits(30);
+  PlayerLogic::SetCreditBalance(100);  // from before the first purchase
+  first.SpendCredits(30);
   EXPECT_EQ(player.credits, 70);
+  const auto second = BalanceMark::Now();
+  PlayerLogic::SetCreditBalance(70);  // after the first
+  EXPECT_EQ(player.credits, 70);
+  second.SpendCredits(20);
+  EXPECT_EQ(player.credits, 50);
+  const auto third = BalanceMark::Now();
+  third.SpendCredits(10);
+  for (const int late : {70, 50, 40}) {  // the second and the third are yet to come
+    PlayerLogic::SetCreditBalance(late);
+    EXPECT_EQ(player.credits, 40);
+  }
+  const auto fourth = BalanceMark::Now();
+  PlayerLogic::SetCreditBalance(15);  // holds the fourth
+  fourth.SpendCredits(25);
+  EXPECT_EQ(player.credits, 15);
+  PlayerLogic::SetCreditBalance(100);  // a gift, and what was spent long ago isn't taken from it
+  EXPECT_EQ(player.credits, 100);
 
-  PlayerLogic::SetCreditBalance(70);
-  mark.SpendCredits(30);
-  mark.AddCoins(5);
-  EXPECT_EQ(player.credits, 70);
+  first.AddCoins(5);
   EXPECT_EQ(player.coins, 5);
-
   PlayerLogic::HandleGetProfile(*profile);
-  mark.AddCoins(5);
+  first.AddCoins(5);
   BalanceMark().AddCoins(5);
   EXPECT_EQ(player.coins, 0);
 }
