@@ -1,5 +1,8 @@
 #include "net/transport/WWWWrapper.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/data/Digest.h"
 #include "engine/data/Text.h"
 #include "engine/data/XmlFields.h"
@@ -11,11 +14,12 @@ WWWWrapper::WWWWrapper(Ref<WebTransfer> transfer) : transfer(std::move(transfer)
 
 bool WWWWrapper::KeepWaiting() {
   if (IsDone() || !Error().empty()) return false;
-  if (Progress() != lastProgress) {
-    lastProgress = Progress();
-    lastProgressTime = Clock::RealTime();
-  }
-  if (Clock::RealTime() <= lastProgressTime + noProgressTimeout) return true;
+  // While a frame takes long, the answer may lie there unread: that isn't the server's silence.
+  constexpr double longestFrame = 1;
+  const double sinceLastLook = Clock::RealTime() - std::exchange(lastLook, Clock::RealTime());
+  silence = Progress() == lastProgress ? silence + std::min(sinceLastLook, longestFrame) : 0;
+  lastProgress = Progress();
+  if (silence <= noProgressTimeout) return true;
   timeoutError = "Internet Request Timeout";
   Dispose();  // nobody waits for it any more
   return false;

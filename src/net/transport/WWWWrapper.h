@@ -50,5 +50,5 @@ class WWWWrapper final : public Object {
   const Ref<WebTransfer> transfer;
   std::string timeoutError;
   float lastProgress = -1;
-  double lastProgressTime = -1;
+  double lastLook = 0, silence = 0;  // real seconds
 };

@@ -158,7 +158,8 @@ TEST_F(RequestRunner, GivesUpAfterThirtySecondsWithoutProgress) {
   Clock::SetByHand(Clock::UtcTicks());
   const auto runner = Run(request);
   runner->allowAutoRetry = false;
-  for (int second = 0; second < 29; ++second) world.Step(1);
+  for (int second = 0; second < 28; ++second) world.Step(1);
+  world.Step(60);  // The client itself was busy.
   EXPECT_NE(request->state, State::Failed);
   for (int second = 0; second < 3; ++second) world.Step(1);
   EXPECT_EQ(request->state, State::Failed);
