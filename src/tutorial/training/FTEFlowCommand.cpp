@@ -53,6 +53,12 @@ Ref<GameSetupRequest> FTEFlowCommand::Game() const {
   return request;
 }
 
+static void PlaceOnTee(FTEStatusManager::FTEMode mode) {
+  GameLogic::Game().ActivePlayerHoleSession().score = 0;
+  GameLogic::MovePlayersToTee();
+  GameLogic::SetShotDefaults(mode);
+}
+
 Routine FTEFlowCommand::LoadGame() {
   fteTitlePanel = Own(CreateFTETitlePanel());
   fteTitlePanel->Activate(false);  // It has no texts yet, and the progress is shown in its place.
@@ -64,7 +70,12 @@ Routine FTEFlowCommand::LoadGame() {
   }
   GameLogic::HandleGameSetupRequest(*request);
   game = GameLogic::ActiveGameSession();
-  co_await Call(LoadGameCommand::Create(this, LoadGameCommand::Mode::Game, LoadGameCommand::LoadBackdrop));
+  const auto load = LoadGameCommand::Create(this, LoadGameCommand::Mode::Game, LoadGameCommand::LoadBackdrop);
+  load->coverageDefProvider = [mode = plan.mode] {  // so that the course is there as soon as the player begins
+    PlaceOnTee(mode);
+    return CameraLogic::FindAvatarCamera();
+  };
+  co_await Call(load);
   currentState = State::GameLoaded;
   onLoadComplete.Raise();
   ShotScene::Objects().SetupHole();
@@ -140,9 +151,7 @@ Routine FTEFlowCommand::ListenForExitClick() {
 }
 
 Routine FTEFlowCommand::SetupShot() {
-  GameLogic::Game().ActivePlayerHoleSession().score = 0;
-  GameLogic::MovePlayersToTee();
-  GameLogic::SetShotDefaults(plan.mode);
+  PlaceOnTee(plan.mode);
   if (const CoverageDef* view = CameraLogic::FindAvatarCamera()) {
     avatarCoverageDef = *view;
     const auto load = LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::Activate);

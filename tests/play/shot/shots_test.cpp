@@ -38,6 +38,8 @@
 #include "play/shot/offers/HoleInOnePanel.h"
 #include "play/shot/offers/MulliganCommand.h"
 #include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/GameCamera.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatCommand.h"
@@ -109,6 +111,28 @@ TEST_F(Shots, AreSetUpWithOneChooserAtATime) {
   Pass(0.1);
   Click("ButtonClubSelection");
   EXPECT_TRUE(Find<ClubSelectionCommand>());
+}
+
+TEST_F(Shots, EndWithABannerThatHidesNeitherBallNorPin) {
+  StartRound({.holes = "hole_3"});
+  const Camera& camera = *GameCamera::Instance()->worldCamera;
+  for (const char* order : {"feet=12", "end=cup"}) {
+    SCOPED_TRACE(order);
+    server.OrderShot(order);
+    Swing();
+    const Ref<ShotFeedbackEntry> banner(Await<ShotFeedbackEntry>());
+    Pass(1);  // It has come in.
+    ASSERT_TRUE(banner);
+    const auto corners = banner->gameObject->Find<Widget>()->WorldCorners();
+    const UiCamera& screen = *UiCamera::FindForLayer(banner->gameObject->layer);
+    const Rect hidden{Vector2(screen.WorldToScreen(corners[0])), Vector2(screen.WorldToScreen(corners[2]))};
+    EXPECT_FALSE(hidden.Contains(Vector2(camera.WorldToScreen(Ball()))));
+    for (const float height : {0, 2, 4, 6}) {
+      EXPECT_FALSE(
+          hidden.Contains(Vector2(camera.WorldToScreen(CameraLogic::GetPinPosition() + Vector3(0, height, 0)))));
+    }
+    RunUntil([&] { return !banner; });
+  }
 }
 
 TEST_F(Shots, FlyFasterWhileHeldAndStandStillUnderTheMenu) {

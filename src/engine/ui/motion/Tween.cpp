@@ -57,6 +57,8 @@ void Tween::Play(bool isForward) {
   startsAt = Now() + delay;
   isOverruled = false;
   SetEnabled(true);
+  // Where it stands already, it has nothing to play: a new panel must not be drawn otherwise for a frame.
+  if (delay <= 0 && progress == (forward ? 1.0f : 0.0f)) Sample(progress, false);
 }
 void Tween::ResetToBeginning() {
   progress = forward ? 0.0f : 1.0f;

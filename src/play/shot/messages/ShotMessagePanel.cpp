@@ -8,8 +8,14 @@
 #include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/UiPanel.h"
+#include "engine/ui/UiRoot.h"
 #include "options/sound/Volumes.h"
 #include "play/shot/flight/HeartBeatPanel.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "state/game/GameLogic.h"
+#include "state/game/RoundTraits.h"
 
 PANEL(CreateShotMessagePanel, ShotMessagePanel, "ShotMessagePanel", FixedSize)
 PANEL(CreateLostBallFoundMessagePanel, LostBallFoundMessagePanel, "LostBallFoundMessagePanel", FixedSize)
@@ -38,6 +44,31 @@ ShotMessage::Celebration CelebrationNamedIn(const std::string& text) {
   }
   return ShotMessage::Celebration::None;
 }
+
+// Where the ball lies, and how near the flagstick, is what the player wants to see now. A banner that would cover one
+// of them stands further down.
+void KeepClearOfBallAndPin(Widget& banner) {
+  const GameCamera* camera = GameCamera::Instance();
+  const RenderObjectController* objects = RenderObjectController::Instance();
+  const UiRoot* root = UiRoot::Above(banner.gameObject);
+  if (!camera || !camera->worldCamera || !objects || !root) return;
+
+  const auto hides = [&](int top, const Vector3& standsAt, float height) {
+    constexpr float halfWidth = 300, bannerHeight = 104, gap = 12;
+    const Vector3 foot = camera->worldCamera->WorldToScreen(standsAt),
+                  head = camera->worldCamera->WorldToScreen(standsAt + Vector3(0, height, 0));
+    const float unit = root->UnitsPerPixel(), screenTop = float(root->Height());
+    return foot.z > 0 && std::abs(foot.x * unit - float(root->Width()) / 2) < halfWidth &&
+           screenTop - foot.y * unit > float(top) - gap && screenTop - head.y * unit < float(top) + bannerHeight + gap;
+  };
+  constexpr float ballHeight = 0.2F, pinHeight = 7;  // feet
+  constexpr int places[] = {172, 300, 400, 500};     // from the top, above what tells the distances
+  const auto* place = std::ranges::find_if(places, [&](int top) {
+    return !(objects->ball && hides(top, objects->ball->transform.Position(), ballHeight)) &&
+           !(GameLogic::Round().hasPin && hides(top, CameraLogic::GetPinPosition(), pinHeight));
+  });
+  if (place != std::end(places)) banner.SetAnchorOffset(Side::Top, -*place);
+}
 }  // namespace
 
 Routine ShotMessagePanel::ShowNormalMessage(ShotMessage message) {
@@ -46,6 +77,7 @@ Routine ShotMessagePanel::ShowNormalMessage(ShotMessage message) {
   Celebrate(message.celebration);
   const auto entry = Instantiate(EntryTemplateFor(message.messageType), gameObject);
   entry->Init(message);
+  KeepClearOfBallAndPin(*entry->gameObject->Find<Widget>());
   co_await entry->Show(secondsOnScreen);
 }
 
