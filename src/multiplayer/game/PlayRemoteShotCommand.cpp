@@ -87,7 +87,9 @@ void PlayRemoteShotCommand::Handle(const BaseEvent& event) {
   const auto ending = KeepEvent<ShotHitBallEvent, ShotGimmeEvent>(event);
   if (!ending) return;
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayRemoteShotCommand.OnRavorerEventReceived", event);
-  if (!outcome) outcome = ending;
+  if (outcome) return;
+  outcome = ending;
+  GameLogic::StopShotTimer();  // also while a menu covers the game, which closes when no clock runs
 }
 
 // The set-up

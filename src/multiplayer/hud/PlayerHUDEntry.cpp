@@ -49,11 +49,8 @@ void PlayerHUDEntry::UpdatePlayer(const Session& session, bool isClockActive, bo
   jexNationFlagParent->SetActive(ShowsClubMembership());
   ShowTeam();
 
-  const bool isLoading = session->isLoadingNextShot;
-  loadingParent->SetActive(isLoading);
-  scoreParent->SetActive(!isLoading);
   ShowScore();
-  ShowShotNumber();
+  ShowProgress();
 
   PlayGroup(PlayerHUDTweens::turn, isPlayersTurn);
   PlayGroup(PlayerHUDTweens::benefits, !isPlayersTurn);  // they make room for the clock
@@ -102,10 +99,17 @@ static int StrokesOnHole(PlayerGameSession& session) {
   return team ? game.CurrentHoleOf(*team).score : game.CurrentHoleOf(session).score;
 }
 
+void PlayerHUDEntry::ShowProgress() {
+  isLoading = playerSession->isLoadingNextShot;
+  loadingParent->SetActive(isLoading);
+  scoreParent->SetActive(!isLoading);
+  ShowShotNumber();
+}
+
 void PlayerHUDEntry::ShowShotNumber() {
   const bool isCounted =
       (GameLogic::IsStrokePlay() || GameLogic::IsMatchPlay() || GameLogic::IsAlternateShot() || GameLogic::IsSkins()) &&
-      !playerSession->isLoadingNextShot && !GameLogic::IsTieBreakerShot();
+      !isLoading && !GameLogic::IsTieBreakerShot();
   activeShot->gameObject->SetActive(isCounted && isPlayersTurn);
   inactiveShot->gameObject->SetActive(isCounted && !isPlayersTurn);
   if (!isCounted) return;
@@ -126,6 +130,8 @@ void PlayerHUDEntry::ShowClock(bool isRunning) {
 }
 
 void PlayerHUDEntry::Update() {
+  const bool hasChanged = playerSession && playerSession->isLoadingNextShot != isLoading;
+  if (hasChanged) ShowProgress();  // so that one sees who is waited for
   if (!isClockRunning) return;
   const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
   if (!expiration) return;

@@ -33,6 +33,7 @@ class PlayerHUDEntry : public TemplateParts {
  private:
   void Update() override;
   void ShowScore();
+  void ShowProgress();  // the strokes, or that the player's client is still loading
   void ShowShotNumber();
   void ShowTeam();
   void ShowClock(bool isRunning);
@@ -50,7 +51,7 @@ class PlayerHUDEntry : public TemplateParts {
   Part<Label> timer{this, "timer"};
   Value<float> timerColorModTimeSec{this, "timerColorModTimeSec", 10};
 
-  bool isClockRunning = false, isTimeShort = false;
+  bool isLoading = false, isClockRunning = false, isTimeShort = false;
 };
 
 // The row of all games but those for coins.

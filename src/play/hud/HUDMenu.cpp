@@ -1,6 +1,8 @@
 #include "play/hud/HUDMenu.h"
 
+#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "engine/object/Clock.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/WithdrawQuestion.h"
@@ -91,10 +93,23 @@ RoutineOf<bool> HUDMenu::Confirm(Ref<ConfirmDialogCommand> dialog) {
 
 // The others don't wait for an answer: when the player's time for the shot is over, the question goes.
 void HUDMenu::Update() {
+  timeWithoutClock = HoldsUpOthers() ? timeWithoutClock + Clock::UnscaledDeltaTime() : 0;
   if (!confirmDialogCommand || !confirmDialogCommand->IsRunning()) return;
-  if (!GameLogic::IsMultiplayer() || !GameLogic::IsLocalPlayerActive() || !HasShotTimerExpired()) return;
+  const bool isTimeOver = GameLogic::IsMultiplayer() && GameLogic::IsLocalPlayerActive() && HasShotTimerExpired();
+  if (!isTimeOver && !IsForgotten()) return;
   confirmDialogCommand->result = ConfirmDialogAction::Cancel;
   confirmDialogCommand->Exit();
+}
+
+// While a ball flies no clock runs, but the flight waits for the menu, and all players for the next shot.
+bool HUDMenu::HoldsUpOthers() const {
+  if (!GameLogic::IsMultiplayer() || GameLogic::IsVelMoraGame()) return false;
+  const bool isOpen = inGameMenuCommand && !inGameMenuCommand->isActive;  // a screen that it opened has its own clock
+  const bool isClockRunning = GameLogic::Game().activeShotTimeoutExpirationUtc && !HasShotTimerExpired();
+  return (isOpen || IsAsking()) && !isClockRunning;
+}
+bool HUDMenu::IsForgotten() const {
+  return timeWithoutClock >= MobileConfigRepository::Vars().multiplayer.dialogTimeout;
 }
 
 bool HUDMenu::HasShotTimerExpired() {

@@ -21,9 +21,11 @@ class HUDMenu final : public Component {
 
   Routine OnInGameMenuSelection();  // makes way for a screen that the menu opens
   static bool HasShotTimerExpired();
+  bool IsForgotten() const;  // and the others of the game have waited long enough
 
  private:
   void Update() override;
+  bool HoldsUpOthers() const;
   void OnMenuComplete(BaseCommand* menu);
   void ReturnFromMenu();
   Routine CloseLeftMenu();
@@ -36,4 +38,5 @@ class HUDMenu final : public Component {
   Ref<InGameMenuCommand> inGameMenuCommand;
   Ref<ConfirmDialogCommand> confirmDialogCommand;
   bool menuClosing = false;
+  double timeWithoutClock = 0;  // in which others have been held up
 };

@@ -32,6 +32,22 @@ TEST_F(LiveMatchTest, PlayersTakeTurns) {
   RunUntil([&] { return !remote; });
 }
 
+// Nobody can play on before all have seen the flight, which the menu suspends.
+TEST_F(LiveMatchTest, AForgottenMenuHoldsNobodyUp) {
+  StartMatch();
+  CaseyLoads();
+  PlayTurn("feet=20");
+  CaseyLoads();
+  const Ref<PlayRemoteShotCommand> remote(Await<PlayRemoteShotCommand>());
+  CaseyHits("feet=30");
+  RunUntil([&] { return remote->IsResolving(); });
+  Click("ButtonMenu");
+  CaseyLoads();
+  RunUntil([&] { return !remote; });
+  CaseyLoads();
+  Await<PlayRemoteShotCommand>();
+}
+
 TEST_F(LiveMatchTest, TheServerMayEndATurn) {
   StartMatch(GameType::MatchPlay, "front_9");
   CaseyLoads();

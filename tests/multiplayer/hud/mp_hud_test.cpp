@@ -39,5 +39,10 @@ TEST_F(MultiplayerHud, RowsFollowTheTurnAndThoseWhoLeave) {
   panel->Refresh();
   EXPECT_EQ(Seen("Player 4")->FindByName("score")->Find<Label>()->Text(), "3");
   Look("hud-three");
+  for (const bool isLoading : {true, false}) {
+    Guest(2).isLoadingNextShot = isLoading;
+    Pass(0.1);
+    EXPECT_EQ(Seen("score", Seen("Player 4")) == nullptr, isLoading) << "whom all wait for is seen at once";
+  }
   panel->Destroy();
 }

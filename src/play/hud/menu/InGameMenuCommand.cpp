@@ -57,7 +57,7 @@ void InGameMenuCommand::OnRoomNotify(VenueRoomNotification notice) {
 }
 
 void InGameMenuCommand::Update() {
-  if (!enableMPTimer || !HUDMenu::HasShotTimerExpired()) return;
+  if (!enableMPTimer || !(HUDMenu::HasShotTimerExpired() || hudCommand->menu->IsForgotten())) return;
   enableMPTimer = false;
   Close();
 }
