@@ -45,6 +45,12 @@ TEST_F(Polling, BringsTheServersNews) {
   PollGameServerEventsCommand::Init();
   RunUntil([&] { return credits == 5; });
   EXPECT_EQ(lists, 1);
+
+  // An answer that gets lost is asked for again.
+  server.Fault("kind=drop&operation=GetEvents");
+  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="6"/>)");
+  PollGameServerEventsCommand::Instance().AddPollingInterval(0.1);
+  RunUntil([&] { return credits == 6; });
 }
 
 TEST_F(Polling, TheClientWaitsItsTurn) {

@@ -65,15 +65,23 @@ Routine PollGameServerEventsCommand::Poll() {
   }
 }
 
+// The server forgets events with its answer. It knows a request that it gets again, and answers as it did before, so
+// nothing is lost with the network: no stroke of another player, and no end of a game.
 Routine PollGameServerEventsCommand::FetchEvents() {
-  const auto request = New<GetEventsRequest>();
+  const auto session = RavorerRequestHandler::Instance().sessionId;
+  const bool isUnanswered = unanswered && session == unansweredSession;
+  const auto request = isUnanswered ? std::exchange(unanswered, nullptr) : New<GetEventsRequest>();
   co_await RequestHandler::Execute(request);
   if (request->state == Request::State::Ok) {
     silentSince.reset();
     RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
-  } else if (!silentSince) {
-    silentSince = Clock::RealTime();
+    co_return;
   }
+  if (!silentSince) silentSince = Clock::RealTime();
+  using Error = Request::TransportError;
+  if (request->transportError == Error::None || request->transportError == Error::FailedToParseResponse) co_return;
+  unanswered = request;
+  unansweredSession = session;
 }
 double PollGameServerEventsCommand::SecondsWithoutAnswer() {
   return *instance && Instance().silentSince ? Clock::RealTime() - *Instance().silentSince : 0;

@@ -1,7 +1,10 @@
 #pragma once
 #include <optional>
+#include <string>
 
 #include "core/commands/TypedBaseCommand.h"
+
+class GetEventsRequest;
 
 // Asks the game server for news whenever no other request has done so for a while. A flow that waits for events asks
 // for a shorter interval, and gives the same one back when it stops.
@@ -27,6 +30,8 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
   std::vector<double> pollingIntervals;
   Ref<::Run> polling;
   std::optional<double> silentSince;
+  Ref<GetEventsRequest> unanswered;  // whose answer got lost
+  std::optional<std::string> unansweredSession;
 
   static inline ProcessWide<Weak<PollGameServerEventsCommand>> instance;
 };
