@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "multiplayer/match/MPAutoLobbyCommand.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
+#include "services/NotificationManagerCommand.h"
 #include "ui/OwnPanel.h"
 
 Ref<MPBannerNotificationCommand> MPBannerNotificationCommand::Create(BaseCommand* parent,
@@ -24,6 +25,7 @@ Routine MPBannerNotificationCommand::RunInternal() {
   // While a game is being found, the versus panel would lie over it.
   co_await Until([this] { return IsOver() || !FindCommand<MPAutoLobbyCommand>(Root()); });
   if (IsOver()) co_return;
+  const NotificationManagerCommand::Pause newsWait;  // both have one place
   const auto panel = OwnPanel(
       this, invitation->IsVelmoraInvite() ? CreatePRoomBannerNotificationPanel() : CreateMPBannerNotificationPanel());
   panel->Init(*invitation);

@@ -3,6 +3,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/layout/NewsPlace.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
@@ -16,6 +17,7 @@ class MPBannerNotificationPanel final : public BasePanel {
   Routine ClosePanel();
 
  private:
+  Part<NewsStand> place{this, "place"};
   Part<Button> closeButton{this, "closeButton"};
   Part<Button> backgroundButton{this, "backgroundButton"};
   Part<Label> inviteNameLabel{this, "inviteNameLabel"};

@@ -5,7 +5,6 @@
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "player/experience/ExperiencePointsEntry.h"
 #include "progression/levels/LevelMessages.h"
-#include "progression/rewards/NewsBanner.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
@@ -52,7 +51,6 @@ class ExperiencePointsPanel final : public BasePanel {
   Part<Button> skipButton{this, "skipButton"};
   Part<GameObject> buttonTable{this, "buttonTable"};
   Part<Button> videoButton{this, "videoButton"};
-  Part<NewsPlace> newsPlace{this, "newsPlace"};
 
   std::vector<AwardLevelExperience> awards;
   std::int32_t newExperience = 0;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/layout/NewsPlace.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
@@ -14,6 +15,7 @@ class BannerNotificationPanel final : public BasePanel {
   bool IsPanelActive() const { return panelActive; }
 
  private:
+  Part<NewsStand> place{this, "place"};
   Part<Label> panelTitle{this, "panelTitle"};
   Part<Label> panelMessage{this, "panelMessage"};
   Part<Button> closeButton{this, "closeButton"};

@@ -23,13 +23,8 @@ GameObject* PanelParent(PanelRoot root) {
   return first ? first->gameObject : nullptr;
 }
 
-// Units are those of the root that was asked for, also where the game puts the panel under another one.
-static float UnitOf(PanelRoot root, const GameObject* parent) {
-  switch (root) {
-    case PanelRoot::FixedSize: return 1024 / Template::designWidth;
-    case PanelRoot::BaseWidth: return 1;
-    case PanelRoot::PixelPerfect: break;
-  }
+// Templates are written for one width, whatever that of the root is in which the panel comes to stand.
+static float UnitOf(const GameObject* parent) {
   const UiRoot* above = UiRoot::Above(parent);
   return above ? float(above->Width()) / Template::designWidth : 1;
 }
@@ -37,7 +32,7 @@ static float UnitOf(PanelRoot root, const GameObject* parent) {
 Ref<GameObject> OpenPanel(const std::string& name, PanelRoot root) {
   GameObject* parent = PanelParent(root);
   if (!parent) throw std::logic_error("no root for the panel " + name);
-  auto panel = Template::Open(name, parent, UnitOf(root, parent));
+  auto panel = Template::Open(name, parent, UnitOf(parent));
   const TemplateNode* file = TemplateFile::Find("Panels/" + name);
   if (!file->Find("name")) panel->name = name.substr(name.rfind('/') + 1);
   return panel;

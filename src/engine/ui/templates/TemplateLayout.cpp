@@ -2,6 +2,7 @@
 
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/layout/Grid.h"
+#include "engine/ui/layout/NewsPlace.h"
 #include "engine/ui/layout/SafeArea.h"
 #include "engine/ui/layout/Table.h"
 #include "engine/ui/scrolling/ScrollView.h"
@@ -91,6 +92,7 @@ void TemplateLayout::Place(Attributes& read, Widget& widget, const Around& aroun
   if (read.Has("scale")) widget.gameObject->transform.SetLocalScale(Vector3(read.Number("scale", 1)));
   if (read.Flag("touch")) PartOf<Collider>(widget.gameObject);
   if (read.Flag("safe")) KeepFromEdges(widget.gameObject);
+  if (read.Flag("news")) PartOf<NewsPlace>(widget.gameObject);
 }
 
 // ---- What lies inside

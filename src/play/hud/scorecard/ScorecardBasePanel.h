@@ -5,7 +5,6 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "play/hud/scorecard/ScorecardSettings.h"
-#include "progression/rewards/NewsBanner.h"
 #include "ui/BasePanel.h"
 #include "ui/widgets/DynamicToggle.h"
 
@@ -70,8 +69,6 @@ class ScorecardBasePanel final : public BasePanel {
   Part<Button> googleCastButton{this, "googleCastButton"};
   Part<GUIStreamedTexture> courseLogo{this, "courseLogo"};
   Part<GameObject> sotwParent{this, "sotwParent"};
-  Part<NewsPlace> newsPlace{this, "newsPlace"};  // the course's logo can wait
-
   Ref<ScoreCardSwingMeterStatsEntry> swingMeterStatsEntry;
   Weak<GameObject> shootoutsScorecardPanel;
 };

@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/object/ProcessWide.h"
+#include "engine/ui/Widget.h"
+
+// Where a screen has room for news: news="yes" in its template. What it shows there can wait, and fades for as long as
+// they stay.
+class NewsPlace final : public Component {
+ public:
+  static NewsPlace* Seen();  // that of the screen which came last; none: news come in at the top
+  Rect RoomIn(const GameObject* space) const;
+
+ private:
+  friend class NewsStand;
+  void Enabled() override;
+  void Disabled() override;
+  void Update() override;
+
+  int news = 0;  // that stand here
+  static inline ProcessWide<std::vector<Weak<NewsPlace>>> places;
+};
+
+// On the group of a banner, whose width is the largest and whose height the least: fills the place for news, also when
+// the screens below come and go.
+class NewsStand final : public Component {
+ private:
+  void Started() override;
+  void Update() override;
+  void Disabled() override { StandAt(nullptr); }
+  void StandAt(NewsPlace* to);
+  void MoveTo(const Vector2& center);
+
+  Weak<NewsPlace> place;
+  int widest = 0, lowest = 0;
+};

@@ -1,0 +1,82 @@
+#include "clubs/CountryClubDeepLinks.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/UiCamera.h"
+#include "engine/ui/Widget.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/touch/UiInput.h"
+#include "menu/TopMainMenuCommand.h"
+#include "menu/links/PlayMenuDeepLinks.h"
+#include "multiplayer/match/MPBannerNotificationPanel.h"
+#include "options/OptionsDeepLink.h"
+#include "play/RoundTest.h"
+#include "player/ShowProfileDeepLink.h"
+#include "shop/StoreDeepLinks.h"
+#include "shop/promotions/bonus/BonusMenuDeepLink.h"
+#include "social/SocialDeepLinks.h"
+#include "social/invitations/Invitation.h"
+#include "tournaments/TournamentHomeDeepLink.h"
+
+namespace {
+struct News : RoundTest {
+  // An invitation, on flat and on high screens: what could be pressed without it still can be.
+  void ExpectToCoverNoControl(const std::string& screen) {
+    for (const auto& [width, height] : {std::pair(1334, 616), std::pair(1024, 768)}) {
+      SCOPED_TRACE(screen + " " + std::to_string(height));
+      Screen::SetSize(width, height);
+      Invitation invitation;
+      invitation.username = "Juno_Vale";
+      const auto banner = CreateMPBannerNotificationPanel();
+      banner->Init(invitation);
+      Pass(0.5);
+      Photograph("news-" + screen + "-" + std::to_string(height), width, height);
+      Screen::SetSize(width, height);
+      Pass(0.1);
+      const auto* shown = banner->gameObject->FindByName("ButtonOpenInvite")->Find<Widget>();
+      const auto corners = shown->WorldCorners();
+      const UiCamera* camera = UiCamera::FindForLayer(shown->gameObject->layer);
+      const Vector2 from(camera->WorldToScreen(corners[0])), to(camera->WorldToScreen(corners[2]));
+      const auto forEachPoint = [&](const auto& look) {
+        for (const float x : {0.02F, 0.25F, 0.5F, 0.75F, 0.98F}) {
+          for (const float y : {0.1F, 0.5F, 0.9F}) look(UiInput::At(from + (to - from) * Vector2(x, y)));
+        }
+      };
+      forEachPoint([&](const GameObject* hit) {
+        EXPECT_TRUE(hit && hit->FindInParents<MPBannerNotificationPanel>()) << "the banner can't be pressed";
+      });
+      banner->Destroy();
+      Pass(0.1);
+      forEachPoint([&](const GameObject* hit) {
+        EXPECT_FALSE(hit && (hit->FindInParents<Button>() || hit->FindInParents<Toggle>()))
+            << "it covers " << hit->name;
+      });
+    }
+    Screen::SetSize(1334, 750);
+    Pass(0.1);
+  }
+};
+}  // namespace
+
+TEST_F(News, CoverNoControlOfAnyScreen) {
+  GoHome();
+  Pass(2);
+  ExpectToCoverNoControl("home");
+  const std::pair<const char*, DeepLinkPtr> rows[] = {
+      {"club", std::make_shared<CountryClubsDeepLink>()},    {"friends", std::make_shared<FriendsDeepLink>()},
+      {"store", std::make_shared<ZazUrazDeepLink>()},        {"profile", std::make_shared<ShowProfileDeepLink>()},
+      {"bonus", std::make_shared<BonusMenuDeepLink>()},      {"options", std::make_shared<OptionsDeepLink>()},
+      {"tours", std::make_shared<TournamentHomeDeepLink>()}, {"play", std::make_shared<TopMenuPlayDeepLink>()},
+  };
+  for (const auto& [screen, link] : rows) {
+    Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+    Pass(3);
+    ExpectToCoverNoControl(screen);
+  }
+}
+TEST_F(News, CoverNothingOfARound) {
+  StartRound();
+  ExpectToCoverNoControl("round");
+  PlayShot("end=cup");
+  Pass(3);
+  ExpectToCoverNoControl("scorecard");
+}
