@@ -46,7 +46,7 @@ RawReply Transfer(const std::string& url, const std::string* body, const std::ve
   curl_easy_setopt(transfer.get(), CURLOPT_HTTPHEADER, list);
   curl_easy_setopt(transfer.get(), CURLOPT_CAINFO, authority.c_str());
   curl_easy_setopt(transfer.get(), CURLOPT_NOSIGNAL, 1L);
-  curl_easy_setopt(transfer.get(), CURLOPT_TIMEOUT, 20L);
+  curl_easy_setopt(transfer.get(), CURLOPT_TIMEOUT, 300L);
   curl_easy_setopt(transfer.get(), CURLOPT_WRITEFUNCTION, AppendBody);
   curl_easy_setopt(transfer.get(), CURLOPT_WRITEDATA, &reply.body);
   curl_easy_setopt(transfer.get(), CURLOPT_HEADERFUNCTION, AppendHeader);

@@ -60,7 +60,8 @@ TEST_F(Reconnection, GoesOnWithoutWhoStaysAway) {
 TEST_F(Reconnection, BringsTeamsBackToTheirBall) {
   StartAlternateShot("front_9");
   AwaitShotSetup();
-  PlayTurn("feet=60");
+  for (const char* order : {"feet=60", "feet=150", "feet=20"}) server.OrderShot(order);  // the others catch up
+  PlayTurn("feet=10");
   KillClientAndStartAgain();
   AwaitShotSetup();
   EXPECT_TRUE(Game().IsTeamGame());
