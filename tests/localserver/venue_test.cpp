@@ -158,6 +158,7 @@ TEST_F(VenueTest, AGameOfFourGoesOnIntoTheNext) {
   const auto board =
       ParseXml<GetCoinsLeaderboardResponse>(Send(robin, "GetCoinsLeaderboard", {{"VelmoraLeaderboard", "1"}}).body);
   EXPECT_TRUE(std::ranges::count(board.leaderboardEntries, end.results[0].userId, &CoinsLeaderboardEntry::userId));
+  EXPECT_GT(board.leaderboardEntries.size(), 5u);
 
   server.LetTimePass(11);
   EXPECT_NE(Hear<VelmoraGamePendingEvent>(robin).gameId, start.gameId);
