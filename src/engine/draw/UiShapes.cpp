@@ -1,5 +1,7 @@
 #include "engine/draw/UiShapes.h"
 
+#include <optional>
+
 #include "engine/draw/PixelAreas.h"
 #include "engine/draw/Texture.h"
 
@@ -25,21 +27,29 @@ bool UiBatch::Overlaps(const Rect& area) const {
   return std::ranges::any_of(areas, [&](const Rect& own) { return own.Overlaps(area); });
 }
 
-// A shape joins earlier ones of its like when nothing between them lies below it: that changes nothing to be seen.
+// A shape may be drawn right after the last batch that lies below it, for nothing later touches it. So it joins the
+// first one of its like from there on, or else begins a batch there, which more of what follows can join than one at
+// the end.
 void UiShapes::Add(const UiShape& shape, UiKind kind, const Ref<Texture>& picture, const Ref<Material>& material) {
-  constexpr std::size_t reach = 16;
+  constexpr std::size_t reach = 64;
   const Rect area = shape.Area();
+  const auto isAlike = [&](const UiBatch& batch) {
+    return batch.kind == kind && batch.picture == picture && batch.material == material;
+  };
+  std::optional<std::size_t> like;
   std::size_t place = batches.size();
-  for (std::size_t i = batches.size(); i > 0 && batches.size() - i < reach; --i) {
-    const UiBatch& batch = batches[i - 1];
-    if (batch.kind == kind && batch.picture == picture && batch.material == material) {
-      place = i - 1;
-      break;
-    }
-    if (batch.Overlaps(area)) break;
+  for (const std::size_t first = place - std::min(place, reach); place > first; --place) {
+    const UiBatch& below = batches[place - 1];
+    if (isAlike(below)) like = place - 1;
+    if (below.Overlaps(area)) break;
   }
-  if (place == batches.size())
-    batches.push_back({.kind = kind, .picture = picture, .material = material, .hasPicture = bool(picture)});
+  if (like) {
+    place = *like;
+  } else {
+    batches.insert(batches.begin() + std::ptrdiff_t(place),
+                   {.kind = kind, .picture = picture, .material = material, .hasPicture = bool(picture)});
+    for (std::uint16_t& batch : batchOf) batch += batch >= place;
+  }
   UiBatch& batch = batches[place];
   batch.AddArea(area);
   ++batch.count;

@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <random>
 
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RenderTarget.h"
@@ -132,6 +133,46 @@ TEST_F(Canvas, WhatIsAlikeIsDrawnTogetherUnlessSomethingLiesBetween) {
   EXPECT_EQ(At(35, 0), Red);
   EXPECT_EQ(At(0, 0), Blue);
   EXPECT_EQ(At(3, 0), Green);
+}
+
+TEST_F(Canvas, StacksSideBySideShareTheirDrawing) {
+  const auto picture = New<Texture>(Picture(4, 4, Green));
+  for (const int x : {-30, 0, 30}) {
+    x < 0 ? canvas.AddBox(Square(9).Moved({x, 0}), {.fill = Red}) : canvas.AddEllipse(Square(9).Moved({x, 0}), Red);
+    canvas.AddPicture(Square(4).Moved({x, 0}), picture);
+    canvas.AddBox(Square(2).Moved({x, 0}), {.fill = Blue});
+  }
+  EXPECT_EQ(canvas.DrawCalls(), 4);  // boxes and ellipses below, pictures, and the boxes on them
+}
+
+TEST_F(Canvas, ShowsWhatItsShapesWouldOneByOne) {
+  const auto picture = New<Texture>(Picture(4, 4, Green.WithAlpha(0.7f)));
+  std::mt19937 chance{1};
+  const auto below = [&](int end) { return int(chance() % unsigned(end)); };
+  std::vector<UiCanvas> alone(200);
+  for (UiCanvas& one : alone) {
+    one.Begin(1);
+    const Rect area = Square(float(2 + below(9))).Moved({below(90) - 45, below(90) - 45});
+    const Color color(float(below(5)) / 4, float(below(5)) / 4, float(below(5)) / 4, 0.6f);
+    for (const int kind = below(4); UiCanvas * into : {&one, &canvas}) {
+      if (kind == 0) into->AddBox(area, {.fill = color, .corners = 2});
+      if (kind == 1) into->AddBox(area, {.fill = color, .shadowBlur = 4, .shadowColor = colors::Black});
+      if (kind == 2) into->AddEllipse(area, color);
+      if (kind == 3) into->AddPicture(area, picture);
+    }
+  }
+  EXPECT_LT(canvas.DrawCalls(), 100);
+  Draw();
+  const Picture together = shown;
+  graphics.BeginFrame();
+  for (UiCanvas& one : alone) one.Draw(Matrix4(1));
+  graphics.EndFrame();
+  shown = graphics.Read();
+  int different = 0;
+  for (int y = 0; y < 100; ++y) {
+    for (int x = 0; x < 100; ++x) different += together.At(x, y) != shown.At(x, y);
+  }
+  EXPECT_EQ(different, 0);
 }
 
 TEST_F(Canvas, TheLastPictureStandsForAnUnchangedFrame) {
