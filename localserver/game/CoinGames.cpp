@@ -84,26 +84,36 @@ void GrantPack(GameCall& call, const Match& match, pugi::xml_node award) {
   CapPack(call, match, pack);
 }
 
-std::shared_ptr<Match> FinishedCoinGame(GameCall& call) {
-  const auto match = FindMatch(call.world, call.Parameter("GameId"));
-  const bool isFinished = match && match->IsCoinGame() && match->phase == MatchPhase::Over;
-  if (!isFinished || !match->FindSeat(*call.player)) throw GameError{kNotFound, "no such coin game has ended"};
-  return match;
+bool HasFinished(const Match& match, const Player& player) {
+  return match.IsCoinGame() && match.phase == MatchPhase::Over && const_cast<Match&>(match).FindSeat(player);
+}
+
+// Each game brings it once.
+pugi::xml_node AwardOf(GameCall& call, const std::string& gameId) {
+  auto awards = call.Kept("SponsorPacks");
+  auto award = awards.find_child_by_attribute("GameId", gameId.c_str());
+  if (award) return award;
+  const auto match = FindMatch(call.world, gameId);
+  if (!match || !HasFinished(*match, *call.player)) throw GameError{kNotFound, "no such coin game has ended"};
+  Set(award = awards.append_child("e"), "GameId", gameId);
+  GrantPack(call, *match, award);
+  GrantSetBonus(call, *match, award);
+  return award;
 }
 }  // namespace
 
 // Asked again, the answer is the same.
 void CollectCoinGameEogRewards(GameCall& call, pugi::xml_node response) {
-  const std::string game = call.Parameter("GameId");
-  auto awards = call.Kept("SponsorPacks");
-  auto award = awards.find_child_by_attribute("GameId", game.c_str());
-  if (!award) {
-    const auto match = FinishedCoinGame(call);
-    Set(award = awards.append_child("e"), "GameId", game);
-    GrantPack(call, *match, award);
-    GrantSetBonus(call, *match, award);
-  }
+  const auto award = AwardOf(call, call.Parameter("GameId"));
   for (const char* part : {"SponsorPack", "EogSetBonus"}) {
     if (award.child(part)) response.append_copy(award.child(part));
+  }
+}
+
+void CollectWhatWasMissed(GameCall& call, Player& player) {
+  const Fields none;
+  GameCall own{.world = call.world, .courses = call.courses, .player = &player, .parameters = none};
+  for (const auto& match : call.world.matches) {
+    if (HasFinished(*match, player)) AwardOf(own, match->gameId);
   }
 }

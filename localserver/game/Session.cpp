@@ -1,5 +1,6 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "game/CoinGames.h"
 #include "match/Matches.h"
 #include "rooms/Company.h"
 #include "rooms/Resuming.h"
@@ -17,6 +18,7 @@ void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
   if (player.isDisabled) throw GameError{kDisabled, "the account is disabled"};
   NoteCall(call.world, player);
   ComeAnew(call, player);
+  CollectWhatWasMissed(call, player);
   Set(response, "SID", call.world.Issue("session", &player));
   Set(response, "ASID", "");
   auto status = response.append_child("Status");

@@ -14,6 +14,17 @@
 #include "state/player/PlayerLogic.h"
 
 struct CoinGames : LiveMatchTest {
+  void WinAgainstMarlow() {
+    server.Post(server.Http() + "/control/company?mood=loses", "");
+    const auto setup = New<GameSetupRequest>();
+    setup->courseId = "LARK";
+    setup->holes = "hole_3";
+    setup->hole = 3;
+    setup->gameType = GameType::StrokePlay;
+    setup->coinsEntryFee = "100";
+    StartAgainst({"Marlow"}, setup);
+    PlayToEnd("end=cup");
+  }
   // By whatever leads on.
   template <class T>
   void GoOnTo() {
@@ -31,7 +42,6 @@ struct CoinGames : LiveMatchTest {
 // Sasha has a sponsor, and wears a whole set of another one's.
 TEST_F(CoinGames, BringMoreThanThePrize) {
   StartClient("Sasha", "sponsor6");
-  server.Post(server.Http() + "/control/company?mood=loses", "");
   GoHome();
   const auto countWins = [&] {
     const auto request = New<GetPlayerGoalsRequest>();
@@ -39,14 +49,7 @@ TEST_F(CoinGames, BringMoreThanThePrize) {
     return FindFirst(request->response->goalData.weeklyGoals, &PlayerGoal::goalType, "WEEKLY_WIN_COIN_GAMES")->progress;
   };
   const int wins = countWins();
-  const auto setup = New<GameSetupRequest>();
-  setup->courseId = "LARK";
-  setup->holes = "hole_3";
-  setup->hole = 3;
-  setup->gameType = GameType::StrokePlay;
-  setup->coinsEntryFee = "100";
-  StartAgainst({"Marlow"}, setup);
-  PlayToEnd("end=cup");
+  WinAgainstMarlow();
   GoOnTo<SponsorAwardPanel>();
   Pass(0.5);
   Photograph("coin-game-set-bonus");
@@ -56,6 +59,13 @@ TEST_F(CoinGames, BringMoreThanThePrize) {
   GoOnTo<TopHomeMenuPanel>();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 125000 + 80 + 100) << "the prize, and the stake again";
   EXPECT_EQ(countWins(), wins + 1);
+}
+
+TEST_F(CoinGames, PayWhoseClientEndsBeforeItAsks) {
+  WinAgainstMarlow();
+  KillClientAndStartAgain();
+  GoHome();
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 125000 + 80 + 100) << "the stake again, too";
 }
 
 // The tutorial's first match is in the one room that is open, against company.
