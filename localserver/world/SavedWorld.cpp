@@ -83,6 +83,7 @@ void ReadCookies(World& world, const pugi::xml_node& cookies) {
     Player* player = world.FindByName(cookie.attribute("userId").value());
     if (player) world.keys[{"cookie", cookie.text().get()}] = player;
   }
+  for (const auto client : cookies.children("client")) world.keys[{"client", client.text().get()}] = nullptr;
 }
 
 // ---- The first version: one document

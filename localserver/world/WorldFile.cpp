@@ -148,6 +148,10 @@ void WorldFile::KeepWorld(bool isAll) {
        ++key) {
     if (key->second) Set(AddText(cookies, "cookie", key->first.second), "userId", key->second->userId);
   }
+  for (const auto& [key, holder] : world.keys) {
+    if (key.first == "client")
+      AddText(cookies, "client", key.second);  // clients outlive a server, and can't do without
+  }
   Keep("cookies/", cookies);
   auto matches = shared.append_child("matches");
   WriteMatches(world, matches);

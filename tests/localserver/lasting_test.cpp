@@ -62,6 +62,11 @@ TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
   // The first one never ends in order: this is what a killed one leaves.
   std::filesystem::copy(file, folder / "copy.xml");
   const LocalServer second(sourceFolder / "sample", folder / "copy.xml");
+  RawClient running(second);
+  running.clientId = before.clientId;
+  running.sessionId = before.sessionId;
+  EXPECT_EQ(AttributeOf(running.Game(kGameServer, "GetSavedGame", ""), "ERR"), "107")
+      << "it can sign in again by itself";
   RawClient after(second);
   after.SignIn("Robin", "green18");
   EXPECT_THAT(after.Game(kGameServer, "GetSavedGame", "").body, HasSubstr(AttributeOf(setup, "GameId")));
