@@ -8,6 +8,7 @@
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/SignedInTest.h"
+#include "net/api/players/SetLanguageRequest.h"
 #include "net/api/tournaments/GetTournamentCalendarRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
@@ -154,6 +155,20 @@ TEST_F(TournamentEntry, AsksForTheCodeThatATournamentIsReservedFor) {
     world.Step(0.05);
   }
   EXPECT_THAT(server.Log(), testing::Not(testing::HasSubstr("BEACON")));
+}
+
+TEST_F(TournamentEntry, AsksInThePlayersLanguage) {
+  const auto german = New<SetLanguageRequest>();
+  german->languageId = LanguageId::German;
+  Send(german);
+  List(TournamentType::StrokePlay);
+  const auto card = OpenCard(kMembersMedal);
+  Press("ButtonPlayRound");
+  Await("CodeInput");
+  Photograph("tournament-word-german");
+  const auto labels = world.Root()->FindAllInChildren<Label>();
+  EXPECT_TRUE(std::ranges::any_of(
+      labels, [](const Label* label) { return label->Text() == "Das Wort der Leuchtturmgesellschaft"; }));
 }
 
 // ---- The prizes

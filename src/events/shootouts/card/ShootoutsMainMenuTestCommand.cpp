@@ -12,6 +12,7 @@ Ref<ShootoutsMainMenuTestCommand> ShootoutsMainMenuTestCommand::Create(BaseComma
                                                                        GetDisplay getDisplay, OnDeepLink onDeepLink) {
   const auto command = CreateShootoutsRootCommand<ShootoutsMainMenuTestCommand>(parent, model);
   command->getShootoutsMainMenuDisplay = std::move(getDisplay);
+  if (onDeepLink) command->shootoutsNavSession->progressDelay = 3;  // home can be used without this card
   command->onDeepLink = std::move(onDeepLink);
   return command;
 }

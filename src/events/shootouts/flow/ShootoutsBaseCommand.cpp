@@ -67,7 +67,7 @@ Routine ShootoutsBaseCommand::RunAndTakeResult(Ref<ShootoutsBaseCommand> command
 RoutineOf<bool> ShootoutsBaseCommand::SendRequest(Ref<RavorerRequest> request) {
   const auto sending =
       ExecuteRequestCommand::Create(this, request, GetString("webrequest.shootouts." + request->operationName));
-  sending->minimumProgressPanelTime = 0.4;
+  sending->minimumProgressPanelTime = shootoutsNavSession->progressDelay;
   co_await Call(sending);
   const bool hasFailed = sending->result == ExecuteRequestCommand::Result::Failed;
   if (hasFailed) result = Result::CreateRequestErrorResult(*request);

@@ -24,6 +24,7 @@ struct ShootoutsNavSession : Object {
 
   const ShootoutsModelPtr model;  // Whoever made the session may keep it.
   bool initialJoin = false;       // the player wasn't in it before
+  double progressDelay = 0.4;     // seconds that a request may take before the screen is covered
   void Clear();
 
   bool IsActiveShootoutJoinable() const;
