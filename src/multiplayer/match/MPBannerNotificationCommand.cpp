@@ -1,6 +1,7 @@
 #include "multiplayer/match/MPBannerNotificationCommand.h"
 
 #include "core/config/MobileConfigRepository.h"
+#include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/MPAutoLobbyCommand.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "services/NotificationManagerCommand.h"
@@ -17,13 +18,18 @@ static double TimeOut() {
   const auto& times = MobileConfigRepository::Vars().multiplayer.invitedPlay;
   return times.inviteBannerTimeout >= 1 ? times.inviteBannerTimeout : times.inviteResponseTimeout;
 }
+// Also between two of its lobbies.
+static bool IsSearching(GameObject* root) {
+  const auto* search = BaseCommand::FindCommand<CreateQuickMpGameCommand>(root);
+  return (search && search->IsRunning()) || BaseCommand::FindCommand<MPAutoLobbyCommand>(root);
+}
 bool MPBannerNotificationCommand::IsOver() const {
   return invitation->type != Invitation::Type::Invite_Client && invitation->type != Invitation::Type::Invite_Server;
 }
 
 Routine MPBannerNotificationCommand::RunInternal() {
   // While a game is being found, the versus panel would lie over it.
-  co_await Until([this] { return IsOver() || !FindCommand<MPAutoLobbyCommand>(Root()); });
+  co_await Until([this] { return IsOver() || !IsSearching(Root()); });
   if (IsOver()) co_return;
   const NotificationManagerCommand::Pause newsWait;  // both have one place
   const auto panel = OwnPanel(
