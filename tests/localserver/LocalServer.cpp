@@ -2,6 +2,7 @@
 
 #include <cctype>
 #include <cstdio>
+#include <ctime>
 #include <curl/curl.h>
 #include <fcntl.h>
 #include <gtest/gtest.h>
@@ -126,6 +127,11 @@ void LocalServer::Fault(const std::string& query, const std::string& body) const
   wasToldToDelay |= query.find("kind=delay") != std::string::npos;
   const RawReply reply = Post(http + "/control/fault?" + query, body);
   if (reply.status != 200) throw std::runtime_error("the local server refused the fault: " + reply.body);
+}
+
+void LocalServer::BeginNewDay() const {
+  constexpr int day = 24 * 60 * 60;
+  LetTimePass(day - static_cast<int>(std::time(nullptr) % day) + 1);
 }
 
 std::string LocalServer::Log() const { return Get(http + "/control/log").body; }

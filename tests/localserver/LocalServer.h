@@ -35,6 +35,7 @@ class LocalServer {
   }
   void OrderShot(const std::string& query) const { Post(http + "/control/shot?" + query, ""); }  // "end=cup", "feet=2"
   void LetTimePass(int seconds) const { Post(http + "/control/clock?seconds=" + std::to_string(seconds), ""); }
+  void BeginNewDay() const;  // for what is limited by the day, which must not end during the test
   std::string Log() const;
   bool WasToldToDelay() const { return wasToldToDelay; }
 

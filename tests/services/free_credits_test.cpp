@@ -112,6 +112,7 @@ TEST_F(FreeCredits, VideosFollowEachOtherUpToTheServersLimit) {
     poll();
     AwaitText(StringTable::GetFormattedString("dialog.message.rewardCreditEarned", "5"));
   };
+  server.BeginNewDay();
   for (int before = 0; before < 3; ++before) server.Post(server.Http() + "/control/video?player=Robin", "");
   Open();
   poll();
