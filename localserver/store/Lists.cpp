@@ -153,8 +153,12 @@ void GetCategory(StoreCall& call, Reply& reply) {
   }
   if (category == "Recommended") return WritePage(call, Recommended(catalogue, *call.player), reply);
   const auto brands = steps.size() > 1 ? Split(steps[1], ',') : std::vector<std::string>();
+  // The store opens on the sales when there are any, so they are of what the player can still buy.
+  const auto canBeBought = [&](const Ware& ware) {
+    return IsAvailable(*call.player, ware) && !IsBought(*call.player, ware);
+  };
   const auto isWanted = [&](const Ware& ware) {
-    return IsInCategory(ware, category) &&
+    return IsInCategory(ware, category) && (category != "Sales" || canBeBought(ware)) &&
            (brands.empty() || std::ranges::any_of(brands, [&](const auto& brand) { return IsOfBrand(ware, brand); }));
   };
   WriteAsAsked(call, Listed(catalogue, isWanted), reply);

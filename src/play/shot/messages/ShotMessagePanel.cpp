@@ -46,28 +46,36 @@ ShotMessage::Celebration CelebrationNamedIn(const std::string& text) {
 }
 
 // Where the ball lies, and how near the flagstick, is what the player wants to see now. A banner that would cover one
-// of them stands further down.
+// of them stands further down, or beside them.
 void KeepClearOfBallAndPin(Widget& banner) {
   const GameCamera* camera = GameCamera::Instance();
   const RenderObjectController* objects = RenderObjectController::Instance();
   const UiRoot* root = UiRoot::Above(banner.gameObject);
   if (!camera || !camera->worldCamera || !objects || !root) return;
 
-  const auto hides = [&](int top, const Vector3& standsAt, float height) {
-    constexpr float halfWidth = 300, bannerHeight = 104, gap = 12;
-    const Vector3 foot = camera->worldCamera->WorldToScreen(standsAt),
-                  head = camera->worldCamera->WorldToScreen(standsAt + Vector3(0, height, 0));
-    const float unit = root->UnitsPerPixel(), screenTop = float(root->Height());
-    return foot.z > 0 && std::abs(foot.x * unit - float(root->Width()) / 2) < halfWidth &&
-           screenTop - foot.y * unit > float(top) - gap && screenTop - head.y * unit < float(top) + bannerHeight + gap;
+  const Vector2 half = Vector2(banner.Width(), banner.Height()) / 2.0F + 12.0F;
+  // From the middle of the upper edge.
+  const auto hides = [&](const Vector2& place, const Vector3& standsAt, float height) {
+    const auto find = [&](float above) {
+      const Vector3 pixel = camera->worldCamera->WorldToScreen(standsAt + Vector3(0, above, 0));
+      const float unit = root->UnitsPerPixel();
+      return Vector3(pixel.x * unit - float(root->Width()) / 2, float(root->Height()) - pixel.y * unit, pixel.z);
+    };
+    const Vector3 foot = find(0), head = find(height);
+    const float middle = place.y + float(banner.Height()) / 2;
+    return foot.z > 0 && std::abs(foot.x - place.x) < half.x && foot.y > middle - half.y && head.y < middle + half.y;
   };
   constexpr float ballHeight = 0.2F, pinHeight = 7;  // feet
-  constexpr int places[] = {172, 300, 400, 500};     // from the top, above what tells the distances
-  const auto* place = std::ranges::find_if(places, [&](int top) {
-    return !(objects->ball && hides(top, objects->ball->transform.Position(), ballHeight)) &&
-           !(GameLogic::Round().hasPin && hides(top, CameraLogic::GetPinPosition(), pinHeight));
+  constexpr float aside = 240;
+  const Vector2 places[] = {{0, 172}, {0, 280}, {0, 380}, {aside, 172}, {aside, 280}, {aside, 380}};
+  const auto* place = std::ranges::find_if(places, [&](const Vector2& one) {
+    return !(objects->ball && hides(one, objects->ball->transform.Position(), ballHeight)) &&
+           !(GameLogic::Round().hasPin && hides(one, CameraLogic::GetPinPosition(), pinHeight));
   });
-  if (place != std::end(places)) banner.SetAnchorOffset(Side::Top, -*place);
+  if (place == std::end(places)) return;
+  banner.MakePlacing().offset.x = place->x;
+  banner.SetAnchorOffset(Side::Top, -int(place->y));
+  banner.MarkLayout();
 }
 }  // namespace
 
@@ -77,6 +85,7 @@ Routine ShotMessagePanel::ShowNormalMessage(ShotMessage message) {
   Celebrate(message.celebration);
   const auto entry = Instantiate(EntryTemplateFor(message.messageType), gameObject);
   entry->Init(message);
+  co_await EndOfFrame();  // It has its size.
   KeepClearOfBallAndPin(*entry->gameObject->Find<Widget>());
   co_await entry->Show(secondsOnScreen);
 }

@@ -42,6 +42,7 @@ Routine TopShopOffersPage::SetupMyOffers() {
   offers->onComplete.Add(this, [this](BaseCommand*) { OnOffersComplete(); });
   offers->OnItemClick.Add(this, [this](GameObject* tile) { store->ClickOn(tile); });
   offers->OnPanelRefresh.Add(this, [this] {
+    if (!myOffersCommand) return;  // The player has left the page in the frame that completes it.
     myOffersCommand->offersPanel->IsEmpty() ? mainPanel->NoResultsTweenOn() : mainPanel->NoResultsTweenOff();
   });
   offers->OnPlayerChange.Add(this, [this] { StartRoutine(RefreshMyOffers(myOffersCommand)); });
