@@ -12,6 +12,7 @@
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "net/transport/game/RequestParameters.h"
 #include "net/transport/game/SavedGameMatch.h"
+#include "play/world/HoleSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 
@@ -214,6 +215,18 @@ TEST(SavedGameMatch, ComparesWhatWasPlayed) {
   EXPECT_TRUE(IsSameGame(session, saved));
   saved.score = 13;
   EXPECT_FALSE(IsSameGame(session, saved));
+
+  session.SetCourseMode(CourseMode::Hole);
+  session.currentHoleIndex = 0;
+  session.holeSessions = {std::make_shared<HoleSession>()};
+  session.holeSessions[0]->holeNumber = 3;
+  saved.score = 12;
+  saved.holeNumber = 1;
+  for (const auto& [holes, isSame] :
+       {std::pair("hole_1", true), std::pair("hole_3", true), std::pair("hole_4", false)}) {
+    saved.numOfHoles = holes;
+    EXPECT_EQ(IsSameGame(session, saved), isSame) << holes;
+  }
 
   SavedMultiplayerGame multiplayer;
   session.gameId = "G7";

@@ -2,13 +2,20 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"
+#include "play/world/HoleSession.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 
+// A round of one hole is saved as "hole_1", or with that hole's own number.
+static bool HasSameHoles(const GameSession& session, const std::string& saved) {
+  if (saved == GameLogic::GetNumOfHoles(session)) return true;
+  return session.GetCourseMode() == CourseMode::Hole && !session.holeSessions.empty() &&
+         saved == "hole_" + std::to_string(session.holeSessions.front()->holeNumber);
+}
 static bool IsSameKind(const GameSession& session, const SavedGame& saved) {
   return session.GetGameMode() == saved.gameMode && session.gameType == saved.ActualGameType() &&
-         session.courseId == saved.courseId && GameLogic::GetNumOfHoles(session) == saved.numOfHoles;
+         session.courseId == saved.courseId && HasSameHoles(session, saved.numOfHoles);
 }
 
 bool IsSameGame(const GameSession& session, const SavedGame& saved) {
