@@ -8,10 +8,13 @@
 Ref<LobbyEventQueue> LobbyEventQueue::Open() {
   const auto queue = New<LobbyEventQueue>();
   LobbyEventQueue* self = queue;
-  RavorerRequestHandler::Instance().onEventsReceived.Add(self, &LobbyEventQueue::OnEvents);
-  RavorerRequestQueueCommand::Instance().onNotification.Add(self, &LobbyEventQueue::OnNotification);
+  queue->transport = &RavorerRequestHandler::Instance();
+  queue->transport->onEventsReceived.Add(self, &LobbyEventQueue::OnEvents);
+  queue->requests = &RavorerRequestQueueCommand::Instance();
+  queue->requests->onNotification.Add(self, &LobbyEventQueue::OnNotification);
+  queue->polling = &PollGameServerEventsCommand::Instance();
   queue->pollingInterval = MobileConfigRepository::Vars().multiplayer.lobbyPollingPeriod;
-  PollGameServerEventsCommand::Instance().AddPollingInterval(queue->pollingInterval);
+  queue->polling->AddPollingInterval(queue->pollingInterval);
   return queue;
 }
 
@@ -19,9 +22,9 @@ LobbyEventQueue::~LobbyEventQueue() { Close(); }
 
 EventList LobbyEventQueue::Close() {
   if (pollingInterval > 0) {
-    RavorerRequestHandler::Instance().onEventsReceived.RemoveAll(this);
-    RavorerRequestQueueCommand::Instance().onNotification.RemoveAll(this);
-    PollGameServerEventsCommand::Instance().RemovePollingInterval(pollingInterval);
+    if (transport) transport->onEventsReceived.RemoveAll(this);
+    if (requests) requests->onNotification.RemoveAll(this);
+    if (polling) polling->RemovePollingInterval(pollingInterval);
     pollingInterval = 0;
   }
   return std::exchange(events, {});

@@ -3,6 +3,9 @@
 #include "net/events/StakeEvents.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 
+class PollGameServerEventsCommand;
+class RavorerRequestHandler;
+
 // Keeps what the game server tells from the moment the player is in a room until the room's lobby listens.
 class LobbyEventQueue final : public Object {
  public:
@@ -20,6 +23,10 @@ class LobbyEventQueue final : public Object {
   void OnEvents(const EventList& more) { events.insert(events.end(), more.begin(), more.end()); }
   void OnNotification(RavorerRequestQueueCommand::Notification notification);
 
+  // All of these may end before a flow that still holds this.
+  Weak<RavorerRequestHandler> transport;
+  Weak<RavorerRequestQueueCommand> requests;
+  Weak<PollGameServerEventsCommand> polling;
   EventList events;
   bool wasKicked = false;
   double pollingInterval = 0;  // 0: closed

@@ -27,6 +27,12 @@ struct GuestLobby : LobbyTest {
     Find<TopMainMenuCommand>()->DispatchDeepLink(invitation);
     game = Ref<GameModeCommand>(Await<GameModeCommand>());
   }
+  void AcceptTooLate() {
+    const auto invitation = HearOfAlex();
+    Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    Accept(invitation);
+    AwaitText("This invitation has run out");
+  }
   void AcceptInvitationOfAlex(const char* name = lobbyGame) {
     Accept(HearOfAlex(name));
     Await<GameModeLobbyPanel>();
@@ -100,16 +106,19 @@ TEST_F(GuestLobby, KeepsTheBagOfWhoeverIsRemoved) {
 
 TEST_F(GuestLobby, AnInvitationCanBeTooOld) {
   Arrive();
-  const auto invitation = HearOfAlex();
-  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
-  Accept(invitation);
-  AwaitText("This invitation has run out");
+  AcceptTooLate();
   Look("lobby-too-late");
   CloseDialog();
   AwaitEnd(game);
   EXPECT_EQ(game->result, GameModeCommand::Result::ErrorInvitationCanceled);
   EXPECT_EQ(CallsOf("Quit"), 1) << "Alex's alone";
   Await<TopHomeMenuPanel>();
+}
+
+TEST_F(GuestLobby, TheClientCanEndBeforeItHasOpened) {
+  Arrive();
+  AcceptTooLate();
+  KillClient();
 }
 
 TEST_F(GuestLobby, IsLeftWhenTheAmountsOfChallengesAreMissing) {
