@@ -76,6 +76,25 @@ TEST_F(Tours, ANewPlayerCollectsTheFirstRewards) {
   EXPECT_EQ(Me().fteCurrentStep, "DAILY_REWARDS");
 }
 
+TEST_F(Tours, WhatIsPointedAtScrollsIntoView) {
+  std::string goals;
+  for (const char* type : {"FTE_COMPLETE_HEAD_TO_HEAD_1", "FTE_LEVEL_2", "FTE_SPONSOR_PACK", "FTE_CUSTOMIZE_AVATAR",
+                           "FTE_PLAY_IN_A_TOURNAMENT", "FTE_JOIN_A_COUNTRY_CLUB"}) {
+    const bool isLast = type == std::string("FTE_JOIN_A_COUNTRY_CLUB");
+    goals += "<e GoalId=\"" + std::string(type) + "\" GoalType=\"" + type + "\" Progress=\"" + (isLast ? "1" : "0") +
+             "\" RequiredProgress=\"1\" IsClaimed=\"false\"/>";
+  }
+  StartClient("Toby", "trained3");
+  Await<FTECoverPanel>();
+  RunUntil([&] { return IsFree("ButtonWeeklyRewards"); });
+  server.Fault("kind=reply&times=2&operation=GetPlayerGoals",
+               R"(<response ERR="0"><Goals><FteGoals>)" + goals + "</FteGoals></Goals></response>");
+  Click("ButtonWeeklyRewards");
+  Click("ButtonContinue");
+  RunUntil([&] { return IsFree("ButtonCollect"); });
+  Look("goals-below");
+}
+
 TEST_F(Tours, EachScreenExplainsItselfOnce) {
   using Module = FTELogic::Module;
   struct Screen {

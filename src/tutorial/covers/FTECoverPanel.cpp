@@ -3,6 +3,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/UiPanel.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/UiInput.h"
 #include "ui/widgets/Animated.h"
 
@@ -84,8 +85,15 @@ void FTECoverPanel::Init(const FTEData& step) {
 }
 
 void FTECoverPanel::LateUpdate() {
+  BringTargetIntoView();
   FollowTarget();
   PlaceBubble();
+}
+
+// Whoever may press nothing else can't scroll to it.
+void FTECoverPanel::BringTargetIntoView() {
+  auto* list = target && hasCovers ? target->FindInParents<ScrollView>() : nullptr;
+  if (list && !list->IsInView(target)) list->Reveal(target);
 }
 
 // Another screen can have opened over the control: by a press just before the cover came, or from outside.

@@ -26,6 +26,7 @@ class FTECoverPanel final : public BasePanel {
 
  private:
   void LateUpdate() override;
+  void BringTargetIntoView();
   void FollowTarget();
   bool IsTargetInFront() const;
   void PlaceBubble();
