@@ -242,9 +242,9 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
                                                    .greenSpeed = GreenSpeedOf(call.world, setting.green),
                                                    .startedAt = UtcMilliseconds()});
   if (tournamentRound) FollowTournament(call.world, tournamentRound, *round);
-  if (!call.world.orderedHoles.empty()) round->holesText = call.world.orderedHoles;
+  const std::string& holes = call.world.orderedHoles.empty() ? round->holesText : call.world.orderedHoles;
   DealCards(call, *round, setting,
-            ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str()), shootoutHole));
+            ChooseHoles(call, round->courseId, holes, std::atoi(Find(name, "Hole").c_str()), shootoutHole));
   if (circle) round->circleId = circleId, round->greenSpeed = circle.attribute("GreenSpeed").as_double();
   PlaceOnTee(call, *round);
   BeginRound(call.world, round->tournamentId, *call.player);

@@ -7,6 +7,7 @@
 #include <openssl/evp.h>
 #include <openssl/hmac.h>
 
+#include "common/Clock.h"
 #include "world/World.h"
 
 namespace {
@@ -65,7 +66,7 @@ bool Captcha::IsAnswer(const std::string& answer) const {
   if (first == text.npos || second == text.npos) return false;
   const auto found = issued.find(text.substr(first + 1, std::min(third, text.size()) - first - 1));
   if (found == issued.end()) return false;
-  const std::time_t now = std::time(nullptr);
+  const std::time_t now = UtcMilliseconds() / 1000;
   const int derived = std::atoi(text.c_str());
   // An answer made just before the week ended still counts.
   return derived == found->second * 100 + WeekOfYear(now) || derived == found->second * 100 + WeekOfYear(now - 600);
