@@ -4,7 +4,10 @@
 
 #include "avatar/EditApparelDeepLink.h"
 #include "clubs/CountryClubDeepLinks.h"
+#include "clubs/courses/CountryClubCreateCourseHomeCommand.h"
 #include "clubs/levels/CountryClubLevelUpCommand.h"
+#include "clubs/tournaments/CountryClubCreateTournamentCommand.h"
+#include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
 #include "events/EventDeepLinks.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "menu/links/PlayMenuDeepLinks.h"
@@ -14,6 +17,7 @@
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "tournaments/TournamentHomeDeepLink.h"
+#include "tutorial/TutorialDeepLinks.h"
 
 namespace {
 using Make = std::function<DeepLinkPtr()>;
@@ -29,6 +33,15 @@ void AddEach(AllDoors& doors, const std::string& name, Value Link::*member, Valu
       return link;
     });
   }
+}
+
+// What the list of a club's tournaments opens for those who may
+template <class Command>
+DeepLinkPtr OpenForClub() {
+  if (!CountryClubCreateTournamentLogic::HasPermissionToCreateClubTournaments()) return nullptr;
+  const auto link = std::make_shared<ShootoutHookDeepLink>();
+  link->createCommand = [](BaseCommand* parent) { return Command::Create(parent); };
+  return link;
 }
 
 AllDoors BuildDoors() {
@@ -78,6 +91,9 @@ AllDoors BuildDoors() {
   doors.emplace_back("figure", std::make_shared<AvatarCustomizationDeepLink>);
   doors.emplace_back("apparel", std::make_shared<EditApparelDeepLink>);
   doors.emplace_back("new level", std::make_shared<LevelUpDeepLink>);
+  doors.emplace_back("training", std::make_shared<PlayFTEDeepLink>);
+  doors.emplace_back("club's new tournament", OpenForClub<CountryClubCreateTournamentCommand>);
+  doors.emplace_back("club's own courses", OpenForClub<CountryClubCreateCourseHomeCommand>);
   return doors;
 }
 }  // namespace

@@ -6,6 +6,7 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
@@ -61,6 +62,17 @@ GameObject* Fingers::AnyButton(std::mt19937& chance) {
     buttons.pop_back();
   }
   return nullptr;
+}
+
+std::optional<std::pair<Vector2, Vector2>> Fingers::AnyWayToScroll(std::mt19937& chance) {
+  const auto listOf = [](const GameObject* button) { return button->FindInParents<ScrollView>(); };
+  const GameObject* seen = AnyButton(chance);
+  if (!seen || !listOf(seen)) return std::nullopt;
+  auto others = Candidates();
+  std::erase_if(others, [&](const GameObject* other) { return listOf(other) != listOf(seen) || IsInReach(other); });
+  if (others.empty()) return std::nullopt;
+  const Vector2 from = PixelOf(*seen);
+  return std::pair(from, from + from - PixelOf(*others[chance() % others.size()]));
 }
 
 std::string Fingers::Screen() {

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <random>
 #include <string>
 
@@ -12,6 +13,8 @@ Vector2 PixelOf(const GameObject& object);      // the middle of what takes the 
 bool IsInReach(const GameObject* object);  // it is switched on, and nothing lies over it
 std::vector<GameObject*> Buttons();        // in reach
 GameObject* AnyButton(std::mt19937& chance);
+// From where to where a finger draws a list to bring one of its buttons into view; nothing without such a list.
+std::optional<std::pair<Vector2, Vector2>> AnyWayToScroll(std::mt19937& chance);
 
 std::string Screen();  // what runs and what is open: as long as it stays the same, the player has got nowhere
 }  // namespace Fingers

@@ -25,6 +25,7 @@
 #include "engine/ui/Sprite.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/controls/TextInput.h"
+#include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
@@ -34,8 +35,10 @@
 #include "multiplayer/game/LiveMatchTest.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
+#include "play/hud/HUDCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
@@ -77,7 +80,8 @@ static const std::vector<std::pair<std::string, std::string>>& Accounts() {
 
 struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
-  const unsigned favourite = GetParam() * 7;  // of the doors
+  const unsigned favourite = GetParam() * 7;   // of the doors
+  const int diligence = Any({0, 20, 60, 95});  // how seldom anything else is done than to play on
   Others others{server};
   std::optional<StandIn> device;
   std::string fault;      // the first one that was logged
@@ -91,9 +95,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   Chance() {
     Trail::Begin(GetParam());
     FollowClient();
-    static constexpr std::pair<int, int> sizes[] = {{1334, 750}, {1024, 768}, {1920, 1080}, {812, 375}, {2400, 1080}};
-    const auto [width, height] = Any(sizes);
-    Screen::SetSize(width, height);
+    if (Percent(15)) Device::SetModel("Desktop Notch");
+    Resize();
     Settings::SetText(PlayerPrefsKey::savedLanguageCode, Any({"en", "en", "de", "fr", "es"}));
     if (Percent(70)) server.Post(server.Http() + "/control/holes?mode=hole_" + std::to_string(1 + Below(9)), "");
     if (Percent(15)) SwitchOnDevice();
@@ -105,6 +108,12 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     isSensor ? DevicePrograms::UseSwingSensor(device->Port()) : DevicePrograms::UseLaunchMonitor(device->Port());
     Settings::SetText(PlayerPrefsKey::SwingDevice,
                       NameOf(isSensor ? SwingDeviceType::Phigolf : SwingDeviceType::SkyTrak));
+  }
+
+  void Resize() {
+    static constexpr std::pair<int, int> sizes[] = {{1334, 750}, {1024, 768}, {1920, 1080}, {812, 375}, {2340, 1080}};
+    const auto [width, height] = Any(sizes);
+    Screen::SetSize(width, height);
   }
 
   // Dice
@@ -123,6 +132,9 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     WebTransfer::WaitForAll(true);
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
       if (line.category == "breadcrumb") Trail::AddCrumb(line.text);
+      const bool restartsNeedlessly =
+          line.text == "ErrorDialog: New saved game detected" || line.text == "ErrorDialog: game is no longer saved";
+      if (restartsNeedlessly && mishap == 0 && aftermath == 0 && fault.empty()) fault = line.text;
       const bool isOfWindow = line.text.starts_with("BEFORE: ") || line.text.starts_with("AFTER : ");
       const bool isReport = line.level == LogLevel::Error && (mishap > 0 || aftermath > 0 || isOfWindow);
       if (line.level >= LogLevel::Error && !isReport && fault.empty()) fault = line.text + '\n' + line.stack;
@@ -172,11 +184,14 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     ++timesPressed[Fingers::PlaceOf(button)];
     Tap(Fingers::PixelOf(*button));
   }
-  // Rather something new.
+  // Rather something new, and each seed dislikes some buttons.
   void PressAny() {
+    const auto weariness = [this](const GameObject* button) {
+      const std::string place = Fingers::PlaceOf(button);
+      return timesPressed[place] + (std::hash<std::string>()(place + std::to_string(GetParam())) % 4 == 0 ? 5 : 0);
+    };
     GameObject *const one = Fingers::AnyButton(chance), *const other = Fingers::AnyButton(chance);
-    const auto times = [this](const GameObject* button) { return timesPressed[Fingers::PlaceOf(button)]; };
-    Press(times(other) < times(one) ? other : one);
+    Press(weariness(other) < weariness(one) ? other : one);
   }
   void PressKey(KeyCode key) {
     Trail::AddPress("key " + NameOf(key));
@@ -191,6 +206,9 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Touch(Touch::Phase::Moved, (from + to) / 2.0f);
     Touch(Touch::Phase::Moved, to);
     Touch(Percent(5) ? Touch::Phase::Canceled : Touch::Phase::Ended, to);
+  }
+  void ScrollAny() {
+    if (const auto way = Fingers::AnyWayToScroll(chance)) Drag(way->first, way->second);
   }
   void OrderShot() {
     static constexpr const char* ends[] = {"end=cup", "end=cup",       "end=cup", "feet=3",
@@ -280,12 +298,18 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Look();
   }
   void LeaveAndReturn() {
-    Trail::AddPress("(the window is minimised)");
+    static constexpr int minute = 60, day = 24 * 60 * minute;
+    const int seconds = Any({minute, 2 * minute, 20 * minute, day, 8 * day});
+    Trail::AddPress("(the window is minimised for " + std::to_string(seconds / minute) + " minutes)");
     Application::SetFocused(false);
     Application::SetPaused(true);
-    movedClock += 100;
+    Application::OnTrimMemory().Raise("20");
+    movedClock += seconds;
     Clock::SetByHand(begin + std::int64_t(movedClock * 1e7));
-    server.LetTimePass(100);
+    server.LetTimePass(seconds);
+    if (Percent(30)) Resize();
+    using enum Device::Permission;
+    Device::SetPermission("BLUETOOTH_SCAN", Any({Granted, Granted, Refused, RefusedForGood}));
     Application::SetPaused(false);
     Application::SetFocused(true);
   }
@@ -307,7 +331,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void LetOthersAct() {
     const std::string name = PlayerLogic::CurrentPlayer() ? PlayerLogic::CurrentPlayer()->username : "Robin";
     Trail::AddPress(others.DoSomething(chance, name));
-    if (Percent(70)) PollGameServerEventsCommand::PollEventsImmediately();
+    const bool isSignedIn = RavorerRequestHandler::Instance().sessionId.has_value();
+    if (isSignedIn && Percent(70)) PollGameServerEventsCommand::PollEventsImmediately();
   }
 
   void Act() {
@@ -319,10 +344,12 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (mishap == 0 && Percent(5)) return LetOthersAct();
     if (device && SwingDeviceManager::IsDeviceMode() && Percent(15)) return UseDevice();
     if (Percent(30) && PressDevelopersWindow()) return;
-    if (Find<SwingMeterPanel>() && IsMeterReady() && Percent(40)) return PlayStroke();
+    if (Find<HUDCommand>() && Percent(diligence))
+      return IsMeterReady() ? PlayStroke() : Percent(50) ? Frames(10) : PressAny();
     if (dice < 130) return PressKey(KeyCode::Escape);
     if (dice < 160) return PressKey(Any({KeyCode::Tab, KeyCode::Return, KeyCode::Space, KeyCode::DownArrow}));
-    if (dice < 220) return Drag(AnyPixel(), AnyPixel());
+    if (dice < 190) return Drag(AnyPixel(), AnyPixel());
+    if (dice < 220) return ScrollAny();
     if (dice < 250) return Input::InjectWheel(float(Below(7) - 3));
     if (dice < 300) return Tap(AnyPixel());
     if (dice < 350 || TextInput::Selected()) return TypeSomething();
@@ -387,7 +414,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
 
   void Begin() {
-    switch (Below(8)) {
+    switch (Below(9)) {
       case 0: {
         Trail::AddPress("Robin on a course");
         return BeginRound({.holes = Percent(50) ? "front_9" : "hole_3",
@@ -411,6 +438,14 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
         RunUntil([&] { return Seen("signInButton") != nullptr; });
         SignUpOnThisDevice("Hazel");
         return Restart();
+      case 4:
+        Trail::AddPress("Robin in a venue");
+        GoHome();
+        Click("ButtonPlayMenu");
+        RunUntil([&] { return Seen("PlayVelMora") != nullptr; });
+        if (HasFailure()) return;
+        Find<CenterOnChild>()->CenterOn(Seen("PlayVelMora"));
+        return Click("PlayVelMora");
       default: {
         static constexpr std::pair<const char*, const char*> members[] = {// of clubs, some of them leaders
                                                                           {"Robin", "green18"},
