@@ -15,7 +15,7 @@
 
 using namespace LobbyComponents;
 namespace {
-// On the promise of a request to remove a player: what the slot returns to when it fails
+// On the slot of a player who is being removed: what it returns to when that fails
 struct FormerState {
   SlotStateType state;
 };
@@ -260,9 +260,17 @@ void LobbyStates::Kick(Slot slot) {
   const auto request = New<KickPlayerRequest>();
   request->actorNr = slot.SlotRavorerGameInfo().actorNr;
   Await(slot, PromiseType::Quit, EventCode::Quit);
-  const auto promise = model.CreateSlotRavorerRequestPromise(slot, PromiseType::KickPlayerRequest, request);
-  promise.SetComponent(FormerState{slot.Slot().state});
-  lobby.ExecuteRavorerRequest(promise, request);
+  // The player goes on until they hear of it.
+  Await(slot, PromiseType::Activate, EventCode::Activate);
+  model.CreateSlotPropertyChangedPromise(slot, MpPlayerEquipState::Done);
+  model.CreateSlotPropertyChangedPromise(slot, MpPlayerEquipState::Started);
+  slot.SetComponent(FormerState{slot.Slot().state});
+  Request(slot, PromiseType::KickPlayerRequest, request);
+}
+
+void LobbyStates::Advance(Slot slot, SlotState state) {
+  if (slot.Slot().state == SlotState::Kicking) return slot.SetComponent(FormerState{state});
+  Move(slot, state);
 }
 
 void LobbyStates::OpenEquipment(Slot slot) {
@@ -276,7 +284,7 @@ void LobbyStates::OnRequestFailed(LobbySlotPromiseArchetype promise) {
   switch (promise.Type()) {
     case PromiseType::InviteRequest: return Move(promise.SlotArchetype(), SlotState::Initial);
     case PromiseType::KickPlayerRequest:
-      return Move(promise.SlotArchetype(), promise.GetComponent<FormerState>().state);
+      return Move(promise.SlotArchetype(), promise.SlotArchetype().GetComponent<FormerState>().state);
     default: model.CreateSlotPromiseCompleted(promise);
   }
 }
@@ -301,7 +309,7 @@ void LobbyStates::AddCompletions() {
   slotPromiseCompletedHandler.AddHandler(PromiseType::Activate, [this](const Completed& completed) {
     const Slot slot = completed.slotPromiseArchetype.SlotArchetype();
     slot.SetComponent(SlotRavorerGameInfo{slot.SlotRavorerGameInfo().actorNr, SlotRavorerGameInfo::StateType::Ready});
-    Move(slot, isGuest ? SlotState::GuestJoined : SlotState::EquippingSettingUp);
+    Advance(slot, isGuest ? SlotState::GuestJoined : SlotState::EquippingSettingUp);
   });
   slotPromiseCompletedHandler.AddHandler(PromiseType::FirstTurn, [this](auto& completed) { OnFirstTurn(completed); });
   slotPromiseCompletedHandler.AddHandler(PromiseType::PropertyChanged,
@@ -336,8 +344,8 @@ void LobbyStates::OnPropertyChanged(const Completed& completed) {
   if (equipping == event.data.end() || event.revision <= slot.SlotEquippingProperty().version) return;
   const auto state = MpPlayerEquipStateHelper::Decode(equipping->second);
   if (state != promise.SlotPropertyChangedPromise().playerEquipState) return;
-  if (state == MpPlayerEquipState::Started) Move(slot, SlotState::EquippingEquipping);
-  if (state == MpPlayerEquipState::Done) Move(slot, SlotState::Joined);
+  if (state == MpPlayerEquipState::Started) Advance(slot, SlotState::EquippingEquipping);
+  if (state == MpPlayerEquipState::Done) Advance(slot, SlotState::Joined);
 }
 
 // ---- What the user does

@@ -51,6 +51,7 @@ class LobbyStates {
   void Request(Slot slot, PromiseType type, Ref<RavorerRequest> request);
   void TellEquipState(Slot slot, PromiseType type, MpPlayerEquipState state);
   void Move(Slot slot, SlotState state) { model.CreateSlotStateChange(slot, state); }
+  void Advance(Slot slot, SlotState state);  // at once, or when the player can't be removed
   void Empty(Slot slot);
   void Invite(Slot slot);
   void Kick(Slot slot);

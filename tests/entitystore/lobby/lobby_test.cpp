@@ -1,3 +1,5 @@
+#include <thread>
+
 #include "entitystore/entry/MultiplayerGameOptionsCommand.h"
 #include "entitystore/lobby/LobbyQuery.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
@@ -202,6 +204,30 @@ TEST_F(DevelopersLobby, FillsItsSlotsAndTeesOff) {
   EXPECT_EQ(menu->result, TopMenuPlayCommand::Result::Multi);
   ASSERT_TRUE(ClientSession::Instance().activeGameSession);
   EXPECT_EQ(Game().playerGameSessions.size(), 2u);
+}
+
+TEST_F(DevelopersLobby, HearsThatAGuestIsDoneWhileTheyCannotBeRemoved) {
+  Arrive();
+  OpenPlayMenu();
+  OpenLobby();
+  RunUntil([] { return !ClientSession::Instance().friends.empty(); });
+  alex.SignIn("Alex", "larkclub5");
+  InviteTo(SlotIndex::Slot1, "Alex");
+  AwaitState(SlotIndex::Slot1, SlotStateType::WaitingForInviteResult);
+  Rooms::Accept(alex);
+  AwaitState(SlotIndex::Slot1, SlotStateType::EquippingSettingUp);
+
+  // The news is on its way when the host changes their mind.
+  Rooms::SetOwn(alex, "Equipping", "done");
+  server.Fault("kind=delay&value=1500&operation=GetEvents");
+  server.Fault("kind=errorCode&value=1&operation=KickPlayer");
+  const int polls = CallsOf("GetEvents");
+  RunUntil([&] { return CallsOf("GetEvents") > polls; });
+  Trigger(LobbyQuery::CancelSlotOperationAction, SlotIndex::Slot1);
+  EXPECT_EQ(StateOf(SlotIndex::Slot1), SlotStateType::Kicking);
+  std::this_thread::sleep_for(std::chrono::milliseconds(1500));  // here time would run faster
+  AwaitState(SlotIndex::Slot1, SlotStateType::Joined);
+  RunUntil([&] { return IsReady(); });
 }
 
 // Whatever goes wrong on the way into the game, the room is left once, and a new lobby can be opened.
