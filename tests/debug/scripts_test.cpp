@@ -184,6 +184,14 @@ TEST_F(Scripts, AFileThatIsNotThereFailsTheRun) {
   AwaitEnd();
   EXPECT_TRUE(HasLogged("Unable to call script main"));
   EXPECT_TRUE(HasLogged("Script failed."));
+
+  log.clear();
+  server.Post(server.Http() + "/control/scripts?next=nowhere.xml", "");
+  CommandHook::Dispatch("getscript");
+  AwaitEnd();
+  EXPECT_TRUE(HasLogged("Unable to load nowhere.xml"));
+  EXPECT_THAT(server.Post(server.Http() + "/control/scripts", "").body,
+              HasSubstr("script=\"nowhere.xml\" status=\"FAILED\""));
 }
 
 TEST_F(Scripts, AMisspeltFileSaysSo) {

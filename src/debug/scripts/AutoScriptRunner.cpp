@@ -129,9 +129,13 @@ Routine AutoScriptRunner::ImportScriptAux(std::string file) {
     return LoadServerAssetsCommand::HandleXml<ScriptList>([this](ScriptList list) { OnScriptLoaded(std::move(list)); })(
         reply);
   };
-  task.allowCancel = true;
   loader->AddTask(std::move(task));
+  loader->allowErrorDialog = false;  // nobody may be there to close it
   co_await loader->RunAndWait();
+  if (loader->result == LoadServerAssetsCommand::Result::Failed) {
+    LogWarning("Unable to load " + file);
+    loadedFiles.erase(file);
+  }
   while (!pendingImports.empty()) {
     const std::string next = pendingImports.front();
     pendingImports.pop_front();
