@@ -83,6 +83,7 @@ void GrantPack(GameCall& call, const Match& match, pugi::xml_node award) {
            pack);
   CapPack(call, match, pack);
 }
+}  // namespace
 
 bool HasFinished(const Match& match, const Player& player) {
   return match.IsCoinGame() && match.phase == MatchPhase::Over && const_cast<Match&>(match).FindSeat(player);
@@ -100,7 +101,6 @@ pugi::xml_node AwardOf(GameCall& call, const std::string& gameId) {
   GrantSetBonus(call, *match, award);
   return award;
 }
-}  // namespace
 
 // Asked again, the answer is the same.
 void CollectCoinGameEogRewards(GameCall& call, pugi::xml_node response) {

@@ -5,6 +5,7 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "game/CoinGames.h"
 #include "world/Achievements.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
@@ -25,6 +26,14 @@ int PriceOfSponsorship(const Player& player, const pugi::xml_node& terms) {
   const double share = double(left) / kMinute / terms.attribute("cooldown").as_double();
   const int price = int(std::ceil(share * terms.attribute("activationCost").as_double()));
   return std::clamp(price, terms.attribute("proratedCostMin").as_int(), terms.attribute("proratedCostMax").as_int());
+}
+
+pugi::xml_node AddSponsorPack(GameCall& call) {
+  auto award = call.Kept("SponsorPacks").append_child("e");
+  Set(award, "GameId", call.Parameter("GameId"));
+  award.append_copy(call.Kept("GetGearProgress").child("GearProgress"));
+  OpenPack(call.world, *call.player, "JEX_APPAREL_PACK_BRONZE", award.append_child("SponsorPack"));
+  return award;
 }
 
 }  // namespace
@@ -98,14 +107,8 @@ void ActivateSponsorship(GameCall& call, pugi::xml_node response) {
 
 // A game for coins brings one pack of apparel, which the player can exchange for another.
 void GetSponsorPack(GameCall& call, pugi::xml_node response) {
-  const std::string game = call.Parameter("GameId");
-  auto packs = call.Kept("SponsorPacks");
-  auto award = packs.find_child_by_attribute("GameId", game.c_str());
-  if (!award) {
-    Set(award = packs.append_child("e"), "GameId", game);
-    award.append_copy(call.Kept("GetGearProgress").child("GearProgress"));
-    OpenPack(call.world, *call.player, "JEX_APPAREL_PACK_BRONZE", award.append_child("SponsorPack"));
-  }
+  auto award = call.Kept("SponsorPacks").find_child_by_attribute("GameId", call.Parameter("GameId").c_str());
+  if (!award && FinishedCoinGame(call)) award = AddSponsorPack(call);
   response.append_copy(award.child("SponsorPack"));
 }
 
@@ -117,7 +120,7 @@ void RerollSponsorPack(GameCall& call, pugi::xml_node response) {
   PayForGear(*call.player, "Coins", kPrice);
   TakePackBack(call.world, *call.player, award.child("SponsorPack"), award.child("GearProgress"));
   packs.remove_child(award);
-  GetSponsorPack(call, response);
+  response.append_copy(AddSponsorPack(call).child("SponsorPack"));
   Set(response, "ReRollCost", kPrice);
   Set(response, "Coins", call.player->profile.first_child().attribute("Coins").as_llong());
 }

@@ -38,7 +38,8 @@ void GetMessage(GameCall& call, pugi::xml_node response) {
 void ForgetMessage(GameCall& call, pugi::xml_node) {
   const std::string id = call.Parameter("MessageId");
   for (const auto& list : {call.Kept("GetMessage"), call.player->profile.first_child()}) {
-    const auto message = list.find_node([&](pugi::xml_node node) { return node.attribute("MessageId").value() == id; });
+    const auto message = list.find_node(
+        [&](pugi::xml_node node) { return node.attribute("MessageId") && node.attribute("MessageId").value() == id; });
     if (!message) continue;
     if (message.name() == std::string("SoftCurrencyMessage")) PayWeeklyPrize(call.world, *call.player, message);
     message.parent().remove_child(message);

@@ -64,7 +64,12 @@ std::shared_ptr<Match> SeatEverybody(GameCall& call, const Room& room, const Fie
   match->shotTimeout = std::atoi(Find(name, "ShotTimeout", "90").c_str());
   match->triesAllowed = std::atoi(Find(name, "STC", "2").c_str());
   match->endsWhenDecided = call.Parameter("CoinGameEndClinchLogic") == "1";
-  if (const std::string fee = Find(name, "CV2"); !fee.empty()) {
+  const std::string fee = Find(name, "CV2");
+  const int skins = match->stakes.skinValue * static_cast<int>(round.cards.size());
+  if (fee != room.Setting("CV2") || skins > match->stakes.price) {
+    throw GameError{kNotFound, "that isn't what the players have agreed to"};
+  }
+  if (!fee.empty()) {
     const auto pools = LoadCoinPools(call.world);
     match->entryFee = std::atoi(fee.c_str());
     match->winnings = FindCoinPool(pools, fee).attribute("Winnings").as_int(2 * match->entryFee);

@@ -111,6 +111,11 @@ void DeclineProposal(GameCall& call, pugi::xml_node) { Answer(call, false); }
 void SetSkinValuePerHole(GameCall& call, pugi::xml_node) {
   const auto [room, actor] = PlaceOfHost(call);
   const int value = Number(call, "Credits");
+  const auto terms = LoadPrepared(call.world, nullptr, "game/GetChallengeValues").value();
+  const auto limit = [&](const char* name) { return terms.first_child().attribute(name).as_int(); };
+  if (value < limit("SkinsChallengeMinAmountPerHole") || value > limit("SkinsChallengeMaxAmountPerHole")) {
+    throw Violation("Credits " + call.Parameter("Credits"));
+  }
   const int price = value * HolesOf(room) + FeeFor(call.world, room, value);
   CheckCredits(call, price);
   room.stakes = {.price = price, .skinValue = value};

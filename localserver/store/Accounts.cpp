@@ -35,6 +35,16 @@ void CheckNewName(StoreCall& call, const std::string& name) {
   throw StoreError{"Signup_UsernameInUse", "The name is taken.", {{"SUGGESTEDUSERNAME", suggestion}}};
 }
 
+// Who signs up again since the first answer got lost is in, and proves it with the same key.
+Player* FindSignedUp(StoreCall& call, const std::string& name, const std::string& deviceId) {
+  Player* player = call.world.FindByName(name);
+  if (!player || player->isDisabled) return nullptr;
+  const bool isTheirs = deviceId.empty()
+                            ? player->email == call.Field("email") && player->password.Is(call.Field("password"))
+                            : player->password.IsNone() && IsPassword(*player, deviceId, call.Field("providerToken"));
+  return isTheirs ? player : nullptr;
+}
+
 }  // namespace
 
 void GetCaptcha(StoreCall& call, Reply& reply) { reply = TextReply(call.captcha.Issue()); }
@@ -66,6 +76,7 @@ void ForgetCookie(StoreCall& call, Reply&) {
 void SignUp(StoreCall& call, Reply& reply) {
   call.CheckCaptcha();
   const std::string name = call.Field("username"), deviceId = call.Field("deviceId");
+  if (Player* player = FindSignedUp(call, name, deviceId)) return SetCookie(call, *player, reply);
   if (call.world.FindByDevice(deviceId)) {
     throw StoreError{"Signup_ProviderJexUserExistsFormat", "The device has an account."};
   }
@@ -185,6 +196,5 @@ void GetProviders(StoreCall& call, Reply& reply) {
   const std::string& provider = call.player->identityProvider;
   const char* type = !provider.empty() ? "Login" : call.player->password.IsNone() ? "Device" : "None";
   reply.body = "<ArrayOfUserAppBase><UserAppBase><Platform>" + (provider.empty() ? "None" : provider) +
-               "</Platform><Type>" + type +
-               "</Type></UserAppBase></ArrayOfUserAppBase>";
+               "</Platform><Type>" + type + "</Type></UserAppBase></ArrayOfUserAppBase>";
 }

@@ -93,7 +93,7 @@ void UpdateMember(StoreCall& call, Reply&) {
 
 void RemoveMember(StoreCall& call, Reply&) {
   call.CheckCaptcha();
-  const auto club = LedClub(call, "approve");
+  const auto club = LedClub(call);
   if (TitleOf(NamedMember(call, club, NumberIn(call.path))) == "Owner") {
     throw StoreError{"CountryClub_AccessDenied", "The owner stays."};
   }

@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 #include <pugixml.hpp>
 
-#include "localserver/RawClient.h"
+#include "localserver/ServerMatchTest.h"
 #include "localserver/Stroke.h"
 
 namespace {
@@ -41,17 +41,28 @@ TEST_F(LocalServerGear, AnUpgradedShirtCarriesTheDriverFurther) {
   EXPECT_DOUBLE_EQ(reach("JEX_08_01_7I"), iron);
 }
 
-TEST_F(LocalServerGear, AGameBringsOnePackAlsoWhenThatIsExchanged) {
-  client.SignIn("Robin", "green18");
-  const double cards = Cards();
-  const RawReply first = Ask("GetSponsorPack", "GameId", "1");
-  const double won = Number(first, "sum(//@Quantity)");
-  ASSERT_GT(won, 0);
-  Ask("GetSponsorPack", "GameId", "1");
-  EXPECT_EQ(Cards(), cards + won);
-  EXPECT_EQ(AttributeOf(Ask("RerollSponsorPack", "GameId", "1"), "ERR"), "0");
-  EXPECT_EQ(Cards(), cards + won);
-  EXPECT_NE(AttributeOf(Ask("RerollSponsorPack", "GameId", "2"), "ERR"), "0");
+// Whoever names a game has to have played it.
+TEST_F(ServerMatchTest, AGameForCoinsBringsOnePackAlsoWhenThatIsExchanged) {
+  robin.SignIn("Casey", "first9");
+  const auto ask = [&](const char* operation, const std::string& game) {
+    return Send(robin, operation, {{"GameId", game}});
+  };
+  const auto pieces = [&] {
+    pugi::xml_document progress;
+    progress.load_string(Send(robin, "GetPlayerAchievementProgress").body.c_str());
+    return progress.select_node("//e[@Id='LOOKING_GOOD']").node().attribute("TotalProgress").as_int();
+  };
+  EXPECT_NE(ErrorOf(ask("GetSponsorPack", "invented")), "0");
+  EXPECT_EQ(pieces(), 0);
+
+  Mood("mood=loses");
+  Game game = Begin("Type=1;CV2=100;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;ShotTimeout=30", {"Marlow"});
+  PlayToEnd(game, [] { return "end=cup"; });
+  EXPECT_NE(ErrorOf(ask("RerollSponsorPack", game.id)), "0") << "there is none yet";
+  for (const char* operation : {"GetSponsorPack", "GetSponsorPack", "RerollSponsorPack"}) {
+    EXPECT_EQ(ErrorOf(ask(operation, game.id)), "0") << operation;
+    EXPECT_EQ(pieces(), 2) << operation;
+  }
 }
 
 }  // namespace

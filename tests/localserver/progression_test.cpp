@@ -1,5 +1,6 @@
 // What changes when players redeem what they earned, on the wire.
 #include <gmock/gmock.h>
+#include <regex>
 
 #include "localserver/RawClient.h"
 #include "localserver/Stroke.h"
@@ -61,14 +62,17 @@ TEST_F(LocalServerProgress, RankedRoundsCountTowardsEverything) {
   EXPECT_THAT(redeemBestScore(), HasSubstr("Level=\"2\""));
 }
 
-TEST_F(LocalServerProgress, PacksCountTowardsGoalsAndTheWardrobe) {
-  client.SignIn("Casey", "first9");
-  Game("GetSponsorPack", R"("GameId":"g")");
-  EXPECT_THAT(Events(), HasSubstr("FTE_SPONSOR_PACK"));
-  const auto twoPieces = HasSubstr(R"(Id="LOOKING_GOOD" TotalProgress="2")");
-  EXPECT_THAT(Game("GetPlayerAchievementProgress"), twoPieces);
-  EXPECT_THAT(Game("RerollSponsorPack", R"("GameId":"g")"), HasSubstr("ReRollCost"));
-  EXPECT_THAT(Game("GetPlayerAchievementProgress"), twoPieces) << "the first two have gone back";
+TEST_F(LocalServerProgress, ANamelessMessageTakesNoBelongingsAlong) {
+  client.SignIn("Robin", "green18");
+  const auto profile = [&] {
+    const std::string all = Game(
+        "GetProfile", R"("UserId":"Robin","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0",)"
+                      R"("IncludeInventory":"1")");
+    return std::regex_replace(all, std::regex(R"( UtcServerTime="\d+")"), "");
+  };
+  const std::string before = profile();
+  Game("MarkMessageAsRead", R"("MessageType":"1","MessageId":"","DoNotShow":"0")");
+  EXPECT_EQ(profile(), before);
 }
 
 TEST_F(LocalServerProgress, RewardsReachTheBalance) {

@@ -91,6 +91,8 @@ TEST_F(LocalServerStore, ANewPlayerBelongsToTheDevice) {
   EXPECT_THAT(made.body, HasSubstr("<SignupResponse>"));
   EXPECT_THAT(made.headers.at("set-cookie"), HasSubstr("Jex="));
   EXPECT_EQ(Warning(SignUp(client, "Another", "D1")), "API:Signup_ProviderJexUserExistsFormat");
+  EXPECT_THAT(SignUp(client, "Golfer", "D1").headers.at("set-cookie"), HasSubstr("Jex="))
+      << "the first answer may have got lost";
 
   const RawReply taken = SignUp(client, "golfer", "D2");
   EXPECT_EQ(Warning(taken), "API:Signup_UsernameInUse");
@@ -123,6 +125,18 @@ TEST_F(LocalServerStore, NewPlayersBeginWithNothingEarned) {
               testing::AllOf(HasSubstr("DefaultShirt"), testing::Not(HasSubstr("Velmora"))));
   EXPECT_THAT(game("GetPlayerBadges", R"("UserId":"Nova")"), testing::Not(HasSubstr("BadgeId")));
   EXPECT_THAT(game("GetPlayerBadges", R"("UserId":"Robin")"), HasSubstr("BadgeId"));
+}
+
+TEST_F(LocalServerStore, OnlyTheOwnerRemovesMembersOfAClub) {
+  const auto remove = [&](const char* name, const char* password, const char* csUserId) {
+    RawClient who(server);
+    who.SignIn(name, password);
+    who.token = who.Store("/auth/token", "id=").body;
+    const std::string captcha = CaptchaAnswer(who.Store("/auth/captcha/", std::string("identifier=") + name).body);
+    return who.Store("/countryclub/member/" + std::string(csUserId) + "/remove", "captcha=" + captcha).status;
+  };
+  EXPECT_EQ(remove("Alex", "larkclub5", "1276"), 400) << "a director answers who wants to join, no more";
+  EXPECT_EQ(remove("Fenna", "tulips6", "1329"), 200);
 }
 
 TEST_F(LocalServerStore, NewAccountsAndSignInsOutliveAStart) {
