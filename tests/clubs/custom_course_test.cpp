@@ -105,6 +105,28 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   Look("club-page-again");
 }
 
+TEST_F(CustomCourse, IsMadeOnceWhateverGetsLost) {
+  OpenClubPage();
+  Click("ButtonCreateCourse");
+  AwaitText("No course of your own yet");
+  BeginCourse("Two shores");
+  Click("ButtonConfirm");
+  ChooseSource("ButtonCourse00");
+  for (int i = 0; i < 9; ++i) Drag(Source(i), Target(i));
+  const std::string courses = "/countryclub/courses/virtual";
+  server.Fault("kind=drop&operation=" + courses + "/create");
+  server.Fault("kind=status&value=500&operation=" + courses);
+  Click("ButtonContinue");
+  CloseDialog();  // no answer
+  CloseDialog();  // nor does anybody say which courses there are
+  Click("ButtonContinue");
+  RunUntil([&] { return Seen("ButtonRealCourse"); });
+  Click("ButtonContinue");
+  AwaitText("Two shores");
+  EXPECT_EQ(CountOf("Two shores"), 1);
+  EXPECT_EQ(CallsOf(courses + "/create"), 1);
+}
+
 // What fails leaves its course as it is, and the others go on.
 TEST_F(CustomCourse, StaysWhenItCannotBeChanged) {
   RawClient director(server);

@@ -5,7 +5,9 @@
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/CCCourseCreateRequest.h"
 #include "net/api/clubs/CCCourseUpdateRequest.h"
+#include "net/api/clubs/CCGetVirtualCoursesRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 
 Ref<CountryClubCourseCreateCommand> CountryClubCourseCreateCommand::CreateWithDetail(
     BaseCommand* parent, std::shared_ptr<CountryClubCreateCourseData> course, int numCoursesCreated) {
@@ -25,16 +27,33 @@ Routine CountryClubCourseCreateCommand::RunInternal() {
   }
 }
 
-RoutineOf<bool> CountryClubCourseCreateCommand::Save() {
+Routine CountryClubCourseCreateCommand::Save() {
   const auto send = [this](const auto& request, const char* message) {
     return ::Send(this, request, StringTable::GetString(message));
   };
-  if (course->isNewCourse) {
-    const auto request = New<CCCourseCreateRequest>(*course);
-    if (co_await send(request, "webrequest.countryclubcourses.virtualcreate")) resultCourse = *request->response;
-  } else {
+  if (!course->isNewCourse) {
     const auto request = New<CCCourseUpdateRequest>(*course);
     if (co_await send(request, "webrequest.countryclubcourses.virtualupdate")) resultCourse = *request->response;
+    co_return;
   }
-  co_return resultCourse.has_value();
+  if (hasNoAnswer) co_await LearnOutcome();
+  if (hasNoAnswer || resultCourse) co_return;
+  const auto request = New<CCCourseCreateRequest>(*course);
+  if (co_await send(request, "webrequest.countryclubcourses.virtualcreate")) {
+    resultCourse = *request->response;
+  } else if (IsUnanswered(*request)) {
+    hasNoAnswer = true;
+    co_await LearnOutcome();
+  }
+}
+
+// The club's courses tell. Nobody wants the same one twice.
+Routine CountryClubCourseCreateCommand::LearnOutcome() {
+  const auto request = New<CCGetVirtualCoursesRequest>();
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.countryclubcourses.getvirtual"))) co_return;
+  hasNoAnswer = false;
+  for (const CCVirtualCourse& made : *request->response) {
+    const CountryClubCreateCourseData known(made, course->realCourses);
+    if (made.name == course->course.name && known.HoleIds() == course->HoleIds()) resultCourse = made;
+  }
 }

@@ -18,8 +18,10 @@ class CountryClubCourseCreateCommand final : public TypedBaseCommand<CountryClub
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
-  RoutineOf<bool> Save();
+  Routine Save();
+  Routine LearnOutcome();
 
   std::shared_ptr<CountryClubCreateCourseData> course;
   int numCoursesCreated = 0;
+  bool hasNoAnswer = false;  // the server may have made the course
 };

@@ -1,15 +1,9 @@
 #include "shop/catalogue/purchase/Spending.h"
 
-#include "net/transport/Request.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
 #include "state/player/PlayerLogic.h"
-
-static bool IsUnanswered(const Request& request) {
-  const bool isRefused = request.httpStatus.value_or(0) / 100 == 4;
-  return request.state == Request::State::Canceled ||
-         (request.transportError != Request::TransportError::None && !isRefused);
-}
 
 namespace Spending {
 RoutineOf<bool> Send(Ref<BaseCommand> parent, Ref<Request> request, std::optional<std::string> progressText) {
