@@ -83,7 +83,6 @@ void GrantPack(GameCall& call, const Match& match, pugi::xml_node award) {
            pack);
   CapPack(call, match, pack);
 }
-}  // namespace
 
 bool HasFinished(const Match& match, const Player& player) {
   return match.IsCoinGame() && match.phase == MatchPhase::Over && const_cast<Match&>(match).FindSeat(player);
@@ -100,6 +99,12 @@ pugi::xml_node AwardOf(GameCall& call, const std::string& gameId) {
   GrantPack(call, *match, award);
   GrantSetBonus(call, *match, award);
   return award;
+}
+}  // namespace
+
+bool HasPlayedForCoins(const GameCall& call, const std::string& gameId) {
+  const auto match = FindMatch(call.world, gameId);
+  return match && HasFinished(*match, *call.player);
 }
 
 // Asked again, the answer is the same.

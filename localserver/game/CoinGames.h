@@ -1,7 +1,7 @@
 #pragma once
 #include "game/GameServer.h"
 
-std::shared_ptr<Match> FinishedCoinGame(GameCall& call);  // that the caller has played; throws GameError
+bool HasPlayedForCoins(const GameCall& call, const std::string& gameId);  // to the end
 
 void CollectCoinGameEogRewards(GameCall& call, pugi::xml_node response);
 // Of a client that ended before it could ask: the player finds it at the next start.

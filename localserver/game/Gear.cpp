@@ -107,8 +107,10 @@ void ActivateSponsorship(GameCall& call, pugi::xml_node response) {
 
 // A game for coins brings one pack of apparel, which the player can exchange for another.
 void GetSponsorPack(GameCall& call, pugi::xml_node response) {
-  auto award = call.Kept("SponsorPacks").find_child_by_attribute("GameId", call.Parameter("GameId").c_str());
-  if (!award && FinishedCoinGame(call)) award = AddSponsorPack(call);
+  const std::string game = call.Parameter("GameId");
+  auto award = call.Kept("SponsorPacks").find_child_by_attribute("GameId", game.c_str());
+  if (!award && !HasPlayedForCoins(call, game)) throw GameError{kNotFound, "no such coin game has ended"};
+  if (!award) award = AddSponsorPack(call);
   response.append_copy(award.child("SponsorPack"));
 }
 

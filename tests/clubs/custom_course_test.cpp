@@ -112,7 +112,9 @@ TEST_F(CustomCourse, IsMadeOnceWhateverGetsLost) {
   BeginCourse("Two shores");
   Click("ButtonConfirm");
   ChooseSource("ButtonCourse00");
-  for (int i = 0; i < 9; ++i) Drag(Source(i), Target(i));
+  for (int i = 0; i < 5; ++i) Drag(Source(i), Target(i));
+  ChooseSource("ButtonCourse01");
+  for (int i = 0; i < 4; ++i) Drag(Source(i), Target(5 + i));
   const std::string courses = "/countryclub/courses/virtual";
   server.Fault("kind=drop&operation=" + courses + "/create");
   server.Fault("kind=status&value=500&operation=" + courses);

@@ -134,6 +134,14 @@ TEST_F(ClubHome, HasAChat) {
   RunUntil([] { return TextInput::Selected() && TextInput::Selected()->Value() == "Then so do I."; });
   PressReturn();
   AwaitText("Then so do I.");
+  server.Fault("kind=drop&times=9&operation=PostCountryClubChatMessage");  // the server has it, and can't say so
+  Say("See you there.");
+  CloseDialog();
+  server.Post(server.Http() + "/control/clear", "");
+  RunUntil([] { return TextInput::Selected() && TextInput::Selected()->Value() == "See you there."; });
+  PressReturn();
+  Pass(10);
+  EXPECT_EQ(CountOf("See you there."), 1);
   PressReturn();  // an empty line: that was all
   RunUntil([&] { return !Seen("ScreenKeyboard"); });
 

@@ -78,10 +78,13 @@ static void LogClubChat(const char* event, const std::string& clubName, EventLog
                        {{"PlayerCountryClub", clubName}});
 }
 
-// The player has been told of a failure, and gets the text back.
+// The player has been told of a failure, and gets the text back. The same request again doesn't make a second line.
 Routine ClubChat::PostMessage(std::string message) {
-  const auto request = New<PostCountryClubMessageRequest>(message);
+  Ref<Request>& failed = failedRequests[message];
+  const Ref<Request> request = failed ? failed : Ref<Request>(New<PostCountryClubMessageRequest>(message));
+  failed = request;
   if (co_await Send(this, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError})) {
+    failedRequests.clear();
     LogClubChat("CountryClubSentMessage", clubName, std::ssize(FromUtf8(message)));
     co_return;
   }
