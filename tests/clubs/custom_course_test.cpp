@@ -120,9 +120,9 @@ TEST_F(CustomCourse, IsMadeOnceWhateverGetsLost) {
   server.Fault("kind=status&value=500&operation=" + courses);
   Click("ButtonContinue");
   CloseDialog();  // no answer
-  CloseDialog();  // nor does anybody say which courses there are
+  Click("Button2_2");  // nor does anybody say which courses there are
   Click("ButtonContinue");
-  RunUntil([&] { return Seen("ButtonRealCourse"); });
+  Click("ButtonConfirm");
   Click("ButtonContinue");
   AwaitText("Two shores");
   EXPECT_EQ(CountOf("Two shores"), 1);
