@@ -143,13 +143,13 @@ void GameModePlayerSlotEntry::EndQuitVisuals() {
 }
 
 void GameModePlayerSlotEntry::SetPlayerBasics(const RavorerActor& actor, bool showRemove) {
-  Hide({searchForPlayerSection});
+  Hide({searchForPlayerSection, playerDetailsSection});  // of whoever had the place before
   removePlayerButton->gameObject->SetActive(showRemove);
   Show({basicPlayerDetailSection});
   playerName->SetText(actor.username);
 }
 void GameModePlayerSlotEntry::SetPlayerBasics(const ActorData& player) {
-  Hide({searchForPlayerSection});
+  Hide({searchForPlayerSection, playerDetailsSection});
   Show({basicPlayerDetailSection});
   playerName->SetText(player.username);
   SetCountryFlag(player.country);

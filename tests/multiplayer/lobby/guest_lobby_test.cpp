@@ -57,6 +57,7 @@ struct GuestLobby : LobbyTest {
 TEST_F(GuestLobby, GetsReadyAndStartsWithTheHost) {
   Arrive();
   AcceptInvitationOfAlex();
+  EXPECT_FALSE(Reads("TOUR PRO")) << "Alex's tier isn't known yet";
   AlexHears<PropertyChangedEvent>([](const auto& change) { return change.data.contains("Equipping"); });
   Look("lobby-guest");
   Click("ButtonReady");
