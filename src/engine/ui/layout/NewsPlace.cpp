@@ -38,7 +38,8 @@ void NewsStand::Update() {
     return MoveTo(banner->Place());
   }
   const Rect room = place->RoomIn(gameObject->Parent());
-  banner->SetSize(std::min(int(room.Width()), widest), std::max(int(room.Height()), lowest));
+  const int narrowest = widest * 2 / 3;  // or its words would be cut
+  banner->SetSize(std::clamp(int(room.Width()), narrowest, widest), std::max(int(room.Height()), lowest));
   MoveTo({room.min.x + float(banner->Width()) / 2, room.Center().y});
 }
 void NewsStand::MoveTo(const Vector2& center) {

@@ -92,7 +92,10 @@ void TemplateLayout::Place(Attributes& read, Widget& widget, const Around& aroun
   if (read.Has("scale")) widget.gameObject->transform.SetLocalScale(Vector3(read.Number("scale", 1)));
   if (read.Flag("touch")) PartOf<Collider>(widget.gameObject);
   if (read.Flag("safe")) KeepFromEdges(widget.gameObject);
-  if (read.Flag("news")) PartOf<NewsPlace>(widget.gameObject);
+  if (read.Flag("news")) {
+    PartOf<NewsPlace>(widget.gameObject);
+    placing.hidesMore = placing.width.kind == Length::Kind::Fill;  // what stands there has the room that others leave
+  }
 }
 
 // ---- What lies inside
