@@ -77,9 +77,10 @@ void FindJoinableClubs(StoreCall& call, Reply& reply) {
 // ---- Entering
 void JoinNamedClub(StoreCall& call, Reply& reply) {
   const auto club = NamedClub(call);
-  CheckIsFree(call);
-  if (IsOpenToAll(club)) {
-    Join(call, club);
+  const bool isIn = ClubOf(call.world, *call.player) == club;  // only the first answer got lost
+  if (!isIn) CheckIsFree(call);
+  if (isIn || IsOpenToAll(club)) {
+    if (!isIn) Join(call, club);
     reply.body = "AutoJoined";
   } else if (club.attribute("looking").as_int()) {
     AskToJoin(call.world, club, *call.player);
@@ -143,7 +144,9 @@ void SendInvitations(StoreCall& call, Reply&) {
   for (const char* field : {"inviteeCsUserId", "inviteeCsUserIds"}) {
     for (const std::string& number : Split(call.Field(field), ',')) {
       Player& invited = NamedPlayer(call, number);
-      if (ClubOf(call.world, invited)) {
+      const auto theirs = ClubOf(call.world, invited);
+      if (theirs == club) continue;  // they have come since, and only the answer got lost
+      if (theirs) {
         throw StoreError{"CountryClub_AlreadyMember", "This player has found a club meanwhile."};
       }
       InviteToClub(call.world, club, *call.player, invited);

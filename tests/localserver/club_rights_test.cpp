@@ -24,6 +24,15 @@ TEST_F(ClubRights, FollowTheTitle) {
   for (const auto& [path, form] : changes) EXPECT_EQ(percy.Store(path, form).status, 400) << path;
 }
 
+// As a client does whose first answer got lost.
+TEST_F(ClubRights, MayBeUsedTwice) {
+  RawClient fenna = Member("Fenna", "tulips6"), jordan = Member("Jordan", "returns8");
+  for (int time = 0; time < 2; ++time) {
+    EXPECT_EQ(fenna.Store("/countryclub/invitations/send", "inviteeCsUserIds=1272").status, 200);
+    EXPECT_EQ(jordan.Store("/countryclub/302/join", "countryClubId=302").body, "AutoJoined");
+  }
+}
+
 TEST_F(ClubRights, GiveTitlesByRules) {
   RawClient fenna = Member("Fenna", "tulips6");
   const auto give = [&](const char* csUserId, const char* title) {
