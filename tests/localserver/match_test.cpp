@@ -60,6 +60,18 @@ TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   }
 }
 
+TEST_F(ServerMatchTest, NobodyPaysWhatTheyHaventAgreedTo) {
+  const std::string name = "Type=9" + rest;
+  Host(robin, name);
+  Invite(robin, "Alex");
+  Accept(alex);
+  const char* const wrapsToTwo = "1431655766";  // times three holes, in 32 bits
+  EXPECT_EQ(Send(robin, "SetSkinValuePerHole", {{"Credits", wrapsToTwo}, {"GameId", "g"}}).status, 400);
+  EXPECT_EQ(ErrorOf(Send(robin, "Start", {{"Data_String_GameKey", "k"}})), "0");
+  EXPECT_NE(ErrorOf(Send(robin, "GameSetup", {{"Name", name + ";CV2=5000;Hole=1"}})), "0");
+  EXPECT_EQ(ErrorOf(Send(robin, "GameSetup", {{"Name", name + ";Hole=1"}})), "0");
+}
+
 TEST_F(ServerMatchTest, PartnersShareABallAndLevelTeamsPlayOn) {
   const auto moodOfGold = [&](const std::string& mood) {
     for (const char* player : {"Marlow", "Okoro"}) Mood(std::string("player=") + player + "&mood=" + mood);
