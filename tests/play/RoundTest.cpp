@@ -136,6 +136,9 @@ void RoundTest::AwaitShotSetup() {
   RunUntil([&] {
     // A game for coins first reminds of the sponsors, and waits long for an answer.
     if (GameObject* later = Seen("ButtonContinueWithNoSponsor")) UiInput::Click(later);
+    // In a match this goes by itself, but on a busy machine so late that the server waits for the client in vain.
+    const HoleInfoPanel* info = Find<HoleInfoPanel>();
+    if (GameObject* goOn = info ? Seen("Button_Continue", info->gameObject) : nullptr) UiInput::Click(goOn);
     return IsMeterReady();
   });
 }
