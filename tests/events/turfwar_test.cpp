@@ -113,10 +113,10 @@ TEST_F(TurfWars, BeginWithACallAndEndWithTheSpoils) {
   EXPECT_EQ(Me().turfWarState.front().countryClubCoinsWon, 180);
 
   // The last minute of the day: whoever was heard in it hears of the end.
+  const auto coins = Me().coins;
   server.LetTimePass(24 * 3600 - 120);
   PollGameServerEventsCommand::PollEventsImmediately();
   Pass(1);
-  const auto coins = Me().coins;
   server.LetTimePass(150);
   RunUntil([&] {
     PollGameServerEventsCommand::PollEventsImmediately();

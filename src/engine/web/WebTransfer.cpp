@@ -99,7 +99,7 @@ void WebTransfer::Start(const WebHeaders& sent) {
   if (IsOnThisMachine(url)) set(CURLOPT_NOPROXY, "*");
   set(CURLOPT_HTTPHEADER, lines);
   set(CURLOPT_NOSIGNAL, 1L);
-  set(CURLOPT_CONNECTTIMEOUT, 30L);
+  set(CURLOPT_CONNECTTIMEOUT, fileName.empty() ? 120L : 30L);  // whoever waits for an answer gives up sooner
   set(CURLOPT_MAXAGE_CONN, 3L);  // servers close an idle one after 5 seconds, which a request must not run into
   set(CURLOPT_LOW_SPEED_LIMIT, 1L);
   set(CURLOPT_LOW_SPEED_TIME, 120L);
