@@ -3,6 +3,7 @@
 
 #include "bench/Timing.h"
 #include "engine/draw/Graphics.h"
+#include "engine/draw/RenderTarget.h"
 
 // What the main thread works in one frame, in seconds; the software renderer works in it, too.
 template <class Action>
@@ -17,8 +18,16 @@ double TimeFrame(Graphics& screen, const Action& draw) {
   return work;
 }
 
+// Frames of one kind, each with a plain one that was drawn right after it: what else the machine does slows both.
+struct ComparedFrames {
+  std::vector<double> times, plain;  // seconds
+  bool IsEmpty() const { return times.empty(); }
+  double Ratio() const { return MedianOf(times) / MedianOf(plain); }
+};
+
 // The yardstick: a frame in which the plainest shader shows one picture that fills the screen. It uses nothing of the
-// engine but the window, so that it doesn't move with what it measures.
+// engine but a target as large as the screen, so that it doesn't move with what it measures. The screen's own picture
+// stays as it is: plain frames can take turns with those that are measured.
 class PlainPicture {
  public:
   explicit PlainPicture(Graphics& screen) : screen(screen) {
@@ -59,8 +68,12 @@ class PlainPicture {
   PlainPicture(const PlainPicture&) = delete;
 
   double DrawFrame() {
+    bool hadPicture = false;
     const double time = TimeFrame(screen, [&] {
-      screen.BeginDrawing();
+      hadPicture = screen.KeepPicture();
+      if (!hadPicture) screen.BeginDrawing();
+      screen.SetTarget(target);
+      screen.Clear(colors::Black);
       glUseProgram(program);
       glBindVertexArray(corners);
       glActiveTexture(GL_TEXTURE0);
@@ -69,18 +82,13 @@ class PlainPicture {
       glDrawArrays(GL_TRIANGLE_STRIP, 0, 4);
       glEnable(GL_BLEND);
     });
-    screen.ForgetPicture();
+    if (!hadPicture) screen.ForgetPicture();
     return time;
-  }
-  // The usual time of some frames, in seconds.
-  double Measure() {
-    std::vector<double> frames(30);
-    for (double& frame : frames) frame = DrawFrame();
-    return MedianOf(frames);
   }
 
  private:
   Graphics& screen;
+  const Ref<RenderTarget> target = New<RenderTarget>(screen.Width(), screen.Height());
   const GLuint program = glCreateProgram();
   GLuint corners = 0, texture = 0;
 };

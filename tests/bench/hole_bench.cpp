@@ -111,7 +111,6 @@ static void FigureOnTheTee(benchmark::State& state) {
     with.push_back(timeFrame(true));
     without.push_back(timeFrame(false));
     plain.push_back(plainPicture.DrawFrame());
-    golfer.DrawFrame(1 / 60.0);  // the whole screen again, which isn't timed
   }
   state.counters["plain picture, ms"] = MedianOf(plain) * 1000;
   state.counters[AtMost("figure/plain picture", 2)] = (MedianOf(with) - MedianOf(without)) / MedianOf(plain);

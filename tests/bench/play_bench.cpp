@@ -19,18 +19,25 @@ namespace {
 struct Spectator final : TimedPlayer {
   Spectator() : TimedPlayer({.width = 1334}) {}
 
-  std::vector<double> flightFrames, cutFrames;  // seconds
-  std::vector<double> ownWork;                  // all but the drawing of the flight's frames
+  ComparedFrames flightFrames;
+  std::vector<double> cutFrames;  // seconds
+  std::vector<double> ownWork;    // all but the drawing of the flight's frames
 
   void Start() {
     StartRound();
     if (HasFailure()) return;
-    OpenScreen();
+    Open();
     world.onLayout.Add(RenderObjectController::Instance(), [&] { drawing = -ThreadTime(); });
     world.onDraw.Add(RenderObjectController::Instance(), [&] { drawing += ThreadTime(); });
   }
 
-  double WatchFrame() {
+  void Open() {
+    OpenScreen();
+    plainPicture.emplace(*screen);
+  }
+
+  // How long it takes. `into` takes it, too.
+  double WatchFrame(ComparedFrames* into = nullptr) {
     constexpr double frameTime = 1 / 30.0;
     const double begin = WallTime();
     const double work = TimeFrame(*screen, [&] {
@@ -38,6 +45,10 @@ struct Spectator final : TimedPlayer {
       world.Step(frameTime);
       own = ThreadTime() - stepBegin - drawing;
     });
+    if (into) {
+      into->times.push_back(work);
+      into->plain.push_back(plainPicture->DrawFrame());
+    }
     std::this_thread::sleep_for(std::chrono::duration<double>(begin + frameTime - WallTime()));
     return work;
   }
@@ -49,9 +60,8 @@ struct Spectator final : TimedPlayer {
     for (const Ref<PlayShotCommand> shot(Find<PlayShotCommand>()); shot && !HasFailure();) {
       const bool isFlying = Find<PlayTrajectoryCommand>();
       const std::string viewBefore = view->id;
-      const double frame = WatchFrame();
+      const double frame = WatchFrame(isFlying ? &flightFrames : nullptr);
       if (!isFlying) continue;
-      flightFrames.push_back(frame);
       ownWork.push_back(own);
       if (view->id != viewBefore) cutFrames.push_back(frame);
     }
@@ -59,45 +69,46 @@ struct Spectator final : TimedPlayer {
   }
 
   // The usual frame while the aimer is led to and fro; only frames count in which it moves and its grid shows.
-  std::optional<double> DragAimer() {
+  ComparedFrames DragAimer() {
     Vector3 aim = Shot().aimPos;
     const Vector2 grip(GameCamera::Instance()->worldCamera->WorldToScreen(MathHelper::JexToEnginePosition(aim)));
     Input::InjectTouch(0, Touch::Phase::Began, grip);
-    std::vector<double> frames;
+    ComparedFrames frames;
     for (int step = 0; step < 100; ++step) {
       Input::InjectTouch(0, Touch::Phase::Moved, grip + Vector2(80 * std::sin(float(step) / 5), 0));
-      const double frame = WatchFrame();
+      ComparedFrames withThisOne = frames;
+      WatchFrame(&withThisOne);
       const bool hasMoved = std::exchange(aim, Shot().aimPos) != Shot().aimPos;
-      if (hasMoved && RenderObjectController::Instance()->aimGrid->Alpha() > 0) frames.push_back(frame);
+      if (hasMoved && RenderObjectController::Instance()->aimGrid->Alpha() > 0) frames = std::move(withThisOne);
     }
     Input::InjectTouch(0, Touch::Phase::Ended, grip);
     WatchFrame();
-    return frames.empty() ? std::nullopt : std::optional(MedianOf(frames));
+    return frames;
   }
 
-  // The usual frames while the meter is pulled and while its bar runs. Nobody taps, so no stroke is played.
+  // While the meter is pulled, and while its bar runs. Nobody taps, so no stroke is played.
   struct MeterFrames {
-    double pull, downSwing;
+    ComparedFrames pull, downSwing;
   };
-  std::optional<MeterFrames> RunMeter() {
+  MeterFrames RunMeter() {
     const SwingMeterPanel& meter = *Find<SwingMeterPanel>();
     Vector2 finger(meter.display->CenterRegionWorldSpace());
     Input::InjectTouch(0, Touch::Phase::Began, finger);
     WatchFrame();
-    std::vector<double> pull, downSwing;
+    MeterFrames frames;
     for (int step = 0; step < 30; ++step) {
       Input::InjectTouch(0, Touch::Phase::Moved, finger -= Vector2(10, 0));
-      pull.push_back(WatchFrame());
+      WatchFrame(&frames.pull);
     }
     Input::InjectTouch(0, Touch::Phase::Ended, finger);
     WatchFrame();
-    while (meter.State() == SwingMeterPanel::SwingMeterState::SetAccuracy) downSwing.push_back(WatchFrame());
+    while (meter.State() == SwingMeterPanel::SwingMeterState::SetAccuracy) WatchFrame(&frames.downSwing);
     AwaitShotSetup();
-    if (downSwing.empty()) return std::nullopt;
-    return MeterFrames{MedianOf(pull), MedianOf(downSwing)};
+    return frames;
   }
 
  private:
+  std::optional<PlainPicture> plainPicture;
   double own = 0, drawing = 0;  // seconds of the last frame
 };
 }  // namespace
@@ -117,27 +128,32 @@ static void FramesOfPlay(benchmark::State& state) {
     const auto meterOnGreen = spectator.RunMeter();
     spectator.WatchShot("feet=6", 0.7F);
     if (spectator.cutFrames.empty()) return state.SkipWithError("the view never cut");
-    if (!overApproachGrid || !overPuttGrid) return state.SkipWithError("the aimer was not dragged over a grid");
-    if (!meterOnTee || !meterOnGreen) return state.SkipWithError("the meter did not run");
+    if (overApproachGrid.IsEmpty() || overPuttGrid.IsEmpty()) {
+      return state.SkipWithError("the aimer was not dragged over a grid");
+    }
+    if (meterOnTee.downSwing.IsEmpty() || meterOnGreen.downSwing.IsEmpty()) {
+      return state.SkipWithError("the meter did not run");
+    }
 
-    const double plain = PlainPicture(*spectator.screen).Measure();
-    const double usual = MedianOf(spectator.flightFrames), slowest = std::ranges::max(spectator.flightFrames);
+    const ComparedFrames& flight = spectator.flightFrames;
+    const double plain = MedianOf(flight.plain);
+    const double usual = MedianOf(flight.times), slowest = std::ranges::max(flight.times);
     state.counters["plain picture, ms"] = plain * 1000;
     state.counters[AtMost("flight/plain picture", 4)] = usual / plain;
     state.counters[AtMost("own work/plain picture", 0.5)] = MedianOf(spectator.ownWork) / plain;
     state.counters["most own work, ms"] = std::ranges::max(spectator.ownWork) * 1000;
-    state.counters["frames"] = double(spectator.flightFrames.size());
+    state.counters["frames"] = double(flight.times.size());
     state.counters["cuts"] = double(spectator.cutFrames.size());
     // Three usual frames at their limit: a usual one that gets quicker doesn't make the slowest any worse.
     state.counters[AtMost("slowest frame/plain picture", 12)] = slowest / plain;
     state.counters["slowest/usual frame"] = slowest / usual;
     state.counters["slowest cut/plain picture"] = std::ranges::max(spectator.cutFrames) / plain;
-    state.counters[AtMost("aiming over the approach's grid", 5)] = *overApproachGrid / plain;
-    state.counters[AtMost("aiming over the putt's grid", 5)] = *overPuttGrid / plain;
-    state.counters[AtMost("pulling the meter on the tee", 5)] = meterOnTee->pull / plain;
-    state.counters[AtMost("pulling the meter on the green", 5)] = meterOnGreen->pull / plain;
-    state.counters[AtMost("down-swing on the tee", 5)] = meterOnTee->downSwing / plain;
-    state.counters[AtMost("down-swing on the green", 5)] = meterOnGreen->downSwing / plain;
+    state.counters[AtMost("aiming over the approach's grid", 5)] = overApproachGrid.Ratio();
+    state.counters[AtMost("aiming over the putt's grid", 5)] = overPuttGrid.Ratio();
+    state.counters[AtMost("pulling the meter on the tee", 5)] = meterOnTee.pull.Ratio();
+    state.counters[AtMost("pulling the meter on the green", 5)] = meterOnGreen.pull.Ratio();
+    state.counters[AtMost("down-swing on the tee", 5)] = meterOnTee.downSwing.Ratio();
+    state.counters[AtMost("down-swing on the green", 5)] = meterOnGreen.downSwing.Ratio();
   }
 }
 BENCHMARK(FramesOfPlay)->Iterations(1)->Unit(benchmark::kSecond);
@@ -145,21 +161,22 @@ BENCHMARK(FramesOfPlay)->Iterations(1)->Unit(benchmark::kSecond);
 // Home with the player's figure, and the tee, where nobody does anything.
 static void FramesAtRest(benchmark::State& state) {
   Spectator spectator;
-  spectator.OpenScreen();  // first, for the figure is drawn once, when it comes in
+  spectator.Open();  // first, for the figure is drawn once, when it comes in
   spectator.GoHome();
   if (testing::Test::HasFailure()) return state.SkipWithError("nobody came home");
   const auto watch = [&] {
-    std::vector<double> frames;
-    for (int i = 0; i < 120; ++i) frames.push_back(spectator.WatchFrame());
-    return MedianOf({frames.begin() + 60, frames.end()});  // everything has come in by then
+    for (int i = 0; i < 60; ++i) spectator.WatchFrame();  // everything has come in by then
+    ComparedFrames frames;
+    for (int i = 0; i < 60; ++i) spectator.WatchFrame(&frames);
+    return frames;
   };
   for (auto _ : state) {
-    const double home = watch();
+    const ComparedFrames home = watch();
     spectator.StartRound();
-    const double tee = watch(), plain = PlainPicture(*spectator.screen).Measure();
-    state.counters["plain picture, ms"] = plain * 1000;
-    state.counters[AtMost("home/plain picture", 5)] = home / plain;
-    state.counters[AtMost("on the tee/plain picture", 4)] = tee / plain;
+    const ComparedFrames tee = watch();
+    state.counters["plain picture, ms"] = MedianOf(tee.plain) * 1000;
+    state.counters[AtMost("home/plain picture", 5)] = home.Ratio();
+    state.counters[AtMost("on the tee/plain picture", 4)] = tee.Ratio();
   }
   if (testing::Test::HasFailure()) state.SkipWithError("the round did not start");
 }

@@ -4,6 +4,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/draw/Graphics.h"
+#include "engine/draw/Limits.h"
 #include "engine/draw/MeshShader.h"
 
 void ShadowMap::Make() {
@@ -49,12 +50,19 @@ void ShadowMap::Draw(const WorldView& view) {
   drawn = view.casters;
   drawnSun = view.sun;
   Frame(view);
-  if (!texture.IsLive()) Make();
+  if (!texture.IsLive()) {
+    Make();
+    used = {{0, 0}, {Side, Side}};
+  }
   glBindFramebuffer(GL_FRAMEBUFFER, *framebuffer);
   glViewport(0, 0, Side, Side);
   glDepthMask(GL_TRUE);
-  glDisable(GL_SCISSOR_TEST);
+  // Casters mostly fill a small part, and what lies outside of it is clear already.
+  const Rect filled{glm::floor(Vector2(covered) * float(Side)), glm::ceil(Vector2(covered.z, covered.w) * float(Side))};
+  Limits::Cut(used.Joined(filled).Common({{0, 0}, {Side, Side}}));
+  used = filled;
   glClear(GL_DEPTH_BUFFER_BIT);
+  glDisable(GL_SCISSOR_TEST);
 
   glEnable(GL_DEPTH_TEST);
   glDepthFunc(GL_LEQUAL);

@@ -24,6 +24,7 @@ class ShadowMap final {
   CardFramebuffer framebuffer;
   Matrix4 toShadow{1};
   Vector4 covered{0};
+  Rect used;  // the texels that aren't clear
   std::vector<ShadowCaster> drawn;
   Quaternion drawnSun{1, 0, 0, 0};
 };

@@ -98,6 +98,21 @@ static std::vector<Rect> StretchesOf(const WorldItem& item, const ShaderSource& 
   return areas;
 }
 
+// Ground is high at one place and low at another, but not so within a few triangles.
+static std::vector<Bounds> StripsOf(const WorldItem& item) {
+  constexpr std::size_t length = 3 * 32;  // corners
+  const std::vector<Vector3>& places = item.mesh->Data().positions;
+  const std::vector<std::uint32_t>& corners = item.mesh->Data().parts[item.part].indices;
+  std::vector<Bounds> strips;
+  for (std::size_t i = 0; i < corners.size(); ++i) {
+    if (corners[i] >= places.size()) continue;
+    const Vector3 place = item.toWorld * Vector4(places[corners[i]], 1);
+    if (i % length == 0 || strips.empty()) strips.push_back({place, place});
+    strips.back() = {glm::min(strips.back().min, place), glm::max(strips.back().max, place)};
+  }
+  return strips;
+}
+
 // A ball around the camera, before everything else.
 static WorldItem SkyOf(const Camera& camera, const Rect& pixels) {
   static ProcessWide<Ref<Mesh>> ball;
@@ -125,7 +140,7 @@ std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScre
     item.area = AreaOf(*source, *item.material, worldToScreen, bounds, pixels);
     if (item.area.IsEmpty()) return;
     item.areas = StretchesOf(item, *source, worldToScreen, pixels);
-    item.lowest = bounds.min.y;
+    if (item.receivesShadows) item.surfaces = source->showsOnlyShadows ? StripsOf(item) : std::vector{bounds};
     item.hasEdges = !source->isSoft;
     item.changesByItself = source->usesTime;
     item.shape = SumOf(*item.mesh);

@@ -20,10 +20,10 @@ struct WorldItem {
   std::size_t order = 0;
   std::uint32_t shape = 0;  // a sum of what the mesh holds
   ShownValues values;
-  Rect area;                // the pixels of the target that it may colour
-  std::vector<Rect> areas;  // the same, closer
-  float lowest = 0;         // height in the world
-  bool hasEdges = true;     // that need several samples a pixel
+  Rect area;                     // the pixels of the target that it may colour
+  std::vector<Rect> areas;       // the same, closer
+  std::vector<Bounds> surfaces;  // in the world; shadows may fall on them
+  bool hasEdges = true;          // that need several samples a pixel
   bool changesByItself = false;
 
   bool IsStill(const WorldItem& before) const;  // shows the same again

@@ -68,19 +68,28 @@ WorldView::WorldView(const Camera& camera, const Vector2& targetSize) {
                 [](const WorldItem& item) { return MeshShader(item.material->Shader()).Source().showsOnlyShadows; });
 }
 
-// Where it can fall on something: from the caster along the sun's way, down to whatever lies lowest.
+// Where it can fall on something, along the sun's way.
 void WorldView::AddShadowOf(const ShadowCaster& caster, PixelAreas& changed) const {
-  constexpr float flattest = 0.1f;  // so low a sun casts shadows anywhere
+  constexpr float flattest = 0.1f;   // so low a sun casts shadows anywhere
+  constexpr float softEdge = 0.25f;  // feet
   const Vector3 way = sun * Vector3(0, 0, 1);
+  const Vector3 least = caster.bounds.min - softEdge, most = caster.bounds.max + softEdge;
   for (const WorldItem& item : items) {
-    if (!item.receivesShadows) continue;
-    Rect area = setting.pixels;
-    if (way.y < -flattest) {
-      const Vector3 fall = way * std::max((item.lowest - caster.bounds.max.y) / way.y, 0.0f);
-      const Bounds fallen{caster.bounds.min + fall, caster.bounds.max + fall};
-      area = PixelsOf(WorldToScreen(), caster.bounds, area).Joined(PixelsOf(WorldToScreen(), fallen, area));
+    for (const Bounds& surface : item.surfaces) {
+      Rect area = setting.pixels;
+      if (way.y < -flattest) {
+        // Its foot reaches the top of the surface first, its head the bottom last.
+        const Vector3 first = way * std::max((surface.max.y - least.y) / way.y, 0.0f);
+        const Vector3 last = way * std::max((surface.min.y - most.y) / way.y, 0.0f);
+        const Bounds fallen{glm::max(least + glm::min(first, last), surface.min),
+                            glm::min(most + glm::max(first, last), surface.max)};
+        if (fallen.min.x > fallen.max.x || fallen.min.z > fallen.max.z) continue;
+        area =
+            PixelsOf(WorldToScreen(),
+                     {{fallen.min.x, surface.min.y, fallen.min.z}, {fallen.max.x, surface.max.y, fallen.max.z}}, area);
+      }
+      changed.Add(area.Common(item.area));
     }
-    changed.Add(area.Common(item.area));
   }
 }
 
