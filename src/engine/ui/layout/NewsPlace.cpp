@@ -38,7 +38,7 @@ void NewsStand::Update() {
     return MoveTo(banner->Place());
   }
   const Rect room = place->RoomIn(gameObject->Parent());
-  const int narrowest = widest * 2 / 3;  // or its words would be cut
+  const int narrowest = widest / 2;  // or its words would be cut
   banner->SetSize(std::clamp(int(room.Width()), narrowest, widest), std::max(int(room.Height()), lowest));
   MoveTo({room.min.x + float(banner->Width()) / 2, room.Center().y});
 }
