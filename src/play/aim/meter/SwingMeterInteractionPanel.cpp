@@ -3,6 +3,7 @@
 #include "core/util/MathHelper.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
@@ -72,6 +73,7 @@ void SwingMeterInteractionPanel::OnExpandedUIChange(bool isExpanded) {
 void SwingMeterInteractionPanel::OnPress(GameObject* /*object*/, bool isPressed) {
   // The end of a drag comes as a second release, which must not end the swing again.
   if (!std::exchange(isHeld, isPressed) && !isPressed) return;
+  ShowBeforeHud(isPressed);
   onColliderPress.Raise(gameObject, isPressed);
   if (isPressed) {
     slider->ShowPressed();
@@ -81,6 +83,13 @@ void SwingMeterInteractionPanel::OnPress(GameObject* /*object*/, bool isPressed)
     if (FTEStatusManager::IsFTE() && !shot->isPreviewShot) ReleaseInTutorial();
   }
   if (swingMeterPanel) swingMeterPanel->OnPress(gameObject, isPressed, SwingMeterLogic::SwingMeterType::Vertical);
+}
+
+// On a wide screen the pulled slider reaches up to the buttons of the HUD, which rest meanwhile. The lessons have no
+// HUD, but marks of their own on the slider.
+void SwingMeterInteractionPanel::ShowBeforeHud(bool isPulled) {
+  constexpr int depth = 8, depthBeforeHud = 13;
+  gameObject->Find<UiPanel>()->SetDepth(isPulled && !FTEStatusManager::IsFTE() ? depthBeforeHud : depth);
 }
 
 void SwingMeterInteractionPanel::OnDrag(GameObject* /*object*/, Vector2 delta) {

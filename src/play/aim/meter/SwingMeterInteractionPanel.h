@@ -38,6 +38,7 @@ class SwingMeterInteractionPanel final : public BasePanel {
   float FullPull() const;  // from no power to all of it, in the panel's units
   void ReleaseInTutorial();
   void ShowReleased();
+  void ShowBeforeHud(bool isPulled);
   void OnShotParameterUpdate(const ShotParameters& parameters, int flags);
   void OnSwingMeterUpdate(SwingMeterParameters& parameters, int flags);
 
