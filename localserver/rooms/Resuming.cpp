@@ -86,7 +86,12 @@ void ComeAnew(GameCall& call, Player& player) {
   const auto rooms = call.world.rooms;
   for (const auto& room : rooms) {
     const Actor* actor = room->FindActor(player);
-    if (!actor || actor->IsAwaited()) continue;
+    if (!actor) continue;
+    if (actor->IsAwaited()) {  // who invited them still waits, and a client that ended has forgotten it
+      const bool isTold = actor->invitation.empty() || std::ranges::count(player.events, actor->invitation) > 0;
+      if (!isTold) player.events.push_back(actor->invitation);
+      continue;
+    }
     if (room->IsVenue()) {
       StepOutOfVenue(*room, actor->number);
       continue;

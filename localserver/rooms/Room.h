@@ -17,6 +17,7 @@ struct Actor {
   ActorState state = ActorState::Active;
   bool isInvited = false;
   int inviter = 0;               // the number of the actor who invited them
+  std::string invitation;        // the event that told them of it
   bool hasReservedSeat = false;  // one of those that are kept for the invited
   bool isWelcome = false;        // knows the id of the game
   std::optional<bool> agrees;    // to the stakes, once they have answered

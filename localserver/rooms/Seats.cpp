@@ -98,6 +98,7 @@ void InviteTo(Room& room, Player& player, const Actor& inviter, const std::strin
   invited.inviter = inviter.number;
   invited.hasReservedSeat = taken < room.reserved;
   Set(invitation, "ASID", invited.session);
+  invited.invitation = ToText(event);
   Tell(player, event);
 }
 

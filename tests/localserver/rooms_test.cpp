@@ -57,6 +57,18 @@ TEST_F(RoomsTest, InvitationsEndInOneGameOrAreTakenBack) {
   HearOfEquipping(robin, "done");
 }
 
+TEST_F(RoomsTest, AnInvitationIsToldAgainToWhoseClientHasEnded) {
+  Host(robin, lobbyGame);
+  Invite(robin, "Alex");
+  const auto countInvitations = [this] {
+    return std::ranges::count_if(Poll(alex), [](const auto& event) { return event->template As<InvitationEvent>(); });
+  };
+  EXPECT_EQ(countInvitations(), 1);
+  alex.SignIn("Alex", "larkclub5");
+  alex.SignIn("Alex", "larkclub5");
+  EXPECT_EQ(countInvitations(), 1);
+}
+
 TEST_F(RoomsTest, AModeratorKeepsSeatsForWhomTheyInvite) {
   Host(robin, lobbyGame);
   SetOfGame(robin, {{"wind", "Slow"}, {"tee", "Back (Tee_2)"}});
