@@ -15,6 +15,7 @@
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
@@ -110,13 +111,20 @@ void PlayMpShotCommand::OnSuspend() {
 // The turn goes on with the event that follows, whatever the answer.
 Routine PlayMpShotCommand::WaitForShotLoad() {
   const GameSession& game = GameLogic::Game();
-  loadReport = ExecuteRequestCommand::Create(this, New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId),
-                                             StringTable::GetString("webrequest.sendshotloadcomplete"));
+  auto report = New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId);
+  loadReport = ExecuteRequestCommand::Create(this, report, StringTable::GetString("webrequest.sendshotloadcomplete"));
   loadReport->allowCancel = ExecuteRequestCommand::AfterError;
   loadReport->shouldShowFailure = [](const Request& failed) {
     return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoShotToLoad;
   };
   co_await Call(loadReport);
+
+  // Who closes the message of a lost connection is still waited for, and would lose the game.
+  while (report->state != Request::State::Ok && report->errorCode == 0 && !hasShotStarted && !isHandlingEvents) {
+    co_await RealSeconds(3);
+    report = New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId);
+    co_await Send(this, report, {.showProgress = false, .showFailureMessage = false});
+  }
 }
 
 Routine PlayMpShotCommand::PlayShot() {

@@ -48,6 +48,16 @@ TEST_F(LiveMatchTest, AForgottenMenuHoldsNobodyUp) {
   Await<PlayRemoteShotCommand>();
 }
 
+TEST_F(LiveMatchTest, WhoClosesTheMessageOfALostConnectionPlaysOn) {
+  StartMatch();
+  Await<MPTurnIndicatorPanel>();
+  server.Fault("kind=offline");
+  CloseDialog();
+  server.Fault("kind=offline&value=0");
+  CaseyLoads();
+  AwaitShotSetup();
+}
+
 TEST_F(LiveMatchTest, TheServerMayEndATurn) {
   StartMatch(GameType::MatchPlay, "front_9");
   CaseyLoads();
