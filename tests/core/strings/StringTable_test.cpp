@@ -7,16 +7,16 @@
 #include "core/strings/StringTableConfig.h"
 #include "engine/data/XmlFields.h"
 #include "engine/files/Resources.h"
+#include "engine/files/UserFiles.h"
 #include "engine/object/World.h"
 
 namespace {
 // String files of the test's own, found before the packaged ones.
 struct StringTables : testing::Test {
   World world;
-  std::filesystem::path folder;
+  const std::filesystem::path folder = UserFiles::Folder() / "string-tables";
 
-  StringTables() : folder(std::filesystem::path(testing::TempDir()) / "string-tables") {
-    std::filesystem::remove_all(folder);
+  StringTables() {
     Write("xx", "strings", R"(<stringTableConfig baseLanguageCode="yy"><files><file>more</file><file>most</file></files>
       <strings><string id="who">main</string><string id="who">again</string>
       <string id="lines">a\nb\tc</string></strings></stringTableConfig>)");
