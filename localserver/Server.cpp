@@ -83,6 +83,11 @@ void Server::SetWeekday(int days) {
 
 void Server::KeepIn(const std::filesystem::path& file) { worldFile.emplace(file, world); }
 
+void Server::CatchUp() {
+  const std::lock_guard lock(mutex);
+  AdvanceContests(world);
+}
+
 Reply Server::Call(const Request& request, CallRecord& record) {
   if (GameServer::Serves(request.path)) {
     record.kind = "game";

@@ -23,6 +23,7 @@ class Server {
   // Whatever the calendar says, for a new world it is so many days since Monday.
   void SetWeekday(int days);
   void KeepIn(const std::filesystem::path& file);  // what players achieve; before the first call
+  void CatchUp();  // with all that has happened while no server ran, for which the first call would wait long
 
  private:
   Reply Call(const Request& request, CallRecord& record);

@@ -86,11 +86,12 @@ int main(int count, char** arguments) try {
   Server server(options.data, options.painting);
   if (options.sinceMonday) server.SetWeekday(*options.sinceMonday);
   if (!options.world.empty()) server.KeepIn(options.world);
-  malloc_trim(0);  // reading it takes several times what stays
   const Handler answer = [&](const Request& request) { return server.Answer(request); };
   const Listener plain(answer);
   const Listener secure(answer, certificates);
   server.ListenAt(plain.Port());
+  server.CatchUp();
+  malloc_trim(0);  // reading it takes several times what stays
   std::cout << "http=" << plain.Port() << " https=" << secure.Port() << " authority=" << options.authority.string()
             << std::endl;
 
