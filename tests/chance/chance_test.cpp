@@ -441,6 +441,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       case 4:
         Trail::AddPress("Robin in a venue");
         GoHome();
+        if (device) return;  // Its players have another menu.
         Click("ButtonPlayMenu");
         RunUntil([&] { return Seen("PlayVelMora") != nullptr; });
         if (HasFailure()) return;
