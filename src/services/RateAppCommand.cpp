@@ -27,7 +27,7 @@ static bool HasSameMajorReleaseBeenReviewed() {
 
 static bool HasPassedMinSessionTime(int minutes) {
   const auto start = PlayerPrefsHelper::GetDateTime(PlayerPrefsKey::appRatingSessionStartTime);
-  return start && DateTime::Now() - *start > TimeSpan::FromMinutes(minutes);
+  return start && DateTime::UtcNow() - start->ToUtc() > TimeSpan::FromMinutes(minutes);
 }
 
 static void SetReviewedVersion() {

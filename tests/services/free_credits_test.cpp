@@ -203,7 +203,7 @@ TEST_F(Rating, IsAskedForAfterAGoodMomentOnceInARelease) {
   const auto awaitFadeIn = [&] { RunUntil([wait = RealSeconds(0.5)] { return !wait.KeepWaiting(); }); };
   const auto setSessionMinutes = [](int minutes) {
     PlayerPrefsHelper::SetDateTime(PlayerPrefsKey::appRatingSessionStartTime,
-                                   DateTime::Now() - TimeSpan::FromMinutes(minutes));
+                                   (DateTime::UtcNow() - TimeSpan::FromMinutes(minutes)).ToLocal());
   };
   comeHome();  // The first question only begins the record.
   setSessionMinutes(3);
