@@ -1,4 +1,5 @@
 #include "core/settings/PlayerPrefsHelper.h"
+#include "engine/object/Clock.h"
 #include "engine/ui/touch/Collider.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/links/PlayMenuDeepLinks.h"
@@ -49,6 +50,7 @@ TEST_F(HomeOffers, TheNextCardFollowsWhenADepositPromotionEnds) {
   Find<PurchaseFlowCommand>()->Exit();
   AwaitText("Autumn bonus");
 
+  Clock::SetByHand(Clock::UtcTicks());  // a busy machine would miss the first one
   const auto promotion = [](const char* title, const char* place, int startsIn, int endsIn) {
     const auto at = [](int seconds) {
       return ToText(DateTime::UtcNow() + TimeSpan::FromSeconds(seconds), "yyyy-MM-dd HH:mm:ss");
@@ -61,8 +63,8 @@ TEST_F(HomeOffers, TheNextCardFollowsWhenADepositPromotionEnds) {
   };
   server.NextReply("/promos/deposit",
                    "<ArrayOfActiveDepositPromotionData>" + promotion("Later", "MainMenu", 99, 999) +
-                       promotion("Elsewhere", "Zazuraz", -9, 999) + promotion("First", "MainMenu", -9, 2) +
-                       promotion("Second", "MainMenu", -9, 4) + "</ArrayOfActiveDepositPromotionData>");
+                       promotion("Elsewhere", "Zazuraz", -9, 999) + promotion("First", "MainMenu", -9, 9) +
+                       promotion("Second", "MainMenu", -9, 18) + "</ArrayOfActiveDepositPromotionData>");
   const int before = CallsOf("/promos/deposit");
   PromoManager::RefreshPromotions(true);
   PromoManager::RefreshPromotions(true);
