@@ -3,6 +3,7 @@
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "events/shootouts/card/ShootoutsRoomSelectEntryPanel.h"
 #include "events/shootouts/landing/ShootoutsLandingNotices.h"
+#include "events/shootouts/landing/ShootoutsLandingPanel.h"
 #include "events/shootouts/prizes/ShootoutsPrizesInfoPopup.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMenuPlayPanel.h"
@@ -129,12 +130,8 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   PlayToEnd("end=cup");
   AwaitText("Holes to go: 1");
   Look("winner");
-  RunUntil([&] {
-    for (const char* way : {"Button_Continue", "continueButton", "closeButton", "Button_Close"}) {
-      if (Seen(way) && !Seen("ButtonPlayNow")) Click(way);
-    }
-    return Seen("ButtonPlayNow") && Reads("Hole 3 of 3");
-  });
+  GoOnUntil([&] { return Find<ShootoutsLandingPanel>(); });
+  RunUntil([&] { return Seen("ButtonPlayNow") && Reads("Hole 3 of 3"); });
   Look("after-game");
 
   // The round is over for her before the next game begins.

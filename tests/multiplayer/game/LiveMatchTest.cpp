@@ -1,5 +1,7 @@
 #include "multiplayer/game/LiveMatchTest.h"
 
+#include "chance/Fingers.h"
+#include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebForm.h"
 #include "localserver/Stroke.h"
 #include "menu/TopHomeMenuPanel.h"
@@ -133,15 +135,20 @@ void LiveMatchTest::PlayToEnd(const std::string& order) {
   }
 }
 
-void LiveMatchTest::GoOnToHome() {
+void LiveMatchTest::GoOnUntil(const std::function<bool()>& hasArrived) {
   static constexpr const char* ways[] = {"Button_Continue",  "continueButton", "closeButton", "Button_Close",
                                          "Button_Main_Menu", "Button1",        "Button2_2"};
   RunUntil([&] {
     for (const char* way : ways) {
-      if (Seen(way) && !Find<TopHomeMenuPanel>()) Click(way);
+      if (hasArrived()) return true;
+      if (GameObject* button = Seen(way); Fingers::IsInReach(button)) UiInput::Click(button);
     }
-    return Find<TopHomeMenuPanel>() != nullptr;
+    return hasArrived();
   });
+}
+
+void LiveMatchTest::GoOnToHome() {
+  GoOnUntil([&] { return Find<TopHomeMenuPanel>() != nullptr; });
 }
 
 void LiveMatchTest::PlayTurn(const std::string& order) {

@@ -13,9 +13,10 @@ struct LiveMatchTest : RoundTest {
   void StartAlternateShot(const std::string& holes);  // with Pia, against Marlow and Okoro
   void StartAgainst(const std::vector<std::string>& company, const Ref<GameSetupRequest>& setup);
 
-  void PlayTurn(const std::string& order);   // Robin's
-  void PlayToEnd(const std::string& order);  // until the winner is shown
-  void GoOnToHome();                         // by whatever leads on
+  void PlayTurn(const std::string& order);                  // Robin's
+  void PlayToEnd(const std::string& order);                 // until the winner is shown
+  void GoOnUntil(const std::function<bool()>& hasArrived);  // by whatever leads on
+  void GoOnToHome();
 
   void CaseyLoads();  // and the server lets the shot begin, once Robin has loaded, too
   void CaseyAims(const std::string& clubId, const std::string& swingType = "Full");
