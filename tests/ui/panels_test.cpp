@@ -27,7 +27,8 @@ class Opener {
   explicit Opener(const Size& size) {
     Screen::SetSize(size.width, size.height);
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
-      if (line.level >= LogLevel::Error || line.category == "panels") faults.push_back(line.text);
+      const bool isMissing = line.text.starts_with("There is no resource");
+      if (line.level >= LogLevel::Error || line.category == "panels" || isMissing) faults.push_back(line.text);
     });
     StringTable::SetLanguageByCode(size.language);
     world.Root()->Add<PanelFactory>();
