@@ -66,7 +66,7 @@ void Component::Remove() {
   LetGo();
 }
 void Component::CallLastHooks() {
-  enabled = false;
+  enabled = begun = false;  // The last hook of another one can't switch it on again.
   UpdateRunning();
   RunGuarded(this, [this] { Destroyed(); });
   for (GameObject* made : std::exchange(owned, {})) {

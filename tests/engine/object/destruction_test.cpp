@@ -61,6 +61,21 @@ TEST(Destruction, TakesWhatTheHooksDestroyInTheSameStep) {
   EXPECT_FALSE(first || second || third);
 }
 
+TEST(Destruction, LetsNothingBeSwitchedOnAgain) {
+  World world;
+  const auto panel = GameObject::Create("panel");
+  const auto ended = panel->Add<Part>();
+  int updates = 0;
+  ended->onUpdate = [&] { ++updates; };
+  panel->Add<Part>()->onDestroyed = [&] { ended->SetEnabled(true); };
+  panel->Destroy();
+  world.Step();
+  EXPECT_FALSE(ended->IsActiveAndEnabled());
+  updates = 0;
+  world.Step();
+  EXPECT_EQ(updates, 0);
+}
+
 TEST(Destruction, MayHappenInsideTheObjectsOwnCode) {
   World world;
   int raised = 0;
