@@ -5,6 +5,7 @@
 #include "avatar/FigureTest.h"
 #include "avatar/model/AvatarAnimationController.h"
 #include "engine/animation/SkinnedMesh.h"
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/Texture.h"
 #include "play/world/FlagAssetConfig.h"

@@ -8,6 +8,7 @@
 #include "avatar/model/InteractiveClothCurve.h"
 #include "avatar/model/SkinTextureChanger.h"
 #include "engine/data/Text.h"
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/files/UserFiles.h"
 #include "net/transport/ClientSession.h"

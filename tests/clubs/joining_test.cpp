@@ -6,6 +6,7 @@
 #include "clubs/joining/search/CC_SearchPanel.h"
 #include "core/events/ApplicationEventManager.h"
 #include "engine/device/AlbumPicker.h"
+#include "engine/draw/Picture.h"
 #include "engine/files/UserFiles.h"
 #include "engine/web/WebTransfer.h"
 #include "localserver/OtherClient.h"

@@ -1,4 +1,6 @@
 // What clubs tell about themselves: what a level brings, how old a line is, what a text links to.
+#include <gtest/gtest.h>
+
 #include "clubs/CountryClubData.h"
 #include "clubs/chat/CC_ChatMessageEntry.h"
 #include "clubs/info/ClubForum.h"

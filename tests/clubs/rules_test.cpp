@@ -1,4 +1,6 @@
 // What the client decides about clubs by itself: who is who there, how members are sorted, how awards are shown.
+#include <gtest/gtest.h>
+
 #include "clubs/CCInvitation.h"
 #include "clubs/CCLogic.h"
 #include "clubs/ClashAwards.h"

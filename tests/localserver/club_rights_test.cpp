@@ -1,4 +1,6 @@
 // What the server lets the members of a club do, whatever their client shows.
+#include <gtest/gtest.h>
+
 #include "localserver/RawClient.h"
 
 namespace {

@@ -10,6 +10,7 @@
 #include "play/game/PlaySpGameCommand.h"
 #include "player/ShowProfileDeepLink.h"
 #include "progression/goals/GoalsDeepLink.h"
+#include "shop/catalogue/Item.h"
 #include "shop/gear/PowerUpDef.h"
 #include "social/SocialDeepLinks.h"
 #include "state/player/PlayerLogic.h"

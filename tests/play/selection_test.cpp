@@ -5,6 +5,7 @@
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopMenuPlayPanel.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "play/RoundTest.h"
 #include "play/game/putting/PracticePuttDropPanel.h"
 #include "play/game/select/GameSelectionCommand.h"

@@ -5,6 +5,7 @@
 #include "play/RoundTest.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/BaseTournamentData.h"
 #include "tournaments/home/TournamentHomePanel.h"
 
 namespace {

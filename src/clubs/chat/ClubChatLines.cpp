@@ -2,6 +2,7 @@
 
 #include "clubs/CountryClubMemberData.h"
 #include "core/config/MobileConfigRepository.h"
+#include "engine/ui/templates/Template.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/prizes/TournamentPayouts.h"
 

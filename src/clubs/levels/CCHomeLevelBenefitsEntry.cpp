@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
+#include "engine/ui/templates/Template.h"
 
 namespace {
 struct BenefitLook {

@@ -6,6 +6,7 @@
 #include "clubs/members/CCHomeMembersPanel.h"
 #include "clubs/passes/CCBuyPassesCommand.h"
 #include "player/profile/ShowProfileCommand.h"
+#include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 
 Routine CCHomeMembersCommand::RunInternal() {

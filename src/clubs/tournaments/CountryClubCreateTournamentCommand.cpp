@@ -13,6 +13,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
+#include "engine/ui/controls/Button.h"
 #include "menu/header/HeaderEntry.h"
 #include "menu/title/BackdropCoverCommand.h"
 #include "net/api/clubs/CCCreateTournamentRequest.h"

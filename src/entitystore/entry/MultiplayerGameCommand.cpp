@@ -1,6 +1,7 @@
 #include "entitystore/entry/MultiplayerGameCommand.h"
 
 #include "core/events/ApplicationEventManager.h"
+#include "core/strings/StringTable.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
 #include "entitystore/setup/MultiplayerGameSetupCommand.h"
 #include "multiplayer/RoomPlace.h"

@@ -1,6 +1,7 @@
 #include "entitystore/entry/MultiplayerJoinGameCommand.h"
 
 #include "core/events/ApplicationEventManager.h"
+#include "core/strings/StringTable.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
 #include "multiplayer/RoomPlace.h"
 #include "net/api/multiplayer/ActivateRequest.h"

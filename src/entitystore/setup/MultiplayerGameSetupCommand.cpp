@@ -1,6 +1,7 @@
 #include "entitystore/setup/MultiplayerGameSetupCommand.h"
 
 #include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/DebugPass.h"
 #include "entitystore/setup/MultiplayerGameSetupStaticData.h"

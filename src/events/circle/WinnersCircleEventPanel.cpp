@@ -8,6 +8,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Format.h"
+#include "engine/draw/Texture.h"
 #include "events/circle/WinnersCircleLogic.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/HoleDef.h"

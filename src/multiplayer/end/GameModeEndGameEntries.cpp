@@ -1,5 +1,6 @@
 #include "multiplayer/end/GameModeEndGameEntries.h"
 
+#include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "multiplayer/end/MPWinnerShootoutsEntry.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/motion/Tweens.h"
+#include "engine/ui/templates/Template.h"
 #include "events/SpoilsEntry.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "player/profile/ProfileImageAndBadgesEntry.h"

@@ -2,6 +2,7 @@
 
 #include "engine/data/Conversion.h"
 #include "engine/draw/UiStyles.h"
+#include "engine/ui/Label.h"
 #include "player/profile/ProfileImageAndBadgesEntry.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

@@ -6,6 +6,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tournaments/FetchTournament.h"
 #include "tournaments/ReadyGoTournamentData.h"
+#include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/TournamentQuickStartCommand.h"
 #include "tournaments/boards/LeaderboardPanels.h"

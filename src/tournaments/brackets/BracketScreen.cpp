@@ -1,5 +1,6 @@
 #include "tournaments/brackets/BracketScreen.h"
 
+#include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
 #include "net/api/tournaments/GetBracketTournamentScoresRequest.h"
 #include "net/transport/Send.h"
@@ -7,6 +8,7 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/FetchTournament.h"
+#include "tournaments/TournamentData.h"
 #include "tournaments/brackets/BracketsPanel.h"
 #include "tournaments/entry/TournamentEntryCommand.h"
 #include "ui/OwnPanel.h"

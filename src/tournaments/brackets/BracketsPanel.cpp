@@ -3,6 +3,7 @@
 #include "core/strings/EnumConverter.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
+#include "engine/data/Text.h"
 #include "engine/ui/scrolling/SpringPanel.h"
 #include "engine/ui/templates/Template.h"
 #include "play/texts/PanelLogicPlay.h"

@@ -8,6 +8,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "shop/promotions/PromoAsset.h"
+#include "ui/BasePanel.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelFactory.h"
 #include "ui/tweens/PlayTweenHelper.h"

@@ -17,6 +17,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/EventLogic.h"
 #include "state/player/Player.h"
+#include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelFactory.h"

@@ -10,6 +10,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 TEST_F(LiveMatchTest, PlayersTakeTurns) {
   StartMatch();

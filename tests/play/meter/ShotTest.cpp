@@ -7,6 +7,7 @@
 #include "engine/ui/Widget.h"
 #include "net/transport/ClientSession.h"
 #include "play/aim/SwingTypeDef.h"
+#include "play/shot/ShotParameters.h"
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"

@@ -2,6 +2,7 @@
 
 #include "clubs/tournaments/details/CCTournamentsCreateDetailsPanel.h"
 #include "core/strings/StringTable.h"
+#include "engine/ui/controls/Button.h"
 #include "net/transport/Send.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"

@@ -3,6 +3,7 @@
 #include "clubs/tournaments/CountryClubCreateTournamentData.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
+#include "engine/ui/controls/Button.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 

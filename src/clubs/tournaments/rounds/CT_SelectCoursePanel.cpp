@@ -3,6 +3,7 @@
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/Template.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"

@@ -1,6 +1,7 @@
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/ui/Label.h"
 #include "events/shootouts/flow/ShootoutsComponentVisitor.h"
 #include "events/shootouts/model/ShootoutsNavSession.h"
 

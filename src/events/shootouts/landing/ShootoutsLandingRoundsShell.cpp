@@ -1,6 +1,7 @@
 #include "events/shootouts/landing/ShootoutsLandingRoundsShell.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/ui/Label.h"
 #include "events/shootouts/flow/ShootoutsComponentVisitor.h"
 #include "events/shootouts/model/ShootoutsLogic.h"
 

@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/Template.h"
 #include "events/shootouts/flow/ShootoutsComponentVisitor.h"
 #include "events/shootouts/model/ShootoutsModel.h"

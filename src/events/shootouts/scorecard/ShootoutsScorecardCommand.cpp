@@ -1,6 +1,7 @@
 #include "events/shootouts/scorecard/ShootoutsScorecardCommand.h"
 
 #include "events/shootouts/flow/ShootoutsLoading.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardPanel.h"
 #include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"

@@ -8,6 +8,7 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/aim/putt/PreviewRequest.h"
 #include "play/aim/putt/PuttPreview.h"
+#include "play/shot/ShotParameters.h"
 #include "play/shot/ball/BallTrail.h"
 #include "play/shot/path/Trajectory.h"
 #include "play/world/camera/GameCamera.h"

@@ -9,6 +9,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/boards/TournamentLeaderboardCommand.h"
 #include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"

@@ -1,6 +1,7 @@
 #include "play/world/objects/WorldObject.h"
 
 #include "core/logging/DebugUtils.h"
+#include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/scene/WorldTemplate.h"
 #include "services/ErrorTrackingManager.h"

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "data/images/AtlasLogic.h"
 #include "data/images/ImageLoader.h"
+#include "engine/ui/templates/Template.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/EquipmentLogic.h"
 #include "shop/equipment/ItemLogic.h"

@@ -4,6 +4,7 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "data/images/AtlasLogic.h"
+#include "engine/ui/templates/Template.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/Item.h"
 #include "shop/store/TopShopData.h"

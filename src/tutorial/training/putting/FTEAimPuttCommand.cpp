@@ -1,6 +1,7 @@
 #include "tutorial/training/putting/FTEAimPuttCommand.h"
 
 #include "play/aim/meter/SwingMeterCommand.h"
+#include "play/aim/meter/SwingMeterPanel.h"
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "services/EventLogic.h"

@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "core/util/MathHelper.h"
 #include "engine/data/Zlib.h"
 #include "engine/draw/Camera.h"

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "core/util/MathHelper.h"
 #include "engine/data/Random.h"
 #include "engine/object/World.h"

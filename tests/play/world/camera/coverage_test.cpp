@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <gmock/gmock.h>
 
 #include "core/util/MathHelper.h"
 #include "engine/data/XmlFields.h"
