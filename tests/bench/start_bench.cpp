@@ -10,7 +10,7 @@
 
 namespace {
 // From the start of a program to its end, in seconds.
-double Run(const std::filesystem::path& program, std::vector<std::string> arguments) {
+double SecondsOf(const std::filesystem::path& program, std::vector<std::string> arguments) {
   std::vector<char*> list{const_cast<char*>(program.c_str())};
   for (auto& argument : arguments) list.push_back(argument.data());
   list.push_back(nullptr);
@@ -29,8 +29,8 @@ static void FirstTitleFrame(benchmark::State& state) {
   const std::vector<std::string> arguments{"--headless", "--frames", "1", "--data", folder};
   double bare = 1e9, title = 1e9;
   for (auto _ : state) {
-    bare = std::min(bare, Run(buildFolder / "bin/barestart", {}));
-    title = std::min(title, Run(buildFolder / "bin/zuzu", arguments));
+    bare = std::min(bare, SecondsOf(buildFolder / "bin/barestart", {}));
+    title = std::min(title, SecondsOf(buildFolder / "bin/zuzu", arguments));
   }
   std::filesystem::remove_all(folder);
   state.counters["bare start, ms"] = bare * 1e3;
