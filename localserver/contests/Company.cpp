@@ -107,7 +107,7 @@ std::vector<Moment> PlanCompany(const World& world, const Contest& contest) {
     }
   }
   std::ranges::sort(moments, std::greater(),
-                    [](const Moment& moment) { return std::tuple(moment.time, moment.who, moment.result); });
+                    [](const Moment& moment) { return std::tie(moment.time, moment.who, moment.result); });
   return moments;
 }
 

@@ -23,9 +23,12 @@ bool IsFull(const Contest& contest) {
 }
 
 int FreeSeat(const Contest& contest) {
-  int seat = 0;
-  while (std::ranges::count(contest.entrants, seat, &Entrant::seat)) ++seat;
-  return seat;
+  std::vector<bool> isTaken(contest.entrants.size() + 1);
+  for (const Entrant& entrant : contest.entrants) {
+    const auto seat = static_cast<std::size_t>(entrant.seat);
+    if (seat < isTaken.size()) isTaken[seat] = true;
+  }
+  return static_cast<int>(std::ranges::find(isTaken, false) - isTaken.begin());
 }
 
 bool CanPlay(const Contest& contest, const Entrant& entrant) {
