@@ -205,10 +205,7 @@ TEST_F(SignInScreens, TakeTheKeyboardAtOnce) {
 TEST_F(SignInScreens, AskBeforeThePlayerLeaves) {
   BuildFirstScene();
   for (int time = 0; time < 2; ++time) {
-    RunUntil([&] {
-      using enum ApplicationEventManager::DeviceKeyEvent;
-      return Seen("signInButton") && ApplicationEventManager::onDeviceBack->Offer(Handled);
-    });
+    RunUntil([&] { return Seen("signInButton") && ApplicationEventManager::PressBackKey(); });
     Click("ButtonCancel");
   }
   Click("signInButton");

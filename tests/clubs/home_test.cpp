@@ -43,7 +43,7 @@ struct ClubHome : ShoppingTest {
       }
     };
     wait();
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    ApplicationEventManager::PressBackKey();
     wait();
     server.Post(server.Http() + "/control/release", "");
     WebTransfer::WaitForAll(true);

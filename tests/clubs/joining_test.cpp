@@ -323,7 +323,7 @@ TEST_F(JoiningAClub, AFullClubLetsNobodyIn) {
   WebTransfer::WaitForAll(false);
   Click(declineRobin);
   for (int i = 0; i < 5; ++i) world.Step(0.05);
-  ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+  ApplicationEventManager::PressBackKey();
   server.Post(server.Http() + "/control/release", "");
   WebTransfer::WaitForAll(true);
   RunUntil([&] { return CountOf("Robin") == 0; });

@@ -35,10 +35,9 @@ TEST(MultiLoader, ComesBackWhenAllWhoHideItAreDone) {
 TEST(MultiLoader, LetsTheBackKeyCancelWhileItIsSeen) {
   World world;
   GameObject::Create("Roots")->Add<PanelFactory>();
-  using enum ApplicationEventManager::DeviceKeyEvent;
   const auto pressBack = [&] {
     for (int frame = 0; frame < 3; ++frame) world.Step(0.5);
-    return ApplicationEventManager::onDeviceBack->Offer(Handled);
+    return ApplicationEventManager::PressBackKey();
   };
   const auto owner = New<Object>();
   int cancelled = 0;

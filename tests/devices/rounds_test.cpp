@@ -103,7 +103,7 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   Await<PhigolfConnectPanel>();
   RunUntil([&] { return Seen("Button2") != nullptr; });
   Photograph("device-lost");
-  ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+  ApplicationEventManager::PressBackKey();
   Pass(1);
   EXPECT_FALSE(Find<InGameMenuCommand>());  // behind it
   EXPECT_EQ(Game().ActivePlayerHoleSession().score, 0);
@@ -185,7 +185,7 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   monitor.Type("lose");
   RunUntil([&] { return !SwingDeviceManager::isDeviceReady(); });
   Pass(0.5);
-  ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+  ApplicationEventManager::PressBackKey();
   RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });
   Strike(monitor, "putt 60", "end=cup");
   Click("Button_Continue");

@@ -10,7 +10,7 @@ struct Menus : RoundTest {
   // Some screens take more than one step back.
   void GoBack(const std::function<bool()>& isBack) {
     for (int steps = 0; steps < 5 && !isBack(); ++steps) {
-      ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+      ApplicationEventManager::PressBackKey();
       Pass(1);
     }
     EXPECT_TRUE(isBack());

@@ -41,9 +41,7 @@ TEST_F(Home, InvitesToFindAClubAfterAGame) {
 }
 
 TEST_F(Home, TheBackKeyAsksToLeaveOnlyAtHome) {
-  const auto pressBack = [] {
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-  };
+  const auto pressBack = [] { ApplicationEventManager::PressBackKey(); };
   RunUntil([&] { return bool(*ApplicationEventManager::onDeviceBack); });
   pressBack();
   RunUntil([&] { return Find<ConfirmPanel>() != nullptr; });

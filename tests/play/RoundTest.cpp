@@ -62,7 +62,7 @@ void RoundTest::Pass(double seconds) {
 }
 
 void RoundTest::PressBack() {
-  ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+  ApplicationEventManager::PressBackKey();
   Pass(0.5);
 }
 

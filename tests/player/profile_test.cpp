@@ -150,7 +150,7 @@ TEST_F(Profile, GoingBackWhileTheListsLoadCounts) {
   screen = ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer());
   screen->Run();
   RunUntil([&] { return Find<ProfileStatsPanel>() != nullptr; });
-  EXPECT_TRUE(ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled));
+  EXPECT_TRUE(ApplicationEventManager::PressBackKey());
   RunUntil([&] { return !screen->IsRunning(); });
 }
 

@@ -39,7 +39,7 @@ struct PastResults : ::Home {
     WebTransfer::WaitForAll(false);
     UiInput::Click(const_cast<GameObject*>(control));
     for (int i = 0; i < 5; ++i) world.Step(0.05);
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    ApplicationEventManager::PressBackKey();
     for (int i = 0; i < 5; ++i) world.Step(0.05);
     server.Post(server.Http() + "/control/release", "");
     WebTransfer::WaitForAll(true);

@@ -26,7 +26,7 @@ struct ScreenTest : testing::Test {
     Step();
   }
   void PressBack() {
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    ApplicationEventManager::PressBackKey();
     Step();
   }
   template <class T>

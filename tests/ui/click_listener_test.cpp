@@ -20,7 +20,7 @@ struct Fixture : testing::Test {
   static void Click(const Ref<Button>& button) {
     PointerEvents::Of(button->gameObject)->onClick.Raise(button->gameObject);
   }
-  static bool PressBack() { return ApplicationEventManager::onDeviceBack->Offer(DeviceKeyEvent::Handled); }
+  static bool PressBack() { return ApplicationEventManager::PressBackKey(); }
 };
 using ClickListenerTest = Fixture;
 }  // namespace

@@ -15,8 +15,12 @@ static KeyCode BackKey() {
                                        : KeyCode::Escape;
 }
 
+bool ApplicationEventManager::PressBackKey() {
+  return !IsBackKeyPaused() && onDeviceBack->Offer(DeviceKeyEvent::Handled);
+}
+
 void ApplicationEventManager::Update() {
-  if (!*ignoreKeyPresses && Input::WasReleased(BackKey())) onDeviceBack->Offer(DeviceKeyEvent::Handled);
+  if (!*ignoreKeyPresses && Input::WasReleased(BackKey())) PressBackKey();
 
   if (const float wheel = Input::Wheel(); std::abs(wheel) > wheelThreshold) {
     onScrollWheel->VisitNewestFirst([&](const auto& tell) {

@@ -16,8 +16,19 @@ class ApplicationEventManager final : public Component {
   using DeviceKeyEvent = ::DeviceKeyEvent;
   enum class ScrollWheelDirection { Up = -1, Down = 1 };
 
-  // The back key, on release. Asks the newest subscriber first and stops at the first that answers Handled.
+  // The back key, on release. Asks the newest subscriber first and stops at the first that answers Handled. A screen
+  // takes it by `ClickListener::NextOrBack`, or by `OnBackKey`: they see to it that the player has that screen.
   static inline ProcessWide<Event<DeviceKeyEvent()>> onDeviceBack;
+  static bool PressBackKey();  // answers whether anybody took it
+  // While one lives, the key does nothing: nobody walks away from what is being spent or given.
+  struct BackKeyPause {
+    BackKeyPause() { ++*backKeyPauses; }
+    ~BackKeyPause() { --*backKeyPauses; }
+    BackKeyPause(const BackKeyPause&) = delete;
+    BackKeyPause& operator=(const BackKeyPause&) = delete;
+  };
+  static bool IsBackKeyPaused() { return *backKeyPauses > 0; }
+
   // Each subscriber is told of a key that went down by its name, the newest first, until it answers true: at most one
   // key a frame. Other subscribers get the same key, too.
   static inline ProcessWide<Event<bool(const std::string& key)>> processKeys;
@@ -37,5 +48,6 @@ class ApplicationEventManager final : public Component {
   void Update() override;
 
   static inline ProcessWide<bool> ignoreKeyPresses{false};
+  static inline ProcessWide<int> backKeyPauses;
   static inline ProcessWide<Weak<GameObject>> androidBackKeyObject;
 };

@@ -45,8 +45,11 @@ Routine ExecuteRequestCommand::RunInternal() {
   do {
     ShowProgress();
     const bool wasOffline = !Device::IsNetworkReachable();
+    std::optional<ApplicationEventManager::BackKeyPause> noWayBack;  // from what is being spent or given
+    if (!request->isRepeatable) noWayBack.emplace();
     sending = StartRoutine(RequestHandler::Execute(request));
     co_await sending;
+    noWayBack.reset();
     if (request->state == Request::State::Canceled && result != Result::Canceled) co_await Forever();
     ++attempts;
     if (request->state == Request::State::Ok || request->state == Request::State::Canceled) break;
@@ -81,15 +84,11 @@ void ExecuteRequestCommand::ShowProgress() {
     progress->SetButtonLabel(ZuzuStrings::cancelTxt());
     progress->SetOnClick(this, [this] { Cancel(); });
     if (IsCancelAllowed(ByBackKey)) progress->SetTakesBackKey();
-  } else if (!request->isRepeatable) {
-    // Nobody walks away with the back key from what is being spent or given.
-    ApplicationEventManager::onDeviceBack->Add(this, [] { return ApplicationEventManager::DeviceKeyEvent::Handled; });
   }
   progress->Show(minimumProgressPanelTime);
 }
 void ExecuteRequestCommand::HideProgress() {
   if (progress) std::exchange(progress, nullptr)->Destroy();
-  ApplicationEventManager::onDeviceBack->RemoveAll(this);
 }
 
 void ExecuteRequestCommand::Cancel() {

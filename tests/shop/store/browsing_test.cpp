@@ -55,7 +55,7 @@ struct Browsing : RoundTest {
     Seen("Place")->name = "ItemEntry_" + std::to_string(index);
   }
   void PressBack() {
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    ApplicationEventManager::PressBackKey();
     Settle();
   }
   void Leave() {

@@ -47,8 +47,6 @@ struct TwoPlayersTest : RoundTest {
     }
     return std::nullopt;
   }
-  static void PressBack() {
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-  }
+  static void PressBack() { ApplicationEventManager::PressBackKey(); }
   static auto& Invitations() { return ClientSession::Instance().invitations; }
 };

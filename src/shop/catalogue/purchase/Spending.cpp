@@ -1,5 +1,6 @@
 #include "shop/catalogue/purchase/Spending.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
@@ -12,6 +13,7 @@ RoutineOf<bool> Send(Ref<BaseCommand> parent, Ref<Request> request, std::optiona
   if (co_await ::Send(parent, request,
                       {.message = progressText.value_or(""), .showProgress = progressText.has_value()}))
     co_return true;
+  const ApplicationEventManager::BackKeyPause noWayBack;  // until it is known whether the player has paid
   co_await InventoryCalls::ReloadBelongings(parent);
   const auto player = PlayerLogic::CurrentPlayer();
   co_return IsUnanswered(*request) && (player->credits < credits || player->coins < coins);

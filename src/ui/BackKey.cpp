@@ -1,0 +1,50 @@
+#include "ui/BackKey.h"
+
+#include "core/events/ApplicationEventManager.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/UiCamera.h"
+#include "engine/ui/UiRoot.h"
+#include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/UiInput.h"
+
+// The panel that stands below the root itself, with all that lies in it.
+static const GameObject* ScreenOf(const GameObject* object) {
+  while (object && object->Parent() && !object->Parent()->Find<UiRoot>()) object = object->Parent();
+  return object;
+}
+
+bool IsInReach(const GameObject& control) {
+  const UiCamera* camera = control.IsActiveInTree() ? UiCamera::FindForLayer(control.layer) : nullptr;
+  if (!camera) return false;
+  const auto isOpen = [&](const GameObject& object, const Vector2& point, bool takesTouches) {
+    const Vector2 pixel(camera->WorldToScreen(object.transform.TransformPoint(Vector3(point, 0))));
+    if (!Rect::FromSize({0, 0}, Vector2(Screen::Width(), Screen::Height())).Contains(pixel)) return false;
+    const GameObject* pressed = UiInput::At(pixel);
+    return pressed ? ScreenOf(pressed) == ScreenOf(&control) : !takesTouches;
+  };
+  const auto colliders = control.FindAllInChildren<Collider>();
+  if (colliders.empty()) return isOpen(control, {0, 0}, false);
+  return std::ranges::any_of(colliders, [&](const Collider* collider) {
+    return collider->IsActiveAndEnabled() && isOpen(*collider->gameObject, collider->Area().Center(), true);
+  });
+}
+
+// On the screen itself, so that it goes with it.
+class BackKeyHandler final : public Component {
+ public:
+  BackKeyHandler(Object* owner, std::function<void()> handler) : owner(owner), handler(std::move(handler)) {}
+
+ private:
+  void Created() override { ApplicationEventManager::onDeviceBack->Add(this, &BackKeyHandler::OnDeviceBack); }
+  DeviceKeyEvent OnDeviceBack() {
+    if (!owner || !IsInReach(*gameObject)) return DeviceKeyEvent::Unhandled;
+    handler();
+    return DeviceKeyEvent::Handled;
+  }
+
+  const Weak<Object> owner;
+  const std::function<void()> handler;
+};
+void OnBackKey(GameObject* screen, Object* owner, std::function<void()> handler) {
+  screen->Add<BackKeyHandler>(owner, std::move(handler));
+}
