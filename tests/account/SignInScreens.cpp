@@ -28,20 +28,21 @@ GameObject* SignInScreens::Seen(const std::string& name, GameObject* within) {
   return nullptr;
 }
 
-void SignInScreens::Click(const std::string& name, GameObject* within) {
+void SignInScreens::Click(const std::string& name, GameObject* within, Place place) {
   SCOPED_TRACE("click " + name);
   Vector2 pixel{0, 0};
-  RunUntil([&] {
+  const auto isInReach = [&] {
     const GameObject* found = Seen(name, within);
     if (!found || !found->Find<Widget>()) return false;
     const auto corners = found->Find<Widget>()->WorldCorners();
     const Vector3 middle = UiCamera::FindForLayer(found->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5f);
     const bool isAtRest = std::exchange(pixel, {middle.x, middle.y}) == Vector2(middle);
     return isAtRest && UiInput::At(pixel) == found;
-  });
+  };
+  RunUntil(isInReach, place);
   if (HasFailure()) {
     const GameObject* over = UiInput::At(pixel);
-    ADD_FAILURE() << (over ? over->name : "nothing") << " is there";
+    ADD_FAILURE_AT(place.file_name(), int(place.line())) << (over ? over->name : "nothing") << " is there";
     return;
   }
   Input::InjectTouch(0, Touch::Phase::Began, pixel);
@@ -50,9 +51,9 @@ void SignInScreens::Click(const std::string& name, GameObject* within) {
   for (int frame = 0; frame < 3; ++frame) world.Step();
 }
 
-void SignInScreens::CloseDialog() {
-  RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
-  Click(Seen("Button1") ? "Button1" : "Button2_2");
+void SignInScreens::CloseDialog(Place place) {
+  RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); }, place);
+  Click(Seen("Button1") ? "Button1" : "Button2_2", nullptr, place);
 }
 
 void SignInScreens::Type(const std::string& field, const std::string& text) {
@@ -73,9 +74,9 @@ void SignInScreens::SignInAs(const std::string& name, const std::string& passwor
   Click("loginButton");
 }
 
-std::string SignInScreens::TextOf(const std::string& name) {
+std::string SignInScreens::TextOf(const std::string& name, Place place) {
   SCOPED_TRACE("read " + name);
-  RunUntil([&] { return Seen(name) && Seen(name)->Find<Label>(); });
+  RunUntil([&] { return Seen(name) && Seen(name)->Find<Label>(); }, place);
   return Seen(name) ? Seen(name)->Find<Label>()->Text() : "";
 }
 

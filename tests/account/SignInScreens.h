@@ -11,20 +11,20 @@ struct SignInScreens : OnlineTest {
 
   SignInScreens();
   ~SignInScreens() override;
-  void RunUntil(const std::function<bool()>& condition) {
-    if (!HasFailure()) OnlineTest::RunUntil(condition);
+  void RunUntil(const std::function<bool()>& condition, Place place = Place::current()) {
+    if (!HasFailure()) OnlineTest::RunUntil(condition, place);
   }
 
   // Looking
   GameObject* Seen(const std::string& name, GameObject* within = nullptr);
-  std::string TextOf(const std::string& name);
+  std::string TextOf(const std::string& name, Place place = Place::current());
   std::string Alert();
   std::string SavedCookie();
 
   // With a finger: nothing may lie over it, and it has come to rest.
-  void Click(const std::string& name, GameObject* within = nullptr);
+  void Click(const std::string& name, GameObject* within = nullptr, Place place = Place::current());
   void Type(const std::string& field, const std::string& text);
-  void CloseDialog();  // whatever failure it tells of
+  void CloseDialog(Place place = Place::current());  // whatever failure it tells of
 
   void SignInAs(const std::string& name, const std::string& password);
   void SignUpOnThisDevice(const std::string& name);  // a player who has no password

@@ -12,8 +12,8 @@ struct Home : SignedInScreenTest {
   void Begin(const DeepLinkPtr& startLink);  // the menu anew, as after a game
 
   template <class T>
-  T* Await() {  // until there is one
-    RunUntil([&] { return Find<T>() != nullptr; });
+  T* Await(Place place = Place::current()) {  // until there is one
+    RunUntil([&] { return Find<T>() != nullptr; }, place);
     return Find<T>();
   }
   bool IsHome() { return Find<TopHomeMenuPanel>() && !Find<ConfirmPanel>(); }

@@ -59,11 +59,11 @@ void OnlineTest::BeginNewWorld() {
   WebTransfer::Trust(server.Authority());
 }
 
-void OnlineTest::RunUntil(const std::function<bool()>& condition) {
+void OnlineTest::RunUntil(const std::function<bool()>& condition, Place place) {
   const double latest = Clock::RealTime() + patience;
   while (!condition()) {
     if (Clock::RealTime() > latest) {
-      ADD_FAILURE() << "nothing happened for " << patience << " s";
+      ADD_FAILURE_AT(place.file_name(), int(place.line())) << "nothing happened for " << patience << " s";
       return;
     }
     LetServerAnswer();

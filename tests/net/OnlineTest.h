@@ -2,6 +2,7 @@
 #include <cstdlib>
 #include <functional>
 #include <gtest/gtest.h>
+#include <source_location>
 
 #include "core/commands/BaseCommand.h"
 #include "engine/object/World.h"
@@ -14,8 +15,9 @@ class OnlineTest : public testing::Test {
   OnlineTest();
   ~OnlineTest() override;
 
+  using Place = std::source_location;  // of the test's line that waits, which a failure names
   // Frame after frame until it holds, or the test fails when its patience ends.
-  void RunUntil(const std::function<bool()>& condition);
+  void RunUntil(const std::function<bool()>& condition, Place place = Place::current());
   // Between two frames. The server answers in no time of the game's, however busy the machine is, unless the test has
   // ordered a delay.
   void LetServerAnswer() const;

@@ -46,19 +46,20 @@ RoundTest::~RoundTest() = default;
 GameSession& RoundTest::Game() { return GameLogic::Game(); }
 ShotParameters& RoundTest::Shot() { return GameLogic::ActiveShot(); }
 
-void RoundTest::RunUntil(const std::function<bool()>& condition) {
+void RoundTest::RunUntil(const std::function<bool()>& condition, Place place) {
+  const auto fail = [&](const std::string& why) { ADD_FAILURE_AT(place.file_name(), int(place.line())) << why; };
   const double latest = Clock::RealTime() + patience;
   while (!HasFailure() && !condition()) {
-    if (world.Errors() > expectedErrors) ADD_FAILURE() << "the client has logged an error";
-    if (Clock::RealTime() > latest) ADD_FAILURE() << "nothing happened for " << patience << " s";
+    if (world.Errors() > expectedErrors) fail("the client has logged an error");
+    if (Clock::RealTime() > latest) fail("nothing happened for " + std::to_string(int(patience)) + " s");
     LetServerAnswer();
     world.Step(fastFrame);
   }
 }
 
-void RoundTest::Pass(double seconds) {
+void RoundTest::Pass(double seconds, Place place) {
   const double until = Clock::Time() + seconds;
-  RunUntil([&] { return Clock::Time() >= until; });
+  RunUntil([&] { return Clock::Time() >= until; }, place);
 }
 
 void RoundTest::PressBack() {
@@ -208,9 +209,9 @@ int RoundTest::CountOf(const std::string& text) {
   }));
 }
 
-void RoundTest::AwaitText(const std::string& text) {
+void RoundTest::AwaitText(const std::string& text, Place place) {
   SCOPED_TRACE("read " + text);
-  RunUntil([&] { return Reads(text); });
+  RunUntil([&] { return Reads(text); }, place);
 }
 
 // The catalogue of panels sees them as they are built, not with what a player puts in.

@@ -58,18 +58,18 @@ struct RoundTest : SignInScreens {
     return found && !found->gameObject->IsMarked() ? found : nullptr;
   }
   template <class T>
-  T* Await() {
-    RunUntil([&] { return Find<T>() != nullptr; });
+  T* Await(Place place = Place::current()) {
+    RunUntil([&] { return Find<T>() != nullptr; }, place);
     return Find<T>();
   }
   int CountOf(const std::string& text);  // labels that are seen and have it in them
   bool Reads(const std::string& text) { return CountOf(text) > 0; }
-  void AwaitText(const std::string& text);
+  void AwaitText(const std::string& text, Place place = Place::current());
   void ExpectNoTextIsCut();
-  void Pass(double seconds);
+  void Pass(double seconds, Place place = Place::current());
   void PressBack();
   // Faster than a player sees it, but slowly enough for every step of a flow.
-  void RunUntil(const std::function<bool()>& condition);
+  void RunUntil(const std::function<bool()>& condition, Place place = Place::current());
   void Photograph(const std::string& name, int width = 1334, int height = 750);
 
   static GameSession& Game();
