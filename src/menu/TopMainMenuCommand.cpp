@@ -46,7 +46,7 @@
 #include "options/sound/MusicCommand.h"
 #include "player/LoadProfileCommand.h"
 #include "progression/goals/GoalsConfig.h"
-#include "services/NotificationManagerCommand.h"
+#include "progression/rewards/NotificationManagerCommand.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
 #include "shop/gear/GearLogic.h"

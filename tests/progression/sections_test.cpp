@@ -14,7 +14,7 @@
 #include "progression/goals/GoalsProgressEntry.h"
 #include "progression/goals/ViewGoalsPanel.h"
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
-#include "services/NotificationManagerCommand.h"
+#include "progression/rewards/NotificationManagerCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"

@@ -4,7 +4,7 @@
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/MPAutoLobbyCommand.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
-#include "services/NotificationManagerCommand.h"
+#include "progression/rewards/NotificationManagerCommand.h"
 #include "ui/OwnPanel.h"
 
 Ref<MPBannerNotificationCommand> MPBannerNotificationCommand::Create(BaseCommand* parent,

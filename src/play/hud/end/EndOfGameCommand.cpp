@@ -16,7 +16,7 @@
 #include "play/hud/end/TournamentOfGame.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "player/experience/ExperienceMenuCommand.h"
-#include "services/NotificationManagerCommand.h"
+#include "progression/rewards/NotificationManagerCommand.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "social/chat/MPChatCommand.h"

@@ -1,4 +1,4 @@
-#include "services/NotificationManagerCommand.h"
+#include "progression/rewards/NotificationManagerCommand.h"
 
 #include "clubs/goals/CCGoalsNotificationCommand.h"
 #include "net/events/ClubEvents.h"
