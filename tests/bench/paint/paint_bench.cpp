@@ -1,5 +1,7 @@
 #include <benchmark/benchmark.h>
+#include <cstdio>
 #include <ctime>
+#include <stdexcept>
 
 #include "Paths.h"
 #include "bench/Figures.h"
@@ -14,8 +16,19 @@ void TimeProcess(double& fastest, const Action& action) {
   TimeWith([] { return static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }, fastest, action);
 }
 
-// The processor time of a view, on all cores together, beside that of encoding it. A hole's first view also waits for
-// the scenery, which all of them share.
+// Of one frame, in seconds. Another program draws it, since the server shares names with the engine.
+double PlainPictureTime() {
+  double seconds = 0;
+  const std::string program = '"' + (buildFolder / "bin/plainpicture").string() + '"';
+  FILE* output = popen(program.c_str(), "r");
+  const bool isTold = output && std::fscanf(output, "%lf", &seconds) == 1;
+  if (output) pclose(output);
+  if (!isTold) throw std::runtime_error("the plain picture was not drawn");
+  return seconds;
+}
+
+// The processor time of a view, on all cores together, beside that of a plain picture and of encoding the view. A hole's
+// first view also waits for the scenery, which all of them share.
 void PaintView(benchmark::State& state, const std::string& course, const std::string& id) {
   pugi::xml_document plans;
   plans.load_file((sourceFolder / "sample/server/courses" / (course + ".xml")).c_str());
@@ -24,17 +37,21 @@ void PaintView(benchmark::State& state, const std::string& course, const std::st
   const auto view = std::ranges::find(views, id, &View::id);
   if (view == views.end()) return state.SkipWithError("no such view");
 
-  double once = 0, painting = 0, encoding = 0;
+  double once = 0, painting = 0, encoding = 0, plain = 0;
   std::optional<Scenery> scenery;
   TimeProcess(once, [&] { scenery.emplace(hole, Format().width); });
   for (auto _ : state) {
     Painting picture;
     TimeProcess(painting, [&] { picture = Paint(*scenery, *view, {}); });
     TimeProcess(encoding, [&] { benchmark::DoNotOptimize(ToJpeg(picture).size() + ToDepthFile(picture).size()); });
+    const double now = PlainPictureTime();
+    plain = plain > 0 ? std::min(plain, now) : now;
   }
-  state.counters[AtMost("painting, s", 1.1)] = painting;
-  state.counters[AtMost("scenery and first painting, s", 1.33)] = once + painting;
+  state.counters["plain picture, ms"] = plain * 1000;
+  state.counters["painting, s"] = painting;
   state.counters["encoding, s"] = encoding;
+  state.counters[AtMost("painting/plain picture", 1000)] = painting / plain;
+  state.counters[AtMost("scenery and first painting/plain picture", 1200)] = (once + painting) / plain;
   state.counters["painting/encoding"] = painting / encoding;
 }
 
