@@ -6,7 +6,6 @@
 #include "bench/TimedPlayer.h"
 #include "chance/Doors.h"
 #include "chance/Fingers.h"
-#include "core/app/QuitApplicationCommand.h"
 #include "engine/device/Application.h"
 #include "engine/device/MemoryInUse.h"
 #include "engine/input/Input.h"
@@ -100,7 +99,7 @@ struct Evening final : TimedPlayer {
   }
   // Whether something was about to end the evening: the question about quitting, or the entrance after signing out.
   bool StayInGame() {
-    if (Find<QuitApplicationCommand>()) {
+    if (Fingers::CanQuit()) {
       Press(Seen("ButtonCancel"));
     } else if (Find<EntrancePanel>()) {
       Click("signInButton");

@@ -1,5 +1,7 @@
 #include "chance/Fingers.h"
 
+#include "app/start/FrontEndCommand.h"
+#include "core/app/QuitApplicationCommand.h"
 #include "core/commands/BaseCommand.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiCamera.h"
@@ -11,6 +13,7 @@
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "ui/BasePanel.h"
+#include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
 template <class T>
@@ -62,6 +65,13 @@ GameObject* Fingers::AnyButton(std::mt19937& chance) {
     buttons.pop_back();
   }
   return nullptr;
+}
+
+bool Fingers::CanQuit() {
+  const GameObject& root = *World::Now().Root();
+  const auto* dialog = root.FindInChildren<ConfirmPanel>();
+  if (!dialog || dialog->gameObject->IsMarked()) return false;
+  return root.FindInChildren<QuitApplicationCommand>() || root.FindInChildren<FrontEndCommand>();
 }
 
 std::optional<std::pair<Vector2, Vector2>> Fingers::AnyWayToScroll(std::mt19937& chance) {

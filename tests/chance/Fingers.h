@@ -13,6 +13,7 @@ Vector2 PixelOf(const GameObject& object);      // the middle of what takes the 
 bool IsInReach(const GameObject* object);  // it is switched on, and nothing lies over it
 std::vector<GameObject*> Buttons();        // in reach
 GameObject* AnyButton(std::mt19937& chance);
+bool CanQuit();  // a dialog asks whether to leave the game
 // From where to where a finger draws a list to bring one of its buttons into view; nothing without such a list.
 std::optional<std::pair<Vector2, Vector2>> AnyWayToScroll(std::mt19937& chance);
 

@@ -5,13 +5,11 @@
 #include "Paths.h"
 #include "account/desktop/LoginDesktopCommand.h"
 #include "app/start/Bootstrap.h"
-#include "app/start/FrontEndCommand.h"
 #include "chance/DevelopersWindows.h"
 #include "chance/Doors.h"
 #include "chance/Fingers.h"
 #include "chance/Others.h"
 #include "chance/Trail.h"
-#include "core/app/QuitApplicationCommand.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "devices/StandIn.h"
 #include "engine/data/Random.h"
@@ -41,7 +39,6 @@
 #include "play/hud/HUDCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
-#include "ui/dialogs/ConfirmPanel.h"
 
 // Somebody who presses whatever is there, with a server that has its bad moments.
 //
@@ -159,8 +156,10 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (mishap > 0 && --mishap == 0) EndMishap();
     if (!isHeld) LetServerAnswer();
     Workers::Finish();
+    const bool canQuit = Application::IsQuitting() || Fingers::CanQuit();
     world.Step(seconds);
     Trail::AddFrame();
+    if (Application::IsQuitting() && !canQuit) Fail("the client ends without having asked");
     movedClock += seconds;
     if (Trail::Frame() % 10 == 0) server.LetTimePass(1);
     if (!fault.empty()) Fail(fault);
@@ -388,7 +387,6 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     };
     return home && home->IsRunning() && std::ranges::any_of(Fingers::Buttons(), isOfHome);
   }
-  bool IsAskedToQuit() { return Find<ConfirmPanel>() && (Find<QuitApplicationCommand>() || Find<FrontEndCommand>()); }
   // As somebody does who has had enough, but without leaving the game.
   void FindWayHome() {
     EndMishap();
@@ -397,8 +395,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       if (IsHome() || Seen("signInButton")) return;
       if (Application::IsQuitting()) return StartAgain();
       GameObject* const leaving = Seen("mainMenuButton");  // of a game
-      GameObject* const answer = Seen(IsAskedToQuit() ? "ButtonCancel" : "ButtonConfirm");
-      if (Fingers::IsInReach(answer) && (IsAskedToQuit() || Percent(70))) {
+      GameObject* const answer = Seen(Fingers::CanQuit() ? "ButtonCancel" : "ButtonConfirm");
+      if (Fingers::IsInReach(answer) && (Fingers::CanQuit() || Percent(70))) {
         Press(answer);
       } else if (Fingers::IsInReach(leaving)) {
         Press(leaving);
