@@ -41,11 +41,45 @@ std::vector<Matrix4> SkinnedMesh::BoneMatrices() const {
   return matrices;
 }
 
+// A shadow shows no folds and no fingers: of the corners that lie close together and follow the same bone, one stands for
+// all, and the triangles between them are gone.
+Ref<Mesh> SkinnedMesh::MakeCaster() {
+  constexpr float closeness = 0.1f;  // feet
+  const MeshData& fine = atRest->Data();
+  MeshData coarse;
+  std::map<std::array<int, 4>, std::uint32_t> numbers;  // by the place and the bone
+  std::vector<std::uint32_t> numberOf;                  // by the corner of the fine mesh
+  castingCorners.clear();
+  for (std::size_t i = 0; i < fine.positions.size(); ++i) {
+    const glm::ivec3 place(glm::floor(fine.positions[i] / closeness));
+    const Skin::Hold& hold = skin->holds[i];
+    const auto strongest = std::ranges::max_element(hold.shares) - hold.shares.begin();
+    const std::array key{place.x, place.y, place.z, int(hold.bones[std::size_t(strongest)])};
+    const auto [number, isNew] = numbers.try_emplace(key, std::uint32_t(castingCorners.size()));
+    if (isNew) castingCorners.push_back(std::uint32_t(i));
+    numberOf.push_back(number->second);
+  }
+  std::vector<std::uint32_t>& indices = coarse.parts.emplace_back().indices;
+  for (const MeshData::Part& part : fine.parts) {
+    if (part.kind != MeshData::Kind::Triangles) continue;
+    for (std::size_t i = 0; i + 2 < part.indices.size(); i += 3) {
+      const std::uint32_t a = numberOf.at(part.indices[i]), b = numberOf.at(part.indices[i + 1]),
+                          c = numberOf.at(part.indices[i + 2]);
+      if (a != b && b != c && c != a) indices.insert(indices.end(), {a, b, c});
+    }
+  }
+  coarse.positions.resize(castingCorners.size());
+  return New<Mesh>(std::move(coarse));
+}
+
 void SkinnedMesh::Pose() {
   auto* renderer = gameObject->Find<MeshRenderer>();
   if (!renderer || !HasMoved()) return;
   const MeshData& rest = atRest->Data();
-  if (!posed) renderer->mesh = posed = New<Mesh>(rest);
+  if (!posed) {
+    renderer->mesh = posed = New<Mesh>(rest);
+    renderer->caster = caster = MakeCaster();
+  }
 
   const std::vector<Matrix4> matrices = BoneMatrices();
   MeshData& data = posed->Change();
@@ -62,4 +96,6 @@ void SkinnedMesh::Pose() {
     data.positions[i] = position;
     data.normals[i] = normal;  // the shaders bring it back to length 1
   }
+  std::ranges::transform(castingCorners, caster->Change().positions.begin(),
+                         [&](std::uint32_t corner) { return data.positions[corner]; });
 }

@@ -27,8 +27,10 @@ class SkinnedMesh final : public Component {
  private:
   std::vector<Matrix4> BoneMatrices() const;
   bool HasMoved();
+  Ref<Mesh> MakeCaster();
 
   std::vector<Weak<GameObject>> bones;
-  Ref<Mesh> posed;
+  Ref<Mesh> posed, caster;
+  std::vector<std::uint32_t> castingCorners;  // those of the shape that the caster has, in its order
   std::optional<std::uint64_t> posedVersion;
 };

@@ -11,6 +11,7 @@ class Material;
 class MeshRenderer final : public Component {
  public:
   Ref<Mesh> mesh;
+  Ref<Mesh> caster;  // a coarser one that casts its shadow; none: it does so itself
   std::vector<Ref<Material>> materials;
   bool castsShadows = true, receivesShadows = true;
 

@@ -41,7 +41,8 @@ static std::vector<ShadowCaster> CastersNear(const Camera& camera) {
     const Bounds bounds = renderer->WorldExtent();
     const float distance = glm::distance(eye, glm::clamp(eye, bounds.min, bounds.max));
     if (distance > WorldParts::Now().shadowDistance) continue;
-    casters.push_back({renderer->mesh, renderer->gameObject->transform.ToWorld(), bounds, SumOf(*renderer->mesh)});
+    Mesh* const caster = renderer->caster ? renderer->caster : renderer->mesh;
+    casters.push_back({caster, renderer->gameObject->transform.ToWorld(), bounds, SumOf(*caster)});
   }
   return casters;
 }
