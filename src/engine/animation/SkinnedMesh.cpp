@@ -41,8 +41,8 @@ std::vector<Matrix4> SkinnedMesh::BoneMatrices() const {
   return matrices;
 }
 
-// A shadow shows no folds and no fingers: of the corners that lie close together and follow the same bone, one stands for
-// all, and the triangles between them are gone.
+// A shadow shows no folds and no fingers: of the corners that lie close together and follow the same bone, one stands
+// for all, and the triangles between them are gone.
 Ref<Mesh> SkinnedMesh::MakeCaster() {
   constexpr float closeness = 0.1f;  // feet
   const MeshData& fine = atRest->Data();

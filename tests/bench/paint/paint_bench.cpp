@@ -27,8 +27,8 @@ double PlainPictureTime() {
   return seconds;
 }
 
-// The processor time of a view, on all cores together, beside that of a plain picture and of encoding the view. A hole's
-// first view also waits for the scenery, which all of them share.
+// The processor time of a view, on all cores together, beside that of a plain picture and of encoding the view. A
+// hole's first view also waits for the scenery, which all of them share.
 void PaintView(benchmark::State& state, const std::string& course, const std::string& id) {
   pugi::xml_document plans;
   plans.load_file((sourceFolder / "sample/server/courses" / (course + ".xml")).c_str());
