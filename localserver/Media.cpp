@@ -29,6 +29,17 @@ bool IsServed(const std::filesystem::path& path) {
 
 Media::Media(std::filesystem::path folder, Courses& courses) : folder(std::move(folder)), courses(courses) {}
 
+void Media::AllowKeeping(const Request& request, Reply& reply) {
+  const Fields query = ParseForm(request.query);
+  if (reply.status != 200 || Has(query, "noCache")) return;
+  const std::string tag = '"' + Md5Text(reply.body) + '"';
+  reply.headers.emplace_back("Cache-Control", Has(query, "version") ? "max-age=31536000, immutable" : "no-cache");
+  reply.headers.emplace_back("ETag", tag);
+  if (request.Header("if-none-match") != tag) return;
+  reply.status = 304;
+  reply.body.clear();
+}
+
 Reply Media::Answer(const std::string& path) const {
   const std::filesystem::path relative = path.substr(std::min(path.find_first_not_of('/'), path.size()));
   const auto file = folder / relative;

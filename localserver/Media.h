@@ -10,6 +10,9 @@ class Media {
  public:
   Media(std::filesystem::path folder, Courses& courses);
   Reply Answer(const std::string& path) const;
+  // Says how long the client may keep a file, and spares it the one that it has. What an address with a version names
+  // never changes; any other copy may be out of date.
+  static void AllowKeeping(const Request& request, Reply& reply);
 
  private:
   std::filesystem::path folder;

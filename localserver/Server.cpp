@@ -60,8 +60,11 @@ Reply Server::Answer(const Request& request) {
   if (faults.offline) return {.delivery = Delivery::Dropped};
   CallRecord record{.kind = "media", .operation = request.path};
   if (auto picture = FindUploadedPicture(world, request.path)) file = std::move(*picture);
-  if (IsPortraitPath(request.path)) return Finish(PortraitAt(world, media, request.path), std::move(record));
-  if (isFile) return Finish(std::move(file), std::move(record));
+  if (IsPortraitPath(request.path)) file = PortraitAt(world, media, request.path);
+  if (isFile || IsPortraitPath(request.path)) {
+    Media::AllowKeeping(request, file);
+    return Finish(std::move(file), std::move(record));
+  }
   Reply reply;
   try {
     AdvanceContests(world);

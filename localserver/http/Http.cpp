@@ -3,10 +3,19 @@
 #include <algorithm>
 #include <cctype>
 #include <charconv>
+#include <openssl/evp.h>
 
 std::string Request::Header(const std::string& lowerCaseName) const {
   const auto found = headers.find(lowerCaseName);
   return found == headers.end() ? std::string() : found->second;
+}
+
+std::string Md5Text(const std::string& body) {
+  unsigned char digest[EVP_MAX_MD_SIZE];
+  unsigned int size = 0;
+  EVP_Digest(body.data(), body.size(), digest, &size, EVP_md5(), nullptr);
+  char text[2 * EVP_MAX_MD_SIZE];
+  return {text, static_cast<std::size_t>(EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text), digest, size))};
 }
 
 Reply TextReply(std::string body) { return {.body = std::move(body), .type = "text/plain; charset=utf-8"}; }

@@ -40,6 +40,7 @@ struct Reply {
   bool endsOtherConnections = false;
 };
 
+std::string Md5Text(const std::string& body);  // as "Content-MD5" has it
 Reply TextReply(std::string body);
 Reply StatusReply(int status, std::string body);
 

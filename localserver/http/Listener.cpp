@@ -13,15 +13,7 @@
 namespace {
 
 constexpr const char* kLoopback = "127.0.0.1";
-constexpr std::size_t kThreads = 32;  // a kept connection holds a thread
-
-std::string Digest(const std::string& body) {
-  unsigned char digest[EVP_MAX_MD_SIZE];
-  unsigned int size = 0;
-  EVP_Digest(body.data(), body.size(), digest, &size, EVP_md5(), nullptr);
-  char text[2 * EVP_MAX_MD_SIZE];
-  return {text, static_cast<std::size_t>(EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text), digest, size))};
-}
+constexpr std::size_t kThreads = 96;  // a kept connection holds a thread, and a client keeps some 20
 
 // The library always answers, so a connection that has to end without an answer is closed under it.
 template <typename Test>
@@ -73,7 +65,7 @@ void Write(Reply reply, int remotePort, httplib::Response& to) {
   if (reply.endsOtherConnections) CloseConnections([&](int port) { return port != remotePort; });
   to.status = reply.status;
   for (const auto& [name, value] : reply.headers) to.headers.emplace(name, value);
-  to.set_header("Content-MD5", Digest(reply.body));
+  to.set_header("Content-MD5", Md5Text(reply.body));
   if (reply.delivery == Delivery::Damaged && !reply.body.empty()) reply.body[reply.body.size() / 2] ^= 1;
   if (reply.delivery == Delivery::Short) {
     to.set_content_provider(reply.body.size() + 1, reply.type,

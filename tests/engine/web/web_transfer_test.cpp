@@ -162,7 +162,7 @@ TEST(WebTransfer, LetsNoneWaitForAnother) {
     client.Write("HTTP/1.1 200 OK\r\nContent-Length: 2\r\nConnection: close\r\n\r\nok");
   });
   std::vector<Ref<WebTransfer>> transfers;
-  for (int i = 0; i < count; ++i) transfers.push_back(WebTransfer::Get(server.Url()));
+  for (int i = 0; i < count; ++i) transfers.push_back(WebTransfer::Get(server.Url("/" + std::to_string(i))));
   for (const auto& transfer : transfers) {
     Await(transfer);
     EXPECT_EQ(transfer->Text(), "ok");

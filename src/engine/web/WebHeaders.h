@@ -1,0 +1,5 @@
+#pragma once
+#include <map>
+#include <string>
+
+using WebHeaders = std::map<std::string, std::string>;
