@@ -18,7 +18,8 @@ Routine LoadAvatarCommand::Reload() {
     if (skeleton) skeleton->gameObject->Destroy();
   }
   assets = LoadAssetsCommand::Create(this);
-  assets->allowErrorDialog = false;  // the game can be played without a figure
+  assets->importance = Importance::Decoration;  // the game can be played without a figure
+  assets->onProgress.Add(this, [this](float progress) { onProgress.Raise(progress); });
   for (const PlayerAsset& player : playerAssets) {
     if (player->avatarAssetDef) assets->Add(player->avatarAssetDef->skeleton);
     for (const WearableDef& wearable : player->wearableItems) assets->Add(wearable);

@@ -17,6 +17,8 @@ class LoadAvatarCommand final : public TypedBaseCommand<LoadAvatarCommand> {
   void ApplyWearables(const PlayerAsset& player);
   Routine Reload();  // anew, in place of those that it built
 
+  Event<void(float progress)> onProgress;  // 0 to 1
+
  private:
   Routine RunInternal() override { return Reload(); }
   void Build(const PlayerAvatarAsset& player);

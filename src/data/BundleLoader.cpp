@@ -8,7 +8,7 @@
 #include "engine/object/Log.h"
 
 const std::string* BundleLoader::Find(const std::string& name, Resources::Kind kind) const {
-  const Bundle::Object* object = name.empty() ? bundle.Main() : bundle.Find(name, kind);
+  const Bundle::Object* object = name.empty() ? bundle->Main() : bundle->Find(name, kind);
   return object && Resources::IsOfKind(object->ending, kind) ? &object->content : nullptr;
 }
 
@@ -17,7 +17,7 @@ Ref<Texture> BundleLoader::LoadTexture(const std::string& name) {
   if (const std::string* file = isNew ? Find(name, Resources::Kind::Picture) : nullptr) {
     Picture picture = Picture::Decode(*file);  // readable, so that several can be joined to one
     if (!picture.IsEmpty()) entry->second = New<Texture>(std::move(picture), Texture::Access::Readable);
-    if (entry->second) entry->second->name = name.empty() ? bundle.Main()->name : name;
+    if (entry->second) entry->second->name = name.empty() ? bundle->Main()->name : name;
   }
   return entry->second;
 }
@@ -30,7 +30,7 @@ Ref<SoundClip> BundleLoader::LoadSound(const std::string& name) {
 }
 
 const std::string* BundleLoader::FindNameWith(std::string_view part, Resources::Kind kind) const {
-  for (const Bundle::Object& object : bundle.Objects()) {
+  for (const Bundle::Object& object : bundle->Objects()) {
     if (Resources::IsOfKind(object.ending, kind) && object.name.find(part) != std::string::npos) return &object.name;
   }
   return nullptr;
@@ -77,5 +77,5 @@ const LoadedModel* BundleLoader::LoadModel(const std::string& name) {
 
 Ref<GameObject> BundleLoader::Instantiate(const std::string& name, GameObject* parent) {
   const LoadedModel* model = LoadModel(name);
-  return model ? model->Instantiate(name.empty() ? bundle.Main()->name : name, parent) : nullptr;
+  return model ? model->Instantiate(name.empty() ? bundle->Main()->name : name, parent) : nullptr;
 }

@@ -14,7 +14,7 @@ class LoadedModel;
 // the bundle is gone. Without a name it is the bundle's main object.
 class BundleLoader {
  public:
-  explicit BundleLoader(Bundle bundle) : bundle(std::move(bundle)) {}
+  explicit BundleLoader(std::shared_ptr<const Bundle> bundle) : bundle(std::move(bundle)) {}
 
   Ref<Texture> LoadTexture(const std::string& name);
   Ref<SoundClip> LoadSound(const std::string& name);
@@ -31,7 +31,7 @@ class BundleLoader {
   const std::string* Find(const std::string& name, Resources::Kind kind) const;
   const std::string* FindNameWith(std::string_view part, Resources::Kind kind) const;
 
-  const Bundle bundle;
+  const std::shared_ptr<const Bundle> bundle;
   std::map<std::string, Ref<Texture>> textures;
   std::map<std::string, Ref<SoundClip>> sounds;
   std::map<std::string, Ref<Material>> materials;

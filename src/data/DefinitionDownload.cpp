@@ -21,8 +21,9 @@ Routine LoadManifests(Ref<BaseCommand> parent) {
   co_await Call(loader);
 }
 
-Routine Load(Ref<BaseCommand> parent, std::vector<DefinitionFile> files) {
+Routine Load(Ref<BaseCommand> parent, std::vector<DefinitionFile> files, std::function<void(float)> onProgress) {
   const auto loader = LoadServerAssetsCommand::Create(parent);
+  if (onProgress) loader->onProgress.Add(loader, onProgress);
   for (DefinitionFile& file : files) {
     const bool isMedia = file.store == DefinitionFile::Store::Media;
     const auto& manifest = isMedia ? MediaProvider::MediaVersionManifest() : MediaProvider::TabletVersionManifest();

@@ -8,7 +8,8 @@
 namespace DefinitionDownload {
 Routine LoadManifests(Ref<BaseCommand> parent);
 // A file that the manifest doesn't list isn't there: its owner keeps what it has.
-Routine Load(Ref<BaseCommand> parent, std::vector<DefinitionFile> files);
+Routine Load(Ref<BaseCommand> parent, std::vector<DefinitionFile> files,
+             std::function<void(float progress)> onProgress = {});
 
 // What was handed over in this process, by path.
 inline ProcessWide<std::map<std::string, std::optional<std::string>>> loadedVersions;

@@ -9,11 +9,15 @@
 #include "engine/draw/Material.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/Texture.h"
+#include "engine/object/ProcessWide.h"
 #include "engine/scene/WorldTemplate.h"
 #include "engine/sound/SoundClip.h"
 #include "net/transport/WWWWrapper.h"
 
 using Kind = AssetRef::Kind;
+
+// Downloaded ones stay open for the run, by their address. Packaged ones don't come here.
+static ProcessWide<std::map<std::string, std::shared_ptr<const Bundle>>> openBundles;
 
 void LoadAssetsCommand::Add(const MobileAssetDef& def) {
   Add(def.asset);
@@ -33,22 +37,33 @@ void LoadAssetsCommand::Add(const SimpleAssetDef& def) {
 
 Routine LoadAssetsCommand::RunInternal() {
   const auto loader = LoadServerAssetsCommand::Create(this);
-  loader->allowErrorDialog = allowErrorDialog;
+  loader->onProgress.Add(this, [this](float progress) { onProgress.Raise(progress); });
   for (const AssetRef& asset : std::exchange(assetRefs, {})) {
     const std::string path = asset.path;
     if (asset.kind == Kind::Web && textures.try_emplace(path).second) {
       // Something else than a picture is no reason to ask the player: it is absent.
-      loader->Add(MediaProvider::GetTabletMediaUrl(path), [this, path](const WWWWrapper& reply) {
+      const auto take = [this, path](const WWWWrapper& reply) {
         if (Picture picture = Picture::Decode(reply.Bytes()); !picture.IsEmpty()) {
           textures[path] = New<Texture>(std::move(picture), Texture::Access::Readable);
         }
         return std::nullopt;
-      });
+      };
+      loader->AddTask({.url = MediaProvider::GetTabletMediaUrl(path), .callback = take, .importance = importance});
     } else if (IsDownloaded(asset) && assetBundles.try_emplace(path).second) {
-      loader->AddAssetBundle(
-          MediaProvider::GetTabletMediaBundleUrl(path + std::string(Bundle::ending)),
-          [this, path](Bundle bundle) { assetBundles[path] = std::make_shared<BundleLoader>(std::move(bundle)); },
-          areDecorations);
+      const std::string url = MediaProvider::GetTabletMediaBundleUrl(path + std::string(Bundle::ending));
+      const auto take = [this, path](const std::shared_ptr<const Bundle>& bundle) {
+        assetBundles[path] = std::make_shared<BundleLoader>(bundle);
+      };
+      if (const auto open = openBundles->find(url); open != openBundles->end()) {
+        take(open->second);
+      } else {
+        loader->AddAssetBundle(
+            url,
+            [take, url](Bundle bundle) {
+              take((*openBundles)[url] = std::make_shared<const Bundle>(std::move(bundle)));
+            },
+            importance);
+      }
     }
   }
   co_await Call(loader);
@@ -57,7 +72,7 @@ Routine LoadAssetsCommand::RunInternal() {
 BundleLoader* LoadAssetsCommand::FindPackaged(const std::string& path) {
   const auto [entry, isNew] = resourceBundles.try_emplace(path);
   if (auto bundle = isNew ? Bundle::FindPackaged(path) : std::nullopt) {
-    entry->second = std::make_shared<BundleLoader>(std::move(*bundle));
+    entry->second = std::make_shared<BundleLoader>(std::make_shared<const Bundle>(std::move(*bundle)));
   }
   return entry->second.get();
 }

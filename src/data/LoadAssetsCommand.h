@@ -1,5 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "data/Importance.h"
 #include "data/MobileAssetDef.h"
 
 class BundleLoader;
@@ -16,8 +17,8 @@ class Texture;
 //   const auto box = assets->Instantiate(def, parent);
 class LoadAssetsCommand final : public TypedBaseCommand<LoadAssetsCommand> {
  public:
-  bool allowErrorDialog = true;  // otherwise what doesn't come is absent
-  bool areDecorations = false;   // absent when the server hasn't got them; a lost network is still waited for
+  Importance importance = Importance::Needed;
+  Event<void(float progress)> onProgress;  // 0 to 1; nothing is told when all is there already
 
   void Add(const AssetRef& asset) { assetRefs.push_back(asset); }
   void Add(const MobileAssetDef& def);

@@ -4,7 +4,8 @@
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
-#include "engine/device/Device.h"
+#include "data/MultiLoader.h"
+#include "engine/web/WebCache.h"
 #include "engine/web/WebTransfer.h"
 #include "net/errors/ConnectionLostCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
@@ -13,54 +14,89 @@
 #include "net/transport/WWWWrapper.h"
 #include "services/ErrorTrackingManager.h"
 
+static constexpr int maxTransfers = 20;        // at a time
 static constexpr double maxAutoRetryTime = 3;  // seconds
 static constexpr int maxAutoRetryAttempts = 5;
+static constexpr double longestReading = 0.03;  // seconds without a frame, when many files are there at once
 
 void LoadServerAssetsCommand::AddTask(Task task) {
   totalWeight += task.weight;
-  pendingTasks.push_back({std::move(task)});
+  tasks.push_back({std::move(task)});
 }
 void LoadServerAssetsCommand::Add(const std::string& url, Judge callback, const std::string& fallbackUrl) {
   AddTask({.url = url, .fallbackUrl = fallbackUrl, .callback = std::move(callback)});
 }
 void LoadServerAssetsCommand::AddTexture(const std::string& url, std::function<void(Ref<Texture>)> callback,
-                                         bool allowCancel, Texture::Access access) {
-  AddTask({.url = url, .callback = HandleTexture(std::move(callback), access), .allowCancel = allowCancel});
+                                         Importance importance, Texture::Access access) {
+  AddTask({.url = url, .callback = HandleTexture(std::move(callback), access), .importance = importance});
 }
 void LoadServerAssetsCommand::AddAssetBundle(const std::string& url, std::function<void(Bundle)> callback,
-                                             bool isDecoration) {
-  AddTask({.url = url, .callback = HandleAssetBundle(std::move(callback)), .isDecoration = isDecoration});
+                                             Importance importance) {
+  AddTask({.url = url, .callback = HandleAssetBundle(std::move(callback)), .importance = importance});
 }
 
 Routine LoadServerAssetsCommand::RunInternal() {
-  while (NumTasks()) {
-    while (int(activeTasks.size()) < maxSimultaneousRequests && !pendingTasks.empty()) StartNext();
-    auto task = TakeFinished();
-    if (!task) {
+  double frameBegin = Clock::RealTime();
+  while (!tasks.empty()) {
+    ShowProgress();
+    MoveTransfersOn();
+    if (Clock::RealTime() > frameBegin + longestReading || !IsNextThere()) {
       co_await NextFrame();
+      frameBegin = Clock::RealTime();
       continue;
     }
-
-    const auto fault = FindFault(*task);
-    const bool isRetryDue =
-        Clock::RealTime() < task->beginTime + maxAutoRetryTime && task->numAttempts <= maxAutoRetryAttempts;
+    InternalTask task = std::move(tasks.front());
+    tasks.pop_front();
+    const auto fault = FindFault(task);
+    if (fault && task.www->Error().empty()) {
+      WebCache::Remove(task.www->Url());
+      // Its turn may have come late: the time for reading it again begins now.
+      if (task.numAttempts == 1) task.beginTime = Clock::RealTime();
+    }
     if (!fault) {
-      Complete(*task);
-    } else if (UseFallback(*task) || isRetryDue) {
-      pendingTasks.push_front(std::move(*task));
-    } else if (allowErrorDialog) {
-      co_await AskPlayer(std::move(*task), *fault);
+      Complete(task);
+    } else if (TryAgain(task)) {
+      tasks.push_front(std::move(task));
+    } else if (task.importance != Importance::Decoration) {
+      co_await AskPlayer(std::move(task), *fault);
+    } else if (IsWaitingForConnection(task)) {
+      tasks.push_back(std::move(task));  // What the player is asked for must not wait behind it.
     } else {
+      DebugUtils::LogWarning("Left out: " + task.url + ": " + *fault);
       result = Result::Failed;
+      Complete(task);
     }
   }
+  HideProgress();
   if (result == Result::None) result = Result::Success;
 }
 
+void LoadServerAssetsCommand::ShowProgress() {
+  if (!showProgress || progress) return;
+  progress = MultiLoader::Create(this);
+  progress->Show(0.3);  // what is nearly there isn't worth a word
+}
+void LoadServerAssetsCommand::HideProgress() {
+  if (progress) std::exchange(progress, nullptr)->Destroy();
+}
+
+// What fails on its way is tried again where it stands in the line, whichever file is read next.
+void LoadServerAssetsCommand::MoveTransfersOn() {
+  int running = 0;
+  bool hasStarted = false;
+  for (InternalTask& task : tasks) {
+    if (IsThere(task) && !task.www->Error().empty()) TryAgain(task);
+    if (!task.www && running < maxTransfers && Clock::RealTime() >= task.nextAttemptTime) {
+      Start(task);
+      hasStarted = true;
+    }
+    running += task.www && task.www->KeepWaiting();
+  }
+  if (hasStarted) WebTransfer::Work();  // the requests are on their way before a file is read
+}
+
 // The more tries, the less is trusted to what lies between the server and here.
-void LoadServerAssetsCommand::StartNext() {
-  InternalTask task = std::move(pendingTasks.front());
-  pendingTasks.pop_front();
+void LoadServerAssetsCommand::Start(InternalTask& task) {
   if (!task.numAttempts) task.beginTime = Clock::RealTime();
   if (!task.attemptText.empty()) onAttempt.Raise(task.attemptText, task.numAttempts);
 
@@ -68,26 +104,20 @@ void LoadServerAssetsCommand::StartNext() {
   if (task.numAttempts) headers["Cache-Control"] = task.numAttempts == 1 ? "max-age=0" : "no-cache";
   const std::string url = task.numAttempts < 3 ? task.url : MediaProvider::AddNoCacheQueryParam(task.url);
   task.www = WWWFactory::Create(url, {}, headers);
+  task.isPrepared = false;
   ++task.numAttempts;
-  activeTasks.push_back(std::move(task));
-  WebTransfer::Work();  // the request is on its way before another file is read
 }
 
-std::optional<LoadServerAssetsCommand::InternalTask> LoadServerAssetsCommand::TakeFinished() {
-  const auto isFinished = [](const InternalTask& task) {
-    if (task.www->KeepWaiting()) return false;
-    return !task.prepare || !task.www->Error().empty() || task.prepare(task.www);
-  };
-  const auto find = [&] { return std::ranges::find_if(activeTasks, isFinished); };
-  auto found = find();
-  for (int look = 0; look < 3 && found == activeTasks.end(); ++look) {
+bool LoadServerAssetsCommand::IsNextThere() {
+  for (int look = 0; look < 3 && !IsThere(tasks.front()); ++look) {
     WebTransfer::Work(0.001);  // what is nearly here needs no other frame
-    found = find();
   }
-  if (found == activeTasks.end()) return {};
-  InternalTask task = std::move(*found);
-  activeTasks.erase(found);
-  return task;
+  return IsThere(tasks.front());
+}
+bool LoadServerAssetsCommand::IsThere(InternalTask& task) {
+  if (!task.www || task.www->KeepWaiting()) return false;
+  if (!task.prepare || !task.www->Error().empty()) return true;
+  return task.isPrepared = task.isPrepared || task.prepare(task.www);
 }
 
 std::optional<std::string> LoadServerAssetsCommand::FindFault(const InternalTask& task) {
@@ -99,13 +129,31 @@ std::optional<std::string> LoadServerAssetsCommand::FindFault(const InternalTask
   if (!www.IsContentValid().value_or(true)) {
     return StringTable::GetString("LoadServerAssetsCommand.error.response.invalid");
   }
-  if (allowInterleaving && !pendingTasks.empty()) StartNext();
   return task.callback(www);
 }
 
-bool LoadServerAssetsCommand::UseFallback(InternalTask& task) {
-  if (task.www->GetHttpStatusCode() != 404 || task.fallbackUrl.empty()) return false;
-  task.url = std::exchange(task.fallbackUrl, {});
+// At the other address when there is no such file, else while that may help. Where no connection was found, the next
+// one is looked for a little later each time, so that a short interruption passes unnoticed.
+bool LoadServerAssetsCommand::TryAgain(InternalTask& task) {
+  const double now = Clock::RealTime();
+  if (task.www->GetHttpStatusCode() == 404 && !task.fallbackUrl.empty()) {
+    task.url = std::exchange(task.fallbackUrl, {});
+  } else if (now >= task.beginTime + maxAutoRetryTime || task.numAttempts > maxAutoRetryAttempts) {
+    return false;
+  } else if (task.www->FoundNoConnection()) {
+    task.lastLossTime = now;
+    task.nextAttemptTime = now + 0.5 * task.numAttempts;
+  }
+  task.www = nullptr;
+  return true;
+}
+
+// Not when others got through since the last loss: then it is this server alone that can't be reached.
+bool LoadServerAssetsCommand::IsWaitingForConnection(InternalTask& task) {
+  const double lastLoss = std::exchange(task.lastLossTime, Clock::RealTime());
+  if (!task.www->FoundNoConnection() || (lastLoss > 0 && WebTransfer::LastReply() > lastLoss)) return false;
+  task.www = nullptr;
+  task.numAttempts = 0;
   return true;
 }
 
@@ -116,13 +164,12 @@ void LoadServerAssetsCommand::Complete(const InternalTask& task) {
 }
 
 Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault) {
-  if (Device::IsNetworkReachable()) {
-    if (task.isDecoration) {
-      DebugUtils::LogWarning("Left out: " + task.url + ": " + fault);
-      co_return Complete(task);
-    }
+  HideProgress();
+  if (task.www->FoundNoConnection()) {
+    co_await Call(ConnectionLostCommand::Create(this));
+  } else {
     ErrorDialogLogic::Actions actions{ErrorDialogAction::Retry};
-    if (task.allowCancel) actions.push_back(ErrorDialogAction::Close);
+    if (task.importance == Importance::Declinable) actions.push_back(ErrorDialogAction::Close);
     auto config = ErrorDialogLogic::ExpandDialogConfig(ErrorDialogConfig::Load().assetErrorDialog,
                                                        {{"errorMessage", fault},
                                                         {"numAttempts", std::to_string(task.numAttempts)},
@@ -138,10 +185,12 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
       result = Result::Failed;
       co_return;
     }
-  } else {
-    co_await Call(ConnectionLostCommand::Create(this));
   }
-  pendingTasks.push_front(std::move(task));
+  task.www = nullptr;
+  tasks.push_front(std::move(task));
+  for (InternalTask& other : tasks) {  // one press is for all that have failed
+    if (other.www && !other.www->Error().empty()) other.www = nullptr;
+  }
 }
 
 std::optional<std::string> LoadServerAssetsCommand::Parse(const WWWWrapper& reply,

@@ -4,29 +4,31 @@
 #include <optional>
 
 #include "core/commands/TypedBaseCommand.h"
+#include "data/Importance.h"
 #include "engine/data/XmlFields.h"
 #include "engine/draw/Texture.h"
 #include "engine/files/Bundle.h"
 
+class MultiLoader;
 class WWWWrapper;
 
-// Downloads files from the media servers and tries again until each is there: at once for a few seconds, past ever more
-// caches, then as often as the player wants to.
+// Downloads files from the media servers, several at a time, and reads them in the order in which they were added. It
+// tries again until each is there: for a few seconds by itself, past ever more caches, then as often as the player
+// wants.
 //   const auto loader = LoadServerAssetsCommand::Create(this);
 //   loader->AddParsedXml<VersionConfig>(url, [this](VersionConfig config) { … });
 //   co_await Call(loader);
 class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCommand> {
  public:
-  enum class Result { None, Success, Failed };  // Failed: a file was given up
+  enum class Result { None, Success, Failed };  // Failed: a file was left out
 
   // Takes what a transfer brought. Answers why it can't be used, or nothing when it could.
   using Judge = std::function<std::optional<std::string>(const WWWWrapper&)>;
   struct Task {
     std::string url, fallbackUrl;  // the second one when there is no such file
     Judge callback;
-    bool allowCancel = false;   // the player may go on without it
-    bool isDecoration = false;  // left out when the server hasn't got a sound one, without a question
-    float weight = 1;           // in the progress
+    Importance importance = Importance::Needed;
+    float weight = 1;  // in the progress
     std::string attemptText, completionText;
     // For files that a worker reads: asked from the moment one has come until it answers true. Then it is judged.
     std::function<bool(const Ref<WWWWrapper>&)> prepare;
@@ -38,9 +40,10 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
   void AddParsedXml(const std::string& url, std::function<void(T)> callback, const std::string& fallbackUrl = {}) {
     Add(url, HandleXml<T>(std::move(callback)), fallbackUrl);
   }
-  void AddTexture(const std::string& url, std::function<void(Ref<Texture>)> callback, bool allowCancel = false,
-                  Texture::Access access = Texture::Access::CardOnly);
-  void AddAssetBundle(const std::string& url, std::function<void(Bundle)> callback, bool isDecoration = false);
+  void AddTexture(const std::string& url, std::function<void(Ref<Texture>)> callback,
+                  Importance importance = Importance::Needed, Texture::Access access = Texture::Access::CardOnly);
+  void AddAssetBundle(const std::string& url, std::function<void(Bundle)> callback,
+                      Importance importance = Importance::Needed);
 
   template <class T>
   static Judge HandleXml(std::function<void(T)> callback) {
@@ -55,33 +58,39 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
                              Texture::Access access = Texture::Access::CardOnly);
   static Judge HandleAssetBundle(std::function<void(Bundle)> callback);
 
-  bool allowInterleaving = true;  // the next download runs while a file is read
-  int maxSimultaneousRequests = 1;
-  bool allowErrorDialog = true;  // otherwise files that don't come are given up
+  bool showProgress = false;  // for a player who waits with nothing else to see
 
   Event<void(const std::string& attemptText, int earlierTries)> onAttempt;
   Event<void(const std::string& completionText)> onTaskComplete;
   Event<void(float progress)> onProgress;  // 0 to 1
 
-  std::size_t NumTasks() const { return pendingTasks.size() + activeTasks.size(); }
+  std::size_t NumTasks() const { return tasks.size(); }
   Result result = Result::None;
 
  private:
   struct InternalTask : Task {
     int numAttempts = 0;
-    double beginTime = 0;
-    Ref<WWWWrapper> www;
+    double beginTime = 0, lastLossTime = 0, nextAttemptTime = 0;  // in real time
+    Ref<WWWWrapper> www;                                          // of the last attempt, until there is to be another
+    bool isPrepared = false;
   };
   static std::optional<std::string> Parse(const WWWWrapper& reply, const std::function<void(std::string)>& read);
 
   Routine RunInternal() override;
-  void StartNext();
-  std::optional<InternalTask> TakeFinished();
-  std::optional<std::string> FindFault(const InternalTask& task);
-  static bool UseFallback(InternalTask& task);
+  void Destroyed() override { HideProgress(); }
+  void ShowProgress();
+  void HideProgress();
+  void MoveTransfersOn();
+  void Start(InternalTask& task);
+  bool IsNextThere();
+  static bool IsThere(InternalTask& task);
+  static std::optional<std::string> FindFault(const InternalTask& task);
+  static bool TryAgain(InternalTask& task);
+  static bool IsWaitingForConnection(InternalTask& task);
   void Complete(const InternalTask& task);
   Routine AskPlayer(InternalTask task, std::string fault);
 
-  std::deque<InternalTask> pendingTasks, activeTasks;
+  std::deque<InternalTask> tasks;  // in the order in which they are read
   float totalWeight = 0, completedWeight = 0;
+  Ref<MultiLoader> progress;
 };

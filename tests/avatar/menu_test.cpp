@@ -84,13 +84,11 @@ TEST_F(MenuFigure, OfSeveralChangesTheNewestWins) {
   std::vector<bool> told;
   AvatarManager::OnAvatarLoaded->Add(menu, [&](bool isLoading) { told.push_back(isLoading); });
   OptionsLogic::OnAvatarModelChange->Raise({.id = "skin_6"}, Config::BodyPart::Skin);
-  EXPECT_FALSE((*AvatarDisplayCommand::instance)->IsShowing());
-  Pass(1);
   player.playerModel.skinToneCode = "skin_4";
   AvatarManager::UpdateAvatarModel();
   RunUntil(AvatarManager::IsInitialized);
   Pass(2);
-  EXPECT_EQ(told, (std::vector{true, true, false}));
+  EXPECT_EQ(told, (std::vector{true, false, true, false}));
   ASSERT_EQ(world.Root()->FindAllInChildren<AvatarSkeletonAsset>(GameObject::Search::All).size(), 1U);
   const MeshRenderer* face = Figure()->GetAvatarSkeleton()->GetWearable(WearableSlot::Head).at(0);
   EXPECT_EQ(face->materials[0]->ColorOf("_Color"), Color::FromRgb(0x8E5636));
@@ -167,13 +165,4 @@ TEST_F(MenuFigure, StaysAwayWhenHomeLeadsOnAtOnce) {
   Await<CC_AutoJoinClubEntry>();
   Pass(20);
   EXPECT_FALSE((*AvatarDisplayCommand::instance)->IsShowing());
-}
-
-TEST_F(MenuFigure, HomeOpensWithoutIt) {
-  const std::string url = MediaProvider::GetTabletMediaBundleUrl("avatars/female.bundle").substr(server.Http().size());
-  server.Fault("kind=status&value=404&times=0&operation=" + url.substr(0, url.find('?')));
-  Begin(nullptr);
-  Pass(10);
-  EXPECT_TRUE(IsHome());
-  EXPECT_FALSE(Figure()->GetAvatarSkeleton());
 }

@@ -51,6 +51,7 @@ TEST_F(Models, AnAvatarWearsWhatItsPlayerChose) {
   const Ref<AvatarSkeletonAsset> before(changed->FindSkeletonAsset(asset));
   const auto again = changed->StartRoutine(changed->Reload());
   RunUntil([&] { return again->HasEnded(); });
+  world.Step();
   EXPECT_FALSE(before);
   EXPECT_TRUE(changed->FindSkeletonAsset(asset)->GetWearable(WearableSlot::Hat).empty());
   EXPECT_FALSE(changed->FindSkeletonAsset(asset)->GetWearable(WearableSlot::Hair).empty());

@@ -31,6 +31,7 @@
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
+#include "net/LostLine.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -85,6 +86,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   int aftermath = 0;      // frames in which the client may still report what a mishap has cost it
   int mishap = 0;         // frames until it is over
   bool isHeld = false;    // the server takes its time
+  std::optional<LostLine> lostLine;
   double movedClock = 0;  // seconds
   std::map<std::string, int> timesPressed;
   const std::int64_t begin = Clock::UtcTicks();
@@ -265,7 +267,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (mishap > 0) return;
     if (Percent(20)) {
       Trail::AddPress("(the network is gone)");
-      Device::SetNetworkReachable(false);
+      lostLine.emplace();
       mishap = 5 + Below(60);
     } else if (Percent(50)) {
       Trail::AddPress("(the server takes its time)");
@@ -285,7 +287,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     mishap = 0;
     isHeld = false;
     WebTransfer::WaitForAll(true);
-    Device::SetNetworkReachable(true);
+    lostLine.reset();
     server.Post(server.Http() + "/control/clear", "");
   }
   void StartAgain() {

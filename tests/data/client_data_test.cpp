@@ -49,8 +49,7 @@ TEST_F(ClientData, IsDownloadedOnceWhileItStaysTheSame) {
   StringTable::SetLanguageByCode("en");
   const auto first = FilesOf([this] { Load(); });
   EXPECT_EQ(first.size(), 36U);
-  EXPECT_EQ(first[4], "/media/awards.xml");
-  EXPECT_EQ(first.back(), "/tablet/deviceConfig.xml");
+  EXPECT_THAT(first, testing::IsSupersetOf({"/media/awards.xml", "/tablet/deviceConfig.xml"}));
   EXPECT_TRUE(MobileConfigRepository::IsLoaded());
   EXPECT_EQ(SurfaceDefRepository::Get("Green")->surfaceGameParams.surfaceClass, "Green");
   EXPECT_EQ(SurfaceDefRepository::Find("Lava"), nullptr);
@@ -58,12 +57,12 @@ TEST_F(ClientData, IsDownloadedOnceWhileItStaysTheSame) {
   // The shop's files belong to one that is never fetched.
   const std::vector<std::string> always{"/media/manifest.xml", "/tablet/manifest.xml", "/media/balls.xml",
                                         "/media/PowerUps.xml", "/media/zazuraz.xml"};
-  EXPECT_EQ(FilesOf([this] { Load(); }), always);
+  EXPECT_THAT(FilesOf([this] { Load(); }), testing::UnorderedElementsAreArray(always));
   const auto changed = FilesOf([this] {
     server.NextReply("/media/manifest.xml", "<manifest mode='query'><file url='app.xml' version='2'/></manifest>");
     Load();
   });
-  EXPECT_THAT(changed, testing::ElementsAre("/media/manifest.xml", "/tablet/manifest.xml", "/media/app.xml"));
+  EXPECT_THAT(changed, testing::UnorderedElementsAre("/media/manifest.xml", "/tablet/manifest.xml", "/media/app.xml"));
 }
 
 TEST_F(ClientData, TheMediaFilesCanComePacked) {

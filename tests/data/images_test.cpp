@@ -71,11 +71,14 @@ TEST_F(Images, AreNotTakenFromBrokenReplies) {
     Wait(1);
     EXPECT_EQ(arrived, Arrivals{answer}) << fault;
   };
-  expect("kind=short", "one-");
+  expect("kind=short", "one");  // one that got lost is asked for again
+  ImageLoader::Remove(owner);
+  ImageLoader::PurgeAll();
+  expect("kind=short&times=2", "one-");
   expect("kind=status&value=404", "one-");
   expect("kind=redirect&value=file:///etc/hostname", "one-");
   expect(("times=0&kind=redirect&value=" + url).c_str(), "one-");  // in a circle
-  EXPECT_LT(CallsOf(path + "NZL.png"), 12);
+  EXPECT_LT(CallsOf(path + "NZL.png"), 15);
 
   server.NextReply(path + "AUS.png", "<html>no picture</html>");
   Ask(owner, server.Http() + path + "AUS.png");

@@ -1,7 +1,12 @@
+#include <gmock/gmock.h>
+
 #include "app/start/AppConfig.h"
 #include "data/LoadServerAssetsCommand.h"
+#include "engine/object/Clock.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "net/LostLine.h"
 #include "net/OnlineTest.h"
+#include "net/errors/ConnectionLostPanel.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/WWWWrapper.h"
 
@@ -17,6 +22,12 @@ class Loader : public OnlineTest {
     const auto loader = LoadServerAssetsCommand::Create(nullptr);
     loader->AddParsedXml<AppConfig>(
         address, [this](const AppConfig& config) { swings = config.swingTypeDefs.size(); }, fallbackUrl);
+    return loader;
+  }
+  static Ref<LoadServerAssetsCommand> Add(LoadServerAssetsCommand::Task task) {
+    const auto loader = LoadServerAssetsCommand::Create(nullptr);
+    if (!task.callback) task.callback = [](const WWWWrapper&) { return std::nullopt; };
+    loader->AddTask(std::move(task));
     return loader;
   }
   Result ResultOf(const Ref<LoadServerAssetsCommand>& loader) {
@@ -40,15 +51,64 @@ TEST_F(Loader, TakesTheOtherAddressWhenThereIsNoSuchFile) {
   EXPECT_GT(swings, 0U);
 }
 
-TEST_F(Loader, SaysWhatItGaveUp) {
-  const auto loader = Load(server.Http() + "/media/none.xml");
-  loader->allowErrorDialog = false;
+TEST_F(Loader, LeavesADecorationOutThatTheServerHasNot) {
+  const auto loader = Add({.url = server.Http() + "/media/none.xml", .importance = Importance::Decoration});
   std::vector<float> progress;
   loader->onProgress.Add(loader, [&](float share) { progress.push_back(share); });
   loader->Add(url, [](const WWWWrapper&) { return std::nullopt; });
   EXPECT_EQ(ResultOf(loader), Result::Failed);
   EXPECT_EQ(CallsOf("/media/none.xml"), 6);
-  EXPECT_EQ(progress, std::vector{0.5F});
+  EXPECT_EQ(progress, (std::vector{0.5F, 1.0F}));
+}
+
+TEST_F(Loader, WaitsForALostConnection) {
+  Clock::SetByHand(Clock::UtcTicks());
+  const auto pass = [&](int seconds) {
+    for (int frame = 0; frame < 10 * seconds; ++frame) {
+      LetServerAnswer();
+      world.Step(0.1);
+    }
+  };
+  std::string read;
+  const auto take = [&](const char* name) {
+    return [&read, name](const WWWWrapper&) { return read += name, std::nullopt; };
+  };
+  const auto loader = Add({.url = url, .callback = take("decoration "), .importance = Importance::Decoration});
+  std::optional<LostLine> cut(std::in_place);
+  loader->Run();
+  pass(30);
+  EXPECT_EQ(loader->NumTasks(), 1U);
+  EXPECT_FALSE(world.Root()->FindInChildren<ConnectionLostPanel>()) << "nobody is asked for a decoration";
+
+  const auto needed = LoadServerAssetsCommand::Create(nullptr);
+  for (const char* name : {"a ", "b "}) needed->Add(url, take(name));
+  needed->Run();
+  pass(5);
+  ASSERT_TRUE(world.Root()->FindInChildren<ConnectionLostPanel>());
+  cut.reset();
+  GameObject* retry = world.Root()->FindByName("ButtonRetry");
+  PointerEvents::Of(retry)->onClick.Raise(retry);
+  pass(5);
+  EXPECT_EQ(needed->result, Result::Success);
+  EXPECT_EQ(loader->result, Result::Success);
+  EXPECT_THAT(read, testing::HasSubstr("a b "));
+  EXPECT_THAT(read, testing::HasSubstr("decoration "));
+  Clock::Reset();
+}
+
+// Later ones arrive first, and the first has to be fetched again.
+TEST_F(Loader, ReadsFilesInTheirOrder) {
+  const auto loader = LoadServerAssetsCommand::Create(nullptr);
+  std::string read;
+  for (const char* name : {"app", "awards", "bags", "xp"}) {
+    loader->Add(server.Http() + "/media/" + name + ".xml",
+                [&read, name](const WWWWrapper&) { return read += std::string(name) + ' ', std::nullopt; });
+  }
+  server.Fault("kind=delay&value=200&operation=" + operation);
+  server.Fault("kind=damage&operation=" + operation);
+  EXPECT_EQ(ResultOf(loader), Result::Success);
+  EXPECT_EQ(read, "app awards bags xp ");
+  EXPECT_EQ(CallsOf("/media/xp.xml"), 1);
 }
 
 TEST_F(Loader, AsksThePlayerWhenTryingDoesNotHelp) {

@@ -69,14 +69,10 @@ TEST_F(Cards, TheShootoutComesFirstAndLeavesWhenItCantBeShown) {
   Click("ShootoutCard");
   RunUntil([&] { return Runs("ShootoutsActiveLandingCommand"); });
 
-  // The player is told when it can't be loaded, and the club's card takes its place.
+  // When it can't be loaded, the club's card takes its place without a word.
   server.Fault("kind=errorCode&operation=GetShootout&value=999&times=0");
   BaseCommand::FindCommand<ShootoutsActiveLandingCommand>(BaseCommand::Root())->Exit();
   menu->shootoutsData->UpdateShootoutsModel(nullptr, true);
-  for (int dialogs = 0; dialogs < 2; ++dialogs) {
-    RunUntil([&] { return Find<ErrorDialogPanel>() != nullptr; });
-    Click("Button2_2");
-    RunUntil([&] { return !Find<ErrorDialogPanel>(); });
-  }
   Await("Country clubs");
+  EXPECT_FALSE(Find<ErrorDialogPanel>());
 }

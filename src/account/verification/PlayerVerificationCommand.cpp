@@ -3,7 +3,6 @@
 #include "account/verification/PlayerVerificationPanel.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/JexUtilities.h"
-#include "data/LoadServerAssetsCommand.h"
 #include "net/api/players/UpdatePlayerBirthDayRequest.h"
 #include "net/api/players/UpdatePlayerLocationRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
@@ -40,11 +39,7 @@ Routine PlayerVerificationCommand::RunInternal() {
 }
 
 Routine PlayerVerificationCommand::Verify() {
-  if (PlayerLogic::ShouldLoadCountryConfig()) {
-    const auto loader = LoadServerAssetsCommand::Create(this);
-    CountryConfig::AddTask(*loader);
-    co_await Call(loader);
-  }
+  if (PlayerLogic::ShouldLoadCountryConfig()) co_await CountryConfig::Load(Ref<BaseCommand>(this));
   verificationPanel = Own(CreatePlayerVerificationPanel());
   verificationPanel->Init();
   const auto clicks = verificationPanel->CreateClicklistener();

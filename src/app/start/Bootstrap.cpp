@@ -18,7 +18,9 @@
 #include "debug/scripts/AutoScriptRunner.h"
 #include "debug/tools/DebugTools.h"
 #include "debug/watcher/DebugWatcher.h"
+#include "engine/files/UserFiles.h"
 #include "engine/object/GameObject.h"
+#include "engine/web/WebCache.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/WWWFactory.h"
@@ -59,6 +61,7 @@ void Bootstrap::Started() {
   SessionLogic::ListenToDebugCommands();
   FTEStatusManager::ListenToDebugCommands();
 
+  WebCache::Open(UserFiles::Folder() / "web");
   WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory);
   DivotCollisionHandler::Init();
   BaseCommand::Init();

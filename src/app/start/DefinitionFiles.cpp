@@ -48,18 +48,13 @@ static void TakeAppConfig(AppConfig config) {
   GamePlayVars::Instance() = std::move(config.gamePlayVars);
 }
 
-std::vector<DefinitionFile> ConfigurationFiles() {
+std::vector<DefinitionFile> DefinitionFiles() {
+  using namespace EquipmentDefRepository;
   const std::string environment = EnvironmentConfig::Instance().environmentName;
-  return {
+  std::vector<DefinitionFile> files{
       Media<AppConfig>("app.xml", "Loading app config", TakeAppConfig),
       Tablet<MobileConfigVars>(EnvironmentConfig::GetDynamicEnvironmentPath() + environment + ".xml",
                                "Loading app mobile config", MobileConfigRepository::Add),
-  };
-}
-
-std::vector<DefinitionFile> DefinitionFiles() {
-  using namespace EquipmentDefRepository;
-  std::vector<DefinitionFile> files{
       Media<AwardConfig>("awards.xml", "Loading awards",
                          [](AwardConfig config) { AwardDefRepository::Replace(config.awardDefs); }),
       EquipmentFile("avatars.xml", "Loading avatars", RemoveAll<AvatarDef>),

@@ -3,7 +3,5 @@
 
 #include "data/DefinitionFile.h"
 
-// What the rest of the client's data needs to be there.
-std::vector<DefinitionFile> ConfigurationFiles();
-// All others, in the order of their download. A feature adds its files here.
+// In the order in which they are read: the configuration first, which others need. A feature adds its files here.
 std::vector<DefinitionFile> DefinitionFiles();

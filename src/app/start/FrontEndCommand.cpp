@@ -67,19 +67,17 @@ Routine FrontEndCommand::RunInternal() {
       {"main scene", &FrontEndCommand::LoadMainScene},
       {"version check", &FrontEndCommand::CheckVersion},
       {"location consent", &FrontEndCommand::AskForLocationConsent},
-      {"shared flags", &FrontEndCommand::InitializeGlobalFlags},
       {"client data", &FrontEndCommand::LoadClientData},
       {"storage permission", &FrontEndCommand::AskForStorage},
       {"outside services", &FrontEndCommand::StartServices},
-      {"client address", &FrontEndCommand::PrepareSignIn},
+      {"sign-in look", &FrontEndCommand::PrepareSignIn},
       {"admission", &FrontEndCommand::WaitForAdmission},
       {"sign-in", &FrontEndCommand::SignIn},
       {"tutorial checkpoints", &FrontEndCommand::FixUpMandatoryFte},
       {"consent", &FrontEndCommand::SettleConsent},
       {"session", &FrontEndCommand::StartSession},
       {"pending game", &FrontEndCommand::FindPendingGame},
-      {"winners circle", &FrontEndCommand::HandleWinnersCircle},
-      {"bundles", &FrontEndCommand::LoadBundles},
+      {"events and bundles", &FrontEndCommand::LoadOffers},
       {"hand-over", &FrontEndCommand::HandOver},
   };
   for (const auto& [name, step] : chain) {
@@ -127,9 +125,16 @@ Routine FrontEndCommand::InitializeGlobalFlags() {
   if (co_await Send(nullptr, request)) GlobalFlagsManager::Init(request->response->flags);
 }
 
+// The flags and the client's address don't need the data, and come meanwhile.
 Routine FrontEndCommand::LoadClientData() {
+  const auto flags = StartRoutine(InitializeGlobalFlags()), address = StartRoutine(FindClientAddress());
   co_await Call(LoadClientCommand::Create(this, titlePanel));
+  co_await flags;
+  co_await address;
   QualityLogic::Init();
+}
+Routine FrontEndCommand::FindClientAddress() {
+  if (GetClientIPCommand::ShouldRun()) co_await Call(GetClientIPCommand::Create(this));
 }
 Routine FrontEndCommand::AskForStorage() {
   constexpr int lastThatAsks = 28;  // later systems need no permission for the player's own files
@@ -151,10 +156,10 @@ Routine FrontEndCommand::StartServices() {
 }
 
 Routine FrontEndCommand::PrepareSignIn() {
-  if (GetClientIPCommand::ShouldRun()) co_await Call(GetClientIPCommand::Create(this));
   titlePanel->Show();
   enableBackKey = false;
   if (!exitPanel) ApplicationEventManager::onDeviceBack->Remove(this, &FrontEndCommand::OnDeviceBackButton);
+  co_return;
 }
 
 Routine FrontEndCommand::WaitForAdmission() { co_await Call(EnqueueClientCommand::Create(this)); }
@@ -205,6 +210,11 @@ Routine FrontEndCommand::FindPendingGame() {
   if (pendingGame->play) co_await FTEStatusManager::SetFTELegacyCompleted(Ref<BaseCommand>(this));
 }
 
+Routine FrontEndCommand::LoadOffers() {
+  const auto bundles = StartRoutine(LoadBundles());
+  co_await HandleWinnersCircle();
+  co_await bundles;
+}
 Routine FrontEndCommand::LoadBundles() {
   BundleRepository::Init();
   const auto request = New<GetZazUrazBundlesRequest>();

@@ -20,7 +20,6 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   Routine LoadMainScene();
   Routine CheckVersion();
   Routine AskForLocationConsent();
-  Routine InitializeGlobalFlags();
   Routine LoadClientData();
   Routine AskForStorage();
   Routine StartServices();
@@ -31,9 +30,14 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   Routine SettleConsent();
   Routine StartSession();
   Routine FindPendingGame();
+  Routine LoadOffers();
+  Routine HandOver();
+
+  // What steps of the chain do at the same time
+  Routine InitializeGlobalFlags();
+  Routine FindClientAddress();
   Routine HandleWinnersCircle();
   Routine LoadBundles();
-  Routine HandOver();
 
   // The back key asks whether to leave, beside the running chain.
   ApplicationEventManager::DeviceKeyEvent OnDeviceBackButton();

@@ -5,6 +5,7 @@
 #include "data/DefinitionDownload.h"
 #include "data/MediaProvider.h"
 #include "data/VersionManifest.h"
+#include "engine/web/WebCache.h"
 #include "shop/equipment/EquipmentFiles.h"
 
 // The shop's files are loaded together when one of them has changed. Nothing is done with the last one, so that the
@@ -19,14 +20,23 @@ static void ForgetChangedStoreFiles() {
   for (const char* file : storeFiles) loadedVersions->erase(file);
 }
 
+void LoadClientCommand::ShowProgress(float progress) {
+  if (titlePanel) titlePanel->ShowLoading(progress);
+}
+
 Routine LoadClientCommand::RunInternal() {
   const Ref<BaseCommand> self(this);
+  ShowProgress(0);
   co_await DefinitionDownload::LoadManifests(self);
-  co_await DefinitionDownload::Load(self, ConfigurationFiles());
-  *leaveBreadcrumbDefault = MobileConfigRepository::Vars().crashReporting.commandsLeaveBreadcrumbs;
   ForgetChangedStoreFiles();
   if (!StringTable::HasExternalStrings()) {
     DefinitionDownload::loadedVersions->erase(ExternalStrings(StringTable::LanguageCode()).path);
   }
-  co_await DefinitionDownload::Load(self, DefinitionFiles());
+  co_await DefinitionDownload::Load(self, DefinitionFiles(), [this](float progress) { ShowProgress(progress); });
+  ShowProgress(1);
+
+  const MobileConfigVars& config = MobileConfigRepository::Vars();
+  *leaveBreadcrumbDefault = config.crashReporting.commandsLeaveBreadcrumbs;
+  const auto& cache = config.cacheManagerSettings;
+  cache.isEnabled ? WebCache::SetLimits(cache.rotateFolderSize, cache.cacheSize) : WebCache::SetLimits(0, 0);
 }

@@ -7,10 +7,15 @@
 // later runs fetch only what has changed since.
 class LoadClientCommand final : public TypedBaseCommand<LoadClientCommand> {
  public:
-  static Ref<LoadClientCommand> Create(BaseCommand* parent, const Ref<TitlePanel>& /*titlePanel*/) {
-    return TypedBaseCommand::Create(parent);
+  static Ref<LoadClientCommand> Create(BaseCommand* parent, const Ref<TitlePanel>& titlePanel) {
+    const auto command = TypedBaseCommand::Create(parent);
+    command->titlePanel = titlePanel;
+    return command;
   }
 
  private:
   Routine RunInternal() override;
+  void ShowProgress(float progress);
+
+  Weak<TitlePanel> titlePanel;  // says how far it is
 };

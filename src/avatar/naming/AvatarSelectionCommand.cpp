@@ -8,6 +8,7 @@
 #include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "avatar/naming/AvatarNameCommand.h"
+#include "data/MultiLoader.h"
 #include "engine/object/World.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
@@ -23,6 +24,7 @@ Ref<AvatarSelectionCommand> AvatarSelectionCommand::CreateUsingFacebook(BaseComm
 }
 
 void AvatarSelectionCommand::Destroyed() {
+  HideProgress();
   if (titlePanel) titlePanel->ShowLogo(true);
   AvatarManager::Destroy();
   if (*AvatarManager::instance) (*AvatarManager::instance)->gameObject->Destroy();
@@ -44,9 +46,16 @@ Routine AvatarSelectionCommand::InitAvatar() {
   display->FadeIn();
 }
 
+void AvatarSelectionCommand::HideProgress() {
+  if (progress) std::exchange(progress, nullptr)->Destroy();
+}
+
 Routine AvatarSelectionCommand::RunInternal() {
   if (HeaderCommand::Instance()) HeaderEntry::Show(this, HeaderCommand::TemplateNone());
+  progress = MultiLoader::Create(this);
+  progress->Show(0.3);
   co_await InitAvatar();
+  HideProgress();
   titlePanel = Ref<TitlePanel>(World::Now().Root()->FindInChildren<TitlePanel>());
   if (titlePanel) titlePanel->ShowLogo(false);
   const auto navPanel = Own(CreateLoginNavPanel());

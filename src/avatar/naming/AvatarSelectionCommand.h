@@ -1,6 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
+class MultiLoader;
 class TitlePanel;
 
 // A new player meets their avatar, chooses a name and gets an account. How the avatar looks can be changed later.
@@ -18,8 +19,10 @@ class AvatarSelectionCommand final : public TypedBaseCommand<AvatarSelectionComm
   Routine RunInternal() override;
   Routine InitAvatar();
   void Destroyed() override;
+  void HideProgress();
 
   bool isFacebook = false;
   std::string chosenName;
   Ref<TitlePanel> titlePanel;  // its logo makes room for the avatar
+  Ref<MultiLoader> progress;
 };

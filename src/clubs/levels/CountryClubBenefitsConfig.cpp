@@ -38,6 +38,7 @@ Routine CountryClubBenefitsConfig::Load(Ref<BaseCommand> owner) {
   loader->AddParsedXml<CountryClubBenefitsConfig>(
       MediaProvider::GetMediaUrl("ccxp.xml"),
       [](CountryClubBenefitsConfig loaded) { Instance().levels = std::move(loaded.levels); });
+  loader->showProgress = true;
   co_await Call(loader);
 }
 

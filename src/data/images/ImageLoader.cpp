@@ -11,12 +11,16 @@
 #include "engine/object/ProcessWide.h"
 #include "engine/object/Workers.h"
 #include "engine/ui/TextureWidget.h"
+#include "engine/web/WebCache.h"
 #include "net/transport/WWWFactory.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 
 namespace {
 constexpr int maxRedirects = 5;
+// While there is no connection, a picture is asked for again now and then, for about half a minute.
+constexpr int mostAttemptsWithoutConnection = 15;
+constexpr double secondsBetweenAttempts = 2;
 // A new picture goes to the graphics card in the frame that shows it. Once this much is new, the rest waits a frame.
 constexpr int newBytesPerFrame = 512 << 10;
 
@@ -28,7 +32,8 @@ struct Download {
   std::string url;
   std::vector<Waiter> waiters;
   Ref<WWWWrapper> www;  // once started
-  int redirects = 0;
+  int redirects = 0, losses = 0;
+  double nextAttemptTime = 0;           // real
   std::shared_future<Picture> picture;  // once there is something to decode, which a worker does
   bool isEnding = false;
 };
@@ -99,6 +104,8 @@ void Finish(Download& download, FrameLoad& load) {
     load.newBytes += bytes;
     images->cache[download.url] = {
         .texture = New<Texture>(picture), .sizeBytes = bytes, .lastReleaseTime = Clock::RealTime()};
+  } else {
+    WebCache::Remove(download.www->Url());
   }
   download.isEnding = true;  // a callback may ask for the same address again
   while (!download.waiters.empty()) {
@@ -106,6 +113,17 @@ void Finish(Download& download, FrameLoad& load) {
     download.waiters.pop_back();
     Serve(last, download.url);
   }
+}
+
+// An answer that was lost on its way is asked for once more.
+bool TryAgain(Download& download) {
+  const WWWWrapper& reply = *download.www;
+  const bool isLost = reply.GetHttpStatusCode() ? reply.IsCompleteResponse() == false : !reply.Error().empty();
+  const bool hasNoConnection = reply.FoundNoConnection();
+  if (!isLost || ++download.losses > (hasNoConnection ? mostAttemptsWithoutConnection : 1)) return false;
+  if (hasNoConnection) download.nextAttemptTime = Clock::RealTime() + secondsBetweenAttempts;
+  download.www = nullptr;
+  return true;
 }
 
 // Only to other web servers, and not in circles.
@@ -129,11 +147,12 @@ bool Advance(Download& download, FrameLoad& load) {
     const ImageLoader::Limits& limits = images->limits;
     const bool isAllowed =
         limits.allowLoading && (limits.maxActiveWebRequests < 0 || load.runningRequests < limits.maxActiveWebRequests);
-    if (!isWanted || !isAllowed) return isWanted;
+    if (!isWanted || !isAllowed || Clock::RealTime() < download.nextAttemptTime) return isWanted;
     download.www = WWWFactory::Create(download.url);
   } else if (!download.www->KeepWaiting()) {
     const auto location = download.www->Error().empty() ? download.www->GetLocation() : std::nullopt;
     if (location && !isWanted) return false;
+    if (isWanted && TryAgain(download)) return true;
     if (!location || !Follow(download, *location)) {
       download.picture = Workers::Start([file = ReadFile(download)] { return Picture::Decode(file); });
       return true;
@@ -186,14 +205,14 @@ int BytesWhere(const Condition& isMeant) {
   return bytes;
 }
 
-// Asks for one after the other until there is a picture, and tells of each.
+// Asks for one after the other until there is a picture, and tells of it, or that there is none.
 void LoadFirst(Object* owner, const ImageLoader::Urls& urls, std::size_t index,
                const ImageLoader::TextureCallback& tell) {
   if (index >= urls.size()) return;
   ImageLoader::Load(owner, urls[index],
                     [urls, index, tell, owner = Weak<Object>(owner)](const std::string& url, Texture* texture) {
-                      tell(url, texture);
-                      if (!texture) LoadFirst(owner, urls, index + 1, tell);
+                      if (texture || index + 1 >= urls.size()) return tell(url, texture);
+                      LoadFirst(owner, urls, index + 1, tell);
                     });
 }
 
@@ -237,9 +256,9 @@ void ImageLoader::Load(Object* owner, const Urls& urls, GUIStreamedTexture* targ
                        const TextureCallback& callback) {
   LoadFirst(owner, urls, 0,
             [target = Weak<GUIStreamedTexture>(target), flags, callback](const std::string& url, Texture* texture) {
+              if (target) target->ReplaceLoadingWithStreamedImage(texture);
               if (!texture) return;
               if (target) {
-                target->ReplaceLoadingWithStreamedImage(texture);
                 if (flags & PixelPerfect) target->baseTexture->SetNativeSize();
                 if (flags & SetActive) target->gameObject->SetActive(true);
               }

@@ -129,8 +129,8 @@ Routine AutoScriptRunner::ImportScriptAux(std::string file) {
     return LoadServerAssetsCommand::HandleXml<ScriptList>([this](ScriptList list) { OnScriptLoaded(std::move(list)); })(
         reply);
   };
+  task.importance = Importance::Decoration;  // nobody may be there to answer a question
   loader->AddTask(std::move(task));
-  loader->allowErrorDialog = false;  // nobody may be there to close it
   co_await loader->RunAndWait();
   if (loader->result == LoadServerAssetsCommand::Result::Failed) {
     LogWarning("Unable to load " + file);

@@ -35,6 +35,7 @@ RoutineOf<bool> WinnersCircleCommand::LoadMenuTextures() {
     co_return false;
   }
   const auto assets = LoadAssetsCommand::Create(this);
+  assets->importance = Importance::Declinable;
   assets->Add(pack->asset);
   co_await assets->RunAndWait();
   const auto textures = assets->ShareBundle(pack->asset);

@@ -114,6 +114,7 @@ Routine WinnersCircleGridController::LoadAudio() {
   const auto* pack = WinnersCirclePackAssetConfig::Instance().FindByName("audio");
   if (!pack) co_return DebugUtils::LogWarning("Could not find winners circle audio pack asset");
   const auto assets = LoadAssetsCommand::Create(nullptr);
+  assets->importance = Importance::Decoration;
   assets->Add(pack->asset);
   co_await assets->RunAndWait();
   winnersCircleGrid->audioBundle = assets->ShareBundle(pack->asset);

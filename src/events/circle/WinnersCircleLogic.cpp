@@ -18,8 +18,11 @@ namespace WinnersCircleLogic {
 Routine LoadEvents(Ref<BaseCommand> parent) {
   if (!SessionLogic::ShouldCheckForWinnersCircle()) co_return;
   const auto request = New<GetWinnersCircleEventsRequest>();
-  // Nobody misses an event that they don't know of.
-  if (!co_await Send(parent, request, {.showProgress = false, .showFailureMessage = false})) co_return;
+  // Nobody misses an event that they don't know of, but the screen that may show it waits for the answer.
+  const SendOptions onTheWay{.message = StringTable::GetString("webrequest.getwinnerscircle"),
+                             .showFailureMessage = false,
+                             .minimumProgressPanelTime = 0.3};
+  if (!co_await Send(parent, request, onTheWay)) co_return;
   if (!request->response->winnersCircleEvents.empty()) SessionLogic::HandleWinnersCircle(*request->response);
 }
 

@@ -32,6 +32,7 @@ RoutineOf<WinnersCircleRewardsCommand::Look> WinnersCircleRewardsCommand::LoadCh
   Look look;
   const auto* pack = WinnersCirclePackAssetConfig::Instance().FindById(target);
   const auto assets = LoadAssetsCommand::Create(this);
+  assets->importance = Importance::Decoration;
   if (pack) {
     assets->Add(pack->asset);
     co_await assets->RunAndWait();

@@ -47,7 +47,7 @@ Routine BackDropCommand::ShowBackdrops() {
 
 Routine BackDropCommand::LoadAlternate() {
   const auto assets = LoadAssetsCommand::Create(this);
-  assets->allowErrorDialog = false;
+  assets->importance = Importance::Decoration;
   assets->Add(asset.panel.asset);
   co_await Call(assets);
   const Ref<Texture> picture = assets->GetTexture(asset.panel.asset);

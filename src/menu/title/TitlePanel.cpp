@@ -1,6 +1,7 @@
 #include "menu/title/TitlePanel.h"
 
 #include "core/app/JexSceneManager.h"
+#include "engine/object/Clock.h"
 
 PANEL(CreateTitlePanel, TitlePanel, "TitlePanel", FixedSize)
 
@@ -29,6 +30,13 @@ void TitlePanel::VersionDisplay(bool enabled) {
   hide(bundleIdentifierLabel);
   hide(resolutionLabel);
   hide(workspaceLabel);
+}
+
+void TitlePanel::ShowLoading(float progress) {
+  constexpr double shortWait = 0.5;  // seconds
+  if (progress <= 0) loadingSince = Clock::Time();
+  loadingBar->gameObject->SetActive(progress < 1 && Clock::Time() > loadingSince + shortWait);
+  loadingBar->SetValue(progress);
 }
 
 Routine TitlePanel::FadeCopyright(float seconds) {

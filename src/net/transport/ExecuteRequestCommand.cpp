@@ -4,7 +4,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
-#include "engine/device/Device.h"
 #include "engine/object/Clock.h"
 #include "net/errors/ConnectionLostCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
@@ -44,7 +43,6 @@ Routine ExecuteRequestCommand::RunInternal() {
   if (IsCancelAllowed(AfterError) && !request->isRepeatable) RemoveResultAction(ErrorDialogAction::Retry);
   do {
     ShowProgress();
-    const bool wasOffline = !Device::IsNetworkReachable();
     std::optional<ApplicationEventManager::BackKeyPause> noWayBack;  // from what is being spent or given
     if (!request->isRepeatable) noWayBack.emplace();
     sending = StartRoutine(RequestHandler::Execute(request));
@@ -60,10 +58,6 @@ Routine ExecuteRequestCommand::RunInternal() {
     isSendingAgain = IsAutoRetryDue();
     if (isSendingAgain) continue;
     HideProgress();
-    // Losing the network on the way is for such a request a failure like any other: its return sends nothing.
-    if (!request->isRepeatable && !wasOffline && request->transportError == Request::TransportError::NoNetwork) {
-      request->transportError = Request::TransportError::LocalError;
-    }
     co_await ShowFailure();
   } while (isSendingAgain);
 

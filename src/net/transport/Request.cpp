@@ -1,7 +1,6 @@
 #include "net/transport/Request.h"
 
 #include "core/logging/DebugUtils.h"
-#include "engine/device/Device.h"
 #include "engine/object/Component.h"
 #include "net/transport/WWWWrapper.h"
 
@@ -25,8 +24,8 @@ void Request::ParseResponseInternal(const WWWWrapper& transfer) {
     fail(TransportError::IncompleteResponse, "Response from server was incomplete.");
   } else if (!transfer.Error().empty()) {
     fail(httpStatus                     ? TransportError::RemoteError
-         : Device::IsNetworkReachable() ? TransportError::LocalError
-                                        : TransportError::NoNetwork,
+         : transfer.FoundNoConnection() ? TransportError::NoNetwork
+                                        : TransportError::LocalError,
          transfer.Error());
   } else if (httpStatus >= 300) {  // a redirection that wasn't followed
     fail(TransportError::RemoteError, "Unexpected status " + std::to_string(*httpStatus) + ".");

@@ -18,7 +18,7 @@ class WWWWrapper;
 class Request : public Object {
  public:
   NESTED_ENUM(State, Initial, Active, Canceled, Failed, RetryAfterAuth, Ok)
-  // LocalError: the transfer failed without an HTTP status while the network was reachable; RemoteError: with one.
+  // NoNetwork: the transfer found no connection, so nothing has left; LocalError: it got lost; RemoteError: a status.
   NESTED_ENUM(TransportError, None, NoNetwork, LocalError, RemoteError, IncompleteResponse, InvalidChecksum,
               FailedToParseResponse)
 

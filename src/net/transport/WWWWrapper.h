@@ -22,6 +22,7 @@ class WWWWrapper final : public Object {
 
   const std::string& Url() const { return transfer->Url(); }
   const std::string& Error() const { return HasTimedOut() ? timeoutError : transfer->Error(); }  // empty: none
+  bool FoundNoConnection() const { return transfer->FoundNoConnection(); }  // the server hasn't heard of it
   const std::string& Text() const { return transfer->Text(); }
   const std::string& Bytes() const { return transfer->Bytes(); }
   float Progress() const { return transfer->Progress(); }

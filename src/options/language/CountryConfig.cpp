@@ -39,6 +39,7 @@ Routine CountryConfig::Load(Ref<BaseCommand> parent) {
   if (!Instance().countries.empty()) co_return;
   const auto loader = LoadServerAssetsCommand::Create(parent);
   AddTask(*loader);
+  loader->showProgress = true;
   co_await Call(loader);
 }
 void CountryColorsConfig::AddTask(LoadServerAssetsCommand& loader) {

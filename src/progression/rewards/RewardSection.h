@@ -26,6 +26,7 @@ Routine LoadDefinitions(Ref<BaseCommand> section, std::string name, std::string 
   task.callback = LoadServerAssetsCommand::HandleXml<File>(std::move(keep));
   task.attemptText = std::move(progressText);
   loader->AddTask(std::move(task));
+  loader->showProgress = true;
   co_await Call(loader);
 }
 

@@ -42,10 +42,10 @@ Routine TournamentValidationCommand::RunInternal() {
 RoutineOf<TournamentValidationConfig> TournamentValidationCommand::LoadConfig() {
   const auto config = std::make_shared<TournamentValidationConfig>();
   const auto loader = LoadServerAssetsCommand::Create(this);
-  loader->allowErrorDialog = false;
-  loader->AddParsedXml<TournamentValidationConfig>(
-      MediaProvider::GetTabletMediaUrl(tournamentData->fileLocation + "Validation.xml"),
-      [config](TournamentValidationConfig loaded) { *config = std::move(loaded); });
+  const auto take = [config](TournamentValidationConfig loaded) { *config = std::move(loaded); };
+  loader->AddTask({.url = MediaProvider::GetTabletMediaUrl(tournamentData->fileLocation + "Validation.xml"),
+                   .callback = LoadServerAssetsCommand::HandleXml<TournamentValidationConfig>(take),
+                   .importance = Importance::Decoration});
   co_await Call(loader);
   co_return *config;
 }

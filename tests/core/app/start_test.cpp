@@ -48,7 +48,7 @@ TEST_F(Start, LeadsFromTheTitleToSigningIn) {
   EXPECT_THAT(commands,
               testing::ElementsAre("UpdateCommand", "LoadClientCommand", "EnqueueClientCommand", "LoginCommand"));
   EXPECT_EQ(Count<TitlePanel>(), 1U);
-  EXPECT_EQ(timedSteps, 10) << "all but the last one, which goes on";
+  EXPECT_EQ(timedSteps, 9) << "all but the last one, which goes on";
 }
 
 TEST_F(Start, TheBackKeyAsksWhetherToLeaveWhileTheStartGoesOn) {

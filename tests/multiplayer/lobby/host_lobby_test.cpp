@@ -1,7 +1,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/device/Application.h"
-#include "engine/device/Device.h"
 #include "multiplayer/lobby/LobbyTest.h"
+#include "net/LostLine.h"
 #include "net/errors/ConnectionLostPanel.h"
 #include "net/events/StakeEvents.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
@@ -104,13 +104,11 @@ TEST_F(HostLobby, OutlastsALostNetwork) {
   Arrive();
   Open(Mode::StrokePlayMP, true);
   auto* card = AwaitFreeCard();
-  server.Fault("kind=offline");
-  Device::SetNetworkReachable(false);
+  std::optional<LostLine> cut(std::in_place);
   Press(card->anyoneButton->gameObject);
   Await<ConnectionLostPanel>();
   Pass(10);
-  server.Fault("kind=offline&value=0");
-  Device::SetNetworkReachable(true);
+  cut.reset();
   const int opened = CallsOf("SetReservedSlots");
   Press(Find<ConnectionLostPanel>()->gameObject->FindInChildren<Button>()->gameObject);
   RunUntil([&] { return CallsOf("SetReservedSlots") > opened; });

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "data/MultiLoader.h"
-#include "engine/device/Device.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "net/LostLine.h"
 #include "net/OnlineTest.h"
 #include "net/api/account/GetAuthTokenRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
@@ -13,6 +13,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "ui/dialogs/ProgressPanel.h"
 
@@ -72,10 +73,24 @@ TEST_F(RequestRunner, OffersNoSecondTryOfWhatMayHaveBeenPaid) {
   server.Fault(std::string("kind=drop&operation=") + method);
   const auto runner = ExecuteRequestCommand::Create(nullptr, purchase);
   runner->Run();
-  Device::SetNetworkReachable(false);
   RunUntil([] { return FindButton("Button1") && FindButton("Button1")->gameObject->IsActiveInTree(); });
   Click("Button1");  // the only one
   EXPECT_EQ(ResultOf(runner), Result::Failed);
+  EXPECT_EQ(CallsOf(method), 1);
+}
+
+TEST_F(RequestRunner, SendsAPurchaseThatHasNotLeftOnceThereIsALine) {
+  const auto purchase = New<GetBlockedPlayersRequest>(1);
+  purchase->isRepeatable = false;
+  std::optional<LostLine> cut(std::in_place);
+  const auto runner = ExecuteRequestCommand::Create(nullptr, purchase);
+  runner->Run();
+  RunUntil([] { return FindButton("ButtonRetry") || FindButton("Button1"); });
+  ASSERT_FALSE(FindButton("Button1")) << "nothing may have gone through";
+  EXPECT_FALSE(IsUnanswered(*purchase));
+  cut.reset();
+  Click("ButtonRetry");
+  EXPECT_EQ(ResultOf(runner), Result::Success);
   EXPECT_EQ(CallsOf(method), 1);
 }
 
@@ -91,13 +106,12 @@ TEST_F(RequestRunner, TellsFailuresApart) {
   EXPECT_EQ(failure("kind=damage"), InvalidChecksum);
   EXPECT_EQ(failure("kind=short"), IncompleteResponse);
   EXPECT_EQ(failure("kind=drop"), LocalError);
-  Device::SetNetworkReachable(false);
+  const LostLine cut;
   EXPECT_EQ(failure("kind=drop"), NoNetwork);
 }
 
 TEST_F(RequestRunner, AsksOnceForAllWhoLostTheNetwork) {
-  Device::SetNetworkReachable(false);
-  server.Fault("kind=offline");
+  std::optional<LostLine> cut(std::in_place);
   std::vector<Ref<GetBlockedPlayersRequest>> requests;
   std::vector<Ref<ExecuteRequestCommand>> runners;
   for (int i = 0; i < 2; ++i) {
@@ -110,7 +124,7 @@ TEST_F(RequestRunner, AsksOnceForAllWhoLostTheNetwork) {
   for (int i = 0; i < 20; ++i) world.Step();
   EXPECT_EQ(World::Now().Root()->FindAllInChildren<ConnectionLostPanel>().size(), 1u);
 
-  server.Fault("kind=offline&value=0");
+  cut.reset();
   Click("ButtonRetry");
   for (const auto& runner : runners) EXPECT_EQ(ResultOf(runner), Result::Success);
   world.Step();

@@ -1,3 +1,6 @@
+#include "Paths.h"
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
 #include "avatar/model/AvatarGameController.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/text/Extensions.h"
@@ -5,6 +8,7 @@
 #include "engine/data/Text.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
+#include "net/LostLine.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
 #include "play/shot/ShotResult.h"
@@ -13,6 +17,9 @@
 #include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
+#include "play/world/course/LoadHoleCommand.h"
+#include "play/world/objects/LoadRenderObjectsCommand.h"
+#include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/RenderObjectPlayers.h"
 #include "play/world/objects/SunShadows.h"
@@ -189,17 +196,50 @@ TEST_F(CourseInPlay, EachFileThatCantBeUsedEndsInADialogUntilItCan) {
   });
 }
 
+// Neither figure, clubs and flag nor the sparks of a ball stand between a player and the game.
 TEST_F(CourseInPlay, DecorationThatCantBeHadIsLeftOut) {
+  expectedErrors = 1000;  // it is told what is missing
+  const auto sample = sourceFolder / "sample";
+  for (const auto& file : std::filesystem::recursive_directory_iterator(sample / "tablet/bundles")) {
+    if (!file.is_regular_file()) continue;
+    server.Fault("kind=status&value=404&times=0&operation=/" + file.path().lexically_relative(sample).string());
+  }
+  server.Fault("kind=reply&times=0&operation=/tablet/bundles/flags.bundle", "no bundle");
   GoHome();
-  const std::string bundles = "/tablet/bundles/", markers = bundles + "assets/sprites/teemarkers/Round.bundle";
-  server.Fault("kind=reply&times=0&operation=" + markers, "no bundle");
-  server.Fault("kind=status&value=404&times=0&operation=" + bundles + "flags.bundle");
+  EXPECT_FALSE((*AvatarManager::avatarController)->GetAvatarSkeleton());
+  *BallTrailEffectConfig::instance = std::make_shared<const BallTrailEffectConfig>(
+      ParseXml<BallTrailEffectConfig>("<ballTrailEffectConfig><ballTrailEffects><ballTrailEffect id='Sparks'><effects>"
+                                      "<effect><prefab><assetBundleRef path='sparks'/></prefab></effect></effects>"
+                                      "</ballTrailEffect></ballTrailEffects></ballTrailEffectConfig>"));
   BeginRound({.holes = "hole_1"});
+  GameLogic::ActiveSession().equippedBallSet.id = ballWithSparks;
   AwaitShotSetup();
-  EXPECT_GT(CallsOf(markers), 0);
-  EXPECT_GT(CallsOf(bundles + "flags.bundle"), 0);
+  for (const char* file : {"assets/sprites/teemarkers/Round", "flags", "Clubs/Heads/driver_head", "sparks"}) {
+    EXPECT_GT(CallsOf("/tablet/bundles/" + std::string(file) + ".bundle"), 0) << file;
+  }
   EXPECT_FALSE(Seen("Button1"));
   Photograph("world-without-decoration");
+  expectedErrors = world.Errors();
+}
+
+TEST_F(CourseInPlay, AShortCutOfTheLineTakesNothingFromTheRound) {
+  GoHome();
+  Clock::SetByHand(Clock::UtcTicks());
+  BeginRound({.holes = "hole_1"});
+  const auto cutLine = [&] {
+    const LostLine cut;
+    Pass(0.3);
+  };
+  Await<LoadRenderObjectsCommand>();
+  cutLine();
+  Await<LoadHoleCommand>();
+  cutLine();
+  RunUntil([&] { return Seen("Button1") || Seen("ButtonRetry") || IsMeterReady(); });
+  EXPECT_TRUE(IsMeterReady()) << "the player was asked";
+  const auto& flag = Root().pinController->GetFlagAsset();
+  EXPECT_TRUE(flag && flag->pole && flag->flag);
+  EXPECT_TRUE(IsDrawn(*Root().avatarController->gameObject));
+  Clock::Reset();
 }
 
 TEST_F(CourseInPlay, ARangeHasADeckToHitFromAndTargetsThatCanBeShown) {

@@ -39,8 +39,9 @@ void ApparelPicture::Show(const std::string& assetId) {
 }
 
 void ApparelPicture::OnPicture(const std::string& url, Texture* texture) {
-  if (!texture || url != wantedUrl) return;  // Another colour may have been chosen meanwhile.
+  if (url != wantedUrl) return;  // Another colour may have been chosen meanwhile.
   loader->SetActive(false);
+  if (!texture) return wantedUrl.clear();  // the next time it is shown it may come
   itemTexture->SetTexture(texture);
 }
 

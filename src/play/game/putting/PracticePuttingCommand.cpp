@@ -89,7 +89,7 @@ Routine PracticePuttingCommand::LoadOverlay() {
   const auto* definition = TextureAssetConfig::Instance().FindById(id);
   if (!definition) co_return DebugUtils::LogError("Could not find texture asset: " + id);
   const auto assets = LoadAssetsCommand::Create(this);
-  assets->allowErrorDialog = false;
+  assets->importance = Importance::Decoration;
   assets->Add(definition->texture);
   co_await assets->RunAndWait();
   overlayTexture = assets->GetTexture(definition->texture.texture);

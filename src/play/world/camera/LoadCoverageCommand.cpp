@@ -58,7 +58,6 @@ Routine LoadCoverageCommand::RunInternal() {
 
   downloaded = New<CoverageLoader>(coverageDef);
   const auto assets = LoadServerAssetsCommand::Create(this);
-  assets->maxSimultaneousRequests = 2;
   assets->AddTask(TaskFor(downloaded->image, coverageDef.url, JudgeCoverageImage));
   assets->AddTask(TaskFor(downloaded->depth, coverageDef.maskUrl, JudgeCoverageDepth));
   co_await Call(assets);

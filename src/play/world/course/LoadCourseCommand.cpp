@@ -79,7 +79,6 @@ Routine LoadCourseCommand::RunInternal() {
 // Each of the two steps is half of the progress.
 Ref<LoadServerAssetsCommand> LoadCourseCommand::CreateLoader(float progressBefore) {
   auto loader = LoadServerAssetsCommand::Create(this);
-  loader->maxSimultaneousRequests = 9;
   loader->onProgress.Add(this, [this, progressBefore](float share) { onProgress.Raise(progressBefore + share / 2); });
   return loader;
 }

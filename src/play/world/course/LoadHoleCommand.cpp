@@ -36,14 +36,14 @@ Routine LoadHoleCommand::RunInternal() {
   holeData = std::make_shared<HoleData>();
 
   loader = LoadServerAssetsCommand::Create(this);
-  loader->maxSimultaneousRequests = 4;
   loader->onProgress.Add(this, [this](float share) { onProgress.Raise(share); });
-  co_await LoadFlag(CourseLogic::GetFlagAssetId(*game));
+  const auto flag = StartRoutine(LoadFlag(CourseLogic::GetFlagAssetId(*game)));
   AddTeeMarkers(CourseLogic::GetTeeMarkerAssetId(game.get()));
   AddCoverages(*holeDef);
   AddHeights(terrainLayer, greenLayer);
   AddMiniMaps(*hole);
   co_await Call(loader);
+  co_await flag;
 
   holeData->terrain = std::make_shared<Terrain>(
       Terrain::Load(terrainLayer, std::move(terrainData), greenLayer, std::move(greenTerrainData)));
@@ -54,7 +54,7 @@ Routine LoadHoleCommand::LoadFlag(std::string id) {
   const Ref<PinController> pin = RenderObjectController::Instance()->pinController;
   if (pin->GetFlagAsset() && pin->GetFlagAsset()->id == id) co_return;
 
-  // A hole can be played without its own flag, and even without any.
+  // A hole can be played without its own flag. Without any, the pin keeps the one that it has.
   for (const std::string& candidate : {id, std::string(CourseLogic::defaultFlagId)}) {
     const FlagAssetConfig::SimpleFlagAssetDef* found = FlagAssetConfig::Instance().FindById(candidate);
     if (!found) {
@@ -63,15 +63,14 @@ Routine LoadHoleCommand::LoadFlag(std::string id) {
     }
     const auto def = *found;  // the configuration may be replaced meanwhile
     const auto assets = LoadAssetsCommand::Create(this);
-    assets->areDecorations = true;
+    assets->importance = Importance::Decoration;
     assets->Add(def.flag);
     assets->Add(def.pole);
     co_await assets->RunAndWait();
     FlagAsset asset{def.id, assets->Instantiate(def.flag, nullptr), assets->Instantiate(def.pole, nullptr)};
     assets->Destroy();
-    const bool isThere = asset.pole != nullptr;
-    pin->SetFlagAsset(std::move(asset));
-    if (isThere) co_return;
+    if (asset.pole) co_return pin->SetFlagAsset(std::move(asset));
+    if (asset.flag) asset.flag->Destroy();
   }
 }
 
@@ -84,7 +83,7 @@ void LoadHoleCommand::AddTeeMarkers(const std::string& id) {
   loader->AddAssetBundle(
       MediaProvider::GetTabletMediaBundleUrl(path),
       [markers, id](Bundle bundle) { markers->SetAssetBundle(TeeMarkerAssetBundle::Create(id, std::move(bundle))); },
-      /*isDecoration=*/true);
+      Importance::Decoration);
 }
 
 void LoadHoleCommand::AddCoverages(const HoleDef& hole) {

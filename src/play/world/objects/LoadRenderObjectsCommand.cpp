@@ -55,10 +55,15 @@ Routine LoadRenderObjectsCommand::RunInternal() {
   const auto game = GameLogic::ActiveGameSession();
   RenderObjectController::Init();
   co_await NextFrame();  // it finds the scene and makes its own objects in its first frame
+  const auto clubs = StartLoadingClubs(*game);  // beside the figures
   co_await LoadAvatars(game);
-  co_await LoadClubs(game);
+  co_await clubs->Wait();
+  GiveClubs(*game, *clubs);
+  clubs->Destroy();
   co_await LoadBalls(game);
 }
+
+void LoadRenderObjectsCommand::ShowProgress() { onProgress.Raise((avatarProgress + clubProgress) / 2); }
 
 Routine LoadRenderObjectsCommand::LoadAvatars(std::shared_ptr<GameSession> game) {
   const auto players = game->playerGameSessions;
@@ -66,25 +71,35 @@ Routine LoadRenderObjectsCommand::LoadAvatars(std::shared_ptr<GameSession> game)
   for (const auto& player : players) {
     looks.push_back(std::make_shared<const PlayerAvatarAsset>(PlayerAvatarAsset::For(*player->player)));
   }
-  const auto loaded =
-      co_await Call(LoadAvatarCommand::Create(this, looks, /*combineSkinnedMeshes=*/false, /*applyWearables=*/true));
+  const auto loading = LoadAvatarCommand::Create(this, looks, /*combineSkinnedMeshes=*/false, /*applyWearables=*/true);
+  loading->onProgress.Add(this, [this](float progress) {
+    avatarProgress = progress;
+    ShowProgress();
+  });
+  const auto loaded = co_await Call(loading);
   for (std::size_t i = 0; i < players.size(); ++i) {
     RenderObjectController::Instance()->players->AddAvatar(players[i], loaded->skeletonAvatarAssets.at(i));
   }
 }
 
-Routine LoadRenderObjectsCommand::LoadClubs(std::shared_ptr<GameSession> game) {
-  const auto loader = LoadClubsCommand::Create(this);
-  for (const auto& player : game->playerGameSessions) {
+Ref<LoadClubsCommand> LoadRenderObjectsCommand::StartLoadingClubs(const GameSession& game) {
+  auto loader = LoadClubsCommand::Create(this);
+  for (const auto& player : game.playerGameSessions) {
     for (const auto& club : EquippedClubDefs(*player)) loader->Add(*club);
   }
-  co_await loader->RunAndWait();
-  for (const auto& player : game->playerGameSessions) {
+  loader->OnProgress().Add(this, [this](float progress) {
+    clubProgress = progress;
+    ShowProgress();
+  });
+  loader->Run();
+  return loader;
+}
+void LoadRenderObjectsCommand::GiveClubs(const GameSession& game, LoadClubsCommand& clubs) {
+  for (const auto& player : game.playerGameSessions) {
     auto* figure = RenderObjectController::Instance()->players->FindAvatarGameController(player->player->userId);
     if (!figure) continue;
-    for (const auto& club : EquippedClubDefs(*player)) figure->AddClubAsset(loader->GetClubAsset(club));
+    for (const auto& club : EquippedClubDefs(*player)) figure->AddClubAsset(clubs.GetClubAsset(club));
   }
-  loader->Destroy();
 }
 
 Routine LoadRenderObjectsCommand::LoadBalls(std::shared_ptr<GameSession> game) {

@@ -30,7 +30,7 @@ std::unique_ptr<TeeMarkerAssetBundle> TeeMarkerAssetBundle::Create(const std::st
 }
 
 TeeMarkerAssetBundle::TeeMarkerAssetBundle(std::string id, Bundle bundle, TeeMarkerAssetConfig config)
-    : id(std::move(id)), pictures(std::move(bundle)), config(std::move(config)) {}
+    : id(std::move(id)), pictures(std::make_shared<const Bundle>(std::move(bundle))), config(std::move(config)) {}
 
 std::optional<TeeMarkerAsset> TeeMarkerAssetBundle::Load(const std::string& pictureId) {
   const TeeMarkerAssetDef* def = FindFirst(config.teeMarkers, &TeeMarkerAssetDef::id, pictureId);

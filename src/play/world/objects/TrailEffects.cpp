@@ -49,6 +49,7 @@ static void PutOn(const Dressing& dressing, LoadAssetsCommand& loader) {
 }
 
 Routine Attach(Ref<LoadAssetsCommand> loader, std::vector<Dressing> dressings) {
+  loader->importance = Importance::Decoration;
   std::vector<int> removalsBefore;
   for (const Dressing& dressing : dressings) {
     removalsBefore.push_back(dressing.ball->TrailEffectRemovals());

@@ -9,6 +9,7 @@ class LoadClubsCommand final : public TypedBaseCommand<LoadClubsCommand> {
   using ClubPtr = std::shared_ptr<const ClubDef>;
 
   void Add(const ClubDef& club);
+  Event<void(float progress)>& OnProgress() { return assets->onProgress; }
   static bool IsExplicit(const ClubDef& club) { return club.engineClubAssetDef != nullptr; }
 
   // Once it has run, and as long as it is there. Each answers a new object, or nothing.
@@ -16,7 +17,10 @@ class LoadClubsCommand final : public TypedBaseCommand<LoadClubsCommand> {
   Ref<GameObject> GetShaftAsset(const ClubDef& club);
   Ref<GameObject> GetHeadAsset(const ClubDef& club);
 
-  void Created() override { assets = LoadAssetsCommand::Create(this); }
+  void Created() override {
+    assets = LoadAssetsCommand::Create(this);
+    assets->importance = Importance::Decoration;  // a club without a model can be played
+  }
 
  private:
   Routine RunInternal() override { co_await assets->RunAndWait(); }

@@ -83,6 +83,7 @@ Routine SponsorPackOpeningPanel::AnimateIn(Ref<BaseCommand> parentCommand) {
 
 Routine SponsorPackOpeningPanel::LoadTexturePack(Ref<BaseCommand> parentCommand) {
   const auto assets = LoadAssetsCommand::Create(parentCommand);
+  assets->importance = Importance::Decoration;
   std::vector<AssetRef> looks;
   for (const BoxData& box : boxData) {
     const auto* found = SponsorPackAssetConfig::Instance().FindByIdTier(box.sponsorCode, box.tier);

@@ -54,7 +54,7 @@ Routine DailyRewardsEntry::LoadImage(std::string artworkUri) {
   if (parts.size() < 3) co_return DebugUtils::LogError("DailyReward ArtworkUri Malformed");
   const AssetRef picture = BundleRef(parts[0] + "/" + parts[1], parts[2]);
   const auto assets = Own(LoadAssetsCommand::Create(nullptr));
-  assets->allowErrorDialog = false;
+  assets->importance = Importance::Decoration;
   assets->Add(picture);
   co_await assets->RunAndWait();
   image->SetTexture(assets->GetTexture(picture));

@@ -1,0 +1,8 @@
+#pragma once
+
+// What becomes of a downloaded file that doesn't come.
+enum class Importance {
+  Needed,      // the player is asked to try again until it is there
+  Declinable,  // the player may also go on without it
+  Decoration   // left out without a question, unless the connection is lost: then it is waited for
+};

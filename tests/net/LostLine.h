@@ -1,0 +1,16 @@
+#pragma once
+#include "core/config/EnvironmentConfig.h"
+#include "net/transport/WWWFactory.h"
+
+// While there is one, no transfer that begins finds a connection.
+class LostLine {
+ public:
+  LostLine() {
+    WWWFactoryConfig config = EnvironmentConfig::Instance().wwwFactory;
+    config.rewrites = {{.oldPrefix = "http", .newPrefix = "http://127.0.0.1:1/"}};  // where nobody listens
+    WWWFactory::Init(config);
+  }
+  ~LostLine() { WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory); }
+  LostLine(const LostLine&) = delete;
+  LostLine& operator=(const LostLine&) = delete;
+};
