@@ -29,6 +29,7 @@
 #include "net/api/progression/GetPlayerGoalAchievementNotificationReqeust.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "player/LoadProfileCommand.h"
 #include "progression/SetPlayerMobileProgressionCommand.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
@@ -74,9 +75,9 @@ Routine TopHomeMenuCommand::RunMenu() {
 Routine TopHomeMenuCommand::LoadGoalsAchievementsStatus() {
   const auto request = New<GetPlayerGoalAchievementNotificationReqeust>();
   // Who comes back can go on at once.
-  const bool isAnswered = co_await Send(
-      this, request, {.message = StringTable::GetString("webrequest.loadAchievements"), .showProgress = !isLoaded});
-  if (!isAnswered) co_return;
+  const SendOptions onTheWay{.message = StringTable::GetString("webrequest.loadAchievements"),
+                             .showFailureMessage = false};
+  if (!co_await Send(this, request, isLoaded ? inSilence : onTheWay)) co_return;
   const auto& status = *request->response;
   BonusLogic::UpdateGoalsStatus(status.isGoalsReadyToClaim, status.isAllMilestoneGoalsComplete);
   *BonusLogic::isAchievementsReadyToClaim = status.isAchievementsReadyToClaim;

@@ -41,6 +41,7 @@
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/PlayerPrefsFixUpCommand.h"
 #include "options/sound/MusicCommand.h"
@@ -206,23 +207,19 @@ void TopMainMenuCommand::ShowHome() {
   activeCommand = homeMenuCommand;
 }
 
-// Home can be used meanwhile.
-static SendOptions Behind(const char* progressKey) {
-  return {.message = GetString(progressKey), .showProgress = false};
-}
 void TopMainMenuCommand::UpdateCountryClub() {
   if (PlayerLogic::InCountryClub()) {
     const auto permissions = New<GetClubPermissions>(GetClubPermissions::All());
     permissions->onComplete.Add(this, [permissions = &*permissions](Request*) {
       if (permissions->state == Request::State::Ok) SessionLogic::HandlePermissionsUpdate(*permissions);
     });
-    SendBehind(this, permissions, Behind("CC.updatepermissions"));
+    SendBehind(this, permissions, inSilence);
   }
   const auto invitations = New<GetCountryClubInvitationsRequest>();
   invitations->onComplete.Add(this, [invitations = &*invitations](Request*) {
     if (invitations->state == Request::State::Ok) CCLogic::UpdateCCInvitations(invitations->response->invitations);
   });
-  SendBehind(this, invitations, Behind("CC.receiveinvites"));
+  SendBehind(this, invitations, inSilence);
 }
 
 void TopMainMenuCommand::LoadFriends() {

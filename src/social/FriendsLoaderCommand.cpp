@@ -7,6 +7,7 @@
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/players/GetMiniProfileRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "social/FriendsLogic.h"
 #include "social/friends/FriendsHomePanel.h"
@@ -46,7 +47,7 @@ Routine FriendsLoaderCommand::Load() {
 }
 
 SendOptions FriendsLoaderCommand::Progress(const char* key) const {
-  return {.message = StringTable::GetString(key), .showProgress = showProgress};
+  return showProgress ? SendOptions{.message = StringTable::GetString(key)} : inSilence;
 }
 
 Routine FriendsLoaderCommand::LoadBuddies(GetBuddyListRequest::Type type) {

@@ -13,6 +13,7 @@
 #include "net/api/clubs/GetCCGoalsRequest.h"
 #include "net/api/clubs/GetCCLeaderboardOverviewRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "progression/goals/GoalGames.h"
 #include "progression/rewards/RewardSection.h"
@@ -69,7 +70,8 @@ RoutineOf<bool> CCHomeLeaderboardsCommand::LoadOverview() {
 RoutineOf<CCHomeLeaderboardsCommand::Board> CCHomeLeaderboardsCommand::LoadBoard(View wanted, int page,
                                                                                  bool showProgress) {
   const ClubBoardTraits board = TraitsOf(wanted.page);
-  const SendOptions options{.message = GetString("webrequest.getclubleaderboard"), .showProgress = showProgress};
+  const SendOptions options =
+      showProgress ? SendOptions{.message = GetString("webrequest.getclubleaderboard")} : inSilence;
   if (board.isGoal) {  // The server ranks them on one page.
     const auto request = New<GetCCGoalLeaderboardRequest>(wanted.week, board.isOfMembers);
     co_return co_await Send(this, request, options) ? request->response : nullptr;

@@ -9,6 +9,7 @@
 #include "net/api/clubs/JoinCountryClubRequest.h"
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLoaderCommand.h"
 #include "social/FriendsLogic.h"
@@ -102,7 +103,7 @@ Routine ProfileRelations::LoadCCInvitationStatus() {
   const bool canInvite = PlayerLogic::InCountryClub() && SessionLogic::HasClubPermissions("Invite");
   if (!canInvite || player->csCountryClubId > 0) co_return;
   const auto request = New<GetCountryClubInviteList>();
-  if (!co_await Send(profile, request, {.showProgress = false})) co_return;
+  if (!co_await Send(profile, request, inSilence)) co_return;
   isPlayerInvitedToCC = std::ranges::any_of(*request->response, [this](const CCInvitee& invitee) {
     return invitee.userId == player->userId && !invitee.invitationId.empty();
   });

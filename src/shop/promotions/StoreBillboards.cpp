@@ -4,6 +4,7 @@
 #include "data/MediaProvider.h"
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "shop/StoreDeepLinks.h"
 
 static Ref<GetItemsByCategoryRequest> RequestFor(ItemCategory category) {
@@ -11,7 +12,6 @@ static Ref<GetItemsByCategoryRequest> RequestFor(ItemCategory category) {
   request->topShop = request->thumbnails = true;
   return request;
 }
-static const SendOptions inSilence{.showProgress = false, .showFailureMessage = false};  // home can be used meanwhile
 
 void RecommendedItemBillboardCommand::OnRun() { StartRoutine(LoadItem()); }
 Routine RecommendedItemBillboardCommand::LoadItem() {

@@ -7,6 +7,7 @@
 #include "net/api/social/DeleteMessageOtherRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "shop/catalogue/PassItem.h"
 #include "social/gifts/GiftReceivedPanel.h"
 #include "state/player/PlayerLogic.h"
@@ -42,7 +43,7 @@ Routine GiftMessageCommand::RunInternal() {
 Routine GiftMessageCommand::LoadGiver(std::string userId) {
   if (userId.empty() || userData.contains(userId)) co_return;
   const auto request = New<GetMiniProfileRequest>(userId);
-  if (co_await Send(this, request, {.showProgress = false})) userData.emplace(userId, *request->response);
+  if (co_await Send(this, request, inSilence)) userData.emplace(userId, *request->response);
 }
 
 Routine GiftMessageCommand::LoadItem(std::string code) {

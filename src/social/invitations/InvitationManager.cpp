@@ -15,6 +15,7 @@
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/world/CourseConfig.h"
@@ -212,7 +213,7 @@ Routine Keeper::Introduce(InvitationPtr invitation) {
     invitation->playerData = *known;
   } else {
     const auto request = New<GetMiniProfileRequest>(userId);
-    if (!co_await Send(nullptr, request, {.showProgress = false})) co_return;
+    if (!co_await Send(nullptr, request, inSilence)) co_return;
     FriendData player;
     player.userId = invitation->userId = userId;
     player.username = invitation->username;

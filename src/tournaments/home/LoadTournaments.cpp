@@ -16,6 +16,7 @@
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/api/tournaments/GetTournamentListRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -38,32 +39,23 @@ static Lists<Tournament> ByType(const std::vector<std::shared_ptr<Tournament>>& 
   return lists;
 }
 
-static RoutineOf<bool> Calendar(Ref<BaseCommand> owner, TournamentType type) {
-  const auto request = New<GetTournamentCalendarRequest>(type, PlayerId(), 0);  // 0: all
+static Ref<GetTournamentCalendarRequest> CalendarRequest(TournamentType type) {
+  auto request = New<GetTournamentCalendarRequest>(type, PlayerId(), 0);  // 0: all
   request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
-  if (!co_await Send(owner, request, GetString("webrequest.tournament.calendar"))) co_return false;
+  return request;
+}
+static void KeepCalendar(TournamentType type, const GetTournamentCalendarRequest& calendar) {
   auto& kept = (*tournamentTypeDataMap)[type];
-  for (const auto& tournament : request->response->tournamentData) {
+  for (const auto& tournament : calendar.response->tournamentData) {
     if (IsTournamentValidOnMobile(*tournament)) kept.push_back(tournament);
   }
   ReplaceTournamentDetailsDataMap(kept);
-  co_return true;
 }
 
-static RoutineOf<bool> ReadyGo(Ref<BaseCommand> owner) {
-  const auto request = New<GetActiveReadyGoTournamentsRequest>(PlayerId());
-  if (!co_await Send(owner, request, GetString("webrequest.tournament.activereadygo"))) co_return false;
-  const auto& tournaments = request->response->readyGoTournamentData;
+static void KeepReadyGo(const GetActiveReadyGoTournamentsRequest& request) {
+  const auto& tournaments = request.response->readyGoTournamentData;
   *activeReadyGoTournaments = ByType(tournaments);
   for (const auto& tournament : tournaments) (*activeReadyGoDetailsDataMap)[tournament->id] = tournament;
-  co_return true;
-}
-
-static RoutineOf<bool> Brackets(Ref<BaseCommand> owner) {
-  const auto request = New<GetActiveBracketTournamentsRequest>(PlayerId());
-  if (!co_await Send(owner, request, GetString("webrequest.tournamentdetails.bracket"))) co_return false;
-  *activeBracketTournaments = ByType(request->response->bracketTournamentData);
-  co_return true;
 }
 
 // ---- What the home recommends
@@ -85,47 +77,55 @@ static std::vector<std::string> KeepPromos(const std::vector<PromoAssetWrapper>&
   return ids;
 }
 
-static RoutineOf<bool> Promos(Ref<BaseCommand> owner) {
-  const auto request = New<GetPromosRequest>();
-  request->prefix = GetPromosRequest::PromoPrefix::Tourney;
-  if (!co_await Send(owner, request, GetString("webrequest.tournamentfeatureddetails"))) co_return false;
-  for (const std::string& id : KeepPromos(*request->response)) {
-    const auto details = New<GetTournamentInfoRequest>(id, PlayerId());
-    if (!co_await Send(owner, details, GetString("webrequest.tournamentdetails"))) co_return false;
-    if (details->response->tournamentData) KeepTournamentDetails(id, details->response->tournamentData);
+static RoutineOf<bool> LoadDetailsOfPromos(Ref<BaseCommand> owner, Ref<GetPromosRequest> promos) {
+  std::vector<std::pair<std::string, Ref<GetTournamentInfoRequest>>> details;
+  std::vector<Ref<Request>> requests;
+  for (const std::string& id : KeepPromos(*promos->response)) {
+    requests.emplace_back(details.emplace_back(id, New<GetTournamentInfoRequest>(id, PlayerId())).second);
+  }
+  if (!co_await SendTogether(owner, std::move(requests), GetString("webrequest.tournamentdetails"))) co_return false;
+  for (const auto& [id, request] : details) {
+    if (request->response->tournamentData) KeepTournamentDetails(id, request->response->tournamentData);
   }
   co_return true;
 }
 
-// The only lists that may be missing.
-static Routine Recommendations(Ref<BaseCommand> owner) {
-  const auto request = New<GetSpecificRecommendedTournamentsRequest>(PlayerId());
-  const SendOptions quietly{.message = GetString("webrequest.tournamentdetails.bracket"),
-                            .showFailureMessage = false,
-                            .allowAutoRetry = false};
-  if (!co_await Send(owner, request, quietly)) co_return;
-  *recommendedBracketTournaments = ByType(request->response->bracketTournamentData);
-  *recommendedReadyGoTournaments = ByType(request->response->readygoTournamentData);
-  *recommendedLimitedTimeTournaments = ByType(request->response->limitedTimeTournamentData);
+static void KeepRecommendations(const GetSpecificRecommendedTournamentsRequest& request) {
+  *recommendedBracketTournaments = ByType(request.response->bracketTournamentData);
+  *recommendedReadyGoTournaments = ByType(request.response->readygoTournamentData);
+  *recommendedLimitedTimeTournaments = ByType(request.response->limitedTimeTournamentData);
 }
 
 // ---- The club's
-RoutineOf<bool> OfClub(Ref<BaseCommand> owner) {
-  const std::string message = GetString("webrequest.gettingclubtournaments");
-  const auto request = New<GetActiveCountryClubTournamentsRequest>(PlayerId());
+static Ref<GetActiveCountryClubTournamentsRequest> ClubRequest() {
+  auto request = New<GetActiveCountryClubTournamentsRequest>(PlayerId());
   request->includeFuture = true;
-  if (!co_await Send(owner, request, message)) co_return false;
-  countryClubTournamentData->clear();
-  for (const auto& tournament : request->response->countryClubTournamentData) {
-    const auto details = New<GetTournamentDetailsExtRequest>();
-    details->tournamentId = tournament->id;
-    if (co_await Send(owner, details, message) && details->response->tournament) {
-      (*tournamentExtendedDetailsMap)[tournament->id] =
-          std::make_shared<TournamentDetails>(*details->response->tournament);
-    }
-    (*tournamentDetailsDataMap)[tournament->id] = tournament;
-    countryClubTournamentData->push_back(tournament);
+  return request;
+}
+// A tournament is listed without its details, too.
+static Routine KeepThoseOfClub(Ref<BaseCommand> owner, Ref<GetActiveCountryClubTournamentsRequest> club) {
+  const auto& tournaments = club->response->countryClubTournamentData;
+  std::vector<Ref<GetTournamentDetailsExtRequest>> details;
+  for (const auto& tournament : tournaments) {
+    details.push_back(New<GetTournamentDetailsExtRequest>());
+    details.back()->tournamentId = tournament->id;
   }
+  co_await SendTogether(owner, {details.begin(), details.end()}, GetString("webrequest.gettingclubtournaments"));
+  countryClubTournamentData->clear();
+  for (std::size_t i = 0; i < tournaments.size(); ++i) {
+    const auto& request = details[i];
+    if (request->state == Request::State::Ok && request->response->tournament) {
+      (*tournamentExtendedDetailsMap)[tournaments[i]->id] =
+          std::make_shared<TournamentDetails>(*request->response->tournament);
+    }
+    (*tournamentDetailsDataMap)[tournaments[i]->id] = tournaments[i];
+    countryClubTournamentData->push_back(tournaments[i]);
+  }
+}
+RoutineOf<bool> OfClub(Ref<BaseCommand> owner) {
+  const auto request = ClubRequest();
+  if (!co_await Send(owner, request, GetString("webrequest.gettingclubtournaments"))) co_return false;
+  co_await KeepThoseOfClub(owner, request);
   co_return true;
 }
 
@@ -139,13 +139,32 @@ RoutineOf<std::shared_ptr<TournamentLists>> OfGroup(Ref<BaseCommand> owner, std:
 }
 
 RoutineOf<bool> All(Ref<BaseCommand> owner) {
+  const bool hasPromos = !SwingDeviceManager::IsDeviceMode(), hasClub = PlayerLogic::InCountryClub();
+  const auto challenges = CalendarRequest(TournamentType::SkillChallenge),
+             strokePlay = CalendarRequest(TournamentType::StrokePlay);
+  const auto readyGo = New<GetActiveReadyGoTournamentsRequest>(PlayerId());
+  const auto brackets = New<GetActiveBracketTournamentsRequest>(PlayerId());
+  const auto recommended = New<GetSpecificRecommendedTournamentsRequest>(PlayerId());
+  const auto promos = New<GetPromosRequest>();
+  promos->prefix = GetPromosRequest::PromoPrefix::Tourney;
+  const auto club = ClubRequest();
+
+  std::vector<Ref<Request>> lists{challenges, strokePlay, readyGo, brackets};
+  if (hasPromos) lists.emplace_back(promos);
+  if (hasClub) lists.emplace_back(club);
+  Send recommending(owner, recommended, inSilence);  // the only lists that may be missing
+  const bool areLoaded = co_await SendTogether(owner, std::move(lists), GetString("webrequest.tournament.calendar"));
+  const bool areRecommended = co_await recommending;
+  if (!areLoaded) co_return false;
+
   GenerateTournamentLists();
-  if (!co_await Calendar(owner, TournamentType::SkillChallenge)) co_return false;
-  if (!co_await ReadyGo(owner)) co_return false;
-  if (!co_await Calendar(owner, TournamentType::StrokePlay)) co_return false;
-  if (!SwingDeviceManager::IsDeviceMode() && !co_await Promos(owner)) co_return false;
-  if (!co_await Brackets(owner)) co_return false;
-  co_await Recommendations(owner);
-  co_return !PlayerLogic::InCountryClub() || co_await OfClub(owner);
+  KeepCalendar(TournamentType::SkillChallenge, *challenges);
+  KeepReadyGo(*readyGo);
+  KeepCalendar(TournamentType::StrokePlay, *strokePlay);
+  if (hasPromos && !co_await LoadDetailsOfPromos(owner, promos)) co_return false;
+  *activeBracketTournaments = ByType(brackets->response->bracketTournamentData);
+  if (areRecommended) KeepRecommendations(*recommended);
+  if (hasClub) co_await KeepThoseOfClub(owner, club);
+  co_return true;
 }
 }  // namespace LoadTournaments

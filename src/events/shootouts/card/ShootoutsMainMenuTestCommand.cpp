@@ -12,7 +12,8 @@ Ref<ShootoutsMainMenuTestCommand> ShootoutsMainMenuTestCommand::Create(BaseComma
                                                                        GetDisplay getDisplay, OnDeepLink onDeepLink) {
   const auto command = CreateShootoutsRootCommand<ShootoutsMainMenuTestCommand>(parent, model);
   command->getShootoutsMainMenuDisplay = std::move(getDisplay);
-  if (onDeepLink) command->shootoutsNavSession->progressDelay = 3;  // home can be used without this card
+  command->shootoutsNavSession->hidesFailures = true;
+  command->shootoutsNavSession->hidesProgress = onDeepLink != nullptr;  // the other screens wait for it
   command->onDeepLink = std::move(onDeepLink);
   return command;
 }

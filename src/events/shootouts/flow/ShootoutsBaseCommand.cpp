@@ -29,7 +29,7 @@ Routine ShootoutsBaseCommand::RunInternal() {
       }
       Cleanup();
     }
-    if (!isRoot || !result.IsError() || !co_await AskToRetry()) co_return;
+    if (!isRoot || !result.IsError() || shootoutsNavSession->hidesFailures || !co_await AskToRetry()) co_return;
     OnRetry();
   }
 }
@@ -67,7 +67,9 @@ Routine ShootoutsBaseCommand::RunAndTakeResult(Ref<ShootoutsBaseCommand> command
 RoutineOf<bool> ShootoutsBaseCommand::SendRequest(Ref<RavorerRequest> request) {
   const auto sending =
       ExecuteRequestCommand::Create(this, request, GetString("webrequest.shootouts." + request->operationName));
-  sending->minimumProgressPanelTime = shootoutsNavSession->progressDelay;
+  sending->minimumProgressPanelTime = 0.4;
+  sending->showProgress = !shootoutsNavSession->hidesProgress;
+  sending->showFailureMessage = !shootoutsNavSession->hidesFailures;
   co_await Call(sending);
   const bool hasFailed = sending->result == ExecuteRequestCommand::Result::Failed;
   if (hasFailed) result = Result::CreateRequestErrorResult(*request);

@@ -24,7 +24,8 @@ struct ShootoutsNavSession : Object {
 
   const ShootoutsModelPtr model;  // Whoever made the session may keep it.
   bool initialJoin = false;       // the player wasn't in it before
-  double progressDelay = 0.4;     // seconds that a request may take before the screen is covered
+  // Of a card on a screen that can be used without it.
+  bool hidesProgress = false, hidesFailures = false;
   void Clear();
 
   bool IsActiveShootoutJoinable() const;

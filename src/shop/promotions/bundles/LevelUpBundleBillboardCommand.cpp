@@ -9,6 +9,7 @@
 #include "net/api/catalogue/GetBrandsRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/promotions/bundles/BundleRepository.h"
@@ -98,9 +99,7 @@ void LevelUpBundleBillboardCommand::OnCardClicked() {
 
 Routine LevelUpBundleBillboardCommand::LoadBrands(std::string clubBrand, std::string ballBrand) {
   const auto request = New<GetBrandsRequest>();
-  if (!co_await Send(this, request,
-                     {.message = StringTable::GetString("webrequest.getbrandlist"), .showProgress = false}) ||
-      !request->response) {
+  if (!co_await Send(this, request, inSilence) || !request->response) {
     if (GetState() < State::Exited) Exit();
     co_return;
   }

@@ -138,7 +138,11 @@ void TopShopPages::EnterSection(TopShopDeepLink tab) {
 Routine TopShopPages::SetForFlashSales() {
   const auto request = New<GetItemsByCategoryRequest>(ItemCategory::Sales);
   request->topShop = request->thumbnails = true;
-  noExistingFlashSales = !co_await Send(store, request, {.showProgress = false}) || request->response->items.empty();
+  const SendOptions onTheWay{.message = StringTable::GetString("webrequest.gettingFeaturedItems"),
+                             .showFailureMessage = false,
+                             .minimumProgressPanelTime = 0.3};
+  // Without an answer the tab stays, and asks again when it is opened.
+  noExistingFlashSales = co_await Send(store, request, onTheWay) && request->response->items.empty();
   if (noExistingFlashSales) mainPanel->tabs->HideSalesTab();
 }
 
