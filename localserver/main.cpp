@@ -8,6 +8,7 @@
 #include <optional>
 #include <string_view>
 #include <sys/stat.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include "Server.h"
@@ -20,6 +21,7 @@ struct Options {
   std::filesystem::path authority;
   std::filesystem::path world;
   std::optional<int> sinceMonday;  // days
+  bool isTemplate = false;
   PaintingOptions painting;
 };
 
@@ -35,6 +37,8 @@ bool Read(int count, char** arguments, Options& options) {
       options.world = arguments[i + 1];
     } else if (name == "--since-monday") {
       options.sinceMonday = std::clamp(std::atoi(arguments[i + 1]), 0, 6);
+    } else if (name == "--template") {
+      options.isTemplate = arguments[i + 1] == std::string_view("yes");
     } else if (name == "--cache") {
       options.painting.cache = arguments[i + 1];
     } else if (name == "--picture-width") {
@@ -52,6 +56,25 @@ void WaitUntilInputCloses() {
   while (read(STDIN_FILENO, buffer, sizeof buffer) > 0) continue;
 }
 
+// The world of a template stays new. For each byte that it reads it begins a server with a copy of that world, one at a
+// time, which the next byte ends. Returns in the copies. Threads aren't copied, so a template has no --cache, for which
+// one paints ahead.
+void BeginCopies() {
+  char byte = 0;
+  while (read(STDIN_FILENO, &byte, 1) == 1) {
+    const pid_t copy = fork();
+    if (copy == 0) return;
+    int status = -1;
+    if (copy > 0) waitpid(copy, &status, 0);
+    std::cout << "status=" << status << std::endl;
+  }
+  std::_Exit(0);
+}
+void WaitForEndOfCopy() {
+  char byte = 0;
+  [[maybe_unused]] const auto bytes = read(STDIN_FILENO, &byte, 1);
+}
+
 // Painting needs large blocks for a moment, on many threads. They go back to the system at once.
 void ReturnFreedMemory() {
   constexpr int kLarge = 128 * 1024;
@@ -67,25 +90,30 @@ int main(int count, char** arguments) try {
   Options options;
   if (!Read(count, arguments, options)) {
     std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--world FILE] [--cache FOLDER] "
-                 "[--picture-width PIXELS] [--since-monday DAYS]\n";
+                 "[--picture-width PIXELS] [--since-monday DAYS] [--template yes]\n";
     return 2;
   }
   if (!std::filesystem::is_directory(options.data)) {
     std::cerr << "localserver: no folder " << options.data << '\n';
     return 1;
   }
+  std::signal(SIGPIPE, SIG_IGN);
+  umask(077);  // the accounts are their owner's alone
+
+  Server server(options.data, options.painting);
+  if (options.sinceMonday) server.SetWeekday(*options.sinceMonday);
+  if (!options.world.empty()) server.KeepIn(options.world);
+  if (options.isTemplate) {
+    server.CatchUp();
+    BeginCopies();
+  }
+
   if (options.authority.empty()) {
     options.authority =
         std::filesystem::temp_directory_path() / ("zuzu-authority-" + std::to_string(getpid()) + ".pem");
   }
-  std::signal(SIGPIPE, SIG_IGN);
-  umask(077);  // the accounts are their owner's alone
-
   const Certificates certificates = MakeCertificates();
   std::ofstream(options.authority) << certificates.authority;
-  Server server(options.data, options.painting);
-  if (options.sinceMonday) server.SetWeekday(*options.sinceMonday);
-  if (!options.world.empty()) server.KeepIn(options.world);
   const Handler answer = [&](const Request& request) { return server.Answer(request); };
   const Listener plain(answer);
   const Listener secure(answer, certificates);
@@ -95,7 +123,7 @@ int main(int count, char** arguments) try {
   std::cout << "http=" << plain.Port() << " https=" << secure.Port() << " authority=" << options.authority.string()
             << std::endl;
 
-  WaitUntilInputCloses();
+  options.isTemplate ? WaitForEndOfCopy() : WaitUntilInputCloses();
   std::filesystem::remove(options.authority);
   std::_Exit(0);  // kept connections would hold up an orderly end for seconds
 } catch (const std::exception& error) {

@@ -3,17 +3,68 @@
 #include <algorithm>
 #include <arpa/inet.h>
 #include <chrono>
+#include <condition_variable>
+#include <deque>
+#include <functional>
 #include <httplib.h>
+#include <mutex>
 #include <stdexcept>
 #include <sys/socket.h>
 #include <thread>
+#include <vector>
 
 #include "common/Text.h"
 
 namespace {
 
 constexpr const char* kLoopback = "127.0.0.1";
-constexpr std::size_t kThreads = 96;  // a kept connection holds a thread, and a client keeps some 20
+constexpr std::size_t kMostThreads = 96;
+
+// A kept connection holds a thread, and a client keeps up to some 20. Most keep fewer, so each thread begins only when
+// all others are held.
+class Threads final : public httplib::TaskQueue {
+ public:
+  void enqueue(std::function<void()> connection) override {
+    const std::lock_guard lock(mutex);
+    waiting.push_back(std::move(connection));
+    if (waiting.size() > idle && threads.size() < kMostThreads) {
+      threads.emplace_back([this] { Serve(); });
+    } else {
+      wakeUp.notify_one();
+    }
+  }
+  void shutdown() override {
+    {
+      const std::lock_guard lock(mutex);
+      isOver = true;
+    }
+    wakeUp.notify_all();
+    threads.clear();  // when they have ended
+  }
+
+ private:
+  void Serve() {
+    std::unique_lock lock(mutex);
+    for (;;) {
+      ++idle;
+      wakeUp.wait(lock, [this] { return !waiting.empty() || isOver; });
+      --idle;
+      if (waiting.empty()) return;
+      const auto connection = std::move(waiting.front());
+      waiting.pop_front();
+      lock.unlock();
+      connection();
+      lock.lock();
+    }
+  }
+
+  std::mutex mutex;
+  std::condition_variable wakeUp;
+  std::deque<std::function<void()>> waiting;
+  std::size_t idle = 0;
+  bool isOver = false;
+  std::vector<std::jthread> threads;
+};
 
 // The library always answers, so a connection that has to end without an answer is closed under it.
 template <typename Test>
@@ -87,7 +138,7 @@ struct Listener::Impl {
 
   Impl(std::unique_ptr<httplib::Server> made, const Handler& handler, bool secure) : server(std::move(made)) {
     if (!server->is_valid()) throw std::runtime_error("the server cannot use its certificate");
-    server->new_task_queue = [] { return new httplib::ThreadPool(kThreads); };
+    server->new_task_queue = [] { return new Threads; };
     server->set_tcp_nodelay(true);
     server->set_keep_alive_max_count(1000000);
     // A client counts a connection's idle time from when it read the last reply, which on a busy machine is seconds

@@ -1,7 +1,10 @@
 #include "localserver/LocalServer.h"
 
+#include <algorithm>
 #include <cctype>
+#include <chrono>
 #include <cstdio>
+#include <cstring>
 #include <ctime>
 #include <curl/curl.h>
 #include <fcntl.h>
@@ -66,6 +69,72 @@ RawReply Transfer(const std::string& url, const std::string* body, const std::ve
 
 }  // namespace
 
+// A running server program, and our ends of its pipes. It ends with this object.
+struct LocalServer::Program {
+  explicit Program(std::vector<std::string> options);
+  ~Program();
+  static std::shared_ptr<Program> FindTemplate(std::vector<std::string> options);
+  std::string ReadLine() const;
+  void SendByte() const { [[maybe_unused]] const auto sent = write(input, "\n", 1); }
+
+  const std::vector<std::string> options;
+  const bool isTemplate = std::ranges::count(options, "--template") > 0;
+  bool isSound = true;
+  pid_t process = -1;
+  int input = -1;
+  FILE* output = nullptr;
+};
+
+LocalServer::Program::Program(std::vector<std::string> with) : options(std::move(with)) {
+  const std::string file = buildFolder / "bin/localserver";
+  std::vector<const char*> arguments = {file.c_str()};
+  for (const std::string& option : options) arguments.push_back(option.c_str());
+  arguments.push_back(nullptr);
+  int toServer[2], fromServer[2];
+  if (pipe2(toServer, O_CLOEXEC) != 0 || pipe2(fromServer, O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
+  posix_spawn_file_actions_t actions;
+  posix_spawn_file_actions_init(&actions);
+  posix_spawn_file_actions_adddup2(&actions, toServer[0], STDIN_FILENO);
+  posix_spawn_file_actions_adddup2(&actions, fromServer[1], STDOUT_FILENO);
+  const int failed =
+      posix_spawn(&process, file.c_str(), &actions, nullptr, const_cast<char* const*>(arguments.data()), environ);
+  posix_spawn_file_actions_destroy(&actions);
+  close(toServer[0]);
+  close(fromServer[1]);
+  input = toServer[1];
+  output = fdopen(fromServer[0], "r");
+  if (failed) process = -1;
+}
+
+LocalServer::Program::~Program() {
+  close(input);
+  std::fclose(output);
+  int status = 0;
+  if (process > 0) waitpid(process, &status, 0);
+  if (status != 0) ADD_FAILURE() << "the local server has crashed: " << status;
+}
+
+std::string LocalServer::Program::ReadLine() const {
+  char line[1024] = "";
+  const bool isRead = std::fgets(line, sizeof line, output);
+  return isRead ? std::string(line, std::strcspn(line, "\n")) : "";
+}
+
+// Living through the contests of a month is most of a start, so several tests share it: each gets a copy of a world
+// that is still new after a minute. There is one copy at a time: a test's second server lives for itself.
+std::shared_ptr<LocalServer::Program> LocalServer::Program::FindTemplate(std::vector<std::string> options) {
+  using Time = std::chrono::steady_clock;
+  static std::shared_ptr<Program> last;
+  static Time::time_point begun;
+  if (last.use_count() > 1) return nullptr;
+  options.insert(options.end(), {"--template", "yes"});
+  if (!last || !last->isSound || last->options != options || Time::now() > begun + std::chrono::minutes(1)) {
+    begun = Time::now();
+    last = std::make_shared<Program>(options);
+  }
+  return last;
+}
+
 LocalServer::LocalServer() : LocalServer(sourceFolder / "sample") {}
 LocalServer::LocalServer(const std::filesystem::path& data, const std::filesystem::path& worldFile,
                          const std::filesystem::path& cache) {
@@ -74,44 +143,35 @@ LocalServer::LocalServer(const std::filesystem::path& data, const std::filesyste
     std::istringstream(running) >> http >> https >> authority;
     return;
   }
-  const std::string program = buildFolder / "bin/localserver";
-  const std::string folder = data.string();
   const char* width = std::getenv("PICTURE_WIDTH") ? std::getenv("PICTURE_WIDTH") : "300";
   const char* views = cache.empty() && std::getenv("PICTURE_CACHE") ? std::getenv("PICTURE_CACHE") : cache.c_str();
-  const char* arguments[] = {program.c_str(),   "--data",  folder.c_str(), "--picture-width", width, "--world",
-                             worldFile.c_str(), "--cache", views,          "--since-monday",  "3",   nullptr};
-  int toServer[2], fromServer[2];
-  if (pipe2(toServer, O_CLOEXEC) != 0 || pipe2(fromServer, O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
-  posix_spawn_file_actions_t actions;
-  posix_spawn_file_actions_init(&actions);
-  posix_spawn_file_actions_adddup2(&actions, toServer[0], STDIN_FILENO);
-  posix_spawn_file_actions_adddup2(&actions, fromServer[1], STDOUT_FILENO);
-  const int failed =
-      posix_spawn(&process, program.c_str(), &actions, nullptr, const_cast<char* const*>(arguments), environ);
-  posix_spawn_file_actions_destroy(&actions);
-  close(toServer[0]);
-  close(fromServer[1]);
-  input = toServer[1];
+  std::vector<std::string> options = {"--data", data, "--picture-width", width, "--since-monday", "3"};
+  const bool isUsual = data == sourceFolder / "sample" && worldFile.empty() && !*views;
+  if (isUsual) program = Program::FindTemplate(options);
+  if (program) {
+    program->SendByte();
+  } else {
+    options.insert(options.end(), {"--world", worldFile, "--cache", views});
+    program = std::make_shared<Program>(options);
+  }
 
-  char line[1024] = "";
-  FILE* output = fdopen(fromServer[0], "r");
-  const bool announced = !failed && std::fgets(line, sizeof line, output);
-  std::fclose(output);
+  const std::string line = program->ReadLine();
   int httpPort = 0, httpsPort = 0, length = 0;
-  if (!announced || std::sscanf(line, "http=%d https=%d authority=%n", &httpPort, &httpsPort, &length) != 2) {
+  if (std::sscanf(line.c_str(), "http=%d https=%d authority=%n", &httpPort, &httpsPort, &length) != 2) {
+    program->isSound = false;
     throw std::runtime_error("the local server did not start");
   }
   http = "http://127.0.0.1:" + std::to_string(httpPort);
   https = "https://127.0.0.1:" + std::to_string(httpsPort);
-  authority = std::string(line + length, std::string(line + length).find('\n'));
+  authority = line.substr(static_cast<std::size_t>(length));
 }
 
 LocalServer::~LocalServer() {
-  if (process < 0) return;
-  close(input);
-  int status = 0;
-  waitpid(process, &status, 0);
-  if (status != 0) ADD_FAILURE() << "the local server has crashed: " << status;
+  if (!program || !program->isTemplate) return;
+  program->SendByte();
+  const std::string end = program->ReadLine();
+  program->isSound = end == "status=0";
+  if (!program->isSound) ADD_FAILURE() << "the local server has crashed: " << end;
 }
 
 RawReply LocalServer::Get(const std::string& url, const std::vector<std::string>& headers) const {

@@ -1,8 +1,8 @@
 #pragma once
 #include <filesystem>
 #include <map>
+#include <memory>
 #include <string>
-#include <sys/types.h>
 #include <vector>
 
 struct RawReply {
@@ -11,10 +11,10 @@ struct RawReply {
   std::map<std::string, std::string> headers;  // names in lower case
 };
 
-// The local server as a child process, ended with this object, and raw requests to it.
+// The local server as a process of its own, ended with this object, and raw requests to it.
 class LocalServer {
  public:
-  LocalServer();  // with the sample's data
+  LocalServer();  // with the sample's data: a copy of a world that has lived already, which costs a tenth
   explicit LocalServer(const std::filesystem::path& data, const std::filesystem::path& worldFile = {},
                        const std::filesystem::path& cache = {});
   ~LocalServer();
@@ -40,8 +40,9 @@ class LocalServer {
   bool WasToldToDelay() const { return wasToldToDelay; }
 
  private:
-  pid_t process = -1;
-  int input = -1;
+  struct Program;
+
+  std::shared_ptr<Program> program;  // none: it is that of another test
   mutable bool wasToldToDelay = false;
   std::string http, https;
   std::filesystem::path authority;
