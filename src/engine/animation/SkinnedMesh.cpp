@@ -44,7 +44,7 @@ std::vector<Matrix4> SkinnedMesh::BoneMatrices() const {
 // A shadow shows no folds and no fingers: of the corners that lie close together and follow the same bone, one stands
 // for all, and the triangles between them are gone.
 Ref<Mesh> SkinnedMesh::MakeCaster() {
-  constexpr float closeness = 0.1f;  // feet
+  constexpr float closeness = 0.15f;  // feet
   const MeshData& fine = atRest->Data();
   MeshData coarse;
   std::map<std::array<int, 4>, std::uint32_t> numbers;  // by the place and the bone
@@ -96,6 +96,8 @@ void SkinnedMesh::Pose() {
     data.positions[i] = position;
     data.normals[i] = normal;  // the shaders bring it back to length 1
   }
+  constexpr float inset =
+      0.04f;  // feet: what is coarse would otherwise stick out here and there, and leave dark specks
   std::ranges::transform(castingCorners, caster->Change().positions.begin(),
-                         [&](std::uint32_t corner) { return data.positions[corner]; });
+                         [&](std::uint32_t corner) { return data.positions[corner] - data.normals[corner] * inset; });
 }

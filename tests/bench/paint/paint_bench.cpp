@@ -50,8 +50,8 @@ void PaintView(benchmark::State& state, const std::string& course, const std::st
   state.counters["plain picture, ms"] = plain * 1000;
   state.counters["painting, s"] = painting;
   state.counters["encoding, s"] = encoding;
-  state.counters[AtMost("painting/plain picture", 1000)] = painting / plain;
-  state.counters[AtMost("scenery and first painting/plain picture", 1200)] = (once + painting) / plain;
+  state.counters[AtMost("painting/plain picture", 180)] = painting / plain;
+  state.counters[AtMost("scenery and first painting/plain picture", 350)] = (once + painting) / plain;
   state.counters["painting/encoding"] = painting / encoding;
 }
 
