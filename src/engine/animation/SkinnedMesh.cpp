@@ -96,8 +96,7 @@ void SkinnedMesh::Pose() {
     data.positions[i] = position;
     data.normals[i] = normal;  // the shaders bring it back to length 1
   }
-  constexpr float inset =
-      0.04f;  // feet: what is coarse would otherwise stick out here and there, and leave dark specks
+  constexpr float inset = 0.04f;  // feet: a caster that sticks out somewhere would leave dark specks there
   std::ranges::transform(castingCorners, caster->Change().positions.begin(),
                          [&](std::uint32_t corner) { return data.positions[corner] - data.normals[corner] * inset; });
 }

@@ -55,6 +55,7 @@ TEST(Model, BendsWithItsBonesInTheEnginesAxes) {
   moved->FindByName("arm")->transform.SetLocalPosition({-1, 6, 0});
   SkinnedMesh::PoseAll();
   EXPECT_EQ(sleeve->WorldExtent().max, Vector3(0, 3, 10));
+  EXPECT_EQ(sleeve->caster->Data().positions[2].y, 3);  // what casts its shadow bends along
 }
 
 TEST(Model, IsRefusedWhenANumberLeadsNowhere) {
