@@ -62,7 +62,6 @@ void TopHomeMenuCommand::OnRun() { StartCoroutineWithSuspend(RunMenu()); }
 Routine TopHomeMenuCommand::RunMenu() {
   MainMenuLogic::MarkFirstTimeInMainMenu();
   co_await SetPlayerMobileProgressionCommand::TryPersistLocal(Ref<BaseCommand>(this));
-  co_await LoadGoalsAchievementsStatus();
   co_await DisplayConsent();
   co_await CheckSwingDeviceSession();
   co_await SetupGearProgress();
@@ -70,14 +69,13 @@ Routine TopHomeMenuCommand::RunMenu() {
   co_await DisplayPromptForLoad();
   co_await SetupFinishedGame();
   StartRoutine(RunHomeMenu());
+  StartRoutine(LoadGoalsAchievementsStatus());  // the footer marks what waits as soon as it is known
 }
 
 Routine TopHomeMenuCommand::LoadGoalsAchievementsStatus() {
   const auto request = New<GetPlayerGoalAchievementNotificationReqeust>();
   // Who comes back can go on at once.
-  const SendOptions onTheWay{.message = StringTable::GetString("webrequest.loadAchievements"),
-                             .showFailureMessage = false};
-  if (!co_await Send(this, request, isLoaded ? inSilence : onTheWay)) co_return;
+  if (!co_await Send(this, request, inSilence)) co_return;
   const auto& status = *request->response;
   BonusLogic::UpdateGoalsStatus(status.isGoalsReadyToClaim, status.isAllMilestoneGoalsComplete);
   *BonusLogic::isAchievementsReadyToClaim = status.isAchievementsReadyToClaim;

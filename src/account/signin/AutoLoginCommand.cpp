@@ -1,15 +1,12 @@
 #include "account/signin/AutoLoginCommand.h"
 
 #include "account/LoginLogic.h"
-#include "account/signup/GetCaptchaCommand.h"
-#include "core/logging/DebugUtils.h"
+#include "account/signin/UpdateDeviceCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
 #include "data/MultiLoader.h"
-#include "net/api/account/ChangeDeviceIdRequest.h"
 #include "net/api/session/AutoLoginRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "player/LoadProfileCommand.h"
 #include "state/player/PlayerLogic.h"
@@ -28,7 +25,7 @@ Routine AutoLoginCommand::RunInternal() {
   }
   LoginLogic::HandleProfile();
   SessionLogic::StartSession();
-  co_await UpdateDevice();
+  UpdateDeviceCommand::Create(nullptr)->RunAndDestroy();
   result = CommandResult::Success;
 }
 
@@ -52,21 +49,4 @@ Routine AutoLoginCommand::LoadProfile() {
   const auto profile = LoadProfileCommand::Create(this);
   profile->includeInventory = true;
   co_await Call(profile);
-}
-
-// The player is signed in whatever comes of it.
-Routine AutoLoginCommand::UpdateDevice() {
-  const std::string& username = PlayerLogic::CurrentPlayer()->username;
-  const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "webrequest.initlogin"));
-  if (!captcha->answer) {
-    DebugUtils::Log("CAPTCHA request error: " + std::to_string(captcha->httpStatus));
-    co_return;
-  }
-
-  const auto change = New<ChangeDeviceIdRequest>(LoginLogic::GetDeviceID(), *captcha->answer);
-  const bool isChanged = co_await Send(this, change,
-                                       {.message = GetString("webrequest.procdeviceinfo"),
-                                        .allowCancel = CancelFlags::AfterError,
-                                        .shouldShowFailure = &ChangeDeviceIdRequest::ChangeDeviceShouldShowError});
-  if (!isChanged) DebugUtils::Log("Change ID request error: " + std::to_string(change->httpStatus.value_or(0)));
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Signs in with the cookie that the transports hold: that of an earlier sign-in, or of an account just made. Binds the
-// account to this device.
+// Signs in with the cookie that the transports hold: that of an earlier sign-in, or of an account just made. The
+// account is then bound to this device.
 class AutoLoginCommand final : public TypedBaseCommand<AutoLoginCommand> {
  public:
   enum class CommandResult { Failure, Suspended, Success };  // Suspended: the account is disabled
@@ -13,5 +13,4 @@ class AutoLoginCommand final : public TypedBaseCommand<AutoLoginCommand> {
   Routine RunInternal() override;
   Routine SignIn();
   Routine LoadProfile();
-  Routine UpdateDevice();
 };

@@ -15,6 +15,7 @@ Ref<GetCaptchaCommand> GetCaptchaCommand::Create(BaseCommand* parent, const std:
 Routine GetCaptchaCommand::RunInternal() {
   const auto request = New<GetCaptchaTokenRequest>(id);
   const auto runner = ExecuteRequestCommand::Create(this, request, message);
+  runner->showProgress = showProgress;
   runner->showFailureMessage = showFailure;
   runner->allowAutoRetry = allowAutoRetry;
   runner->allowCancel = allowCancel;

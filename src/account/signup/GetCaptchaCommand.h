@@ -12,6 +12,7 @@ class GetCaptchaCommand final : public TypedBaseCommand<GetCaptchaCommand> {
   // `id` is a user name or a device's id, the message a key of the string table.
   static Ref<GetCaptchaCommand> Create(BaseCommand* parent, const std::string& id, const char* messageKey);
 
+  bool showProgress = true;
   bool showFailure = true;  // otherwise the caller tells the player
   bool allowAutoRetry = true;
   unsigned allowCancel = ExecuteRequestCommand::AfterError;
