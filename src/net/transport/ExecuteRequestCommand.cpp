@@ -46,6 +46,10 @@ Routine ExecuteRequestCommand::RunInternal() {
     std::optional<ApplicationEventManager::BackKeyPause> noWayBack;  // from what is being spent or given
     if (!request->isRepeatable) noWayBack.emplace();
     sending = StartRoutine(RequestHandler::Execute(request));
+    if (attempts == 0) {  // the time for trying again begins when the request leaves the queue
+      co_await Until([this] { return request->state == Request::State::Active || sending->HasEnded(); });
+      if (!sending->HasEnded()) startTime = Clock::RealTime();
+    }
     co_await sending;
     noWayBack.reset();
     if (request->state == Request::State::Canceled && result != Result::Canceled) co_await Forever();
@@ -56,6 +60,12 @@ Routine ExecuteRequestCommand::RunInternal() {
     const bool isExpected = IsRefusal(*request) && shouldShowFailure && !shouldShowFailure(*request);
     request->Log(isExpected ? LogLevel::Info : LogLevel::Warning, request->debugMessage);
     isSendingAgain = IsAutoRetryDue();
+    if (isSendingAgain && request->transportError == Request::TransportError::NoNetwork) {
+      const double next = Clock::RealTime() + 0.5 * attempts;  // a little later there may be a connection
+      co_await Until([this, next] { return result == Result::Canceled || Clock::RealTime() >= next; });
+      isSendingAgain = result != Result::Canceled;
+      if (!isSendingAgain) break;
+    }
     if (isSendingAgain) continue;
     HideProgress();
     co_await ShowFailure();
@@ -86,19 +96,20 @@ void ExecuteRequestCommand::HideProgress() {
 }
 
 void ExecuteRequestCommand::Cancel() {
-  if (!sending || sending->HasEnded()) return;
+  if (!progress) return;
   result = Result::Canceled;
   request->Cancel();
   sending->Stop();
 }
 
-// Only failures on the way are repeated, and never what spends or gives: the first sending may have arrived.
+// Only failures on the way are repeated, and what spends or gives only when it hasn't left: it may have arrived.
 bool ExecuteRequestCommand::IsAutoRetryDue() const {
   using enum Request::TransportError;
   const auto error = request->transportError;
   const bool isWorthIt =
       error == LocalError || error == IncompleteResponse || error == InvalidChecksum || error == FailedToParseResponse;
-  return allowAutoRetry && request->isRepeatable && isWorthIt && attempts <= maxAutoRetryAttempts &&
+  const bool isAllowed = error == NoNetwork || (isWorthIt && request->isRepeatable);
+  return allowAutoRetry && isAllowed && attempts <= maxAutoRetryAttempts &&
          Clock::RealTime() - startTime < maxAutoRetryTime;
 }
 
