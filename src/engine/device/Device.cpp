@@ -16,7 +16,7 @@ struct State {
   std::string model = "Linux Desktop", clipboard;
   std::vector<std::string> opened;
   std::map<std::string, Permission, std::less<>> permissions;
-  bool isNetworkReachable = true, isDesktop = false;
+  bool isDesktop = false;
 };
 ProcessWide<State> state;
 
@@ -56,9 +56,6 @@ std::string Language() {
   }
   return "en";
 }
-
-bool IsNetworkReachable() { return state->isNetworkReachable; }
-void SetNetworkReachable(bool reachable) { state->isNetworkReachable = reachable; }
 
 Permission AskPermission(std::string_view name) {
   const auto answer = state->permissions.find(name);

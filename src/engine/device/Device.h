@@ -22,10 +22,6 @@ void SetDesktop(bool desktop);     // before anything asks: it holds for the who
 std::string Language();            // "en", "pt-BR"…, from the environment
 bool HasDisplay();
 
-// Always, unless a test says otherwise: a failed transfer tells the rest.
-bool IsNetworkReachable();
-void SetNetworkReachable(bool reachable);
-
 // What a handset asks the player for. Here everything is granted, unless a test says otherwise.
 enum class Permission { Granted, Refused, RefusedForGood };
 Permission AskPermission(std::string_view name);
