@@ -43,12 +43,12 @@ void SendAwayWhoDidNotLoad(GameCall& call, Match& match) {
     if (!seat.isOut && !seat.player->IsCompany() && !seat.hasLoaded) late.push_back(&seat);
   }
   for (Seat* seat : late) SendAway(match, *seat);
-  pugi::xml_document update;  // this event only says who is next
-  EndTurn(call, match, *late.front(), update.append_child("e"));
-  auto event = MakeEvent(kLoadTimeout, kOwnActor);
+  pugi::xml_document document;
+  auto update = document.append_child("e");
+  EndTurn(call, match, *late.front(), update);
+  auto event = EventFrom(update, kLoadTimeout, kOwnActor);
   Set(event.first_child(), "ActorNums", JoinOf(late, [](const Seat& s) { return std::to_string(s.round->actor); }));
   Set(event.first_child(), "UserIds", JoinOf(late, [](const Seat& s) { return s.player->userId; }));
-  Set(event.first_child(), "NextUserActorNum", match.next);
   const bool goesOn = match.next >= 0;
   TellAndGoOn(call, match, event, EndReason::ShotLoadTimeouts);
   for (const Seat* seat : late) {

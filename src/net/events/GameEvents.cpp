@@ -21,7 +21,7 @@ void FirstTurnEvent::Fields(XmlFields& f) {
 
 void ShotLoadTimeoutEvent::Fields(XmlFields& f) {
   BaseEvent::Fields(f);
-  f.Attribute("NextUserActorNum", nextUserActorNum);
+  GameSessionUpdateData::Fields(f);
   f.Attribute("ActorNums", [this](const std::string& text) {
     for (const std::string& piece : Split(text, ";")) {
       if (!ReadText(piece, actorNums.emplace_back())) return false;

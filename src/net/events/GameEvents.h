@@ -39,10 +39,9 @@ struct FirstTurnEvent : BaseEvent {
 };
 
 // These players took too long to load the shot.
-struct ShotLoadTimeoutEvent : BaseEvent {
+struct ShotLoadTimeoutEvent : BaseEvent, GameSessionUpdateData {
   std::vector<std::int32_t> actorNums;
   std::vector<std::string> userIds;
-  std::int32_t nextUserActorNum = 0;
 
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;

@@ -9,6 +9,7 @@
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/events/GameEndEvents.h"
+#include "net/events/GameEvents.h"
 #include "net/records/SavedGame.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerGame.h"
@@ -242,7 +243,7 @@ TEST_F(GameRules, SkinsCarryOverUntilSomebodyWinsOne) {
 
 TEST_F(GameRules, RunningOutOfTimeWarnsAndThenDisqualifies) {
   Describe({"ann", "bob"}, 9);
-  GameSession& game = SetUpGame(GameType::MatchPlay);
+  GameSession& game = SetUpGame();
   HitBallTimeoutEvent late;
   late.userId = "ann";
   late.remainingTries = 2;
@@ -257,12 +258,58 @@ TEST_F(GameRules, RunningOutOfTimeWarnsAndThenDisqualifies) {
   EXPECT_FALSE(GameLogic::CheckForAFK(late, game));
   game.currentHoleIndex = 4;
   EXPECT_TRUE(GameLogic::CheckForAFK(late, game));
+  game.gameType = GameType::MatchPlay;
+  EXPECT_FALSE(GameLogic::CheckForAFK(late, game)) << "she has won more holes";
+  game.gameType = GameType::StrokePlay;
 
   late.remainingTries = 0;
   GameLogic::HandleHitBallTimeout(late);
   EXPECT_TRUE(Of("ann").isDQ && Of("ann").holeSessions[4].isForfeited);
   EXPECT_EQ(GameLogic::GetHitBallTimeoutMessages(late).size(), 2U);
   EXPECT_FALSE(GameLogic::HasMultiplePlayers());
+}
+
+TEST_F(GameRules, EveryEndOfATurnBringsTheHoleThatDecidesATie) {
+  Describe({"ann", "bob"}, 1);
+  const auto make = []<class End>(End end, const GameSessionUpdateData& data) {
+    static_cast<GameSessionUpdateData&>(end) = data;
+    return end;
+  };
+  const std::function<void(const GameSessionUpdateData&)> ends[] = {
+      [&](auto& data) { GameLogic::HandleLocalGimme(make(GimmeData(), data)); },
+      [&](auto& data) { GameLogic::HandleHoleConcededData(make(HoleConcededData(), data)); },
+      [&](auto& data) { GameLogic::HandleGameSessionUpdateData(make(PuttConcededData(), data)); },
+      [&](auto& data) { GameLogic::HandlePickUpBallData(make(PickUpBallData(), data)); },
+      [&](auto& data) { GameLogic::HandlePickUpBallEvent(make(PickUpBallEvent(), data)); },
+      [&](auto& data) { GameLogic::HandleHitBallTimeout(make(HitBallTimeoutEvent(), data)); },
+      [&](auto& data) { GameLogic::HandleShotLoadTimeout(make(ShotLoadTimeoutEvent(), data)); },
+      [&](auto& data) { GameLogic::HandlePlayerOutOfGame(make(PlayerOutOfGameEvent(), data)); }};
+  GameSessionUpdateData data;
+  data.nextUserActorNum = 2;
+  data.isHoleComplete = true;
+  data.holeSessions.emplace_back().id = "H1";
+  for (std::size_t i = 0; i < std::size(ends); ++i) {
+    SCOPED_TRACE(i);
+    const GameSession& game = SetUpGame();
+    ends[i](data);
+    EXPECT_TRUE(game.holeSessions.front()->isComplete);
+    EXPECT_EQ(game.holeSessions.size(), 2U);
+    EXPECT_EQ(Of("bob").holeSessions.size(), 2U);
+  }
+}
+
+TEST_F(GameRules, AHoleIsOverWhenOnlyWhoIsSentAwayHasNotFinishedIt) {
+  Describe({"ann", "bob", "cat"}, 2);
+  const GameSession& game = SetUpGame();
+  ShotLoadTimeoutEvent late;
+  late.userIds = {"cat"};
+  late.nextUserActorNum = 2;
+  Of("ann").holeSessions[0].isComplete = true;
+  GameLogic::HandleShotLoadTimeout(late);
+  EXPECT_FALSE(game.ActiveHoleSession()->isComplete);
+  Of("bob").holeSessions[0].isComplete = true;
+  GameLogic::HandleShotLoadTimeout(late);
+  EXPECT_TRUE(game.ActiveHoleSession()->isComplete);
 }
 
 TEST_F(GameRules, TheRecordAgainstAnOpponentFollowsTheServersVerdict) {

@@ -1,5 +1,7 @@
 #include "state/game/rules/GameEventHandlers.h"
 
+#include <algorithm>
+
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/FindFirst.h"
@@ -37,12 +39,13 @@ std::vector<PlayerHoleSession*> ActiveSidesHoles(const GameSession& game) {
   return holes;
 }
 
-// What every end of a turn tells: the scores, and whether the hole and the game go on.
+// What every end of a turn tells: the scores, whether the hole and the game go on, and the holes that decide a tie.
 void ApplyStanding(GameSession& game, const GameSessionUpdateData& data) {
   game.isComplete = data.isGameComplete;
   GameLogic::UpdateHoleScores(game, data.holeScores);
   GameLogic::UpdateTotalScores(game, data.totalScores);
   game.ActiveHoleSession()->isComplete = data.isHoleComplete;
+  GameLogic::AddHoleSessions(data.holeSessions);
 }
 
 void EndTurn(GameSession& game, const GameSessionUpdateData& data) {
@@ -96,6 +99,14 @@ void StartClock(int seconds) {
   GameLogic::Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
 }
 
+// Strokes, or holes where those are what counts.
+int GapToOpponent(const GameSession& game) {
+  const auto local = GameLogic::LocalMultiplayerSession();
+  if (const auto team = TeamOf(game, local->player->userId)) return -team->altShotScoreDifferential;
+  const int strokes = local->totalScore - GameLogic::RemoteMultiplayerSessionFor2GameMatch().totalScore;
+  return game.gameType == GameType::MatchPlay ? -strokes : strokes;
+}
+
 // A game that ends early has a winner because all the others are out. In a team game the number names the team.
 void ForfeitAllButWinner(const GameSession& game, std::int32_t winnerNumber) {
   const auto& room = ClientSession::Instance().activeRavorerGame;
@@ -147,7 +158,6 @@ void HandleBaseGimme(const GimmeData& data) {
     game.ActivePlayer()->experience = data.experience;
     game.ActivePlayer()->PlayerUpdate();
   }
-  AddHoleSessions(data.holeSessions);
 }
 
 void HandleLocalGimme(const GimmeData& data) {
@@ -169,15 +179,20 @@ void HandleGameSessionUpdateData(const GameSessionUpdateData& data) {
   EndTurn(game, data);
   game.isComplete = data.nextUserActorNum == -1;
   for (PlayerHoleSession* hole : ActiveSidesHoles(game)) hole->isComplete = data.isPlayerHoleComplete;
-  AddHoleSessions(data.holeSessions);
 }
 
 void HandlePickUpBallData(const PickUpBallData& data) { PickUpBall(Game(), data); }
 void HandlePickUpBallEvent(const PickUpBallEvent& event) { PickUpBall(Game(), event); }
 
 void HandleShotLoadTimeout(const ShotLoadTimeoutEvent& event) {
-  for (const std::string& userId : event.userIds) ForfeitWithTeam(Game(), userId);
-  Game().nextUserActorNum = event.nextUserActorNum;
+  GameSession& game = Game();
+  for (const std::string& userId : event.userIds) ForfeitWithTeam(game, userId);
+  EndTurn(game, event);
+  // The server may only say who is next. Those who are left can all have played the hole.
+  const bool isPlayed = std::ranges::all_of(game.playerGameSessions, [&](const auto& session) {
+    return session->isForfeited || game.CurrentHoleOf(*session).isComplete;
+  });
+  if (isPlayed) game.ActiveHoleSession()->isComplete = true;
 }
 
 bool CheckHitBallTimeoutDisqualification(const ShotTimeoutEvent& event) { return event.remainingTries == 0; }
@@ -215,9 +230,8 @@ std::vector<std::string> GetHitBallTimeoutMessages(const TournamentHitBallTimeou
 bool CheckForAFK(const HitBallTimeoutEvent& event, const GameSession& game) {
   constexpr int hopelessGap = 5;
   if (event.remainingTries < 1 || (event.penaltyShot != 0 && event.penaltyShot != 1)) return false;
-  const int gap = LocalMultiplayerSession()->totalScore - RemoteMultiplayerSessionFor2GameMatch().totalScore;
   const bool isSecondHalf = 2 * (game.currentHoleIndex + 1) > int(game.holeSessions.size());
-  return gap > hopelessGap && isSecondHalf;
+  return isSecondHalf && GapToOpponent(game) > hopelessGap;
 }
 
 void HandlePlayerOutOfGame(const PlayerOutOfGameEvent& event) {
