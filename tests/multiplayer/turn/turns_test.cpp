@@ -1,3 +1,4 @@
+#include "engine/web/WebTransfer.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/end/TiebreakerTransitionCommand.h"
@@ -79,6 +80,30 @@ TEST_F(LiveTurns, WhoPicksUpTheBallLeavesTheHoleToTheOthers) {
   Choose("pickUpBallButton");
   Photograph("mp-pick-up");
   Click("ButtonConfirm");
+  GoOnToHome();
+  EXPECT_EQ(Verdict().winnerUsername, "Marlow");
+}
+
+// The menu closes when the time for the shot is over, but not before it knows what has become of the ball.
+TEST_F(LiveTurns, ABallIsPickedUpAlsoAsTheClockRunsOut) {
+  StartOnLark(GameType::Skins, "hole_3", "loses");
+  PlayTurn("feet=150");
+  PlayTurn("feet=100");
+  AwaitShotSetup();
+  Choose("pickUpBallButton");
+  server.Fault("operation=PickUpBall&kind=hold");
+  WebTransfer::WaitForAll(false);
+  Click("ButtonConfirm");
+  for (int frame = 0; frame < 30; ++frame) {
+    if (CallsOf("PickUpBall") == 1) Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow();
+    WebTransfer::Work(0.02);
+    world.Step(0.1);
+  }
+  server.Post(server.Http() + "/control/release", "");
+  WebTransfer::WaitForAll(true);
+  const double answered = Clock::RealTime();
+  RunUntil([&] { return !GameLogic::IsLocalPlayerActive(); });
+  EXPECT_LT(Clock::RealTime() - answered, 20) << "the others needn't send the player away first";
   GoOnToHome();
   EXPECT_EQ(Verdict().winnerUsername, "Marlow");
 }

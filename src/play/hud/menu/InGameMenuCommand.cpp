@@ -58,12 +58,12 @@ void InGameMenuCommand::OnRoomNotify(VenueRoomNotification notice) {
 
 void InGameMenuCommand::Update() {
   if (!enableMPTimer || !(HUDMenu::HasShotTimerExpired() || hudCommand->menu->IsForgotten())) return;
-  enableMPTimer = false;
   Close();
 }
 
+// Not before the answer to a pick-up, which the server tells nobody else of this client.
 void InGameMenuCommand::Close() {
-  if (IsRunning()) Exit();
+  if (IsRunning() && !(pickUp && pickUp->isSending)) Exit();
 }
 
 void InGameMenuCommand::OnExit() { clicks->DisableDeviceKeys(); }
@@ -89,7 +89,8 @@ RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::HandleClick(Ref<Game
     co_return ResultEnum::DropGame;
   }
   if (is(panel.pickUpBallButton)) {
-    const auto pickUp = co_await Call(PickUpBallCommand::Create(this));
+    pickUp = PickUpBallCommand::Create(this);
+    co_await Call(pickUp);
     co_return pickUp->result == PickUpBallCommand::Result::PickedUp ? ResultEnum::PickUpBall : ResultEnum::None;
   }
   if (const auto overlay = CreateOverlay(clicked)) {

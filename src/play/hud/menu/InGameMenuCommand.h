@@ -4,6 +4,7 @@
 class ClickListener;
 class HUDCommand;
 class InGameMenuPanel;
+class PickUpBallCommand;
 class PracticePuttingOptionsCommand;
 enum class VenueRoomNotification;
 
@@ -52,5 +53,6 @@ class InGameMenuCommand final : public TypedBaseCommand<InGameMenuCommand> {
 
   Weak<HUDCommand> hudCommand;
   Ref<ClickListener> clicks;
+  Ref<PickUpBallCommand> pickUp;
   bool enableMPTimer = false;  // it closes when the time for the shot runs out
 };
