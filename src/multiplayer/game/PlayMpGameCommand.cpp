@@ -8,13 +8,13 @@
 #include "menu/title/BackDropCommand.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/end/MPEndGameResult.h"
-#include "multiplayer/game/KeptEvent.h"
 #include "multiplayer/rematch/GameModeRematchData.h"
 #include "multiplayer/rematch/RestartMpGameCommand.h"
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 #include "multiplayer/saved/ResumeMpGameCommand.h"
 #include "net/events/ClubEvents.h"
 #include "net/events/EventCode.h"
+#include "net/events/EventList.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/PollingInterval.h"
@@ -46,6 +46,15 @@ DeepLinkPtr LinkAfterGame() {
   game.gameType = GameType::None;
   return std::make_shared<WinnersCircleDeepLink>();
 }
+
+// Turns read these one after the other, also what has happened between two of them.
+bool IsForTurns(const BaseEvent& event) {
+  using enum EventCode;
+  static constexpr EventCode codes[] = {
+      ShotHitBall,  ShotGimme,   BroadcastShotSetup, ShotLoadTimeout, HitBallTimeout, HoleConceded,   PuttConceded,
+      PickedUpBall, DropRequest, DropResponse,       GameEnd,         ResumableGame,  PlayerOutOfGame};
+  return std::ranges::any_of(codes, [&](EventCode code) { return event.Is(code); });
+}
 }  // namespace
 
 Ref<PlayMpGameCommand> PlayMpGameCommand::Create(BaseCommand* parent, const Ref<BasePanel>& loadGamePanel) {
@@ -57,6 +66,7 @@ Ref<PlayMpGameCommand> PlayMpGameCommand::Create(BaseCommand* parent, const Ref<
 
 void PlayMpGameCommand::OnRun() {
   RavorerRequestQueueCommand::Instance().onNotification.Add(this, &PlayMpGameCommand::OnRequestQueueNotification);
+  StartListening();  // an opponent may leave while the swing device is being connected
   StartRoutine(Play());
 }
 
@@ -168,13 +178,20 @@ void PlayMpGameCommand::Rematch() {
 
 void PlayMpGameCommand::StartListening() {
   if (polling) return;
-  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayMpGameCommand::OnEvent);
+  RavorerRequestHandler::Instance().onEventsReceived.Add(this, &PlayMpGameCommand::OnEvents);
   polling = PollingInterval::Add(this, MobileConfigRepository::Vars().multiplayer.pollingPeriod);
 }
 
 void PlayMpGameCommand::StopListening() {
-  RavorerRequestHandler::Instance().onEventReceived.RemoveAll(this);
+  RavorerRequestHandler::Instance().onEventsReceived.RemoveAll(this);
   if (polling) std::exchange(polling, nullptr)->Remove();
+}
+
+void PlayMpGameCommand::OnEvents(const EventList& events) {
+  for (const auto& event : events) {
+    OnEvent(*event);
+    if (IsForTurns(*event)) GameLogic::Game().inbox.push_back(event);
+  }
 }
 
 void PlayMpGameCommand::OnEvent(const BaseEvent& event) {
@@ -195,10 +212,6 @@ void PlayMpGameCommand::OnEvent(const BaseEvent& event) {
     return;
   }
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayMPGameCommand.OnRavorerEventReceived", event);
-  // A turn deals with these when no ball is in flight.
-  if (auto kept = KeepEvent<GameEndEvent, ResumableGameEvent, PlayerOutOfGameEvent>(event)) {
-    GameLogic::Game().queuedEvents.push_back(std::move(kept));
-  }
 }
 
 void PlayMpGameCommand::OnRequestQueueNotification(RavorerRequestQueueCommand::Notification notification) {

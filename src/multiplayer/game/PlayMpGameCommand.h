@@ -5,6 +5,7 @@
 #include "ui/BasePanel.h"
 
 class PollingInterval;
+struct EventList;
 
 // Plays the game with others that has been set up, in the main menu's place. It hears of everything that the server
 // announces before the turns do, takes the game up again after a break, and hands over to the menu, to another game or
@@ -35,6 +36,7 @@ class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
 
   void StartListening();
   void StopListening();
+  void OnEvents(const EventList& events);
   void OnEvent(const BaseEvent& event);
   void OnRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
 

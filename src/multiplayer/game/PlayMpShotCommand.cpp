@@ -5,7 +5,6 @@
 #include "engine/data/Format.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
-#include "multiplayer/game/KeptEvent.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "multiplayer/turn/DropGameCommand.h"
 #include "multiplayer/turn/DropGameRequestPanel.h"
@@ -67,29 +66,45 @@ std::string NameOfOtherSide() {
   const auto opponent = GameLogic::FindRemoteSession();
   return opponent ? opponent->player->username : "";
 }
+
+bool IsOfOpponentsShot(const BaseEvent& event) {
+  return event.Is(EventCode::BroadcastShotSetup) || event.Is(EventCode::ShotHitBall) || event.Is(EventCode::ShotGimme);
+}
+
+// The player gets no next turn.
+bool HasGameEnded() {
+  return std::ranges::any_of(GameLogic::Game().inbox, [](const auto& event) {
+    const auto* leaver = event->template As<PlayerOutOfGameEvent>();
+    return event->Is(EventCode::GameEnd) || event->Is(EventCode::ResumableGame) ||
+           (leaver && PlayerLogic::PlayerIsYou(leaver->userId));
+  });
+}
 }  // namespace
 
 void PlayMpShotCommand::OnRun() {
   StartRoutine(TellOfSilence());
-  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayMpShotCommand::OnEvent);
   ApplicationEventManager::onDeviceBack->Add(this, [this] {
     return hudCommand->OnDeviceBack() ? ApplicationEventManager::DeviceKeyEvent::Unhandled
                                       : ApplicationEventManager::DeviceKeyEvent::Handled;
   });
   hudCommand->onNotify.Add(this, [this](HUDCommand::Notification notification) {
-    if (notification != HUDCommand::Notification::PickUpBall) return;
-    StopShot();
-    result = Result::Continue;
-    StartRoutine(EndTurn());
+    if (notification == HUDCommand::Notification::PickUpBall) EndShot();
   });
+  StartRoutine(PlayTurn());
+}
 
-  const GameSession& game = GameLogic::Game();
-  const bool isOver = !game.queuedEvents.empty() || game.currentServerGameState == GameStateType::Ended;
-  if (isOver) {
-    StartRoutine(EndTurn());
-  } else {
-    StartRoutine(game.currentServerGameState == GameStateType::WaitingForShot ? PlayShot() : WaitForShotLoad());
+// What has happened since the last turn comes first, and can end this one before its shot.
+Routine PlayMpShotCommand::PlayTurn() {
+  bool isOver = false;
+  while (!isOver && IsNextEventDue()) isOver = co_await HandleNextEvent();
+  if (!isOver) PrepareShot();
+  while (!isOver) {
+    co_await Until([this] { return isPlayed || IsNextEventDue(); });
+    isOver = isPlayed || co_await HandleNextEvent();
   }
+  StopShot();
+  while (HasGameEnded()) co_await HandleNextEvent();
+  Exit();
 }
 
 // Who only watches, or whose time is up, sends nothing that could fail and say so.
@@ -108,6 +123,30 @@ void PlayMpShotCommand::OnSuspend() {
   ResumeMany({loadReport});
 }
 
+// The others wait for an answer, whoever's turn it is.
+void PlayMpShotCommand::OnExit() {
+  if (dropQuestion && !dropQuestion->isAnswered) GameLogic::Game().inbox.push_front(dropQuestion->dropEvent);
+}
+
+void PlayMpShotCommand::RaiseResult(Result to) { result = std::max(result, to); }
+
+// The shot
+
+void PlayMpShotCommand::PrepareShot() {
+  const GameStateType state = GameLogic::Game().currentServerGameState;
+  if (state == GameStateType::Ended) return EndShot();
+  mayShoot = state == GameStateType::WaitingForShot;
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayMpShotCommand::OnShotStart);
+  if (!mayShoot) shotLoad = StartRoutine(WaitForShotLoad());
+  shotStart = StartRoutine(PlayShot());
+}
+
+void PlayMpShotCommand::OnShotStart(const BaseEvent& event) {
+  if (!event.Is(EventCode::ShotStart)) return;
+  ErrorTrackingManager::LeaveEventBreadcrumb("PlayMpShotCommand.OnRavorerEventReceived", event);
+  mayShoot = true;
+}
+
 // The turn goes on with the event that follows, whatever the answer.
 Routine PlayMpShotCommand::WaitForShotLoad() {
   const GameSession& game = GameLogic::Game();
@@ -120,7 +159,7 @@ Routine PlayMpShotCommand::WaitForShotLoad() {
   co_await Call(loadReport);
 
   // Who closes the message of a lost connection is still waited for, and would lose the game.
-  while (report->state != Request::State::Ok && report->errorCode == 0 && !hasShotStarted && !isHandlingEvents) {
+  while (report->state != Request::State::Ok && report->errorCode == 0 && !mayShoot) {
     co_await RealSeconds(3);
     report = New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId);
     co_await Send(this, report, {.showProgress = false, .showFailureMessage = false});
@@ -128,27 +167,26 @@ Routine PlayMpShotCommand::WaitForShotLoad() {
 }
 
 Routine PlayMpShotCommand::PlayShot() {
-  if (std::exchange(hasShotStarted, true)) co_return;
-  while (IsSuspended()) co_await NextFrame();
-  if (isHandlingEvents) co_return;  // something has ended the turn meanwhile
-
-  const auto onComplete = [this](BaseCommand*) {
-    StopShot();
-    StartRoutine(EndTurn());
-  };
+  co_await Until([this] { return mayShoot && IsRunning(); });
+  Ref<BaseCommand> shot;
   if (GameLogic::IsLocalPlayerActive()) {
-    localShot = PlayLocalShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
-    localShot->onComplete.Add(this, onComplete);
-    localShot->Run();
-    co_return;
+    shot = localShot = PlayLocalShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
+  } else {
+    shot = remoteShot = PlayRemoteShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
   }
-  remoteShot = PlayRemoteShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
-  remoteShot->onComplete.Add(this, onComplete);
-  remoteShot->Run();
-  for (const auto& event : std::exchange(missedEvents, {})) remoteShot->Handle(*event);
+  shot->onComplete.Add(this, [this](BaseCommand*) { EndShot(); });
+  shot->Run();
+}
+
+void PlayMpShotCommand::EndShot() {
+  StopShot();
+  isPlayed = true;
 }
 
 void PlayMpShotCommand::StopShot() {
+  if (shotLoad) shotLoad->Stop();
+  if (shotStart) shotStart->Stop();
+  if (loadReport) loadReport->Destroy();
   if (localShot) localShot->Destroy();
   if (remoteShot) remoteShot->Destroy();
 }
@@ -157,68 +195,57 @@ bool PlayMpShotCommand::IsShotResolving() const {
   return (localShot && localShot->isResolving) || (remoteShot && remoteShot->IsResolving());
 }
 
-// What the game has queued comes first, also what arrives meanwhile.
-Routine PlayMpShotCommand::EndTurn() {
-  isHandlingEvents = true;
-  if (std::exchange(isEmptyingQueue, true)) co_return;
-  for (auto& queue = GameLogic::Game().queuedEvents; !queue.empty();) {
-    const std::shared_ptr<const BaseEvent> event = std::move(queue.front());
-    queue.erase(queue.begin());
-    co_await HandleQueued(event);
-  }
-  if (IsRunning() || IsSuspended()) Exit();
+// What the server announces. Each handler but those of a suggestion to drop the game ends the turn.
+
+// A ball in flight comes to rest first, and the opponent's shot waits until it can be shown. Only who has run out of
+// time may still be trying to send theirs.
+bool PlayMpShotCommand::IsNextEventDue() const {
+  const auto& inbox = GameLogic::Game().inbox;
+  if (inbox.empty()) return false;
+  const BaseEvent& next = *inbox.front();
+  if (IsOfOpponentsShot(next)) return remoteShot || !mayShoot || GameLogic::IsLocalPlayerActive();
+  return !IsShotResolving() || next.Is(EventCode::HitBallTimeout);
 }
-
-void PlayMpShotCommand::RaiseResult(Result to) { result = std::max(result, to); }
-
-// What the server announces during a turn. Several of these routines can run at once, and the first to end the turn
-// stops the others.
 
 template <class Kind>
-bool PlayMpShotCommand::HandleIf(const BaseEvent& event, Handler<Kind> handler) {
-  const auto* found = event.As<Kind>();
-  if (found) StartRoutine((this->*handler)(std::make_shared<Kind>(*found)));
-  return found;
+RoutineOf<bool> PlayMpShotCommand::HandleIf(std::shared_ptr<const BaseEvent> event, Handler<Kind> handler) {
+  const auto found = std::dynamic_pointer_cast<const Kind>(event);
+  if (found) co_await (this->*handler)(found);
+  co_return found != nullptr;
 }
 
-void PlayMpShotCommand::OnEvent(const BaseEvent& event) {
+// Answers whether the turn is over.
+RoutineOf<bool> PlayMpShotCommand::HandleNextEvent() {
   using Turn = PlayMpShotCommand;
-  const bool isQueued =
-      event.Is(EventCode::GameEnd) || event.Is(EventCode::ResumableGame) || event.Is(EventCode::PlayerOutOfGame);
-  if (!remoteShot) {
-    if (auto missed = KeepEvent<ShotHitBallEvent, ShotGimmeEvent, BroadcastShotSetupEvent>(event)) {
-      missedEvents.push_back(std::move(missed));
-    }
+  const std::shared_ptr<const BaseEvent> event = GameLogic::Game().inbox.front();
+  GameLogic::Game().inbox.pop_front();
+  if (IsOfOpponentsShot(*event)) {
+    if (remoteShot) remoteShot->Handle(event);
+    co_return false;
   }
-  if (isQueued) {
-    DealWithQueue();
-  } else if (event.Is(EventCode::ShotStart)) {
-    StartRoutine(PlayShot());
-  } else if (!HandleIf(event, &Turn::HandleShotLoadTimeout) && !HandleIf(event, &Turn::HandleHitBallTimeout) &&
-             !HandleIf(event, &Turn::HandleDropRequest) && !HandleIf(event, &Turn::HandleDropResponse) &&
-             !HandleIf(event, &Turn::HandleHoleConceded) && !HandleIf(event, &Turn::HandlePuttConceded) &&
-             !HandleIf(event, &Turn::HandlePickUpBall)) {
-    return;
-  }
-  ErrorTrackingManager::LeaveEventBreadcrumb("PlayMpShotCommand.OnRavorerEventReceived", event);
-}
+  const bool isOfGame =
+      event->Is(EventCode::GameEnd) || event->Is(EventCode::ResumableGame) || event->Is(EventCode::PlayerOutOfGame);
+  ErrorTrackingManager::LeaveEventBreadcrumb(
+      isOfGame ? "PlayMpShotCommand.HandleQueuedEventsAux" : "PlayMpShotCommand.OnRavorerEventReceived", *event);
 
-// A ball in flight comes to rest first.
-void PlayMpShotCommand::DealWithQueue() {
-  if (isHandlingEvents || IsShotResolving()) return;
+  if (const auto question = std::dynamic_pointer_cast<const DropRequestEvent>(event)) {
+    if (!HasGameEnded()) StartRoutine(AnswerDropRequest(question));
+    co_return false;
+  }
+  const auto* answer = event->As<DropResponseEvent>();
+  if (answer && !answer->isAccepted) {
+    StartRoutine(TellOfDropDeclined());
+    co_return false;
+  }
+  const auto* late = event->As<HitBallTimeoutEvent>();
+  if (late && !GameLogic::TryGetMultiplayerByUserId(late->userId)) co_return false;  // it is about nobody here
+
   StopShot();
-  StartRoutine(EndTurn());
-}
-
-Routine PlayMpShotCommand::HandleQueued(std::shared_ptr<const BaseEvent> event) {
-  ErrorTrackingManager::LeaveEventBreadcrumb("PlayMpShotCommand.HandleQueuedEventsAux", *event);
-  if (const auto end = std::dynamic_pointer_cast<const GameEndEvent>(event)) co_return co_await HandleGameEnd(end);
-  if (const auto leaver = std::dynamic_pointer_cast<const PlayerOutOfGameEvent>(event)) {
-    co_return co_await HandlePlayerOutOfGame(leaver);
-  }
-  if (!event->Is(EventCode::ResumableGame)) co_return;
-  co_await ShowMessages({StringTable::GetString("multiplayer.gamepause")});
-  RaiseResult(Result::ResumeGame);
+  co_return co_await HandleIf(event, &Turn::HandleGameEnd) || co_await HandleIf(event, &Turn::HandlePause) ||
+      co_await HandleIf(event, &Turn::HandlePlayerOutOfGame) ||
+      co_await HandleIf(event, &Turn::HandleShotLoadTimeout) || co_await HandleIf(event, &Turn::HandleHitBallTimeout) ||
+      co_await HandleIf(event, &Turn::HandleHoleConceded) || co_await HandleIf(event, &Turn::HandlePuttConceded) ||
+      co_await HandleIf(event, &Turn::HandlePickUpBall) || co_await HandleIf(event, &Turn::HandleDropAccepted);
 }
 
 Routine PlayMpShotCommand::HandleGameEnd(std::shared_ptr<const GameEndEvent> event) {
@@ -233,6 +260,11 @@ Routine PlayMpShotCommand::HandleGameEnd(std::shared_ptr<const GameEndEvent> eve
   RaiseResult(hasWinner ? Result::EndCompleteGame : Result::EndIncompleteGame);
 }
 
+Routine PlayMpShotCommand::HandlePause(std::shared_ptr<const ResumableGameEvent>) {
+  co_await ShowMessages({StringTable::GetString("multiplayer.gamepause")});
+  RaiseResult(Result::ResumeGame);
+}
+
 Routine PlayMpShotCommand::HandlePlayerOutOfGame(std::shared_ptr<const PlayerOutOfGameEvent> event) {
   const bool isOwn = PlayerLogic::PlayerIsYou(event->userId);
   if (!isOwn) {
@@ -245,45 +277,45 @@ Routine PlayMpShotCommand::HandlePlayerOutOfGame(std::shared_ptr<const PlayerOut
 // The clocks
 
 Routine PlayMpShotCommand::HandleShotLoadTimeout(std::shared_ptr<const ShotLoadTimeoutEvent> event) {
-  isHandlingEvents = true;
   co_await ShowMessages({StringTable::GetString("webrequest.shotloadtimedout")});
   GameLogic::HandleShotLoadTimeout(*event);
-  co_await EndTurn();
 }
 
 Routine PlayMpShotCommand::HandleHitBallTimeout(std::shared_ptr<const HitBallTimeoutEvent> event) {
-  if (!GameLogic::TryGetMultiplayerByUserId(event->userId)) co_return;  // it is about nobody here
-  isHandlingEvents = true;
-  StopShot();
   co_await ShowMessages(GameLogic::GetHitBallTimeoutMessages(*event));
   GameLogic::HandleHitBallTimeout(*event);
-  if (PlayerLogic::PlayerIsYou(event->userId)) {
-    if (event->remainingTries == 0) {
-      RaiseResult(Result::EndIncompleteGame);
-    } else if (GameLogic::CheckForAFK(*event, GameLogic::Game())) {
-      co_await OfferToWithdraw();
-    }
+  if (!PlayerLogic::PlayerIsYou(event->userId)) co_return;
+  if (event->remainingTries == 0) {
+    RaiseResult(Result::EndIncompleteGame);
+  } else if (GameLogic::CheckForAFK(*event, GameLogic::Game())) {
+    co_await OfferToWithdraw();
   }
-  co_await EndTurn();
 }
 
 Routine PlayMpShotCommand::OfferToWithdraw() {
-  const auto dialog = co_await Call(ConfirmDialogCommand::Create(
+  const auto dialog = ConfirmDialogCommand::Create(
       this, StringTable::GetString("FriendsAreYouSure"), StringTable::GetString("FriendsReturnToGameBody"),
-      StringTable::GetString("WithdrawConfirm"), StringTable::GetString("WithdrawCancel")));
+      StringTable::GetString("WithdrawConfirm"), StringTable::GetString("WithdrawCancel"));
+  dialog->Run();
+  co_await Until([dialog] { return !dialog->Wait().KeepWaiting() || HasGameEnded(); });  // the others go on
+  dialog->Destroy();
   if (dialog->result == ConfirmDialogAction::Confirm) RaiseResult(Result::EndIncompleteGame);
 }
 
 // Dropping the game. The shot goes on meanwhile, and after a no.
 
-Routine PlayMpShotCommand::HandleDropRequest(std::shared_ptr<const DropRequestEvent> event) {
+Routine PlayMpShotCommand::AnswerDropRequest(std::shared_ptr<const DropRequestEvent> event) {
   if (!DropGameReactionCommand::AllowDropGameReaction(*event)) co_return;
-  const auto reaction = co_await Call(DropGameReactionCommand::Create(this, event));
-  if (reaction->result == DropGameReactionCommand::Result::Accepted) co_await EndDroppedGame();
+  if (dropQuestion) dropQuestion->Destroy();  // the server waits only for the last one's answer
+  dropQuestion = DropGameReactionCommand::Create(this, event);
+  const auto reaction = co_await Call(dropQuestion);
+  if (reaction->result != DropGameReactionCommand::Result::Accepted) co_return;
+  const auto accepted = std::make_shared<DropResponseEvent>();  // the server tells only the others
+  accepted->isAccepted = true;
+  GameLogic::Game().inbox.push_front(accepted);
 }
 
-Routine PlayMpShotCommand::HandleDropResponse(std::shared_ptr<const DropResponseEvent> event) {
-  if (event->isAccepted) co_return co_await EndDroppedGame();
+Routine PlayMpShotCommand::TellOfDropDeclined() {
   const auto panel = Own(CreateDropGameRequestPanel());
   panel->InitDecline(StringTable::GetExpandedString("GameMode.SuggestDrop"),
                      StringTable::GetExpandedString("GameMode.MatchPlay.DropGameDeclined"));
@@ -291,40 +323,28 @@ Routine PlayMpShotCommand::HandleDropResponse(std::shared_ptr<const DropResponse
   panel->Destroy();
 }
 
-Routine PlayMpShotCommand::EndDroppedGame() {
-  isHandlingEvents = true;
-  StopShot();
+Routine PlayMpShotCommand::HandleDropAccepted(std::shared_ptr<const DropResponseEvent>) {
   const std::string who =
       StringTable::GetExpandedString(GameLogic::IsAlternateShot() ? "Generic.Teams" : "Generic.Players");
   co_await ShowMessages({StringTable::GetFormattedString("GameMode.MatchPlay.DropGameAccepted", who)});
-  co_await EndTurn();
 }
 
 // Putts and holes that aren't played to their end
 
 Routine PlayMpShotCommand::HandleHoleConceded(std::shared_ptr<const HoleConcededEvent> event) {
-  isHandlingEvents = true;
-  StopShot();
   GameLogic::HandleHoleConcededData(event->data);
   co_await ShowMessages({StringTable::GetString("Generic.HoleConceded")});
-  co_await EndTurn();
 }
 
 Routine PlayMpShotCommand::HandlePuttConceded(std::shared_ptr<const PuttConcededEvent> event) {
-  isHandlingEvents = true;
-  StopShot();
   GameLogic::HandleGameSessionUpdateData(event->data);
   co_await ShowMessages({StringTable::GetString("Generic.PuttConceded")});
-  co_await EndTurn();
 }
 
 Routine PlayMpShotCommand::HandlePickUpBall(std::shared_ptr<const PickUpBallEvent> event) {
-  isHandlingEvents = true;
-  StopShot();
   GameLogic::HandlePickUpBallEvent(*event);
   const std::string text = StringTable::GetExpandedString("Skins.PickUpBallEvent");
   co_await ShowMessages({Format(text, {NameOfPlayer(event->userId)})});
-  co_await EndTurn();
 }
 
 Routine PlayMpShotCommand::ShowMessages(std::vector<std::string> messages) {

@@ -1,10 +1,12 @@
 #pragma once
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "core/events/ApplicationEventManager.h"
 #include "play/shot/ShotFlowCommand.h"
 
+class DropGameReactionCommand;
 class ExecuteRequestCommand;
 class PlayLocalShotCommand;
 class PlayRemoteShotCommand;
@@ -17,10 +19,11 @@ struct HoleConcededEvent;
 struct PickUpBallEvent;
 struct PlayerOutOfGameEvent;
 struct PuttConcededEvent;
+struct ResumableGameEvent;
 struct ShotLoadTimeoutEvent;
 
-// One turn of a game with others, whoever's it is: a shot, or whatever the server announces in its place. The game has
-// queued the events that end it, and the turn deals with them once no ball is in flight.
+// One turn of a game with others, whoever's it is: a shot, or whatever the server announces in its place. It reads the
+// game's inbox, one event after the other. What follows the end of the turn is left to the next one.
 class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
  public:
   enum class Result { Continue, ResumeGame, EndIncompleteGame, EndCompleteGame };
@@ -34,40 +37,46 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   void OnRun() override;
   void OnSuspend() override;
   void OnResume() override { ResumeChildCommands(); }
+  void OnExit() override;
 
-  Routine WaitForShotLoad();
+  Routine PlayTurn();
   Routine TellOfSilence();
-  Routine PlayShot();
-  void StopShot();
-  bool IsShotResolving() const;
-  Routine EndTurn();
   void RaiseResult(Result to);
 
-  // What the server announces
-  void OnEvent(const BaseEvent& event);
+  // The shot
+  void PrepareShot();
+  void OnShotStart(const BaseEvent& event);
+  Routine WaitForShotLoad();
+  Routine PlayShot();
+  void EndShot();
+  void StopShot();
+  bool IsShotResolving() const;
+
+  // The inbox
+  bool IsNextEventDue() const;
+  RoutineOf<bool> HandleNextEvent();
   template <class Kind>
-  bool HandleIf(const BaseEvent& event, Handler<Kind> handler);
-  void DealWithQueue();
-  Routine HandleQueued(std::shared_ptr<const BaseEvent> event);
+  RoutineOf<bool> HandleIf(std::shared_ptr<const BaseEvent> event, Handler<Kind> handler);
   Routine HandleGameEnd(std::shared_ptr<const GameEndEvent> event);
+  Routine HandlePause(std::shared_ptr<const ResumableGameEvent> event);
   Routine HandlePlayerOutOfGame(std::shared_ptr<const PlayerOutOfGameEvent> event);
   Routine HandleShotLoadTimeout(std::shared_ptr<const ShotLoadTimeoutEvent> event);
   Routine HandleHitBallTimeout(std::shared_ptr<const HitBallTimeoutEvent> event);
-  Routine HandleDropRequest(std::shared_ptr<const DropRequestEvent> event);
-  Routine HandleDropResponse(std::shared_ptr<const DropResponseEvent> event);
   Routine HandleHoleConceded(std::shared_ptr<const HoleConcededEvent> event);
   Routine HandlePuttConceded(std::shared_ptr<const PuttConcededEvent> event);
   Routine HandlePickUpBall(std::shared_ptr<const PickUpBallEvent> event);
+  Routine HandleDropAccepted(std::shared_ptr<const DropResponseEvent> event);
+  Routine AnswerDropRequest(std::shared_ptr<const DropRequestEvent> event);
+  Routine TellOfDropDeclined();
   Routine ShowMessages(std::vector<std::string> messages);
-  Routine EndDroppedGame();
   Routine OfferToWithdraw();
 
+  Ref<::Run> shotLoad, shotStart;  // what leads to the shot
   Ref<ExecuteRequestCommand> loadReport;
   Ref<PlayLocalShotCommand> localShot;
   Ref<PlayRemoteShotCommand> remoteShot;
-  std::vector<std::shared_ptr<BaseEvent>> missedEvents;  // of the opponent's shot, while it can't be shown yet
+  Ref<DropGameReactionCommand> dropQuestion;
 
-  bool hasShotStarted = false;
-  bool isHandlingEvents = false;  // so nothing else may end the turn
-  bool isEmptyingQueue = false;
+  bool mayShoot = false;  // everybody has loaded it
+  bool isPlayed = false;  // or the player has picked up the ball
 };

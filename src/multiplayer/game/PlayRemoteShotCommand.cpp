@@ -6,12 +6,10 @@
 #include "core/app/JexSceneManager.h"
 #include "core/strings/StringTable.h"
 #include "menu/ShowPopupMessagesCommand.h"
-#include "multiplayer/game/KeptEvent.h"
 #include "multiplayer/turn/PlayRemoteShotConcedePuttCommand.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/choice/SetupShotPanel.h"
 #include "play/aim/choice/WatchedPlayer.h"
 #include "play/hud/HUDCommand.h"
@@ -64,7 +62,6 @@ bool IsElsewhere(const Vector3& first, const Vector3& second) {
 }  // namespace
 
 Routine PlayRemoteShotCommand::RunInternal() {
-  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayRemoteShotCommand::Handle);
   BeginSetup();
   co_await Until([this] { return IsResolving() && !areCommandsHidden; });
 
@@ -82,13 +79,11 @@ Routine PlayRemoteShotCommand::RunInternal() {
   co_await Call(ShotMessageCommand::Create(this));
 }
 
-void PlayRemoteShotCommand::Handle(const BaseEvent& event) {
-  if (const auto* setup = event.As<BroadcastShotSetupEvent>()) return FollowSetup(*setup);
-  const auto ending = KeepEvent<ShotHitBallEvent, ShotGimmeEvent>(event);
-  if (!ending) return;
-  ErrorTrackingManager::LeaveEventBreadcrumb("PlayRemoteShotCommand.OnRavorerEventReceived", event);
+void PlayRemoteShotCommand::Handle(const std::shared_ptr<const BaseEvent>& event) {
+  if (const auto* setup = event->As<BroadcastShotSetupEvent>()) return FollowSetup(*setup);
+  ErrorTrackingManager::LeaveEventBreadcrumb("PlayRemoteShotCommand.OnRavorerEventReceived", *event);
   if (outcome) return;
-  outcome = ending;
+  outcome = event;
   GameLogic::StopShotTimer();  // also while a menu covers the game, which closes when no clock runs
 }
 

@@ -19,8 +19,8 @@ struct ShotResult;
 // flight that the server has told everybody. Nothing is computed, only shown.
 class PlayRemoteShotCommand final : public ShotFlowCommand<PlayRemoteShotCommand> {
  public:
-  // What ends the set-up is kept until it can be shown, so the turn hands on what came before this command was there.
-  void Handle(const BaseEvent& event);
+  // What the opponent does. The turn hands it on.
+  void Handle(const std::shared_ptr<const BaseEvent>& event);
 
   bool IsResolving() const { return bool(outcome); }  // the opponent has hit the ball, or was given the putt
 

@@ -57,6 +57,7 @@ Routine DropGameReactionCommand::RunInternal() {
       StringTable::GetExpandedString("Generic.Decline"), StringTable::GetExpandedString("Generic.Accept"));
   const auto clicks = panel->CreateClickListener();
   co_await clicks;
+  isAnswered = true;
   const bool isAccepted = panel->IsAccept(clicks->Pop());
   if (!GameLogic::HasGameSession()) co_return;
 

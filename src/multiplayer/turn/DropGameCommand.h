@@ -20,9 +20,9 @@ class DropGameReactionCommand final : public TypedBaseCommand<DropGameReactionCo
   static Ref<DropGameReactionCommand> Create(BaseCommand* parent, std::shared_ptr<const DropRequestEvent> event);
 
   Result result = Result::Declined;
+  std::shared_ptr<const DropRequestEvent> dropEvent;
+  bool isAnswered = false;  // the answer is on its way
 
  private:
   Routine RunInternal() override;
-
-  std::shared_ptr<const DropRequestEvent> dropEvent;
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include <deque>
 #include <memory>
 #include <optional>
 #include <string>
@@ -78,7 +79,7 @@ struct GameSession {
   GameStateType currentServerGameState{};
   std::int32_t nextUserActorNum = -1;  // who shoots next; -1: nobody
   NextShotPotential nextShotPotential;
-  std::vector<std::shared_ptr<BaseEvent>> queuedEvents;  // held back until a turn can handle them
+  std::deque<std::shared_ptr<const BaseEvent>> inbox;  // what the server tells of turns, until one has read it
   std::int32_t skinsCarriedOver = 0, skinValuePerHole = 0;
 
   // The shot clocks

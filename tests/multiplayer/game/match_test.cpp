@@ -6,7 +6,9 @@
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ClientSession.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/ShotParameters.h"
+#include "play/world/HoleSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -100,6 +102,39 @@ TEST_F(LiveMatchTest, TheServerMayEndATurn) {
   Pass(1);
   Photograph("mp-winner");
   EXPECT_EQ(TextOf("winnerLabel"), "Winner");
+}
+
+// The card between two holes is open when the others are on the next one already.
+TEST_F(LiveMatchTest, WhatHappensBetweenTwoTurnsIsHeardOf) {
+  StartMatch(GameType::MatchPlay, "front_9");
+  CaseyLoads();
+  AwaitShotSetup();
+  Click("ButtonMenu");
+  Click("concedeHoleButton");
+  Click("ButtonConfirm");
+  Await<ScoreCardCommand>();
+  CaseyCalls("DropRequest");
+  CaseyCalls("ConcedeHole", R"("HoleNumber":"2","ConcedeReceiverUserId":")" + ClientSession::Instance().userId + '"');
+  RunUntil([&] { return Game().currentHoleIndex == 2; });
+  Click("ButtonDecline");
+  RunUntil([&] { return CallsOf("DropResponse") == 1; });
+  CaseyLoads();
+  AwaitShotSetup();
+}
+
+TEST_F(LiveMatchTest, ATimeOutCanBringTheHoleThatDecidesATie) {
+  StartMatch();
+  CaseyLoads();
+  AwaitShotSetup();
+  const HoleSession& hole = *Game().holeSessions.front();
+  Push("<e Code=\"108\" Channel=\"0\" ActorNr=\"1\" NextUserActorNum=\"2\" RemainingTries=\"1\" UserId=\"" + caseyId +
+       "\" IsHoleComplete=\"true\"><HoleData><e IsTieBreakHole=\"true\" Id=\"" + hole.id + "\" CourseId=\"" +
+       hole.courseId + "\" HoleNumber=\"1\" HoleXmlPath=\"" + hole.holeDefUrl + "\" PinId=\"" + hole.pinId +
+       "\"/></HoleData></e>");
+  Await<ScoreCardCommand>();
+  RunUntil([&] { return !Find<ScoreCardCommand>(); });
+  EXPECT_EQ(Game().currentHoleIndex, 1);
+  AwaitShotSetup();
 }
 
 // Robin holes every tee shot, and company needs longer.
