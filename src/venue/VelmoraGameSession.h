@@ -3,11 +3,11 @@
 #include <memory>
 #include <vector>
 
-#include "net/events/EventList.h"
 #include "state/game/GameSession.h"
 #include "venue/VelMoraGameSettings.h"
 #include "venue/VelmoraEvents.h"
 
+class LobbyEventQueue;
 struct Player;
 struct ShotResult;
 
@@ -67,8 +67,7 @@ struct VelmoraGameSession : GameSession {
   std::map<int, std::string> playerMilestones;               // who had so many points first
   bool shotSessionComplete = false;                          // the player has hit all balls, or the time is up
   bool waitingForFinalScoreCardDisplay = false;
-  EventList missedEvents;    // of the time in which the range was loading
-  bool isPlaceLost = false;  // since then
+  Ref<LobbyEventQueue> newsBefore;  // what the room hears of when it opens
 
   // Who plays in it. What finds nothing answers none.
   VelmoraShots ShotSession() const;  // the signed-in player's

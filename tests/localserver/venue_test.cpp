@@ -1,7 +1,6 @@
 #include "core/config/MobileConfigPlay.h"
-#include "localserver/RoomsTest.h"
 #include "localserver/Stroke.h"
-#include "multiplayer/match/identifier/MpGameIdentifier.h"
+#include "localserver/VenueDoor.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/events/GameEvents.h"
@@ -11,42 +10,10 @@
 namespace {
 
 // Robin and Alex on the range. What they are told is kept until a test asks for it.
-struct VenueTest : RoomsTest {
-  // As a client names its room, and looks for one.
-  static MpGameIdentifier Room(const std::string& privateId = {}) {
-    MpGameIdentifier room;
-    room.gameType = GameType::FteDrivingRange;
-    room.gameMode = GameMode::Practice;
-    room.courseId = "RANGE";
-    room.maxPlayers = 7;
-    room.isVelmora = true;
-    room.velmoraRoomId = privateId;
-    return room;
-  }
+struct VenueTest : RoomsTest, VenueDoor {
+  using VenueDoor::Enter;
 
   static constexpr const char* range = "/media/courses/VelmoraQuillmere_16_DR/QAS_16_DR_H01/Hole.xml";
-
-  static EventList Enter(RawClient& client, const MpGameIdentifier& room) {
-    const RawReply opened = Send(client, "OpenGame",
-                                 {{"CreateIfNoMatch", "1"},
-                                  {"CreateNew", "0"},
-                                  {"MinAS", "3"},
-                                  {"MaxAS", "7"},
-                                  {"Moderator", room.velmoraRoomId.empty() ? "0" : "1"},
-                                  {"Name", room.EncodeNameString()},
-                                  {"Pool", "3"},
-                                  {"Search", room.EncodeSearchString()},
-                                  {"Skill", "0"},
-                                  {"Values", ""},
-                                  {"ReservedSlots", "0"}});
-    client.actorSession = AttributeOf(opened, "ASID");
-    return Activate(client);
-  }
-  static EventList Activate(RawClient& client) {
-    const RawReply reply = Send(client, "Activate", {{"Values", ""}, {"Moderator", "1"}});
-    EXPECT_EQ(ErrorOf(reply), "0") << reply.body;
-    return Events(reply);
-  }
 
   // Without an order the ball is aimed well at the green target, with a seven iron.
   RawReply Hit(RawClient& client, const std::string& gameId, const std::string& order = {}) {

@@ -2,9 +2,13 @@
 #include <thread>
 
 #include "engine/files/UserFiles.h"
+#include "engine/web/WebTransfer.h"
+#include "events/coins/CoinAwardPanel.h"
 #include "localserver/OtherClient.h"
-#include "localserver/RoomsTest.h"
+#include "localserver/VenueDoor.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "play/aim/meter/SwingMeterPanel.h"
 #include "state/player/PlayerLogic.h"
 #include "venue/VenueTest.h"
 
@@ -69,6 +73,71 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   Await<TopHomeMenuPanel>();
   KillClientAndStartAgain();  // nobody asks any more
   Await<TopHomeMenuPanel>();
+}
+
+// What happens while the range loads comes after the return, not before it.
+TEST_F(Venue, TakesAPlayerBackInEachPhase) {
+  const auto returnWhile = [&](const std::function<void()>& happens) {
+    KillClientAndStartAgain();
+    RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
+    server.Fault("operation=/promos/Velmora&kind=hold");
+    WebTransfer::WaitForAll(false);
+    const int returns = CallsOf("Activate");
+    Click("ButtonConfirm");
+    RunUntil([&] { return CallsOf("Activate") > returns; });
+    happens();
+    for (int frame = 0; frame < 60; ++frame) {
+      if (frame % 20 == 0) PollGameServerEventsCommand::PollEventsImmediately();
+      WebTransfer::Work(0.02);
+      world.Step(0.1);
+    }
+    server.Post(server.Http() + "/control/release", "");
+    WebTransfer::WaitForAll(true);
+    Await<VelMoraRoomCommand>();
+  };
+  server.Post(server.Http() + "/control/company?mood=loses", "");
+  EnterOpenRoom();
+  AwaitState(GameState::Pending);
+  returnWhile([&] { EndPhase(); });  // the countdown
+  server.OrderShot("target=White&ring=0");
+  AwaitShotSetup();
+  Swing();
+  RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore == 30; });
+
+  returnWhile([&] { server.LetTimePass(30); });  // the others play on
+  AwaitShotSetup();
+  int balls = 0;
+  for (const auto& shots : VelMoraLogic::Session()->AllShotSessions()) balls += shots->CurrentShot();
+  EXPECT_GE(balls, 1 + 2);
+
+  returnWhile([&] { EndPhase(); });  // the play
+  Await<CoinAwardPanel>();
+  Look("won-while-returning");
+  RunUntil([&] { return Seen("Button_Main_Menu") != nullptr; });
+  ExpectServersScores();
+}
+
+TEST_F(Venue, LetsLateComersWatchAlsoWhenTheyComeBack) {
+  GoHome();  // with what the client knows a room is named as it names its own
+  RawClient other(server);
+  other.SignIn("Alex", "larkclub5");
+  VenueDoor::Enter(other, VenueDoor::Room());
+  server.LetTimePass(6);
+  RoomsTest::Hear<VelmoraGamePendingEvent>(other);
+  EndPhase();
+
+  EnterOpenRoom();
+  AwaitState(GameState::Active);
+  Look("late", 4);
+  KillClientAndStartAgain();
+  Click("ButtonConfirm");
+  AwaitState(GameState::Active);
+  Look("late-and-back", 4);
+  EXPECT_FALSE(Find<SwingMeterPanel>());
+  EndPhase();
+  Click("Button_Continue");
+  StartGame();
+  AwaitShotSetup();
 }
 
 TEST_F(Venue, HasRoomsForFriends) {

@@ -79,8 +79,9 @@ void VelmoraLeaderboardDisplay::Destroyed() {
 
 void VelmoraLeaderboardDisplay::OnRoomNotify(VenueRoomNotification notification) {
   using enum VenueRoomNotification;
-  if (notification == PlayerRemoved && VelMoraLogic::IsGameActive()) RemoveUpdatePlayerEntries();
-  if (notification == PlayerJoined) UpdatePlayers(false);
+  // Who has left an open room stays on the board until somebody else needs the row.
+  const bool isRemoval = notification == PlayerRemoved && VelMoraLogic::IsGameActive();
+  if (isRemoval || notification == PlayerJoined) RemoveUpdatePlayerEntries();
   if (notification != Active) return;
   currentViewMode = ViewMode::Normal;
   ClearDisplay();

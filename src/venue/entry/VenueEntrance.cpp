@@ -87,8 +87,7 @@ RoutineOf<bool> EnterVenueRoom(Ref<BaseCommand> flow, VenueEntrance entrance) {
   loader->coverageDefProvider = FirstView;
   co_await Call(loader);
   ClientSession::Instance().activeRavorerGame = room;
-  VelMoraLogic::Session()->isPlaceLost = meanwhile->WasKicked();  // The room tells the player.
-  VelMoraLogic::Session()->missedEvents = meanwhile->Close();
+  VelMoraLogic::Session()->newsBefore = meanwhile;
   RoomPlace::PassToGame();
   co_return true;
 }

@@ -8,7 +8,6 @@
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/hud/VenueHUD.h"
 #include "play/shot/ShotResult.h"
@@ -66,7 +65,6 @@ void PlayVelMoraGameCommand::OnRun() {
                                                     : ApplicationEventManager::DeviceKeyEvent::Handled;
   });
   gameMessagePanel = OwnPanel(this, CreateVelmoraGameMessagePanel());
-  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayVelMoraGameCommand::HandleEvent);
   VelMoraRoomCommand::onRoomNotify->Add(this, &PlayVelMoraGameCommand::OnRoomNotify);
   hudCommand->onNotify.Add(this, &PlayVelMoraGameCommand::OnHudNotify);
   if (AimPanel* aimer = ShotScene::FindAimPanel()) {
@@ -132,7 +130,10 @@ void PlayVelMoraGameCommand::OnHudNotify(HUDCommand::Notification notification) 
 // ---- A game
 
 void PlayVelMoraGameCommand::BeginGame() {
-  if (game) game->Destroy();
+  if (game) {
+    game->StopRoutines();  // The last game's would go on until the end of the frame, with this one's parts.
+    game->Destroy();
+  }
   game = VenueGameParts::Create(this);
   game->Run();
   game->StartRoutine(PlayGame());
@@ -150,7 +151,7 @@ Routine PlayVelMoraGameCommand::PlayGame() {
   const bool takesPart = VelMoraLogic::IsLocalPlayerActive();
   playerHasSkippedGame = !takesPart || !VelMoraLogic::HasShotsLeft();
   if (!IsGameComplete()) gameTimer = game->StartRoutine(RunGameTimer());
-  if (takesPart) co_await CheckEntryFee();
+  if (takesPart && !IsGameComplete()) co_await CheckEntryFee();
   if (takesPart && !playerHasSkippedGame) {
     cameraCommand = VelMoraCameraCommand::Create(game);
     cameraCommand->Run();

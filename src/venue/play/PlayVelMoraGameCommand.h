@@ -29,8 +29,8 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
   bool IsGameComplete() const;
   bool IsLocalGameComplete() const;  // and its results are still looked at
   VelMoraScoreCardCommand* ScoreCard() const;
-  void SetScoreCardTimer(int seconds);  // 0: the next game is due
-  void HandleEvent(const BaseEvent& event);
+  void SetScoreCardTimer(int seconds);       // 0: the next game is due
+  void HandleEvent(const BaseEvent& event);  // of the room, which has heard of it before
 
  private:
   void OnRun() override;

@@ -8,7 +8,10 @@
 #include "engine/object/Clock.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
+#include "multiplayer/lobby/LobbyEventQueue.h"
 #include "net/api/multiplayer/RemoveActiveVelMoraGameRequest.h"
+#include "net/events/EventCode.h"
+#include "net/events/EventList.h"
 #include "net/events/GameEvents.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/ClientSession.h"
@@ -79,30 +82,22 @@ void VelMoraRoomCommand::OnRun() {
   RavorerRequestQueueCommand::Instance().onNotification.Add(this,
                                                             &VelMoraRoomCommand::OnRavorerRequestQueueNotification);
   polling = PollingInterval::Add(this, VenueConfig().pollingPeriod);
-  RavorerRequestHandler::Instance().onEventReceived.Add(this, &VelMoraRoomCommand::OnRavorerEventReceived);
+  RavorerRequestHandler::Instance().onEventsReceived.Add(this, [](const EventList& events) {
+    RoomSession().inbox.insert(RoomSession().inbox.end(), events.begin(), events.end());
+  });
   HookLocalEvents();
   BeginGame();
   if (MusicCommand* music = MusicCommand::Instance()) music->StopAndFadeMusic(MusicCommand::MusicMode::VelMora);
 
-  // What has happened while the range was loading says how the room stands.
-  VelmoraGameSession& room = *VelMoraLogic::Session();
-  if (room.isPlaceLost) {
-    const bool hasHost = room.gameSettings.roomType == RoomType::Private;
-    StartRoutine(hasHost ? QuitAfterNotice("quon.removed.title", "quon.removed.text")
-                         : QuitAfterNotice("quon.disconnect.title", "quon.disconnect.body"));
-    return;
-  }
-  for (const auto& event : std::exchange(room.missedEvents, {})) {
-    OnRavorerEventReceived(*event);
-    playVelMoraGameCommand->HandleEvent(*event);
-  }
-  if (playerRejoined || room.state == VelmoraGameSession::GameState::Active) return;
-  if (room.state == VelmoraGameSession::GameState::Pending) {
-    if (betweenGames->HasLobby()) return;
-    Notify(VenueRoomNotification::Pending);
-    betweenGames->StartLobby();
-  } else if (!RoomPlayers::IsAnybodyThere()) {
-    betweenGames->ShowWaiting();
+  VelmoraGameSession& room = RoomSession();
+  const EventList news = room.newsBefore->Close();
+  room.inbox.assign(news.begin(), news.end());
+  if (!room.newsBefore->WasKicked()) {
+    StartRoutine(ReadInbox());
+  } else if (room.gameSettings.roomType == RoomType::Private) {
+    StartRoutine(QuitAfterNotice("quon.removed.title", "quon.removed.text"));
+  } else {
+    StartRoutine(QuitAfterNotice("quon.disconnect.title", "quon.disconnect.body"));
   }
 }
 
@@ -143,7 +138,7 @@ void VelMoraRoomCommand::UnhookLocalEvents() {
 }
 void VelMoraRoomCommand::StopListening() {
   RavorerRequestQueueCommand::Instance().onNotification.RemoveAll(this);
-  RavorerRequestHandler::Instance().onEventReceived.RemoveAll(this);
+  RavorerRequestHandler::Instance().onEventsReceived.RemoveAll(this);
   if (polling) polling->Remove();
 }
 void VelMoraRoomCommand::Destroyed() {
@@ -305,6 +300,39 @@ void VelMoraRoomCommand::AddSystemMessage(const std::string& text) {
 
 // ---- What the server tells
 
+// What has happened while the range was loading says how the room stands.
+Routine VelMoraRoomCommand::ReadInbox() {
+  const auto hasNews = [this] { return !isLeaving && !RoomSession().inbox.empty(); };
+  while (hasNews()) co_await HandleNextEvent();
+  ShowWhatIsAwaited();
+  for (;;) {
+    co_await Until(hasNews);
+    co_await HandleNextEvent();
+  }
+}
+
+// One after the other: what follows a return belongs to the game that it restores. The game hears of all after the
+// room.
+Routine VelMoraRoomCommand::HandleNextEvent() {
+  const std::shared_ptr<const BaseEvent> event = RoomSession().inbox.front();
+  RoomSession().inbox.pop_front();
+  HandleEvent(*event);
+  if (const auto back = std::dynamic_pointer_cast<const VelmoraRejoinGameEvent>(event)) co_await RestoreGame(back);
+  if (playVelMoraGameCommand) playVelMoraGameCommand->HandleEvent(*event);
+}
+
+void VelMoraRoomCommand::ShowWhatIsAwaited() {
+  using enum VelmoraGameSession::GameState;
+  if (playerRejoined || isLeaving || RoomSession().state == Active) return;
+  if (RoomSession().state == Pending) {
+    if (betweenGames->HasLobby()) return;
+    Notify(VenueRoomNotification::Pending);
+    betweenGames->StartLobby();
+  } else if (!RoomPlayers::IsAnybodyThere()) {
+    betweenGames->ShowWaiting();
+  }
+}
+
 template <class Kind, class Reaction>
 static bool ReactTo(const BaseEvent& event, const Reaction& reaction) {
   const Kind* found = event.As<Kind>();
@@ -314,8 +342,7 @@ static bool ReactTo(const BaseEvent& event, const Reaction& reaction) {
   return true;
 }
 
-void VelMoraRoomCommand::OnRavorerEventReceived(const BaseEvent& event) {
-  if (isLeaving) return;
+void VelMoraRoomCommand::HandleEvent(const BaseEvent& event) {
   ReactTo<ActivateEvent>(event, [](auto& arrival) { RavorerLogic::HandleActivate(Room(), arrival); }) ||
       ReactTo<JoinEvent>(event, [](auto& join) { RavorerLogic::HandleJoin(Room(), join); }) ||
       ReactTo<QuitEvent>(event, [this](auto& quit) { OnQuit(quit); }) ||
@@ -331,7 +358,7 @@ void VelMoraRoomCommand::OnRavorerEventReceived(const BaseEvent& event) {
       ReactTo<VelmoraJoinEvent>(event, [this](auto& join) { OnJoin(join); }) ||
       ReactTo<VelmoraGameEndEvent>(event, [this](auto& end) { OnGameEnd(end); }) ||
       ReactTo<VelmoraPlayerDataEvent>(event, [](auto& colours) { VelMoraLogic::HandlePlayerData(colours.data); }) ||
-      ReactTo<VelmoraRejoinGameEvent>(event, [this](auto& rejoin) { OnRejoin(rejoin); }) ||
+      ReactTo<VelmoraRejoinGameEvent>(event, [this](auto&) { OnRejoin(); }) ||
       ReactTo<VelmoraWaitingForPlayersEvent>(event, [this](auto&) { OnWaitingForPlayersEvent(); }) ||
       ReactTo<VelmoraGameModeratorChangedEvent>(event, [](auto& change) {
         VelMoraLogic::HandleNewHost(change.userId);
@@ -373,6 +400,8 @@ void VelMoraRoomCommand::OnGameStart(const VelmoraStartEvent& event) {
 
 void VelMoraRoomCommand::UpdatePlayerShotSessions(const VelmoraStartEvent& event) {
   players->BeginGame();
+  // Who only watches stands at the tee, too.
+  ShotScene::Objects().players->AddBall(PlayerLogic::CurrentPlayer()->userId);
   for (const auto& starting : event.players) {
     if (starting.active == 1) players->AddToGame(starting.userId, {});
   }
@@ -407,13 +436,18 @@ void VelMoraRoomCommand::OnWaitingForPlayersEvent() {
   if (!isLookingAtScores) betweenGames->OnWaitingForPlayers(true);
 }
 
-void VelMoraRoomCommand::OnRejoin(const VelmoraRejoinGameEvent& event) {
+void VelMoraRoomCommand::OnRejoin() {
   if (betweenGames->HasLobby()) DebugUtils::LogError("Lobby already exists.");
   betweenGames->EndLobby();
-  StartRoutine(RestoreGame(std::make_shared<const VelmoraRejoinGameEvent>(event)));
 }
 
-// It needs to know who the others are, but doesn't wait for ever.
+static bool HasSomebodyLeft() {
+  return std::ranges::any_of(RoomSession().inbox, [](const auto& event) {
+    return event->Is(EventCode::Quit) || event->Is(EventCode::Kicked) || event->Is(EventCode::PlayerOutOfGame);
+  });
+}
+
+// It needs to know who the others are, but doesn't wait for ever, nor for who isn't there any more.
 Routine VelMoraRoomCommand::RestoreGame(std::shared_ptr<const VelmoraRejoinGameEvent> event) {
   constexpr double longest = 10, unnoticed = 1;  // seconds
   const auto progress = MultiLoader::Create(this);
@@ -422,7 +456,8 @@ Routine VelMoraRoomCommand::RestoreGame(std::shared_ptr<const VelmoraRejoinGameE
   progress->Show(unnoticed);
   players->LoadAll();
   const double latest = Clock::RealTime() + longest;
-  co_await Until([latest] { return RoomPlayers::AllPlayersLoaded() || Clock::RealTime() > latest; });
+  co_await Until(
+      [latest] { return RoomPlayers::AllPlayersLoaded() || HasSomebodyLeft() || Clock::RealTime() > latest; });
   progress->Destroy();
   if (isLeaving) co_return;
 
@@ -436,7 +471,6 @@ Routine VelMoraRoomCommand::RestoreGame(std::shared_ptr<const VelmoraRejoinGameE
   }
   players->BeginGame();
   for (const auto& session : event->playerShotSessions) players->AddToGame(session.userId, session.shots);
-  if (!room.ShotSession()) room.AddShotSession(PlayerLogic::CurrentPlayer());
   VelMoraLogic::HandleGameRejoin(Room(), *event);
   Notify(VenueRoomNotification::Active);
   betweenGames->Clear();

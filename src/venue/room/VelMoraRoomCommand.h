@@ -66,14 +66,17 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   Routine TimeInputOut();
 
   // What the server tells
-  void OnRavorerEventReceived(const BaseEvent& event);
+  Routine ReadInbox();
+  Routine HandleNextEvent();
+  void HandleEvent(const BaseEvent& event);
+  void ShowWhatIsAwaited();
   void OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
   void OnGamePending(const VelmoraGamePendingEvent& event);
   void OnGameStart(const VelmoraStartEvent& event);
   void UpdatePlayerShotSessions(const VelmoraStartEvent& event);
   void OnGameEnd(const VelmoraGameEndEvent& event);
   void OnWaitingForPlayersEvent();
-  void OnRejoin(const VelmoraRejoinGameEvent& event);
+  void OnRejoin();
   Routine RestoreGame(std::shared_ptr<const VelmoraRejoinGameEvent> event);
   void OnJoin(const VelmoraJoinEvent& event);
   void OnQuit(const QuitEvent& event);
