@@ -14,7 +14,6 @@ void SpinOpResponse::Fields(XmlFields& f) {
 }
 
 void SpinOpRequest::OnResponse(const WWWWrapper&) {
-  if (errorCode) return;
   using PrizeItem = MobileConfig::SpinnerPrize::PrizeItem;
   const std::pair<PrizeItem, std::int32_t> prizes[] = {{PrizeItem::Coins, response->spinResultCoinCount},
                                                        {PrizeItem::Scratchers, response->spinResultScratcherCount},

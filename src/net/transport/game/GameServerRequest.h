@@ -15,13 +15,14 @@ class GameServerRequest : public RavorerRequest {
   explicit GameServerRequest(std::string operationName, Endpoint endpoint = Endpoint::GameServer)
       : RavorerRequest(std::move(operationName), endpoint) {}
 
-  // What else a reply brings: cookies, values derived from the record. `response` is there.
+  // What else a reply brings: cookies, values derived from the record. `response` is there. One that reports an error
+  // brings nothing.
   virtual void OnResponse(const WWWWrapper& /*transfer*/) {}
 
  private:
   void ParseSuccessResponse(const WWWWrapper& transfer) final {
     response = ParseRavorerResponse<Reply>(transfer);
-    if (response) OnResponse(transfer);
+    if (response && state == State::Ok) OnResponse(transfer);
   }
 };
 

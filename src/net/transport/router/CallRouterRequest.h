@@ -47,11 +47,11 @@ class RouterRequest : public CallRouterRequest {
  protected:
   using CallRouterRequest::CallRouterRequest;
 
-  virtual void OnResponse() {}  // `response` is there
+  virtual void OnResponse() {}  // `response` is there, and reports no error
 
  private:
   void ParseSuccessResponse(const WWWWrapper& transfer) final {
     response = ParseCallRouterResponse<Result>(transfer);
-    if (response) OnResponse();
+    if (response && state == State::Ok) OnResponse();
   }
 };
