@@ -45,7 +45,9 @@ void DeleteSavedGame(GameCall& call, pugi::xml_node response) {
   const auto round = call.player->round;
   if (!round || round->gameId != call.Parameter("GameStateId")) return;  // it has gone already
   if (call.Parameter("ReturnResult") == "1") DescribeSavedGame(call.world, *round, response.append_child("Game"));
-  if (round->IsOpen()) call.player->round.reset();
+  if (!round->IsOpen()) return;
+  if (!round->TotalStrokes()) GiveBackTry(call.world, round->tournamentId, *call.player);
+  call.player->round.reset();
 }
 
 static void DescribeState(const World& world, const Player& player, const Round& round, pugi::xml_node state) {

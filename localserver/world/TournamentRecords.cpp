@@ -444,6 +444,10 @@ void BeginRound(World& world, const std::string& tournamentId, const Player& pla
   if (Result* result = FindResult(world, tournamentId, player)) ++result->begun;
 }
 
+void GiveBackTry(World& world, const std::string& tournamentId, const Player& player) {
+  if (Result* result = FindResult(world, tournamentId, player); result && result->begun) --result->begun;
+}
+
 void Disqualify(World& world, const std::string& tournamentId, const Player& player) {
   Result* result = FindResult(world, tournamentId, player);
   if (result && !result->count) result->card = kDisqualified;

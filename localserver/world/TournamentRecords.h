@@ -59,7 +59,8 @@ bool IsInRange(const Contest& tournament, const std::string& range);  // over si
 // A round that can be played once only is used up as soon as it begins.
 bool CanPlayRound(const Contest& tournament, const Player& player);
 void BeginRound(World& world, const std::string& tournamentId, const Player& player);
-void Disqualify(World& world, const std::string& tournamentId, const Player& player);  // from that round
+void GiveBackTry(World& world, const std::string& tournamentId, const Player& player);  // of a round without a stroke
+void Disqualify(World& world, const std::string& tournamentId, const Player& player);   // from that round
 
 // The best round counts.
 void PostScore(World& world, const std::string& tournamentId, const Player& player, int strokes, int par);

@@ -6,6 +6,7 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/putting/PracticePuttingCommand.h"
 #include "play/game/saved/SavedGameSteps.h"
@@ -78,7 +79,10 @@ RoutineOf<PlayGameCommand::Result> PlaySpGameCommand::PlayOnce() {
 RoutineOf<bool> PlaySpGameCommand::SetUpAgain() {
   if (!GameLogic::Game().isComplete) co_await DeleteGame();
   const auto request = GameLogic::CreateRestartGameRequest();
-  if (!co_await Send(this, request, StringTable::GetString("webrequest.restartgame"))) co_return false;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.restartgame"))) {
+    if (IsUnanswered(*request)) ForgetUnplayedGame();
+    co_return false;
+  }
 
   const auto green = GameLogic::Game().practiceGreen;
   if (!GameLogic::IsInPracticePutting()) co_await ShowPostGameAd();

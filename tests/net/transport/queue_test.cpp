@@ -147,11 +147,19 @@ TEST_F(RequestQueue, LooksAgainWhenTheServerContradictsItself) {
   EXPECT_EQ(CallsOf("GetProfile"), 2);
 }
 
-TEST_F(RequestQueue, EndsInARestartWhenAnotherGameWasSaved) {
+TEST_F(RequestQueue, EndsInARestartWhenAnotherGameWasSavedThanIsPlayed) {
   HavePlayer();
-  server.NextReply("GetProfile", R"(<response ERR="0" UserId="Robin" HasSavedGame="1"/>)");
-  server.NextReply("GetSavedGame", R"(<response ERR="0"><Game Id="other" CourseId="LARK"/></response>)");
-  ComeBackAfter(1);
+  const auto comeBack = [&] {
+    server.NextReply("GetProfile", R"(<response ERR="0" UserId="Robin" HasSavedGame="1"/>)");
+    server.NextReply("GetSavedGame", R"(<response ERR="0"><Game Id="other" CourseId="LARK"/></response>)");
+    ComeBackAfter(1);
+  };
+  comeBack();
+  RunUntil([&] { return !notifications.empty() && notifications.back() == Notification::EndSessionRecovery; });
+  EXPECT_FALSE(FindDialog()) << "in the menu it can wait";
+
+  ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
+  comeBack();
   RunUntil([&] { return FindDialog() != nullptr; });
   queue().Reset();
   world.Step();

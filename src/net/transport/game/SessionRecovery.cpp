@@ -139,7 +139,9 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedGame() {
   if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   const auto& saved = request->response->game;
   if (!saved || saved->id.empty()) co_return State::GettingProfile;
-  if ((game && IsSameGame(*game, *saved)) || savedGameHandlers.Offer(true, *saved)) co_return State::ProcessingQueue;
+  // In the menu it is in nobody's way: one whose set-up was given up, or that couldn't be looked up at the start.
+  const bool isInMenu = !game || game->isComplete;
+  if (isInMenu || IsSameGame(*game, *saved) || savedGameHandlers.Offer(true, *saved)) co_return State::ProcessingQueue;
   co_return Step::Error("Restart required", "New saved game detected");
 }
 
@@ -155,8 +157,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedMultiplayerGame() {
   co_return Step::Error("Restart required", "New saved game detected");
 }
 
-RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(
-    std::shared_ptr<GameSession> game) {
+RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(std::shared_ptr<GameSession> game) {
   if (game->isComplete || game->gameType == GameType::FteDrivingRange) co_return State::ProcessingQueue;
   if (game->GetGameMode() != GameMode::Practice)
     co_return Step::Error("unable to continue game", "game is no longer saved");

@@ -4,6 +4,8 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Unanswered.h"
+#include "play/game/saved/SavedGameSteps.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/rules/GameSetup.h"
 
@@ -30,6 +32,7 @@ RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest
   if (runner->result == ExecuteRequestCommand::Result::Success) {
     co_return co_await TryToSetUpGame(parent, std::move(setUp)) ? GameCreation::Ready : GameCreation::Failed;
   }
+  if (IsUnanswered(*request)) ForgetUnplayedGame();
   co_return runner->resultAction == ErrorDialogAction::UpdateClubs ? GameCreation::OtherClubsWanted
                                                                    : GameCreation::Failed;
 }

@@ -1,5 +1,6 @@
 #include "play/game/saved/SavedGameSteps.h"
 
+#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "state/game/GameLogic.h"
 
@@ -36,3 +37,18 @@ Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string progressText) {
   const auto game = co_await LookUpSavedGame(parent, progressText);
   if (game) co_await Call(CreateSavedGameRunner(parent, CreateDeleteRequest(*game), progressText));
 }
+
+namespace {
+struct UnplayedGame final : TypedBaseCommand<UnplayedGame> {
+  Routine RunInternal() override {
+    const SendOptions quietly{.showProgress = false, .showFailureMessage = false};
+    const auto lookUp = New<GetSavedGameRequest>();
+    if (!co_await Send(this, lookUp, quietly)) co_return;
+    const auto& game = lookUp->response->game;
+    const bool isUnplayed = game && !GameLogic::IsEmptySavedGame(&*game) && game->score == 0;
+    if (isUnplayed) co_await Send(this, CreateDeleteRequest(*game), quietly);
+  }
+};
+}  // namespace
+
+void ForgetUnplayedGame() { UnplayedGame::Create(nullptr)->RunAndDestroy(); }

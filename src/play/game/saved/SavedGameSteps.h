@@ -19,3 +19,7 @@ Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game);
 
 // Looks the player's saved game up and deletes it, if there is one. Failures are shown, and the flow goes on.
 Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string progressText);
+
+// After a set-up that nobody waited for, or whose answer got lost: the server may have made the game all the same.
+// Behind whatever the player does next, it is deleted before it can be offered to them.
+void ForgetUnplayedGame();
