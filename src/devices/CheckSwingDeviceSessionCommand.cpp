@@ -1,36 +1,19 @@
 #include "devices/CheckSwingDeviceSessionCommand.h"
 
-#include "core/app/FrontEnd.h"
 #include "core/strings/StringTable.h"
 #include "net/api/devices/EndSwingDeviceSessionRequest.h"
-#include "net/api/devices/StartSwingDeviceSessionRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/game/StartSwingDeviceSessionCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/devices/SwingDeviceSession.h"
 
 static SwingDeviceSession& Session() { return *ClientSession::Instance().swingDeviceSession; }
 
-Routine StartSwingDeviceSessionCommand::RunInternal() {
-  Session() = {};
-  const SwingDeviceType device = SwingDeviceManager::swingDeviceMode();
-  const auto request = New<StartSwingDeviceSessionRequest>(device);
-  const bool isAnswered = co_await Send(
-      this, request,
-      {.message = StringTable::GetString("webrequest.startSkyTrakSession"), .allowCancel = CancelFlags::AfterError});
-  if (isAnswered && request->response->swingDeviceSessionId) {
-    Session() = {request->response->swingDeviceSessionId, device};
-    co_return;
-  }
-  SwingDeviceLogic::SetStartupSwingDevice(SwingDeviceType::None);
-  SwingDeviceManager::SelectDevice(SwingDeviceType::None);
-  FrontEnd::Restart();
-}
-
 Routine EndSwingDeviceSessionCommand::RunInternal() {
   co_await Send(
-      this, New<EndSwingDeviceSessionRequest>(Session().id, Session().swingDeviceType),
+      this, New<EndSwingDeviceSessionRequest>(Session().swingDeviceType),
       {.message = StringTable::GetString("webrequest.endSkyTrakSession"), .allowCancel = CancelFlags::AfterError});
   Session() = {};
 }

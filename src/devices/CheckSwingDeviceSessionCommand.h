@@ -1,12 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// The game server has a session for whoever plays with a swing device, to which their games belong. These three bring
-// it in line with the device in use: one begins it, one ends it, and one does what is due.
-class StartSwingDeviceSessionCommand final : public TypedBaseCommand<StartSwingDeviceSessionCommand> {
-  Routine RunInternal() override;  // Without a session the client begins anew, without the device.
-};
-
+// The game server has a session for whoever plays with a swing device, to which their games belong. One of these ends
+// it; the other brings it in line with the device in use.
 class EndSwingDeviceSessionCommand final : public TypedBaseCommand<EndSwingDeviceSessionCommand> {
   Routine RunInternal() override;
 };

@@ -1,12 +1,11 @@
 #include "devices/SwingDeviceAutoPuttCommand.h"
 
-#include "devices/InSwingDeviceSessionRequestCommand.h"
+#include "core/strings/StringTable.h"
 #include "devices/SkyTrakAutoPuttPanel.h"
 #include "net/api/devices/AutoPuttRequest.h"
-#include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
 #include "play/shot/ShotParameters.h"
 #include "state/devices/SwingDeviceLogic.h"
-#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
@@ -31,12 +30,10 @@ Routine SwingDeviceAutoPuttCommand::RunInternal() {
 
 Routine SwingDeviceAutoPuttCommand::HandleStrokes() {
   const GameSession& game = GameLogic::Game();
-  const auto request = New<AutoPuttRequest>(game.gameId, game.currentHoleIndex + 1,
-                                            ClientSession::Instance().swingDeviceSession->id, game.swingDeviceType);
-  const auto runner = InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.takingStrokes");
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  const auto request = New<AutoPuttRequest>(game.gameId, game.currentHoleIndex + 1, game.swingDeviceType);
+  if (!co_await Send(
+          this, request,
+          {.message = StringTable::GetString("webrequest.takingStrokes"), .allowCancel = CancelFlags::AfterError})) {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
     co_return;
   }

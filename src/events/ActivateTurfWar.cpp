@@ -1,19 +1,16 @@
 #include "events/ActivateTurfWar.h"
 
+#include "clubs/CCLogic.h"
 #include "core/strings/StringTable.h"
 #include "events/TurfWarData.h"
-#include "events/UpdateTurfWarCommand.h"
 #include "net/api/clubs/TurfWarActivateRequest.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 
 RoutineOf<bool> ActivateTurfWar(Ref<BaseCommand> parent) {
-  const auto request = New<TurfWarActivateRequest>();
-  if (co_await Send(parent, request, StringTable::GetString("webrequest.activateTurfWar"))) co_return true;
-  // The call may have arrived although its answer was lost. Whoever shows the war hears of it.
-  const auto update = UpdateTurfWarCommand::Create(parent);
-  update->options = {.showFailureMessage = false};
-  co_await Call(update);
-  co_return false;
+  const auto isCalled = [] { return CCLogic::TurfWarState() != TurfWarData::TurfWarState::CallToArms; };
+  co_return co_await Send(parent, New<TurfWarActivateRequest>(),
+                          {.message = StringTable::GetString("webrequest.activateTurfWar"), .wasCarriedOut = isCalled});
 }
 
 // A rival may have been found meanwhile.

@@ -1,7 +1,6 @@
 #include "social/FriendsLoaderCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "devices/InSwingDeviceSessionRequestCommand.h"
 #include "net/api/clubs/GetCountryClubInviteList.h"
 #include "net/api/devices/GetSwingDeviceBuddyListRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
@@ -87,13 +86,11 @@ Routine FriendsLoaderCommand::LoadBlockedPlayers() {
 }
 
 Routine FriendsLoaderCommand::LoadSwingDeviceBuddies() {
-  const SwingDeviceSession session = *ClientSession::Instance().swingDeviceSession;
-  const auto request = New<GetSwingDeviceBuddyListRequest>(session.id, session.swingDeviceType);
-  const auto runner =
-      co_await Call(InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.getSkyTrakBuddyList"));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  const SwingDeviceType device = ClientSession::Instance().swingDeviceSession->swingDeviceType;
+  const auto request = New<GetSwingDeviceBuddyListRequest>(device);
+  if (!co_await Send(this, request, Progress("webrequest.getSkyTrakBuddyList"))) co_return;
   for (const auto& one : ClientSession::Instance().friends) {
-    one->swingDeviceType = request->ContainsUserId(one->userId) ? session.swingDeviceType : SwingDeviceType::None;
+    one->swingDeviceType = request->ContainsUserId(one->userId) ? device : SwingDeviceType::None;
   }
 }
 

@@ -366,7 +366,6 @@ TEST_F(JoiningAClub, AClubNeedsANameAndCredits) {
   server.Post(server.Http() + "/control/clear", "");
   server.Fault("kind=drop&operation=/countryclub/create");
   Click("PurchaseButton");
-  CloseDialog();
   RunUntil([&] { return Seen("ContinueButton"); });
   ExpectClub("Abc");
   EXPECT_EQ(Me().credits, credits - 50);

@@ -8,6 +8,9 @@
 #include "engine/outside/DevicePrograms.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/touch/UiInput.h"
+#include "net/api/devices/EndSwingDeviceSessionRequest.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "options/TopOptionsPanel.h"
 #include "play/RoundTest.h"
 #include "play/aim/choice/SetupShotPanel.h"
@@ -128,13 +131,24 @@ TEST_F(DeviceRounds, FinishAHoleOnTheGreenForSomeStrokes) {
   SwitchOn("Swing sensor");
   RunUntil([&] { return Seen("ButtonReturn") && !Find<PhigolfConnectPanel>(); });
   OptionsLogic::Options().phigolfAutoPuttEnabled.Set(true);
+
+  // The server has forgotten the session: the client starts another one, and the player sees nothing of it.
+  Send(New<EndSwingDeviceSessionRequest>(SwingDeviceType::Phigolf));
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->swingDeviceType = SwingDeviceType::Phigolf;
+  const auto runner = ExecuteRequestCommand::Create(nullptr, setup);
+  runner->Run();
+  RunUntil([&] { return !runner->IsRunning(); });
+  EXPECT_EQ(runner->result, ExecuteRequestCommand::Result::Success);
+  EXPECT_EQ(CallsOf("GameSetup"), 2);
+
   BeginRound({.holes = "front_9", .gameMode = GameMode::Ranked});
   Strike(sensor, "swing", "feet=20");
 
   Await<SkyTrakAutoPuttPanel>();
   Pass(0.5);
   Photograph("device-auto-putt");
-  // The server has forgotten the session: the client starts another one, and the player sees nothing of it.
   server.Fault("operation=AutoPutt&kind=errorCode&value=3126");
   const int sessions = CallsOf("StartSwingDeviceSession");
   Click("ButtonStroke");

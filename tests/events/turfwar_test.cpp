@@ -152,7 +152,6 @@ TEST_F(TurfWars, AreToldOfAsTheyGoOn) {
 
   server.Fault("operation=turfwaractivate&kind=drop");
   Click("turfWarBillboardEntryPrefab");
-  CloseDialog();
   AwaitText("Looking for a rival club");
 
   casey.SignIn("Bento", "turfwar5");

@@ -262,6 +262,11 @@ TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
   Click("SubmitCodeButton");
   Pass(1);
   EXPECT_EQ(CallsOf("AwardReferralBonuses"), 0);
+  Type("codeInput", "99");
+  server.Fault("operation=AwardReferralBonuses&kind=status&value=503");
+  Click("SubmitCodeButton");
+  CloseDialog();
+  EXPECT_FALSE(Reads("This code was not accepted")) << "nobody has said so";
   for (const char* code : {"1001", "99"}) {
     Type("codeInput", code);
     Click("SubmitCodeButton");

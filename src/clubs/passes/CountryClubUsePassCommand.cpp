@@ -116,13 +116,19 @@ static std::string ContextOfGame() {
 Routine CountryClubUsePassCommand::Use(PassType type) {
   const bool isSuper = type == PassType::SuperPass;
   const auto request = New<SetUsePassRequest>(type, GameLogic::Game().gameId, GameLogic::Game().battleId);
-  if (!co_await Send(this, request, GetString(isSuper ? "webrequest.usesuperpass" : "webrequest.usepass"))) co_return;
+  const auto passes = [player = PlayerLogic::CurrentPlayer(), isSuper]() -> std::int32_t& {
+    return isSuper ? player->superPassCount : player->passCount;
+  };
+  const std::int32_t before = passes();
+  if (!co_await Send(this, request,
+                     {.message = GetString(isSuper ? "webrequest.usesuperpass" : "webrequest.usepass"),
+                      .wasCarriedOut = [=] { return passes() < before; }})) {
+    co_return;
+  }
   result = Result::PassUsed;
   const auto session = GameLogic::LocalMultiplayerSession();
   (isSuper ? session->usedSuperPass : session->usedCountryClubPass) = true;
-  Player& player = *PlayerLogic::CurrentPlayer();
-  std::int32_t& count = isSuper ? player.superPassCount : player.passCount;
-  count = std::max(count - 1, 0);
+  passes() = std::min(passes(), std::max(before - 1, 0));
   EventLogic::LogMobileRegistration(isSuper ? "CountryClubSuperPassUsed" : "CountryClubPassUsed", "CountryClubTickets",
                                     ContextOfGame(), purchaseComplete ? "1" : "0");
 }

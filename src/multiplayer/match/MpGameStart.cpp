@@ -8,7 +8,6 @@
 #include "net/records/GameSetupData.h"
 #include "net/records/NextShotPotential.h"
 #include "net/transport/ClientSession.h"
-#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameSession.h"
 
 namespace MpGameStart {
@@ -25,7 +24,6 @@ Ref<GameSetupRequest> CreateRequest(const MpGameIdentifier& game) {
   request->coinsTieBreakEnabled = game.coinsTieBreakEnabled;
   request->coinGameEndClinchLogic = game.nextShotPotentialLogic.value_or(false);
   request->swingDeviceType = game.swingDeviceType;
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   return request;
 }
 

@@ -8,7 +8,14 @@
 #include "net/errors/ConnectionLostCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/errors/ErrorDialogLogic.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/ServerError.h"
+#include "net/transport/Unanswered.h"
+#include "net/transport/game/RavorerRequest.h"
+#include "net/transport/game/StartSwingDeviceSessionCommand.h"
+#include "state/devices/SwingDeviceSession.h"
 
 static constexpr int maxAutoRetryAttempts = 3;
 static constexpr double maxAutoRetryTime = 3;  // seconds
@@ -31,20 +38,17 @@ void ExecuteRequestCommand::AddResultAction(ErrorDialogAction action) {
   validResultActions.push_back(action);
 }
 
-static bool IsRefusal(const Request& request) {
-  using enum Request::TransportError;
-  return request.transportError == None || request.transportError == RemoteError;
-}
-
 Routine ExecuteRequestCommand::RunInternal() {
   startTime = Clock::RealTime();
   if (IsCancelAllowed(AfterError)) AddResultAction(ErrorDialogAction::Close);
-  // What spends or gives may have arrived although its answer was lost, and would be paid for twice.
+  // Nobody walks away from what is being spent or given. It may have arrived although its answer was lost, and would be
+  // paid for twice.
+  if (!request->isRepeatable) allowCancel &= ~unsigned(InProgress);
   if (IsCancelAllowed(AfterError) && !request->isRepeatable) RemoveResultAction(ErrorDialogAction::Retry);
   do {
     ShowProgress();
     std::optional<ApplicationEventManager::BackKeyPause> noWayBack;  // from what is being spent or given
-    if (!request->isRepeatable) noWayBack.emplace();
+    if (!request->isRepeatable || holdsBackKey) noWayBack.emplace();
     sending = StartRoutine(RequestHandler::Execute(request));
     if (attempts == 0) {  // the time for trying again begins when the request leaves the queue
       co_await Until([this] { return request->state == Request::State::Active || sending->HasEnded(); });
@@ -55,9 +59,11 @@ Routine ExecuteRequestCommand::RunInternal() {
     if (request->state == Request::State::Canceled && result != Result::Canceled) co_await Forever();
     ++attempts;
     if (request->state == Request::State::Ok || request->state == Request::State::Canceled) break;
+    isSendingAgain = co_await RenewDeviceSession();
+    if (isSendingAgain) continue;
 
     // A refusal that whoever asked deals with, as of a name that is taken, is no fault.
-    const bool isExpected = IsRefusal(*request) && shouldShowFailure && !shouldShowFailure(*request);
+    const bool isExpected = IsRefused(*request) && shouldShowFailure && !shouldShowFailure(*request);
     request->Log(isExpected ? LogLevel::Info : LogLevel::Warning, request->debugMessage);
     isSendingAgain = IsAutoRetryDue();
     if (isSendingAgain && request->transportError == Request::TransportError::NoNetwork) {
@@ -68,6 +74,7 @@ Routine ExecuteRequestCommand::RunInternal() {
     }
     if (isSendingAgain) continue;
     HideProgress();
+    if (!request->isRepeatable && co_await HasSettled()) co_return;
     co_await ShowFailure();
   } while (isSendingAgain);
 
@@ -113,8 +120,34 @@ bool ExecuteRequestCommand::IsAutoRetryDue() const {
          Clock::RealTime() - startTime < maxAutoRetryTime;
 }
 
+// The server has forgotten the session of the player's swing device. With a new one the request is a call of its own.
+RoutineOf<bool> ExecuteRequestCommand::RenewDeviceSession() {
+  const Ref<RavorerRequest> call(dynamic_cast<RavorerRequest*>(&*request));
+  if (!call || call->errorCode != ServerError::PlayerSwingDeviceSessionNotValid) co_return false;
+  if (std::exchange(hasRenewedDeviceSession, true)) co_return false;
+  co_await Call(StartSwingDeviceSessionCommand::Create(this));
+  if (!ClientSession::Instance().swingDeviceSession->id) co_await Forever();
+  call->invocationId.reset();
+  co_return true;
+}
+
+// Nothing is said of what spends or gives before the player's record is the server's again: the server may have done it
+// although its answer got lost, and a refusal says that the client's figures were out of date.
+RoutineOf<bool> ExecuteRequestCommand::HasSettled() {
+  if (request->transportError == Request::TransportError::NoNetwork) co_return false;  // it never left the device
+  const bool isUncertain = IsUnanswered(*request), isTold = isUncertain && TellsOfFailure();
+  const bool isKnown = co_await ReloadPlayer(Ref<BaseCommand>(this), isTold);
+  if (!isUncertain) co_return false;
+  if (isKnown && wasCarriedOut && wasCarriedOut()) result = Result::Success;
+  co_return result == Result::Success || (!isKnown && isTold);
+}
+
+bool ExecuteRequestCommand::TellsOfFailure() const {
+  return showFailureMessage && (!shouldShowFailure || shouldShowFailure(*request));
+}
+
 Routine ExecuteRequestCommand::ShowFailure() {
-  if (!showFailureMessage || (shouldShowFailure && !shouldShowFailure(*request))) co_return;
+  if (!TellsOfFailure()) co_return;
   if (request->transportError == Request::TransportError::NoNetwork) {
     co_await Call(ConnectionLostCommand::Create(this));
     isSendingAgain = true;

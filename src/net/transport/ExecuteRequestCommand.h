@@ -33,13 +33,16 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
   void HideProgress();
   void Cancel();
   bool IsAutoRetryDue() const;
+  RoutineOf<bool> RenewDeviceSession();  // the request is to be sent again
+  RoutineOf<bool> HasSettled();          // there is nothing more to tell
+  bool TellsOfFailure() const;
   Routine ShowFailure();
 
   Ref<Request> request;
   std::vector<ErrorDialogAction> validResultActions{ErrorDialogAction::Retry, ErrorDialogAction::Restart};
   Ref<MultiLoader> progress;
   Ref<::Run> sending;
-  bool isSendingAgain = false;
+  bool isSendingAgain = false, hasRenewedDeviceSession = false;
   int attempts = 0;
   double startTime = 0;
 };

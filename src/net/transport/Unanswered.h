@@ -1,11 +1,15 @@
 #pragma once
 #include "net/transport/Request.h"
 
+// The server has said that it didn't do it.
+inline bool IsRefused(const Request& request) {
+  return request.state == Request::State::Failed &&
+         (request.transportError == Request::TransportError::None || request.httpStatus.value_or(0) / 100 == 4);
+}
+
 // It has failed, or nobody waited for its end, and yet the server may have carried it out.
 inline bool IsUnanswered(const Request& request) {
-  using enum Request::TransportError;
   if (request.state == Request::State::Canceled) return true;
-  const bool isRefused = request.httpStatus.value_or(0) / 100 == 4;
-  return request.state == Request::State::Failed && !isRefused && request.transportError != None &&
-         request.transportError != NoNetwork;
+  return request.state == Request::State::Failed && !IsRefused(request) &&
+         request.transportError != Request::TransportError::NoNetwork;
 }

@@ -6,6 +6,7 @@
 #include "engine/device/Device.h"
 #include "net/api/progression/AwardReferralBonusesRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/referral/FriendsReferralCodePanel.h"
 #include "social/referral/FriendsReferralPanel.h"
@@ -61,10 +62,10 @@ RoutineOf<bool> FriendsReferralCommand::RunCodePanel() {
 Routine FriendsReferralCommand::Redeem(Ref<FriendsReferralCodePanel> panel) {
   const std::string code(Trim(panel->codeInput->Value()));
   if (code.empty()) co_return;
-  if (co_await Send(this, New<AwardReferralBonusesRequest>(code),
-                    StringTable::GetString("webrequest.redeemAchievement"))) {
+  const auto request = New<AwardReferralBonusesRequest>(code);
+  if (co_await Send(this, request, StringTable::GetString("webrequest.redeemAchievement"))) {
     panel->SetSuccessful();
-  } else {
+  } else if (IsRefused(*request)) {
     panel->ShowError();
   }
 }

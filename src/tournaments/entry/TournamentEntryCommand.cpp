@@ -6,14 +6,12 @@
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/api/tournaments/JoinTournamentRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
-#include "player/LoadProfileCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/catalogue/purchase/Spending.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/devices/SwingDeviceManager.h"
-#include "state/devices/SwingDeviceSession.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -129,7 +127,6 @@ Ref<JoinTournamentRequest> TournamentEntryCommand::RequestToJoin() const {
   const auto request = New<JoinTournamentRequest>();
   request->tournamentId = selectedTournament->id;
   request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   request->optInDecision = tournamentConfirmationPanel->GetPlayerOptInDecision();
   request->tournamentCode = enteredTournamentCode;
   request->hiddenTournamentCode = hiddenTournamentCode;
@@ -143,11 +140,11 @@ RoutineOf<bool> TournamentEntryCommand::Join() {
   };
   const bool hasJoined = co_await Send(this, request,
                                        {.message = GetExpandedString("webrequest.joiningTourney"),
-                                        .shouldShowFailure = [=](const Request&) { return !isRefused(); }});
+                                        .shouldShowFailure = [=](const Request&) { return !isRefused(); },
+                                        .wasCarriedOut = Spending::HasPaid()});
   if (hasJoined) co_return co_await Refresh(ShowFailure::Yes);
   if (!isRefused()) {
-    // The reply may have got lost after the fee was taken: then the balance is another one.
-    if (co_await Refresh(ShowFailure::No) && !IsOutside()) co_await Call(LoadProfileCommand::Create(this));
+    co_await Refresh(ShowFailure::No);  // the reply may have got lost, and the player may be in
     co_return false;
   }
   // The server refuses whoever is in already, and they are when the reply to an earlier try got lost.
@@ -183,7 +180,6 @@ static Ref<GameSetupRequest> RequestRound(const TournamentDataExpanded& tourname
   request->gameMode = GameMode::Ranked;
   request->gameType = tournament.type == TournamentType::StrokePlay ? GameType::StrokePlay : GameType::SkillChallenge;
   request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   return request;
 }
 

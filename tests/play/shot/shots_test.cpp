@@ -302,6 +302,7 @@ TEST_F(Shots, OnAShortHoleCanBeWageredOn) {
   CloseDialog();
   EXPECT_EQ(Credits(), before);
   const std::string prize = TextOf("winInTheHole");
+  server.Fault("operation=AcceptHioChallenge&kind=drop");  // The stake is taken, and the answer lost.
   Click("ButtonConfirm");
   RunUntil([&] { return Find<HoleInOnePanel>()->GetMode() == HoleInOnePanel::Mode::Accepted; });
   EXPECT_EQ(Credits(), before - stake);

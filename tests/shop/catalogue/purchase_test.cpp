@@ -99,11 +99,7 @@ TEST_F(PurchaseFlow, APurchaseWhoseAnswerIsLostIsNotRepeatedAndTheServersFigures
   const auto offer = *ZazUrazLogic::purchaseItem = Fetch("JEX_12_01_Driver");
   server.Fault("kind=drop&operation=/zazuraz/item/" + ToText(offer->item->id) + "/purchase");
   const auto flow = PurchaseFlowCommand::Create(Feature<LevelAndTierUpCommand>());
-  flow->Run();
-  Look("purchase-lost");
-  for (const Label* label : world.Root()->FindAllInChildren<Label>()) EXPECT_NE(label->Text(), "Try again");
-  CloseDialog();
-  AwaitEnd(flow);
+  Complete(flow);
   EXPECT_EQ(flow->result, Result::Success);
   EXPECT_EQ(Sent("purchase"), 1);
   EXPECT_EQ(Me().credits, 4200 - offer->item->price);

@@ -286,10 +286,6 @@ TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
   // The store sells it, and its answer is lost.
   server.Fault("kind=drop&operation=" + purchase);
   PayTwiceAtOnce();
-  RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
-  Look("lost");
-  EXPECT_FALSE(Seen("Button2_2")) << "the dialog offers to pay again";
-  CloseDialog();
   Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Purchased) << "the card still offers it";
   AwaitCredits(4200 - 900);
@@ -304,7 +300,6 @@ TEST_F(Checkout, ARentalWhoseAnswerIsLostEndsAsRented) {
   Click("ButtonRent");
   server.Fault("kind=drop&operation=" + rent);
   Click("ButtonGetItem");
-  CloseDialog();
   Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Rented);
   EXPECT_EQ(Sent("rent"), 1);
@@ -317,7 +312,6 @@ TEST_F(Checkout, WhatIsGivenOrUsedUpIsPaidOnceWhenTheAnswerIsLost) {
   Click("ButtonPurchase");
   server.Fault("kind=drop&operation=" + PathOf("JEX_BALL_PEBBLE_OPTION_SET", "/purchase"));
   Click("ButtonGetItem");
-  CloseDialog();
   Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Purchased);
   const std::int32_t credits = Me().credits;
@@ -329,7 +323,7 @@ TEST_F(Checkout, WhatIsGivenOrUsedUpIsPaidOnceWhenTheAnswerIsLost) {
   ChooseRecipient("Jordan");
   server.Fault("kind=drop&operation=" + PathOf("JEX_BALL_PEBBLE_OPTION_SET", "/gift"));
   Click("ButtonGetItem");
-  CloseDialog();
+  RunUntil([&] { return Seen("ButtonCloseReceipt"); });
   EXPECT_EQ(TextOf("ReceiptRecipient"), "Jordan");
   Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Gifted);

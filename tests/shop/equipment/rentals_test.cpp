@@ -97,7 +97,6 @@ TEST_F(Rentals, APurchaseWhoseAnswerIsLostIsNotOfferedAgain) {
   SignInToNotice("Lars");
   server.Fault("kind=drop&operation=/zazuraz/item/" + ToText(IdOf(kGaleDriver)) + "/purchase");
   Click("ButtonBuy");
-  CloseDialog();
   GoHome();
   EXPECT_EQ(Me().credits, 4200 - 720);
 }

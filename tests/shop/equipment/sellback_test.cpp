@@ -58,14 +58,10 @@ TEST_F(SellBack, ASaleWhoseAnswerIsLostIsPaidOnce) {
   server.Fault(std::string("kind=drop&operation=") + kSell);
   Click("Button_Sell");
   Click("Button_Sell_Item");
-  CloseDialog();
-  AwaitNo<SellBackCommand>();
+  AwaitText("Nothing to sell");
   EXPECT_EQ(CallsOf(kSell), 1);
   EXPECT_EQ(Me().credits, 4200 - 900 + 450);
   EXPECT_FALSE(PlayerLogic::OwnedByPlayer(IdOf(kGaleDriver)));
-
-  Click("Button_Sell");
-  AwaitText("Nothing to sell");
   Show("sell nothing");
 }
 

@@ -223,6 +223,10 @@ TEST_F(BonusMenu, ThreeCellsMatchAndTheCoinsCountOnce) {
 
 TEST_F(BonusMenu, ACodeIsGoodOnce) {
   Open<EnterCodePanel>("ButtonEnterCode");
+  server.Fault("kind=status&value=503&operation=/campaign/lucky/redeem");
+  Redeem("lucky");
+  AwaitText("No answer from the server");
+  Click("Button1");
   Redeem("no such code");
   AwaitText("We don't know this code");
   Look("bonus-code-wrong", nullptr);

@@ -3,7 +3,6 @@
 #include "account/signup/GetCaptchaCommand.h"
 #include "clubs/CCLogic.h"
 #include "clubs/joining/JoiningHeader.h"
-#include "clubs/joining/Membership.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "net/api/clubs/CCCreateClubRequest.h"
@@ -77,15 +76,14 @@ Routine CreateCountryClubCreateCommand::PurchaseClub(std::string name) {
   if (!captcha->answer) co_return;
 
   const auto request = New<CCCreateClubRequest>(*captcha->answer, name);
-  const SendOptions options{.message = GetString("CC.create.club"), .allowCancel = CancelFlags::AfterError};
-  if (co_await Send(this, request, options)) {
+  // When the answer got lost, another club that the player had asked can have let them in meanwhile.
+  const SendOptions options{.message = GetString("CC.create.club"),
+                            .wasCarriedOut = [name] { return CCLogic::GetClubPublicName() == name; }};
+  if (!co_await Send(this, request, options)) co_return;
+  if (request->response) {
     PlayerLogic::CurrentPlayer()->csCountryClubId = *request->response;
     PlayerLogic::CurrentPlayer()->countryClub = name;
     co_await ReloadProfile();
-  } else {
-    co_await Membership::ReloadIfUncertain(Ref<BaseCommand>(this), request);
-    // The answer can have got lost. But it can also be another club that the player is in: one that they had asked.
-    if (CCLogic::GetClubPublicName() != name) co_return;
   }
   result = Result::ClubCreated;
   co_await ReloadPermissions();

@@ -2,7 +2,8 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/events/JoinShootoutRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
+#include "shop/catalogue/purchase/Spending.h"
 #include "state/player/PlayerLogic.h"
 
 using Result = ShootoutsCommandResult;
@@ -33,27 +34,20 @@ void TakeBalances(const JoinShootoutRequest& joined) {
 Routine ShootoutsJoinCommand::RunShootoutsCommand() {
   const ShootoutsModelPtr model = GetShootoutsModel();
   const auto request = New<JoinShootoutRequest>(model->activeShootoutId, sectionId);
-  const auto sending =
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.shootouts.joinshootout"));
-  sending->shouldShowFailure = [request = &*request](const Request&) { return !FindRefusal(*request); };
-  co_await Call(sending);
-
-  switch (sending->result) {
-    case ExecuteRequestCommand::Result::Canceled:
-      detailedResult = DetailedResult::Canceled;
-      result = Result::Canceled();
-      break;
-    case ExecuteRequestCommand::Result::Failed:
-      if (const Refusal* refusal = FindRefusal(*request)) detailedResult = refusal->result;
-      result = Result::CreateRequestErrorResult(*request);
-      break;
-    case ExecuteRequestCommand::Result::Success:
-      TakeBalances(*request);
-      detailedResult = DetailedResult::Joined;
-      result = Result::Success();
-      shootoutsNavSession->initialJoin = playerStatus == PlayerStatus::NotJoined;
-      model->ClearActiveShootoutData();  // The player stands elsewhere now.
-      model->activeShootoutSectionBallPrize.reset();
-      break;
+  const bool hasJoined =
+      co_await Send(this, request,
+                    {.message = StringTable::GetString("webrequest.shootouts.joinshootout"),
+                     .shouldShowFailure = [request = &*request](const Request&) { return !FindRefusal(*request); },
+                     .wasCarriedOut = Spending::HasPaid()});
+  if (!hasJoined) {
+    if (const Refusal* refusal = FindRefusal(*request)) detailedResult = refusal->result;
+    result = Result::CreateRequestErrorResult(*request);
+    co_return;
   }
+  if (request->response) TakeBalances(*request);
+  detailedResult = DetailedResult::Joined;
+  result = Result::Success();
+  shootoutsNavSession->initialJoin = playerStatus == PlayerStatus::NotJoined;
+  model->ClearActiveShootoutData();  // The player stands elsewhere now.
+  model->activeShootoutSectionBallPrize.reset();
 }

@@ -107,7 +107,6 @@ Routine ShootoutsLevelSelectionCommand::HandleJoin(Ref<ShootoutsJoinCommand> joi
   using Joining = ShootoutsJoinCommand::DetailedResult;
   switch (join->detailedResult) {
     case Joining::Joined:
-    case Joining::Canceled:
     case Joining::UnhandledError: result = join->result; break;
     case Joining::InvalidSection:
       co_await Call(ErrorDialogCommand::Create(this, GetExpandedString("Shootouts.NotEligible"),

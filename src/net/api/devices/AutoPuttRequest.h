@@ -6,8 +6,8 @@
 // The putts of a game played with a device.
 class AutoPuttRequest final : public InSwingDeviceSessionRequest<BaseDataResponse<GimmeData>> {
  public:
-  AutoPuttRequest(std::string gameId, std::int32_t holeNumber, const Guid& sessionId, SwingDeviceType type)
-      : InSwingDeviceSessionRequest("AutoPutt", sessionId, type), gameId(std::move(gameId)), holeNumber(holeNumber) {}
+  AutoPuttRequest(std::string gameId, std::int32_t holeNumber, SwingDeviceType type)
+      : InSwingDeviceSessionRequest("AutoPutt", type), gameId(std::move(gameId)), holeNumber(holeNumber) {}
 
  private:
   void AddOtherRequestParameters(RequestParameters& parameters) const override {

@@ -3,6 +3,6 @@
 
 class EndSwingDeviceSessionRequest final : public InSwingDeviceSessionRequest<BaseResponse> {
  public:
-  EndSwingDeviceSessionRequest(const Guid& sessionId, SwingDeviceType type)
-      : InSwingDeviceSessionRequest("EndSwingDeviceSession", sessionId, type) {}
+  explicit EndSwingDeviceSessionRequest(SwingDeviceType type)
+      : InSwingDeviceSessionRequest("EndSwingDeviceSession", type) {}
 };

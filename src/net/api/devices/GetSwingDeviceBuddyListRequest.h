@@ -16,8 +16,8 @@ struct GetSwingDeviceBuddyListResponse : BaseResponse {
 // Which friends play with a device, too.
 class GetSwingDeviceBuddyListRequest final : public InSwingDeviceSessionRequest<GetSwingDeviceBuddyListResponse> {
  public:
-  GetSwingDeviceBuddyListRequest(const Guid& sessionId, SwingDeviceType type)
-      : InSwingDeviceSessionRequest("GetSwingDeviceBuddyList", sessionId, type) {}
+  explicit GetSwingDeviceBuddyListRequest(SwingDeviceType type)
+      : InSwingDeviceSessionRequest("GetSwingDeviceBuddyList", type) {}
 
   bool ContainsUserId(const std::string& userId) const {
     using Buddy = GetSwingDeviceBuddyListResponse::Buddy;

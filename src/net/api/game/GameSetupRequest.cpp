@@ -68,7 +68,6 @@ Ref<GameSetupRequest> GameSetupRequest::CloneRequest() const {
   clone->greenSpeed = greenSpeed;
   clone->enableUnevenLie = enableUnevenLie;
   clone->swingDeviceType = swingDeviceType;
-  clone->swingDeviceSessionId = swingDeviceSessionId;
   clone->countryClubBattleId = countryClubBattleId;
   clone->hole = hole;
   clone->difficulty = difficulty;

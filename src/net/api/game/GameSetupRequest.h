@@ -2,7 +2,6 @@
 #include "core/terms/GameType.h"
 #include "core/terms/GreenSpeed.h"
 #include "core/terms/SwingDeviceType.h"
-#include "engine/data/Guid.h"
 #include "net/transport/game/GameServerRequest.h"
 
 struct GameSetupData;
@@ -26,7 +25,6 @@ class GameSetupRequest final : public GameServerRequest<BaseDataResponse<GameSet
   std::string coinsEntryFee;
   bool coinsTieBreakEnabled = false, apparelBonusEnabled = true;
   SwingDeviceType swingDeviceType = SwingDeviceType::None;
-  Guid swingDeviceSessionId;
   std::string countryClubBattleId;  // a game of a battle is set up from this alone
   std::int32_t hole = 0;
   std::string difficulty, teeId, pinId = "Easy";

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/terms/SwingDeviceType.h"
-#include "engine/data/Guid.h"
 #include "net/transport/game/GameServerRequest.h"
 #include "tournaments/OptInDecision.h"
 
@@ -10,7 +9,6 @@ class JoinTournamentRequest final : public GameServerRequest<BaseResponse> {
 
   std::string tournamentId, tournamentCode, hiddenTournamentCode;
   SwingDeviceType swingDeviceType = SwingDeviceType::None;
-  Guid swingDeviceSessionId;
   std::optional<OptInDecision> optInDecision;
 
   JoinTournamentRequest() : GameServerRequest("JoinTournament") {

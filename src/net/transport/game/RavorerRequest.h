@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/Guid.h"
 #include "net/transport/Request.h"
 
 class RequestParameters;
@@ -48,7 +49,9 @@ class RavorerRequest : public Request {
   bool canUpdatePolling = false;    // whether sending it postpones the next poll for events
   std::optional<std::string> ASID;  // an actor session id of its own
 
-  std::optional<std::int32_t> invocationId;  // given with the first sending, kept for all others
+  // Given with the first sending and kept for all others: a call that is repeated has the same body.
+  std::optional<std::int32_t> invocationId;
+  Guid swingDeviceSessionId;  // of the device in use; only the operations that need it carry it
   std::string node;
   std::int32_t errorCode = 0;  // the server's number of the last reply; 0: no error
 

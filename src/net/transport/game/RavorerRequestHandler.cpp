@@ -9,10 +9,12 @@
 #include "net/events/BaseEvent.h"
 #include "net/events/EventList.h"
 #include "net/transport/Answer.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/LanguageHeader.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/WWWFactory.h"
 #include "net/transport/game/RequestParameters.h"
+#include "state/devices/SwingDeviceSession.h"
 
 static constexpr const char* libraryVersion = "1.106.09_release";
 static constexpr const char* pol = "SingletonGameClient";
@@ -39,7 +41,10 @@ void RavorerRequestHandler::DispatchEvents(const EventList& events) {
 }
 
 Routine RavorerRequestHandler::Execute(Ref<RavorerRequest> request) {
-  if (!request->invocationId) request->invocationId = Next(invocationId);
+  if (!request->invocationId) {
+    request->invocationId = Next(invocationId);
+    request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
+  }
   const std::string body = GetBody(*request);
   const std::string hash = ToHex(Md5(body));
   for (int resends = 0;; ++resends) {

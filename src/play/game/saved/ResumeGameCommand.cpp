@@ -7,7 +7,6 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/ResumeGameRequest.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
-#include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
@@ -17,7 +16,6 @@
 #include "play/world/CourseConfig.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
-#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameSetup.h"
@@ -42,7 +40,6 @@ Ref<GameSetupRequest> RecreateGameSetupRequest(const SavedGame& saved, const Gam
   if (game.GetCourseMode() == CourseMode::Hole) request->hole = game.holeSessions.front()->holeNumber;
   request->maxPlayers = saved.initialNumPlayers;
   request->swingDeviceType = saved.swingDeviceType;
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   if (!game.tournamentId.empty()) request->tournamentId = game.tournamentId;
   return request;
 }

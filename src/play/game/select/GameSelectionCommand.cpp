@@ -10,7 +10,6 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/players/GetPlayerCategoryAwardsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ClientSession.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
@@ -25,7 +24,6 @@
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/devices/SwingDeviceManager.h"
-#include "state/devices/SwingDeviceSession.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -229,7 +227,6 @@ Ref<GameSetupRequest> GameSelectionCommand::SetupGameRequest() const {
   request->courseId = chosen.serverCourseId;
   request->greenSpeed = chosen.greenSpeed;
   request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   if (chosen.gameType == GameType::SkillChallenge)
     request->tournamentId = chosen.courseData->GetTournamentId(request->swingDeviceType);
   return request;

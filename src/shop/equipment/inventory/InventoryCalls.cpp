@@ -4,8 +4,6 @@
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
-#include "net/api/players/GetProfileRequest.h"
-#include "net/transport/ClientSession.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
@@ -13,17 +11,15 @@
 namespace InventoryCalls {
 enum class OnFailure { Tell, KeepQuiet };
 
-static RoutineOf<bool> Ask(Ref<BaseCommand> parent, Ref<Request> request, OnFailure onFailure) {
-  const bool tells = onFailure == OnFailure::Tell;
-  co_return co_await Send(parent, request,
-                          {.message = StringTable::GetString("webrequest.getinventory"),
-                           .showFailureMessage = tells,
-                           .allowAutoRetry = tells});
-}
-
 static RoutineOf<bool> AskForClubsAndBalls(Ref<BaseCommand> parent, OnFailure onFailure) {
+  const bool tells = onFailure == OnFailure::Tell;
   const auto request = New<GetInventoryRequest>();
-  if (!co_await Ask(parent, request, onFailure)) co_return false;
+  if (!co_await Send(parent, request,
+                     {.message = StringTable::GetString("webrequest.getinventory"),
+                      .showFailureMessage = tells,
+                      .allowAutoRetry = tells})) {
+    co_return false;
+  }
   PlayerLogic::UpdatePlayerInventory(*request->response);
   co_return true;
 }
@@ -31,16 +27,6 @@ static RoutineOf<bool> AskForClubsAndBalls(Ref<BaseCommand> parent, OnFailure on
 RoutineOf<bool> Refresh(Ref<BaseCommand> parent) { return AskForClubsAndBalls(parent, OnFailure::Tell); }
 
 Routine RefreshAfterFailure(Ref<BaseCommand> parent) { co_await AskForClubsAndBalls(parent, OnFailure::KeepQuiet); }
-
-Routine ReloadBelongings(Ref<BaseCommand> parent) {
-  const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
-  profile->includeInventory = true;
-  if (!co_await Ask(parent, profile, OnFailure::KeepQuiet)) co_return;
-  PlayerLogic::QueueMessages(*profile);
-  PlayerLogic::HandleGetProfile(*profile);
-  const auto items = New<GetPlayerInventoryItemsRequest>();
-  if (co_await Ask(parent, items, OnFailure::KeepQuiet)) PlayerLogic::SetOwnedItems(*items);
-}
 
 Routine LoadOwnedItems() {
   const auto request = New<GetPlayerInventoryItemsRequest>();

@@ -5,9 +5,8 @@
 namespace InventoryCalls {
 RoutineOf<bool> Refresh(Ref<BaseCommand> parent);  // clubs and balls; answers whether they came
 
-// After a failure only the server knows what was done. The player has seen one error, and gets no more from these.
+// After a failure only the server knows what was done. The player has seen one error, and gets no more from this.
 Routine RefreshAfterFailure(Ref<BaseCommand> parent);  // clubs and balls
-Routine ReloadBelongings(Ref<BaseCommand> parent);     // also the balances, and what they own of the store's items
 
 Routine LoadOwnedItems();  // of the store, beside what the player does: nothing tells of it
 }  // namespace InventoryCalls

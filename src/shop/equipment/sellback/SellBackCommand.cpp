@@ -11,7 +11,6 @@
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/sellback/SellBackConfirmationPanel.h"
 #include "shop/equipment/sellback/SellBackPanel.h"
 #include "state/player/PlayerLogic.h"
@@ -61,12 +60,13 @@ RoutineOf<bool> SellBackCommand::Confirm(SellBackData club) {
 // Answers whether the screen stays open.
 RoutineOf<bool> SellBackCommand::Sell(SellBackData club) {
   const auto request = New<SellItemsRequest>(std::vector{club.itemId});
-  if (!co_await Send(this, request, Format(StringTable::GetString("webrequest.selling"), {club.itemName}))) {
-    co_await InventoryCalls::ReloadBelongings(Ref<BaseCommand>(this));
+  if (!co_await Send(this, request,
+                     {.message = Format(StringTable::GetString("webrequest.selling"), {club.itemName}),
+                      .wasCarriedOut = [id = club.itemId] { return !PlayerLogic::OwnedByPlayer(id); }})) {
     co_return false;
   }
   PollGameServerEventsCommand::PollEventsImmediately();  // The new balance comes as an event.
-  if (request->response->amount == 0) {
+  if (request->response && request->response->amount == 0) {
     co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::purchaseGenericErrorHeader(),
                                              StringTable::GetString("sellItemAlreadySold")));
   } else {

@@ -22,20 +22,30 @@ Routine ActivateSponsorCommand::RunInternal() {
   const bool isRefresh = SponsorLogic::IsSponsorInWaitingPeriod();
   const std::int32_t price = isRefresh ? SponsorLogic::SponsorshipActivationCost() : 0;
 
-  ActivateSponsorshipResponse reply;
-  if (!isForTutorial) {
+  std::shared_ptr<ActivateSponsorshipResponse> reply;
+  if (isForTutorial) {
+    reply = std::make_shared<ActivateSponsorshipResponse>();
+  } else {
     const auto request = New<ActivateSponsorshipRequest>();
     request->sponsorCode = code;
-    if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.selectSponsor"))) co_return;
-    reply = *request->response;
-    PlayerLogic::SetCreditBalance(reply.credits);
+    const auto hasSponsor = [code = code] {
+      return SponsorLogic::IsSponsorshipActive() && SponsorLogic::IsActiveSponsor(code);
+    };
+    if (!co_await Send(
+            this, request,
+            {.message = StringTable::GetExpandedString("webrequest.selectSponsor"), .wasCarriedOut = hasSponsor})) {
+      co_return;
+    }
+    reply = request->response;
+    if (reply) PlayerLogic::SetCreditBalance(reply->credits);
   }
   isActivated = true;
   cost = price;
   Report(isRefresh);
   SponsorLogic::SetLastActiveSponsorCode(code);
-  reply.code = code;
-  SponsorLogic::HandleNewSponsor(reply);
+  if (!reply) co_return;  // It got lost, and the profile has told the same.
+  reply->code = code;
+  SponsorLogic::HandleNewSponsor(*reply);
 }
 
 void ActivateSponsorCommand::Report(bool wasRefresh) const {

@@ -3,8 +3,10 @@
 #include "core/strings/StringTable.h"
 #include "net/api/social/CollectItemInboxRewardRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/RewardDelivery.h"
+#include "social/inbox/ItemInboxRepositoryManager.h"
 #include "state/player/PlayerLogic.h"
 
 Ref<ClaimCommand> ClaimCommand::Create(BaseCommand* parent, const std::optional<Guid>& gameEntityId) {
@@ -28,11 +30,14 @@ Routine ClaimCommand::RunInternal() {
   if (!gameEntityId) co_return;
   const auto request = New<CollectItemInboxRewardRequest>(*gameEntityId);
   const std::string message = StringTable::GetExpandedString("webrequest.collectItemInboxRewardRequest");
-  wasCollected = co_await Send(nullptr, request, message);
-  if (wasCollected) {
-    co_await Call(Own(OpeningOf(request->response->itemInboxReward)));
-    PlayerLogic::PlayerUpdate();
+  const std::int32_t messages = ItemInboxRepositoryManager::GetInboxMailCount();
+  if (!co_await Send(nullptr, request, message)) {
+    // When only the reply was lost, the message is gone, and the player has what came with it.
+    wasCollected = IsUnanswered(*request) && ItemInboxRepositoryManager::GetInboxMailCount() < messages;
+    co_return;
   }
-  // Also after a failure: the server may have granted it, and only the reply was lost.
+  wasCollected = true;
+  co_await Call(Own(OpeningOf(request->response->itemInboxReward)));
+  PlayerLogic::PlayerUpdate();
   co_await RewardDelivery::ReloadProfile(Ref<BaseCommand>(this));
 }

@@ -3,6 +3,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "net/api/inventory/RedeemCodeRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "shop/promotions/bonus/RewardDelivery.h"
@@ -28,10 +29,10 @@ Routine EnterPromoCodeCommand::RunInternal() {
 
 Routine EnterPromoCodeCommand::Redeem(std::string code) {
   const auto request = New<RedeemCodeRequest>(code);
-  if (!co_await Send(
-          this, request,
-          {.message = StringTable::GetExpandedString("webrequest.checkpromocode"), .showFailureMessage = false})) {
-    co_await Call(PromoCodeErrorCommand::Create(this, *request));
+  if (!co_await Send(this, request,
+                     {.message = StringTable::GetExpandedString("webrequest.checkpromocode"),
+                      .shouldShowFailure = std::not_fn(IsRefused)})) {
+    if (IsRefused(*request)) co_await Call(PromoCodeErrorCommand::Create(this, *request));
     co_return;
   }
 

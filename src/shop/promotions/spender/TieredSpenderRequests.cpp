@@ -24,17 +24,19 @@ Routine RedeemTieredSpenderRewardsCommand::RunInternal() {
       this, request, StringTable::GetExpandedString("webrequest.tieredspender.RedeemTieredSpenderRewardsRequest"));
   runner->allowCancel = CancelFlags::AfterError;
   result = (co_await Call(runner))->result;
-  if (result != ExecuteRequestCommand::Result::Success) co_return;
+  if (result == ExecuteRequestCommand::Result::Success) co_await OpenPacks(request->response->rewards);
+  // Also after a failure: perhaps the tier has been redeemed.
+  if (auto* manager = TieredSpenderManagerCommand::Instance()) manager->Invalidate();
+}
 
+Routine RedeemTieredSpenderRewardsCommand::OpenPacks(std::vector<Reward> rewards) {
   std::vector<SponsorPackData> packs;
-  for (const Reward& reward : request->response->rewards) {
+  for (const Reward& reward : rewards) {
     if (reward.type != Reward::Type::AddApparelPack) continue;
     packs.insert(packs.end(), reward.gearPacks.begin(), reward.gearPacks.end());
   }
-  if (!packs.empty()) {
-    const auto opening = MultiPackOpeningCommand::Create(this);
-    opening->AddSponsorPacks(packs);
-    co_await Call(opening);
-  }
-  if (auto* manager = TieredSpenderManagerCommand::Instance()) manager->Invalidate();
+  if (packs.empty()) co_return;
+  const auto opening = MultiPackOpeningCommand::Create(this);
+  opening->AddSponsorPacks(packs);
+  co_await Call(opening);
 }

@@ -18,4 +18,5 @@ class RedeemTieredSpenderRewardsCommand final : public TypedBaseCommand<RedeemTi
 
  private:
   Routine RunInternal() override;
+  Routine OpenPacks(std::vector<Reward> rewards);
 };

@@ -13,7 +13,6 @@
 #include "play/shot/ShotParameters.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/gear/PowerUpLogic.h"
-#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/PracticePuttingConfig.h"
@@ -231,7 +230,6 @@ Ref<GameSetupRequest> CreateRestartGameRequest() {
   request->maxPlayers = 1;
   if (!game.tournamentId.empty()) request->tournamentId = game.tournamentId;
   request->swingDeviceType = game.swingDeviceType;
-  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   return request;
 }
 

@@ -96,7 +96,11 @@ Routine DailyRewardsCommand::Collect() {
   const auto request = New<RedeemLoginCalendarRewardsRequest>();
   request->code = calendarCode;
   const std::string message = StringTable::GetExpandedString("webrequest.redeemDailyReward");
-  if (!co_await Send(this, request, message)) co_return;
+  if (!co_await Send(this, request, message)) {
+    co_await LoadCalendar();  // perhaps the day has been collected
+    dailyRewardsPanel->DisplayDays(periods);
+    co_return bonusMenuPanel->SetBlips();
+  }
 
   const std::vector<PeriodRewards>& redeemed = request->response->periodRewards;
   for (const PeriodRewards& day : redeemed) LogRedeemedDay(day);

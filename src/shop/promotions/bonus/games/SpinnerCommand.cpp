@@ -61,10 +61,10 @@ Routine SpinnerCommand::PullLever() {
 
 RoutineOf<std::shared_ptr<const SpinOpResponse>> SpinnerCommand::SendSpin() {
   const auto request = New<SpinOpRequest>();
-  if (!co_await Send(this, request, {.message = StringTable::GetString("spinning..."), .minimumProgressPanelTime = 2}))
-    co_return nullptr;
-  PlayerLogic::UpdatePlayerFromSpinResponse(*request->response);
+  const bool isAnswered =
+      co_await Send(this, request, {.message = StringTable::GetString("spinning..."), .minimumProgressPanelTime = 2});
+  if (isAnswered) PlayerLogic::UpdatePlayerFromSpinResponse(*request->response);
   bonusMenuPanel->SetHeaderLabels();
   bonusMenuPanel->SetBlips();
-  co_return request->response;
+  co_return isAnswered ? request->response : nullptr;
 }
