@@ -137,13 +137,6 @@ void CountryClubCommand::ShowHeader() {
   handle->forceFullAnimation = true;
   handle->onBackButton.Add(this, [this] { Exit(); });
   HeaderEntry::Show(this, handle);
-  ApplicationEventManager::onDeviceBack->Add(this, &CountryClubCommand::OnDeviceBack);
-}
-// Whatever a tab has opened takes the key first.
-ApplicationEventManager::DeviceKeyEvent CountryClubCommand::OnDeviceBack() {
-  if (!IsRunning() || IsInputLocked()) return ApplicationEventManager::DeviceKeyEvent::Unhandled;
-  Exit();
-  return ApplicationEventManager::DeviceKeyEvent::Handled;
 }
 
 void CountryClubCommand::ShowMenu() {

@@ -2,7 +2,6 @@
 #include "clubs/CountryClubDeepLinks.h"
 #include "clubs/home/CCHomeMenuPanel.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "core/events/ApplicationEventManager.h"
 
 class ConfirmPanel;
 
@@ -45,7 +44,6 @@ class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {
   Routine ShowMilestone();
   Routine ShowWeeklyRanking();
   void ShowHeader();
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
   void ShowMenu();
   Routine ShowWelcome(Ref<ConfirmPanel> welcome);
 

@@ -35,18 +35,21 @@ class ProgressOverlay {
     panel->SetMessage(current->message);
     panel->SetButtonLabel(current->buttonLabel);
     panel->SetAllowCancel(current->onClick != nullptr);
-    panel->takesBackKey = current->takesBackKey;
     UpdateVisibility();
   }
-  void ChangeShowCount(int by) {
-    showCount += by;
+  void ChangeHiders(int by) {
+    hiders += by;
     if (panel) UpdateVisibility();
+  }
+  void EndThoseOf(const GameObject* flow) {
+    std::erase_if(loaders, [flow](const auto& loader) { return loader->flow && loader->flow->gameObject == flow; });
+    ChooseCurrent();
   }
 
  private:
   void UpdateVisibility() {
-    panel->Hide(showCount < 0);
-    if (showCount >= 0) panel->Load(current->revealTime - Clock::Time());
+    panel->Hide(hiders > 0);
+    if (hiders == 0) panel->Load(current->revealTime - Clock::Time());
   }
 
   // Early in the start there is nowhere to put it: then nothing is shown.
@@ -62,14 +65,15 @@ class ProgressOverlay {
   }
 
   Ref<ProgressPanel> panel;
-  int showCount = 0;
+  int hiders = 0;
 };
 static ProcessWide<ProgressOverlay> overlay;
 
-// On a flow that shows progress: it may be suspended and resumed at any time.
+// On a flow that shows progress: it may be suspended, resumed and cut short at any time.
 class ProgressWatch final : public Component {
  public:
   void Update() override { overlay->ChooseCurrent(); }
+  void Destroyed() override { overlay->EndThoseOf(gameObject); }
 };
 
 MultiLoader::MultiLoader()
@@ -117,10 +121,6 @@ void MultiLoader::SetOnClick(Object* owner, std::function<void()> action) {
   onClick = std::move(action);
   if (overlay->current == this) overlay->Refresh();
 }
-void MultiLoader::SetTakesBackKey() {
-  takesBackKey = true;
-  if (overlay->current == this) overlay->Refresh();
-}
 
 void MultiLoader::CreateSharedMultiLoader() {
   if (overlay->shared) return;
@@ -131,5 +131,5 @@ void MultiLoader::DestroySharedMultiLoader() {
   if (overlay->shared) std::exchange(overlay->shared, nullptr)->Destroy();
 }
 
-void MultiLoader::HideAll() { overlay->ChangeShowCount(-1); }
-void MultiLoader::ShowAll() { overlay->ChangeShowCount(1); }
+MultiLoader::Hidden::Hidden() { overlay->ChangeHiders(1); }
+MultiLoader::Hidden::~Hidden() { overlay->ChangeHiders(-1); }

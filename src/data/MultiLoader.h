@@ -2,15 +2,16 @@
 #include <functional>
 #include <string>
 
+#include "core/commands/FlowGuard.h"
 #include "engine/object/Object.h"
 
 class BaseCommand;
 
-// One flow's share of the progress overlay. Every waiting flow owns one; the overlay shows the newest that is active,
-// and goes with the last. Its owner hides or destroys it on every way out.
+// One flow's share of the progress overlay. The overlay shows the newest that is active, and goes with the last.
 class MultiLoader final : public Object {
  public:
-  // Hidden at first. While its flow is suspended it is out of sight, for whatever has come in front.
+  // Hidden at first. While its flow is suspended it is out of sight, for whatever has come in front, and it goes at the
+  // latest with that flow. Who has none destroys it on every way out.
   static Ref<MultiLoader> Create(BaseCommand* flow = nullptr);
 
   void Show(double delay = 0);  // seconds
@@ -20,17 +21,20 @@ class MultiLoader final : public Object {
   const std::string& Message() const { return message; }
   void SetMessage(std::string text);
   void SetButtonLabel(std::string text);
-  // What the cancel button does. There is none without it.
+  // What the cancel button does, and the back key. There is none without it.
   void SetOnClick(Object* owner, std::function<void()> action);
-  void SetTakesBackKey();  // it does the same
 
   // One that sign-in and resumed games hand on to each other.
   static void CreateSharedMultiLoader();
   static void DestroySharedMultiLoader();
 
-  // For what must not be covered: the overlay stays hidden until each `HideAll` has had its `ShowAll`.
-  static void HideAll();
-  static void ShowAll();
+  // For what must not be covered: the overlay is out of sight while one of these is there.
+  class Hidden final : public FlowGuard {
+   public:
+    Hidden();
+    Hidden(const Hidden&) = delete;
+    ~Hidden();
+  };
 
  private:
   friend class ProgressOverlay;
@@ -39,7 +43,7 @@ class MultiLoader final : public Object {
   bool IsWanted() const;
 
   Weak<BaseCommand> flow;
-  bool isActive = false, takesBackKey = false;
+  bool isActive = false;
   double revealTime = 0;
   std::string message, buttonLabel;
   Weak<Object> clickOwner;

@@ -12,8 +12,6 @@ class DeviceSwingCommand : public SwingSource {
  public:
   void SetVisible(bool isVisible) override;
   Routine HidePanel(float duration) override;
-  void Lock(bool isLocked) override { SetLockInput(isLocked); }
-  void MakeWay(bool isCovered) override { isCovered ? Suspend() : Resume(); }
 
  protected:
   Routine RunInternal() override;

@@ -1,17 +1,11 @@
 #include "devices/GivingUpDevice.h"
 
-#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 
-void GivingUpDevice::IgnoreBackKey(BaseCommand* connection) {
-  using enum ApplicationEventManager::DeviceKeyEvent;
-  ApplicationEventManager::onDeviceBack->Add(connection,
-                                             [connection] { return connection->IsRunning() ? Handled : Unhandled; });
-}
 void GivingUpDevice::Forget() {
   SwingDeviceManager::SelectDevice(SwingDeviceType::None);
   SwingDeviceLogic::SetStartupSwingDevice(SwingDeviceType::None);

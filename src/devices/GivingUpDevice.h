@@ -3,7 +3,6 @@
 
 // The player goes on without a swing device.
 namespace GivingUpDevice {
-void IgnoreBackKey(BaseCommand* connection);  // It gives nothing up, nor opens anything behind the connection.
 void Forget();                                // also at the next start
 Routine EndSession(Ref<BaseCommand> parent);  // on the server
 Routine Tell(Ref<BaseCommand> parent, std::string titleKey, std::string textKey);

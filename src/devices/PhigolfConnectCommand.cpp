@@ -52,7 +52,6 @@ void PhigolfConnectCommand::Destroyed() {
 void PhigolfConnectCommand::ShowPanel() {
   panel = Own(CreatePhigolfConnectPanel());
   clicks = panel->CreateClickListener();
-  GivingUpDevice::IgnoreBackKey(this);
 }
 
 // Without a sensor, what a developer would say in the console.

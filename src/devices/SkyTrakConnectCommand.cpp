@@ -2,6 +2,7 @@
 
 #include "core/app/FrontEnd.h"
 #include "core/config/MobileConfigRepository.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "devices/GivingUpDevice.h"
@@ -24,7 +25,7 @@ Routine SkyTrakConnectCommand::RunInternal() {
   device = dynamic_cast<SkyTrakSwingDevice*>(SwingDeviceManager::Device());
   if (SwingDeviceManager::isDeviceReady()) co_return;  // also when the connection is simulated
 
-  GivingUpDevice::IgnoreBackKey(this);
+  std::optional<ApplicationEventManager::BackKeyPause> noWayBack(std::in_place);  // It would give the monitor up.
   multiLoaderPanel = MultiLoader::Create(this);
   connectPanel = Own(CreateSkyTrakConnectPanel());
   while (device && state != State::Connected) {
@@ -33,11 +34,12 @@ Routine SkyTrakConnectCommand::RunInternal() {
     connectPanel->gameObject->SetActive(false);
     if (state == State::Failed && !displayPromptOnFail) co_return GivingUpDevice::Forget();
     if (state == State::Failed) state = co_await AskToTryAgain();
-    if (state == State::Cancelled) co_return co_await GiveUp();
+    if (state != State::Cancelled) continue;
+    noWayBack.reset();
+    co_return co_await GiveUp();
   }
 }
 void SkyTrakConnectCommand::Destroyed() {
-  if (multiLoaderPanel) multiLoaderPanel->Destroy();
   if (isRunning) *connectionRunning = false;
 }
 

@@ -92,16 +92,14 @@ void SystemMessageCommand::OnResume() { ResumeChildCommands(); }
 Routine SystemMessageCommand::Show(Ref<BaseCommand> screen) {
   HUDCommand* const current = *HUDCommand::instance;
   const Ref<HUDCommand> hud(SessionLogic::InGame() ? current : nullptr);
-  if (hud) {
-    hud->TakeScreen();
-    hud->HidePanels();
-    BackDropCommand::CreateAndRun(nullptr, false);
-    BackDropCommand::SetDimmed(true);
+  if (!hud) {
+    co_await Call(screen);
+    co_return;
   }
-  co_await Call(screen);
-  if (!hud) co_return;
+  BackDropCommand::CreateAndRun(nullptr, false);
+  BackDropCommand::SetDimmed(true);
+  co_await hud->RunInFront(screen);
   BackDropCommand::DestroyInstance();
-  hud->GiveScreenBack();
 }
 
 Routine SystemMessageCommand::Follow(Message message) {

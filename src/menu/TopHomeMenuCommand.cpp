@@ -209,12 +209,15 @@ void TopHomeMenuCommand::OnSuspend() {
   if (BaseCommand* question = FindCommand<QuitApplicationCommand>(gameObject)) question->Destroy();
   if (panel) Animate(panel->OutAnimation());
   FadeOutAvatar();
-  SuspendMany({messages, footer, menuCards});
+  SuspendMany({messages, footer, menuCards, versionCheck});
   if (activeFteCommand) activeFteCommand->Destroy();
 }
 void TopHomeMenuCommand::OnResume() {
-  UpdateCommand::Create(this)->RunAndDestroy();
-  ResumeMany({messages, footer, menuCards});
+  ResumeMany({messages, footer, menuCards, versionCheck});
+  if (!versionCheck) {
+    versionCheck = UpdateCommand::Create(this);
+    versionCheck->RunAndDestroy();
+  }
   if (!isLoaded) return;  // suspended before it stood
   Animate(panel->InAnimation());
   if (navHandle->mode == HeaderMode::Hide) {
@@ -279,7 +282,6 @@ void TopHomeMenuCommand::StopClickLoop() {
 void TopHomeMenuCommand::HandlePlay() {
   EventLogic::LogCoinsGameEvent("CoinPlayClicked", "");
   if (activeFteCommand) activeFteCommand->Destroy();
-  ApplicationEventManager::AllowKeyPresses();
   Go(FeatureEnds::FirstGameForCoins(CreateMPGameDeepLink::ExitLink::Home));
 }
 

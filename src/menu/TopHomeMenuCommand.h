@@ -78,6 +78,7 @@ class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
   SwingDeviceType swingDeviceMode = SwingDeviceType::None;  // that the screen was laid out for
   Ref<SystemMessageCommand> messages;                       // after a game
   Ref<BaseCommand> activeFteCommand;                        // what the tutorial points at
+  Ref<BaseCommand> versionCheck;
   Ref<ClickListener> clicks;
   Ref<::Run> clickLoop, movement;
   bool isLoaded = false;

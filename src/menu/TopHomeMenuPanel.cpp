@@ -19,7 +19,9 @@ void TopHomeMenuPanel::CheckDevices() {
   swingDeviceCardSection->SetActive(isDeviceMode);
 }
 Ref<ClickListener> TopHomeMenuPanel::CreateClickListener() const {
-  return SwingDeviceManager::IsDeviceMode() ? New<ClickListener>() : ListenTo(freeCreditsButton, playButton);
+  // The device's card sees to its clicks itself, and gives the screen the back key.
+  return SwingDeviceManager::IsDeviceMode() ? ListenTo(swingDeviceCardSection)
+                                            : ListenTo(freeCreditsButton, playButton);
 }
 
 Routine TopHomeMenuPanel::InAnimation() {

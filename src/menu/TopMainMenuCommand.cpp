@@ -239,9 +239,7 @@ void TopMainMenuCommand::ListenToHeader() {
   header->onButtonPushed = [menu = Weak<TopMainMenuCommand>(this)](const DeepLinkPtr& link) {
     if (menu) menu->DispatchDeepLink(link);  // the header stays when the menu goes
   };
-  header->OnDisplayBoost.Add(this, [this](bool isShown) {
-    if (activeCommand) activeCommand->SetLockInput(isShown);
-  });
+  header->OnDisplayBoost.Add(this, [this](bool isShown) { LockWhile(isShown, displayingBoost, {activeCommand}); });
   header->OnMembershipRenewal.Add(this, [this](const PowerUpDef& membership) {
     *ZazUrazLogic::deepLinkedPromoAsset =
         std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_ItemById, membership.id);

@@ -64,6 +64,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   Routine ShowUrgentMessages();
 
   Ref<BaseCommand> activeCommand;  // home, or the feature in front of it
+  Ref<::Run> displayingBoost;
   Ref<TopHomeMenuCommand> homeMenuCommand;
   Ref<LoadProfileCommand> profile;
   Ref<AvatarDisplayCommand> avatarDisplay;

@@ -18,6 +18,7 @@
 #include "social/Availability.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
+#include "ui/Covered.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 namespace OptionsScreens {
@@ -38,11 +39,10 @@ Routine LoadPassItem(Ref<BaseCommand> parent) {
 }
 
 Routine ChangeDisplay(Ref<BaseCommand> parent, Ref<OptionRowsPanel> rows) {
-  rows->Hide(true);
+  const Covered below{rows};
   const auto change =
       co_await Call(ChangeResolutionCommand::Create(parent, rows->ResolutionIndex(), rows->IsFullscreen()));
   if (!change->isKept) rows->RecreateOptions();
-  rows->Hide(false);
 }
 
 void HearMusic() {

@@ -28,6 +28,7 @@
 #include "state/player/PlayerRules.h"
 #include "state/player/PlayerSocialNetwork.h"
 #include "state/session/SessionLogic.h"
+#include "ui/Covered.h"
 
 using OptionsLogic::OpenedIn;
 
@@ -118,10 +119,9 @@ Routine TopOptionsCommand::LogOut() { return PlayerLogic::UnBindedPlayer() ? Bin
 Routine TopOptionsCommand::BindAccount(bool signsOff) {
   HeaderCommand* header = HeaderCommand::Create(nullptr);
   header->HideHandle(navHandle, false, HeaderMode::Hide);
-  optionsPanel->Hide(true);
+  const Covered below{optionsPanel};
   const auto binding = co_await Call(LoginCommand::Create(this, true, signsOff));
   header->HideHandle(navHandle, true, HeaderMode::Sub);
-  optionsPanel->Hide(false);
   if (binding->logoffResult == LoginCommand::LogUserResult::LOGOFF) {
     result = CommandResult::Logout;
   } else {

@@ -11,9 +11,8 @@
 namespace FetchTournament {
 RoutineOf<std::shared_ptr<TournamentData>> Details(Ref<BaseCommand> owner, std::string id) {
   const auto request = New<GetTournamentInfoRequest>(id, PlayerLogic::CurrentPlayer()->csUserId);
-  const SendOptions options{.message = StringTable::GetExpandedString("webrequest.tournamentdetails"),
-                            .allowCancel = CancelFlags::Leaving};
-  if (!co_await Send(owner, request, options)) co_return nullptr;
+  const std::string message = StringTable::GetExpandedString("webrequest.tournamentdetails");
+  if (!co_await Send(owner, request, message)) co_return nullptr;
   const auto record = request->response->tournamentData;
   if (record) TournamentLogic::KeepTournamentDetails(id, record);
   co_return record;
@@ -34,9 +33,7 @@ RoutineOf<bool> Ranking(Ref<BaseCommand> owner, std::string id, RankingOptions o
   request->includeTier = options.tier.has_value();
   request->tier = options.tier.value_or(Tier::Default);
   if (!options.tier) request->csUserId = PlayerLogic::CurrentPlayer()->csUserId;
-  const SendOptions sending{.message = StringTable::GetExpandedString(options.message),
-                            .allowCancel = CancelFlags::Leaving};
-  if (!co_await Send(owner, request, sending)) co_return false;
+  if (!co_await Send(owner, request, StringTable::GetExpandedString(options.message))) co_return false;
   (*TournamentLogic::tournamentLeaderboardDataMap)[id] = request->response->tournamentLeaderboardData;
   co_return true;
 }

@@ -14,6 +14,7 @@
 #include "tournaments/boards/paged/PagedLeaderboardCommand.h"
 #include "tournaments/boards/paged/PagedLeaderboardPanel.h"
 #include "tournaments/entry/TournamentEntryCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 using StringTable::GetExpandedString;
@@ -83,9 +84,8 @@ Routine TournamentQuickStartCommand::ClickLoop() {
   for (;;) {
     const Ref<GameObject> clicked = co_await panel->clicks->NextOrBack();
     if (clicked == panel->board->gameObject) {
-      panel->Hide(true);
+      const Covered below{panel};
       co_await Call(ShowProfileCommand::Create(this, panel->board->SelectedPlayer()));
-      panel->Hide(false);
       continue;
     }
     const bool isRoundOver = !clicked;
@@ -103,9 +103,8 @@ Routine TournamentQuickStartCommand::ClickLoop() {
 }
 
 RoutineOf<bool> TournamentQuickStartCommand::Enter() {
-  panel->Hide(true);
+  const Covered below{panel};
   const auto entry = co_await Call(TournamentEntryCommand::Create(this, tournamentData));
-  panel->Hide(false);
   co_return entry->result == TournamentEntryCommand::Result::PLAY;
 }
 

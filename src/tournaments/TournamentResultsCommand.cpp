@@ -12,6 +12,7 @@
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/TournamentResultsPanel.h"
 #include "tournaments/boards/TournamentLeaderboardCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 void TournamentResultsCommand::OnRun() { StartRoutine(RunWithExit(LoadAndShow())); }
@@ -50,9 +51,8 @@ Routine TournamentResultsCommand::ShowPanel(std::shared_ptr<PlayerTournamentResu
     if (clicked == panel->showResultsButton->gameObject) {
       panel->ShowResults();
     } else if (clicked == panel->leaderBoardButton->gameObject) {
-      panel->Hide(true);
+      const Covered below{panel};
       co_await ShowLeaderboard();
-      panel->Hide(false);
     } else {
       break;  // the close button, or the back key
     }

@@ -7,7 +7,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
-#include "ui/PanelVeil.h"
+#include "ui/BackKey.h"
 
 // How many listeners hold a share of the mute.
 static ProcessWide<int> disableKeyEventsCount;
@@ -108,49 +108,55 @@ void ClickListener::OnToggleChange(Toggle* toggle) { Queue(Ref<GameObject>(toggl
 
 // ---- The back key
 namespace {
-using Controls = std::vector<Weak<GameObject>>;
 struct ArmedListener {
   Weak<ClickListener> listener;
-  const Controls* controls;  // the listener's
-};
-}  // namespace
-static ProcessWide<std::vector<ArmedListener>> armedListeners;
+  const std::vector<Weak<GameObject>>* objects;  // the listener's, as are these
+  const std::vector<Weak<Toggle>>* toggles;
 
-// Among the panels on the screen, from back to front; -1: they can't be seen.
-static std::ptrdiff_t PlaceOf(const Controls& controls, const std::vector<UiPanel*>& panels) {
-  std::ptrdiff_t place = -1;
-  for (const GameObject* control : controls) {
-    const UiPanel* panel = control && control->IsActiveInTree() ? UiPanel::Of(control) : nullptr;
-    const auto found = std::ranges::find(panels, panel);
-    if (found != panels.end() && panel->Alpha() > 0) place = std::max(place, found - panels.begin());
+  std::vector<GameObject*> ControlsInSight() const {
+    std::vector<GameObject*> controls;
+    const auto add = [&](GameObject* control) {
+      const UiPanel* panel = control && control->IsActiveInTree() ? UiPanel::Of(control) : nullptr;
+      if (panel && panel->Alpha() > 0) controls.push_back(control);
+    };
+    for (GameObject* object : *objects) add(object);
+    for (const Toggle* toggle : *toggles) add(toggle ? toggle->gameObject : nullptr);
+    return controls;
   }
-  return place;
-}
-// News may have come while the screen below was still loading: the key is for what the player sees.
-static bool IsBehindAnother(const Controls& controls) {
+};
+ProcessWide<std::vector<ArmedListener>> armedListeners;
+}  // namespace
+
+// News may have come while the screen below was still loading: the key is for what the player sees in front.
+static bool IsBehindAnother(const ArmedListener& listener) {
   const auto panels = PanelsFromBackToFront();
-  const std::ptrdiff_t place = PlaceOf(controls, panels);
-  return place >= 0 && std::ranges::any_of(*armedListeners, [&](const ArmedListener& other) {
-           return other.listener && PlaceOf(*other.controls, panels) > place;
-         });
+  const auto placeOf = [&](const ArmedListener& one) {
+    std::ptrdiff_t place = -1;
+    for (const GameObject* control : one.ControlsInSight()) {
+      place = std::max(place, std::ranges::find(panels, UiPanel::Of(control)) - panels.begin());
+    }
+    return place;
+  };
+  const std::ptrdiff_t own = placeOf(listener);
+  return std::ranges::any_of(*armedListeners,
+                             [&](const ArmedListener& other) { return other.listener && placeOf(other) > own; });
 }
 
 void ClickListener::EnableDeviceKeys() {
   ApplicationEventManager::onDeviceBack->Add(this, &ClickListener::OnDeviceBack);
   std::erase_if(*armedListeners, [](const ArmedListener& one) { return !one.listener; });
-  armedListeners->push_back({this, &gameObjects});
+  armedListeners->push_back({this, &gameObjects, &toggleList});
 }
 void ClickListener::DisableDeviceKeys() {
   ApplicationEventManager::onDeviceBack->Remove(this, &ClickListener::OnDeviceBack);
-  const auto own = std::ranges::find(*armedListeners, &gameObjects, &ArmedListener::controls);
+  const auto own = std::ranges::find(*armedListeners, &gameObjects, &ArmedListener::objects);
   if (own != armedListeners->end()) armedListeners->erase(own);
 }
 DeviceKeyEvent ClickListener::OnDeviceBack() {
-  const bool isSuspended = std::any_of(gameObjects.begin(), gameObjects.end(), [](const GameObject* control) {
-    return control && PanelVeil::IsSuspended(*control);
-  });
-  // The player looks at another screen.
-  if (isSuspended || IsBehindAnother(gameObjects)) return DeviceKeyEvent::Unhandled;
+  const ArmedListener self{this, &gameObjects, &toggleList};
+  const auto controls = self.ControlsInSight();
+  const bool isInReach = std::ranges::any_of(controls, [](const GameObject* control) { return IsInReach(*control); });
+  if (!isInReach || IsBehindAnother(self)) return DeviceKeyEvent::Unhandled;
   DisableDeviceKeys();
   Queue(Ref<GameObject>(ApplicationEventManager::AndroidBackKeyObject()));
   return DeviceKeyEvent::Handled;

@@ -43,7 +43,7 @@ class ClickListener final : public Object {
   RoutineOf<Ref<GameObject>> NextOrBack();  // waits for a click or the back key, and takes it out
   void FakeClick(GameObject* object);
 
-  // One back press goes to the listener that armed the key last, and disarms it once.
+  // One back press goes to the frontmost armed listener in reach (`BackKey.h`), and disarms it once.
   void EnableDeviceKeys();
   void DisableDeviceKeys();
 

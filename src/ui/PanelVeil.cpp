@@ -12,9 +12,7 @@ void PanelVeil::Set(BasePanel* panel, Reason reason, bool isHidden) {
   reasons = isHidden ? reasons | reason : reasons & ~reason;
   panel->Hide(reasons & Flow);  // which looks at all of them
 }
-bool PanelVeil::IsSuspended(const GameObject& control) {
-  for (const GameObject* object = &control; object; object = object->Parent()) {
-    if (const auto* veil = object->Find<PanelVeil>(); veil && veil->reasons & Suspension) return true;
-  }
-  return false;
+void PanelVeil::ChangeCovers(BasePanel* panel, int by) {
+  const int left = Of(*panel->gameObject).covers += by;
+  Set(panel, Cover, left > 0);
 }

@@ -7,16 +7,18 @@ class BasePanel;
 class PanelVeil final : public Component {
  public:
   enum Reason : unsigned {
-    Flow = 1,        // `BasePanel::Hide`: another panel is in front, or it isn't needed now
+    Flow = 1,        // `BasePanel::Hide`: it isn't needed now
     Suspension = 2,  // of its command, which sees to that: `OwnPanel`
-    Debug = 4
+    Debug = 4,
+    Cover = 8  // another screen is in front: `Covered`, each of which counts
   };
   static void Set(BasePanel* panel, Reason reason, bool isHidden);
-  static bool IsSuspended(const GameObject& control);  // its panel waits for another flow to end
+  static void ChangeCovers(BasePanel* panel, int by);
 
  private:
   friend class BasePanel;
   static PanelVeil& Of(GameObject& panel);
 
   unsigned reasons = 0;
+  int covers = 0;
 };

@@ -9,6 +9,7 @@
 #include "chance/Doors.h"
 #include "chance/Fingers.h"
 #include "chance/Others.h"
+#include "chance/Promises.h"
 #include "chance/Trail.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "devices/StandIn.h"
@@ -82,6 +83,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   const int diligence = Any({0, 20, 60, 95});  // how seldom anything else is done than to play on
   Others others{server};
   std::optional<StandIn> device;
+  Promises promises;
   std::string fault;      // the first one that was logged
   int aftermath = 0;      // frames in which the client may still report what a mishap has cost it
   int mishap = 0;         // frames until it is over
@@ -164,7 +166,9 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (Application::IsQuitting() && !canQuit) Fail("the client ends without having asked");
     movedClock += seconds;
     if (Trail::Frame() % 10 == 0) server.LetTimePass(1);
-    if (!fault.empty()) Fail(fault);
+    if (!fault.empty()) return Fail(fault);
+    if (Trail::Frame() % Promises::framesBetween != 0 || UiInput::IsDragging() || mishap > 0) return;
+    if (const auto broken = promises.Look(IsHome(), IsMeterReady()); !broken.empty()) Fail(broken);
   }
   void Frames(int count) {
     while (count-- > 0) Frame();
@@ -210,6 +214,11 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
   void ScrollAny() {
     if (const auto way = Fingers::AnyWayToScroll(chance)) Drag(way->first, way->second);
+  }
+  void PressBackKey() {
+    promises.BeforeBackKey();
+    PressKey(KeyCode::Escape);
+    if (const auto broken = promises.AfterBackKey(); !broken.empty()) Fail(broken);
   }
   void OrderShot() {
     static constexpr const char* ends[] = {"end=cup", "end=cup",       "end=cup", "feet=3",
@@ -347,7 +356,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (Percent(30) && PressDevelopersWindow()) return;
     if (Find<HUDCommand>() && Percent(diligence))
       return IsMeterReady() ? PlayStroke() : Percent(50) ? Frames(10) : PressAny();
-    if (dice < 130) return PressKey(KeyCode::Escape);
+    if (dice < 130) return PressBackKey();
     if (dice < 160) return PressKey(Any({KeyCode::Tab, KeyCode::Return, KeyCode::Space, KeyCode::DownArrow}));
     if (dice < 190) return Drag(AnyPixel(), AnyPixel());
     if (dice < 220) return ScrollAny();
@@ -369,7 +378,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       return HasFailure();
     };
     if (hasChanged()) return;
-    PressKey(KeyCode::Escape);
+    PressBackKey();
     if (hasChanged()) return;
     std::vector<Weak<GameObject>> buttons;
     for (GameObject* button : Fingers::Buttons()) buttons.emplace_back(button);
@@ -405,7 +414,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       } else if (Find<SwingMeterPanel>() && IsMeterReady() && Percent(50)) {
         PlayStroke();
       } else if (Percent(50)) {
-        PressKey(KeyCode::Escape);
+        PressBackKey();
       } else {
         PressAny();
       }

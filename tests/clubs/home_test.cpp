@@ -30,25 +30,6 @@ struct ClubHome : ShoppingTest {
     Click(button);
     RunUntil([&] { return Seen(shows); });
   }
-  // The back key, while the server still thinks about what the button has asked.
-  void GoBackDuring(const std::string& operation, const std::string& button) {
-    SCOPED_TRACE(operation);
-    server.Fault("kind=hold&operation=" + operation);
-    WebTransfer::WaitForAll(false);
-    Click(button);
-    const auto wait = [&] {
-      for (int i = 0; i < 15; ++i) {
-        WebTransfer::Work(0.02);
-        world.Step(0.1);
-      }
-    };
-    wait();
-    ApplicationEventManager::PressBackKey();
-    wait();
-    server.Post(server.Http() + "/control/release", "");
-    WebTransfer::WaitForAll(true);
-    Pass(1);
-  }
   void Say(const std::string& text) {
     RunUntil([&] { return Seen("ScreenKeyboard"); });
     Input::InjectText(text);

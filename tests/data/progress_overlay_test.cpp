@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/events/ApplicationEventManager.h"
 #include "data/MultiLoader.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
@@ -17,22 +18,21 @@ TEST(MultiLoader, ComesBackWhenAllWhoHideItAreDone) {
     return panel->gameObject->Find<UiPanel>()->Alpha() == 1 &&
            FindFields(panel->gameObject, "content").front()->IsActiveInTree();
   };
-  MultiLoader::HideAll();
-  MultiLoader::HideAll();
+  std::optional<MultiLoader::Hidden> notice(std::in_place), question(std::in_place);
   const auto loader = MultiLoader::Create();
   loader->Show(1);
-  MultiLoader::ShowAll();
+  notice.reset();
   EXPECT_FALSE(shows());
-  MultiLoader::ShowAll();
+  question.reset();
   EXPECT_TRUE(shows());
-  MultiLoader::HideAll();
+  notice.emplace();
   EXPECT_FALSE(shows());
   loader->Destroy();
-  MultiLoader::ShowAll();
+  notice.reset();
   EXPECT_FALSE(shows());
 }
 
-TEST(MultiLoader, LetsTheBackKeyCancelWhileItIsSeen) {
+TEST(MultiLoader, TakesTheBackKeyWhileItIsSeen) {
   World world;
   GameObject::Create("Roots")->Add<PanelFactory>();
   const auto pressBack = [&] {
@@ -43,14 +43,14 @@ TEST(MultiLoader, LetsTheBackKeyCancelWhileItIsSeen) {
   int cancelled = 0;
   const auto loader = MultiLoader::Create();
   loader->Show();
+  EXPECT_TRUE(pressBack()) << "it covers whoever is below";
   loader->SetOnClick(owner, [&] { ++cancelled; });
-  EXPECT_FALSE(pressBack()) << "whoever is below may take it";
-  loader->SetTakesBackKey();
   EXPECT_TRUE(pressBack());
   EXPECT_EQ(cancelled, 1);
-  MultiLoader::HideAll();
-  EXPECT_FALSE(pressBack());
-  MultiLoader::ShowAll();
+  {
+    const MultiLoader::Hidden notice;
+    EXPECT_FALSE(pressBack());
+  }
   loader->Destroy();
   loader->Show(60);
   EXPECT_FALSE(pressBack());

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/events/ApplicationEventManager.h"
 #include "devices/PhigolfConnectPanel.h"
 #include "devices/SkyTrakAutoPuttPanel.h"
 #include "devices/SkyTrakSwingDataPanel.h"

@@ -41,15 +41,15 @@ TEST_F(Home, InvitesToFindAClubAfterAGame) {
 }
 
 TEST_F(Home, TheBackKeyAsksToLeaveOnlyAtHome) {
-  const auto pressBack = [] { ApplicationEventManager::PressBackKey(); };
-  RunUntil([&] { return bool(*ApplicationEventManager::onDeviceBack); });
-  pressBack();
+  RunUntil([] { return ApplicationEventManager::PressBackKey(); });
   RunUntil([&] { return Find<ConfirmPanel>() != nullptr; });
-  pressBack();
+  ApplicationEventManager::PressBackKey();
   RunUntil([&] { return Find<ConfirmPanel>() == nullptr; });
   Click("ButtonCountryClubs");
   RunUntil([&] { return Find<CC_AutoJoinClubEntry>() && !Find<TopHomeMenuPanel>(); });
-  pressBack();
-  RunUntil([&] { return IsHome(); });
+  RunUntil([&] {
+    if (Find<CC_AutoJoinClubEntry>()) ApplicationEventManager::PressBackKey();  // a tour may be in front at first
+    return IsHome();
+  });
   EXPECT_EQ(Find<ConfirmPanel>(), nullptr);
 }

@@ -1,4 +1,5 @@
 // From the home screen to the first tee, and to the practice green.
+#include "core/commands/InputLock.h"
 #include "core/events/ApplicationEventManager.h"
 #include "engine/draw/Camera.h"
 #include "engine/input/Input.h"
@@ -176,9 +177,10 @@ TEST_F(Selection, NeitherAGreenAboveThePlayersLevelNorALockedScreenAnswers) {
   ASSERT_FALSE(HasFailure());
 
   const auto* option = Seen("Button_Green")->Find<Collider>();
-  Find<GameSelectionCommand>()->SetLockInput(true);
-  EXPECT_FALSE(option->IsEnabled());
-  Find<GameSelectionCommand>()->SetLockInput(false);
+  {
+    const InputLock lock({Find<GameSelectionCommand>()});
+    EXPECT_FALSE(option->IsEnabled());
+  }
   EXPECT_TRUE(option->IsEnabled());
 }
 

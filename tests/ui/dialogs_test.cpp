@@ -45,11 +45,11 @@ TEST_F(Dialogs, AButtonWithoutATextIsHidden) {
   EXPECT_EQ(dialog->result, ConfirmDialogAction::Cancel);
 }
 
-TEST_F(Dialogs, ErrorsOfferOneOrTwoActionsAndBackIsTheFirst) {
+TEST_F(Dialogs, ErrorsOfferOneOrTwoActionsAndBackChangesNothing) {
   using enum ErrorDialogAction;
   const ErrorDialogCommand::Buttons two{{Retry, "Try again"}, {Close, "Close"}};
   const auto create = [&] { return ErrorDialogCommand::Create(nullptr, "No connection", "Try again later.", two); };
-  EXPECT_EQ(Answer(create(), "back")->result, Retry);
+  EXPECT_EQ(Answer(create(), "back")->result, Close);
   EXPECT_EQ(Answer(create(), "Button2_1")->result, Retry);
   EXPECT_EQ(Answer(create(), "Button2_2")->result, Close);
   EXPECT_EQ(Answer(ErrorDialogCommand::Create(nullptr, "Oops", "Something went wrong."), "Button1")->result, Close);
@@ -69,10 +69,10 @@ TEST_F(Dialogs, APopupStaysAsLongAsItsFunctionsSay) {
   EXPECT_FALSE(popup->Wait().KeepWaiting() || Find<MessagePopupPanel>());
 }
 
-TEST_F(Dialogs, TheBackKeySavesChanges) {
+TEST_F(Dialogs, TheBackKeyLeadsBackToUnsavedChanges) {
   using Result = UnsavedChangesCommand::Result;
   const auto create = [] { return UnsavedChangesCommand::Create(nullptr); };
-  EXPECT_EQ(Answer(create(), "back")->result, Result::Save);
+  EXPECT_EQ(Answer(create(), "back")->result, Result::Cancel);
   EXPECT_EQ(Answer(create(), "ButtonExit")->result, Result::Exit);
   EXPECT_EQ(Answer(create(), "ButtonClose")->result, Result::Cancel);
 }

@@ -1,15 +1,19 @@
 // A player's evening at the venue: into a room, games against company and friends, and what ends them.
 #include <thread>
 
+#include "data/MultiLoader.h"
 #include "engine/files/UserFiles.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/web/WebTransfer.h"
 #include "events/coins/CoinAwardPanel.h"
 #include "localserver/OtherClient.h"
 #include "localserver/VenueDoor.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "play/aim/choice/ClubSelectionCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/dialogs/ProgressPanel.h"
 #include "venue/VenueTest.h"
 
 TEST_F(Venue, PlaysOneGameAfterAnother) {
@@ -22,6 +26,10 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   server.OrderShot("target=White&ring=0");
   AwaitShotSetup();
   Look("aim");
+  Click("ButtonClubSelection");
+  EXPECT_TRUE(Await<ClubSelectionCommand>()) << "the chat is always there, and not in the way";
+  Click("ButtonClose");
+  RunUntil([&] { return !Find<ClubSelectionCommand>(); });
   Swing();
   RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore > 0; });
   for (int picture = 0; picture < 6; ++picture) Look("flight" + std::to_string(picture), 1.5);
@@ -67,6 +75,11 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   Look("back");
   EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->totalScore, score);
   AwaitShotSetup();
+  const auto loader = MultiLoader::Create();
+  loader->Show();
+  Pass(1);
+  EXPECT_EQ(Find<ProgressPanel>()->gameObject->Find<UiPanel>()->Alpha(), 1) << "the question has hidden it for good";
+  loader->Destroy();
 
   KillClientAndStartAgain();
   Click("ButtonCancel");

@@ -4,6 +4,7 @@
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "ui/Covered.h"
 
 namespace {
 struct Selection {
@@ -39,7 +40,6 @@ void MyAccountCommand::OnExit() { HeaderEntry::Remove(navHandle); }
 Routine MyAccountCommand::OpenStore(std::string button) {
   using enum InAppSubPanel;
   if (button != "Button_Credits" && button != "Button_Coins") co_return;
-  myAccountPanel->Hide(true);
+  const Covered below{myAccountPanel};
   co_await Call(PurchaseFlowCommand::CreateForBalances(this, button == "Button_Coins" ? Coins : Credits));
-  myAccountPanel->Hide(false);
 }

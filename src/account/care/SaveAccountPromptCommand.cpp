@@ -8,6 +8,7 @@
 #include "menu/header/HeaderEntry.h"
 #include "state/game/GameLogic.h"
 #include "state/player/PlayerRules.h"
+#include "ui/Covered.h"
 
 PANEL(CreateSaveAccountPromptPanel, SaveAccountPromptPanel, "SaveAccountPromptPanel", BaseWidth)
 
@@ -35,11 +36,10 @@ Routine SaveAccountPromptCommand::AskPlayer() {
       if (panel->IsToAskNoMore()) Settings::SetInt(PlayerPrefsKey::SaveAccountPrompt, 0);
       break;
     }
-    panel->Hide(true);
+    const Covered below{panel};
     HideHeader();
     isSaved = (co_await Call(LoginCommand::Create(this, true, false)))->result == LoginCommand::Result::Success;
     ShowHeader();
-    panel->Hide(isSaved);
   }
   panel->Destroy();
 }

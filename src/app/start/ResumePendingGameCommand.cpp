@@ -57,14 +57,9 @@ RoutineOf<bool> ResumePendingGameCommand::AskToResumeMultiplayerGame() {
 }
 
 Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
-  MultiLoader::HideAll();
   const auto question = co_await Call(RejoinVelmoraGameCommand::Create(this));
   play = rejoin = question->result == RejoinVelmoraGameCommand::Result::PlayGame;
-  if (rejoin) {
-    MultiLoader::DestroySharedMultiLoader();
-  } else {
-    MultiLoader::ShowAll();
-  }
+  if (rejoin) MultiLoader::DestroySharedMultiLoader();
 }
 
 RoutineOf<bool> ResumePendingGameCommand::ResumeWith(SwingDeviceType device) {

@@ -9,6 +9,7 @@
 #include "shop/gear/GearConfig.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/Covered.h"
 
 PANEL(CreateApparelUnlockAppearancePanel, ApparelUnlockAppearancePanel, "ApparelUnlockAppearancePanel", BaseWidth)
 
@@ -36,9 +37,8 @@ Routine ApparelUnlockCommand::Purchase(std::int32_t price) {
 }
 
 Routine ApparelUnlockCommand::OfferCredits() {
-  unlockPanel->Hide(true);
+  const Covered below{unlockPanel};
   co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
-  unlockPanel->Hide(false);
 }
 
 void ApparelUnlockCommand::OnSavePrompt(bool isShown) { unlockPanel->Hide(isShown); }

@@ -10,6 +10,7 @@
 #include "net/api/clubs/CCGetVirtualCoursesRequest.h"
 #include "net/api/clubs/GetRealCoursesRequest.h"
 #include "net/transport/Send.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/look/ColorLogic.h"
 
@@ -64,7 +65,7 @@ RoutineOf<bool> CountryClubCreateCourseHomeCommand::LoadRealCourses() {
 
 Routine CountryClubCreateCourseHomeCommand::EditCourse(std::optional<CCVirtualCourse> edited) {
   if (!co_await LoadRealCourses()) co_return;
-  createHomePanel->Hide(true);
+  const Covered below{createHomePanel};
   const auto data = edited ? std::make_shared<CountryClubCreateCourseData>(*edited, realCourses)
                            : std::make_shared<CountryClubCreateCourseData>(realCourses);
   const auto flow = co_await Call(CountryClubCourseCreateCommand::CreateWithDetail(this, data, int(courses.size())));
@@ -74,5 +75,4 @@ Routine CountryClubCreateCourseHomeCommand::EditCourse(std::optional<CCVirtualCo
     co_await LoadCourses();
     createHomePanel->Init(courses);
   }
-  createHomePanel->Hide(false);
 }

@@ -7,6 +7,7 @@
 #include "clubs/joining/JoiningHeader.h"
 #include "clubs/joining/Membership.h"
 #include "clubs/joining/founding/CreateCountryClubCommand.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "menu/title/BackDropPanel.h"
 #include "net/api/clubs/CCAutoJoinCountryClubRequest.h"
@@ -20,6 +21,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmPanel.h"
 #include "ui/look/ColorLogic.h"
@@ -168,17 +170,16 @@ Routine CCAutoJoinHomeCommand::AutoJoinClub() {
 }
 
 Routine CCAutoJoinHomeCommand::CreateClub() {
-  homePanel->Hide(true);
+  const Covered below{homePanel};
   const auto creation = co_await Call(CreateCountryClubCommand::Create(this, backdropPanel));
   if (creation->result == CreateCountryClubCommand::Result::ClubCreated) result = CommandResult::ClubCreated;
-  if (!CCLogic::IsInClub()) homePanel->Hide(false);
+  if (CCLogic::IsInClub()) homePanel->Hide(true);  // for good
 }
 
 // ---- Other screens
 Routine CCAutoJoinHomeCommand::ManageRequests() {
-  homePanel->Hide(true);
+  const Covered below{homePanel};
   const auto requests = co_await Call(CountryClubManageRequestsCommand::Create(this));
-  homePanel->Hide(false);
   homePanel->UpdateButtonVisuals();
   if (requests->result == CountryClubManageRequestsCommand::CommandResult::ToolsSection) {
     result = CommandResult::ToolsSection;
@@ -186,9 +187,8 @@ Routine CCAutoJoinHomeCommand::ManageRequests() {
 }
 
 Routine CCAutoJoinHomeCommand::ShowCountryClubInfoScreen(std::int32_t clubId) {
-  homePanel->Hide(true);
+  const Covered below{homePanel};
   co_await Call(Ref<BaseCommand>(CountryClubCommand::CreateForClub(this, clubId)));
-  homePanel->Hide(false);
 }
 
 Routine CCAutoJoinHomeCommand::DisplayAlreadyInClubError() {

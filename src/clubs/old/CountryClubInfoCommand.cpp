@@ -15,6 +15,7 @@
 #include "clubs/tools/ClubRoster.h"
 #include "clubs/tools/appearance/CountryClubAppearanceCommand.h"
 #include "clubs/tools/recruiting/CountryClubInvitePrefsCommand.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "events/clash/BattleCommand.h"
 #include "events/clash/ClashGame.h"
@@ -33,6 +34,7 @@
 #include "social/FriendsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 using StringTable::GetString;
@@ -80,11 +82,11 @@ void CountryClubInfoCommand::HideBars(bool hide) {
 }
 void CountryClubInfoCommand::OnSuspend() {
   SuspendChildCommands();
-  if (!isScreenInPlace) HideBars(true);
+  HideBars(true);
 }
 void CountryClubInfoCommand::OnResume() {
   ResumeChildCommands();
-  if (!isScreenInPlace) HideBars(false);
+  HideBars(false);
 }
 
 void CountryClubInfoCommand::HandleBack() {
@@ -237,12 +239,9 @@ Routine CountryClubInfoCommand::HandleClick(std::string name) {
 
 // Its results can be read afterwards.
 Routine CountryClubInfoCommand::RunInPlace(Ref<BaseCommand> screen) {
+  const Covered below{infoPanel, cc_NavbarPanel, navbarPanel};
   isScreenInPlace = true;
-  HideBars(true);
-  infoPanel->Hide(true);
   co_await Call(screen);
-  infoPanel->Hide(false);
-  HideBars(false);
   isScreenInPlace = false;
   if (club) ShowClub();  // with what has become of its contests
 }
@@ -261,11 +260,8 @@ Routine CountryClubInfoCommand::InviteFriends() {
   if (!CCLogic::CanInvitePlayers() || club->currentMemberCount >= club->maxMemberCount) {
     co_return FriendsLogic::ShareWithFriendsCountryClub();
   }
-  HideBars(true);
-  infoPanel->Hide(true);
+  const Covered below{infoPanel, cc_NavbarPanel, navbarPanel};
   co_await ClubMembership::InviteFriends(Ref<BaseCommand>(this));
-  infoPanel->Hide(false);
-  HideBars(false);
 }
 
 Routine CountryClubInfoCommand::ManageRequests() {

@@ -12,6 +12,7 @@
 #include "net/api/clubs/CCUpdateMessageRequest.h"
 #include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 Routine CCHomeToolsCommand::RunInternal() {
@@ -60,11 +61,10 @@ Routine CCHomeToolsCommand::HandleClick(Ref<GameObject> clicked) {
 }
 
 Routine CCHomeToolsCommand::InviteFriends() {
-  menuPanel->Hide(true);
-  toolsPanel->Hide(true);
-  co_await ClubMembership::InviteFriends(Ref<BaseCommand>(this));
-  menuPanel->Hide(false);
-  toolsPanel->Hide(false);
+  {
+    const Covered below{menuPanel, toolsPanel};
+    co_await ClubMembership::InviteFriends(Ref<BaseCommand>(this));
+  }
   co_await roster->Reload(csClubId);
 }
 

@@ -2,7 +2,6 @@
 
 #include "account/signup/GetCaptchaCommand.h"
 #include "clubs/tools/ClubDialogs.h"
-#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/CCCloseClubRequest.h"
 #include "net/api/clubs/QuitCountryClubRequest.h"
@@ -23,8 +22,6 @@ static RoutineOf<bool> EndMembershipWith(Ref<BaseCommand> owner, Ref<StoreReques
   const SendOptions options{.message = message,
                             .allowCancel = CancelFlags::AfterError,
                             .shouldShowFailure = [=](const Request&) { return !isOut(); }};
-  const auto wait = New<ClickListener>();  // Until the answer is there, the back key leads nowhere.
-  ApplicationEventManager::onDeviceBack->Add(&*wait, [] { return ApplicationEventManager::DeviceKeyEvent::Handled; });
   if (!co_await Send(owner, request, options) && !isOut()) co_return false;
   PlayerLogic::ClearCCData();
   co_return true;

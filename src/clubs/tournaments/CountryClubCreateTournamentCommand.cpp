@@ -61,7 +61,7 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Load() {
 void CountryClubCreateTournamentCommand::ShowPanels() {
   const auto handle = HeaderCommand::TemplateAllExceptCC();
   handle->Init("Tournaments.Create", HeaderMode::Sub);
-  handle->onBackButton.Add(this, [this] { OnDeviceBack(); });
+  handle->onBackButton.Add(this, &CountryClubCreateTournamentCommand::OnBackButton);
   HeaderEntry::Show(this, handle);
 
   BackdropCoverCommand::CreateAndRun(ColorLogic::CountryClubs);
@@ -71,17 +71,14 @@ void CountryClubCreateTournamentCommand::ShowPanels() {
   desk.menuPanel->Init();
   clicks = desk.menuPanel->CreateClickListener();
   clicks->Attach(navPanel->backButton);
-  ApplicationEventManager::onDeviceBack->Add(this, &CountryClubCreateTournamentCommand::OnDeviceBack);
 }
 void CountryClubCreateTournamentCommand::Destroyed() {
   if (navPanel) BackdropCoverCommand::DestroyInstance();
 }
 
 // The page ends without its button, and with it the wizard. What is being published can't be stopped any more.
-ApplicationEventManager::DeviceKeyEvent CountryClubCreateTournamentCommand::OnDeviceBack() {
-  if (IsSuspended() || IsInputLocked()) return ApplicationEventManager::DeviceKeyEvent::Unhandled;
-  if (activeCommand) activeCommand->Exit();
-  return ApplicationEventManager::DeviceKeyEvent::Handled;
+void CountryClubCreateTournamentCommand::OnBackButton() {
+  if (activeCommand && !IsInputLocked()) activeCommand->Exit();
 }
 
 // ---- The pages

@@ -1,7 +1,6 @@
 #pragma once
 #include "clubs/tournaments/ClubTournamentPage.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "core/events/ApplicationEventManager.h"
 #include "state/player/BalanceMark.h"
 
 class CCCreateTournamentRequest;
@@ -19,7 +18,7 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
 
   RoutineOf<bool> Load();
   void ShowPanels();
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+  void OnBackButton();
 
   // Answers which page comes next; nothing: the player has left.
   RoutineOf<std::optional<Page>> RunPage(Page page);

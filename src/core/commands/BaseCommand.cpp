@@ -1,5 +1,6 @@
 #include "core/commands/BaseCommand.h"
 
+#include "core/commands/InputLock.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/object/World.h"
 #include "services/ErrorTrackingManager.h"
@@ -91,10 +92,14 @@ void BaseCommand::Destroy() {
   if (gameObject) gameObject->Destroy();
 }
 
-void BaseCommand::SetLockInput(bool isLocked) {
-  if (isInputLocked == isLocked) return;
-  isInputLocked = isLocked;
-  SetLockInputInternal(isLocked);
+void BaseCommand::ChangeInputLocks(int by) {
+  const bool wasLocked = IsInputLocked();
+  inputLocks += by;
+  if (IsInputLocked() != wasLocked) SetLockInputInternal(IsInputLocked());
+}
+void BaseCommand::LockWhile(bool isBusy, Ref<::Run>& lock, const Commands& others) {
+  const Ref<::Run> before = std::exchange(lock, isBusy ? StartRoutine(Hold(InputLock(others))) : nullptr);
+  if (before) before->Stop();
 }
 void BaseCommand::SetLockInputInternal(bool) {
   DebugUtils::LogWarning("Locking not implemented for class " + ClassName(*this));
@@ -108,11 +113,6 @@ void BaseCommand::SuspendMany(const Commands& commands) {
 void BaseCommand::ResumeMany(const Commands& commands) {
   for (BaseCommand* command : commands) {
     if (command && command->IsSuspended()) command->Resume();
-  }
-}
-void BaseCommand::SetLockInputMany(bool isLocked, const Commands& commands) {
-  for (BaseCommand* command : commands) {
-    if (command) command->SetLockInput(isLocked);
   }
 }
 

@@ -24,7 +24,7 @@ class BaseCommand : public Component {
   State GetState() const { return state; }
   bool IsRunning() const { return state == State::Running; }
   bool IsSuspended() const { return state == State::Suspended; }
-  bool IsInputLocked() const { return isInputLocked; }
+  bool IsInputLocked() const { return inputLocks > 0; }
   BaseCommand* Parent() const;  // none for a command directly under the root
   virtual void Reparent(BaseCommand* parent);
 
@@ -44,15 +44,16 @@ class BaseCommand : public Component {
   void NotifyComplete() { Exit(); }
   virtual void Destroy();  // its result stays readable for whoever holds it
 
-  void LockInput() { SetLockInput(true); }
-  void UnlockInput() { SetLockInput(false); }
-  void SetLockInput(bool isLocked);
-
   // For lists of commands some of which may be absent.
   using Commands = std::vector<BaseCommand*>;
   static void SuspendMany(const Commands& commands);  // those that run
   static void ResumeMany(const Commands& commands);   // those that are suspended
-  static void SetLockInputMany(bool isLocked, const Commands& commands);
+
+  // What this command is busy with from one handler to another locks `others`, but never for longer than it lives.
+  // `lock` belongs to that business:
+  //   LockWhile(isPressed, aiming, {hudCommand, minimapCommand});
+  // What one routine does holds an `InputLock` of its own.
+  void LockWhile(bool isBusy, Ref<::Run>& lock, const Commands& others);
 
   // Depth first among active objects, by the exact class.
   static BaseCommand* FindCommand(GameObject* start, std::string_view typeName);
@@ -75,7 +76,7 @@ class BaseCommand : public Component {
   virtual void OnSuspend() {}
   virtual void OnResume() {}
   virtual void OnExit() {}
-  virtual void SetLockInputInternal(bool isLocked);  // hands the lock on to children and panels
+  virtual void SetLockInputInternal(bool isLocked);  // for its panels, with the first lock on it and after the last
 
   Routine RunWithSuspend(Routine inner);  // pauses while the command doesn't run
   template <class T>
@@ -98,12 +99,14 @@ class BaseCommand : public Component {
   }
 
  private:
+  friend class InputLock;
+  void ChangeInputLocks(int by);
   bool IsAllowed(bool isAllowed, const char* operation) const;
   Commands ChildCommands() const;
   static BaseCommand* FindCommandOf(GameObject* start, const std::type_info& type);
 
   State state = State::Initial;
-  bool isInputLocked = false;
+  int inputLocks = 0;
 };
 
 // Runs a child command to its end, destroys it and answers it, for its results:

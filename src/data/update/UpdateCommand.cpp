@@ -11,6 +11,7 @@
 #include "engine/device/Device.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "services/ErrorTrackingManager.h"
+#include "ui/OwnPanel.h"
 #include "ui/dialogs/ProgressPanel.h"
 
 using ErrorTrackingManager::LeaveBreadcrumb;
@@ -52,7 +53,7 @@ Routine UpdateCommand::RunInternal() {
 }
 
 Routine UpdateCommand::FetchVersion() {
-  const auto progress = Own(CreateProgressPanel());
+  const auto progress = OwnPanel(this, CreateProgressPanel());
   progress->SetMessage(StringTable::GetString("webrequest.appUpdate"));
   progress->SetAllowCancel(false);
   progress->Load(0.5);  // most checks are over by then
@@ -75,7 +76,7 @@ bool UpdateCommand::IsPromptDue() const {
 
 Routine UpdateCommand::ShowPrompt() {
   const bool isMandatory = versionConfig.updateType == VersionConfig::UpdateType::Mandatory;
-  const auto panel = Own(CreateUpdatePanel());
+  const auto panel = OwnPanel(this, CreateUpdatePanel());
   panel->Init(isMandatory);
   LeaveBreadcrumb(isMandatory ? "UpdateCommand: Mandatory update to new version required ."
                               : "UpdateCommand: Voluntary update to new version available.");

@@ -11,6 +11,8 @@ class UpdateCommand final : public TypedBaseCommand<UpdateCommand> {
 
  private:
   Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
   Routine FetchVersion();
   bool IsPromptDue() const;
   Routine ShowPrompt();

@@ -1,6 +1,5 @@
 #include "entitystore/entry/MultiplayerGameCommand.h"
 
-#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
 #include "entitystore/setup/MultiplayerGameSetupCommand.h"
@@ -8,10 +7,6 @@
 
 Routine MultiplayerGameCommand::RunInternal() {
   RoomPlace::HoldFor(this);
-  ApplicationEventManager::onDeviceBack->Add(this, [this] {
-    Exit();  // as by the arrow in the header
-    return ApplicationEventManager::DeviceKeyEvent::Handled;
-  });
   const auto setup = co_await Call(MultiplayerGameSetupCommand::Create(this));
   if (setup->result != MultiplayerGameSetupCommand::ResultType::CreateGameSuccess) co_return;
 

@@ -1,6 +1,5 @@
 #include "entitystore/entry/MultiplayerJoinGameCommand.h"
 
-#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
 #include "multiplayer/RoomPlace.h"
@@ -12,10 +11,6 @@
 
 Routine MultiplayerJoinGameCommand::RunInternal() {
   RoomPlace::HoldFor(this);
-  ApplicationEventManager::onDeviceBack->Add(this, [this] {
-    Exit();  // as by the arrow in the header
-    return ApplicationEventManager::DeviceKeyEvent::Handled;
-  });
   RoomPlace::Accept(invitation->actorSessionId);
   const auto events = LobbyEventQueue::Open();
   const auto request = New<ActivateRequest>();

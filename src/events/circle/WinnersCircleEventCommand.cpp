@@ -20,6 +20,7 @@
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 using WinnersCircleLogic::CurrentWinnersCircleEvent;
@@ -89,17 +90,15 @@ Routine WinnersCircleEventCommand::LoadCourse(std::string eventId, std::string h
 // ---- The buttons
 
 Routine WinnersCircleEventCommand::ShowFaq() {
-  eventPanel->Hide(true);
+  const Covered below{eventPanel};
   const auto questions = OwnPanel(this, CreateWinnersCircleFAQPanel());
   const auto clicks = questions->CreateClickListener();
   co_await clicks->NextOrBack();
   questions->Destroy();
-  eventPanel->Hide(false);
 }
 Routine WinnersCircleEventCommand::ShowPrizes(Ref<WinnersCircleTargetEntry> chest) {
-  eventPanel->Hide(true);
+  const Covered below{eventPanel};
   co_await Call(WinnersCircleTargetInfoCommand::Create(this, chest));
-  eventPanel->Hide(false);
 }
 
 RoutineOf<bool> WinnersCircleEventCommand::SetUpGame() {

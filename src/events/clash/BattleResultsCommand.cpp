@@ -5,6 +5,7 @@
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 using StringTable::GetString;
@@ -51,11 +52,10 @@ RoutineOf<std::vector<BattleResult>> BattleResultsCommand::GetResultsInfo() {
 }
 
 Routine BattleResultsCommand::DisplayBattleDetail(BattleResult battle) {
-  panel->Hide(true);
+  const Covered below{panel};
   const auto details = OwnPanel(this, CreateClashResultsDetailsPanel());
   details->Init(battleData.at(battle.battleId), battle);
   const auto clicks = details->CreateClickListener();
   co_await clicks;
   details->Destroy();
-  panel->Hide(false);
 }

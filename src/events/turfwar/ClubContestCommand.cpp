@@ -15,6 +15,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 Ref<ClubContestCommand> ClubContestCommand::Create(BaseCommand* parent, const TurfWarData& turfWar,
@@ -54,22 +55,17 @@ void ClubContestCommand::HideBars(bool hide) {
 }
 void ClubContestCommand::OnSuspend() {
   SuspendChildCommands();
-  if (!isContestInPlace) HideBars(true);
+  HideBars(true);
 }
 void ClubContestCommand::OnResume() {
   ResumeChildCommands();
-  if (!isContestInPlace) HideBars(false);
+  HideBars(false);
 }
 
 // ---- The contests. Their screens take the place of the club's bar, too.
 Routine ClubContestCommand::RunInPlace(Ref<BaseCommand> contest) {
-  isContestInPlace = true;
-  displayPanel->Hide(true);
-  HideBars(true);
+  const Covered below{displayPanel, ccNavPanel, navbarPanel};
   co_await Call(contest);
-  HideBars(false);
-  displayPanel->Hide(false);
-  isContestInPlace = false;
 }
 Routine ClubContestCommand::OpenTurfWar() {
   const auto home = TurfWarHomeCommand::Create(this);

@@ -36,5 +36,4 @@ class ClubContestCommand final : public TypedBaseCommand<ClubContestCommand> {
   Ref<CC_ClubContestsPanel> displayPanel;
   std::shared_ptr<const CountryClubEvent> ccEvent;
   TurfWarData turfWar;
-  bool isContestInPlace = false;  // which is shown instead
 };

@@ -1,6 +1,7 @@
 #include "menu/header/HeaderCommand.h"
 
 #include "clubs/CountryClubDeepLinks.h"
+#include "engine/ui/touch/UiInput.h"
 #include "events/coins/WeeklyRewardsDialogCommand.h"
 #include "menu/header/HeaderPanel.h"
 #include "menu/header/HeaderPanelMainMenu.h"
@@ -13,6 +14,7 @@
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/BackKey.h"
 #include "ui/ClickListener.h"
 
 Ref<HeaderCommand> HeaderCommand::Create(BaseCommand* parent) {
@@ -27,6 +29,12 @@ Ref<HeaderCommand> HeaderCommand::Create(BaseCommand* parent) {
 // The command ends here and works on until it is destroyed.
 Routine HeaderCommand::RunInternal() {
   ListenToPlayer();
+  // The screens are newer, and are asked before: the arrow is for all that take no key themselves.
+  ApplicationEventManager::onDeviceBack->Add(this, [this] {
+    using enum ApplicationEventManager::DeviceKeyEvent;
+    GameObject* const arrow = BackButtonFTEReference();
+    return arrow && IsInReach(*arrow) && UiInput::Click(arrow) ? Handled : Unhandled;
+  });
   ItemInboxRepositoryManager::CountUpdated->Add(this, [this](const std::string&, std::int32_t) { SetProfileBlip(); });
   PreparePanel();
   SetProfileBlip();
@@ -108,9 +116,6 @@ Routine HeaderCommand::Show(NavHandlePtr handle) {
 bool HeaderCommand::HasScreen() const { return screens->AreOpen(); }
 void HeaderCommand::CloseScreens() { screens->Close(); }
 
-void HeaderCommand::HidePanel(bool hide) {
-  if (headerPanel) headerPanel->gameObject->SetActive(!hide);
-}
 void HeaderCommand::EnableButtons(bool enable, bool excludeBackButton) {
   if (headerPanel && headerPanel->Mode() == HeaderMode::Sub) {
     headerPanel->small->EnableButtons(enable, excludeBackButton);
@@ -144,7 +149,7 @@ Routine HeaderCommand::ClickLoop() {
 Routine HeaderCommand::HandleClick(Ref<GameObject> clicked) {
   const NavHandlePtr handle = currentHandle;  // a handler may take it away
   const std::string& name = clicked->name;
-  if (name == "ButtonBack" || name == ApplicationEventManager::AndroidBackKeyName) {
+  if (name == "ButtonBack") {
     handle->onBackButton.Raise();
   } else if (name == "ButtonSoftCurrency") {
     handle->onSoftCurrency.Raise();

@@ -49,7 +49,6 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
   bool HasScreen() const;
   void CloseScreens();
 
-  void HidePanel(bool hide);
   void EnableButtons(bool enable, bool excludeBackButton);  // of the small header
   void EnableCountryClubInfo(bool enable);
   void SetProfileBlip();  // how many pieces of gear the player hasn't seen yet

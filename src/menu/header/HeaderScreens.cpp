@@ -37,21 +37,11 @@ Routine HeaderScreens::RenewMembership(PowerUpItem membership) {
   if (wanted) Header()->OnMembershipRenewal.Raise(*wanted);
 }
 
-// While it is open, the back key closes it and does nothing else.
 void HeaderScreens::OpenBoostDialog() {
   const auto player = PlayerLogic::CurrentPlayer();
   if (boostPanel || !player || player->powerUpItems.empty()) return;
   boostPanel = Own(CreateBoostRemainingTimePanel());
   boostPanel->Init();
-  boostPanel->OnDisplayBoostClose.Add(this, &HeaderScreens::OnBoostDialogClosed);
-  ApplicationEventManager::onDeviceBack->Add(this, &HeaderScreens::OnDeviceBack);
+  boostPanel->OnDisplayBoostClose.Add(this, [this] { Header()->OnDisplayBoost.Raise(false); });
   Header()->OnDisplayBoost.Raise(true);
-}
-void HeaderScreens::OnBoostDialogClosed() {
-  ApplicationEventManager::onDeviceBack->Remove(this, &HeaderScreens::OnDeviceBack);
-  Header()->OnDisplayBoost.Raise(false);
-}
-ApplicationEventManager::DeviceKeyEvent HeaderScreens::OnDeviceBack() {
-  PanelLogic::DestroyPanel(boostPanel);
-  return ApplicationEventManager::DeviceKeyEvent::Handled;
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/events/ApplicationEventManager.h"
 #include "engine/object/Component.h"
 
 class BoostRemainingTimePanel;
@@ -20,8 +19,6 @@ class HeaderScreens final : public Component {
 
  private:
   HeaderCommand* Header() const;
-  void OnBoostDialogClosed();
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   Ref<BoostRemainingTimePanel> boostPanel;
   bool purchaseFlowUp = false;

@@ -23,7 +23,6 @@
 #include "play/shot/PlayLocalShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "services/ErrorTrackingManager.h"
-#include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
@@ -83,10 +82,6 @@ bool HasGameEnded() {
 
 void PlayMpShotCommand::OnRun() {
   StartRoutine(TellOfSilence());
-  ApplicationEventManager::onDeviceBack->Add(this, [this] {
-    return hudCommand->OnDeviceBack() ? ApplicationEventManager::DeviceKeyEvent::Unhandled
-                                      : ApplicationEventManager::DeviceKeyEvent::Handled;
-  });
   hudCommand->onNotify.Add(this, [this](HUDCommand::Notification notification) {
     if (notification == HUDCommand::Notification::PickUpBall) EndShot();
   });
@@ -170,9 +165,9 @@ Routine PlayMpShotCommand::PlayShot() {
   co_await Until([this] { return mayShoot && IsRunning(); });
   Ref<BaseCommand> shot;
   if (GameLogic::IsLocalPlayerActive()) {
-    shot = localShot = PlayLocalShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
+    shot = localShot = PlayLocalShotCommand::Create(this, hudCommand, minimapCommand);
   } else {
-    shot = remoteShot = PlayRemoteShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
+    shot = remoteShot = PlayRemoteShotCommand::Create(this, hudCommand, minimapCommand);
   }
   shot->onComplete.Add(this, [this](BaseCommand*) { EndShot(); });
   shot->Run();

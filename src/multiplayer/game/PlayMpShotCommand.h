@@ -3,7 +3,6 @@
 #include <string>
 #include <vector>
 
-#include "core/events/ApplicationEventManager.h"
 #include "play/shot/ShotFlowCommand.h"
 
 class DropGameReactionCommand;

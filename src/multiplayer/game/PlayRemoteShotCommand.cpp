@@ -32,7 +32,6 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "social/chat/MPChatCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -63,7 +62,7 @@ bool IsElsewhere(const Vector3& first, const Vector3& second) {
 
 Routine PlayRemoteShotCommand::RunInternal() {
   BeginSetup();
-  co_await Until([this] { return IsResolving() && !areCommandsHidden; });
+  co_await Until([this] { return IsResolving(); });
 
   if (const auto* gimme = outcome->As<ShotGimmeEvent>()) {
     EndSetup();
@@ -98,7 +97,6 @@ void PlayRemoteShotCommand::BeginSetup() {
   if (avatarCoverageDef) CoverageLoaderCache::Lock(*avatarCoverageDef);
   ShotScene::Objects().BeginShotSetup(GameLogic::ActiveSession().shotParameters, false, false);
   minimapCommand->Reset();
-  minimapCommand->UnlockInput();
   if (hudCommand->shotPanel) hudCommand->shotPanel->FadeOut();
   GameLogic::StartShotTimer();
   StartCoroutineWithSuspend(WatchSetup());
@@ -114,7 +112,7 @@ void PlayRemoteShotCommand::EndSetup() {
   if (hudCommand) hudCommand->MultiplayerClockActive(false);
   if (minimapCommand) {
     if (GameLogic::IsOnGreen(true)) minimapCommand->ResetCameraZoom();
-    minimapCommand->LockInput();
+    minimapCommand->EndShotSetup();
   }
   if (!RenderObjectController::Instance()) return;
   ShotScene::Objects().EndShotSetup(GameLogic::ActiveSession().shotParameters);
@@ -132,19 +130,13 @@ Routine PlayRemoteShotCommand::WatchSetup() {
   const auto clicks = setupShotPanel->CreateSetupShotListener(true);
   while (setupShotPanel) {
     co_await Until([this, clicks = &*clicks] { return !setupShotPanel || !clicks->IsEmpty(); });
-    if (setupShotPanel && clicks->Pop()->name == "Button_View_Profile") co_await ShowProfile();
+    if (setupShotPanel && clicks->Pop()->name == "Button_View_Profile") ShowProfile();
   }
 }
 
-Routine PlayRemoteShotCommand::ShowProfile() {
+void PlayRemoteShotCommand::ShowProfile() {
   setupShotPanel->watched->OnShowProfile();
-  areCommandsHidden = true;
-  SuspendMany({chatCommand, hudCommand, minimapCommand});
-  const auto profile = ShowProfileCommand::Create(this, GameLogic::Game().ActivePlayer());
-  profile->showResumeTimer = true;
-  co_await Call(profile);
-  areCommandsHidden = false;
-  ResumeMany({chatCommand, hudCommand, minimapCommand});
+  hudCommand->ShowProfile(ShowProfileCommand::Create(hudCommand, GameLogic::Game().ActivePlayer()));
 }
 
 void PlayRemoteShotCommand::FollowSetup(const BroadcastShotSetupEvent& event) {
@@ -206,7 +198,6 @@ Routine PlayRemoteShotCommand::ReplaceSetupPanel() {
 }
 
 Routine PlayRemoteShotCommand::PlayFlight(std::shared_ptr<const ShotResult> shot) {
-  co_await Until([this] { return !areCommandsHidden; });  // the profile could still be opened while the power rose
   cameraChanges = CameraLogic::PrepareCameraChanges(*shot, avatarCoverageDef.value_or(CoverageDef()));
   const RenderObjectController& objects = ShotScene::Objects();
   if (SwingDeviceLogic::ShouldDisplayAvatar()) {
@@ -224,13 +215,11 @@ Routine PlayRemoteShotCommand::PlayFlight(std::shared_ptr<const ShotResult> shot
 void PlayRemoteShotCommand::ReleaseCameraPlan() { CameraLogic::CleanupCameraChanges(std::exchange(cameraChanges, {})); }
 
 void PlayRemoteShotCommand::OnSuspend() {
-  SuspendMany({chatCommand});
   SuspendChildCommands();
   PanelLogic::SetPanelVisibility(setupShotPanel, false);
   PanelLogic::SetPanelVisibility(resolveShotPanel, false);
 }
 void PlayRemoteShotCommand::OnResume() {
-  ResumeMany({chatCommand});
   ResumeChildCommands();
   PanelLogic::SetPanelVisibility(setupShotPanel, true);
   PanelLogic::SetPanelVisibility(resolveShotPanel, true);
@@ -239,5 +228,4 @@ void PlayRemoteShotCommand::OnResume() {
 void PlayRemoteShotCommand::Destroyed() {
   EndSetup();
   ReleaseCameraPlan();
-  if (areCommandsHidden) ResumeMany({chatCommand, hudCommand, minimapCommand});
 }

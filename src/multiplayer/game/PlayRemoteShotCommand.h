@@ -35,7 +35,7 @@ class PlayRemoteShotCommand final : public ShotFlowCommand<PlayRemoteShotCommand
   void BeginSetup();
   void EndSetup();
   Routine WatchSetup();
-  Routine ShowProfile();
+  void ShowProfile();
   void FollowSetup(const BroadcastShotSetupEvent& event);
   int TakeOver(const Vector3& aimPos, const std::string& clubId, SwingType swingType, SwingType putterGroup);
 
@@ -52,6 +52,5 @@ class PlayRemoteShotCommand final : public ShotFlowCommand<PlayRemoteShotCommand
   std::optional<CoverageDef> avatarCoverageDef;  // the golfer's view stays in the cache while the shot is prepared
   CameraChanges cameraChanges;
   bool isSettingUp = false;
-  bool areCommandsHidden = false;  // a profile covers the game
   bool isApplicationQuitting = false;
 };

@@ -4,6 +4,7 @@
 
 #include "clubs/CountryClubData.h"
 #include "core/config/MobileConfigRepository.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "multiplayer/gifting/MPGiftingPanel.h"
 #include "net/api/catalogue/GetItemGroupParentRequest.h"
@@ -17,6 +18,8 @@
 #include "state/game/GameLogic.h"
 #include "state/player/Player.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -30,7 +33,6 @@ static constexpr const char* fivePassesKey = "5 passes";
 Routine MPGiftingCommand::RunInternal() {
   static constexpr const char* names[] = {"BALL", "PASS", "INDIVISUALPASS", "ITEM"};
   ErrorTrackingManager::LeaveBreadcrumb(std::string("MPGiftingCommand ") + names[int(mode)]);
-  ApplicationEventManager::onDeviceBack->Add(this, &MPGiftingCommand::OnDeviceBack);
 
   ChooseGift();
   if (mode == DisplayMode::Pass) {
@@ -97,7 +99,7 @@ RoutineOf<std::optional<MPGiftingCommand::Gift>> MPGiftingCommand::FindGift() {
 }
 
 Routine MPGiftingCommand::Offer(Gift gift) {
-  giftingPanel = Own(CreateMPGiftingPanel());
+  giftingPanel = OwnPanel(this, CreateMPGiftingPanel());
   if (club) giftingPanel->SetClub(*club, activePlayers);
   if (!player.userId.empty()) giftingPanel->SetPlayer(player);
   giftingPanel->Init(*gift.item, gift.price, mode);
@@ -106,9 +108,8 @@ Routine MPGiftingCommand::Offer(Gift gift) {
   const auto& prices = MobileConfigRepository::Vars().settings;
   const auto clicks = giftingPanel->CreateClickListener();
   for (;;) {
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
-    if (clicked == "Button_Close") co_return;
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
+    if (clicked == "Button_Close" || clicked == ApplicationEventManager::AndroidBackKeyName) co_return;
     if (clicked == "Button_Gift_Member_1") {
       giftingAction.totalPrice = prices.singlePassPrice;
       giftingAction.groupItemId = singlePassKey;
@@ -126,7 +127,7 @@ Routine MPGiftingCommand::Offer(Gift gift) {
 }
 
 Routine MPGiftingCommand::Purchase() {
-  PanelLogic::SetPanelVisibility(giftingPanel, false);
+  const Covered below{giftingPanel};
   purchaseFlowCommand = PurchaseFlowCommand::Create(this);
   co_await purchaseFlowCommand->RunAndWait();
   const auto flow = std::exchange(purchaseFlowCommand, nullptr);
@@ -137,7 +138,6 @@ Routine MPGiftingCommand::Purchase() {
                                                                GetString("Purchase.InsufficientCreditsText"),
                                                                GetString("continueTxt")));
   }
-  PanelLogic::SetPanelVisibility(giftingPanel, true);
 }
 
 Routine MPGiftingCommand::Tell(std::string message) {
@@ -145,19 +145,5 @@ Routine MPGiftingCommand::Tell(std::string message) {
       ConfirmDialogCommand::CreateWithSingleButton(this, GetString("gift.notsent"), message, GetString("continueTxt")));
 }
 
-void MPGiftingCommand::OnSuspend() {
-  SuspendMany({purchaseFlowCommand});
-  PanelLogic::SetPanelVisibility(giftingPanel, false);
-}
-void MPGiftingCommand::OnResume() {
-  ResumeMany({purchaseFlowCommand});
-  PanelLogic::SetPanelVisibility(giftingPanel, !purchaseFlowCommand);
-}
-
-ApplicationEventManager::DeviceKeyEvent MPGiftingCommand::OnDeviceBack() {
-  using enum ApplicationEventManager::DeviceKeyEvent;
-  if (!IsRunning() || purchaseFlowCommand) return Unhandled;
-  PanelLogic::DestroyPanel(giftingPanel);
-  Exit();
-  return Handled;
-}
+void MPGiftingCommand::OnSuspend() { SuspendMany({purchaseFlowCommand}); }
+void MPGiftingCommand::OnResume() { ResumeMany({purchaseFlowCommand}); }

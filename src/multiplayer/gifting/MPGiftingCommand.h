@@ -2,7 +2,6 @@
 #include <optional>
 
 #include "core/commands/TypedBaseCommand.h"
-#include "core/events/ApplicationEventManager.h"
 #include "net/records/PlayerEquippedBall.h"
 #include "shop/catalogue/Item.h"
 #include "social/gifts/GiftingRecipient.h"
@@ -49,7 +48,6 @@ class MPGiftingCommand : public TypedBaseCommand<MPGiftingCommand> {
   Routine Offer(Gift gift);
   Routine Purchase();
   Routine Tell(std::string message);
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   std::int32_t activePlayers = 0;  // of the club
   Ref<MPGiftingPanel> giftingPanel;

@@ -15,10 +15,11 @@ Ref<GameModeFriendListCommand> GameModeFriendListCommand::Create(BaseCommand* pa
 }
 
 Routine GameModeFriendListCommand::RunInternal() {
+  InviteRequests::ShowHeader(this);
   bool goesOn = co_await ShowFriends();
   while (goesOn) {
-    const auto clicks = invitePanel->CreateClickListener();
-    const auto clicked = co_await clicks->NextOrBack();
+    const auto clicked = co_await InviteRequests::NextClick(invitePanel);
+    if (!clicked) continue;
     if (clicked == invitePanel->buttonSearch->gameObject) {
       if (invitePanel->CanSearch()) goesOn = co_await ShowFound();
     } else if (clicked == invitePanel->buttonClearSearch->gameObject) {

@@ -48,4 +48,13 @@ std::vector<GameObject*> GameModeInvitePlayersPanel::AllInvitees() const {
   for (const auto& entry : entries) rows.push_back(entry->gameObject);
   return rows;
 }
+void GameModeInvitePlayersPanel::ShowPlayerInfo() {
+  showsPlayerInfo = true;
+  playerInfoEntry->TweenOn();
+}
+bool GameModeInvitePlayersPanel::HidePlayerInfo() {
+  if (!std::exchange(showsPlayerInfo, false)) return false;
+  playerInfoEntry->TweenOff();
+  return true;
+}
 bool GameModeInvitePlayersPanel::CanSearch() const { return CharacterCount(SearchText()) >= 3; }

@@ -21,8 +21,8 @@ class GameModeInvitePlayersPanel final : public BasePanel {
   void NoResults() { noSearchResultsLabel->gameObject->SetActive(true); }
 
   void ShowPlayerProfile(const GetProfileResponse& profile) { playerInfoEntry->Init(profile); }
-  void ShowPlayerInfo() { playerInfoEntry->TweenOn(); }
-  void HidePlayerInfo() { playerInfoEntry->TweenOff(); }
+  void ShowPlayerInfo();
+  bool HidePlayerInfo();  // answers whether it was shown
 
   Ref<GameModePlayerInfoEntry> playerInfoEntry;
   Part<Button> buttonClose{this, "buttonClose"};
@@ -42,6 +42,7 @@ class GameModeInvitePlayersPanel final : public BasePanel {
 
   Ref<ClickListener> clickListener;  // of the wait for a click that goes on
   std::vector<Ref<GameModeInviteeEntry>> entries;
+  bool showsPlayerInfo = false;
 };
 
 Ref<GameModeInvitePlayersPanel> CreateGameModeInvitePlayersPanel();

@@ -4,11 +4,12 @@
 #include "multiplayer/invite/InviteRequests.h"
 
 Routine GameModeSearchPlayersCommand::RunInternal() {
+  InviteRequests::ShowHeader(this);
   const auto panel = Own(CreateGameModeInvitePlayersPanel());
   panel->InitSearch();
   for (;;) {
-    const auto clicks = panel->CreateClickListener();
-    const auto clicked = co_await clicks->NextOrBack();
+    const auto clicked = co_await InviteRequests::NextClick(panel);
+    if (!clicked) continue;
     if (clicked == panel->buttonSearch->gameObject) {
       if (!panel->CanSearch()) continue;
       const auto found = co_await InviteRequests::FindPlayers(Ref<BaseCommand>(this), panel->SearchText());

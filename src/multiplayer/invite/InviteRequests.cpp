@@ -1,7 +1,9 @@
 #include "multiplayer/invite/InviteRequests.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
+#include "menu/header/HeaderEntry.h"
 #include "multiplayer/invite/GameModeInvitePlayersPanel.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/api/social/SearchUserRequest.h"
@@ -24,7 +26,19 @@ Routine InviteRequests::ShowProfile(Ref<BaseCommand> parent, Ref<GameModeInviteP
   if (!co_await Send(parent, request, options)) co_return;
   panel->ShowPlayerProfile(*request->response);
   panel->ShowPlayerInfo();
-  const auto clicks = ListenTo(panel->playerInfoEntry->closeButton);
-  co_await clicks->NextOrBack();
-  panel->HidePlayerInfo();
+}
+
+void InviteRequests::ShowHeader(BaseCommand* list) {
+  HeaderEntry::Show(list, HeaderCommand::TemplateNoPlayerData(), "GameMode.Lobby", ColorLogic::ProfileHeader);
+}
+
+RoutineOf<Ref<GameObject>> InviteRequests::NextClick(Ref<GameModeInvitePlayersPanel> panel) {
+  const auto clicks = panel->CreateClickListener();
+  const GameObject* const closesCard = panel->playerInfoEntry->closeButton->gameObject;
+  clicks->Attach(panel->playerInfoEntry->closeButton);
+  const auto clicked = co_await clicks->NextOrBack();
+  const bool hadCard = panel->HidePlayerInfo();
+  const bool isForCard = clicked == closesCard || clicked == ApplicationEventManager::AndroidBackKeyObject();
+  if (hadCard && isForCard) co_return nullptr;
+  co_return clicked;
 }

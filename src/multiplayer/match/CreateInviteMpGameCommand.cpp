@@ -36,7 +36,6 @@ Routine CreateInviteMpGameCommand::RunInternal() {
 Routine CreateInviteMpGameCommand::PlayOwnGame() {
   ShowVersusPanel();
   versusPanel->Init(false, true);
-  ListenToDeviceBack();
   ShowProgress(StringTable::GetExpandedString("waitingforfriendinvite"), {}, true);
   const std::string courseId = co_await ChooseCourse();
   if (courseId.empty()) co_return;

@@ -51,7 +51,6 @@ void CreateQuickMpGameCommand::ShowScreen() {
   ShowVersusPanel();
   versusPanel->Init(coinGame.mpLobbyShootoutsNavSession);
   versusPanel->OnPlayAnyone();
-  if (canGiveUp) ListenToDeviceBack();
   ShowProgress(StringTable::GetExpandedString("CreateQuickMpGameCommand.Footer"), {}, canGiveUp);
   if (IsCoinGame()) versusPanel->StartRoutine(versusPanel->SetCoinData(Ref<BaseCommand>(this), coinGame.entryFee));
 }

@@ -72,7 +72,7 @@ RoutineOf<MatchCommand::Outcome> JoinMpGameCommand::Activate() {
 Routine JoinMpGameCommand::ShowThatHostLeft() {
   HideProgress();
   versusPanel->ShowPlayerLeftState("Invite.Reason4", ZuzuStrings::cancelTxt());
-  co_await versusPanel->CreateClickListener();
+  co_await versusPanel->CreateClickListener()->NextOrBack();
 }
 
 void JoinMpGameCommand::OnExit() {

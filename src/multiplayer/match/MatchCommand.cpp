@@ -35,14 +35,6 @@ void MatchCommand::EndLobby() {
 SendOptions MatchCommand::UntilGivenUp() const {
   return {.showProgress = false, .isCalledOff = [this] { return hasGivenUp; }};
 }
-void MatchCommand::ListenToDeviceBack() {
-  ApplicationEventManager::onDeviceBack->Add(this, &MatchCommand::OnDeviceBack);
-}
-ApplicationEventManager::DeviceKeyEvent MatchCommand::OnDeviceBack() {
-  if (!IsRunning()) return ApplicationEventManager::DeviceKeyEvent::Unhandled;
-  GiveUp();
-  return ApplicationEventManager::DeviceKeyEvent::Handled;
-}
 
 // What is seen
 

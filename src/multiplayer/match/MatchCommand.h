@@ -1,6 +1,5 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
-#include "core/events/ApplicationEventManager.h"
 #include "multiplayer/match/MPAutoLobbyCommand.h"
 #include "net/transport/SendOptions.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
@@ -22,7 +21,6 @@ class MatchCommand : public BaseCommand {
   void GiveUp();
   bool HasGivenUp() const { return hasGivenUp; }
   SendOptions UntilGivenUp() const;  // for requests behind the versus screen
-  void ListenToDeviceBack();         // which gives up, too
 
   void ShowVersusPanel();
   // The header. Without a way back its arrow is missing.
@@ -52,7 +50,6 @@ class MatchCommand : public BaseCommand {
  private:
   void EndLobby();
   void OnQueueNotification(RavorerRequestQueueCommand::Notification notification);
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   Ref<MPAutoLobbyCommand> lobby;
   Ref<MultiLoader> progress;

@@ -194,8 +194,7 @@ Routine RestartMpGameCommand::ShowPlayerQuit(std::string reason) {
     if (const auto before = GameLogic::FindRemoteSession()) versusPanel->SetOpponent(before->player);
   }
   versusPanel->ShowCanceledInviteState(reason);
-  const auto clicks = versusPanel->CreateClickListener();
-  co_await clicks;
+  co_await versusPanel->CreateClickListener()->NextOrBack();
 }
 
 // ---- The end

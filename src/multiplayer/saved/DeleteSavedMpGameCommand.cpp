@@ -59,7 +59,7 @@ Routine DeleteSavedMpGameCommand::RunInternal() {
 
   const auto panel = OwnPanel(this, CreateResumeMPGamePanel());
   panel->Init(*deletedSavedGame);
-  co_await panel->CreateClickListener();
+  co_await panel->CreateClickListener()->NextOrBack();
   panel->Destroy();
 }
 

@@ -71,8 +71,7 @@ Routine ResumeMPGamePromptCommand::ShowSavedGame(SavedMultiplayerGame game) {
   resumePanel->Init(*savedGame);
   const auto clicks = resumePanel->CreateClickListener();
   while (resumePanel) {
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
+    const std::string clicked = (co_await clicks->NextOrBack())->name;  // The key closes what can only be closed.
     if (!savedGame->isResumable) co_return co_await DeleteGame(DeleteSavedMpGameCommand::None);
     if (resumePanel->HasTimedOut()) co_return co_await DeleteGame(DeleteSavedMpGameCommand::ShowResult);
     if (clicked == "ButtonResume") co_return co_await Resume();

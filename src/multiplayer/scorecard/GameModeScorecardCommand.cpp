@@ -17,7 +17,7 @@
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelLogic.h"
+#include "ui/Covered.h"
 
 Ref<GameModeScorecardCommand> GameModeScorecardCommand::Create(BaseCommand* parent, const ScorecardSettings& settings,
                                                                ScoreCardCommand::ScoreCardType type,
@@ -105,9 +105,8 @@ void GameModeScorecardCommand::ShowSummary(const GameObject& expandButton) {
 }
 
 Routine GameModeScorecardCommand::GiveBall() {
-  PanelLogic::SetPanelVisibility(scorecardPanel, false);
+  const Covered below{scorecardPanel};
   co_await CloseMatch::GiveBall(Ref<BaseCommand>(this), playerEquippedBalls, true);
-  PanelLogic::SetPanelVisibility(scorecardPanel, true);
 }
 
 Routine GameModeScorecardCommand::Share() {

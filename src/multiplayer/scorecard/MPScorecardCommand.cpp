@@ -22,12 +22,11 @@
 #include "state/player/Player.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelLogic.h"
+#include "ui/Covered.h"
 
 Ref<MPScorecardCommand> MPScorecardCommand::Create(BaseCommand* parent, const ScorecardSettings& settings,
-                                                   MPChatCommand* chat, const ScoreCardCommand::Balls& balls) {
+                                                   const ScoreCardCommand::Balls& balls) {
   const auto command = ScorecardScreenCommand::Create<MPScorecardCommand>(parent, settings);
-  command->chatCommand = chat;
   command->playerEquippedBalls = balls;
   return command;
 }
@@ -44,10 +43,8 @@ Routine MPScorecardCommand::RunInternal() {
 
 Routine MPScorecardCommand::PrepareCoinGame() {
   co_await LoadRiskPools(Ref<BaseCommand>(this));
-  // Nobody is left to talk to.
-  if (SessionLogic::IsSessionComplete() && chatCommand && !GameLogic::IsRemotePlayerActive()) {
-    chatCommand->KeepChatHidden(true);
-  }
+  const bool isAlone = SessionLogic::IsSessionComplete() && !GameLogic::IsRemotePlayerActive();
+  if (MPChatCommand* chat = MPChatCommand::Running(); chat && isAlone) chat->Destroy();
 }
 
 void MPScorecardCommand::ShowPanel() {
@@ -109,8 +106,8 @@ RoutineOf<bool> MPScorecardCommand::ClosesWith(Ref<GameObject> clicked) {
 
 // An open chat goes first.
 bool MPScorecardCommand::ClosesWithBack() {
-  if (chatCommand && chatCommand->IsChatOpen()) {
-    chatCommand->OnPanelInteraction();
+  if (MPChatCommand::CoversCourse()) {
+    MPChatCommand::Running()->OnPanelInteraction();
     return false;
   }
   if (SessionLogic::IsSessionComplete()) InvitationManager::CancelRematch(GameLogic::Game().gameId);
@@ -118,9 +115,8 @@ bool MPScorecardCommand::ClosesWithBack() {
 }
 
 Routine MPScorecardCommand::GiveBall(bool showError) {
-  PanelLogic::SetPanelVisibility(scoreCardBasePanel, false);
+  const Covered below{scoreCardBasePanel};
   co_await CloseMatch::GiveBall(Ref<BaseCommand>(this), playerEquippedBalls, showError);
-  PanelLogic::SetPanelVisibility(scoreCardBasePanel, true);
 }
 
 Routine MPScorecardCommand::AddFriend() {
@@ -140,7 +136,5 @@ Routine MPScorecardCommand::AddFriend() {
 void MPScorecardCommand::OnTimerComplete() {
   scoreCardBasePanel->timers->onTimerComplete.RemoveAll(this);
   Exit();
-  if (!SessionLogic::IsSessionComplete()) return;  // play goes on, and with it the chat
-  CloseMatch::LeaveChat();
-  if (chatCommand) chatCommand->Destroy();
+  if (SessionLogic::IsSessionComplete()) CloseMatch::LeaveChat();
 }

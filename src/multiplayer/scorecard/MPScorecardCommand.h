@@ -7,7 +7,7 @@ class ScorecardBasePanel;
 // The scorecard of two players: while they play for coins, and at the end.
 class MPScorecardCommand final : public ScorecardScreenCommand {
  public:
-  static Ref<MPScorecardCommand> Create(BaseCommand* parent, const ScorecardSettings& settings, MPChatCommand* chat,
+  static Ref<MPScorecardCommand> Create(BaseCommand* parent, const ScorecardSettings& settings,
                                         const ScoreCardCommand::Balls& balls);
   void EndTimer() override;
 
@@ -23,7 +23,6 @@ class MPScorecardCommand final : public ScorecardScreenCommand {
   Routine AddFriend();
   void OnTimerComplete();
 
-  Weak<MPChatCommand> chatCommand;
   ScoreCardCommand::Balls playerEquippedBalls;
   Ref<ScorecardBasePanel> scoreCardBasePanel;
 };

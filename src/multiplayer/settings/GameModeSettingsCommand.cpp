@@ -6,6 +6,7 @@
 #include "multiplayer/settings/GameModeMobileCourseSelectCommand.h"
 #include "multiplayer/settings/GameModeSettingsPanel.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 Ref<GameModeSettingsCommand> GameModeSettingsCommand::Create(BaseCommand* parent, std::shared_ptr<GameModeData> data) {
@@ -50,8 +51,7 @@ void GameModeSettingsCommand::ShowHeader() {
   HeaderEntry::Show(this, handle);
 }
 Routine GameModeSettingsCommand::RunInFront(Ref<BaseCommand> screen) {
-  gameModeSettingsPanel->Hide(true);
+  const Covered below{gameModeSettingsPanel};
   co_await screen->RunAndWait();
   screen->Destroy();
-  gameModeSettingsPanel->Hide(false);
 }

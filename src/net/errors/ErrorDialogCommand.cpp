@@ -1,5 +1,6 @@
 #include "net/errors/ErrorDialogCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/store/ApiError.h"
@@ -52,7 +53,11 @@ Routine ErrorDialogCommand::RunInternal() {
   const auto clicks = panel->CreateClickListener();
   const std::string clicked = (co_await clicks->NextOrBack())->name;
 
-  const std::size_t chosen = clicked == "Button2_2" ? 1 : 0;  // the back key is the first button
+  std::size_t chosen = clicked == "Button2_2" ? 1 : 0;
+  if (clicked == ApplicationEventManager::AndroidBackKeyName) {  // closes if it can, and else is the first button
+    const auto close = std::ranges::find(dialog.buttons, ErrorDialogAction::Close, &ErrorDialogConfig::Button::action);
+    if (close != dialog.buttons.end()) chosen = std::size_t(close - dialog.buttons.begin());
+  }
   if (chosen < dialog.buttons.size()) {
     ErrorTrackingManager::LeaveBreadcrumb("ErrorDialog Button " + dialog.buttons[chosen].label);
     result = dialog.buttons[chosen].action;

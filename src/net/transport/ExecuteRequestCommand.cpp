@@ -94,7 +94,6 @@ void ExecuteRequestCommand::ShowProgress() {
   if (IsCancelAllowed(InProgress)) {
     progress->SetButtonLabel(ZuzuStrings::cancelTxt());
     progress->SetOnClick(this, [this] { Cancel(); });
-    if (IsCancelAllowed(ByBackKey)) progress->SetTakesBackKey();
   }
   progress->Show(minimumProgressPanelTime);
 }

@@ -10,9 +10,7 @@ struct SendOptions {
     Never = 0,
     InProgress = 1,  // a button while the request runs
     AfterError = 2,  // the error dialog can be closed
-    Always = 3,
-    ByBackKey = 4,
-    Leaving = Always | ByBackKey  // a screen that is on its way: whoever turns back needn't wait for it
+    Always = 3
   };
 
   std::string message = {};  // beside the progress

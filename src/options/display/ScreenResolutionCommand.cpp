@@ -5,6 +5,7 @@
 #include "options/display/ScreenResolutionDialogPanel.h"
 #include "options/display/ScreenResolutionPreviewCommand.h"
 #include "services/EventLogic.h"
+#include "ui/Covered.h"
 
 using ScreenResolutionLogic::SetResolution;
 
@@ -27,14 +28,13 @@ Routine ScreenResolutionCommand::ChooseResolution() {
     const ScreenResolutionLogic::Resolution chosen = selected->Resolution();
     const bool fullscreen = panel->IsFullscreen();
     co_await SetResolution(chosen.width, chosen.height, fullscreen);
-    panel->Hide(true);
+    const Covered below{panel};
     const auto preview = co_await Call(ScreenResolutionPreviewCommand::Create(this));
     if (preview->result == ScreenResolutionPreviewCommand::CommandResult::Keep) {
       ScreenResolutionLogic::SaveResolution(chosen.width, chosen.height, fullscreen);
       break;
     }
     co_await SetResolution(width, height, wasFullscreen);
-    panel->Hide(false);
   }
   panel->Destroy();
 }

@@ -1,6 +1,6 @@
 #include "options/selectors/OptionSelectorKeybinding.h"
 
-#include "core/events/ApplicationEventManager.h"
+#include "core/events/KeysOff.h"
 #include "core/settings/KeyBindingManager.h"
 #include "engine/input/Input.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -20,20 +20,18 @@ void OptionSelectorKeybinding::OnRebind(GameObject* /*button*/) {
   ActivateKeyListener();
 }
 void OptionSelectorKeybinding::ActivateKeyListener() {
-  ApplicationEventManager::OmitKeyPresses();
-  isListeningForKeys = true;
+  listening = StartRoutine(Hold(KeysOff()));
   PlayTweenHelper::PlayTweenGroup(playTween, selectedTweenGroup, false);
 }
 void OptionSelectorKeybinding::DeactivateKeyListener() {
-  if (!isListeningForKeys) return;
-  ApplicationEventManager::AllowKeyPresses();
-  isListeningForKeys = false;
+  if (!listening) return;
+  std::exchange(listening, nullptr)->Stop();
   PlayTweenHelper::PlayTweenGroup(playTween, selectedTweenGroup, PlayTween::Direction::Reverse, false);
 }
 
 // Takes the key away from all others: Escape would also go back.
 void OptionSelectorKeybinding::Update() {
-  if (!isListeningForKeys) return;
+  if (!listening) return;
   const auto& keys = KeyBindingManager::AllKeys();
   const auto released = std::find_if(keys.begin(), keys.end(), Input::Take);
   if (released != keys.end()) TryBindKey(*released);

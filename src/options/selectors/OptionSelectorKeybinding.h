@@ -35,5 +35,5 @@ class OptionSelectorKeybinding final : public TemplateParts {
   static constexpr int selectedTweenGroup = 2;
 
   KeyCode value = KeyCode::None;
-  bool isListeningForKeys = false;
+  Ref<Run> listening;
 };

@@ -31,7 +31,10 @@
 #include "state/game/session/PlayerHoleSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/BackKey.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
 bool HUDCommand::IsInSubView() {
@@ -39,8 +42,14 @@ bool HUDCommand::IsInSubView() {
   return hud && (hud->menu->IsOpen() || hud->showProfileCommand);
 }
 
+bool HUDCommand::HasScreen() {
+  const HUDCommand* hud = *instance;
+  return hud && !hud->IsSuspended() && !hud->isLeaving && hud->inFront->IsEmpty();
+}
+
 void HUDCommand::Created() {
   click = New<ClickListener>();
+  inFront = gameObject->Add<ScreensInFront>(this);
   menu = gameObject->Add<HUDMenu>();
 }
 
@@ -53,7 +62,7 @@ Routine HUDCommand::RunInternal() {
   for (;;) {
     co_await click;
     const Ref<GameObject> clicked = click->Pop();
-    if (!IsInputLocked()) co_await HandleClick(clicked);
+    if (!IsInputLocked() && HasScreen()) co_await HandleClick(clicked);
   }
 }
 
@@ -66,11 +75,14 @@ void HUDCommand::Subscribe() {
 }
 
 void HUDCommand::CreatePanels() {
-  hudPanel = Own(CreateHUDPanel());
+  hudPanel = OwnPanel(this, CreateHUDPanel());
   hudPanel->Init();
   hudPanel->ShowFullHud(GameLogic::IsMultiplayer());
   click->Append(hudPanel->CreateClickListener());
   hudPanel->ShareBuffsWith(click);
+  OnBackKey(hudPanel->MenuButton(), this, [this] {
+    if (HasScreen()) StartRoutine(menu->Open());
+  });
   menu->Begin(this, hudPanel);
   invitations = gameObject->Add<HUDInvitations>();
   invitations->Begin(this, hudPanel->invitationNotice);
@@ -79,29 +91,23 @@ void HUDCommand::CreatePanels() {
     venue->Begin(this, hudPanel->venue);
   }
 
-  shotPanel = Own(CreateShotDisplayPanel());
+  shotPanel = OwnPanel(this, CreateShotDisplayPanel());
   click->Append(shotPanel->CreateClickListener());
-  if (chatCommand) shotPanel->OffsetAnchorForChat();
 
   if (!GameLogic::IsMultiplayer()) return;
-  mpHudPanel = GameLogic::IsCoinGame() ? Ref<MPHUDPanel>(Own(CreateMPCoinGameHUDPanel()))
-                                       : Ref<MPHUDPanel>(Own(CreateGameModeHUDPanel()));
+  mpHudPanel = OwnPanel(this, GameLogic::IsCoinGame() ? Ref<MPHUDPanel>(CreateMPCoinGameHUDPanel())
+                                                      : Ref<MPHUDPanel>(CreateGameModeHUDPanel()));
   mpHudPanel->Init();
   click->Append(mpHudPanel->CreateClickListener());
+  click->AttachKey(KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::OpenChat));
 }
 
 // ---- Its panels
 
-bool HUDCommand::ShowsShotPanel() const {
-  const GameSession& game = GameLogic::Game();
-  return shotPanel && GameLogic::ShouldDisplayShotPanel() && !game.ActiveHoleSession()->isComplete &&
-         game.ActivePlayerHoleSession().GetLastShotResult();
-}
-
 void HUDCommand::SetPanelsVisible(bool isVisible) {
   PanelLogic::SetPanelVisibility(hudPanel, isVisible);
   PanelLogic::SetPanelVisibility(mpHudPanel, isVisible);
-  if (ShowsShotPanel()) shotPanel->HideShotPanel(!isVisible);
+  PanelLogic::SetPanelVisibility(shotPanel, isVisible);
   if (hudPanel && GameLogic::Round().hasPutter) hudPanel->SetGreenSpeed(isVisible);
 }
 
@@ -112,27 +118,14 @@ void HUDCommand::ShowPanels() {
   if (venue) venue->ShowPanels();
 }
 
-Routine HUDCommand::ShowPanelsAtEndOfFrame() {
-  co_await EndOfFrame();
-  if (!keepHidden) ShowPanels();
-}
-
-void HUDCommand::OnSuspend() { StartRoutine(HideForSuspension()); }
-
-Routine HUDCommand::HideForSuspension() {
-  co_await EndOfFrame();
-  HidePanels();
-  invitations->HoldBanner(true);
-}
-
-void HUDCommand::OnResume() { StartRoutine(ShowAfterSuspension()); }
-
-Routine HUDCommand::ShowAfterSuspension() {
-  co_await ShowPanelsAtEndOfFrame();
+void HUDCommand::OnSuspend() { invitations->HoldBanner(true); }
+void HUDCommand::OnResume() {
+  ApplicationPaused(false);
   invitations->HoldBanner(false);
 }
-
-void HUDCommand::ApplicationPaused(bool) { OnResume(); }
+void HUDCommand::ApplicationPaused(bool) {
+  if (HasScreen()) ShowPanels();
+}
 
 void HUDCommand::SetLockInputInternal(bool isLocked) { click->EnableAllButtons(!isLocked); }
 
@@ -151,6 +144,7 @@ void HUDCommand::BeginShotSetup() {
   hudPanel->BeginShotSetup();
   if (mpHudPanel) mpHudPanel->BeginShotSetup();
   shotPanel->BeginShotSetup();
+  if (MPChatCommand::Running()) shotPanel->OffsetAnchorForChat();
 }
 
 void HUDCommand::EndShotSetup() {
@@ -172,7 +166,7 @@ void HUDCommand::StartCCEventTimer() { hudPanel->notices->BeginCCEventTimer(); }
 
 void HUDCommand::DisplayPreviewPuttMessage() {
   ClearPreviewPuttMessage();
-  puttMessagePanel = Own(CreatePuttPreviewMessagePanel());
+  puttMessagePanel = OwnPanel(this, CreatePuttPreviewMessagePanel());
   if (hudPanel->ShouldHideWhiteBanner()) puttMessagePanel->ShiftUp();
 }
 
@@ -188,15 +182,17 @@ void HUDCommand::AssignSwingMeterButtonToPuttPreview(GameObject* swingButton) {
 Routine HUDCommand::HandleClick(Ref<GameObject> clicked) {
   const std::string name = clicked->name;
   if (name == "ButtonMenu") {
-    co_await OpenLeftMenu();
+    co_await menu->Open();
   } else if (name == "NotebookButton") {
-    co_await RunInPlaceOfPanels(NotebookCommand::Create(this));
+    co_await RunInFront(NotebookCommand::Create(this));
   } else if (name == "ButtonFlagstick") {
     ToggleFlagstick();
   } else if (name == "FriendsButton") {
-    if (!friendsCommand) RunSubCommand(friendsCommand = FriendsCommand::Create(this));
+    const auto friends = FriendsCommand::Create(this);
+    CourseCoverPanel::ShowBehind(*friends);
+    co_await RunInFront(friends);
   } else if (name == "InvitesButton") {
-    invitations->OpenList();
+    co_await invitations->OpenList(nullptr);
   } else if (name == "MPNotification_Button_Close") {
     invitations->DismissNotice();
   } else if (name == "ButtonPowerUp") {
@@ -204,7 +200,7 @@ Routine HUDCommand::HandleClick(Ref<GameObject> clicked) {
   } else if (name == "Button_CloseShotPanel") {
     CloseShotPanel();
   } else if (const auto* profile = clicked->Find<ProfileButtonInfo>(); profile && !profile->userId.empty()) {
-    ShowProfile(profile->userId);
+    ShowProfile(ShowProfileCommand::Create(this, profile->userId));
   } else if (!venue || !venue->HandleClick(name)) {
     HandleKey(name);
   }
@@ -217,7 +213,8 @@ void HUDCommand::HandleKey(const std::string& key) {
 }
 
 bool HUDCommand::TakesKeys() const {
-  return !menu->IsOpen() && !IsInputLocked() && !(chatCommand && chatCommand->IsChatOpen());
+  const MPChatCommand* chat = MPChatCommand::Running();
+  return HasScreen() && !IsInputLocked() && !(chat && chat->IsChatOpen());
 }
 
 void HUDCommand::ToggleFlagstick() {
@@ -228,89 +225,48 @@ void HUDCommand::ToggleFlagstick() {
 }
 
 void HUDCommand::CloseShotPanel() {
-  shotPanel->HideShotPanel(true);
+  shotPanel->Activate(false);
   OptionsLogic::Options().shotDisplayEnabled.Set(false);
   Message(StringTable::GetString("Hud.FiguresOff"));
 }
 
-void HUDCommand::SetChatCommand(MPChatCommand* chat) {
-  if (OptionsLogic::Options().chatEnabled.Get()) {
-    chatCommand = chat;
-    click->AttachKey(KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::OpenChat));
-  }
-  if (chatCommand && shotPanel) shotPanel->OffsetAnchorForChat();
-}
-
 void HUDCommand::OpenChat() {
-  if (chatCommand && TakesKeys()) chatCommand->OnPanelInteraction();
-}
-
-bool HUDCommand::OnDeviceBack() {
-  if (menu->IsAsking() || menu->IsOpen() || IsSuspended()) return true;
-  if (chatCommand && chatCommand->HandleChat()) {
-    chatCommand->OnPanelInteraction();
-  } else {
-    StartRoutine(OpenLeftMenu());
-  }
-  return false;
+  if (MPChatCommand* chat = MPChatCommand::Running(); chat && TakesKeys()) chat->OnPanelInteraction();
 }
 
 // ---- Other screens
 
-Routine HUDCommand::OpenLeftMenu() {
-  if (menu->IsOpen()) {
-    menu->Close();
-    co_return;
-  }
-  if (ShowsShotPanel()) shotPanel->HideShotPanel(true);
-  invitations->DropBanner();
-  co_await menu->Open();
+Routine HUDCommand::RunInFront(Ref<BaseCommand> screen, InFront::Takes takes) {
+  const InFront place(this, screen, takes);
+  const auto board = [takes](BasePanel* panel) { return takes == InFront::Takes::Play ? nullptr : panel; };
+  const Covered below{shotPanel, puttMessagePanel, board(hudPanel), board(mpHudPanel)};
+  co_await Call(screen);
 }
 
-void HUDCommand::TakeScreen() {
-  if (!menu->MakeWay()) onNotify.Raise(Notification::Activated);
+void HUDCommand::OnScreenOpened() { invitations->DropBanner(); }
+void HUDCommand::OnScreensClosed() {
+  click->PopAll();  // keys that were meant for the screen in front
+  ShowPanels();
 }
 
-void HUDCommand::GiveScreenBack() {
-  onNotify.Raise(Notification::Deactivated);
-  StartRoutine(ShowPanelsAtEndOfFrame());
+void HUDCommand::Leave(Notification how) {
+  isLeaving = true;
+  HidePanels();
+  onNotify.Raise(how);
 }
 
 void HUDCommand::DisablePanels(bool showsLeft, bool showsRight) {
   hudPanel->ToggleSpecificPanelSection(showsLeft, showsRight);
 }
 
-void HUDCommand::RunSubCommand(BaseCommand* command) {
-  TakeScreen();
-  CourseCoverPanel::ShowBehind(*command);
-  command->onComplete.Add(this, &HUDCommand::OnSubCommandComplete);
-  command->Run();
+void HUDCommand::ShowProfile(Ref<ShowProfileCommand> profile) {
+  if (!HasScreen()) return profile->Destroy();
+  showProfileCommand = profile;
+  profile->showResumeTimer = true;
+  CourseCoverPanel::ShowBehind(*profile);
+  StartRoutine(RunInFront(profile));
 }
 
-void HUDCommand::OnSubCommandComplete(BaseCommand* command) {
-  ShowPanels();
-  command->Destroy();
-  onNotify.Raise(Notification::Deactivated);
-}
-
-void HUDCommand::ShowProfile(const std::string& userId) {
-  if (showProfileCommand) return;
-  HidePanels();
-  showProfileCommand = ShowProfileCommand::Create(this, userId);
-  showProfileCommand->showResumeTimer = true;
-  RunSubCommand(showProfileCommand);
-}
-
-void HUDCommand::ShowNotebook() { StartRoutine(RunInPlaceOfPanels(NotebookCommand::Create(this))); }
-
-Routine HUDCommand::RunInPlaceOfPanels(Ref<BaseCommand> screen) {
-  HidePanels();
-  onNotify.Raise(Notification::Activated);
-  co_await Call(screen);
-  onNotify.Raise(Notification::Deactivated);
-  ShowPanels();
-}
+void HUDCommand::ShowNotebook() { StartRoutine(RunInFront(NotebookCommand::Create(this))); }
 
 void HUDCommand::CloseInvitationNotification() { invitations->CloseNotice(); }
-
-MPChatCommand* HUDCommand::Chat() const { return chatCommand; }

@@ -5,13 +5,12 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
+#include "play/hud/ScreensInFront.h"
 
 class ClickListener;
-class FriendsCommand;
 class HUDInvitations;
 class HUDMenu;
 class HUDPanel;
-class MPChatCommand;
 class MPHUDPanel;
 class PuttPreviewMessagePanel;
 class ShotDisplayPanel;
@@ -36,16 +35,20 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
 
   static inline ProcessWide<Weak<HUDCommand>> instance;  // the one that started last
   static bool IsInSubView();                             // its menu or a profile is open
+  static bool HasScreen();                               // it is there, with nothing in front of it
+
+  // Every screen that opens without leaving the round comes by here: it runs in place of the HUD's panels, while play
+  // stands still, and is destroyed.
+  Routine RunInFront(Ref<BaseCommand> screen, InFront::Takes takes = InFront::Takes::All);
+  void Leave(Notification how);  // The round ends: nobody wants the screen back.
 
   void HidePanels();
   void ShowPanels();
-  void KeepHidden(bool hidden) { keepHidden = hidden; }  // against the steps that show the panels a frame later
   void Refresh();
   void UpdateGreenSpeed();
   void Message(const std::string& text);
-  void SetChatCommand(MPChatCommand* chat);
-  bool OnDeviceBack();  // true: the key was not for the HUD, and goes on to others
   void ShowNotebook();
+  void ShowProfile(Ref<ShowProfileCommand> profile);
 
   // The shot
   void BeginShotSetup();
@@ -57,15 +60,14 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   void AssignSwingMeterButtonToPuttPreview(GameObject* swingButton);
   Ref<ShotDisplayPanel> shotPanel;
 
-  // For its parts, which open screens of their own
+  // For its parts
   void CloseInvitationNotification();
   void DisablePanels(bool showsLeft, bool showsRight);
-  void TakeScreen();
-  void GiveScreenBack();
-  void RunSubCommand(BaseCommand* command);  // destroys it when it has ended
-  Routine RunInPlaceOfPanels(Ref<BaseCommand> screen);
-  MPChatCommand* Chat() const;
+  void OnScreenOpened();
+  void OnScreensClosed();
+  bool IsLeaving() const { return isLeaving; }
 
+  Ref<ScreensInFront> inFront;
   Ref<HUDMenu> menu;
   Ref<VenueHUD> venue;  // only in a venue's game
 
@@ -79,11 +81,7 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
 
   void Subscribe();
   void CreatePanels();
-  bool ShowsShotPanel() const;
   void SetPanelsVisible(bool isVisible);
-  Routine ShowPanelsAtEndOfFrame();
-  Routine HideForSuspension();
-  Routine ShowAfterSuspension();
 
   Routine HandleClick(Ref<GameObject> clicked);
   void HandleKey(const std::string& key);
@@ -92,19 +90,12 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   void OpenChat();
   void CloseShotPanel();
 
-  // Other screens
-  Routine OpenLeftMenu();
-  void OnSubCommandComplete(BaseCommand* command);
-  void ShowProfile(const std::string& userId);
-
   Ref<HUDPanel> hudPanel;
   Ref<MPHUDPanel> mpHudPanel;
   Ref<PuttPreviewMessagePanel> puttMessagePanel;
   Ref<ClickListener> click;
-  bool keepHidden = false;
+  bool isLeaving = false;
 
-  Weak<MPChatCommand> chatCommand;
   Ref<HUDInvitations> invitations;
-  Ref<FriendsCommand> friendsCommand;
   Ref<ShowProfileCommand> showProfileCommand;
 };

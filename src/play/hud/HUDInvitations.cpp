@@ -4,7 +4,6 @@
 #include "net/transport/ClientSession.h"
 #include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDCommand.h"
-#include "play/hud/HUDMenu.h"
 #include "play/hud/InvitationNotice.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitesCommand.h"
@@ -19,16 +18,22 @@ void HUDInvitations::Begin(HUDCommand* command, InvitationNotice* shownIn) {
   }
 }
 
-void HUDInvitations::OpenList(const std::shared_ptr<Invitation>& first) {
-  if (invitesCommand) return;
-  DropBanner();
-  hud->HidePanels();
-  invitesCommand = InvitesCommand::Create(hud);
-  invitesCommand->invitation = first;
-  invitesCommand->onComplete.Add(this, [this](BaseCommand*) { OnInvitesComplete(); });
-  hud->TakeScreen();
-  CourseCoverPanel::ShowBehind(*invitesCommand);
-  invitesCommand->Run();
+Routine HUDInvitations::OpenList(std::shared_ptr<Invitation> first) {
+  const InFront play(hud);
+  const auto invites = InvitesCommand::Create(hud);
+  invites->invitation = first;
+  CourseCoverPanel::ShowBehind(*invites);
+  co_await hud->RunInFront(invites);
+
+  if (invites->substate == InvitesCommand::EndState::PlayGame) {
+    *InvitationManager::activeInvitation = invites->invitation;
+    co_return hud->Leave(HUDCommand::Notification::JoinGame);
+  }
+  if (invites->substate == InvitesCommand::EndState::None) co_return;
+  // The list was closed while a decline was under way.
+  StartRoutine(InvitationManager::SendQuitInviteRequest(
+      Ref<BaseCommand>(hud), invites->invitation->actorSessionId, invites->declineReason));
+  CloseNotice();
 }
 void HUDInvitations::CloseNotice() { notice->OnCloseInvitationNotification(); }
 void HUDInvitations::DismissNotice() { notice->Dismiss(); }
@@ -44,7 +49,7 @@ void HUDInvitations::OnInvitation(const std::shared_ptr<Invitation>& invitation)
   using enum Invitation::Type;
   if (invitation->type == Invite_Client || (invitation->type == Invite_Server && invitation->isRematch)) {
     notice->OnInvitation(invitation->username, "");
-    if (banner || hud->menu->ListsInvitations()) return;
+    if (banner || !HUDCommand::HasScreen()) return;
     banner = MPBannerNotificationCommand::Create(hud, invitation);
     banner->onComplete.Add(this, [this, invitation](BaseCommand*) { OnBannerComplete(invitation); });
     banner->Run();
@@ -61,21 +66,5 @@ void HUDInvitations::OnInvitation(const std::shared_ptr<Invitation>& invitation)
 void HUDInvitations::OnBannerComplete(const std::shared_ptr<Invitation>& invitation) {
   const auto shown = std::exchange(banner, nullptr);
   shown->Destroy();
-  if (shown->result == MPBannerNotificationCommand::Result::OpenInvite) OpenList(invitation);
-}
-
-void HUDInvitations::OnInvitesComplete() {
-  const Ref<InvitesCommand> answered = invitesCommand;
-  answered->Destroy();
-  const auto invitation = answered->invitation;
-  if (answered->substate == InvitesCommand::EndState::PlayGame) {
-    *InvitationManager::activeInvitation = invitation;
-    return hud->onNotify.Raise(HUDCommand::Notification::JoinGame);
-  }
-  if (answered->substate == InvitesCommand::EndState::NoGame) {
-    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(hud), invitation->actorSessionId,
-                                                          answered->declineReason));
-    CloseNotice();
-  }
-  hud->GiveScreenBack();
+  if (shown->result == MPBannerNotificationCommand::Result::OpenInvite) StartRoutine(OpenList(invitation));
 }

@@ -5,7 +5,6 @@
 
 class HUDCommand;
 class InvitationNotice;
-class InvitesCommand;
 class MPBannerNotificationCommand;
 struct Invitation;
 
@@ -14,21 +13,19 @@ struct Invitation;
 class HUDInvitations final : public Component {
  public:
   void Begin(HUDCommand* command, InvitationNotice* shownIn);
-  void OpenList(const std::shared_ptr<Invitation>& first = nullptr);
+  Routine OpenList(std::shared_ptr<Invitation> first);  // which may be absent
   void CloseNotice();    // if none is left
   void DismissNotice();  // The player doesn't want to see it.
 
-  // The banner makes way: for a while, or for the menu, which lists the invitations.
+  // The banner makes way: for a while, or for a screen in front. The notice stays.
   void HoldBanner(bool isHeld);
   void DropBanner();
 
  private:
   void OnInvitation(const std::shared_ptr<Invitation>& invitation);
   void OnBannerComplete(const std::shared_ptr<Invitation>& invitation);
-  void OnInvitesComplete();
 
   Weak<HUDCommand> hud;
   Weak<InvitationNotice> notice;
   Ref<MPBannerNotificationCommand> banner;
-  Ref<InvitesCommand> invitesCommand;
 };

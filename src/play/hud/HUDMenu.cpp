@@ -1,15 +1,11 @@
 #include "play/hud/HUDMenu.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "engine/object/Clock.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/WithdrawQuestion.h"
-#include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 void HUDMenu::Begin(HUDCommand* command, HUDPanel* movedAside) {
@@ -17,104 +13,52 @@ void HUDMenu::Begin(HUDCommand* command, HUDPanel* movedAside) {
   hudPanel = movedAside;
 }
 
-bool HUDMenu::ListsInvitations() const { return inGameMenuCommand && !inGameMenuCommand->isActive; }
-
 Routine HUDMenu::Open() {
-  menuClosing = false;
-  hud->onNotify.Raise(HUDCommand::Notification::Activated);
-  inGameMenuCommand = InGameMenuCommand::Create(hud);
-  inGameMenuCommand->onComplete.Add(this, &HUDMenu::OnMenuComplete);
+  const InFront play(hud);
+  const auto menu = InGameMenuCommand::Create(hud);
+  inGameMenuCommand = menu;
+  menu->inGameMenuPanel = Own(CreateInGameMenuPanel());  // It slides out when the command has gone.
   hudPanel->MoveIn();
-  co_await inGameMenuCommand->RunAndWait();
-}
-void HUDMenu::Close() {
-  if (inGameMenuCommand->IsRunning() && !inGameMenuCommand->isActive) inGameMenuCommand->Exit();
-}
-bool HUDMenu::MakeWay() {
-  if (!inGameMenuCommand) return false;
-  std::exchange(inGameMenuCommand, nullptr)->Destroy();
-  StartRoutine(hudPanel->MoveOut());
-  return !menuClosing;
+  co_await hud->RunInFront(menu, InFront::Takes::Play);
+  StartRoutine(SlideOut(menu->inGameMenuPanel));
+  co_await Follow(menu->result);
 }
 
 Routine HUDMenu::OnInGameMenuSelection() {
-  hud->Suspend();
   inGameMenuCommand->inGameMenuPanel->ClosePanel();
   co_await hudPanel->MoveOut();
 }
 
-void HUDMenu::OnMenuComplete(BaseCommand*) {
-  using Result = InGameMenuCommand::ResultEnum;
-  switch (inGameMenuCommand->result) {
-    case Result::Restart: StartRoutine(ConfirmRestart()); break;
-    case Result::EndRound:
-    case Result::Withdraw: StartRoutine(ConfirmWithdraw()); break;
-    case Result::JoinGame: hud->onNotify.Raise(HUDCommand::Notification::JoinGame); break;
-    case Result::PracticePuttingReset: hud->onNotify.Raise(HUDCommand::Notification::PracticePuttingRestart); break;
-    case Result::PickUpBall:
-      hud->onNotify.Raise(HUDCommand::Notification::PickUpBall);
-      ReturnFromMenu();  // the others play on
-      break;
-    case Result::ConcedeMaximumReached:
-      hud->onNotify.Raise(HUDCommand::Notification::ConcedeMaximumReached);
-      [[fallthrough]];
-    default: ReturnFromMenu();
-  }
-  StartRoutine(CloseLeftMenu());
-}
-
-void HUDMenu::ReturnFromMenu() {
-  hud->KeepHidden(false);
-  if (!hud->IsSuspended()) return hud->GiveScreenBack();
-  hud->onNotify.Raise(HUDCommand::Notification::Deactivated);
-  hud->Resume();
-}
-
-Routine HUDMenu::CloseLeftMenu() {
-  menuClosing = true;
-  const Ref<InGameMenuCommand> menu = inGameMenuCommand;
+Routine HUDMenu::SlideOut(Ref<InGameMenuPanel> menu) {
   if (!hudPanel->isOut) {
-    menu->inGameMenuPanel->ClosePanel();
+    menu->ClosePanel();
     hud->CloseInvitationNotification();
     co_await hudPanel->MoveOut();
   }
   menu->Destroy();
-  inGameMenuCommand = nullptr;
+}
+
+Routine HUDMenu::Follow(InGameMenuCommand::ResultEnum chosen) {
+  using Result = InGameMenuCommand::ResultEnum;
+  using Notification = HUDCommand::Notification;
+  switch (chosen) {
+    case Result::Restart: co_return co_await ConfirmRestart();
+    case Result::EndRound:
+    case Result::Withdraw: co_return co_await ConfirmWithdraw();
+    case Result::JoinGame: co_return hud->Leave(Notification::JoinGame);
+    case Result::PracticePuttingReset: co_return hud->Leave(Notification::PracticePuttingRestart);
+    case Result::PickUpBall: co_return hud->onNotify.Raise(Notification::PickUpBall);
+    case Result::ConcedeMaximumReached: co_return hud->onNotify.Raise(Notification::ConcedeMaximumReached);
+    default: co_return;
+  }
 }
 
 // ---- Questions
 
 RoutineOf<bool> HUDMenu::Confirm(Ref<ConfirmDialogCommand> dialog) {
-  confirmDialogCommand = dialog;
-  co_await Call(dialog);
-  confirmDialogCommand = nullptr;
+  dialog->spendsOrDeletes = true;
+  co_await hud->RunInFront(dialog, InFront::Takes::Play);
   co_return dialog->result == ConfirmDialogAction::Confirm;
-}
-
-// The others don't wait for an answer: when the player's time for the shot is over, the question goes.
-void HUDMenu::Update() {
-  timeWithoutClock = HoldsUpOthers() ? timeWithoutClock + Clock::UnscaledDeltaTime() : 0;
-  if (!confirmDialogCommand || !confirmDialogCommand->IsRunning()) return;
-  const bool isTimeOver = GameLogic::IsMultiplayer() && GameLogic::IsLocalPlayerActive() && HasShotTimerExpired();
-  if (!isTimeOver && !IsForgotten()) return;
-  confirmDialogCommand->result = ConfirmDialogAction::Cancel;
-  confirmDialogCommand->Exit();
-}
-
-// While a ball flies no clock runs, but the flight waits for the menu, and all players for the next shot.
-bool HUDMenu::HoldsUpOthers() const {
-  if (!GameLogic::IsMultiplayer() || GameLogic::IsVelMoraGame()) return false;
-  const bool isOpen = inGameMenuCommand && !inGameMenuCommand->isActive;  // a screen that it opened has its own clock
-  const bool isClockRunning = GameLogic::Game().activeShotTimeoutExpirationUtc && !HasShotTimerExpired();
-  return (isOpen || IsAsking()) && !isClockRunning;
-}
-bool HUDMenu::IsForgotten() const {
-  return timeWithoutClock >= MobileConfigRepository::Vars().multiplayer.dialogTimeout;
-}
-
-bool HUDMenu::HasShotTimerExpired() {
-  const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
-  return expiration && *expiration < DateTime::UtcNow();
 }
 
 Routine HUDMenu::ConfirmRestart() {
@@ -122,12 +66,7 @@ Routine HUDMenu::ConfirmRestart() {
                                                    StringTable::GetExpandedString("RestartRound.ConfirmBody"),
                                                    StringTable::GetExpandedString("Generic.Restart"),
                                                    StringTable::GetExpandedString("WithdrawCancel"));
-  dialog->spendsOrDeletes = true;
-  if (co_await Confirm(dialog)) {
-    hud->onNotify.Raise(HUDCommand::Notification::Restart);
-  } else {
-    ReturnFromMenu();
-  }
+  if (co_await Confirm(dialog)) hud->Leave(HUDCommand::Notification::Restart);
 }
 
 Routine HUDMenu::ConfirmWithdraw() {
@@ -139,10 +78,9 @@ Routine HUDMenu::ConfirmWithdraw() {
 
   const auto dialog = ConfirmDialogCommand::Create(hud, question.title, question.body, question.confirm,
                                                    StringTable::GetExpandedString("WithdrawCancel"), otherLabels);
-  dialog->spendsOrDeletes = true;
   if (GameLogic::IsCoinGame()) dialog->displayType = DialogDisplayType::CoinGame;
-  if (!co_await Confirm(dialog)) co_return ReturnFromMenu();
+  if (!co_await Confirm(dialog)) co_return;
 
   if (GameLogic::IsCoinGame()) stake.LogForfeit("InGameForfeit");
-  hud->onNotify.Raise(HUDCommand::Notification::MainMenu);
+  hud->Leave(HUDCommand::Notification::MainMenu);
 }

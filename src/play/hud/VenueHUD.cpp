@@ -6,6 +6,7 @@
 #include "engine/data/Format.h"
 #include "engine/draw/Marks.h"
 #include "net/transport/ClientSession.h"
+#include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/VenueBoard.h"
 #include "play/shot/ShotResult.h"
@@ -47,7 +48,7 @@ void VenueHUD::ShowPanels() {
 void VenueHUD::ShowVelMoraScorecard() {
   const auto card = VelMoraScoreCardCommand::CreateInGame(hud);
   scoreCard = card;
-  hud->StartRoutine(hud->RunInPlaceOfPanels(card));
+  hud->StartRoutine(hud->RunInFront(card));
 }
 
 void VenueHUD::HideGameTimer() { board->HideTimerLabel(); }
@@ -65,7 +66,7 @@ void VenueHUD::UpdateGameTimer(TimeSpan remaining) {
   const int seconds = int(remaining.TotalSeconds());
   if (seconds >= 1 && seconds <= 3) SoundLogic::PlayVelmoraAudioEvent("GameEnd3");
   if (seconds == 30) {
-    if (MPChatCommand* chat = hud->Chat()) {
+    if (MPChatCommand* chat = MPChatCommand::Running()) {
       chat->AddVelMoraSystemMessage(
           StringTable::GetFormattedString("velmoradr.30seconds", VelMoraLogic::SystemMessagePrefix()));
     }
@@ -101,15 +102,10 @@ void VenueHUD::UpdateVelmoraHost() {
 }
 
 void VenueHUD::ShowRoomManagement() {
-  hud->HidePanels();
-  if (roomManagementCommand) return;
-  if (MPChatCommand* chat = hud->Chat()) chat->KeepChatHidden(true);
   roomManagementCommand =
       RoomManagementCommand::Create(hud, ClientSession::Instance().ActiveVelmoraGameSession()->opponents);
-  roomManagementCommand->onComplete.Add(this, [this](BaseCommand*) {
-    if (MPChatCommand* chat = hud->Chat()) chat->KeepChatHidden(false);
-  });
-  hud->RunSubCommand(roomManagementCommand);
+  CourseCoverPanel::ShowBehind(*roomManagementCommand);
+  hud->StartRoutine(hud->RunInFront(roomManagementCommand));
 }
 
 // They end as if the player had closed them, so that play goes on.
@@ -122,7 +118,7 @@ void VenueHUD::CloseScreens() {
 
 void VenueHUD::CheckForSystemMessages(const std::string& userId) {
   const auto shots = ClientSession::Instance().ActiveVelmoraGameSession()->GetShotSession(userId);
-  MPChatCommand* chat = hud->Chat();
+  MPChatCommand* chat = MPChatCommand::Running();
   if (!shots || !chat) return;
   const std::string name = VelMoraLogic::SystemMessagePrefix() + WithoutMarks(shots->player->username) + " ";
   const auto tell = [&](const std::string& what, const auto&... more) {

@@ -30,10 +30,10 @@ void PlayLocalShotCommand::OnRun() {
                                        [this](const ShotParameters&, int) { lastShotParamChange = Clock::RealTime(); });
   GameLogic::StartShotTimer();
   clock->Start(this, hudCommand);
-  if (chatCommand) chatCommand->AlertPlayerOfStartOfTurn();
+  if (MPChatCommand* chat = MPChatCommand::Running()) chat->AlertPlayerOfStartOfTurn();
   if (clock->HasRunOut()) return;
 
-  playShotCommand = PlayShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
+  playShotCommand = PlayShotCommand::Create(this, hudCommand, minimapCommand);
   playShotCommand->onEndShotSetup.Add(this, &PlayLocalShotCommand::OnEndShotSetup);
   playShotCommand->onWaitForEvents.Add(this, &PlayLocalShotCommand::DisableResolving);
   playShotCommand->onComplete.Add(this, &PlayLocalShotCommand::OnShotComplete);
@@ -83,13 +83,4 @@ void PlayLocalShotCommand::StopShot() {
   playShotCommand->onEndShotSetup.RemoveAll(this);
   playShotCommand->onComplete.RemoveAll(this);
   playShotCommand->Destroy();
-}
-
-void PlayLocalShotCommand::OnSuspend() {
-  SuspendMany({chatCommand});
-  SuspendChildCommands();
-}
-void PlayLocalShotCommand::OnResume() {
-  ResumeMany({chatCommand});
-  ResumeChildCommands();
 }

@@ -17,8 +17,8 @@ class PlayLocalShotCommand final : public ShotFlowCommand<PlayLocalShotCommand> 
   void Created() override;
   void OnRun() override;
   void Update() override;
-  void OnSuspend() override;
-  void OnResume() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
 
   void OnEndShotSetup();
   void OnShotComplete(BaseCommand* shot);

@@ -4,6 +4,7 @@
 #include "clubs/levels/CountryClubLevelUpCommand.h"
 #include "core/app/FrontEnd.h"
 #include "core/app/JexSceneManager.h"
+#include "core/commands/InputLock.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
@@ -80,7 +81,6 @@ void PlayShotCommand::Created() {
 void PlayShotCommand::OnRun() {
   phase = Phase::Active;
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayShotCommand::OnRavorerEventReceived);
-  ApplicationEventManager::onDeviceBack->Add(this, &PlayShotCommand::OnDeviceBack);
   FollowMinimap();
   avatarCoverageDef = GameCamera::Instance()->activeCoverageDef;
   if (avatarCoverageDef) CoverageLoaderCache::Lock(*avatarCoverageDef);
@@ -151,12 +151,10 @@ Routine PlayShotCommand::SetUpShot() {
   phase = Phase::SetupShot;
   hudCommand->BeginShotSetup();
   minimapCommand->Reset();
-  minimapCommand->UnlockInput();
 
   setupShotCommand = SetupShotCommand::Create(this);
   setupShotCommand->miniMapCommand = minimapCommand;
   setupShotCommand->mulliganCommand = mulliganCommand;
-  setupShotCommand->chatCommand = chatCommand;
   setupShotCommand->onAimer.Add(this, &PlayShotCommand::OnAimer);
   setupShotCommand->Run();
   if (CurrentSwing().hasOwnFigures) {
@@ -213,7 +211,7 @@ void PlayShotCommand::EndShotSetup() {
       RenderObjectController::Instance() && !JexSceneManager::IsLevelLoading() && !isApplicationQuitting;
   if (ended == Phase::SetupShot) {
     if (hasGame) GameLogic::ActiveSession().swingMeterParameters->onUpdate.RemoveAll(this);
-    if (hasScene && minimapCommand) minimapCommand->LockInput();
+    if (hasScene && minimapCommand) minimapCommand->EndShotSetup();
     if (hasScene && hudCommand) hudCommand->EndShotSetup();
   }
   if (avatarCoverageDef) CoverageLoaderCache::Unlock(*avatarCoverageDef);
@@ -222,7 +220,9 @@ void PlayShotCommand::EndShotSetup() {
 }
 
 Routine PlayShotCommand::ResolveShot() {
-  SetLockInputMany(false, {hudCommand, chatCommand});
+  // The meter doesn't tell of the end of a swing that was taken. Only the offers wait for the ball to rest.
+  const InputLock offers({hioCommand, mulliganCommand});
+  LockWhile(false, swinging, {});
   std::optional<NotificationManagerCommand::Pause> bannerPause(std::in_place);  // They would give the result away.
   if (skyTrakSwingDataPanel) skyTrakSwingDataPanel->SetData(false);
 
@@ -233,7 +233,9 @@ Routine PlayShotCommand::ResolveShot() {
   resolve->shotPanel = hudCommand->shotPanel;
   resolve->avatarCoverageDef = avatarCoverageDef.value_or(CoverageDef());
   resolve->isMulligan = last && last->isMulligan;
-  resolve->onBallAcceleration.Add(this, [this](bool isHeld) { hudCommand->SetLockInput(isHeld); });
+  resolve->onBallAcceleration.Add(this, [this, resolve = Weak<ResolveShotCommand>(resolve)](bool isHeld) {
+    resolve->LockWhile(isHeld, accelerating, {hudCommand});
+  });
   resolve->onWaitForEvents.Add(this, [this] { onWaitForEvents.Raise(); });
   if (hioCommand) resolve->onBallContact.Add(&*hioCommand, &HoleInOneCommand::OnBallContact);
   resolve->Run();
@@ -253,11 +255,10 @@ Routine PlayShotCommand::Celebrate() {
   if (GameLogic::Game().GetGameMode() == GameMode::Ranked && GameLogic::Game().ActivePlayerHoleSession().isComplete) {
     PollGameServerEventsCommand::PollEventsImmediately();
   }
-  hudCommand->LockInput();
   if (!ClientSession::Instance().newCountryClubLevelMessages.empty()) {
+    const InputLock hud({hudCommand});
     co_await Call(CountryClubLevelUpCommand::Create(this));
   }
-  hudCommand->UnlockInput();
   Exit();
 }
 
@@ -277,20 +278,20 @@ void PlayShotCommand::Destroyed() { EndShotSetup(); }
 void PlayShotCommand::FollowMinimap() {
   minimapCommand->onMapNotify.Add(this, [this](MinimapCommand::Notification notice) {
     const bool isLoading = notice != MinimapCommand::Notification::MiniMapLoadComplete;
-    SetLockInputMany(isLoading, {hudCommand, setupShotCommand, hioCommand, mulliganCommand});
+    LockWhile(isLoading, loadingView, {hudCommand, setupShotCommand, hioCommand, mulliganCommand});
     if (setupShotCommand) setupShotCommand->UpdateSwingPanel();
   });
 }
 
 void PlayShotCommand::OnAimer(bool isPressed) {
-  SetLockInputMany(isPressed, {hudCommand, minimapCommand, hioCommand, mulliganCommand, chatCommand});
+  LockWhile(isPressed, aiming, {hudCommand, minimapCommand, hioCommand, mulliganCommand, MPChatCommand::Running()});
 }
 
 void PlayShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   if (flags & (SwingMeterParameters::Active | SwingMeterParameters::Inactive)) {
     const bool isSwinging = flags & SwingMeterParameters::Active;
-    SetLockInputMany(isSwinging, {hudCommand, minimapCommand, hioCommand, mulliganCommand});
-    if (GameLogic::IsMultiplayer() && GameLogic::IsLocalPlayerActive()) SetLockInputMany(isSwinging, {chatCommand});
+    BaseCommand* const chat = GameLogic::IsMultiplayer() && GameLogic::IsLocalPlayerActive() ? MPChatCommand::Running() : nullptr;
+    LockWhile(isSwinging, swinging, {hudCommand, minimapCommand, hioCommand, mulliganCommand, chat});
   }
   if (flags & SwingMeterParameters::PreviewStart) hudCommand->DisplayPreviewPuttMessage();
   if (flags & SwingMeterParameters::PreviewComplete) hudCommand->ClearPreviewPuttMessage();
@@ -299,26 +300,16 @@ void PlayShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
 void PlayShotCommand::FollowWager() {
   hioCommand->onNotify.Add(this, [this](HoleInOneCommand::Notification notice) {
     const bool isChoosing = notice == HoleInOneCommand::Notification::Active;
-    SetLockInputMany(isChoosing, {hudCommand, minimapCommand, setupShotCommand, mulliganCommand});
+    LockWhile(isChoosing, wagering, {hudCommand, minimapCommand, setupShotCommand, mulliganCommand});
   });
 }
 
 void PlayShotCommand::FollowMulligan() {
   mulliganCommand->onNotify.Add(this, [this](MulliganCommand::Notification notice) {
     const bool isAsking = notice == MulliganCommand::Notification::Activated;
-    SetLockInputMany(isAsking, {hudCommand, minimapCommand, setupShotCommand, hioCommand});
+    LockWhile(isAsking, takingBack, {hudCommand, minimapCommand, setupShotCommand, hioCommand});
     if (notice == MulliganCommand::Notification::Accepted) TakeMulligan();
   });
-}
-
-ApplicationEventManager::DeviceKeyEvent PlayShotCommand::OnDeviceBack() {
-  if (hioCommand && hioCommand->ConfirmationActive()) return ApplicationEventManager::DeviceKeyEvent::Unhandled;
-  if (setupShotCommand && setupShotCommand->HasActiveSubCommands()) {
-    setupShotCommand->OnDeviceBack();
-  } else if (hudCommand) {
-    hudCommand->OnDeviceBack();
-  }
-  return ApplicationEventManager::DeviceKeyEvent::Handled;
 }
 
 // ---- What the server says of a player who is late

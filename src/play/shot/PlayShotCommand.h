@@ -1,7 +1,6 @@
 #pragma once
 #include <optional>
 
-#include "core/events/ApplicationEventManager.h"
 #include "play/shot/ShotFlowCommand.h"
 #include "play/world/CoverageDef.h"
 
@@ -53,7 +52,6 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   void FollowMulligan();
   void OnAimer(bool isPressed);
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   void OnRavorerEventReceived(const BaseEvent& event);
   Routine HandleHitBallTimeout(std::shared_ptr<const TournamentHitBallTimeoutEvent> event);
@@ -68,4 +66,5 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   Phase phase = Phase::None;
   std::optional<CoverageDef> avatarCoverageDef;  // the golfer's view stays in the cache while the shot is prepared
   bool isApplicationQuitting = false;
+  Ref<::Run> loadingView, aiming, swinging, wagering, takingBack, accelerating;  // what locks the others meanwhile
 };

@@ -3,23 +3,19 @@
 
 class HUDCommand;
 class MinimapCommand;
-class MPChatCommand;
 
 // What a command T derives from that plays a shot, or all of a turn, among the screens that stay on the course.
 template <class T>
 class ShotFlowCommand : public TypedBaseCommand<T> {
  public:
-  static Ref<T> Create(BaseCommand* parent, HUDCommand* hudCommand, MinimapCommand* minimapCommand,
-                       MPChatCommand* chatCommand) {
+  static Ref<T> Create(BaseCommand* parent, HUDCommand* hudCommand, MinimapCommand* minimapCommand) {
     const auto command = TypedBaseCommand<T>::Create(parent);
     command->hudCommand = hudCommand;
     command->minimapCommand = minimapCommand;
-    command->chatCommand = chatCommand;
     return command;
   }
 
  protected:
   Weak<HUDCommand> hudCommand;
   Weak<MinimapCommand> minimapCommand;
-  Weak<MPChatCommand> chatCommand;
 };

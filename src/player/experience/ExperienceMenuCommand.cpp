@@ -1,5 +1,6 @@
 #include "player/experience/ExperienceMenuCommand.h"
 
+#include "core/events/KeysOff.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/FindFirst.h"
@@ -14,7 +15,6 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/tours/FTEPointerCommand.h"
-#include "tutorial/tours/KeysOff.h"
 #include "ui/ClickListener.h"
 
 Ref<ExperienceMenuCommand> ExperienceMenuCommand::Create(BaseCommand* parent,
@@ -40,7 +40,7 @@ Routine ExperienceMenuCommand::RunInternal() {
   if (!experiencePanel->CanSeeRewardVideo()) experiencePanel->HideRewardButton();
   experiencePanel->EnableContinueButton();
   if (FTELogic::HideVideoAds()) {
-    gameObject->Add<KeysOff>();
+    StartRoutine(Hold(KeysOff()));
     experiencePanel->OnExperienceAnimationEnded.Add(this, [this] { StartTour(); });
   }
   co_await ClickLoop();

@@ -4,6 +4,7 @@
 #include "services/EventLogic.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "shop/store/membership/UpgradeMembershipCommand.h"
+#include "ui/Covered.h"
 #include "ui/NoClickPanel.h"
 
 Ref<AllRewardsCommand> AllRewardsCommand::Create(BaseCommand* parent, BonusMenuPanel* bonusMenuPanel) {
@@ -23,11 +24,10 @@ Routine AllRewardsCommand::RunInternal() {
   const auto clicks = rewardsPanel->CreateClickListener();
   while (rewardsPanel->IsUpgradeButton(co_await clicks->NextOrBack())) {
     rewardsPanel->FadeOut();
-    noClickPanel->Hide(true);
+    const Covered below{noClickPanel};
     co_await Call(UpgradeMembershipCommand::Create(this));
     clicks->PopAll();
     rewardsPanel->Init(goals.goalMilestones);
-    noClickPanel->Hide(false);
     rewardsPanel->FadeIn();
   }
 }

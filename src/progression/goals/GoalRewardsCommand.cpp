@@ -2,6 +2,7 @@
 
 #include "progression/goals/GoalRewardsModalPanel.h"
 #include "shop/store/membership/UpgradeMembershipCommand.h"
+#include "ui/Covered.h"
 #include "ui/NoClickPanel.h"
 
 Ref<GoalRewardsCommand> GoalRewardsCommand::Create(BaseCommand* parent, std::vector<GoalsConfig::Milestone> rewards,
@@ -20,11 +21,8 @@ Routine GoalRewardsCommand::RunInternal() {
 
   const auto clicks = rewardsPanel->CreateClickListener();
   while (co_await clicks->NextOrBack() == rewardsPanel->upgradeMembershipButton->gameObject) {
-    rewardsPanel->Hide(true);
-    noClickPanel->Hide(true);
+    const Covered below{rewardsPanel, noClickPanel};
     co_await Call(UpgradeMembershipCommand::Create(this));
     rewardsPanel->SetButtons();
-    noClickPanel->Hide(false);
-    rewardsPanel->Hide(false);
   }
 }

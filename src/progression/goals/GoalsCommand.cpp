@@ -2,7 +2,7 @@
 
 #include "account/LoginCommand.h"
 #include "core/strings/StringTable.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 #include "net/api/progression/RedeemPlayerGoalMilestoneRequest.h"
@@ -26,6 +26,7 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEGoalRewardsCommand.h"
 #include "tutorial/tours/FTEGoalsCommand.h"
+#include "ui/Covered.h"
 
 GoalsCommand::GoalsCommand() : games(New<GoalGames>()) {}
 
@@ -144,14 +145,14 @@ Routine GoalsCommand::Go(PlayerGoal goal) {
 }
 
 Routine GoalsCommand::SaveAccount() {
-  const auto hideScreen = [this](bool hide) {
-    bonusMenuPanel->Hide(hide);
-    if (HeaderCommand* header = HeaderCommand::Instance()) header->HidePanel(hide);
-  };
-  hideScreen(true);
+  if (co_await SignInToSave()) co_await Refresh();
+}
+RoutineOf<bool> GoalsCommand::SignInToSave() {
+  const Covered below{bonusMenuPanel};
+  const auto noHeader = HeaderEntry::ShowNone(this);
   const auto login = co_await Call(LoginCommand::Create(this, true, false));
-  hideScreen(false);
-  if (login->result == LoginCommand::Result::Success) co_await Refresh();
+  HeaderEntry::Remove(noHeader);
+  co_return login->result == LoginCommand::Result::Success;
 }
 
 // Stars and rewards

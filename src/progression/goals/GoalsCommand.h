@@ -34,6 +34,7 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Routine ShowAndCatchUp(Ref<BaseCommand> screen);
   Routine Go(PlayerGoal goal);
   Routine SaveAccount();
+  RoutineOf<bool> SignInToSave();
   Routine Collect(Ref<GoalsProgressEntry> row);
   Routine RedeemGoal(Ref<GoalsProgressEntry> row);
   Routine RedeemMilestone(int requiredStars);

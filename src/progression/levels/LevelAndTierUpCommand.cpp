@@ -28,6 +28,7 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/FTELevelUpRentalCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -41,21 +42,11 @@ Routine LevelAndTierUpCommand::RunInternal() {
   if (*instance) co_return;
   *instance = this;
   if (SwingDeviceManager::IsDeviceMode()) co_return;
-  MultiLoader::HideAll();
-  isMultiLoaderHidden = true;
+  const MultiLoader::Hidden behindTheNotices;
   TieredSpenderBlockNotificationSectionCommand::Create(this)
       ->Run();  // What a purchase brings there is told afterwards.
   const ClientSession& session = ClientSession::Instance();
   while (!session.newLevelMessages.empty() || !session.newTierMessages.empty()) co_await ShowLevelAndTierUp();
-  ShowOverlaysAgain();
-}
-
-void LevelAndTierUpCommand::Destroyed() {
-  if (purchaseProgress) purchaseProgress->Destroy();
-  ShowOverlaysAgain();
-}
-void LevelAndTierUpCommand::ShowOverlaysAgain() {
-  if (std::exchange(isMultiLoaderHidden, false)) MultiLoader::ShowAll();
 }
 
 // One notice
@@ -196,13 +187,13 @@ Routine LevelAndTierUpCommand::Acquire(Ref<LevelUpItem> card) {
 
 RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wrapper) {
   *ZazUrazLogic::purchaseItem = wrapper;
-  purchaseProgress = MultiLoader::Create();
-  purchaseProgress->SetMessage(StringTable::GetString("Purchasing"));
-  purchaseProgress->Show();
+  const auto progress = MultiLoader::Create(this);
+  progress->SetMessage(StringTable::GetString("Purchasing"));
+  progress->Show();
   const auto flow = PurchaseFlowCommand::Create(this, InAppSubPanel::Credits);
   flow->enableSaveAccountPrompt = flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
-  std::exchange(purchaseProgress, nullptr)->Destroy();
+  progress->Destroy();
   co_return flow->result == PurchaseFlowCommand::Result::Success;
 }
 
@@ -216,12 +207,10 @@ Routine LevelAndTierUpCommand::Equip(std::shared_ptr<ItemWrapper> bought) {
 // Detours
 
 Routine LevelAndTierUpCommand::EnterZazUraz() {
-  levelUpPanel->Hide(true);
+  const Covered below{levelUpPanel};
   if (isInGame) BackDropCommand::CreateAndRun(nullptr, false);
   const auto store = co_await Call(TopShopCommand::Create(this));
-  if (isInGame) BackDropCommand::DestroyInstance();
-  levelUpPanel->Hide(false);
-  if (isInGame) co_return;
+  if (isInGame) co_return BackDropCommand::DestroyInstance();
   // Its other ways out take the place of this screen. The levels that still wait are shown at home.
   const bool toClubs = store->result == TopShopCommand::Result::CountryClub;
   ApplicationEventManager::onDeepLink->Raise(toClubs ? std::make_shared<CountryClubsDeepLink>() : store->resultLink);
@@ -229,7 +218,6 @@ Routine LevelAndTierUpCommand::EnterZazUraz() {
 
 // The header stays awake: it holds the way back from the equipment screen.
 Routine LevelAndTierUpCommand::LaunchEquipmentPanel() {
-  levelUpPanel->Hide(true);
+  const Covered below{levelUpPanel};
   co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
-  levelUpPanel->Hide(false);
 }

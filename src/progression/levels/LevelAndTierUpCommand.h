@@ -6,7 +6,6 @@
 class FTELevelUpRentalCommand;
 class LevelUpItem;
 class LevelUpPanel;
-class MultiLoader;
 struct ItemWrapper;
 
 struct LevelUpDeepLink : DeepLink {};
@@ -22,8 +21,6 @@ class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpComman
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
-  void ShowOverlaysAgain();
 
   Routine ShowLevelAndTierUp();
   Routine ShowPanel();
@@ -40,7 +37,6 @@ class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpComman
   std::optional<NewLevelMessage> currentMessage;  // One of these two is shown.
   std::optional<NewTierMessage> tierMessage;
   Ref<FTELevelUpRentalCommand> fteLevelUpRentalCommand;
-  Ref<MultiLoader> purchaseProgress;
-  bool isInGame = false, isMultiLoaderHidden = false;
+  bool isInGame = false;
   static inline ProcessWide<Weak<LevelAndTierUpCommand>> instance;
 };

@@ -18,8 +18,7 @@ static void PromotePlayer(Tier tier) {
 }
 
 Routine TierUpCommand::RunInternal() {
-  MultiLoader::HideAll();
-  isMultiLoaderHidden = true;
+  const MultiLoader::Hidden behindTheNotices;
   auto& notices = ClientSession::Instance().newTierMessages;
   while (!notices.empty() && result == Result::Close) {
     const NewTierMessage message = notices.front();
@@ -28,7 +27,6 @@ Routine TierUpCommand::RunInternal() {
     co_await ShowPanel(message);
     MarkMessageAsReadRequest::Send(MarkMessageAsReadRequest::MessageType::NewTier, message.messageId);
   }
-  ShowOverlaysAgain();
 }
 
 Routine TierUpCommand::ShowPanel(NewTierMessage message) {
@@ -38,8 +36,4 @@ Routine TierUpCommand::ShowPanel(NewTierMessage message) {
   co_await clicks;
   result = clicks->Pop()->name == "ButtonZazUraz" ? Result::ZazUraz : Result::Close;
   tierUpPanel->Destroy();
-}
-
-void TierUpCommand::ShowOverlaysAgain() {
-  if (std::exchange(isMultiLoaderHidden, false)) MultiLoader::ShowAll();
 }

@@ -10,9 +10,5 @@ class TierUpCommand final : public TypedBaseCommand<TierUpCommand> {
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override { ShowOverlaysAgain(); }
   Routine ShowPanel(NewTierMessage message);
-  void ShowOverlaysAgain();
-
-  bool isMultiLoaderHidden = false;
 };

@@ -10,6 +10,7 @@
 #include "state/player/PlayerLogic.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 
 namespace RewardSection {
 
@@ -35,11 +36,8 @@ RoutineOf<bool> SetUpGame(Ref<BaseCommand> section, Ref<GameSetupRequest> reques
   if (creation == GameCreation::Ready) {
     ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
   } else if (creation == GameCreation::OtherClubsWanted) {
-    menuPanel->Hide(true);
-    sectionPanel->Hide(true);
+    const Covered below{menuPanel, sectionPanel};
     co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(section));
-    menuPanel->Hide(false);
-    sectionPanel->Hide(false);
   }
   co_return creation == GameCreation::Ready;
 }

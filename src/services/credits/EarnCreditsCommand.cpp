@@ -21,6 +21,7 @@
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
@@ -91,10 +92,6 @@ void EarnCreditsCommand::CloseScreen() {
 
 void EarnCreditsCommand::OnSuspend() { SuspendMany({loginCommand}); }
 void EarnCreditsCommand::OnResume() { ResumeMany({loginCommand}); }
-void EarnCreditsCommand::HidePanels(bool hide) {
-  if (navbarPanel) navbarPanel->Hide(hide);
-  if (choicePanel) choicePanel->Hide(hide);
-}
 void EarnCreditsCommand::SetLockInputInternal(bool isLocked) {
   if (choicePanel) choicePanel->SetLocked(isLocked);
 }
@@ -143,19 +140,17 @@ Routine EarnCreditsCommand::ShowRefusal(std::string titleKey, std::string textKe
 
 // ---- Other screens
 Routine EarnCreditsCommand::BuyCredits() {
-  HidePanels(true);
+  const Covered below{navbarPanel, choicePanel};
   const auto flow = PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits);
   flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
-  HidePanels(false);
 }
 
 Routine EarnCreditsCommand::SaveAccount() {
-  HidePanels(true);
+  const Covered below{navbarPanel, choicePanel};
   HeaderCommand::Create(nullptr)->HideHandle(navHandle, false, HeaderMode::Hide);
   loginCommand = LoginCommand::Create(this, true, false);
   co_await Call(loginCommand);
-  HidePanels(false);
   HeaderCommand::Create(nullptr)->HideHandle(navHandle, true, HeaderMode::Sub);
   choicePanel->OfferSavingToGuest();
 }

@@ -25,7 +25,6 @@ class EarnCreditsCommand final : public TypedBaseCommand<EarnCreditsCommand> {
   void OpenScreen();
   Routine ListenToChoices();
   void CloseScreen();
-  void HidePanels(bool hide);
 
   Routine OfferVideos();
   Routine RefreshAdLimit();

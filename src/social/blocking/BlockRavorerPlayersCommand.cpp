@@ -20,7 +20,6 @@ Ref<BlockRavorerPlayersCommand> BlockRavorerPlayersCommand::CreateForGameModeLob
 
 Routine BlockRavorerPlayersCommand::RunInternal() {
   if (!ravorerGame) co_return;
-  ApplicationEventManager::onDeviceBack->Add(this, &BlockRavorerPlayersCommand::OnDeviceBack);
   std::vector<BlockCandidate> others;
   for (const auto& actor : ravorerGame->actors) {
     if (actor->username == kZaraRUName || PlayerLogic::PlayerIsYou(actor->userId)) continue;
@@ -31,12 +30,4 @@ Routine BlockRavorerPlayersCommand::RunInternal() {
   const auto flow = co_await Call(hasOneOpponent ? ChatBlockCommand::CreateQuestion(this, others.front())
                                                  : ChatBlockCommand::CreateList(this, others));
   result = flow->result;
-}
-
-void BlockRavorerPlayersCommand::OnExit() {
-  ApplicationEventManager::onDeviceBack->Remove(this, &BlockRavorerPlayersCommand::OnDeviceBack);
-}
-ApplicationEventManager::DeviceKeyEvent BlockRavorerPlayersCommand::OnDeviceBack() {
-  Exit();
-  return ApplicationEventManager::DeviceKeyEvent::Handled;
 }

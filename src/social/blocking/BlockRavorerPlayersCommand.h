@@ -1,5 +1,4 @@
 #pragma once
-#include "core/events/ApplicationEventManager.h"
 #include "social/blocking/ChatBlockCommand.h"
 
 struct RavorerGame;
@@ -18,8 +17,6 @@ class BlockRavorerPlayersCommand final : public TypedBaseCommand<BlockRavorerPla
 
  private:
   Routine RunInternal() override;
-  void OnExit() override;
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   std::shared_ptr<const RavorerGame> ravorerGame;
   bool allowAutoBlock = true;

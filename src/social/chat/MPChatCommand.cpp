@@ -1,5 +1,6 @@
 #include "social/chat/MPChatCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "engine/data/Text.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/events/SessionEvents.h"
@@ -9,6 +10,7 @@
 #include "net/transport/game/RavorerGame.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/choice/SpinSettingsCommand.h"
+#include "play/hud/HUDCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "social/FriendsLogic.h"
 #include "social/blocking/BlockRavorerPlayersCommand.h"
@@ -27,23 +29,41 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "ui/ClickListener.h"
+#include "ui/PanelVeil.h"
 #include "ui/look/OverlayPanels.h"
+
+static ProcessWide<Weak<MPChatCommand>> latestChat;
+
+MPChatCommand* MPChatCommand::Running() { return *latestChat; }
 
 void MPChatCommand::Created() { CommandHook::onCommand->Add(this, &MPChatCommand::OnDebugCommand); }
 
 Routine MPChatCommand::RunInternal() {
+  *latestChat = this;
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &MPChatCommand::OnRavorerEventReceived);
   SessionLogic::onChatMessageAdded->Add(this, [this](const ChatMessage&) { OnChatMessageAdded(); });
-  SpinSettingsCommand::OnOpen->Add(this, [this](bool isOpen) { isOpen ? SuspendMany({this}) : ResumeMany({this}); });
+  SpinSettingsCommand::OnOpen->Add(this, [this](bool isOpen) { isBehindSpinSettings = isOpen; });
 
   chatPanel = Own(GameLogic::IsVelMoraGame() ? CreateVelmoraChatPanel() : CreateMPChatPanel());
   chatPanel->OnPanelInteraction.Add(this, &MPChatCommand::OnPanelInteraction);
   chatPanel->Init();
+  ShowOptions();
+  LateUpdate();  // It mustn't be seen in this frame, either.
   co_await EndOfFrame();
 
   GameLogic::OnMultiplayerTimerStart->Add(this, &MPChatCommand::OnMultiplayerTimerStart);
   chatPanel->chatInput->onSubmit.Add(this, [this](TextInput*) { SendInput(); });
   StartRoutine(ListenToButtons());
+}
+
+// It may have taken the place of another one, in the middle of the game.
+void MPChatCommand::ShowOptions() {
+  const auto& options = OptionsLogic::Options();
+  if (options.chatBlocked.Get()) {
+    chatPanel->BlockChat();
+  } else if (!options.chatInGameEnabled.Get()) {
+    chatPanel->AddChatDisabledMessage();
+  }
 }
 
 bool MPChatCommand::ChatDisabledOrBlocked() {
@@ -103,7 +123,7 @@ void MPChatCommand::CreateLocalMessage(const std::string& text) { ChatLogic::Add
 
 void MPChatCommand::OnPanelInteraction() {
   const bool wasOpen = IsChatOpen();
-  onActivity.Raise(wasOpen);
+  onActivity->Raise(wasOpen);
   if (wasOpen) RemoveGlow();
   if (GameLogic::IsVelMoraGame()) return;
   if (blockChatPlayersCommand) return blockChatPlayersCommand->Exit();
@@ -124,21 +144,16 @@ bool MPChatCommand::HandleChat() const { return !GameLogic::IsVelMoraGame() && I
 void MPChatCommand::AllowBlocking() { chatPanel->AllowBlocking(); }
 void MPChatCommand::DisallowBlocking() { chatPanel->DisallowBlocking(); }
 void MPChatCommand::AddVelMoraSystemMessage(const std::string& text) { chatPanel->AddSystemMessage(text, ""); }
-void MPChatCommand::OnSuspend() { chatPanel->Hide(true); }
 
-void MPChatCommand::KeepChatHidden(bool hidden) {
-  chatPanel->keepHidden = hidden;
-  chatPanel->ShowNotificationArea(!hidden);
-  if (GameLogic::IsVelMoraGame()) chatPanel->Hide(hidden);  // It has no such area, but is always open.
-}
-
-void MPChatCommand::ShowPanels() {
-  if (!chatPanel || chatPanel->keepHidden) return;
-  chatPanel->Hide(false);
-  chatPanel->UpdateVisuals();
+void MPChatCommand::LateUpdate() {
+  if (!chatPanel) return;
+  const bool hasPlace = isAtEndOfGame || (HUDCommand::HasScreen() && !isBehindSpinSettings);
+  if (!hasPlace && HandleChat()) OnPanelInteraction();
+  chatPanel->Hide(!hasPlace);
 }
 
 void MPChatCommand::PlaceForEndOfGame() {
+  isAtEndOfGame = true;
   if (chatPanel) chatPanel->PlaceForEndOfGame();
 }
 
@@ -169,7 +184,7 @@ void MPChatCommand::OnMultiplayerTimerStart() {
 void MPChatCommand::OnDebugCommand(const CommandHook::Words& words) {
   if (!chatPanel || words.size() < 2 || ToLower(words[0]) != "chat") return;
   const std::string action = ToLower(words[1]);
-  if (action == "hide" || action == "show") chatPanel->Hide(action == "hide");
+  if (action == "hide" || action == "show") PanelVeil::Set(chatPanel, PanelVeil::Debug, action == "hide");
 }
 
 // ---- What the others do

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/commands/CommandHook.h"
 #include "core/commands/TypedBaseCommand.h"
+#include "engine/object/ProcessWide.h"
 
 class MPChatPanel;
 class ScreenGlowPanel;
@@ -9,16 +10,17 @@ struct InvitationEvent;
 struct PropertyChangedEvent;
 
 // The chat of a game with others. The command exits when it has started up, and listens on until the game destroys it.
-// From then on suspending does nothing: only `KeepChatHidden` and `ShowPanels` hide and show it.
+// It has a place beside the HUD, and later beside the last scorecard: elsewhere it is out of sight, and closed.
 class MPChatCommand final : public TypedBaseCommand<MPChatCommand> {
  public:
-  Event<void(bool wasOpen)> onActivity;  // its panel is about to open or close
+  static inline ProcessWide<Event<void(bool wasOpen)>> onActivity;  // the panel is about to open or close
+
+  static MPChatCommand* Running();  // absent when the player wants none
+  static bool CoversCourse() { return Running() && Running()->HandleChat(); }
 
   void OnPanelInteraction();  // opens a closed panel and closes an open one
   bool IsChatOpen() const;
-  bool HandleChat() const;  // it takes the back key
-  void KeepChatHidden(bool hidden);
-  void ShowPanels();
+  bool HandleChat() const;  // it is open over the course; that of a venue lies beside it
   void PlaceForEndOfGame();
   void AllowBlocking();
   void DisallowBlocking();
@@ -31,10 +33,10 @@ class MPChatCommand final : public TypedBaseCommand<MPChatCommand> {
  private:
   void Created() override;
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override { ShowPanels(); }
+  void LateUpdate() override;
   void SetLockInputInternal(bool isLocked) override;
 
+  void ShowOptions();
   Routine ListenToButtons();
   void SwitchChat();
   Routine BlockPlayers();
@@ -52,5 +54,6 @@ class MPChatCommand final : public TypedBaseCommand<MPChatCommand> {
   Ref<MPChatPanel> chatPanel;
   Ref<ScreenGlowPanel> glowPanel;
   Ref<BaseCommand> blockChatPlayersCommand;
+  bool isAtEndOfGame = false, isBehindSpinSettings = false;
   bool playerLeft = false;  // Somebody has left the chat, and later ones aren't told of.
 };

@@ -13,6 +13,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
+#include "ui/BackKey.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -48,6 +49,7 @@ void MPChatPanel::SetUpForMatch() {
   for (GameObject* tapped : {notificationCollider->gameObject, static_cast<GameObject*>(gradientParent)}) {
     PointerEvents::Of(tapped)->onClick.Add(this, [this](GameObject*) { OnPanelInteraction.Raise(); });
   }
+  OnBackKey(gradientParent, this, [this] { OnPanelInteraction.Raise(); });
   ShowWindow(false);
 }
 
@@ -114,10 +116,6 @@ void MPChatPanel::BlockChat() {
 }
 
 // ---- The button below the players
-
-void MPChatPanel::ShowNotificationArea(bool isShown) {
-  if (notificationParent) notificationParent->SetActive(isShown);
-}
 
 void MPChatPanel::PlaceNotificationArea(int playerCount) {
   const int place = playerCount - 2;

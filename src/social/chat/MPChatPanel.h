@@ -15,13 +15,11 @@ class MPChatPanel final : public BaseChatPanel {
   static inline ProcessWide<bool> IsChatInputFocused{false};  // in the last frame
 
   Event<void()> OnPanelInteraction;  // The player asks to open or close it.
-  bool keepHidden = true;
 
   bool IsPanelOpen() const { return panelOpen; }
   void TogglePanel();
   void UpdateVisuals() { ShowRows(panelOpen); }
   void LockPanel(bool isLocked);
-  void ShowNotificationArea(bool isShown);
   void PlaceForEndOfGame();
   void ShowChatTip(bool isShown);
   void AllowBlocking() { blockChatButton->gameObject->SetActive(true); }
@@ -35,6 +33,7 @@ class MPChatPanel final : public BaseChatPanel {
   void Created() override;
   void Update() override;
   void Destroyed() override { *IsChatInputFocused = false; }
+  void OnShow() override { UpdateVisuals(); }
   bool AreLinesShown() const override { return panelOpen; }
   void AlertNewMessage() override;
 

@@ -6,7 +6,6 @@
 #include "social/FriendsLoaderCommand.h"
 #include "social/friends/FindPlayerPanel.h"
 #include "social/friends/PlayerSearch.h"
-#include "ui/ClickListener.h"
 
 Ref<FindPlayerCommand> FindPlayerCommand::Create(BaseCommand* parent, TopShopCheckoutGiftEntry* giftEntry,
                                                  bool friendMode) {
@@ -31,10 +30,7 @@ Routine FindPlayerCommand::RunInternal() {
     ShowAllFriends();
     findPlayerPanel->searchCancelButton->onClick.Add(this, [this](GameObject*) { ShowAllFriends(); });
   }
-
-  // The back key is meant for this screen, not for the store behind it.
-  const auto back = New<ClickListener>();
-  co_await back->NextOrBack();
+  co_await Wait();
 }
 
 void FindPlayerCommand::CreateHandle() {

@@ -32,7 +32,6 @@ Ref<FriendsCommand> FriendsCommand::CreateWithTimer(BaseCommand* parent) {
 }
 
 void FriendsCommand::OnRun() {
-  ApplicationEventManager::onDeviceBack->Add(this, &FriendsCommand::OnDeviceBack);
   CreateHandle();
   friendsHomePanel = OwnPanel(this, CreateFriendsHomePanel());
   friendsHomePanel->Init();
@@ -59,15 +58,8 @@ void FriendsCommand::CreateHandle() {
   HeaderEntry::Show(this, handle);
 }
 
-ApplicationEventManager::DeviceKeyEvent FriendsCommand::OnDeviceBack() {
-  if (IsInputLocked()) return ApplicationEventManager::DeviceKeyEvent::Unhandled;
-  Exit();
-  return ApplicationEventManager::DeviceKeyEvent::Handled;
-}
-
 void FriendsCommand::OnSuspend() { SuspendMany({page}); }
 void FriendsCommand::OnResume() { ResumeMany({page}); }
-void FriendsCommand::Destroyed() { ApplicationEventManager::onDeviceBack->Remove(this, &FriendsCommand::OnDeviceBack); }
 
 // Pages
 
@@ -152,6 +144,5 @@ Routine FriendsCommand::ResumeTimer() {
     if (left.TotalSeconds() < 1) break;
     co_await NextFrame();
   }
-  LockInput();
   Exit();
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "core/events/ApplicationEventManager.h"
 
 class FriendPromoPanel;
 class FriendsHomePanel;
@@ -27,10 +26,8 @@ class FriendsCommand final : public TypedBaseCommand<FriendsCommand> {
   void OnSuspend() override;
   void OnResume() override;
   void SetLockInputInternal(bool) override {}
-  void Destroyed() override;
 
   void CreateHandle();
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
   void ShowPromotion();
   Ref<FriendsPageCommand> CreatePage(NavState state);
   Routine PlayWith(std::string userId);

@@ -4,11 +4,9 @@
 #include "player/profile/ShowProfileCommand.h"
 #include "social/FriendData.h"
 #include "social/friends/FriendsHomePanel.h"
+#include "ui/Covered.h"
 
-void FriendsPageCommand::HideScreen(bool hide) {
-  if (pagePanel) pagePanel->Hide(hide);
-  friendsCommand->friendsHomePanel->Hide(hide);
-}
+Covered FriendsPageCommand::CoverScreen() const { return Covered{pagePanel, friendsCommand->friendsHomePanel}; }
 
 void FriendsPageCommand::OnProfile(const std::shared_ptr<FriendData>& player) {
   StartRoutine(ShowProfile(player->userId));
@@ -18,7 +16,7 @@ RoutineOf<bool> FriendsPageCommand::ShowProfile(std::string userId, Header heade
   if (std::exchange(isProfileOpen, true)) co_return false;
   if (header == Header::Suspended) suspendedHeader = HeaderCommand::Instance();
   SuspendMany({suspendedHeader});
-  HideScreen(true);
+  const Covered below = CoverScreen();
 
   const auto profile = ShowProfileCommand::Create(this, userId);
   profile->allowAutoEquip = true;
@@ -26,7 +24,6 @@ RoutineOf<bool> FriendsPageCommand::ShowProfile(std::string userId, Header heade
 
   isProfileOpen = false;
   ResumeMany({std::exchange(suspendedHeader, nullptr)});
-  HideScreen(false);
   friendsCommand->friendsHomePanel->Refresh();  // A request can be answered in the profile.
   co_return true;
 }

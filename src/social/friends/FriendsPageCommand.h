@@ -1,6 +1,7 @@
 #pragma once
 #include "social/friends/FriendsCommand.h"
 #include "ui/BasePanel.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 struct FriendData;
@@ -23,7 +24,7 @@ class FriendsPageCommand : public BaseCommand {
     pagePanel = OwnPanel(this, panel);
     return panel;
   }
-  void HideScreen(bool hide);  // the page and the tabs
+  Covered CoverScreen() const;  // the page and the tabs
 
   // In place of the screen. False, and nothing is shown, while another profile is open.
   enum class Header { Suspended, Running };

@@ -5,13 +5,15 @@
 #include "social/friends/FriendList.h"
 #include "social/invitations/InviteFriendsPanel.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 
 Routine InviteFriendsCommand::RunInternal() {
   inviteFriendsPanel = Own(CreateInviteFriendsPanel());
   CreateHandle();
-  inviteFriendsPanel->Hide(true);  // It has nothing to show until the friends are there.
-  co_await Call(FriendsLoaderCommand::Create(this, dataType));
-  inviteFriendsPanel->Hide(false);
+  {
+    const Covered untilThereIsSomethingToShow{inviteFriendsPanel};
+    co_await Call(FriendsLoaderCommand::Create(this, dataType));
+  }
   inviteFriendsPanel->InitPanel(dataType, maxCount);
   inviteFriendsPanel->friendList->onProfile.Add(this, &InviteFriendsCommand::OnFriendPressed);
 
@@ -24,7 +26,6 @@ Routine InviteFriendsCommand::RunInternal() {
 }
 
 void InviteFriendsCommand::CreateHandle() {
-  ApplicationEventManager::onDeviceBack->Add(this, &InviteFriendsCommand::OnDeviceBack);
   const auto handle = HeaderCommand::TemplateProfileLevelTier();
   handle->Init("Generic.Friends", HeaderMode::Sub, ColorLogic::JexGreen);
   handle->forceFullAnimation = true;
@@ -37,11 +38,4 @@ void InviteFriendsCommand::OnFriendPressed(const std::shared_ptr<FriendData>& pl
   selectedFriends = inviteFriendsPanel->friendList->Selected();
   inviteFriendsPanel->navPanel->UpdateCount(int(selectedFriends.size()));
   OnPlayerSelect.Raise(player->userId);
-}
-
-ApplicationEventManager::DeviceKeyEvent InviteFriendsCommand::OnDeviceBack() {
-  using enum ApplicationEventManager::DeviceKeyEvent;
-  if (IsInputLocked() || !IsRunning()) return Unhandled;
-  Exit();
-  return Handled;
 }

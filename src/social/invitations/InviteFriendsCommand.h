@@ -1,5 +1,4 @@
 #pragma once
-#include "core/events/ApplicationEventManager.h"
 #include "social/FriendsLoaderCommand.h"
 #include "social/FriendsLogic.h"
 
@@ -22,7 +21,6 @@ class InviteFriendsCommand final : public TypedBaseCommand<InviteFriendsCommand>
 
   void CreateHandle();
   void OnFriendPressed(const std::shared_ptr<FriendData>& player);
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   Ref<InviteFriendsPanel> inviteFriendsPanel;
 };

@@ -13,6 +13,7 @@
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 
 Routine FriendsReferralCommand::Open() {
   const auto panel = OwnPage(CreateFriendsReferralPanel());
@@ -71,7 +72,6 @@ Routine FriendsReferralCommand::Redeem(Ref<FriendsReferralCodePanel> panel) {
 }
 
 Routine FriendsReferralCommand::Equip() {
-  HideScreen(true);
+  const Covered below = CoverScreen();
   co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this, EquipmentOption::OptionType::Ball));
-  HideScreen(false);
 }

@@ -13,8 +13,8 @@
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/TournamentQuickStartCommand.h"
 #include "tournaments/boards/LeaderboardPanels.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
-#include "ui/PanelLogic.h"
 
 // The trail in crash reports, with the numbers by which it has always been read.
 static void LeaveStep(int number) {
@@ -120,11 +120,6 @@ Routine TournamentLeaderboardCommand::ShowReadyGoBoard() {
 }
 
 Routine TournamentLeaderboardCommand::ShowPlayer(Ref<BasePanel> panel, Ref<TournamentBoard> board) {
-  const auto hideAll = [=, this](bool hide) {
-    panel->Hide(hide);
-    PanelLogic::SetPanelVisibility(cc_navbarPanel, !hide);
-  };
-  hideAll(true);
+  const Covered below{panel, cc_navbarPanel};
   co_await Call(ShowProfileCommand::Create(this, board->SelectedPlayer()));
-  hideAll(false);
 }

@@ -10,6 +10,7 @@
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/TournamentQuickStartCommand.h"
 #include "tournaments/boards/LeaderboardPanels.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 Ref<Tournaments2021LeaderboardCommand> Tournaments2021LeaderboardCommand::Create(
@@ -58,8 +59,7 @@ Routine Tournaments2021LeaderboardCommand::ShowBoard() {
   panel->board->Show(BoardContent::OfCurrent(source));
   const auto clicks = panel->CreateClickListener();
   while (co_await clicks->NextOrBack() == panel->board->gameObject) {
-    panel->Hide(true);
+    const Covered below{panel};
     co_await Call(ShowProfileCommand::Create(this, panel->board->SelectedPlayer()));
-    panel->Hide(false);
   }
 }

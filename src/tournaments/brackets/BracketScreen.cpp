@@ -11,13 +11,13 @@
 #include "tournaments/TournamentData.h"
 #include "tournaments/brackets/BracketsPanel.h"
 #include "tournaments/entry/TournamentEntryCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 static RoutineOf<std::shared_ptr<BracketTournamentScoresResult>> FetchScores(Ref<BaseCommand> owner, std::string id) {
   const Guid guid = FromText<Guid>(id).value_or(Guid());
   const auto request = New<GetBracketTournamentScoresRequest>(guid, PlayerLogic::CurrentPlayer()->csUserId);
-  const SendOptions options{.message = "Getting bracket tournament scores...", .allowCancel = CancelFlags::Leaving};
-  const bool isThere = co_await Send(owner, request, options);
+  const bool isThere = co_await Send(owner, request, "Getting bracket tournament scores...");
   co_return isThere ? request->response : nullptr;
 }
 
@@ -58,23 +58,22 @@ RoutineOf<BracketScreen::End> BracketScreen::Show(Ref<BaseCommand> owner, Bracke
       if (news) bracket.tournament = news;
       panel->Show(bracket);
     } else if (is(panel->signUpButton) || is(panel->teeOffButton)) {
-      panel->Hide(true);
+      const Covered below{panel};
       const auto entry = co_await Call(CreateEntry(owner, bracket.tournament, screen.tournamentCode));
-      if (entry->result == TournamentEntryCommand::Result::PLAY) co_return End::Play;
-      if (entry->result == TournamentEntryCommand::Result::SIGNUP) co_return End::SignUp;
+      if (entry->result != TournamentEntryCommand::Result::FAILED) {
+        panel->Destroy();
+        co_return entry->result == TournamentEntryCommand::Result::PLAY ? End::Play : End::SignUp;
+      }
       // The player may be in all the same: what the servers say now counts.
       if (const auto scores = co_await FetchScores(owner, id)) bracket.scores = scores;
       if (const auto news = co_await FetchTournament::Details(owner, id)) bracket.tournament = news;
       panel->Show(bracket);
-      panel->Hide(false);
     } else if (is(panel->editClubsButton)) {
-      panel->Hide(true);
+      const Covered below{panel};
       co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(owner));
-      panel->Hide(false);
     } else if (const std::int32_t userId = panel->LookupUserId(clicked->name); userId > 0) {
-      panel->Hide(true);
+      const Covered below{panel};
       co_await Call(ShowProfileCommand::Create(owner, userId));
-      panel->Hide(false);
     }
   }
 }

@@ -20,6 +20,7 @@
 #include "tournaments/card/Tournaments2021DetailsPanel.h"
 #include "tournaments/entry/TournamentEntryCommand.h"
 #include "tournaments/lists/TournamentFacts.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 #include "ui/links/ExternalLinkLogic.h"
@@ -135,19 +136,17 @@ RoutineOf<bool> TournamentDetailCommand::ShowOther(int step) {
 }
 
 RoutineOf<bool> TournamentDetailCommand::Enter() {
-  HideAll(true);
+  const Covered below{detailsPanel, homePanel, navbarPanel};
   const auto entry = co_await Call(tournamentCode.empty() ? TournamentEntryCommand::Create(this, selectedTournament)
                                                           : TournamentEntryCommand::CreateWithoutValidation(
                                                                 this, selectedTournament, tournamentCode));
   if (entry->result != TournamentEntryCommand::Result::FAILED) {
-    result = entry->result == TournamentEntryCommand::Result::PLAY ? Result::PLAY : Result::SIGNUP;
-    co_return false;
+    co_return LeaveFor(entry->result == TournamentEntryCommand::Result::PLAY ? Result::PLAY : Result::SIGNUP);
   }
   // Whether the player is in now only the server knows: the card shows what it says.
   selectedTournament = entry->selectedTournament;
-  if (!co_await Load()) co_return false;
+  if (!co_await Load()) co_return LeaveFor(result);
   detailsPanel->Show(selectedTournament);
-  HideAll(false);
   co_return true;
 }
 
@@ -165,7 +164,7 @@ void TournamentDetailCommand::TakeOverStatus() {
 }
 
 RoutineOf<bool> TournamentDetailCommand::ShowLeaderboard() {
-  HideAll(true);
+  const Covered below{detailsPanel, homePanel, navbarPanel};
   const auto listed =
       TournamentLogic::GetTournamentData(selectedTournament->id, selectedTournament->type, EventCalendarType::Bracket);
   const auto club = TournamentLogic::GetCountryClubExtendedTournamentData(selectedTournament->id);
@@ -175,25 +174,19 @@ RoutineOf<bool> TournamentDetailCommand::ShowLeaderboard() {
   if (bracket) {
     using BracketResult = Tournaments2021BracketLeaderboardCommand::CommandResult;
     const auto board = co_await Call(Tournaments2021BracketLeaderboardCommand::Create(this, bracket));
-    if (board->result == BracketResult::PLAY) result = Result::PLAY;
-    if (board->result == BracketResult::SIGNUP) result = Result::SIGNUP;
-    if (board->result != BracketResult::BACK) co_return false;
+    if (board->result == BracketResult::PLAY) co_return LeaveFor(Result::PLAY);
+    if (board->result == BracketResult::SIGNUP) co_return LeaveFor(Result::SIGNUP);
   } else {
     const auto board = co_await Call(Tournaments2021LeaderboardCommand::Create(this, selectedTournament));
-    if (board->result == Tournaments2021LeaderboardCommand::CommandResult::Play) {
-      result = Result::PLAY;
-      co_return false;
-    }
+    if (board->result == Tournaments2021LeaderboardCommand::CommandResult::Play) co_return LeaveFor(Result::PLAY);
   }
-  HideAll(false);
   co_return true;
 }
 
 Routine TournamentDetailCommand::ShowClubs() {
-  HideAll(true);
+  const Covered below{detailsPanel, homePanel, navbarPanel};
   const std::string clubs = GetSetOfTheWeekId(TournamentFacts::Rounds(*selectedTournament));
   co_await Call(SetOfTheWeekCommand::Create(this, clubs));
-  HideAll(false);
 }
 
 void TournamentDetailCommand::OpenPayoutRules() const {
@@ -204,9 +197,12 @@ void TournamentDetailCommand::OpenPayoutRules() const {
   }
 }
 
-void TournamentDetailCommand::HideAll(bool hide) {
-  detailsPanel->Hide(hide);
-  HideBelow(hide);
+// Nothing of it is seen again on the way.
+bool TournamentDetailCommand::LeaveFor(Result next) {
+  result = next;
+  detailsPanel->Hide(true);
+  HideBelow(true);
+  return false;
 }
 void TournamentDetailCommand::HideBelow(bool hide) {
   PanelLogic::SetPanelVisibility(homePanel, !hide);

@@ -30,8 +30,6 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override { HideBelow(true); }
-  void OnResume() override { HideBelow(false); }
 
   // Whether the card stays, with the same tournament or another one.
   RoutineOf<bool> HandleClick(Ref<GameObject> clicked);
@@ -46,7 +44,7 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
   Routine ShowClubs();
   void OpenPayoutRules() const;
   void ShowCard();
-  void HideAll(bool hide);
+  bool LeaveFor(Result next);
   void HideBelow(bool hide);
 
   Tournament selectedTournament;

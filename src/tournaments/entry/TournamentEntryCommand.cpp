@@ -20,6 +20,7 @@
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/entry/TournamentConfirmationPanel.h"
 #include "tournaments/entry/TournamentValidationCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
@@ -116,11 +117,8 @@ RoutineOf<bool> TournamentEntryCommand::Confirm() {
 }
 
 Routine TournamentEntryCommand::BuyCredits() {
-  PanelLogic::SetPanelVisibility(navbarPanel, false);
-  tournamentConfirmationPanel->Hide(true);
+  const Covered below{tournamentConfirmationPanel, navbarPanel};
   co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
-  tournamentConfirmationPanel->Hide(false);
-  PanelLogic::SetPanelVisibility(navbarPanel, true);
 }
 
 Ref<JoinTournamentRequest> TournamentEntryCommand::RequestToJoin() const {

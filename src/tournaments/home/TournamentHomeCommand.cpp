@@ -29,6 +29,7 @@
 #include "tournaments/mine/TournamentPrivateCommand.h"
 #include "tournaments/past/TournamentPastResultsCommand.h"
 #include "tutorial/tours/FTEMessageCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
@@ -241,10 +242,9 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowList(Next page
 
 // The club's page then shows what has come of it.
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::RunForClub(Ref<BaseCommand> flow) {
-  homePanel->Hide(true);
+  const Covered below{homePanel};
   co_await Call(flow);
   co_await LoadTournaments::OfClub(Ref<BaseCommand>(this));
-  homePanel->Hide(false);
   co_return Next::CountryClub;
 }
 
@@ -311,7 +311,7 @@ Routine TournamentHomeCommand::SignUpForTournament(Tournament tournament) {
   using Reason = PlayerTournamentStatusReason;
   using Display = AgeVerificationCommand::DISPLAYS;
   const auto details = FindDetails(tournament->id);
-  homePanel->Hide(true);
+  const Covered below{homePanel};
   if (details && TournamentLogic::NeedsAgeVerification(*details) && PlayerLogic::NeedsToSetAge()) {
     co_await Call(AgeVerificationCommand::Create(this));
   }
@@ -319,5 +319,4 @@ Routine TournamentHomeCommand::SignUpForTournament(Tournament tournament) {
   if (isAge || tournament->reason == Reason::NotEnteredInvalidCountry) {
     co_await Call(AgeVerificationCommand::Create(this, isAge ? Display::AgeError : Display::CountryError));
   }
-  homePanel->Hide(false);
 }

@@ -6,6 +6,7 @@
 #include "tournaments/boards/Tournaments2021LeaderboardCommand.h"
 #include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
 #include "ui/BasePanel.h"
+#include "ui/Covered.h"
 
 namespace PastLeaderboard {
 static bool IsBracket(const BaseTournamentData& tournament) {
@@ -19,12 +20,11 @@ static bool IsBracket(const BaseTournamentData& tournament) {
 }
 
 Routine Show(Ref<BaseCommand> owner, std::shared_ptr<BaseTournamentData> tournament, Ref<BasePanel> below) {
-  below->Hide(true);
+  const Covered hidden{below};
   if (IsBracket(*tournament)) {
     co_await Call(Tournaments2021BracketLeaderboardCommand::Create(owner, tournament));
   } else {
     co_await Call(Tournaments2021LeaderboardCommand::Create(owner, tournament));
   }
-  below->Hide(false);
 }
 }  // namespace PastLeaderboard

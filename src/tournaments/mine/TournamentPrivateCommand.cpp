@@ -19,6 +19,7 @@
 #include "tournaments/home/TournamentHomePanel.h"
 #include "tournaments/lists/PastLeaderboard.h"
 #include "tutorial/tours/FTEMessageCommand.h"
+#include "ui/Covered.h"
 
 using StringTable::GetExpandedString;
 
@@ -162,11 +163,10 @@ RoutineOf<TournamentPrivateCommand::Next> TournamentPrivateCommand::ShowDetails(
 
 // A code has been checked when it was found; without one, the entry asks for what the tournament wants to know.
 RoutineOf<TournamentPrivateCommand::Next> TournamentPrivateCommand::Enter(Tournament tournament) {
-  homePanel->Hide(true);
+  const Covered below{homePanel};
   const auto entry = co_await Call(
       tournamentCode.empty() ? TournamentEntryCommand::Create(this, tournament)
                              : TournamentEntryCommand::CreateWithoutValidation(this, tournament, tournamentCode));
-  homePanel->Hide(false);
   switch (entry->result) {
     case TournamentEntryCommand::Result::PLAY: result = CommandResult::Play; co_return Next::End;
     case TournamentEntryCommand::Result::SIGNUP: co_return Next::Enter;

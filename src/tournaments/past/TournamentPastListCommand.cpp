@@ -1,6 +1,7 @@
 #include "tournaments/past/TournamentPastListCommand.h"
 
 #include "core/strings/StringTable.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 const TournamentPastListCommand::Ranges& TournamentPastListCommand::OfferedRanges() const {
@@ -11,7 +12,7 @@ const TournamentPastListCommand::Ranges& TournamentPastListCommand::OfferedRange
 }
 
 SendOptions TournamentPastListCommand::WhileLoading() {
-  return {.message = StringTable::GetString("webrequest.tournament.past"), .allowCancel = CancelFlags::Leaving};
+  return {.message = StringTable::GetString("webrequest.tournament.past")};
 }
 
 Routine TournamentPastListCommand::RunInternal() {
@@ -31,9 +32,8 @@ Routine TournamentPastListCommand::RunInternal() {
     const Ref<GameObject> clicked = co_await panel->clicks->NextOrBack();
     if (const auto* entry = panel->EntryOf(clicked)) {
       const Tournament chosen = entry->tournament;
-      panel->Hide(true);
+      const Covered below{panel};
       co_await ShowResults(chosen);
-      panel->Hide(false);
       panel->clicks->PopAll();  // the club's bar was there for the results, too
       continue;
     }

@@ -3,6 +3,7 @@
 #include "menu/header/HeaderEntry.h"
 #include "tournaments/past/TournamentPastEventCommand.h"
 #include "tournaments/past/TournamentPastReadyGoCommand.h"
+#include "ui/Covered.h"
 
 Ref<TournamentPastResultsCommand> TournamentPastResultsCommand::Create(BaseCommand* parent,
                                                                        EventCalendarType eventType) {
@@ -13,9 +14,8 @@ Ref<TournamentPastResultsCommand> TournamentPastResultsCommand::Create(BaseComma
 
 Routine TournamentPastResultsCommand::ShowInPlaceOf(Ref<BasePanel> panel, Ref<BaseCommand> parent,
                                                     EventCalendarType eventType) {
-  panel->Hide(true);
+  const Covered below{panel};
   co_await Call(Create(parent, eventType));
-  panel->Hide(false);
 }
 
 Routine TournamentPastResultsCommand::RunInternal() {

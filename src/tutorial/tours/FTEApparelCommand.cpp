@@ -5,13 +5,13 @@
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 #include "avatar/wardrobe/entries/ApparelInventoryGearDetailEntry.h"
 #include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
+#include "core/events/KeysOff.h"
 #include "core/strings/ZuzuStrings.h"
 #include "menu/header/HeaderCommand.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
-#include "tutorial/tours/KeysOff.h"
 
 using Bubble = FTECoverPanel::BubblePrefab;
 
@@ -22,7 +22,7 @@ Ref<FTEApparelCommand> FTEApparelCommand::Create(BaseCommand* parent, ApparelInv
 }
 
 void FTEApparelCommand::OnRun() {
-  gameObject->Add<KeysOff>();
+  StartRoutine(Hold(KeysOff()));
   coverPanel = Own(CreateFTECoverPanel());
   AdvanceFte();
 }

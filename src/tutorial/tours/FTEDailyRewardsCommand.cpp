@@ -1,10 +1,10 @@
 #include "tutorial/tours/FTEDailyRewardsCommand.h"
 
+#include "core/events/KeysOff.h"
 #include "shop/promotions/bonus/BonusMenuCommand.h"
 #include "shop/promotions/bonus/daily/DailyRewardsPanel.h"
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
-#include "tutorial/tours/KeysOff.h"
 #include "tutorial/tours/TourDialog.h"
 
 static constexpr TourDialog dailyWelcome{
@@ -21,7 +21,7 @@ Ref<FTEDailyRewardsCommand> FTEDailyRewardsCommand::Create(BaseCommand* parent, 
 }
 
 Routine FTEDailyRewardsCommand::Begin() {
-  gameObject->Add<KeysOff>();
+  StartRoutine(Hold(KeysOff()));
   co_await dailyWelcome.Show(Ref<BaseCommand>(this));
   DailyRewardsEntry* first = dailyRewardsPanel ? dailyRewardsPanel->FindDay1() : nullptr;
   if (!first || !first->CanCollect()) {  // It was collected before, and the server wasn't told of the step.

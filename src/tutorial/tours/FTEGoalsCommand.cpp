@@ -1,12 +1,12 @@
 #include "tutorial/tours/FTEGoalsCommand.h"
 
+#include "core/events/KeysOff.h"
 #include "menu/header/HeaderCommand.h"
 #include "progression/goals/GoalsProgressEntry.h"
 #include "progression/goals/ViewGoalsPanel.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
-#include "tutorial/tours/KeysOff.h"
 #include "tutorial/tours/TourDialog.h"
 #include "ui/NoClickPanel.h"
 
@@ -21,8 +21,7 @@ Ref<FTEGoalsCommand> FTEGoalsCommand::Create(BaseCommand* parent, ViewGoalsPanel
 }
 
 Routine FTEGoalsCommand::Begin() {
-  keysOff = GameObject::Create("KeysOff", gameObject);
-  keysOff->Add<KeysOff>();
+  keysOff = StartRoutine(Hold(KeysOff()));
   if (FTELogic::ShowGoals()) co_await goalsWelcome.Show(Ref<BaseCommand>(this));
   hasBegun = true;
   CollectNextGoal();
@@ -45,7 +44,7 @@ void FTEGoalsCommand::CollectNextGoal() {
   } else if (FTELogic::ShowApparelFte()) {
     PointAt(HeaderCommand::Create(nullptr)->BackButtonFTEReference(), true);
   } else if (keysOff) {
-    std::exchange(keysOff, nullptr)->Destroy();  // The player is free to look around.
+    keysOff->Stop();  // The player is free to look around.
   }
 }
 

@@ -22,6 +22,6 @@ class FTEGoalsCommand final : public TypedBaseCommand<FTEGoalsCommand> {
   Weak<BonusMenuPanel> bonusMenuPanel;
   Ref<FTECoverPanel> coverPanel;
   Ref<NoClickPanel> noClickPanel;
-  Ref<GameObject> keysOff;
+  Ref<::Run> keysOff;
   bool hasBegun = false;
 };

@@ -1,10 +1,10 @@
 #include "tutorial/tours/FTELevelUpRentalCommand.h"
 
+#include "core/events/KeysOff.h"
 #include "core/strings/StringTable.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/FteEventLogic.h"
-#include "tutorial/tours/KeysOff.h"
 
 using enum FTECoverPanel::BubblePrefab;
 
@@ -15,7 +15,7 @@ Ref<FTELevelUpRentalCommand> FTELevelUpRentalCommand::Create(BaseCommand* parent
 }
 
 void FTELevelUpRentalCommand::OnRun() {
-  gameObject->Add<KeysOff>();
+  StartRoutine(Hold(KeysOff()));
   coverPanel = Own(CreateFTECoverPanel());
   FteEventLogic::LogLevelUpStart();
   coverPanel->Init({.referenceObject = levelUpPanel->FteReferenceSprite(),

@@ -1,5 +1,6 @@
 #include "tutorial/tours/FTEMessageCommand.h"
 
+#include "core/events/KeysOff.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/object/Waits.h"
 #include "engine/object/WorldEnd.h"
@@ -7,7 +8,6 @@
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/FTEBracketTournamentsPanel.h"
-#include "tutorial/tours/KeysOff.h"
 
 Ref<FTEMessageCommand> FTEMessageCommand::Create(BaseCommand* parent, const MessageTour& tour) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -17,7 +17,7 @@ Ref<FTEMessageCommand> FTEMessageCommand::Create(BaseCommand* parent, const Mess
 }
 
 Routine FTEMessageCommand::RunInternal() {
-  if (tour->withoutKeys) gameObject->Add<KeysOff>();
+  if (tour->withoutKeys) StartRoutine(Hold(KeysOff()));
   co_await EndOfFrame();
   const auto cover = Own(CreateFTECoverPanel());
   FTECoverPanel::FTEData step{.anyClickPassthrough = true};
@@ -27,11 +27,7 @@ Routine FTEMessageCommand::RunInternal() {
     step.fteMessage = ZuzuStrings::TapOrClick(StringTable::GetExpandedString(text));
     cover->Init(step);
     const auto clicks = cover->CreateClicklistener();
-    if (tour->endsWithBackKey) {
-      if (co_await clicks->NextOrBack() == ApplicationEventManager::AndroidBackKeyObject()) break;
-    } else {
-      co_await clicks;
-    }
+    if (co_await clicks->NextOrBack() == ApplicationEventManager::AndroidBackKeyObject()) break;
   }
   isRead = true;
 }

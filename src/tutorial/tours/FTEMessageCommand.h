@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "tutorial/state/FTELogic.h"
 
-// What a feature says at the first visit: a text over its screen, until the next press.
+// What a feature says at the first visit: a text over its screen, until the next press or the back key.
 struct MessageTour {
   const char* name;  // of the command
   FTELogic::Module module;
@@ -11,7 +11,6 @@ struct MessageTour {
   const char* nextText = nullptr;  // after another press
   bool onlyAfterPress = false;     // otherwise whoever leaves the screen has seen it, too
   bool withoutKeys = false;
-  bool endsWithBackKey = false;
   bool isIllustrated = false;  // by the panel of the brackets, on which the text stands
 };
 
@@ -38,47 +37,39 @@ inline constexpr MessageTour CountryClub{.name = "FTECountryClubCommand",
     PrivateTournaments{.name = "FTEPrivateTournamentsCommand",
                        .module = Module::PrivateTournaments,
                        .progress = "Passed Private Tournaments Checkpoint",
-                       .text = "fte.modular.tournament.myTournaments.Active",
-                       .endsWithBackKey = true},
+                       .text = "fte.modular.tournament.myTournaments.Active"},
     NoPrivateTournaments{.name = "FTEPrivateTournamentsCommand",
                          .module = Module::PrivateTournaments,
                          .progress = "Passed Private Tournaments Checkpoint",
-                         .text = "fte.modular.tournament.myTournaments.noneActive",
-                         .endsWithBackKey = true},
+                         .text = "fte.modular.tournament.myTournaments.noneActive"},
     SinglePlayer{"FTESinglePlayerCommand", Module::SinglePlay, "Passed Game Mode Checkpoint",
                  "fte.modular.singleplayer"},
     TieredSpender{.name = "FTETieredSpenderCommand",
                   .module = Module::TieredSpender,
                   .progress = "Now you know about tiered spender",
-                  .text = "TieredSpender.FTEBodyText",
-                  .endsWithBackKey = true},
+                  .text = "TieredSpender.FTEBodyText"},
     TournamentBrackets{.name = "FTETournamentBracketsCommand",
                        .module = Module::TournamentBrackets,
                        .progress = "Passed Tournament Brackets Checkpoint",
                        .text = "fte.modular.tournament.bracket",
-                       .endsWithBackKey = true,
                        .isIllustrated = true},
     TournamentCountryClub{.name = "FTETournamentCountryClubCommand",
                           .module = Module::CountryClubTournaments,
                           .progress = "Passed Tournament Country Club Checkpoint",
-                          .text = "fte.modular.tournament.countryClub",
-                          .endsWithBackKey = true},
+                          .text = "fte.modular.tournament.countryClub"},
     TournamentEventCalendar{.name = "FTETournamentEventCalendarCommand",
                             .module = Module::TournamentEventCalendar,
                             .progress = "Passed Tournament Events Checkpoint",
-                            .text = "fte.modular.tournament.limitedTime",
-                            .endsWithBackKey = true},
+                            .text = "fte.modular.tournament.limitedTime"},
     TournamentReadyGo{.name = "FTETournamentReadyGoCommand",
                       .module = Module::TournamentReadyGo,
                       .progress = "Passed Tournament Ready Go Checkpoint",
-                      .text = "fte.modular.tournament.readyGo",
-                      .endsWithBackKey = true},
+                      .text = "fte.modular.tournament.readyGo"},
     TournamentsMain{.name = "FTETournamentsMainCommand",
                     .module = Module::TournamentMain,
                     .progress = "Passed Game Mode Checkpoint",
                     .text = "fte.modular.tournament.main",
-                    .nextText = "fte.modular.tournament.featured",
-                    .endsWithBackKey = true},
+                    .nextText = "fte.modular.tournament.featured"},
     ZazUraz{"FTEZazUrazCommand", Module::ZazUraz, "Now you know about the pro shop", "fte.modular.zazuraz"};
 }  // namespace MessageTours
 

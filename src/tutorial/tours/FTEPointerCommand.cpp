@@ -1,12 +1,12 @@
 #include "tutorial/tours/FTEPointerCommand.h"
 
+#include "core/events/KeysOff.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/object/Waits.h"
 #include "menu/header/HeaderCommand.h"
 #include "shop/gear/SponsorLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FteEventLogic.h"
-#include "tutorial/tours/KeysOff.h"
 
 Ref<FTEPointerCommand> FTEPointerCommand::Create(BaseCommand* parent, const Tour& tour) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -16,7 +16,7 @@ Ref<FTEPointerCommand> FTEPointerCommand::Create(BaseCommand* parent, const Tour
 }
 
 Routine FTEPointerCommand::Point() {
-  if (tour.withoutKeys) gameObject->Add<KeysOff>();
+  if (tour.withoutKeys) StartRoutine(Hold(KeysOff()));
   co_await EndOfFrame();  // The control has its place.
   if (!tour.step.referenceObject) co_return Destroy();
   coverPanel = Own(CreateFTECoverPanel());

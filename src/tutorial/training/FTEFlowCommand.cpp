@@ -169,6 +169,7 @@ Routine FTEFlowCommand::SetupShot() {
   setupShotCommand = SetupShotCommand::Create(this);
   setupShotCommand->miniMapCommand = minimapCommand;
   setupShotCommand->Run();
+  minimapCommand->BeginShotSetup();
   co_await NextFrame();
 }
 
@@ -177,7 +178,7 @@ void FTEFlowCommand::EndShotSetup() { ShotScene::Objects().EndShotSetup(GameLogi
 Routine FTEFlowCommand::ResolveShot() {
   marbrookPanel->Hide(true);
   minimapCommand->ResetCameraZoom();
-  minimapCommand->LockInput();
+  minimapCommand->EndShotSetup();
   if (activeCommand) std::exchange(activeCommand, nullptr)->Destroy();
 
   resolveShotCommand = ResolveShotCommand::Create(this);

@@ -1,21 +1,16 @@
 #include "ui/dialogs/ProgressPanel.h"
 
 #include "engine/object/Waits.h"
+#include "ui/BackKey.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateProgressPanel, ProgressPanel, "ProgressPanel", FixedSize)
 
 void ProgressPanel::Created() {
   Reset();
-  ApplicationEventManager::onDeviceBack->Add(this, &ProgressPanel::OnDeviceBack);
-}
-
-ApplicationEventManager::DeviceKeyEvent ProgressPanel::OnDeviceBack() {
-  using enum ApplicationEventManager::DeviceKeyEvent;
-  const bool isSeen = state == State::Tweening || state == State::OnScreen;
-  if (!isSeen || !allowCancel || !takesBackKey || !IsVisible()) return Unhandled;
-  cancelButton->onClick.Raise(cancelButton->gameObject);
-  return Handled;
+  OnBackKey(this, this, [this] {
+    if (allowCancel) cancelButton->onClick.Raise(cancelButton->gameObject);
+  });
 }
 
 void ProgressPanel::Load(double delay) {

@@ -1,16 +1,14 @@
 #pragma once
-#include "core/events/ApplicationEventManager.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
 // Says what the player waits for. It comes in after a delay, so that short waits show nothing, and offers to cancel
-// once it stands.
+// once it stands: the back key does the same.
 class ProgressPanel final : public BasePanel {
  public:
   Part<Button> cancelButton{this, "cancelButton"};
-  bool takesBackKey = false;  // it does what the button does
 
   // Without a delay it comes in now. Nothing happens once it is on its way.
   void Load(double delay);
@@ -24,7 +22,6 @@ class ProgressPanel final : public BasePanel {
  private:
   enum class State { Initial, Delaying, Tweening, OnScreen };
   void Created() override;
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
   Routine Delay();
   void Reveal();
   void Finish();

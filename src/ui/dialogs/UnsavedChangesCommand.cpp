@@ -6,7 +6,10 @@ Routine UnsavedChangesCommand::RunInternal() {
   const auto panel = Own(CreateUnsavedChangesPanel());
   const auto clicks = ListenTo(panel->yesButton, panel->cancelButton, panel->exitButton);
   const auto clicked = co_await clicks->NextOrBack();
-  if (clicked == panel->cancelButton) result = Result::Cancel;
-  if (clicked == panel->exitButton) result = Result::Exit;
+  if (clicked == panel->exitButton) {
+    result = Result::Exit;
+  } else if (clicked != panel->yesButton) {  // the back key leads back to the page, too
+    result = Result::Cancel;
+  }
   panel->Destroy();
 }

@@ -13,6 +13,7 @@ class RejoinVelmoraGameCommand final : public TypedBaseCommand<RejoinVelmoraGame
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
+  RoutineOf<bool> AskToRejoin();
   RoutineOf<bool> FindPlace();
   Routine GiveUpPlace();
 

@@ -11,6 +11,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/MessagePopupCommand.h"
 #include "ui/look/ColorLogic.h"
@@ -60,9 +61,8 @@ Routine VelMoraGameSelectCommand::RunGuide() {
 
 RoutineOf<bool> VelMoraGameSelectCommand::ChooseRoom() {
   if (!co_await EntryFee::Cover(Ref<BaseCommand>(this))) co_return false;
-  selectionPanel->Hide(true);
+  const Covered below{selectionPanel};
   const auto room = co_await Call(VelMoraSelectRoomCommand::Create(this, navPanel));
-  selectionPanel->Hide(false);
   if (room->result != VelMoraSelectRoomCommand::Result::RoomSelected) co_return false;
   selectionPanel->FadeButtonsOut();  // It stays until the range loads.
   gameSettings.gameMode = VelmoraMode::VelMora;
@@ -101,9 +101,8 @@ Routine VelMoraSelectRoomCommand::RunInternal() {
     }
     if (clicked != "Button_JoinPrivate_Game") continue;
     LogStep("VelmoraClickCreatePrivateGame");
-    panel->Hide(true);
+    const Covered below{panel};
     const auto friends = co_await Call(VelMoraRoomInviteCommand::Create(this, navPanel));
-    panel->Hide(false);
     if (friends->result != VelMoraRoomInviteCommand::Result::Invite) continue;
     opponentList = friends->opponentList;
     roomType = RoomType::Private;
@@ -137,7 +136,7 @@ Ref<VelMoraRoomInviteCommand> VelMoraRoomInviteCommand::Create(BaseCommand* pare
   return command;
 }
 Routine VelMoraRoomInviteCommand::RunInternal() {
-  if (navPanel) navPanel->Hide(true);
+  const Covered below{navPanel};
   const auto picker = InviteFriendsCommand::Create(this);
   picker->maxCount = VelMoraLogic::GetNumberOfOpenSlots();
   picker->OnInvitePressed.Add(this, [this, picker = &*picker] {
@@ -147,7 +146,6 @@ Routine VelMoraRoomInviteCommand::RunInternal() {
   });
   co_await picker->RunAndWait();
   picker->Destroy();
-  if (navPanel) navPanel->Hide(false);
 }
 
 // ---- The guide, and the leaderboard
@@ -170,7 +168,7 @@ Routine VelmoraLeaderboardCommand::RunInternal() {
   const auto panel = OwnPanel(this, CreateVelmoraLeaderboardPanel());
   panel->Init(*request->response);
   ShowStepInHeader(this, "Venue.Leaderboard");
-  co_await New<ClickListener>()->NextOrBack();
+  co_await Wait();
 }
 
 Routine VelmoraLeaderboardCommand::ShowPlayGameMessage() {

@@ -134,10 +134,7 @@ Routine RejoinVelmoraGameCommand::RunInternal() {
   const SendOptions options{.message = GetString("webrequest.gettingsavedgame"),
                             .allowCancel = CancelFlags::AfterError};
   if (!co_await Send(this, profile, options)) co_return;
-  const auto question = co_await Call(ConfirmDialogCommand::Create(this, GetString("quon.ActiveVelmoraGame.title"),
-                                                                   GetString("quon.ActiveVelmoraGame.text")));
-  if (question->result != ConfirmDialogAction::Confirm) co_return co_await GiveUpPlace();
-  MultiLoader::ShowAll();
+  if (!co_await AskToRejoin()) co_return co_await GiveUpPlace();
   RoomPlace::HoldFor(this);
   if (co_await FindPlace()) {
     RoomPlace::Accept(ReplaceAll(actorSessionId, "aiid.", ""));  // a mark of invitations that isn't part of the key
@@ -148,7 +145,13 @@ Routine RejoinVelmoraGameCommand::RunInternal() {
   } else if (isPlaceLost) {
     co_await GiveUpPlace();
   }
-  MultiLoader::HideAll();  // as the start-up left them
+}
+
+RoutineOf<bool> RejoinVelmoraGameCommand::AskToRejoin() {
+  const MultiLoader::Hidden behindTheQuestion;  // The start-up still shows its own.
+  const auto question = co_await Call(ConfirmDialogCommand::Create(this, GetString("quon.ActiveVelmoraGame.title"),
+                                                                   GetString("quon.ActiveVelmoraGame.text")));
+  co_return question->result == ConfirmDialogAction::Confirm;
 }
 
 // The server invites the player back. Nobody else's invitation counts here.

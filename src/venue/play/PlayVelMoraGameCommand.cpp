@@ -1,5 +1,6 @@
 #include "venue/play/PlayVelMoraGameCommand.h"
 
+#include "core/commands/InputLock.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/MathHelper.h"
@@ -42,14 +43,11 @@ class VenueGameParts final : public TypedBaseCommand<VenueGameParts> {
 };
 }  // namespace
 
-Ref<PlayVelMoraGameCommand> PlayVelMoraGameCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
-                                                           MPChatCommand* chatCommand) {
+Ref<PlayVelMoraGameCommand> PlayVelMoraGameCommand::Create(BaseCommand* parent, HUDCommand* hudCommand) {
   const auto command = TypedBaseCommand::Create(parent);
   command->hudCommand = hudCommand;
-  command->chatCommand = chatCommand;
   return command;
 }
-void PlayVelMoraGameCommand::SetChatCommand(MPChatCommand* chat) { chatCommand = chat; }
 VelMoraRoomCommand* PlayVelMoraGameCommand::Room() const { return dynamic_cast<VelMoraRoomCommand*>(Parent()); }
 
 bool PlayVelMoraGameCommand::IsGameComplete() const {
@@ -60,10 +58,6 @@ bool PlayVelMoraGameCommand::IsLocalGameComplete() const {
 }
 
 void PlayVelMoraGameCommand::OnRun() {
-  ApplicationEventManager::onDeviceBack->Add(this, [this] {
-    return hudCommand && hudCommand->OnDeviceBack() ? ApplicationEventManager::DeviceKeyEvent::Unhandled
-                                                    : ApplicationEventManager::DeviceKeyEvent::Handled;
-  });
   gameMessagePanel = OwnPanel(this, CreateVelmoraGameMessagePanel());
   VelMoraRoomCommand::onRoomNotify->Add(this, &PlayVelMoraGameCommand::OnRoomNotify);
   hudCommand->onNotify.Add(this, &PlayVelMoraGameCommand::OnHudNotify);
@@ -108,19 +102,13 @@ bool PlayVelMoraGameCommand::KeepsView() const {
 void PlayVelMoraGameCommand::ResetView() {
   if (cameraCommand) cameraCommand->Display(false);
   if (scoreCardCommand && scoreCardCommand->IsRunning()) scoreCardCommand->Exit();
-  if (chatCommand) {
-    chatCommand->KeepChatHidden(false);
-    ResumeMany({chatCommand});
-  }
-  hudCommand->KeepHidden(false);
   ResumeMany({hudCommand});
-  SetLockInputMany(false, {hudCommand, chatCommand});
 }
 
 void PlayVelMoraGameCommand::OnHudNotify(HUDCommand::Notification notification) {
   Room()->ResetInputTimeout();
-  if (notification == HUDCommand::Notification::Activated) SuspendMany({cameraCommand, playShotCommand, chatCommand});
-  if (notification == HUDCommand::Notification::Deactivated) ResumeMany({cameraCommand, playShotCommand, chatCommand});
+  if (notification == HUDCommand::Notification::Activated) SuspendMany({cameraCommand, playShotCommand});
+  if (notification == HUDCommand::Notification::Deactivated) ResumeMany({cameraCommand, playShotCommand});
   if (notification == HUDCommand::Notification::JoinGame) {
     result = Result::JoinGame;
     Exit();
@@ -145,7 +133,7 @@ Routine PlayVelMoraGameCommand::PlayGame() {
   cameraCommand = nullptr;
   scoreCardCommand = nullptr;
   co_await Until(VelMoraLogic::IsGameActive);
-  if (chatCommand) chatCommand->AllowBlocking();
+  if (MPChatCommand* chat = MPChatCommand::Running()) chat->AllowBlocking();
   gameMessagePanel->DisplayMessage(GetString("quon.gamestarted"));
   co_await EndOfFrame();  // The room clears its banner first.
   const bool takesPart = VelMoraLogic::IsLocalPlayerActive();
@@ -176,7 +164,7 @@ Routine PlayVelMoraGameCommand::PlayShots() {
   while (!IsGameComplete() && !playerHasSkippedGame) {
     cameraCommand->OnShotBegin();
     OnShotBegin.Raise();
-    playShotCommand = PlayVelmoraShotCommand::Create(game, hudCommand, chatCommand, cameraCommand);
+    playShotCommand = PlayVelmoraShotCommand::Create(game, hudCommand, cameraCommand);
     co_await playShotCommand->RunAndWait();
     const Shot shot = playShotCommand->result;
     playShotCommand->Destroy();
@@ -223,12 +211,13 @@ Routine PlayVelMoraGameCommand::EndGame() {
   StopGameTimer();
   if (cameraCommand) cameraCommand->Destroy();
   if (scoreCardCommand) scoreCardCommand->Destroy();
-  SetLockInputMany(true, {hudCommand, chatCommand});
   hudCommand->venue->OnGameOver();
   gameMessagePanel->DisplayMessage(GetString("quon.gameover"));
-  co_await Seconds(3);
-  SetLockInputMany(false, {hudCommand, chatCommand});
-  SuspendMany({hudCommand, chatCommand});
+  {
+    const InputLock table({hudCommand, MPChatCommand::Running()});
+    co_await Seconds(3);
+  }
+  SuspendMany({hudCommand});
   hudCommand->venue->VelMoraClearLeaderboard();
 
   co_await AwardCoins();
@@ -238,16 +227,14 @@ Routine PlayVelMoraGameCommand::EndGame() {
   scoreCardCommand->Destroy();
   scoreCardCommand = nullptr;
 
-  if (chatCommand) chatCommand->KeepChatHidden(false);
-  hudCommand->KeepHidden(false);
-  ResumeMany({chatCommand, hudCommand});
+  ResumeMany({hudCommand});
   room.waitingForFinalScoreCardDisplay = false;
   if (leaves) {
     result = Result::Aborted;
     GameLogic::Game().isComplete = true;
     co_return Exit();
   }
-  if (chatCommand) chatCommand->DisallowBlocking();
+  if (MPChatCommand* chat = MPChatCommand::Running()) chat->DisallowBlocking();
   ShowWhatFollows();
 }
 

@@ -4,7 +4,6 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "play/hud/HUDCommand.h"
 
-class MPChatCommand;
 class PlayOpponentTrajectoryCommand;
 class PlayVelmoraShotCommand;
 class VelMoraCameraCommand;
@@ -20,8 +19,7 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
  public:
   enum class Result { None, Ended, Aborted, JoinGame, Disconnected };
 
-  static Ref<PlayVelMoraGameCommand> Create(BaseCommand* parent, HUDCommand* hudCommand, MPChatCommand* chatCommand);
-  void SetChatCommand(MPChatCommand* chat);
+  static Ref<PlayVelMoraGameCommand> Create(BaseCommand* parent, HUDCommand* hudCommand);
 
   Event<void()> OnShotBegin;
   Result result = Result::None;
@@ -58,7 +56,6 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
   Routine PlayOpponentTrails();
 
   Weak<HUDCommand> hudCommand;
-  Weak<MPChatCommand> chatCommand;
   Ref<VelMoraCameraCommand> cameraCommand;
   Ref<PlayVelmoraShotCommand> playShotCommand;
   Ref<VelMoraScoreCardCommand> scoreCardCommand;

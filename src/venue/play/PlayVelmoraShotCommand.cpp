@@ -22,18 +22,15 @@
 #include "venue/room/VelMoraRoomCommand.h"
 
 Ref<PlayVelmoraShotCommand> PlayVelmoraShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
-                                                           MPChatCommand* chatCommand,
                                                            VelMoraCameraCommand* cameraCommand) {
   const auto command = TypedBaseCommand::Create(parent);
   command->hudCommand = hudCommand;
-  command->chatCommand = chatCommand;
   command->cameraCommand = cameraCommand;
   return command;
 }
 
 void PlayVelmoraShotCommand::OnRun() {
   state = State::Active;
-  ApplicationEventManager::onDeviceBack->Add(this, &PlayVelmoraShotCommand::OnDeviceBack);
   VelMoraRoomCommand::onRoomNotify->Add(this, &PlayVelmoraShotCommand::OnRoomNotify);
   RenderObjectController& objects = ShotScene::Objects();
   const bool takesPart = VelMoraLogic::IsLocalPlayerActive();
@@ -51,9 +48,8 @@ void PlayVelmoraShotCommand::OnRun() {
 
 void PlayVelmoraShotCommand::SetUpShot() {
   setupShotCommand = SetupShotCommand::Create(this);
-  setupShotCommand->chatCommand = chatCommand;
   setupShotCommand->onAimer.Add(this, [this](bool isPressed) {
-    SetLockInputMany(isPressed, {hudCommand, chatCommand});
+    LockWhile(isPressed, aiming, {hudCommand, MPChatCommand::Running()});
   });
   setupShotCommand->onComplete.Add(this, [this](BaseCommand*) {
     setupShotCommand->onAimer.RemoveAll(this);
@@ -69,16 +65,7 @@ void PlayVelmoraShotCommand::SetUpShot() {
 
 void PlayVelmoraShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   using Flags = SwingMeterParameters::EventFlags;
-  if (flags & int(Flags::Active)) SetLockInputMany(true, {hudCommand, chatCommand});
-  if (flags & int(Flags::Inactive)) SetLockInputMany(false, {hudCommand, chatCommand});
-}
-
-ApplicationEventManager::DeviceKeyEvent PlayVelmoraShotCommand::OnDeviceBack() {
-  if (setupShotCommand && setupShotCommand->HasActiveSubCommands()) {
-    setupShotCommand->OnDeviceBack();
-    return ApplicationEventManager::DeviceKeyEvent::Handled;
-  }
-  return ApplicationEventManager::DeviceKeyEvent::Unhandled;  // the game gives it to the HUD
+  if (flags & (Flags::Active | Flags::Inactive)) LockWhile(flags & Flags::Active, swinging, {hudCommand, MPChatCommand::Running()});
 }
 
 void PlayVelmoraShotCommand::EndShotSetup() {
@@ -96,15 +83,16 @@ Routine PlayVelmoraShotCommand::ResolveShot() {
   using Resolved = ResolveShotCommand::Result;
   if (!VelMoraLogic::IsGameActive()) co_return End(Result::GameEnded);
   isResolving = true;
-  SetLockInputMany(false, {hudCommand, chatCommand});
+  LockWhile(false, swinging, {});  // The meter doesn't tell of the end of a swing that was taken.
   const auto resolve = ResolveShotCommand::Create(this);
   resolve->setup = setupShotCommand;
   resolve->panelFadeTime = 1;
   resolve->avatarCoverageDef = GameCamera::Instance()->activeCoverageDef.value_or(CoverageDef());
-  resolve->onBallAcceleration.Add(this, [this](bool isHeld) { hudCommand->SetLockInput(isHeld); });
+  resolve->onBallAcceleration.Add(this, [this, resolve = Weak<ResolveShotCommand>(resolve)](bool isHeld) {
+    resolve->LockWhile(isHeld, accelerating, {hudCommand});
+  });
   co_await Call(resolve);
   setupShotCommand = nullptr;
-  hudCommand->UnlockInput();
   VelmoraGameSession& room = *VelMoraLogic::Session();
   switch (resolve->result) {
     case Resolved::Ok: co_return End(Result::ShotComplete);

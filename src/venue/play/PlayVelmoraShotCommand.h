@@ -1,9 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "core/events/ApplicationEventManager.h"
 
 class HUDCommand;
-class MPChatCommand;
 class SetupShotCommand;
 class VelMoraCameraCommand;
 enum class VenueRoomNotification;
@@ -25,7 +23,7 @@ class PlayVelmoraShotCommand final : public TypedBaseCommand<PlayVelmoraShotComm
     GameNotFound
   };
 
-  static Ref<PlayVelmoraShotCommand> Create(BaseCommand* parent, HUDCommand* hudCommand, MPChatCommand* chatCommand,
+  static Ref<PlayVelmoraShotCommand> Create(BaseCommand* parent, HUDCommand* hudCommand,
                                             VelMoraCameraCommand* cameraCommand);
   Event<void()> OnEndShotSetup;
   Result result = Result::None;
@@ -45,12 +43,11 @@ class PlayVelmoraShotCommand final : public TypedBaseCommand<PlayVelmoraShotComm
   void End(Result how);
   void OnRoomNotify(VenueRoomNotification notification);
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   Weak<HUDCommand> hudCommand;
-  Weak<MPChatCommand> chatCommand;
   Weak<VelMoraCameraCommand> cameraCommand;
   Ref<SetupShotCommand> setupShotCommand;
+  Ref<::Run> aiming, swinging, accelerating;  // what locks the others meanwhile
   State state = State::None;
   bool isResolving = false, isApplicationQuitting = false;
 };

@@ -25,8 +25,7 @@ static std::optional<CoverageDef> CopyOf(const CoverageDef* view) { return view 
 Routine VelMoraCameraCommand::RunInternal() {
   GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, [this](SwingMeterParameters&, int flags) {
     using Flags = SwingMeterParameters::EventFlags;
-    if (flags == int(Flags::Active)) SetLockInputInternal(true);
-    if (flags == int(Flags::Inactive)) SetLockInputInternal(false);
+    if (flags == Flags::Active || flags == Flags::Inactive) LockWhile(flags == Flags::Active, swinging, {this});
   });
   minimapPanel = Own(CreateMinimapPanel());
   minimapPanel->picture->UpdateMode(MinimapPanel::Mode::VelMora);
@@ -47,7 +46,7 @@ void VelMoraCameraCommand::Display(bool display) {
 }
 void VelMoraCameraCommand::Reset() {
   SetUI();
-  UnlockInput();
+  LockWhile(false, swinging, {});
 }
 void VelMoraCameraCommand::OnShotBegin() {
   ResetCameraZoom();

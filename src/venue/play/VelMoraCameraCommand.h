@@ -35,6 +35,7 @@ class VelMoraCameraCommand final : public TypedBaseCommand<VelMoraCameraCommand>
 
   Ref<MinimapPanel> minimapPanel;
   Ref<ClickListener> click;
+  Ref<::Run> swinging;  // what locks its input meanwhile
   bool inZoom = false;
   std::string labelText;
   std::optional<CoverageDef> lastSelectedCamera;

@@ -104,33 +104,20 @@ void VelMoraRoomCommand::OnRun() {
 void VelMoraRoomCommand::HookLocalEvents() {
   hudCommand->onNotify.Add(this, [this](HUDCommand::Notification notification) {
     if (notification == HUDCommand::Notification::MainMenu) StartRoutine(RemovePlayerFromRoom());
-    if (notification == HUDCommand::Notification::Activated) {
-      if (chatCommand) chatCommand->KeepChatHidden(true);
-      SuspendMany({chatCommand});
-      betweenGames->SetHidden(true);
-    }
-    if (notification == HUDCommand::Notification::Deactivated) {
-      ResumeMany({chatCommand});
-      betweenGames->SetHidden(false);
-      if (chatCommand) {
-        chatCommand->KeepChatHidden(false);
-        chatCommand->ShowPanels();
-      }
-    }
+    if (notification == HUDCommand::Notification::Activated) betweenGames->SetHidden(true);
+    if (notification == HUDCommand::Notification::Deactivated) betweenGames->SetHidden(false);
   });
   VelMoraController::OnScoreDisplay->Add(this, [this] { StartRoutine(ShowScores()); });
   GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(
       this, [this](SwingMeterParameters&, int) { ResetInputTimeout(); });
-  OptionsLogic::OnChatOptionChange->Add(this, [this](auto&&...) {
-    UpdateChatCommand();
-    SuspendMany({chatCommand});
-  });
+  OptionsLogic::OnChatOptionChange->Add(this, &VelMoraRoomCommand::UpdateChatCommand);
+  MPChatCommand::onActivity->Add(this, &VelMoraRoomCommand::OnChatActivity);
   RoomManagementCommand::OnInvitationSent->Add(
       this, [this](const std::vector<std::string>& userIds) { players->CancelInvites(userIds); });
 }
 void VelMoraRoomCommand::UnhookLocalEvents() {
   if (hudCommand) hudCommand->onNotify.RemoveAll(this);
-  if (chatCommand) chatCommand->onActivity.RemoveAll(this);
+  MPChatCommand::onActivity->RemoveAll(this);
   VelMoraController::OnScoreDisplay->RemoveAll(this);
   if (GameLogic::HasGameSession()) GameLogic::ActiveSession().swingMeterParameters->onUpdate.RemoveAll(this);
   OptionsLogic::OnChatOptionChange->RemoveAll(this);
@@ -149,7 +136,7 @@ void VelMoraRoomCommand::Destroyed() {
 // ---- The game
 
 void VelMoraRoomCommand::BeginGame() {
-  playVelMoraGameCommand = PlayVelMoraGameCommand::Create(this, hudCommand, chatCommand);
+  playVelMoraGameCommand = PlayVelMoraGameCommand::Create(this, hudCommand);
   betweenGames->game = playVelMoraGameCommand;
   playVelMoraGameCommand->onComplete.Add(this, [this](BaseCommand*) { OnPlayGameCommandComplete(); });
   playVelMoraGameCommand->Run();
@@ -277,17 +264,8 @@ Routine VelMoraRoomCommand::TimeInputOut() {
 // ---- The chat
 
 void VelMoraRoomCommand::UpdateChatCommand() {
-  if (chatCommand) {
-    chatCommand->onActivity.RemoveAll(this);
-    chatCommand->Destroy();
-    chatCommand = nullptr;
-  }
-  if (!OptionsLogic::Options().chatEnabled.Get()) return;
-  chatCommand = MPChatCommand::Create(this);
-  chatCommand->Run();
-  hudCommand->SetChatCommand(chatCommand);
-  if (playVelMoraGameCommand) playVelMoraGameCommand->SetChatCommand(chatCommand);
-  chatCommand->onActivity.Add(this, &VelMoraRoomCommand::OnChatActivity);
+  if (MPChatCommand* chat = MPChatCommand::Running()) chat->Destroy();
+  if (OptionsLogic::Options().chatEnabled.Get()) MPChatCommand::Create(this)->Run();
 }
 void VelMoraRoomCommand::OnChatActivity(bool isClosing) {
   betweenGames->SetHidden(!isClosing);
@@ -295,7 +273,8 @@ void VelMoraRoomCommand::OnChatActivity(bool isClosing) {
   ResetInputTimeout();
 }
 void VelMoraRoomCommand::AddSystemMessage(const std::string& text) {
-  if (chatCommand) chatCommand->AddVelMoraSystemMessage(VelMoraLogic::SystemMessagePrefix() + text);
+  MPChatCommand* const chat = MPChatCommand::Running();
+  if (chat) chat->AddVelMoraSystemMessage(VelMoraLogic::SystemMessagePrefix() + text);
 }
 
 // ---- What the server tells
@@ -391,7 +370,7 @@ void VelMoraRoomCommand::OnGameStart(const VelmoraStartEvent& event) {
   EventLogic::LogVelMoraEvent("VelmoraGameStart", "VelmoraBaseMode", int(RoomSession().AllShotSessions().size()),
                               {{"GameID", RoomSession().gameId}});
   betweenGames->EndLobby();
-  if (chatCommand) chatCommand->AlertPlayerOfStartOfTurn();
+  if (MPChatCommand* chat = MPChatCommand::Running()) chat->AlertPlayerOfStartOfTurn();
   VelMoraLogic::HandleGameStart(Room(), event);
   Notify(VenueRoomNotification::Active);
   betweenGames->Clear();

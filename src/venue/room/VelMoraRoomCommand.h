@@ -8,7 +8,6 @@
 
 class BetweenGames;
 class HUDCommand;
-class MPChatCommand;
 class PlayVelMoraGameCommand;
 class PollingInterval;
 class RoomPlayers;
@@ -85,7 +84,6 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
 
   Ref<RoomPlayers> players;
   Ref<HUDCommand> hudCommand;
-  Ref<MPChatCommand> chatCommand;  // only while the player wants one
   Ref<PlayVelMoraGameCommand> playVelMoraGameCommand;
   Ref<PollingInterval> polling;
   Ref<::Run> inputTimeout;

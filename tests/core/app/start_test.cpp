@@ -52,7 +52,7 @@ TEST_F(Start, LeadsFromTheTitleToSigningIn) {
 }
 
 TEST_F(Start, TheBackKeyAsksWhetherToLeaveWhileTheStartGoesOn) {
-  const auto pressBack = [] { return ApplicationEventManager::PressBackKey(); };
+  const auto pressBack = ApplicationEventManager::PressBackKey;
   Frames(2);
   for (int time = 0; time < 2; ++time) {  // the key works again after "cancel"
     EXPECT_TRUE(pressBack());

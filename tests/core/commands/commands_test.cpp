@@ -1,10 +1,12 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
+#include "core/commands/InputLock.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "ui/BasePanel.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 namespace {
@@ -56,6 +58,12 @@ struct ParentCommand final : TypedBaseCommand<ParentCommand> {
 struct ScreenCommand final : TypedBaseCommand<ScreenCommand> {
   Ref<BasePanel> panel;
   void OnRun() override { panel = OwnPanel(this, GameObject::Create("Screen")->Add<BasePanel>()); }
+};
+
+struct LockedCommand final : TypedBaseCommand<LockedCommand> {
+  std::vector<bool> told;
+  void OnRun() override {}
+  void SetLockInputInternal(bool isLocked) override { told.push_back(isLocked); }
 };
 
 struct FailingCommand final : TypedBaseCommand<FailingCommand> {
@@ -154,6 +162,33 @@ TEST_F(Commands, AreNotExitedByAnException) {
   EXPECT_TRUE(command->IsRunning()) << "nobody may take its results for an answer";
 }
 
+TEST_F(Commands, TakeInputAgainWhenAllWhoLockedThemHaveGone) {
+  const auto hud = LockedCommand::Create(nullptr), shot = LockedCommand::Create(nullptr);
+  const auto ofShot = LockedCommand::Create(shot);
+  shot->Run();
+  Ref<::Run> aiming;
+  shot->LockWhile(true, aiming, {hud, ofShot, nullptr});
+  {
+    const InputLock news({hud});
+    shot->LockWhile(true, aiming, {hud, ofShot});  // the finger is reported twice
+    shot->Suspend();
+    world.Step();
+  }
+  EXPECT_TRUE(hud->IsInputLocked());
+  shot->Destroy();  // the time is up
+  world.Step();
+  EXPECT_FALSE(hud->IsInputLocked());
+  EXPECT_THAT(hud->told, testing::ElementsAre(true, false));
+  EXPECT_THAT(ofShot->told, testing::ElementsAre(true)) << "what goes with the shot isn't woken on the way";
+
+  {
+    const InputLock late({hud});
+    hud->Destroy();
+    world.Step();
+  }
+  EXPECT_EQ(FlowGuard::Alive(), 0);
+}
+
 TEST_F(Commands, AreFoundByTheirExactClass) {
   const auto parent = ParentCommand::Create(nullptr);
   parent->Run();
@@ -183,7 +218,13 @@ TEST_F(Commands, PanelsAreSeenAgainWhenNothingHidesThemAnyMore) {
   command->Suspend();
   panel.Hide(false);
   EXPECT_EQ(screen->Alpha(), 0) << "it came back under an urgent message";
-  command->Resume();
+  {
+    const Covered below{&panel, nullptr};
+    command->Resume();
+    const auto second = command->StartRoutine(Hold(Covered{&panel}));
+    second->Stop();
+    EXPECT_EQ(screen->Alpha(), 0) << "it came back when the first of two screens in front had gone";
+  }
   EXPECT_EQ(screen->Alpha(), 1);
   EXPECT_EQ(list->Alpha(), 0) << "the screen's return brought a part that hides by itself";
 

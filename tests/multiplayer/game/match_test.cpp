@@ -1,3 +1,4 @@
+#include "engine/input/Input.h"
 #include "multiplayer/end/GameModeWinnerPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/end/MPWinnerCommand.h"
@@ -6,8 +7,14 @@
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ClientSession.h"
+#include "play/aim/meter/SwingMeterDisplay.h"
+#include "play/aim/meter/SwingMeterPanel.h"
+#include "play/hud/HUDCommand.h"
+#include "play/hud/menu/InGameMenuPanel.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/ShotParameters.h"
+#include "social/invitations/Invitation.h"
+#include "social/invitations/InvitationManager.h"
 #include "play/world/HoleSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -36,17 +43,24 @@ TEST_F(LiveMatchTest, PlayersTakeTurns) {
 }
 
 // Nobody can play on before all have seen the flight, which the menu suspends.
-TEST_F(LiveMatchTest, AForgottenMenuHoldsNobodyUp) {
+TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
   StartMatch();
   CaseyLoads();
   PlayTurn("feet=20");
-  CaseyLoads();
-  const Ref<PlayRemoteShotCommand> remote(Await<PlayRemoteShotCommand>());
-  CaseyHits("feet=30");
-  RunUntil([&] { return remote->IsResolving(); });
-  Click("ButtonMenu");
-  CaseyLoads();
-  RunUntil([&] { return !remote; });
+  const auto invitation = ClientSession::Instance().invitations.emplace_back(std::make_shared<Invitation>());
+  invitation->username = invitation->actorSessionId = "Juno";
+  invitation->timeStamp = DateTime::Now();
+  InvitationManager::onInviteEvents->Raise(invitation);
+  for (const char* opened : {"ButtonMenu", "InvitesButton"}) {
+    SCOPED_TRACE(opened);
+    CaseyLoads();
+    const Ref<PlayRemoteShotCommand> remote(Await<PlayRemoteShotCommand>());
+    CaseyHits("feet=30");
+    RunUntil([&] { return remote->IsResolving(); });
+    Click(opened);
+    CaseyLoads();
+    RunUntil([&] { return !remote; });
+  }
   CaseyLoads();
   Await<PlayRemoteShotCommand>();
 }
@@ -80,11 +94,19 @@ TEST_F(LiveMatchTest, TheServerMayEndATurn) {
   RunUntil([&] { return CallsOf("DropResponse") == 1; });
   AwaitShotSetup();
 
-  // The clock ran out: a warning, and it's the other's turn.
+  // The clock ran out in the middle of a swing: a warning, and it's the other's turn. The menu opens as ever.
+  const Vector2 grip(Find<SwingMeterPanel>()->display->CenterRegionWorldSpace());
+  Input::InjectTouch(0, Touch::Phase::Began, grip);
+  world.Step();
+  EXPECT_TRUE(Find<HUDCommand>()->IsInputLocked());
   Push(turn("108", caseyActor,
             "UserId=\"" + ClientSession::Instance().userId + "\" PenaltyShot=\"0\" RemainingTries=\"2\""));
   CaseyLoads();
   const Ref<PlayRemoteShotCommand> remote(Await<PlayRemoteShotCommand>());
+  Input::InjectTouch(0, Touch::Phase::Ended, grip);
+  Click("ButtonMenu");
+  EXPECT_TRUE(Await<InGameMenuPanel>());
+  PressBack();
 
   // A second start changes nothing, and neither does the setup of somebody else.
   Push("<e Code=\"104\"/>");

@@ -46,7 +46,9 @@ TEST_F(Inviting, AHostChoosesAmongFriendsWhoAreOnlineOrByName) {
   AwaitText("Member since");
   Pass(1);
   Photograph("invite-profile");
-  Click("ButtonCloseInfo");
+  PressRowButton("Pia", "ButtonInfo");  // the list beside the card goes on
+  AwaitText("Member since");
+  ApplicationEventManager::PressBackKey();  // closes the card
   Pass(1);
 
   Search("ma");

@@ -21,6 +21,13 @@ TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   Press(card->friendsButton->gameObject);
   auto* friends = Await<GameModeInvitePlayersPanel>();
   RunUntil([&] { return !friends->AllInvitees().empty(); });
+  Pass(1);
+  Look("lobby-friends");
+  Click("ButtonBack");
+  RunUntil([&] { return !Find<GameModeInvitePlayersPanel>(); });
+  Press(AwaitFreeCard()->friendsButton->gameObject);
+  friends = Await<GameModeInvitePlayersPanel>();
+  RunUntil([&] { return !friends->AllInvitees().empty(); });
   Press(friends->AllInvitees().front()->FindInChildren<GameModeInviteeEntry>()->inviteButton->gameObject);
   OpenNextPlaceToAnyone();
   RunUntil([&] { return !CanTeeOff(); });  // Whoever was asked is waited for.
@@ -95,6 +102,7 @@ TEST_F(HostLobby, ABagThatCantBePlayedIsPackedFirst) {
   Pass(2);
   EXPECT_FALSE(Seen("ButtonTeeOff") || Seen("ButtonAnyone")) << "the lobby makes way";
   PressBack();
+  GoBackDuring("GetInventory", "ButtonEditClubs");
   OpenNextPlaceToAnyone();
   server.LetTimePass(11);
   RunUntil([&] { return CanTeeOff(); });
@@ -196,6 +204,9 @@ TEST_F(HostLobby, TeamsAreChosenBeforeTheTeeOff) {
   AwaitText("Who is your partner?");
   Look("lobby-partner");
   EXPECT_FALSE(CanTeeOff());
+  PressBack();
+  Pass(1);
+  EXPECT_TRUE(Reads("Who is your partner?")) << "three others wait for the answer";
   Click("ButtonSubmit");
   RunUntil([&] { return CanTeeOff(); });
   Look("lobby-teams");

@@ -148,7 +148,7 @@ TEST_F(Matches, AHostWhoLeavesIsToldOfAndTheGameQuit) {
   EXPECT_EQ(TextOf("reasonLabel"), StringTable::GetString("Invite.Reason4"));
   Pass(1);
   Photograph("versus-host-left");
-  Click("ButtonRemove");
+  ApplicationEventManager::PressBackKey();
   AwaitEnd(command);
   EXPECT_EQ(command->result, JoinMpGameCommand::Result::Cancel);
   EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());

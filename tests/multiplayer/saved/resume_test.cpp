@@ -64,7 +64,7 @@ TEST_F(SavedMatches, CanBeGivenUpWhileTheOthersAreAwaited) {
   Pass(0.5);
   Photograph("resume-forfeited");
   EXPECT_EQ(TextOf("disconnectLabel"), "You forfeited this game.");
-  Click("ButtonClose");
+  PressBack();
   Await<TopHomeMenuPanel>();
 }
 

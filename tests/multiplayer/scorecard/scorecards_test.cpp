@@ -168,7 +168,7 @@ TEST_F(MultiplayerCards, AfterACloseGameABallCanBeGivenUntilTheChatEnds) {
   Play(Guest(), {5, 4, 6});
   Game().isComplete = true;
   const auto card = ScoreCardCommand::CreateEndOfGame(nullptr, ScoreCardCommand::ScoreCardType::GameModeStrokePlay,
-                                                      nullptr, {{"Casey", "JEX_BALL_STARLING"}});
+                                                      {{"Casey", "JEX_BALL_STARLING"}});
   card->Run();
   RunUntil([&] { return Seen("giftButton"); });
   EXPECT_TRUE(Seen("giftButton"));

@@ -1,11 +1,13 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/touch/UiInput.h"
+#include "engine/web/WebTransfer.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/api/multiplayer/GetSavedGameRequest.h"
 #include "net/records/GameSetupData.h"
 #include "play/RoundTest.h"
+#include "play/game/flow/GameSetupSteps.h"
 #include "play/game/flow/LoadGameCommand.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "play/game/saved/DeleteSavedGameCommand.h"
@@ -48,6 +50,12 @@ struct ARound : RoundTest {
     Send(request);
     return request->errorCode;
   }
+};
+
+struct TeeOff final : TypedBaseCommand<TeeOff> {
+  Routine RunInternal() override { creation = co_await CreateGame(Ref<BaseCommand>(this), request); }
+  const Ref<GameSetupRequest> request = New<GameSetupRequest>();
+  GameCreation creation = GameCreation::Ready;
 };
 }  // namespace
 
@@ -164,6 +172,21 @@ TEST_F(ARound, RestartsWithItsSettingsAndIsDeletedWhenItIsLeft) {
 
   ChooseFromMenu("mainMenuButton");
   Await<TopHomeMenuPanel>();
+  EXPECT_EQ(SavedGameError(), 1078);
+}
+
+TEST_F(ARound, GivenUpWhileItIsSetUpIsForgotten) {
+  GoHome();
+  WebTransfer::WaitForAll(false);
+  server.Fault("operation=GameSetup&kind=delay&value=20000");
+  const auto teeOff = TeeOff::Create(nullptr);
+  teeOff->request->courseId = "LARK";
+  teeOff->Run();
+  RunUntil([&] { return CallsOf("GameSetup") == 1; });
+  Click("ButtonCancel");
+  WebTransfer::WaitForAll(true);
+  RunUntil([&] { return CallsOf("DeleteSavedGame") == 1; });
+  EXPECT_EQ(teeOff->creation, GameCreation::Failed);
   EXPECT_EQ(SavedGameError(), 1078);
 }
 

@@ -27,6 +27,7 @@
 #include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/BackKey.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
@@ -137,6 +138,40 @@ TEST_F(HudInRound, EveryScreenOfTheMenuLeadsBackToTheShot) {
   ExpectTheSameShotAgain(shot);
 }
 
+// They come, and are taken back, while the player looks at something else.
+TEST_F(HudInRound, InvitationsLeaveTheScreenInFrontAlone) {
+  Start();
+  const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+  const auto openByMenu = [&](const char* entry) {
+    Click("ButtonMenu");
+    Pass(0.4);
+    Click(entry);
+  };
+  const std::pair<const char*, std::function<void()>> screens[] = {
+      {"TopOptionsPanel", [&] { openByMenu("optionsButton"); }},
+      {"NotebookPanel", [&] { Click("NotebookButton"); }},
+      {"ConfirmPanel", [&] { openByMenu("restartButton"); }}};
+  for (const auto& [screen, open] : screens) {
+    SCOPED_TRACE(screen);
+    open();
+    RunUntil([&, name = screen] { return world.Root()->FindByName(name) != nullptr; });
+    Pass(0.5);
+    const auto invitation = std::make_shared<Invitation>();
+    ClientSession::Instance().invitations = {invitation};
+    invitation->username = invitation->actorSessionId = "Juno";
+    invitation->timeStamp = DateTime::Now();
+    InvitationManager::onInviteEvents->Raise(invitation);
+    Pass(1);
+    EXPECT_FALSE(Seen("ButtonOpenInvite")) << "no banner over it";
+    InvitationManager::onInviteQuitReceived->Raise();
+    Pass(0.5);
+    EXPECT_TRUE(world.Root()->FindByName(screen));
+    PressBack();
+    ExpectTheSameShotAgain(shot);
+    EXPECT_TRUE(Seen("invitationNotice"));
+  }
+}
+
 TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
   Start();
   PlayShot("surface=Fairway");
@@ -146,7 +181,7 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
     Pass(0.4);
     Click(entry);
     Await<ConfirmPanel>();
-    EXPECT_TRUE(Hud().OnDeviceBack()) << "the back key belongs to the question";
+    EXPECT_FALSE(IsInReach(*Seen("ButtonMenu"))) << "the back key belongs to the question";
     Pass(0.4);
     Click(answer);
   };
@@ -191,6 +226,8 @@ TEST_F(HudInRound, ABoostIsShownUntilItIsGone) {
   Click("ButtonPowerUp");
   const Ref<BoostRemainingTimePanel> details(Await<BoostRemainingTimePanel>());
   Look("hud-boost-details");
+  PressBack();
+  EXPECT_FALSE(details);
 
   items.clear();
   PlayerLogic::PlayerUpdate();

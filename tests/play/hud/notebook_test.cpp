@@ -69,6 +69,17 @@ TEST_F(Notebook, KeepsWhatWasWrittenOnEachPage) {
   EXPECT_EQ(CallsOf("SaveNotesFor"), 2);
 }
 
+TEST_F(Notebook, WhatClosesItUnaskedKeepsWhatWasTyped) {
+  Open();
+  Type("notes", "Lay up");
+  Find<NotebookCommand>()->Exit();  // as the countdown of a match does
+  AwaitShotSetup();
+  RunUntil([&] { return CallsOf("SaveNotesFor") == 1; });
+  Click("NotebookButton");
+  AwaitPage(1, 2);
+  EXPECT_EQ(Page(), "Lay up");
+}
+
 TEST_F(Notebook, AFailedSaveLosesNothing) {
   Open();
   Type("notes", "Lay up");

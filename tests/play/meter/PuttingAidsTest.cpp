@@ -88,6 +88,9 @@ TEST_F(PuttingAidsTest, TheAidsLeaveThePuttAsItWasAndGoWithThePutter) {
   const Transform& aimer = RenderObjectController::Instance()->aimPanel->gameObject->transform;
   const float size = aimer.LocalScale().x;
   Click("ButtonPuttGreenPreviewRight");
+  Click("ButtonPutterSelection");
+  PressBack();
+  EXPECT_FALSE(Seen("SwingSlider")) << "nobody putts in this view";
   Click("ButtonPauseRight");
   EXPECT_EQ(Clock::TimeScale(), 0);
   Click("ButtonPuttGreenPreviewRight");
@@ -106,7 +109,10 @@ TEST_F(PuttingAidsTest, TheMenuEndsASwingAndLeavesEverythingReadyForTheNext) {
     PressKey(KeyCode::Escape);
     world.Step();
   };
+  Click("Button_Camera_RotateLeft");
   Pull(0.5F);
+  Pass(2);
+  EXPECT_TRUE(Find<HUDCommand>()->IsInputLocked()) << "the view that has come in the middle of the swing frees nothing";
   Finger(Touch::Phase::Ended, 0.5F);
   ASSERT_TRUE(Find<SwingMeterPanel>()->IsSwinging());
   pressBack();

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/commands/InputLock.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
@@ -104,10 +105,11 @@ TEST_F(Shots, AreSetUpWithOneChooserAtATime) {
   EXPECT_EQ(Shot().clubId, longest);
 
   // A click while the set-up is locked does nothing, and the buttons work again afterwards.
-  Find<SetupShotCommand>()->LockInput();
-  Click("ButtonClubSelection");
-  EXPECT_FALSE(Find<ClubSelectionCommand>());
-  Find<SetupShotCommand>()->UnlockInput();
+  {
+    const InputLock lock({Find<SetupShotCommand>()});
+    Click("ButtonClubSelection");
+    EXPECT_FALSE(Find<ClubSelectionCommand>());
+  }
   Pass(0.1);
   Click("ButtonClubSelection");
   EXPECT_TRUE(Find<ClubSelectionCommand>());
@@ -163,7 +165,10 @@ TEST_F(Shots, FlyFasterWhileHeldAndStandStillUnderTheMenu) {
   EXPECT_NEAR(playedIn(0.5), 0.5, 0.01);
 
   Await<ResolveShotPanel>();
+  Finger("ButtonAccelerate", Touch::Phase::Began);
   RunUntil([&] { return !flight->IsRunning(); });
+  EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked()) << "the button has gone from under the finger";
+  Input::InjectTouch(0, Touch::Phase::Ended, {});
   const ShotResult& shot = *Hole().GetLastShotResult();
   EXPECT_EQ(Ball(), MathHelper::JexToEnginePosition(shot.finalPos));
   Pass(0.6);
@@ -272,8 +277,11 @@ TEST_F(Shots, ThatAreShortAreGivenOrTappedIn) {
   server.OrderShot("feet=1");
   Swing(0.1F);
   Await<GimmePanel>();
-  Await<ScoreCardCommand>();  // nobody answers, so it is taken
-  EXPECT_EQ(CallsOf("TakeGimme"), 1);
+  Pass(0.5);
+  Click("ButtonMenu");
+  RunUntil([&] { return CallsOf("TakeGimme") == 1; });  // nobody answers, so it is taken, behind the menu too
+  Click("ButtonClose");
+  Await<ScoreCardCommand>();
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[0].score, 4);
 
   CloseCard();
@@ -379,8 +387,7 @@ TEST_F(Shots, TapsThatWereMeantForTheSwingDontMoveTheAim) {
   touch(Touch::Phase::Ended, grip - Vector2(200, 0));
   RunUntil([&] { return meter->State() == SwingMeterPanel::SwingMeterState::Disable; });
 
-  Find<SetupShotCommand>()->LockInput();  // as when a view begins to load, and is there
-  Find<SetupShotCommand>()->UnlockInput();
+  { const InputLock lock({Find<SetupShotCommand>()}); }  // as when a view begins to load, and is there
   int tapsAfterwards = 0;
   while (!HasFailure() && tapsAfterwards < 2) {
     touch(Touch::Phase::Began, onCourse);
@@ -432,7 +439,7 @@ TEST_F(Shots, OfATurnAreBroadcastOnceTheAimRestsAndAbandonedWhenTimeIsUp) {
   Find<PlayShotCommand>()->Destroy();
   world.Step();
   Game().shotTimeout = 12;
-  const auto turn = PlayLocalShotCommand::Create(hole, Find<HUDCommand>(), Find<MinimapCommand>(), nullptr);
+  const auto turn = PlayLocalShotCommand::Create(hole, Find<HUDCommand>(), Find<MinimapCommand>());
   turn->Run();
   for (int step = 0; step < 10; ++step) {
     Shot().aimPos.x += 1;

@@ -1,6 +1,8 @@
 #pragma once
 #include <regex>
 
+#include "core/events/ApplicationEventManager.h"
+#include "engine/web/WebTransfer.h"
 #include "play/RoundTest.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "state/player/PlayerLogic.h"
@@ -40,6 +42,25 @@ struct ShoppingTest : RoundTest {
   void PressBack() {
     Pass(1);
     RoundTest::PressBack();
+  }
+  // The back key, while the server still thinks about what the button has asked.
+  void GoBackDuring(const std::string& operation, const std::string& button) {
+    SCOPED_TRACE(operation);
+    server.Fault("kind=hold&operation=" + operation);
+    WebTransfer::WaitForAll(false);
+    Click(button);
+    const auto wait = [&] {
+      for (int i = 0; i < 15; ++i) {
+        WebTransfer::Work(0.02);
+        world.Step(0.1);
+      }
+    };
+    wait();
+    ApplicationEventManager::PressBackKey();
+    wait();
+    server.Post(server.Http() + "/control/release", "");
+    WebTransfer::WaitForAll(true);
+    Pass(1);
   }
   static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
 };

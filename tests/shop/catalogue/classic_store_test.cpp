@@ -1,3 +1,4 @@
+#include "core/commands/InputLock.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "menu/TopMainMenuCommand.h"
@@ -177,10 +178,11 @@ TEST_F(ClassicShopping, PromotionsOpenTheirTargetsAndTheBackKeyLeadsOutStepBySte
   Await<ZazUrazGridPanel>();
   EXPECT_EQ(TextOf("panelTitle"), "Duneway");
 
-  store->SetLockInput(true);
-  PressBack();
-  EXPECT_TRUE(Find<ZazUrazGridPanel>());
-  store->SetLockInput(false);
+  {
+    const InputLock lock({store});
+    PressBack();
+    EXPECT_TRUE(Find<ZazUrazGridPanel>());
+  }
   PressBack();
   Await<ZazUrazTypePanel>();
   PressBack();

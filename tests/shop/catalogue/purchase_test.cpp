@@ -54,13 +54,18 @@ TEST_F(PurchaseFlow, AGuestWhoGoesBackIsAskedToSaveTheAccount) {
   Click("ButtonBack");
   RunUntil([&] { return Seen("Button_Yes"); });
   Look("purchase-guest");
-  Click("Button_No");
+  Click("Button_Yes");
+  RunUntil([&] { return !Seen("Button_Yes"); });
+  PressBack();  // from saving, to the question
+  RunUntil([&] { return Seen("Button_Yes"); });
+  PressBack();
   RunUntil([&] { return !Find<PurchaseFlowCommand>(); });
 
+  Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 0);
   Click("ButtonSoftCurrency");
   Await<PurchaseFlowPanel>();
   PressBack();
-  EXPECT_FALSE(Find<PurchaseFlowCommand>());
+  RunUntil([&] { return !Find<PurchaseFlowCommand>(); });
 }
 
 TEST_F(PurchaseFlow, WithoutAPromotionTheBarOfTheSpendingEventShows) {

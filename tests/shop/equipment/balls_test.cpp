@@ -1,6 +1,10 @@
 #include "core/strings/StringTable.h"
+#include "engine/web/WebTransfer.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/choice/SpinSettingsCommand.h"
 #include "play/aim/meter/SwingMeterParameters.h"
+#include "play/shot/PlayShotCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"
@@ -11,6 +15,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/rules/BallEffects.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "tournaments/TournamentHitBallTimeoutEvent.h"
 
 namespace {
 struct BallsInAGame : EquipmentTest {
@@ -62,6 +67,27 @@ TEST_F(BallsInAGame, AWornBallIsOfferedAgain) {
   Show("balls bought");
   EXPECT_EQ(InPlay().id, "JEX_BALL_STARLING");
   EXPECT_EQ(Me().credits, credits - price);
+}
+
+TEST_F(BallsInAGame, WhenTheClockEndsAPurchaseTheHudIsBack) {
+  const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+  RunUntil([&] { return Seen(kBuy); });
+  server.Fault("kind=hold&times=0");
+  WebTransfer::WaitForAll(false);
+  Click(kBuy);
+  Await<PurchaseFlowCommand>();
+  Pass(0.3);
+  EXPECT_FALSE(Seen("ButtonMenu"));
+
+  TournamentHitBallTimeoutEvent verdict;
+  verdict.userId = GameLogic::LocalMultiplayer()->userId;
+  verdict.remainingTries = 1;
+  RavorerRequestHandler::Instance().onEventReceived.Raise(verdict);
+  RunUntil([&] { return !shot; });
+  server.Post(server.Http() + "/control/release", "");
+  WebTransfer::WaitForAll(true);
+  AwaitShotSetup();
+  EXPECT_TRUE(Seen("ButtonMenu"));
 }
 
 TEST_F(BallsInAGame, TheLastBallIsToppedUp) {

@@ -180,6 +180,7 @@ TEST_F(BonusMenu, TheReelStopsOnThePrizeAlsoAfterAFailure) {
 
   Click("ButtonSpin");
   Click("ButtonSpin");
+  ApplicationEventManager::PressBackKey();
   Await<SpinnerWinnerPopupPanel>();
   const auto winner = spinner->FindCell(SpinnerEntry::Prize::PrizeItem::Coins, 250);
   EXPECT_NEAR(winner->gameObject->transform.LocalPosition().y + Seen("Reel")->transform.LocalPosition().y, 0, 0.01);

@@ -9,7 +9,8 @@
 
 // Robin plays the whole client. Alex is on the same server, and sends his requests by hand.
 struct TwoPlayersTest : RoundTest {
-  static constexpr const char* strokePlay = "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;MobileClient=1";
+  static constexpr const char* strokePlay =
+      "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;MobileClient=1";
   static constexpr const char* robinId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01";
   static constexpr const char* alexId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07";
 

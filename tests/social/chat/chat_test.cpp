@@ -10,8 +10,8 @@
 #include "net/transport/game/RavorerLogic.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/flow/PlayHoleCommand.h"
 #include "play/hud/HUDCommand.h"
+#include "play/hud/menu/InGameMenuCommand.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "social/FriendsLogic.h"
 #include "social/chat/ChatPanel.h"
@@ -20,6 +20,7 @@
 #include "social/chat/MPChatPanel.h"
 #include "social/chat/TwoPlayersTest.h"
 #include "social/invitations/InvitationManager.h"
+#include "social/invitations/InvitePanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
@@ -37,7 +38,9 @@ using testing::ElementsAre, testing::HasSubstr, testing::StartsWith;
 struct Chatting : TwoPlayersTest {
   std::string roomGameId;
   Ref<MPChatCommand> chat;
+  Ref<HUDCommand> hud;  // which gives the chat its place
 
+  void PlaceHud() { *HUDCommand::instance = hud = HUDCommand::Create(nullptr); }
   void JoinAlex() {
     GoHome();
     InviteRobin(alex);
@@ -64,9 +67,9 @@ struct Chatting : TwoPlayersTest {
     game->playerGameSessions = {std::make_shared<PlayerGameSession>(PlayerLogic::CurrentPlayer()),
                                 std::make_shared<PlayerGameSession>(other)};
     ClientSession::Instance().activeGameSession = game;
+    PlaceHud();
     chat = MPChatCommand::Create(nullptr);
     chat->Run();
-    chat->KeepChatHidden(false);
     RunUntil([&] { return !chat->IsRunning(); });
   }
 
@@ -107,9 +110,9 @@ TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
   EXPECT_EQ(lines.at(0)->userId, alexId);
 
   const auto activity = std::make_shared<std::vector<bool>>();
-  chat->onActivity.Add(chat, [activity](bool wasOpen) { activity->push_back(wasOpen); });
+  MPChatCommand::onActivity->Add(chat, [activity](bool wasOpen) { activity->push_back(wasOpen); });
   Click("ButtonChat");
-  EXPECT_TRUE(chat->HandleChat());
+  EXPECT_TRUE(MPChatCommand::CoversCourse());
   EXPECT_TRUE(lines.at(1)->hasBeenSeen);
   EXPECT_FALSE(Seen("unreadLabel"));
 
@@ -135,8 +138,6 @@ TEST_F(Chatting, OnTheCourseTheBackKeyClosesItAndTheHudTakesInputAgain) {
   StartRound();
   chat = MPChatCommand::Create(nullptr);
   chat->Run();
-  Find<PlayHoleCommand>()->SetChatCommand(chat);
-  Find<HUDCommand>()->SetChatCommand(chat);
   Find<MPChatPanel>()->ShowChatTip(true);
   Pass(1);
   Photograph("chat-on-course");
@@ -149,23 +150,33 @@ TEST_F(Chatting, OnTheCourseTheBackKeyClosesItAndTheHudTakesInputAgain) {
   PressBack();
   EXPECT_FALSE(chat->IsChatOpen());
   EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked());
+
+  // It doesn't lie over what the player opens meanwhile.
+  Click("ButtonChat");
+  InviteRobin(alex);
+  Hear();
+  Click("ButtonOpenInvite");
+  Await<InvitePanel>();
+  Pass(0.5);
+  EXPECT_FALSE(chat->IsChatOpen());
+  EXPECT_FALSE(Seen("ButtonChat"));
+  PressBack();
+  Click("ButtonMenu");
+  Await<InGameMenuCommand>();
 }
 
-TEST_F(Chatting, HeldBackAtTheStartItShowsItselfLaterAndRemindsOfUnreadLines) {
+TEST_F(Chatting, WithoutAPlaceItShowsItselfLaterAndRemindsOfUnreadLines) {
   BeginChat();
   chat->Destroy();
+  hud->Destroy();
   world.Step();
   Game().playerGameSessions.push_back(std::make_shared<PlayerGameSession>(std::make_shared<Player>()));
   chat = MPChatCommand::Create(nullptr);
   chat->Run();
-  chat->Suspend();
-  chat->KeepChatHidden(true);
   AlexSays("Hello");
   Pass(1);
   EXPECT_FALSE(Seen("ButtonChat"));
-  chat->Resume();
-  chat->KeepChatHidden(false);
-  chat->ShowPanels();
+  PlaceHud();
   Pass(1);
   EXPECT_EQ(TextOf("unreadLabel"), "1");
 
@@ -248,6 +259,12 @@ TEST_F(Chatting, SwitchedOffOrBlockedItIsSilent) {
   EXPECT_THAT(Rows(), ElementsAre("Chat disabled", "Chat enabled", "Player blocked"));
   EXPECT_FALSE(Find<MPChatPanel>()->toggleChatButton->IsEnabled());
   Photograph("chat-blocked");
+
+  // The player has switched it off and on in the options.
+  chat->Destroy();
+  world.Step();
+  MPChatCommand::Create(nullptr)->Run();
+  EXPECT_FALSE(Find<MPChatPanel>()->toggleChatButton->IsEnabled());
 }
 
 TEST_F(Chatting, AfterTheGameARematchOfferAndLeavingAddTheirLines) {
@@ -320,7 +337,7 @@ TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
   RunUntil([&] { return Rows().size() == 2; });
   chat->OnPanelInteraction();
   EXPECT_TRUE(chat->IsChatOpen());
-  EXPECT_FALSE(chat->HandleChat());
+  EXPECT_FALSE(MPChatCommand::CoversCourse());
   EXPECT_THAT(Rows(), ElementsAre("Alex: [2CABDB]Robin: I give up", "Robin: No"));
 
   const auto& glyphs = Seen("Message0000")->FindInChildren<Label>()->Shown().Glyphs();
@@ -385,6 +402,7 @@ TEST_F(Chatting, TheLobbyHasItsOwnSwitchAndPassesOnWhatItDidNotShow) {
   lobby->Destroy();
   ClientSession::Instance().chatMessages.pop_back();
   world.Step();
+  PlaceHud();
   MPChatCommand::Create(nullptr)->Run();
   Click("ButtonChat");
   EXPECT_THAT(Rows(), ElementsAre("Let's go"));

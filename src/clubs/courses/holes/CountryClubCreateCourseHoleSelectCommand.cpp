@@ -8,6 +8,7 @@
 #include "menu/header/HeaderEntry.h"
 #include "play/game/select/CourseSelectionCommand.h"
 #include "play/game/select/CourseSelector.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
@@ -62,9 +63,8 @@ Routine CountryClubCreateCourseHoleSelectCommand::ShowHelp() {
 }
 
 Routine CountryClubCreateCourseHoleSelectCommand::SelectRealCourse() {
-  holeSelectPanel->Hide(true);
+  const Covered below{holeSelectPanel};
   const auto selection = co_await Call(CourseSelectionCommand::CreateWithFilteredList(this, course->ConfigCourses()));
   const auto* chosen = selection->selectedCourse ? selection->selectedCourse->course : nullptr;
   if (const RealCourse* real = chosen ? course->FindRealCourse(*chosen) : nullptr) holeSelectPanel->UpdateCourse(*real);
-  holeSelectPanel->Hide(false);
 }

@@ -11,6 +11,7 @@
 #include "player/profile/ShowProfileCommand.h"
 #include "social/FriendsLoaderCommand.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 PANEL(CreateCCCreateNewClub3SelectFriendsPanel, CCCreateNewClub3SelectFriendsPanel,
@@ -46,9 +47,8 @@ Routine CreateCountryClubInviteFriendsCommand::RunInternal() {
 }
 
 Routine CreateCountryClubInviteFriendsCommand::ShowProfile(std::int32_t csUserId) {
-  friendsInvitePanel->Hide(true);
+  const Covered below{friendsInvitePanel};
   co_await Call(ShowProfileCommand::Create(this, csUserId));
-  friendsInvitePanel->Hide(false);
 }
 
 // The player goes on meanwhile.

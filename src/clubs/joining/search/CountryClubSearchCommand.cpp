@@ -13,6 +13,7 @@
 #include "net/api/clubs/GetRandomCountryClubsRequest.h"
 #include "options/language/CountryConfig.h"
 #include "options/language/CountrySelectionPanel.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 using StringTable::GetString;
@@ -126,13 +127,15 @@ void CountryClubSearchCommand::OnCountrySelection(const std::string& label, bool
 // ---- A club
 Routine CountryClubSearchCommand::ShowClub(std::int32_t csClubId) {
   const bool wasInClub = CCLogic::IsInClub();
-  searchPanel->Hide(true);
+  const Covered below{searchPanel};
   infoCommand = CountryClubInfoCommand::Create(this, csClubId, cc_NavbarPanel, navbarPanel,
                                                CountryClubsDeepLink::InitDisplay::Normal);
   co_await Call(infoCommand);
   infoCommand = nullptr;
-  if (CCLogic::IsInClub() != wasInClub) co_return Exit();  // found
-  searchPanel->Hide(false);
+  if (CCLogic::IsInClub() != wasInClub) {
+    searchPanel->Destroy();
+    co_return Exit();  // found
+  }
   cc_NavbarPanel->DisplaySearch();
 }
 

@@ -4,6 +4,7 @@
 #include "clubs/tournaments/extras/ExtrasDialogs.h"
 #include "engine/data/Text.h"
 #include "shop/store/offers/SetOfTheWeekCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 static constexpr int tierCount = int(Tier::TourChampion) + 1;
@@ -60,11 +61,8 @@ Routine CCTournamentsCreateExtrasCommand::HandleClick(Ref<GameObject> clicked) {
 }
 
 Routine CCTournamentsCreateExtrasCommand::ShowClubs() {
-  extrasPanel->Hide(true);
-  desk.menuPanel->Hide(true);
+  const Covered below{extrasPanel, desk.menuPanel};
   co_await Call(SetOfTheWeekCommand::Create(this, Tournament().settingsData.customClubSetId));
-  desk.menuPanel->Hide(false);
-  extrasPanel->Hide(false);
 }
 
 Routine CCTournamentsCreateExtrasCommand::AskForShotClock() {

@@ -10,6 +10,7 @@
 #include "multiplayer/settings/GameModeData.h"
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/transport/Send.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 namespace Logic = CountryClubCreateTournamentLogic;
@@ -102,10 +103,9 @@ void CCTournamentsCreateRoundsCommand::AddRound() {
 
 Routine CCTournamentsCreateRoundsCommand::RunSelectCourse() {
   roundsPanel->SaveRoundData();
-  roundsPanel->Hide(true);
+  const Covered below{roundsPanel};
   const std::string before = Tournament().CurrentRoundData().selectedCourse.code;
   co_await Call(CountryClubSelectCourseCommand::Create(this, desk.tournamentData));
-  roundsPanel->Hide(false);
   if (Tournament().CurrentRoundData().selectedCourse.code != before) roundsPanel->UpdateCourse();
 }
 

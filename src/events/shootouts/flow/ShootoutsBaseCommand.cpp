@@ -9,6 +9,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerRequest.h"
 #include "services/ErrorTrackingManager.h"
+#include "ui/Covered.h"
 #include "ui/NoClickPanel.h"
 
 using Result = ShootoutsCommandResult;
@@ -82,9 +83,8 @@ Routine ShootoutsBaseCommand::RunAndWaitPrompt(Ref<BaseCommand> command) {
   blocker->Destroy();
 }
 Routine ShootoutsBaseCommand::HideRunAndWait(Ref<BasePanel> panel, Ref<BaseCommand> command) {
-  panel->Hide(true);
+  const Covered below{panel};
   co_await Call(command);
-  panel->Hide(false);
 }
 
 // ---- Errors

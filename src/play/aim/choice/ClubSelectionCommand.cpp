@@ -5,12 +5,14 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "state/devices/SwingTraits.h"
+#include "ui/BackKey.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 
 Routine ClubSelectionCommand::RunInternal() {
   clubSelectionPanel = OwnPanel(this, CreateClubSelectionPanel());
   clubSelectionPanel->Init();
+  OnBackKey(clubSelectionPanel, this, [this] { Exit(); });
   const auto clicks = clubSelectionPanel->CreateClickListener();
   do {
     co_await clicks;

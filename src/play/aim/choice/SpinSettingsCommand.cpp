@@ -10,6 +10,7 @@
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/rules/BallEffects.h"
+#include "ui/BackKey.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
@@ -24,6 +25,7 @@ Routine SpinSettingsCommand::RunInternal() {
   OnOpen->Raise(true);
   spinSettingsPanel = OwnPanel(this, CreateSpinSettingsPanel());
   spinSettingsPanel->Init();
+  OnBackKey(spinSettingsPanel, this, [this] { Exit(); });
   HideShotPanel();
   if (GameLogic::CustomBallFXEnabled()) {
     fxSettingsCommand = BallFXSettingsCommand::Create(this);

@@ -3,10 +3,12 @@
 #include "play/aim/choice/ChoiceSheet.h"
 #include "play/aim/choice/SwingSelectionPanel.h"
 #include "shop/equipment/ClubLogic.h"
+#include "ui/BackKey.h"
 #include "ui/ClickListener.h"
 
 Routine SwingTypeCommand::RunInternal() {
   const auto panel = Own(CreateSwingSelectionPanel());
+  OnBackKey(panel, this, [this] { Exit(); });
   const auto clicks = panel->CreateSetupShotListener();
   for (;;) {
     co_await clicks;

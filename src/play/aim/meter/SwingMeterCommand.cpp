@@ -53,25 +53,31 @@ void SwingMeterCommand::Destroyed() {
   VelMoraRoomCommand::onRoomNotify->RemoveAll(this);
 }
 
-void SwingMeterCommand::SwingMeterLock(bool isLocked) {
-  if (reverseCamCommand || !FTEStatusManager::IsFTE()) SwingMeterInteractionVisibility(!isLocked);
-  if (!swingMeterPanel) return;
-  isLocked ? swingMeterPanel->Lock() : swingMeterPanel->Unlock();
-}
 // A lesson decides by itself when the meter is free again. A tip during a round doesn't.
-void SwingMeterCommand::MakeWay(bool isCovered) {
-  using enum FTEStatusManager::FTEMode;
-  SwingMeterInteractionVisibility(!isCovered);
-  const auto mode = FTEStatusManager::CurrentMode();
-  const bool isLesson = !reverseCamCommand && mode != NonFTE && mode != UnguidedShot;
-  if (isCovered || !isLesson) SwingMeterLock(isCovered);
+bool SwingMeterCommand::IsLesson() const { return !reverseCamCommand && FTEStatusManager::IsFTE(); }
+void SwingMeterCommand::SetLockInputInternal(bool isLocked) {
+  const bool isUnguided = FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::UnguidedShot;
+  if (isLocked || !IsLesson() || isUnguided) SwingMeterLock(isLocked);
+  UpdateSlider();
 }
-void SwingMeterCommand::SetVisible(bool isVisible) {
+void SwingMeterCommand::SwingMeterLock(bool isLocked) {
+  if (!swingMeterPanel) return;
+  isLocked || IsInputLocked() ? swingMeterPanel->Lock() : swingMeterPanel->Unlock();
+}
+void SwingMeterCommand::SetVisible(bool isShown) {
+  isVisible = isShown;
   PanelLogic::SetPanelVisibility(swingMeterPanel, isVisible);
-  SwingMeterInteractionVisibility(isVisible);
+  UpdateSlider();
 }
-void SwingMeterCommand::SwingMeterInteractionVisibility(bool isVisible) {
-  PanelLogic::SetPanelVisibility(swingMeterInteractionPanel, isVisible);
+void SwingMeterCommand::SwingMeterInteractionVisibility(bool isShown) {
+  isSliderInLesson = isShown;
+  UpdateSlider();
+}
+// Whatever changes, this alone decides whether the slider shows.
+void SwingMeterCommand::UpdateSlider() {
+  const bool isHeldBack = IsLesson() && !isSliderInLesson;
+  PanelLogic::SetPanelVisibility(swingMeterInteractionPanel,
+                                 isVisible && !isHeldBack && !IsInputLocked() && !GameLogic::IsInAdvancedPuttingView());
 }
 
 Routine SwingMeterCommand::HidePanel(float duration) {
@@ -90,6 +96,8 @@ void SwingMeterCommand::OnUpdate(SwingMeterParameters&, int flags) {
       if (!isMiss || FTEStatusManager::CurrentMode() != FTEStatusManager::FTEMode::Driving) waitingForSwing = false;
       break;
     }
+    case SwingMeterParameters::PuttViewStart:
+    case SwingMeterParameters::PuttViewEnd: UpdateSlider(); break;
     case SwingMeterParameters::PreviewStart: swingMeterPanel->StartPreview(); break;
     case SwingMeterParameters::ShowPreview: SwingMeterLock(false); break;
     case SwingMeterParameters::PreviewComplete:

@@ -20,21 +20,21 @@ class SwingMeterCommand final : public SwingSource {
 
   void SetVisible(bool isVisible) override;
   Routine HidePanel(float duration) override;
-  void Lock(bool isLocked) override { SwingMeterLock(isLocked); }
-  void MakeWay(bool isCovered) override;
-  void OnAimer(bool isPressed) override { SwingMeterLock(isPressed); }
 
   void SwingMeterLock(bool isLocked);
-  void SwingMeterInteractionVisibility(bool isVisible);
+  void SwingMeterInteractionVisibility(bool isVisible);  // of the slider, in a lesson: it swings a locked meter, too
   void PlayPowerGlowEffect(bool onTarget);
 
  private:
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
+  void SetLockInputInternal(bool isLocked) override;
   void Destroyed() override;
   void ApplicationFocused(bool focused) override;
 
+  bool IsLesson() const;
+  void UpdateSlider();
   void OnUpdate(SwingMeterParameters& parameters, int flags);
   void OnPracticeSwing();
   void VelmoraRoomNotification(VenueRoomNotification notice);
@@ -44,5 +44,6 @@ class SwingMeterCommand final : public SwingSource {
   std::shared_ptr<ShotParameters> shot;
   std::shared_ptr<SwingMeterParameters> swingMeterParameters;
   bool waitingForSwing = true;
+  bool isVisible = true, isSliderInLesson = true;
   bool wasSwingCutOff = false;  // by a screen that came in front
 };

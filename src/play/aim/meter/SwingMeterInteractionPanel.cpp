@@ -152,8 +152,6 @@ void SwingMeterInteractionPanel::OnSwingMeterUpdate(SwingMeterParameters&, int f
         hud->AssignSwingMeterButtonToPuttPreview(slider->buttonLabel->gameObject);
       }
       break;
-    case SwingMeterParameters::PuttViewStart: Hide(true); break;
-    case SwingMeterParameters::PuttViewEnd: Hide(false); break;
     default: break;
   }
 }

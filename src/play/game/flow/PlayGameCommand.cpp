@@ -201,12 +201,12 @@ Routine PlayGameCommand::LoadGameAssets() {
 
 void PlayGameCommand::PrepareForPlay() {
   if (MusicCommand* music = MusicCommand::Instance()) music->StopMusic();
-  OptionsLogic::OnChatOptionChange->Add(this, &PlayGameCommand::OnChatCommandChange);
   OptionsLogic::Options().chatInGameEnabled.Set(true);
   OptionsLogic::Options().chatBlocked.Set(false);
   NotificationManagerCommand::CreateAndRun();
   NotificationManagerCommand::EnableDelayedNotifications();
   if (game->IsMultiplayer()) {
+    OptionsLogic::OnChatOptionChange->Add(this, &PlayGameCommand::UpdateChatCommand);
     UpdateChatCommand();
     *AdLogic::shouldShowMultiplayerLobbyAd = true;
   }
@@ -229,7 +229,7 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayGame() {
 }
 
 RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
-  playHoleCommand = PlayHoleCommand::Create(this, chatCommand);
+  playHoleCommand = PlayHoleCommand::Create(this);
   playHoleCommand->onShowScorecard.Add(this, &PlayGameCommand::OnShowScorecard);
   const PlayHoleCommand::Result ofHole = (co_await Call(playHoleCommand))->result;
   playHoleCommand = nullptr;
@@ -242,15 +242,12 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
   }
   const bool leadsToTieBreak = GameLogic::IsTiebreakerHole() && !game->isComplete && GameLogic::FindRemoteSession();
   if (ofHole == PlayHoleCommand::Result::HoleComplete && leadsToTieBreak) {
-    if (chatCommand) chatCommand->KeepChatHidden(true);
     co_await Call(TiebreakerTransitionCommand::Create(this));
   }
   co_return Result::None;
 }
 
 void PlayGameCommand::OnShowScorecard() {
-  HideChat();
-  if (chatCommand) chatCommand->KeepChatHidden(true);
   if (AdLogic::ShouldShowBackNineInterstitial()) {
     ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::BackNine);
   }
@@ -268,7 +265,7 @@ Routine PlayGameCommand::LoadNextHole() {
 }
 
 RoutineOf<PlayGameCommand::Result> PlayGameCommand::HandleEndOfGame() {
-  endOfGameCommand = EndOfGameCommand::Create(this, chatCommand);
+  endOfGameCommand = EndOfGameCommand::Create(this);
   switch ((co_await Call(endOfGameCommand))->result) {
     case EndOfGameCommand::CommandResult::Complete: co_return Result::Complete;
     case EndOfGameCommand::CommandResult::Restarted: co_return Result::Restarted;
@@ -279,31 +276,16 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::HandleEndOfGame() {
 // What happens meanwhile
 
 void PlayGameCommand::UpdateChatCommand() {
-  if (chatCommand) chatCommand->Destroy();
-  chatCommand = nullptr;
-  if (!OptionsLogic::Options().chatEnabled.Get()) return;
-  chatCommand = MPChatCommand::Create(this);
-  chatCommand->Run();
-  HideChat();
-  chatCommand->KeepChatHidden(true);
+  if (MPChatCommand* chat = MPChatCommand::Running()) chat->Destroy();
+  if (OptionsLogic::Options().chatEnabled.Get()) MPChatCommand::Create(this)->Run();
 }
-
-void PlayGameCommand::OnChatCommandChange() {
-  if (!game->IsMultiplayer()) return;
-  UpdateChatCommand();
-  if (chatCommand && playHoleCommand) playHoleCommand->SetChatCommand(chatCommand);
-}
-
-void PlayGameCommand::HideChat() { SuspendMany({chatCommand}); }
 
 void PlayGameCommand::OnRavorerEvent(const BaseEvent& event) {
   if (const auto* shot = event.As<WinnersCircleShotEvent>()) GameAnalytics::LogWinnersCircleShot(*game, *shot);
   if (!event.Is(EventCode::Quit)) return;
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayGameCommand.OnRavorerEvent", event);
-  // Once the opponent has gone, nobody is left to talk to or to play again.
-  if (!game->isComplete || !GameLogic::IsCoinGame()) return;
-  HideChat();
-  if (endOfGameCommand) endOfGameCommand->CloseScorecard();
+  // Once the opponent has gone, nobody is left to play again.
+  if (game->isComplete && GameLogic::IsCoinGame() && endOfGameCommand) endOfGameCommand->CloseScorecard();
 }
 
 void PlayGameCommand::OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification) {

@@ -7,7 +7,6 @@
 
 class EndOfGameCommand;
 class ILoadGamePanel;
-class MPChatCommand;
 class PlayHoleCommand;
 struct BaseEvent;
 struct CoverageDef;
@@ -59,15 +58,12 @@ class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
 
   // What happens meanwhile
   void UpdateChatCommand();
-  void OnChatCommandChange();
-  void HideChat();
   void OnRavorerEvent(const BaseEvent& event);
   void OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
 
   std::shared_ptr<GameSession> game;
   Ref<ILoadGamePanel> loadGamePanel;
   Ref<PlayHoleCommand> playHoleCommand;
-  Ref<MPChatCommand> chatCommand;
   Ref<EndOfGameCommand> endOfGameCommand;
   std::shared_ptr<NavHandle> navHandle;
   GameCompletionState gameCompletionState = GameCompletionState::None;

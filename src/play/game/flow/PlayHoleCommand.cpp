@@ -1,6 +1,7 @@
 #include "play/game/flow/PlayHoleCommand.h"
 
 #include "clubs/passes/CountryClubUsePassCommand.h"
+#include "core/commands/InputLock.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
@@ -84,15 +85,8 @@ void PassTurn(GameSession& game) {
 }
 }  // namespace
 
-Ref<PlayHoleCommand> PlayHoleCommand::Create(BaseCommand* parent, MPChatCommand* chatCommand) {
-  const auto command = TypedBaseCommand::Create(parent);
-  command->chatCommand = chatCommand;
-  return command;
-}
-
 Routine PlayHoleCommand::RunInternal() {
-  SetChatCommand(chatCommand);
-  KeepChatHidden(true);
+  MPChatCommand::onActivity->Add(this, &PlayHoleCommand::OnChatActivity);
   if (!co_await ShowFirstView()) {
     // The round isn't given up for a picture that is missing: the server keeps it.
     result = Result::GameResumable;
@@ -106,7 +100,9 @@ Routine PlayHoleCommand::RunInternal() {
     co_return;
   }
   FteEventLogic::LogFteGameStart();
-  if (OptionsLogic::Options().holeInfoEnabled.Get() && !GameLogic::IsInPracticePutting()) co_await ShowHoleInfo();
+  if (OptionsLogic::Options().holeInfoEnabled.Get() && !GameLogic::IsInPracticePutting()) {
+    co_await Call(HoleInfoCommand::Create(this));
+  }
   if (GameLogic::HasMultiplePlayers()) co_await ShowMultiplayerMessages();
 
   CreateHud();
@@ -166,12 +162,6 @@ RoutineOf<bool> PlayHoleCommand::OfferClubPass() {
   co_return !GameLogic::IsBattle() || countryClubUsePassCommand->result == CountryClubUsePassCommand::Result::PassUsed;
 }
 
-Routine PlayHoleCommand::ShowHoleInfo() {
-  SuspendMany({chatCommand});
-  co_await Call(HoleInfoCommand::Create(this));
-  ResumeMany({chatCommand});
-}
-
 Routine PlayHoleCommand::ShowMultiplayerMessages() {
   if (GameLogic::ShouldDisplayFinalHoleMessage()) co_await Call(MPMessageCommand::Create(this));
   const std::string& surface = GameLogic::ActiveShot().startSurfaceId;
@@ -185,20 +175,9 @@ void PlayHoleCommand::CreateHud() {
   hudCommand = HUDCommand::Create(this);
   hudCommand->onNotify.Add(this, &PlayHoleCommand::OnHudNotification);
   hudCommand->Run();
-  hudCommand->SetChatCommand(chatCommand);
 
   minimapCommand = MinimapCommand::Create(this);
-  minimapCommand->chatCommand = chatCommand;
   minimapCommand->Run();
-  minimapCommand->LockInput();
-
-  if (!chatCommand) return;
-  KeepChatHidden(false);
-  if (chatCommand->IsSuspended()) {
-    chatCommand->Resume();
-  } else {
-    chatCommand->ShowPanels();
-  }
 }
 
 // The shots
@@ -223,11 +202,12 @@ RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlayShotsOnHole() {
 }
 
 Routine PlayHoleCommand::ShowUrgentMessages() {
-  hudCommand->LockInput();
   const auto messages = SystemMessageCommand::Create(this);
   messages->urgentMessagesOnly = true;
-  co_await Call(messages);
-  hudCommand->UnlockInput();
+  {
+    const InputLock hud({hudCommand});
+    co_await Call(messages);
+  }
   if (!messages->deepLink) co_return;
   DeepLinkReceiver::KeepForMenu(messages->deepLink);
   hudCommand->Message(StringTable::GetString("DeepLink.AfterGame"));
@@ -247,7 +227,7 @@ Routine PlayHoleCommand::PrepareNextShot() {
 }
 
 RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlaySinglePlayerShot() {
-  const auto shot = PlayShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
+  const auto shot = PlayShotCommand::Create(this, hudCommand, minimapCommand);
   playShotCommand = shot;
   co_await shot->RunAndWait();
   const bool isPractice = GameLogic::IsInPracticePutting();
@@ -266,7 +246,7 @@ RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlaySinglePlayerShot() {
 }
 
 RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlayMultiplayerShot() {
-  const auto turn = PlayMpShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
+  const auto turn = PlayMpShotCommand::Create(this, hudCommand, minimapCommand);
   playShotCommand = turn;
   co_await Call(turn);
   if (turn->result == PlayMpShotCommand::Result::ResumeGame) co_return Result::GameResumable;
@@ -282,8 +262,6 @@ void PlayHoleCommand::DestroyHud() {
 }
 
 Routine PlayHoleCommand::ShowScorecard() {
-  KeepChatHidden(true);
-  SuspendMany({chatCommand});
   // The card reads which hole was played before the index moves on.
   GameSession& game = GameLogic::Game();
   if (game.currentHoleIndex + 1 >= int(game.holeSessions.size())) game.isComplete = true;  // nothing is left to play
@@ -295,8 +273,6 @@ Routine PlayHoleCommand::ShowScorecard() {
 
   co_await scoreCardCommand->Wait();
   scoreCardCommand->Destroy();
-  KeepChatHidden(false);
-  ResumeMany({chatCommand});
 }
 
 void PlayHoleCommand::SetReadyToContinue() {
@@ -310,13 +286,11 @@ void PlayHoleCommand::OnHudNotification(HUDCommand::Notification notification) {
   switch (notification) {
     case Notification::Activated:
       isHudActive = true;
-      KeepChatHidden(true);
       SuspendMany(PlayCommands());
       break;
     case Notification::Deactivated:
       isHudActive = false;
       ResumeMany(PlayCommands());
-      ShowChatAgain();
       break;
     case Notification::MainMenu: Exit(Result::ExitMainMenu); break;
     case Notification::Restart: Exit(Result::ExitRestart); break;
@@ -330,7 +304,7 @@ void PlayHoleCommand::OnHudNotification(HUDCommand::Notification notification) {
 }
 
 BaseCommand::Commands PlayHoleCommand::PlayCommands() const {
-  return {loadCoverageCommand, minimapCommand, playShotCommand, chatCommand};
+  return {loadCoverageCommand, minimapCommand, playShotCommand};
 }
 
 void PlayHoleCommand::OnSuspend() { SuspendChildCommands(); }
@@ -338,27 +312,11 @@ void PlayHoleCommand::OnSuspend() { SuspendChildCommands(); }
 void PlayHoleCommand::OnResume() {
   if (isHudActive) return ResumeMany({hudCommand});
   ResumeChildCommands();
-  ShowChatAgain();
-}
-
-void PlayHoleCommand::SetChatCommand(MPChatCommand* chat) {
-  chatCommand = chat;
-  if (chat) chat->onActivity.Add(this, &PlayHoleCommand::OnChatActivity);
 }
 
 // The chat tells how it was before the change: one that was open closes, and the HUD takes input again.
 void PlayHoleCommand::OnChatActivity(bool wasOpen) {
   if (!hudCommand) return;
-  hudCommand->SetLockInput(!wasOpen);
+  LockWhile(!wasOpen, chatting, {hudCommand});
   minimapCommand->SetKeyboardEventStatus(!wasOpen);
-}
-
-void PlayHoleCommand::KeepChatHidden(bool hidden) {
-  if (chatCommand) chatCommand->KeepChatHidden(hidden);
-}
-
-void PlayHoleCommand::ShowChatAgain() {
-  if (!chatCommand || countryClubUsePassCommand || scoreCardCommand) return;
-  chatCommand->KeepChatHidden(false);
-  chatCommand->ShowPanels();
 }

@@ -5,7 +5,6 @@
 class CountryClubUsePassCommand;
 class LoadCoverageCommand;
 class MinimapCommand;
-class MPChatCommand;
 class ScoreCardCommand;
 
 // Plays the hole that has been loaded: presents it, runs its shots one after the other, and shows the card after it.
@@ -24,8 +23,6 @@ class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
     PracticePuttingReset
   };
 
-  static Ref<PlayHoleCommand> Create(BaseCommand* parent, MPChatCommand* chatCommand);  // the chat may be absent
-  void SetChatCommand(MPChatCommand* chat);
   void SetReadyToContinue();  // the next hole has loaded
 
   Result result = Result::None;
@@ -59,12 +56,10 @@ class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
   void OnHudNotification(HUDCommand::Notification notification);
   Commands PlayCommands() const;
   void OnChatActivity(bool wasOpen);
-  void KeepChatHidden(bool hidden);
-  void ShowChatAgain();
 
-  Weak<MPChatCommand> chatCommand;
   Ref<HUDCommand> hudCommand;
   bool isHudActive = false;  // it has taken the screen
+  Ref<::Run> chatting;       // what locks the HUD meanwhile
   Ref<MinimapCommand> minimapCommand;
   Ref<LoadCoverageCommand> loadCoverageCommand;
   Ref<BaseCommand> playShotCommand;

@@ -110,7 +110,7 @@ RoutineOf<PlayHoleCommand::Result> PracticePuttingCommand::Putt() {
     co_await Call(LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::Activate));
   }
   RenderObjectController::Instance()->players->HideAllAvatars(false);
-  co_return (co_await Call(PlayHoleCommand::Create(this, nullptr)))->result;
+  co_return (co_await Call(PlayHoleCommand::Create(this)))->result;
 }
 
 RoutineOf<std::optional<PracticePuttingCommand::Result>> PracticePuttingCommand::PuttUntilNextDrop() {

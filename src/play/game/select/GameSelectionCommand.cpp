@@ -30,6 +30,7 @@
 #include "tournaments/TournamentLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
@@ -256,9 +257,8 @@ Routine GameSelectionCommand::ConnectSwingDevice() {
 }
 
 Routine GameSelectionCommand::ShowEquipmentDialog() {
-  HidePanels(true);
+  const Covered below{activePanel, navbarPanel, gameSelectNavPanel};
   co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
-  HidePanels(false);
 }
 
 // Answers whether its hint was still there.
@@ -293,10 +293,6 @@ void GameSelectionCommand::OnBackButton() {
 
 std::array<BasePanel*, 3> GameSelectionCommand::Panels() const {
   return {activePanel, navbarPanel, gameSelectNavPanel};
-}
-
-void GameSelectionCommand::HidePanels(bool hide) const {
-  for (BasePanel* panel : Panels()) PanelLogic::SetPanelVisibility(panel, !hide);
 }
 
 void GameSelectionCommand::SetLockInputInternal(bool isLocked) {

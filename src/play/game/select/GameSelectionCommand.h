@@ -42,7 +42,6 @@ class GameSelectionCommand final : public TypedBaseCommand<GameSelectionCommand>
   void OnBackButton();
   Screen GoBack();
   std::array<BasePanel*, 3> Panels() const;  // any may be absent
-  void HidePanels(bool hide) const;
   template <class Panel>
   Ref<Panel> PutInFront(Ref<Panel> panel);
 

@@ -27,12 +27,6 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 
-Ref<EndOfGameCommand> EndOfGameCommand::Create(BaseCommand* parent, MPChatCommand* chatCommand) {
-  auto command = TypedBaseCommand::Create(parent);
-  command->chatCommand = chatCommand;
-  return command;
-}
-
 // It goes on while it is suspended.
 void EndOfGameCommand::OnRun() { StartRoutine(RunToEnd()); }
 
@@ -49,7 +43,6 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
     co_return CommandResult::Complete;
   }
 
-  HideChat();
   NotificationManagerCommand::ReleaseDelayedNotifications();
   if (isWinnersCircle) {
     co_await Call(WinnersCircleRewardsCommand::Create(this));
@@ -65,8 +58,8 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
   if (!ClientSession::Instance().newCountryClubLevelMessages.empty())
     co_await Call(CountryClubLevelUpCommand::Create(this));
 
-  ShowChat();
   const CommandResult chosen = co_await ShowScorecard();
+  if (MPChatCommand* chat = MPChatCommand::Running()) chat->Destroy();  // It has no place beside what follows.
   co_await ShowPostGame(wasFirstBotGame);
   co_return chosen;
 }
@@ -112,13 +105,14 @@ static bool EndsWithScorecard(GameType type) {
 }
 
 RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::ShowScorecard() {
+  if (MPChatCommand* chat = MPChatCommand::Running()) chat->PlaceForEndOfGame();
   if (!EndsWithScorecard(GameLogic::Game().gameType)) {
     const auto summary = co_await Call(EndOfGameSummaryCommand::Create(this, endOfGameStats));
     co_return summary->result == EndOfGameSummaryCommand::ResultEnum::Restarted ? CommandResult::Restarted
                                                                                 : CommandResult::Complete;
   }
-  scoreCardCommand = ScoreCardCommand::CreateEndOfGame(this, ScoreCardCommand::TypeOfActiveGame(), chatCommand,
-                                                       endOfGameStats->players);
+  scoreCardCommand =
+      ScoreCardCommand::CreateEndOfGame(this, ScoreCardCommand::TypeOfActiveGame(), endOfGameStats->players);
   const auto card = co_await Call(scoreCardCommand);
   co_return card->result == ScoreCardCommand::CommandResult::Rematch ? CommandResult::Restarted
                                                                      : CommandResult::Complete;
@@ -147,17 +141,4 @@ Routine EndOfGameCommand::BotGameRewards() {
   const auto packs = MultiPackOpeningCommand::Create(this);
   for (const Reward& reward : checkpoint->rewards) packs->AddReward(reward);
   co_await Call(packs);
-}
-
-void EndOfGameCommand::HideChat() {
-  SuspendMany({chatCommand});
-  if (chatCommand) chatCommand->KeepChatHidden(true);
-}
-
-void EndOfGameCommand::ShowChat() {
-  if (!chatCommand) return;
-  chatCommand->PlaceForEndOfGame();
-  chatCommand->KeepChatHidden(false);
-  ResumeMany({chatCommand});
-  if (chatCommand->IsChatOpen()) chatCommand->OnPanelInteraction();
 }

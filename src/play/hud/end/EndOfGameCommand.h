@@ -3,7 +3,6 @@
 
 #include "core/commands/TypedBaseCommand.h"
 
-class MPChatCommand;
 class ScoreCardCommand;
 struct GetStatsInGameResponse;
 
@@ -12,7 +11,6 @@ class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
  public:
   enum class CommandResult { None, Complete, Restarted };
 
-  static Ref<EndOfGameCommand> Create(BaseCommand* parent, MPChatCommand* chatCommand);  // the chat may be absent
   void CloseScorecard();  // ends the countdown of an open card
 
   CommandResult result = CommandResult::None;
@@ -30,10 +28,7 @@ class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
   Routine ShowPostGame(bool wasFirstBotGame);
   Routine BotGameRewards();
   Routine ShowFailure();
-  void HideChat();
-  void ShowChat();
 
-  Weak<MPChatCommand> chatCommand;
   Ref<ScoreCardCommand> scoreCardCommand;
   std::shared_ptr<const GetStatsInGameResponse> endOfGameStats;
 };

@@ -14,6 +14,7 @@
 #include "tournaments/boards/TournamentLeaderboardCommand.h"
 #include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 
 Ref<EndOfGameSummaryCommand> EndOfGameSummaryCommand::Create(
     BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> inGameStats) {
@@ -50,9 +51,8 @@ RoutineOf<EndOfGameSummaryCommand::ResultEnum> EndOfGameSummaryCommand::ClickLoo
     } else if (name == "Button_Down") {
       endOfGameSummaryPanel->UpdateDisplay(1);
     } else if (name == "Button_Scorecard") {
-      endOfGameSummaryPanel->Hide(true);
+      const Covered below{endOfGameSummaryPanel};
       co_await ShowScorecard();
-      endOfGameSummaryPanel->Hide(false);
     } else if (name == "Button_Leaderboard") {
       endOfGameSummaryPanel->Activate(false);
       co_await DetermineAndShowLeaderboard();

@@ -27,25 +27,19 @@
 Routine InGameMenuCommand::RunInternal() {
   hudCommand = dynamic_cast<HUDCommand*>(Parent());
   Subscribe();
-  inGameMenuPanel = Own(CreateInGameMenuPanel());
   clicks = inGameMenuPanel->CreateClickListener();
   clicks->EnableDeviceKeys();
   co_await inGameMenuPanel->Init();
-  enableMPTimer = GameLogic::IsMultiplayer() && !HUDMenu::HasShotTimerExpired();
 
   co_await clicks;
   clicks->DisableDeviceKeys();
-  isActive = true;
   const ResultEnum chosen = co_await HandleClick(clicks->Pop());
   if (IsRunning()) result = chosen;
 }
 
 void InGameMenuCommand::Subscribe() {
   InvitationManager::onInviteEvents->Add(this, [this](const auto&) { inGameMenuPanel->OnInvitation(); });
-  InvitationManager::onInviteQuitReceived->Add(this, [this] {
-    Close();
-    hudCommand->CloseInvitationNotification();
-  });
+  InvitationManager::onInviteQuitReceived->Add(this, [this] { inGameMenuPanel->OnInvitation(); });
   if (GameLogic::IsVelMoraGame()) VelMoraRoomCommand::onRoomNotify->Add(this, &InGameMenuCommand::OnRoomNotify);
   // Only the last subscriber hears of the wheel, so this keeps it from the game behind the menu.
   ApplicationEventManager::onScrollWheel->Add(this, [](ApplicationEventManager::ScrollWheelDirection) {});
@@ -54,11 +48,6 @@ void InGameMenuCommand::Subscribe() {
 void InGameMenuCommand::OnRoomNotify(VenueRoomNotification notice) {
   using enum VenueRoomNotification;
   if (notice == Pending || notice == Active || notice == GameComplete) Close();
-}
-
-void InGameMenuCommand::Update() {
-  if (!enableMPTimer || !(HUDMenu::HasShotTimerExpired() || hudCommand->menu->IsForgotten())) return;
-  Close();
 }
 
 // Not before the answer to a pick-up, which the server tells nobody else of this client.
@@ -93,10 +82,7 @@ RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::HandleClick(Ref<Game
     co_await Call(pickUp);
     co_return pickUp->result == PickUpBallCommand::Result::PickedUp ? ResultEnum::PickUpBall : ResultEnum::None;
   }
-  if (const auto overlay = CreateOverlay(clicked)) {
-    hudCommand->KeepHidden(true);
-    co_await ShowOverlay(overlay);
-  }
+  if (const auto overlay = CreateOverlay(clicked)) co_await ShowOverlay(overlay);
   co_return ResultEnum::None;  // as for the close button, the cover and the back key
 }
 
@@ -135,7 +121,7 @@ Ref<BaseCommand> InGameMenuCommand::CreateOverlay(const GameObject* clicked) {
 
 Routine InGameMenuCommand::ShowOverlay(Ref<BaseCommand> overlay) {
   StartRoutine(hudCommand->menu->OnInGameMenuSelection());
-  co_await Call(overlay);
+  co_await hudCommand->RunInFront(overlay);
 }
 
 RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::ShowInvitations() {
@@ -152,9 +138,7 @@ RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::ShowInvitations() {
 RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::ShowPuttingOptions(
     Ref<PracticePuttingOptionsCommand> options) {
   inGameMenuPanel->ClosePanel();
-  hudCommand->HidePanels();
-  co_await Call(options);
-  hudCommand->ShowPanels();
+  co_await hudCommand->RunInFront(options);
   const bool changesCourse = options->result == PracticePuttingOptionsCommand::Result::ChangeCourse;
   co_return changesCourse ? ResultEnum::PracticePuttingReset : ResultEnum::None;
 }

@@ -9,7 +9,7 @@ class PracticePuttingOptionsCommand;
 enum class VenueRoomNotification;
 
 // The menu of a round, a child of the HUD. It ends after one choice: with a result for the HUD to act on, or once the
-// screen that it opened has closed.
+// screen that it opened has closed. Its panel is given by its creator.
 class InGameMenuCommand final : public TypedBaseCommand<InGameMenuCommand> {
  public:
   enum class ResultEnum {
@@ -32,12 +32,10 @@ class InGameMenuCommand final : public TypedBaseCommand<InGameMenuCommand> {
   void CloseAndDestroy();
 
   ResultEnum result = ResultEnum::None;
-  bool isActive = false;  // an entry is busy
   Ref<InGameMenuPanel> inGameMenuPanel;
 
  private:
   Routine RunInternal() override;
-  void Update() override;
   void OnExit() override;
 
   void Subscribe();
@@ -54,5 +52,4 @@ class InGameMenuCommand final : public TypedBaseCommand<InGameMenuCommand> {
   Weak<HUDCommand> hudCommand;
   Ref<ClickListener> clicks;
   Ref<PickUpBallCommand> pickUp;
-  bool enableMPTimer = false;  // it closes when the time for the shot runs out
 };

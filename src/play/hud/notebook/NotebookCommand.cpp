@@ -8,6 +8,7 @@
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
 #include "engine/data/Text.h"
+#include "engine/object/WorldEnd.h"
 #include "events/circle/WinnersCircleLogic.h"
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/api/game/GetNotesRequest.h"
@@ -21,7 +22,8 @@
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
-#include "ui/dialogs/ConfirmDialogCommand.h"
+#include "ui/OwnPanel.h"
+#include "ui/dialogs/ConfirmPanel.h"
 
 // The server keeps a line break as a backslash and an n. Quotes and backslashes are escaped with all parameters.
 static std::string EncodeNotes(const std::string& text) {
@@ -100,7 +102,8 @@ Routine NotebookCommand::ClickLoop() {
     const std::string name = (co_await clicks->NextOrBack())->name;
 
     if (name == "Button_Close" || name == ApplicationEventManager::AndroidBackKeyName) {
-      if (co_await SaveChangesPrompt() != Outcome::Failed) co_return;
+      hasDecided = co_await SaveChangesPrompt() != Outcome::Failed;
+      if (hasDecided) co_return;
     } else if (name == "Button_Save") {
       co_await SaveNotes();
     } else if (name == "Button_Hole_Previous") {
@@ -154,29 +157,45 @@ Routine NotebookCommand::ChangeLayout() {
 
 RoutineOf<NotebookCommand::Outcome> NotebookCommand::SaveChangesPrompt() {
   if (!panel->AreNotesUpdated()) co_return Outcome::Success;
-  const auto question = co_await Call(ConfirmDialogCommand::Create(
-      this, StringTable::GetString("Notebook.Unsaved"), StringTable::GetString("Notebook.SaveChanges"),
-      StringTable::GetString("Yes"), StringTable::GetString("No")));
-  if (question->result != ConfirmDialogAction::Confirm) co_return Outcome::Success;
+  const auto question = OwnPanel(this, CreateConfirmPanel());
+  question->SetLabels(StringTable::GetString("Notebook.Unsaved"), StringTable::GetString("Notebook.SaveChanges"),
+                      StringTable::GetString("No"), StringTable::GetString("Yes"));
+  const auto answer = co_await question->CreateClickListener()->NextOrBack();
+  question->Destroy();
+  if (answer == ApplicationEventManager::AndroidBackKeyObject()) co_return Outcome::Failed;  // back to the page
+  if (!question->IsConfirmButton(answer)) co_return Outcome::Success;
   co_return co_await SaveNotes();
 }
 
 RoutineOf<NotebookCommand::Outcome> NotebookCommand::SaveNotes() {
-  Notes changed = notes;
-  changed.Of(currentNotebookView) = panel->GetNotesText();
-  const auto request = New<SaveNotesRequest>();
-  request->courseId = courseInfo[currentSelection].id;
-  request->holeNumber = courseInfo[currentSelection].currentHole;
-  request->fairwayNotes = EncodeNotes(changed.fairway);
-  request->greenNotes = EncodeNotes(changed.green);
-
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.Saving")));
+  const Notes changed = TypedNotes();
+  const auto runner = co_await Call(
+      ExecuteRequestCommand::Create(this, CreateSaveRequest(changed), StringTable::GetString("Notebook.Saving")));
   if (runner->result == Outcome::Success) {
     notes = changed;
     panel->NotesSaved(notes.Of(currentNotebookView));
   }
   co_return runner->result;
+}
+
+NotebookCommand::Notes NotebookCommand::TypedNotes() const {
+  Notes typed = notes;
+  typed.Of(currentNotebookView) = panel->GetNotesText();
+  return typed;
+}
+Ref<SaveNotesRequest> NotebookCommand::CreateSaveRequest(Notes typed) const {
+  const auto request = New<SaveNotesRequest>();
+  request->courseId = courseInfo[currentSelection].id;
+  request->holeNumber = courseInfo[currentSelection].currentHole;
+  request->fairwayNotes = EncodeNotes(typed.fairway);
+  request->greenNotes = EncodeNotes(typed.green);
+  return request;
+}
+
+// Something else than the player has closed it, such as the countdown of a match.
+void NotebookCommand::Destroyed() {
+  if (!panel || hasDecided || !panel->AreNotesUpdated() || IsWorldEnding()) return;
+  SendBehind(nullptr, CreateSaveRequest(TypedNotes()), {.showProgress = false, .showFailureMessage = false});
 }
 
 RoutineOf<bool> NotebookCommand::GetNotes(std::string layoutId, int hole) {

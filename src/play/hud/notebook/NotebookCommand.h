@@ -6,6 +6,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 
 class NotebookPanel;
+class SaveNotesRequest;
 enum class NotebookViewType;
 
 // The player's own notes on the holes of the course, which the game server keeps. Nothing that was typed is dropped
@@ -27,6 +28,7 @@ class NotebookCommand final : public TypedBaseCommand<NotebookCommand> {
   };
 
   Routine RunInternal() override;
+  void Destroyed() override;
   RoutineOf<bool> GetCourseInfo();
   void CreatePanel();
   void ShowPage();
@@ -38,6 +40,8 @@ class NotebookCommand final : public TypedBaseCommand<NotebookCommand> {
   RoutineOf<bool> LeavePageFor(std::string layoutId, int hole);  // false: the player stays on this one
   RoutineOf<Outcome> SaveChangesPrompt();
   RoutineOf<Outcome> SaveNotes();
+  Notes TypedNotes() const;
+  Ref<SaveNotesRequest> CreateSaveRequest(Notes typed) const;
   RoutineOf<bool> GetNotes(std::string layoutId, int hole);
 
   Ref<NotebookPanel> panel;
@@ -45,5 +49,6 @@ class NotebookCommand final : public TypedBaseCommand<NotebookCommand> {
   std::vector<CourseInfo> courseInfo;
   std::size_t currentSelection = 0;
   NotebookViewType currentNotebookView{};
-  Notes notes;  // of the page that is open, as the server has them
+  Notes notes;              // of the page that is open, as the server has them
+  bool hasDecided = false;  // whether what was typed is kept
 };

@@ -4,7 +4,6 @@
 #include "multiplayer/scorecard/GameModeScorecardCommand.h"
 #include "multiplayer/scorecard/MPScorecardCommand.h"
 #include "play/hud/scorecard/SinglePlayerScorecardCommands.h"
-#include "social/chat/MPChatCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -16,12 +15,10 @@ Ref<ScoreCardCommand> ScoreCardCommand::CreateInGame(BaseCommand* parent, Scorec
   return command;
 }
 
-Ref<ScoreCardCommand> ScoreCardCommand::CreateEndOfGame(BaseCommand* parent, ScoreCardType type, MPChatCommand* chat,
-                                                        const Balls& balls) {
+Ref<ScoreCardCommand> ScoreCardCommand::CreateEndOfGame(BaseCommand* parent, ScoreCardType type, const Balls& balls) {
   auto command = Create(parent);
   command->settings = {.inGame = false, .updateStats = false};
   command->scoreCardType = type;
-  command->chatCommand = chat;
   command->playerEquippedBalls = balls;
   return command;
 }
@@ -52,7 +49,7 @@ Ref<ScorecardScreenCommand> ScoreCardCommand::CreateCard() {
     case ScoreCardType::SkillChallenge:
       return ScorecardScreenCommand::Create<SkillChallengeScorecardCommand>(this, settings);
     case ScoreCardType::MultiplayerStrokePlay:
-      return MPScorecardCommand::Create(this, settings, chatCommand, playerEquippedBalls);
+      return MPScorecardCommand::Create(this, settings, playerEquippedBalls);
     default: return GameModeScorecardCommand::Create(this, settings, scoreCardType, playerEquippedBalls);
   }
 }

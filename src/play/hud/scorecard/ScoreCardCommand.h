@@ -6,7 +6,6 @@
 #include "net/records/PlayerEquippedBall.h"
 #include "play/hud/scorecard/ScorecardSettings.h"
 
-class MPChatCommand;
 class ScorecardScreenCommand;
 
 // The way to every scorecard: runs the one that belongs to the game, and ends with it.
@@ -28,8 +27,7 @@ class ScoreCardCommand final : public TypedBaseCommand<ScoreCardCommand> {
 
   // A card that isn't ready to continue takes no input until `ReadyToContinue`.
   static Ref<ScoreCardCommand> CreateInGame(BaseCommand* parent, ScorecardSection section, bool readyToContinue);
-  static Ref<ScoreCardCommand> CreateEndOfGame(BaseCommand* parent, ScoreCardType type, MPChatCommand* chat = nullptr,
-                                               const Balls& balls = {});
+  static Ref<ScoreCardCommand> CreateEndOfGame(BaseCommand* parent, ScoreCardType type, const Balls& balls = {});
   static ScoreCardType TypeOfActiveGame();
 
   void ReadyToContinue();  // the next hole has loaded
@@ -37,7 +35,6 @@ class ScoreCardCommand final : public TypedBaseCommand<ScoreCardCommand> {
 
   Event<void()> onNotify;  // the card of a skill challenge has closed
   CommandResult result = CommandResult::None;
-  Weak<MPChatCommand> chatCommand;
 
  private:
   void OnRun() override;

@@ -100,7 +100,8 @@ Routine PlayTrajectoryCommand::RunInternal() {
     FireDueEvents();
     TakeDueCameraChange();
     co_await NextFrame();
-  } while (time < shotResult->trajectory.Duration());
+  } while (!IsAtRest());
+  if (isFast) OnFastForward(nullptr, false);  // whether the player lets go or not
   co_await ComeToRest();
 }
 
@@ -269,9 +270,10 @@ void PlayTrajectoryCommand::PlayCommentary() {
   if (!event.empty()) SoundLogic::PlayVoiceOver(event);
 }
 
+bool PlayTrajectoryCommand::IsAtRest() const { return time >= shotResult->trajectory.Duration(); }
 void PlayTrajectoryCommand::OnFastForward(GameObject*, bool isHeld) {
-  onBallAcceleration.Raise(isHeld);
-  isFast = isHeld;
+  isFast = isHeld && !IsAtRest();
+  onBallAcceleration.Raise(isFast);
 }
 
 void PlayTrajectoryCommand::SetPaused(bool paused) {

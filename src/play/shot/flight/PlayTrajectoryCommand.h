@@ -36,6 +36,7 @@ class PlayTrajectoryCommand final : public TypedBaseCommand<PlayTrajectoryComman
   void Destroyed() override;
   void SetPaused(bool paused);
   void OnFastForward(GameObject* button, bool isHeld);
+  bool IsAtRest() const;
 
   Routine Launch();
   void CheckSuspense();

@@ -26,19 +26,34 @@ Routine GimmeCommand::RunInternal() {
   }
 
   const auto clicks = gimmePanel->Offer();
-  const DateTime resumeTimeout =
-      DateTime::UtcNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
-  const auto timeLeft = [&] { return resumeTimeout - DateTime::UtcNow(); };
-  do {
-    gimmePanel->ShowTimeLeft(timeLeft());
-    co_await NextFrame();
-  } while (clicks->IsEmpty() && (GameLogic::Game().isComplete || timeLeft() >= TimeSpan::FromSeconds(1)));
+  const auto countdown = StartRoutine(CountDown());
+  while (gimmePanel && clicks->IsEmpty()) co_await NextFrame();
+  if (!gimmePanel) {
+    co_await countdown;
+    co_return;
+  }
+  countdown->Stop();
+  const bool isTaken = clicks->Pop()->name == "ButtonGimme";
+  Close(isTaken);
+  if (isTaken) co_await TakeGimme();
+}
 
-  const bool isTaken = clicks->IsEmpty() || clicks->Pop()->name == "ButtonGimme";
+// It goes on while a menu is in front, for the others of a game wait all the same.
+Routine GimmeCommand::CountDown() {
+  const DateTime end =
+      DateTime::UtcNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  for (TimeSpan left; GameLogic::Game().isComplete || (left = end - DateTime::UtcNow()).TotalSeconds() >= 1;) {
+    gimmePanel->ShowTimeLeft(left);
+    co_await NextFrame();
+  }
+  Close(true);
+  co_await TakeGimme();
+}
+
+void GimmeCommand::Close(bool isTaken) {
   if (tip && isTaken) tip->EndFte();
   if (tip) std::exchange(tip, nullptr)->Destroy();
-  gimmePanel->Destroy();
-  if (isTaken) co_await TakeGimme();
+  std::exchange(gimmePanel, nullptr)->Destroy();
 }
 
 Routine GimmeCommand::TakeGimme() {

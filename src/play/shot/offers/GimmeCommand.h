@@ -23,6 +23,8 @@ class GimmeCommand final : public TypedBaseCommand<GimmeCommand> {
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
+  Routine CountDown();
+  void Close(bool isTaken);
   Routine TakeGimme();
 
   Ref<GimmePanel> gimmePanel;

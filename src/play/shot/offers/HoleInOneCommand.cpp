@@ -13,6 +13,7 @@
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
 Routine HoleInOneCommand::RunInternal() {
@@ -28,11 +29,10 @@ Routine HoleInOneCommand::RunInternal() {
     if (IsInputLocked()) continue;
     if (clicked == "ButtonClose") DeclineChallenge();
     if (clicked != "ButtonHIO") continue;
-    hioPanel->Hide(true);
+    const Covered below{hioPanel};
     onNotify.Raise(Notification::Active);
     co_await RunWithSuspend(ConfirmChallenge());
     onNotify.Raise(Notification::Inactive);
-    hioPanel->Hide(false);
     clicks->PopAll();  // a second tap on the offer must not open it again, and take a second stake
   }
 }

@@ -12,7 +12,6 @@ class HoleInOneCommand final : public TypedBaseCommand<HoleInOneCommand> {
   enum class Notification { Active, Inactive };  // the choice of the stake has opened, has closed
   Event<void(Notification)> onNotify;
 
-  bool ConfirmationActive() const { return bool(hioConfirmationPanel); }
   void DeclineChallenge();
   void OnBallContact();  // who hasn't accepted by now has declined
 

@@ -7,6 +7,7 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
+#include "ui/BackKey.h"
 #include "ui/ClickListener.h"
 
 Routine MulliganCommand::RunInternal() {
@@ -15,6 +16,8 @@ Routine MulliganCommand::RunInternal() {
   click = mgPanel->CreateClickListener();
   click->EnableAllButtons(true);
   mgPanel->ShowMulliganButton();
+  GameObject* const no = mgPanel->mulliganConfirmationNoButton->gameObject;
+  OnBackKey(no, this, [this, no] { HandleClick(no); });
   for (;;) {
     co_await click;
     const auto clicked = click->Pop();

@@ -171,7 +171,7 @@ void SetupShotCommand::CountPracticeSwing() {
 
 void SetupShotCommand::OnAimerPressed(bool isPressed) {
   onAimer.Raise(isPressed);
-  swingSource->OnAimer(isPressed);
+  LockWhile(isPressed, aiming, {swingMeterCommand});
 }
 
 // Whatever changes, this alone decides whether the course answers: not during a swing, nor while something else has the
@@ -183,7 +183,7 @@ void SetupShotCommand::UpdateAimer() {
 }
 
 void SetupShotCommand::SetLockInputInternal(bool isLocked) {
-  if (swingSource) swingSource->Lock(isLocked);
+  LockWhile(isLocked, sourceLock, {swingSource});
   UpdateAimer();
 }
 
@@ -262,7 +262,7 @@ void SetupShotCommand::OnResume() {
   SetupShotPanelVisibility(true);
   AimerVisibility(true);
   ResumeMany({swingSource});
-  swingSource->Lock(IsInputLocked());
+  if (swingMeterCommand) swingMeterCommand->SwingMeterLock(false);
   setupShotPanel->purchaseSlowBoostPanel->Reset();
   if (FTEStatusManager::CurrentMode() != FTEStatusManager::FTEMode::Driving) setupShotPanel->EnableButtons(true);
   greenAids->Resume();
@@ -279,12 +279,9 @@ void SetupShotCommand::Destroyed() {
 
 // ---- What the player can press
 
-bool SetupShotCommand::HasActiveSubCommands() const { return choosers->IsOpen(); }
-void SetupShotCommand::OnDeviceBack() { choosers->Complete(); }
-
 template <class Chooser>
 void SetupShotCommand::ToggleChooser() {
-  if (chatCommand && chatCommand->IsChatOpen()) return;
+  if (MPChatCommand::CoversCourse()) return;
   if (choosers->Shows<Chooser>()) return choosers->Complete();
   DisablePowerbandTip();
   choosers->Open(Chooser::Create(this));

@@ -9,7 +9,6 @@ class ClickListener;
 class FTEReverseCamCommand;
 class GreenAids;
 class MinimapCommand;
-class MPChatCommand;
 class MulliganCommand;
 class PuttVisualizationCommand;
 class SetupShotPanel;
@@ -30,7 +29,6 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   // Set by the creator; the last two may be absent.
   Weak<MinimapCommand> miniMapCommand;
   Weak<MulliganCommand> mulliganCommand;
-  Weak<MPChatCommand> chatCommand;
   Event<void(bool isPressed)> onAimer;
 
   Ref<SetupShotPanel> setupShotPanel;
@@ -43,9 +41,6 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   void AimerVisibility(bool isVisible);
   void EnableCameraZoom();  // a tutorial gives the buttons back
   void UpdateSwingPanel();  // after the view has changed
-
-  bool HasActiveSubCommands() const;  // a choice is open, which the back key closes
-  void OnDeviceBack();
 
   // For after the swing. The panels hide while the reply is late and show when it has come; the state isn't kept.
   void SetState(State newState);
@@ -90,6 +85,7 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   Ref<GreenAids> greenAids;
   Ref<FTEReverseCamCommand> reverseCamCommand;  // hints for a player's first putts
   Ref<PuttVisualizationCommand> puttVisualizationCommand;
+  Ref<::Run> aiming, sourceLock;
 
   static inline ProcessWide<Weak<SetupShotCommand>> latest;  // the one that the aimer belongs to
 };

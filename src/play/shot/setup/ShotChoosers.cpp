@@ -1,18 +1,25 @@
 #include "play/shot/setup/ShotChoosers.h"
 
-#include "play/aim/SwingSource.h"
+#include "core/commands/InputLock.h"
 #include "play/aim/choice/SetupShotPanel.h"
 #include "play/aim/choice/SpinSettingsCommand.h"
+#include "play/aim/meter/SwingMeterCommand.h"
 #include "play/shot/offers/MulliganCommand.h"
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/shot/setup/ShotOffers.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 
+// A device that swings isn't covered by a mere lock: it has figures of its own.
+static BaseCommand* DeviceOf(const SetupShotCommand& setup) {
+  return setup.swingMeterCommand ? nullptr : setup.swingSource;
+}
+
 void ShotChoosers::Open(const Ref<BaseCommand>& command) {
   Drop();
   setup->setupShotPanel->EnableButtons(false);
   setup->offers->HideBalls();
-  setup->swingSource->MakeWay(true);
+  BaseCommand::SuspendMany({DeviceOf(*setup)});
+  command->StartRoutine(Hold(InputLock({setup->swingMeterCommand})));
   chooser = command;
   command->onComplete.Add(this, &ShotChoosers::OnComplete);
   command->Run();
@@ -21,21 +28,22 @@ void ShotChoosers::Open(const Ref<BaseCommand>& command) {
 void ShotChoosers::OpenSpinSettings() {
   if (Shows<SpinSettingsCommand>()) return;
   setup->setupShotPanel->ActivateBallDimmer(true);
-  if (setup->mulliganCommand) setup->mulliganCommand->LockInput();
-  Open(SpinSettingsCommand::Create(setup, setup->setupShotPanel->purchaseBallPanel));
+  const auto spin = SpinSettingsCommand::Create(setup, setup->setupShotPanel->purchaseBallPanel);
+  spin->StartRoutine(Hold(InputLock({setup->mulliganCommand})));
+  Open(spin);
 }
 
 void ShotChoosers::Complete() {
   if (chooser) chooser->Exit();
 }
 void ShotChoosers::OnComplete(BaseCommand*) {
-  setup->swingSource->MakeWay(false);
+  BaseCommand::ResumeMany({DeviceOf(*setup)});
   Drop();
   setup->setupShotPanel->EnableBuyBoost();
   setup->setupShotPanel->EnableButtons(true);
 }
 
-// However the spin settings end, what they have dimmed and locked comes back.
+// However the spin settings end, what they have dimmed comes back.
 void ShotChoosers::Drop() {
   const bool wasSpin = Shows<SpinSettingsCommand>();
   const Ref<BaseCommand> command = std::exchange(chooser, nullptr);
@@ -43,7 +51,6 @@ void ShotChoosers::Drop() {
   if (wasSpin) {
     setup->setupShotPanel->ActivateBallDimmer(false);
     setup->setupShotPanel->UpdateEffectDisplay();
-    if (setup->mulliganCommand) setup->mulliganCommand->UnlockInput();
   }
   command->onComplete.RemoveAll(this);
   command->Destroy();

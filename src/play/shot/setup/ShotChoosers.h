@@ -8,7 +8,6 @@ class SetupShotCommand;
 class ShotChoosers final : public Component {
  public:
   void Begin(SetupShotCommand* command) { setup = command; }
-  bool IsOpen() const { return bool(chooser); }
   template <class Chooser>
   bool Shows() const {
     return dynamic_cast<const Chooser*>(static_cast<const BaseCommand*>(chooser));

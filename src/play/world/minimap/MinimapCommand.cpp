@@ -62,17 +62,17 @@ Routine MinimapCommand::RunInternal() {
   if (const auto session = GameLogic::LocalMultiplayerSession()) {
     localSwingMeter = session->swingMeterParameters;
     localSwingMeter->onUpdate.Add(this, [this](SwingMeterParameters&, int flags) {
-      if (flags & SwingMeterParameters::PuttViewStart) OnPuttView(true);
-      if (flags & SwingMeterParameters::PuttViewEnd) OnPuttView(false);
+      if (flags & (SwingMeterParameters::PuttViewStart | SwingMeterParameters::PuttViewEnd)) ShowControls();
     });
   }
   minimapPanel = Own(CreateMinimapPanel());
   click = minimapPanel->CreateClickListener();
+  ShowControls();
 
   while (true) {
     co_await click;
     const Ref<GameObject> clicked = click->Pop();
-    if (!IsInputLocked() && GameLogic::IsLocalPlayerActive()) co_await HandleClick(clicked);
+    if (TakesInput() && GameLogic::IsLocalPlayerActive()) co_await HandleClick(clicked);
   }
 }
 
@@ -109,8 +109,6 @@ bool MinimapCommand::AsksForZoom(const GameObject& clicked) const {
                                   &clicked == minimapPanel->CurrentCameraSetup().cameraButton->gameObject);
 }
 
-bool MinimapCommand::IsChatOpen() const { return chatCommand && chatCommand->IsChatOpen(); }
-
 MinimapPanel* MinimapCommand::Panel() const { return minimapPanel; }
 
 void MinimapCommand::Display(bool show) { minimapPanel->Hide(!show); }
@@ -133,6 +131,17 @@ void MinimapCommand::Reset() {
   TellAimerOfReverseView(false);
   requestedMapDisplay = MapDisplay::Init;
   SetUI();
+  BeginShotSetup();
+}
+
+void MinimapCommand::BeginShotSetup() {
+  isShotSetUp = true;
+  ShowControls();
+}
+
+void MinimapCommand::EndShotSetup() {
+  isShotSetUp = false;
+  ShowControls();
 }
 
 void MinimapCommand::OnSetupShotComplete() {
@@ -153,7 +162,7 @@ void MinimapCommand::ResetCameraZoom() {
 void MinimapCommand::FTEPuttView() { ApplyCameraZoom(inZoom ? LoadingBar::Shown : LoadingBar::Hidden); }
 
 bool MinimapCommand::ResetForPuttView() {
-  if (IsInitDisplay() || (inZoom && IsChatOpen())) return false;
+  if (IsInitDisplay() || (inZoom && MPChatCommand::CoversCourse())) return false;
   if (inZoom) {
     ApplyCameraZoom(LoadingBar::Hidden);
   } else {
@@ -164,7 +173,7 @@ bool MinimapCommand::ResetForPuttView() {
 }
 
 Routine MinimapCommand::CameraZoom(LoadingBar loadingBar) {
-  if (IsChatOpen()) co_return;
+  if (MPChatCommand::CoversCourse()) co_return;
   if (inZoom) {
     co_await ZoomOut(loadingBar);
   } else {
@@ -245,8 +254,8 @@ Routine MinimapCommand::LoadCoverage(std::optional<CoverageDef> coverageDef, Loa
   if (loadingBar == LoadingBar::Shown) {
     onMapNotify.Raise(Notification::MiniMapLoadComplete);
     co_await minimapPanel->HideLoadingBar();
-    minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
     SetUI();
+    ShowControls();
   } else {
     EnableClickListenerAll(true);
   }
@@ -270,7 +279,6 @@ void MinimapCommand::SetUI() {
   if (requestedMapDisplay == MapDisplay::Init) {
     inZoom = false;
     lastSelectedCamera = CopyOfView(CameraLogic::FindZoomCamera());
-    minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
     minimapPanel->cameras->ShowAdditionalCameras(MinimapCameras::CameraDisplay::Hidden);
     minimapPanel->cameras->ResetGlamourCameras();
   } else {
@@ -284,20 +292,17 @@ void MinimapCommand::EnableClickListenerAll(bool enable) {
   enable ? click->EnableKeyEvents() : click->DisableKeyEvents();
 }
 
-void MinimapCommand::SetLockInputInternal(bool isLocked) {
-  if (!minimapPanel || GameLogic::IsInAdvancedPuttingView()) return;
-  keepButtonsHidden = isLocked;
-  ShowControls(!isLocked);
+void MinimapCommand::SetLockInputInternal(bool) { ShowControls(); }
+
+bool MinimapCommand::TakesInput() const {
+  return isShotSetUp && !IsInputLocked() && GameLogic::HasGameSession() && !GameLogic::IsInAdvancedPuttingView();
 }
 
-void MinimapCommand::OnPuttView(bool isOpen) {
-  if (isOpen) keepButtonsHidden = true;
-  ShowControls(!isOpen);
-}
-
-void MinimapCommand::ShowControls(bool show) {
-  minimapPanel->FadeCameraSwitch(show ? MinimapPanel::Fade::In : MinimapPanel::Fade::Out);
-  click->EnableAllColliders(show);
+// Whatever changes, this alone decides whether the buttons beside the map are there.
+void MinimapCommand::ShowControls() {
+  if (!minimapPanel) return;
+  minimapPanel->FadeCameraSwitch(TakesInput() ? MinimapPanel::Fade::In : MinimapPanel::Fade::Out);
+  click->EnableAllColliders(TakesInput());
 }
 
 void MinimapCommand::OnSuspend() {
@@ -310,7 +315,7 @@ void MinimapCommand::OnResume() {
   click->supressKeyEvents = false;
   minimapPanel->Hide(false);
   minimapPanel->mapRoot->SetActive(true);
-  if (!keepButtonsHidden) minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
+  ShowControls();
 }
 
 void MinimapCommand::Destroyed() {

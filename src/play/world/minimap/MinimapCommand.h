@@ -8,7 +8,6 @@
 class ClickListener;
 class MinimapCamera;
 class MinimapPanel;
-class MPChatCommand;
 struct SwingMeterParameters;
 
 // Runs for a whole hole. It owns the small map, and lets the player change the view while a shot is set up: between the
@@ -21,7 +20,6 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
 
   Event<void(Notification)> onMapNotify;
   Event<void()> onMapCoverageLoaded;  // after every load
-  Weak<MPChatCommand> chatCommand;    // while its chat is open, the map doesn't zoom
 
   MinimapPanel* Panel() const;
   bool IsZoomed() const { return inZoom; }
@@ -30,6 +28,9 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
   void Display(bool show);
   void Refresh();
   void Reset();  // when a shot's set-up begins
+  // The view can be changed only from the one to the other.
+  void BeginShotSetup();
+  void EndShotSetup();
   void OnSetupShotComplete();
   void SetKeyboardEventStatus(bool suppress);
 
@@ -50,7 +51,6 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
   Routine HandleClick(Ref<GameObject> clicked);
   bool AsksForZoom(const GameObject& clicked) const;
   bool AsksForReset(const GameObject& clicked) const;
-  bool IsChatOpen() const;
 
   Routine CameraZoom(LoadingBar loadingBar);
   Routine ZoomIn(LoadingBar loadingBar);
@@ -66,13 +66,13 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
   void UpdateGreenButtons(const std::optional<CoverageDef>& coverageDef);
   void SetUI();
   void EnableClickListenerAll(bool enable);
-  void OnPuttView(bool isOpen);
-  void ShowControls(bool show);
+  bool TakesInput() const;
+  void ShowControls();
 
   Ref<MinimapPanel> minimapPanel;
   Ref<ClickListener> click;
   std::shared_ptr<SwingMeterParameters> localSwingMeter;
-  bool inZoom = false, keepButtonsHidden = false;
+  bool inZoom = false, isShotSetUp = false;
   std::string labelText;
   MapDisplay requestedMapDisplay = MapDisplay::Init;
   std::optional<CoverageDef> lastSelectedCamera;

@@ -1,5 +1,6 @@
 #include "shop/catalogue/classic/ClassicStore.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetBrandsRequest.h"
 #include "net/transport/Send.h"
@@ -31,7 +32,9 @@ bool IsFilteredOut(const Item& item) {
          (*ZazUrazLogic::hideOwnedItems && IsOwned(item));
 }
 
-bool TakesBackKey(const BaseCommand& command) { return command.IsRunning() && !command.IsInputLocked(); }
+bool IsWayBack(const GameObject& clicked) {
+  return clicked.name == "ButtonBack" || clicked.name == ApplicationEventManager::AndroidBackKeyName;
+}
 
 RoutineOf<bool> LoadList(Ref<BaseCommand> sender) {
   const auto loader = co_await Call(ZazUrazLoaderCommand::Create(sender));

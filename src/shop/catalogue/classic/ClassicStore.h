@@ -1,5 +1,4 @@
 #pragma once
-#include "core/events/ApplicationEventManager.h"
 #include "engine/object/Routine.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 
@@ -9,7 +8,6 @@ class Request;
 // What the screens of the classic store have in common.
 namespace ClassicStore {
 using Department = ZazUrazLogic::ZazUrazDepartment;
-using KeyAnswer = ApplicationEventManager::DeviceKeyEvent;
 
 // Lists are loaded by category, so each of these also names the category of a department that has only one.
 void Enter(Department department);
@@ -17,7 +15,7 @@ void Choose(std::shared_ptr<Item> item);
 
 bool IsOwned(const Item& item);
 bool IsFilteredOut(const Item& item);  // as locked or owned
-bool TakesBackKey(const BaseCommand& command);
+bool IsWayBack(const GameObject& clicked);
 
 // Each answers whether it succeeded; the player has been told of a failure.
 RoutineOf<bool> LoadList(Ref<BaseCommand> sender);  // of the current department

@@ -6,12 +6,12 @@
 #include "shop/catalogue/classic/ZazUrazSelectCommand.h"
 #include "shop/catalogue/classic/panels/ZazUrazTypePanel.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelLogic.h"
+#include "ui/Covered.h"
+#include "ui/OwnPanel.h"
 
 Routine ZazUrazCoinGearCommand::RunInternal() {
-  ApplicationEventManager::onDeviceBack->Add(this, &ZazUrazCoinGearCommand::OnDeviceBack);
   if (!co_await LoadCoinGear()) co_return;
-  zazUrazTypePanel = Own(CreateZazUrazCoinGearPanel());
+  zazUrazTypePanel = OwnPanel(this, CreateZazUrazCoinGearPanel());
   *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::None;
   ClassicStore::Enter(ClassicStore::Department::CoinGear);
   zazUrazTypePanel->Init();
@@ -19,9 +19,8 @@ Routine ZazUrazCoinGearCommand::RunInternal() {
 
   clicks = zazUrazTypePanel->CreateClickListener();
   for (;;) {
-    co_await clicks;
-    const auto clicked = clicks->Pop();
-    if (clicked->name == "ButtonBack") co_return;
+    const auto clicked = co_await clicks->NextOrBack();
+    if (ClassicStore::IsWayBack(*clicked)) co_return;
     const auto* card = clicked->Find<ZazUrazRecommendedItem>();
     if (!card) continue;
     ClassicStore::Choose(card->zazUrazItem);
@@ -47,33 +46,19 @@ RoutineOf<bool> ZazUrazCoinGearCommand::LoadCoinGear() {
 }
 
 Routine ZazUrazCoinGearCommand::OpenSelection() {
-  zazUrazTypePanel->Hide(true);
+  const Covered below{zazUrazTypePanel};
   zazUrazSelectCommand = ZazUrazSelectCommand::Create(this);
   zazUrazSelectCommand->hasGrid = false;
   zazUrazSelectCommand->EquipPurchasedItem.Add(this,
                                                [this](bool isEquipping) { EquipPurchasedItem.Raise(isEquipping); });
   co_await Call(zazUrazSelectCommand);
   zazUrazSelectCommand = nullptr;
-  zazUrazTypePanel->Hide(false);
   zazUrazTypePanel->RefreshPanel();
 }
 
-void ZazUrazCoinGearCommand::OnSuspend() {
-  PanelLogic::SetPanelVisibility(zazUrazTypePanel, false);
-  SuspendMany({zazUrazSelectCommand});
-}
-
-void ZazUrazCoinGearCommand::OnResume() {
-  PanelLogic::SetPanelVisibility(zazUrazTypePanel, !zazUrazSelectCommand);
-  ResumeMany({zazUrazSelectCommand});
-}
+void ZazUrazCoinGearCommand::OnSuspend() { SuspendMany({zazUrazSelectCommand}); }
+void ZazUrazCoinGearCommand::OnResume() { ResumeMany({zazUrazSelectCommand}); }
 
 void ZazUrazCoinGearCommand::SetLockInputInternal(bool isLocked) {
   if (clicks) clicks->EnableAllButtons(!isLocked);
-}
-
-ClassicStore::KeyAnswer ZazUrazCoinGearCommand::OnDeviceBack() {
-  if (!ClassicStore::TakesBackKey(*this) || zazUrazSelectCommand) return ClassicStore::KeyAnswer::Unhandled;
-  Exit();
-  return ClassicStore::KeyAnswer::Handled;
 }

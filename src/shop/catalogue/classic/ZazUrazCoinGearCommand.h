@@ -17,7 +17,6 @@ class ZazUrazCoinGearCommand final : public TypedBaseCommand<ZazUrazCoinGearComm
   void OnSuspend() override;
   void OnResume() override;
   void SetLockInputInternal(bool isLocked) override;
-  ClassicStore::KeyAnswer OnDeviceBack();
   RoutineOf<bool> LoadCoinGear();
   Routine OpenSelection();
 

@@ -19,13 +19,13 @@
 #include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/BackKey.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 
 using ClassicStore::Department;
 
 Routine ZazUrazCommand::RunInternal() {
-  ApplicationEventManager::onDeviceBack->Add(this, &ZazUrazCommand::OnDeviceBack);
   ZazUrazLogic::GetPanelTextureGenerator(ZazUrazRecommendedItemDetails::templateName);
   Screen screen = co_await Show(Screen::Home);
   while (screen != Screen::Leave) {
@@ -43,7 +43,10 @@ RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::Show(Screen screen) {
     case Screen::Detail: co_return co_await ShowSelection(ZazUrazLogic::ViewType::Detail);
     case Screen::CoinGear:
     case Screen::CoinItem: co_return co_await ShowCoinGear(screen);
-    default: co_await Wait(); co_return Screen::Leave;
+    default:
+      OnBackKey(navbarPanel, this, [this] { Exit(); });
+      co_await Wait();
+      co_return Screen::Leave;
   }
 }
 
@@ -60,20 +63,11 @@ void ZazUrazCommand::OnResume() {
 }
 
 void ZazUrazCommand::SetLockInputInternal(bool isLocked) {
-  SetLockInputMany(isLocked, {activeCommand});
+  LockWhile(isLocked, lockBelow, {activeCommand});
   if (clicks) clicks->EnableAllButtons(!isLocked);
 }
 
-void ZazUrazCommand::Destroyed() {
-  ZazUrazLogic::DestroyPanelTextureGenerator();
-  if (multiLoaderPanel) multiLoaderPanel->Destroy();
-}
-
-ClassicStore::KeyAnswer ZazUrazCommand::OnDeviceBack() {
-  if (!ClassicStore::TakesBackKey(*this) || activeCommand) return ClassicStore::KeyAnswer::Unhandled;
-  Exit();
-  return ClassicStore::KeyAnswer::Handled;
-}
+void ZazUrazCommand::Destroyed() { ZazUrazLogic::DestroyPanelTextureGenerator(); }
 
 void ZazUrazCommand::OnEquipping(bool isEquipping) { isEquipping ? SuspendMany({this}) : ResumeMany({this}); }
 
@@ -88,9 +82,9 @@ RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::ShowHome() {
   zazUrazHomePanel = Own(CreateZazUrazHomePanel());
   zazUrazHomePanel->Init();
   clicks = zazUrazHomePanel->CreateClickListener();
-  co_await clicks;
+  const auto clicked = co_await clicks->NextOrBack();
   zazUrazHomePanel->Destroy();
-  co_return co_await FollowClick(clicks->Pop());
+  co_return co_await FollowClick(clicked);
 }
 
 Routine ZazUrazCommand::LoadRentalDiscounts() {
@@ -103,8 +97,8 @@ Routine ZazUrazCommand::LoadRentalDiscounts() {
 
 RoutineOf<bool> ZazUrazCommand::LoadRecommendedItems() {
   const Ref<BaseCommand> self(this);
-  multiLoaderPanel = MultiLoader::Create();
-  multiLoaderPanel->Show();
+  const auto progress = MultiLoader::Create(this);
+  progress->Show();
   const auto promos = New<GetPromosRequest>();
   promos->filter = GetPromosRequest::PromoFilter::ZazUraz;
   if (co_await Send(self, promos, StringTable::GetExpandedString("webrequest.gettingpromoitems"))) {
@@ -112,7 +106,7 @@ RoutineOf<bool> ZazUrazCommand::LoadRecommendedItems() {
     const Player& player = *PlayerLogic::CurrentPlayer();
     const auto featured = New<GetFeaturedItemsRequest>(player.tier, player.level);
     if (co_await Send(self, featured, StringTable::GetExpandedString("webrequest.gettingFeaturedItems"))) {
-      std::exchange(multiLoaderPanel, nullptr)->Destroy();
+      progress->Destroy();
       ZazUrazLogic::SetItemList(featured->response);
       co_return true;
     }
@@ -124,7 +118,7 @@ RoutineOf<bool> ZazUrazCommand::LoadRecommendedItems() {
 RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::FollowClick(Ref<GameObject> clicked) {
   if (!clicked) co_return Screen::Home;
   const std::string name = clicked->name;
-  if (name == "ButtonBack") co_return Screen::Leave;
+  if (ClassicStore::IsWayBack(*clicked)) co_return Screen::Leave;
   if (name == "ButtonClubs") co_return OpenDepartment(Department::Clubs);
   if (name == "ButtonBalls") co_return OpenDepartment(Department::Balls);
   if (name == "ButtonAccessories") co_return OpenDepartment(Department::Accessories);

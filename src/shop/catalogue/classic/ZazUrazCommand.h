@@ -3,7 +3,6 @@
 #include "shop/catalogue/classic/ClassicStore.h"
 
 class ClickListener;
-class MultiLoader;
 class NavbarPanel;
 class ZazUrazHomePanel;
 
@@ -19,7 +18,6 @@ class ZazUrazCommand final : public TypedBaseCommand<ZazUrazCommand> {
   void OnResume() override;
   void SetLockInputInternal(bool isLocked) override;
   void Destroyed() override;
-  ClassicStore::KeyAnswer OnDeviceBack();
   void OnEquipping(bool isEquipping);
 
   // Each answers where the player goes next.
@@ -41,8 +39,8 @@ class ZazUrazCommand final : public TypedBaseCommand<ZazUrazCommand> {
   Routine RunChild(Ref<BaseCommand> child);
 
   Ref<BaseCommand> activeCommand;  // none while the home shows
+  Ref<::Run> lockBelow;
   Ref<ZazUrazHomePanel> zazUrazHomePanel;
   Ref<NavbarPanel> navbarPanel;
-  Ref<MultiLoader> multiLoaderPanel;
   Ref<ClickListener> clicks;
 };

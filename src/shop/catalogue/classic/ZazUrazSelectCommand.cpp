@@ -10,7 +10,6 @@
 using ZazUrazLogic::ViewType;
 
 Routine ZazUrazSelectCommand::RunInternal() {
-  ApplicationEventManager::onDeviceBack->Add(this, &ZazUrazSelectCommand::OnDeviceBack);
   ZazUrazLogic::OnItemListChange->Add(this, [this] { itemListHasChanged |= bool(zazUrazDetailsCommand); });
   zazUrazNavPanel = Own(CreateZazUrazNavPanel());
   currentDepartment = ZazUrazLogic::currentShelf->department;
@@ -23,20 +22,14 @@ Routine ZazUrazSelectCommand::RunInternal() {
   zazUrazNavPanel->sortMenu->onChange.Add(this, &ZazUrazSelectCommand::OnSortChange);
   const auto clicks = zazUrazNavPanel->CreateClickListener();
   for (;;) {
-    co_await clicks;
-    const std::string name = clicks->Pop()->name;
-    if (!IsPurchaseFlowOpen()) name == "ButtonBack" ? GoBack() : SwitchView();
+    const auto clicked = co_await clicks->NextOrBack();
+    if (IsPurchaseFlowOpen() || IsInputLocked()) continue;
+    ClassicStore::IsWayBack(*clicked) ? GoBack() : SwitchView();
   }
 }
 
 bool ZazUrazSelectCommand::IsPurchaseFlowOpen() const {
   return zazUrazDetailsCommand && zazUrazDetailsCommand->IsPurchaseFlowOpen();
-}
-
-ClassicStore::KeyAnswer ZazUrazSelectCommand::OnDeviceBack() {
-  if (!ClassicStore::TakesBackKey(*this) || IsPurchaseFlowOpen()) return ClassicStore::KeyAnswer::Unhandled;
-  GoBack();
-  return ClassicStore::KeyAnswer::Handled;
 }
 
 void ZazUrazSelectCommand::GoBack() {

@@ -19,8 +19,7 @@ class ZazUrazSelectCommand final : public TypedBaseCommand<ZazUrazSelectCommand>
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
-  void SetLockInputInternal(bool isLocked) override { SetLockInputMany(isLocked, {activeCommand}); }
-  ClassicStore::KeyAnswer OnDeviceBack();
+  void SetLockInputInternal(bool isLocked) override { LockWhile(isLocked, lockBelow, {activeCommand}); }
 
   void GoBack();
   void SwitchView();
@@ -40,6 +39,7 @@ class ZazUrazSelectCommand final : public TypedBaseCommand<ZazUrazSelectCommand>
 
   bool itemListHasChanged = false;  // since it was suspended
   Ref<BaseCommand> activeCommand;
+  Ref<::Run> lockBelow;
   Ref<ZazUrazDetailsCommand> zazUrazDetailsCommand;  // while that is the active one
   Ref<ZazUrazNavPanel> zazUrazNavPanel;
 };

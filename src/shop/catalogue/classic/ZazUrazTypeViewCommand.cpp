@@ -14,17 +14,14 @@ static void ChooseClubType(ItemCategory category) {
 }
 
 Routine ZazUrazTypeViewCommand::RunInternal() {
-  ApplicationEventManager::onDeviceBack->Add(this, &ZazUrazTypeViewCommand::OnDeviceBack);
   if (ZazUrazLogic::currentShelf->department == Department::Brands) {
     if (!co_await ClassicStore::LoadBrands(Ref<BaseCommand>(this), "Getting brand list")) co_return;
   }
   zazUrazTypePanel = OwnPanel(this, CreateZazUrazTypePanel());
   zazUrazTypePanel->Init();
   clicks = zazUrazTypePanel->CreateClickListener();
-  co_await clicks;
-
-  const auto clicked = clicks->Pop();
-  if (clicked->name == "ButtonBack") co_return;
+  const auto clicked = co_await clicks->NextOrBack();
+  if (ClassicStore::IsWayBack(*clicked)) co_return;
   if (const auto* selector = clicked->Find<ZazUrazClubTypeSelector>()) ChooseClubType(selector->itemCategory);
   if (const auto* tile = clicked->Find<ZazUrazBrandItem>()) *ZazUrazLogic::selectedBrand = tile->brand;
   result = Result::Grid;
@@ -33,10 +30,4 @@ Routine ZazUrazTypeViewCommand::RunInternal() {
 
 void ZazUrazTypeViewCommand::SetLockInputInternal(bool isLocked) {
   if (clicks) clicks->EnableAllButtons(!isLocked);
-}
-
-ClassicStore::KeyAnswer ZazUrazTypeViewCommand::OnDeviceBack() {
-  if (!ClassicStore::TakesBackKey(*this)) return ClassicStore::KeyAnswer::Unhandled;
-  Exit();
-  return ClassicStore::KeyAnswer::Handled;
 }

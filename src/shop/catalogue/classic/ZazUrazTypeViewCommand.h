@@ -14,7 +14,6 @@ class ZazUrazTypeViewCommand final : public TypedBaseCommand<ZazUrazTypeViewComm
  private:
   Routine RunInternal() override;
   void SetLockInputInternal(bool isLocked) override;
-  ClassicStore::KeyAnswer OnDeviceBack();
 
   Ref<ZazUrazTypePanel> zazUrazTypePanel;
   Ref<ClickListener> clicks;

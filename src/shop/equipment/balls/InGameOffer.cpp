@@ -32,9 +32,8 @@ RoutineOf<bool> InGameOffer::AskToBuy() {
 
 RoutineOf<PurchaseFlowCommand::Result> InGameOffer::Buy() {
   panel->SetToPurchasing(true);
-  if (HUDCommand* hud = *HUDCommand::instance) hud->HidePanels();
-  const auto flow = co_await Call(PurchaseFlowCommand::Create(gameObject->Find<BaseCommand>()));
-  if (HUDCommand* hud = *HUDCommand::instance) hud->ShowPanels();
+  const auto flow = PurchaseFlowCommand::Create(gameObject->Find<BaseCommand>());
+  co_await (*HUDCommand::instance)->RunInFront(flow, InFront::Takes::Panels);
   co_return flow->result;
 }
 

@@ -53,10 +53,6 @@ Routine RentalNoticeCommand::RunInternal() {
   if (result == Result::UnableToEquip) co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
 }
 
-void RentalNoticeCommand::Destroyed() {
-  if (multiLoaderPanel) multiLoaderPanel->Destroy();
-}
-
 RoutineOf<bool> RentalNoticeCommand::ShowNotice() {
   const RentalRules::Mode mode = RentalRules::ChooseMode();
   if (mode == RentalRules::Mode::None) co_return false;
@@ -272,7 +268,7 @@ RoutineOf<bool> RentalNoticeCommand::FetchListedItems() {
 }
 
 void RentalNoticeCommand::ShowMessage(std::string_view key) {
-  if (!multiLoaderPanel) multiLoaderPanel = MultiLoader::Create();
+  if (!multiLoaderPanel) multiLoaderPanel = MultiLoader::Create(this);
   multiLoaderPanel->SetMessage(StringTable::GetString(key));
   multiLoaderPanel->Show();
 }

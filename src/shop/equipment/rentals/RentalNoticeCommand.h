@@ -24,7 +24,6 @@ class RentalNoticeCommand final : public TypedBaseCommand<RentalNoticeCommand> {
   using Items = std::vector<std::shared_ptr<Item>>;
 
   Routine RunInternal() override;
-  void Destroyed() override;
   RoutineOf<bool> ShowNotice();
   RoutineOf<bool> HandleClick(Ref<GameObject> clicked);  // answers whether the notice closes
   Routine HandleEntryClick(Ref<RentalNoticeEntry> entry, Ref<GameObject> clicked);

@@ -1,5 +1,6 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 
+#include "core/commands/InputLock.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/WorldEnd.h"
 #include "menu/header/HeaderEntry.h"
@@ -148,7 +149,7 @@ void TopEquipmentCommand::EquipItem(TopEquipmentItemEntry& entry) {
 Routine TopEquipmentCommand::PurchaseItem(std::shared_ptr<Item> item) {
   if (isLeaving) co_return;
   isBuying = true;
-  SetAllInputLocked(true);
+  const InputLock screen({menuCommand, inventoryCommand, inspectorCommand});
   if (const auto card = co_await CreateDetailCard(item)) {
     card->shopData->showRecommendation = card->shopData->allowToGoToEquipment = false;
     if ((co_await Call(card))->result != TopShopDetailCardCommand::Result::Back) {
@@ -158,7 +159,6 @@ Routine TopEquipmentCommand::PurchaseItem(std::shared_ptr<Item> item) {
       ChangeCategory(menuCommand->ActiveSlot());
     }
   }
-  SetAllInputLocked(false);
   isBuying = false;
 }
 
@@ -171,10 +171,6 @@ RoutineOf<Ref<TopShopDetailCardCommand>> TopEquipmentCommand::CreateDetailCard(s
   if (group->result != GetItemRequestCommand::CommandResult::Success) co_return nullptr;
   KeepLoftsForSlot(*group->wrapper, playerInventory->Equipped(menuCommand->ActiveSlot()).get());
   co_return TopShopDetailCardCommand::CreateFromGivenWrapper(this, group->wrapper, canEditEquipment, allowItemPaging);
-}
-
-void TopEquipmentCommand::SetAllInputLocked(bool isLocked) {
-  SetLockInputMany(isLocked, {menuCommand, inventoryCommand, inspectorCommand});
 }
 
 // ---- The server
@@ -215,7 +211,7 @@ void TopEquipmentCommand::OnZazUraz() {
 // The store opens at once, without waiting for the panels to fade.
 Routine TopEquipmentCommand::CloseDown() {
   HeaderEntry::Remove(navHandle);
-  SetAllInputLocked(true);
+  const InputLock screen({menuCommand, inventoryCommand, inspectorCommand});
   if (result == Result::Back || playerInventory->HasChanged()) co_await SaveEquipment();
   if (result == Result::ZazUraz) co_return;
   co_await menuCommand->panel->FadeOut();

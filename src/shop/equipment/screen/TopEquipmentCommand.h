@@ -38,7 +38,6 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
   void OnZazUraz();
   Routine ShowTutorial();
   void OpenStartSlot();
-  void SetAllInputLocked(bool isLocked);
   Routine CloseDown();
 
   RoutineOf<bool> LoadEquipment();

@@ -15,12 +15,12 @@
 #include "shop/equipment/sellback/SellBackPanel.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
 Routine SellBackCommand::RunInternal() {
   CreateHandle();
-  ApplicationEventManager::onDeviceBack->Add(this, &SellBackCommand::OnDeviceBack);
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &SellBackCommand::OnEventReceived);
   while (sellableItems || co_await LoadSellableItems()) {
     const auto club = co_await ChooseItem();
@@ -91,16 +91,9 @@ void SellBackCommand::CreateHandle() {
 
 Routine SellBackCommand::ShowCredits() {
   if (!isChoosing || std::exchange(showsCredits, true)) co_return;
-  sellBackPanel->Hide(true);
+  const Covered below{sellBackPanel};
   co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
-  sellBackPanel->Hide(false);
   showsCredits = false;
-}
-
-ApplicationEventManager::DeviceKeyEvent SellBackCommand::OnDeviceBack() {
-  if (!IsRunning() || IsInputLocked()) return ApplicationEventManager::DeviceKeyEvent::Unhandled;
-  Exit();
-  return ApplicationEventManager::DeviceKeyEvent::Handled;
 }
 
 void SellBackCommand::SetLockInputInternal(bool isLocked) {

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "core/events/ApplicationEventManager.h"
 #include "menu/header/NavHandle.h"
 #include "net/api/inventory/GetSellableItemsRequest.h"
 
@@ -28,7 +27,6 @@ class SellBackCommand final : public TypedBaseCommand<SellBackCommand> {
 
   void CreateHandle();
   Routine ShowCredits();
-  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
   void OnEventReceived(const BaseEvent& event);
 
   std::optional<std::vector<SellableItem>> sellableItems;  // absent when they must be loaded

@@ -7,11 +7,13 @@
 #include "engine/ui/templates/Template.h"
 #include "shop/gear/PowerUpItem.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/BackKey.h"
 
 PANEL(CreateBoostRemainingTimePanel, BoostRemainingTimePanel, "BoostRemainingTimePanel", BaseWidth)
 
 void BoostRemainingTimePanel::Init() {
   closeButton->onClick.Add(this, [this](GameObject*) { Destroy(); });
+  OnBackKey(this, this, [this] { Destroy(); });
   const auto player = PlayerLogic::CurrentPlayer();
   if (!player) return;
   for (const PowerUpItem& item : player->powerUpItems) {

@@ -56,9 +56,8 @@ void PurchaseSlowBoostCommand::OnMessage(std::string_view message, const std::an
 
 RoutineOf<bool> PurchaseSlowBoostCommand::Buy() {
   isBuying = true;
-  if (HUDCommand* hud = *HUDCommand::instance) hud->HidePanels();
-  const auto purchase = co_await Call(PurchaseFlowCommand::Create(this));
-  if (HUDCommand* hud = *HUDCommand::instance) hud->ShowPanels();
+  const auto purchase = PurchaseFlowCommand::Create(this);
+  co_await (*HUDCommand::instance)->RunInFront(purchase, InFront::Takes::Panels);
   isBuying = false;
   co_return purchase->result == PurchaseFlowCommand::Result::Success;
 }
@@ -79,5 +78,4 @@ void PurchaseSlowBoostCommand::Destroyed() {
   if (auto* touches = FallthroughEventManager::Instance()) touches->RemoveTarget(gameObject);
   if (clicks) clicks->DetachAll();
   if (slowBoostPanel && slowBoostPanel->isOpen) slowBoostPanel->OpenPanel(false);
-  if (HUDCommand* hud = *HUDCommand::instance; hud && isBuying) hud->ShowPanels();
 }

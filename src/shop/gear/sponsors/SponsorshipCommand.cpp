@@ -28,11 +28,11 @@ Routine SponsorshipCommand::RunInternal() {
   ShowPanel();
   CheckTutorial();
   for (;;) {
-    const Ref<GameObject> clicked = co_await NextClick();
+    clicks->PopAll();
+    co_await clicks;
+    const Ref<GameObject> clicked = clicks->Pop();
     if (clicked == choosePanel->backButton->gameObject) break;
-    if (clicked->name == "AndroidBackButton") {
-      if (avatarAndApparelCommand) HeaderCommand::Instance()->RemoveCurrent();
-    } else if (clicked == choosePanel->sponsorButton->gameObject) {
+    if (clicked == choosePanel->sponsorButton->gameObject) {
       co_await EditApparel();
     } else if (const auto* entry = clicked->FindInParents<SponsorshipEntry>()) {
       co_await SelectSponsor(entry->sponsorDef.code);
@@ -70,13 +70,6 @@ void SponsorshipCommand::CheckTutorial() {
 void SponsorshipCommand::MarkTutorialDone() {
   SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Sponsorship, "Congrats on having a sponsor")
       ->RunAndDestroy();
-}
-
-RoutineOf<Ref<GameObject>> SponsorshipCommand::NextClick() {
-  clicks->PopAll();
-  if (!fteCommand) co_return co_await clicks->NextOrBack();
-  co_await clicks;
-  co_return clicks->Pop();
 }
 
 Routine SponsorshipCommand::SelectSponsor(std::string code) {

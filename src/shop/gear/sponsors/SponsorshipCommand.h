@@ -23,7 +23,6 @@ class SponsorshipCommand final : public TypedBaseCommand<SponsorshipCommand> {
   void ShowPanel();
   void CheckTutorial();
   void MarkTutorialDone();
-  RoutineOf<Ref<GameObject>> NextClick();
   Routine SelectSponsor(std::string code);
   Routine EditApparel();
   void OnHeaderButton();

@@ -55,13 +55,13 @@ Routine BonusMenuCommand::RunInternal() {
   RunSection(startSection);
 
   const auto clicks = bonusMenuPanel->CreateClickListener();
+  // A section locks the way back while it waits for a reply or shows a prize.
+  navHandle->onBackButton.Add(this, [clicks = &*clicks] { clicks->FakeClick(nullptr); });
   for (;;) {
-    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
-    if (clicked != ApplicationEventManager::AndroidBackKeyObject()) {
-      HandleClick(clicked);
-    } else if (CanLeaveByKey()) {
-      break;
-    }
+    co_await clicks;
+    const Ref<GameObject> clicked = clicks->Pop();
+    if (!clicked) break;
+    HandleClick(clicked);
   }
   co_await bonusMenuPanel->FadeOut();
 }
@@ -71,7 +71,6 @@ void BonusMenuCommand::ShowHeader() {
   navHandle->mode = HeaderMode::Sub;
   navHandle->swooshColor = ColorLogic::BonusHeader;
   navHandle->forceFullAnimation = true;
-  navHandle->onBackButton.Add(this, [this] { Exit(); });
   HeaderEntry::Show(this, navHandle);
 }
 void BonusMenuCommand::SetHeaderLine(const std::string& text) {
@@ -81,12 +80,6 @@ void BonusMenuCommand::SetHeaderLine(const std::string& text) {
 
 DailyBonusCommand* BonusMenuCommand::FindDailyBonus() const {
   return dynamic_cast<DailyBonusCommand*>(static_cast<BaseCommand*>(activeCommand));
-}
-
-// A section locks the column while it waits for a reply or shows a prize.
-bool BonusMenuCommand::CanLeaveByKey() const {
-  const DailyBonusCommand* dailyBonus = FindDailyBonus();
-  return !bonusMenuPanel->IsColumnLocked() && !(dailyBonus && dailyBonus->IsShowingFte());
 }
 
 void BonusMenuCommand::HandleClick(const GameObject* clicked) {

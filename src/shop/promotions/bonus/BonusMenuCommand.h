@@ -29,7 +29,6 @@ class BonusMenuCommand final : public TypedBaseCommand<BonusMenuCommand> {
   Routine SwitchTo(Section section);
   void OnSectionComplete(BaseCommand* ended);
   void Follow(const DeepLinkPtr& link);
-  bool CanLeaveByKey() const;
   void HandleClick(const GameObject* clicked);
   DailyBonusCommand* FindDailyBonus() const;  // when that section runs
 

@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "data/images/DynamicButton.h"
+#include "engine/object/Guard.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/templates/Template.h"
 #include "menu/header/HeaderCommand.h"
@@ -44,7 +45,7 @@ void BonusMenuPanel::Init(Section startSection) {
 }
 
 void BonusMenuPanel::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance(); header && isHeaderLocked) header->EnableButtons(true, false);
+  if (HeaderCommand* header = HeaderCommand::Instance(); header && busyViews > 0) header->EnableButtons(true, false);
 }
 
 // ---- The column
@@ -77,14 +78,18 @@ void BonusMenuPanel::SetBlips() {
 
 void BonusMenuPanel::LockColumnButtons(bool shouldLock) {
   isColumnLocked = shouldLock;
-  for (const auto& button : sectionButtons) button->LockButton(shouldLock);
-  dailyRewardsButton->LockButton(shouldLock);
-  dailyXPButton->LockButton(shouldLock);
+  for (const auto& button : sectionButtons) button->LockButton(IsColumnLocked());
+  dailyRewardsButton->LockButton(IsColumnLocked());
+  dailyXPButton->LockButton(IsColumnLocked());
 }
-void BonusMenuPanel::LockColumnAndHeader(bool shouldLock) {
-  LockColumnButtons(shouldLock);
-  isHeaderLocked = shouldLock;
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->EnableButtons(!shouldLock, false);
+void BonusMenuPanel::ChangeBusyViews(int by) {
+  busyViews += by;
+  LockColumnButtons(isColumnLocked);
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->EnableButtons(busyViews == 0, false);
+}
+BonusMenuPanel::Busy::Busy(BonusMenuPanel* menu) : menu(menu) { menu->ChangeBusyViews(1); }
+BonusMenuPanel::Busy::~Busy() {
+  if (IsThere(menu)) RunGuarded(menu, [this] { menu->ChangeBusyViews(-1); });
 }
 
 Ref<ClickListener> BonusMenuPanel::CreateClickListener() const {

@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 
+#include "core/commands/FlowGuard.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "ui/BasePanel.h"
@@ -38,8 +39,17 @@ class BonusMenuPanel final : public BasePanel {
   void SetBlips();
   void ShowAchievementsButton();  // if the tutorial allows it
   void LockColumnButtons(bool shouldLock);
-  void LockColumnAndHeader(bool shouldLock);  // while a reply must not be lost
-  bool IsColumnLocked() const { return isColumnLocked; }
+  bool IsColumnLocked() const { return isColumnLocked || busyViews > 0; }
+  // What a view has while it waits for a reply that must not be lost: the column and the header are locked.
+  class Busy final : public FlowGuard {
+   public:
+    explicit Busy(BonusMenuPanel* menu);
+    Busy(const Busy&) = delete;
+    ~Busy();
+
+   private:
+    const Weak<BonusMenuPanel> menu;
+  };
 
   // For the menu
   void Init(Section startSection);
@@ -61,6 +71,7 @@ class BonusMenuPanel final : public BasePanel {
   template <class View>
   Ref<View> CreateEntry(Section section, const std::string& name);
   void Destroyed() override;
+  void ChangeBusyViews(int by);
   DynamicButton& ButtonOf(Section section) const;
 
   PartList<DynamicButton> sectionButtons;  // in the order of the sections
@@ -68,7 +79,8 @@ class BonusMenuPanel final : public BasePanel {
   Part<BonusMenuDetails> detailText;
 
   std::optional<Section> activeEntry;
-  bool isColumnLocked = false, isHeaderLocked = false;
+  bool isColumnLocked = false;
+  int busyViews = 0;
 };
 
 Ref<BonusMenuPanel> CreateInboxBonusPanel();

@@ -20,9 +20,8 @@ Routine EnterPromoCodeCommand::RunInternal() {
     co_await clicks;
     if (clicks->Pop() != view->confirmButton->gameObject) continue;
     view->ReleaseKeyboard();
-    bonusMenuPanel->LockColumnAndHeader(true);
+    const BonusMenuPanel::Busy busy(bonusMenuPanel);
     co_await Redeem(view->Code());
-    bonusMenuPanel->LockColumnAndHeader(false);
     clicks->PopAll();
   }
 }

@@ -1,6 +1,7 @@
 #include "shop/store/browse/TopShopCommand.h"
 
 #include "account/care/SaveAccountPromptCommand.h"
+#include "core/commands/InputLock.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/api/inventory/GetSingleInventoryIdsRequest.h"
 #include "net/transport/Send.h"
@@ -18,12 +19,14 @@
 #include "shop/store/browse/TopShopPages.h"
 #include "shop/store/browse/TopShopTabs.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
+#include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
+#include "ui/Covered.h"
 
 Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, const ZazUrazDeepLink& link) {
   if (*ZazUrazLogic::deepLink == ZazUrazLogic::DeepLink::Apparel) return Create(parent, TopShopDeepLink::Apparel);
@@ -89,9 +92,8 @@ void TopShopCommand::HandleTieredSpender() {
   tieredSpenderProgressBarWidgetCommand->Run();
 }
 Routine TopShopCommand::HandleTieredSpenderProgressBarWidgetClick() {
-  pages->HideContent(true);
+  const Covered below{mainPanel, offers->Panel()};
   co_await Call(TieredSpenderHomeCommand::Create(this));
-  pages->HideContent(false);
 }
 
 void TopShopCommand::CreateHandle() {
@@ -137,15 +139,17 @@ Routine TopShopCommand::EnterShop() {
     zazUrazFteCommand = FTEMessageCommand::Create(this, MessageTours::ZazUraz);
     zazUrazFteCommand->RunAndDestroy();
   }
-  LockInput();
+  co_await FillShop();
+  if (!isLeaving) co_await ListenForSelection();
+}
+
+Routine TopShopCommand::FillShop() {
+  const InputLock busy({this});
   co_await pages->SetForFlashSales();
   co_await mainPanel->FadeOn();
   co_await (deepLinkedFlow ? links->OpenPendingPromotion() : links->Open(shopDeepLink));
   deepLinkedFlow = false;
-  if (isLeaving) co_return;
-  co_await UpdateSingleInventoryItems();
-  UnlockInput();
-  co_await ListenForSelection();
+  if (!isLeaving) co_await UpdateSingleInventoryItems();
 }
 
 Routine TopShopCommand::UpdateSingleInventoryItems() {
@@ -171,9 +175,8 @@ Routine TopShopCommand::ListenForSelection() {
       continue;
     }
     if (IsInputLocked() || isLeaving) continue;  // The page is being loaded again, or is about to go.
-    LockInput();
+    const InputLock busy({this});
     co_await HandleClick(clicked);
-    UnlockInput();
   }
 }
 
@@ -242,9 +245,8 @@ Routine TopShopCommand::ShowDetails() {
   const bool isBought = outcome == CardResult::Purchased || outcome == CardResult::Rented;
   if (!isBought && outcome != CardResult::Recommendation) co_return;
   co_await Until([this] { return !IsInputLocked(); });
-  LockInput();
+  const InputLock busy({this});
   co_await (isBought ? pages->ReloadAfterPurchase() : pages->ShowRecommendations());
-  UnlockInput();
 }
 
 void TopShopCommand::HandleRefresh() { StartRoutine(pages->LoadDeals()); }

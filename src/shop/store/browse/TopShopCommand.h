@@ -51,6 +51,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   void OnBackButton();
   void PushCCButton();
   Routine EnterShop();
+  Routine FillShop();
   Routine UpdateSingleInventoryItems();
   Routine ListenForSelection();
   Routine HandleClick(Ref<GameObject> clicked);

@@ -1,5 +1,6 @@
 #include "shop/store/browse/TopShopOffersPage.h"
 
+#include "core/commands/InputLock.h"
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/transport/Send.h"
@@ -71,7 +72,6 @@ Routine TopShopOffersPage::RefreshMyOffers(Ref<TopShopMyOffersCommand> stale) {
   co_await Until(
       [this, stale] { return !stale || (!store->IsCardOpen() && !stale->IsOfferOpen() && !store->IsInputLocked()); });
   if (!stale) co_return;
-  store->LockInput();
+  const InputLock busy({store});
   co_await SetupMyOffers();
-  store->UnlockInput();
 }

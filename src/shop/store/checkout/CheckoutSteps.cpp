@@ -6,9 +6,8 @@
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/purchase/Spending.h"
 #include "shop/store/TopShopLogic.h"
-#include "shop/store/browse/TopShopMainPanel.h"
 #include "shop/store/checkout/TopShopEquipCommand.h"
-#include "shop/store/offers/TopShopMyOffersPanel.h"
+#include "ui/Covered.h"
 #include "ui/NoClickPanel.h"
 
 namespace CheckoutSteps {
@@ -33,13 +32,7 @@ Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey) {
 Routine ShowReceipt(Ref<BaseCommand> flow, Ref<TopShopReceiptCommand> receipt, Weak<NoClickPanel> noClickPanel) {
   co_await Call(receipt);
   if (receipt->result != TopShopReceiptCommand::Result::Equipment) co_return;
-  noClickPanel->Hide(true);
+  const Covered below{noClickPanel};
   co_await Call(TopShopEquipCommand::Create(flow, *receipt->shopData));
-  noClickPanel->Hide(false);
-}
-
-void HideStore(TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel, bool hide) {
-  if (mainPanel) mainPanel->Hide(hide);
-  if (offersPanel) offersPanel->Hide(hide);
 }
 }  // namespace CheckoutSteps

@@ -4,8 +4,6 @@
 
 class NoClickPanel;
 class Request;
-class TopShopMainPanel;
-class TopShopMyOffersPanel;
 
 // What buying, renting and giving have in common. The commands of each step run under `flow`.
 namespace CheckoutSteps {
@@ -16,5 +14,4 @@ RoutineOf<bool> CheckBalance(Ref<BaseCommand> flow, ShopOption chosen, CheckoutA
 Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey);
 // Runs the receipt, and then the equipment screen when the new item found no place by itself.
 Routine ShowReceipt(Ref<BaseCommand> flow, Ref<TopShopReceiptCommand> receipt, Weak<NoClickPanel> noClickPanel);
-void HideStore(TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel, bool hide);  // each may be absent
 }  // namespace CheckoutSteps

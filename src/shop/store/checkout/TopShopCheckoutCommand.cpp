@@ -1,6 +1,5 @@
 #include "shop/store/checkout/TopShopCheckoutCommand.h"
 
-#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/transport/Send.h"
@@ -22,6 +21,7 @@
 #include "shop/store/checkout/choices/CheckOutItemEntries.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/Covered.h"
 #include "ui/NoClickPanel.h"
 
 Ref<TopShopCheckoutCommand> TopShopCheckoutCommand::Create(BaseCommand* parent,
@@ -40,8 +40,6 @@ Ref<TopShopCheckoutCommand> TopShopCheckoutCommand::Create(BaseCommand* parent,
 }
 
 Routine TopShopCheckoutCommand::RunInternal() {
-  // A back press that nothing here waits for must not reach the store, which would end a purchase half way.
-  ApplicationEventManager::onDeviceBack->Add(this, [] { return ApplicationEventManager::DeviceKeyEvent::Handled; });
   cardPanel->MoveArrowsOffScreen();
   SetUpAisle();
 
@@ -96,8 +94,6 @@ void TopShopCheckoutCommand::ApplyChoice(const GameObject& clicked) {
   }
 }
 
-void TopShopCheckoutCommand::HideStore(bool hide) { CheckoutSteps::HideStore(mainPanel, offersPanel, hide); }
-
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Proceed() {
   if (aisle == CheckoutAisle::Rent) return Rent();
   if (aisle == CheckoutAisle::Gift) return Gift();
@@ -116,9 +112,8 @@ static std::pair<bool, bool> OwnedAndRented(const TopShopData& shopData) {
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Purchase() {
   const auto before = OwnedAndRented(*shopData);
   cardPanel->Hide(true);
-  HideStore(true);
+  const Covered store{mainPanel, offersPanel};
   const auto purchase = co_await Call(TopShopPurchaseCommand::Create(this, shopData, noClickPanel));
-  HideStore(false);
   if (purchase->result == TopShopPurchaseCommand::Result::Back) {
     co_return OwnedAndRented(*shopData) == before ? Result::Back : Result::Purchased;
   }
@@ -130,9 +125,8 @@ RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Purchase() {
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Rent() {
   const auto before = OwnedAndRented(*shopData);
   cardPanel->Hide(true);
-  HideStore(true);
+  const Covered store{mainPanel, offersPanel};
   const auto rental = co_await Call(TopShopRentingCommand::Create(this, shopData, noClickPanel));
-  HideStore(false);
   const bool hasFailed = rental->result == TopShopRentingCommand::Result::Failed && OwnedAndRented(*shopData) == before;
   co_return hasFailed ? Result::Back : Result::Rented;
 }
@@ -147,10 +141,7 @@ RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Gift() {
 
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::PurchaseLimitedApparel() {
   cardPanel->currentEntry->ShowGetItemButton(false);
-  HideStore(true);
-  const auto purchase = co_await Call(TopShopPurchaseLimitedItemCommand::Create(this, shopData));
-  HideStore(false);
-  const bool isBought = purchase->result == TopShopPurchaseLimitedItemCommand::Result::Purchased;
+  const bool isBought = co_await OrderLimitedApparel();
   if (isBought) {
     co_await CelebrateApparel();
     co_await Call(GearProgressCommand::Create(this));
@@ -159,6 +150,12 @@ RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::PurchaseLimite
   }
   cardPanel->currentEntry->ShowGetItemButton(true);
   co_return isBought ? Result::PurchasedLimitedApparel : Result::Back;
+}
+
+RoutineOf<bool> TopShopCheckoutCommand::OrderLimitedApparel() {
+  const Covered store{mainPanel, offersPanel};
+  const auto purchase = co_await Call(TopShopPurchaseLimitedItemCommand::Create(this, shopData));
+  co_return purchase->result == TopShopPurchaseLimitedItemCommand::Result::Purchased;
 }
 
 Routine TopShopCheckoutCommand::CelebrateApparel() {

@@ -31,7 +31,6 @@ class TopShopCheckoutCommand final : public TypedBaseCommand<TopShopCheckoutComm
   void SetUpAisle();
   void OnQuantityChanged(std::int32_t quantity);
   void ApplyChoice(const GameObject& clicked);
-  void HideStore(bool hide);
 
   // Each of these answers the checkout's result, or Back when nothing was had.
   RoutineOf<Result> Proceed();
@@ -39,6 +38,7 @@ class TopShopCheckoutCommand final : public TypedBaseCommand<TopShopCheckoutComm
   RoutineOf<Result> Rent();
   RoutineOf<Result> Gift();
   RoutineOf<Result> PurchaseLimitedApparel();
+  RoutineOf<bool> OrderLimitedApparel();
   Routine CelebrateApparel();
   Routine ReloadLimitedApparel();
 

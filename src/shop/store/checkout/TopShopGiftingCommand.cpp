@@ -12,6 +12,7 @@
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "social/friends/FindPlayerCommand.h"
+#include "ui/Covered.h"
 #include "ui/NoClickPanel.h"
 
 Ref<TopShopGiftingCommand> TopShopGiftingCommand::Create(BaseCommand* parent,
@@ -57,14 +58,8 @@ RoutineOf<bool> TopShopGiftingCommand::CanPay() {
 }
 
 Routine TopShopGiftingCommand::FindRecipient(bool amongFriends) {
-  const auto hideStore = [this](bool hide) {
-    noClickPanel->Hide(hide);
-    cardPanel->Hide(hide);
-    CheckoutSteps::HideStore(mainPanel, offersPanel, hide);
-  };
-  hideStore(true);
+  const Covered store{mainPanel, offersPanel, noClickPanel, cardPanel};
   co_await FindPlayerCommand::Create(this, cardPanel->currentEntry->giftEntry, amongFriends)->RunAndWait();
-  hideStore(false);
 }
 
 // What a level costs depends on who gets it. Whom the store sells none for isn't kept as the recipient.
@@ -99,9 +94,8 @@ RoutineOf<bool> TopShopGiftingCommand::SendGift() {
                                          shopData->selectedItem->name)) {
     co_return false;
   }
-  CheckoutSteps::HideStore(mainPanel, offersPanel, true);
-  cardPanel->Hide(true);
+  cardPanel->Hide(true);  // for good
+  const Covered store{mainPanel, offersPanel};
   co_await Call(TopShopReceiptCommand::CreateForGift(this, shopData, request));
-  CheckoutSteps::HideStore(mainPanel, offersPanel, false);
   co_return true;
 }

@@ -19,6 +19,7 @@
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
 #include "state/player/BalanceMark.h"
+#include "ui/Covered.h"
 #include "ui/NoClickPanel.h"
 
 Ref<TopShopPurchaseCommand> TopShopPurchaseCommand::Create(BaseCommand* parent,
@@ -93,18 +94,12 @@ void TopShopPurchaseCommand::OnPiecesArrived(const GearItemPurchaseEvent& event)
 }
 
 Routine TopShopPurchaseCommand::OpenPacks() {
-  progress = MultiLoader::Create();
+  const auto progress = MultiLoader::Create(this);
   progress->SetMessage(StringTable::GetFormattedString("PurchaseItem", shopData->selectedItem->name));
   progress->Show();
   co_await packs->Await();
-  std::exchange(progress, nullptr)->Destroy();
+  progress->Destroy();
 
-  const bool areThere = packs->AreThere();
-  if (areThere) noClickPanel->Hide(true);
+  const Covered below{packs->AreThere() ? noClickPanel : nullptr};
   co_await packs->Open();
-  if (areThere) noClickPanel->Hide(false);
-}
-
-void TopShopPurchaseCommand::Destroyed() {
-  if (progress) progress->Destroy();
 }

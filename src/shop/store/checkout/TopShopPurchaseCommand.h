@@ -4,7 +4,6 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class BoughtPacks;
-class MultiLoader;
 class NoClickPanel;
 struct BaseEvent;
 struct GearItemPurchaseEvent;
@@ -21,7 +20,6 @@ class TopShopPurchaseCommand final : public TypedBaseCommand<TopShopPurchaseComm
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
   RoutineOf<bool> Buy();
   Routine ShowReceipt();
 
@@ -33,5 +31,4 @@ class TopShopPurchaseCommand final : public TypedBaseCommand<TopShopPurchaseComm
   std::shared_ptr<TopShopData> shopData;
   Weak<NoClickPanel> noClickPanel;
   Ref<BoughtPacks> packs;
-  Ref<MultiLoader> progress;  // while packs are awaited
 };

@@ -7,6 +7,7 @@
 #include "net/api/tournaments/GetTournamentPagedLeaderboardPlayerPageRequest.h"
 #include "net/api/tournaments/GetTournamentPagedLeaderboardRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 
 Ref<PagedLeaderboardCommand> PagedLeaderboardCommand::Create(BaseCommand* parent, const std::string& tournamentId,
                                                              std::optional<Tier> tier, OnUpdate onUpdate) {
@@ -36,8 +37,8 @@ Routine PagedLeaderboardCommand::RunInternal() {
     if (reply) {
       Take(*reply);
     } else {
-      if (!current.rows) co_return;
       nextRequests.clear();
+      if (!current.rows) LoadPage(0);  // there is nothing to go back to
     }
     if (nextRequests.empty()) onUpdate(current, false);
     co_await rest;
@@ -87,16 +88,14 @@ void PagedLeaderboardCommand::UpdateLoadPage() {
 
 // ---- The server
 // The board itself shows that it waits.
-static SendOptions WithoutProgress() { return {.showProgress = false, .allowCancel = CancelFlags::AfterError}; }
-
 RoutineOf<std::optional<PagedLeaderboard>> PagedLeaderboardCommand::Request(Action action) {
   if (action.IsStep()) {
     const auto request = New<GetTournamentPagedLeaderboardRequest>(tournamentId, PageAfter(action.offset),
                                                                    tier ? std::string(NameOf(*tier)) : "");
-    if (co_await Send(this, request, WithoutProgress())) co_return request->response->leaderboard;
+    if (co_await Send(this, request, inSilence)) co_return request->response->leaderboard;
   } else {
     const auto request = New<GetTournamentPagedLeaderboardPlayerPageRequest>(tournamentId, action.userId);
-    if (co_await Send(this, request, WithoutProgress())) co_return request->response->leaderboard;
+    if (co_await Send(this, request, inSilence)) co_return request->response->leaderboard;
   }
   co_return std::nullopt;
 }

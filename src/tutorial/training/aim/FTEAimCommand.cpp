@@ -1,5 +1,6 @@
 #include "tutorial/training/aim/FTEAimCommand.h"
 
+#include "core/commands/InputLock.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/shot/ShotParameters.h"
@@ -15,13 +16,11 @@
 
 Routine FTEAimCommand::ShowView(const CoverageDef* view) {
   setupShotCommand->EnableCameraZoom();
-  setupShotCommand->LockInput();
-  if (view) {
-    const auto load = LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::Activate);
-    load->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
-    co_await Call(load);
-  }
-  setupShotCommand->UnlockInput();
+  if (!view) co_return;
+  const InputLock shot({setupShotCommand});
+  const auto load = LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::Activate);
+  load->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
+  co_await Call(load);
 }
 
 Routine FTEAimCommand::RunInternal() {

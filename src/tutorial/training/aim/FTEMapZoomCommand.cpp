@@ -1,5 +1,6 @@
 #include "tutorial/training/aim/FTEMapZoomCommand.h"
 
+#include "core/commands/InputLock.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
@@ -13,14 +14,14 @@ Routine FTEMapZoomCommand::RunInternal() {
   setupShotCommand->EnableCameraZoom();
   mapCommand->Display(true);
   marbrookPanel->Init(MarbrookLogic::ExplainMap());
-  mapCommand->LockInput();
-  co_await marbrookPanel->CreateClicklistener();
+  {
+    const InputLock map({mapCommand});
+    co_await marbrookPanel->CreateClicklistener();
+  }
 
-  mapCommand->UnlockInput();
   marbrookPanel->Init(MarbrookLogic::ExplainZoom());
   const auto pointer = Own(CreateFTETapCameraPanel());
   const MinimapPanel& map = *mapCommand->Panel();
   pointer->Init(map.CurrentCameraSetup().cameraButton->gameObject->transform.Position(), map.picture->map);
   co_await pointer->CreateClickListener();
-  mapCommand->LockInput();
 }

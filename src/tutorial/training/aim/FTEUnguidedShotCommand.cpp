@@ -11,7 +11,6 @@ PANEL(CreateFTEUnguidedShotPanel, FTEUnguidedShotPanel, "FTEUnguidedShotPanel", 
 
 void FTEUnguidedShotCommand::OnRun() {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::UnguidedShot);
-  mapCommand->UnlockInput();
   setupShotCommand->AimerVisibility(true);
   setupShotCommand->swingMeterCommand->SwingMeterLock(false);
   setupShotCommand->EnableCameraZoom();

@@ -1,5 +1,6 @@
 #include "tutorial/training/putting/FTEFlowPutterCommand.h"
 
+#include "core/commands/InputLock.h"
 #include "engine/ui/controls/Button.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/shot/ShotParameters.h"
@@ -77,6 +78,7 @@ void FTEFlowPutterCommand::OnShotDisplayed() {
 }
 
 Routine FTEFlowPutterCommand::Teach() {
+  const InputLock map({minimapCommand});
   EventLogic::LogFTEEvent("PuttingTrainingIntroShow");
   co_await Give(FTEReversePuttViewCommand::Create(this, setupShotCommand, minimapCommand, marbrookPanel));
   setupShotCommand->SetupShotPanelVisibility(false);  // On a wide screen the hole lies behind it.

@@ -14,7 +14,6 @@ Routine FTEReversePuttViewCommand::RunInternal() {
   setupShotCommand->swingMeterCommand->SwingMeterLock(true);
   setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(false);
   MinimapPanel& map = *mapCommand->Panel();
-  mapCommand->LockInput();
   map.picture->UpdateMode(MinimapPanel::Mode::None);
   map.EnableCameraResetButton(false);
   map.FadeCameraSwitch(MinimapPanel::Fade::Out);

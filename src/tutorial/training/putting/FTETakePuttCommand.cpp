@@ -39,7 +39,6 @@ void FTETakePuttCommand::SetupShot() {
   const auto& session = GameLogic::ActiveSession();
   shotParameters = session.shotParameters;
   swingMeterParameters = session.swingMeterParameters;
-  setupShotCommand->UnlockInput();
   setupShotCommand->AimerVisibility(true);
   shotParameters->aimPos = finalAimPosition;
   shotParameters->NotifyChanges(ShotParameters::EventFlags::AimPos);

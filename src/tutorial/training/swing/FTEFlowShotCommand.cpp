@@ -1,5 +1,6 @@
 #include "tutorial/training/swing/FTEFlowShotCommand.h"
 
+#include "core/commands/InputLock.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
@@ -75,6 +76,7 @@ Routine FTEFlowShotCommand::TakeGuidedShot(bool isSecond) {
 
 Routine FTEFlowShotCommand::LearnToAim() {
   co_await Give(FTEMapZoomCommand::Create(this, setupShotCommand, minimapCommand, marbrookPanel));
+  const InputLock map({minimapCommand});
   co_await SetStatus(MobileFTEStatus::CameraZoomed);
   co_await Give(FTEAimCommand::Create(this, setupShotCommand, minimapCommand, marbrookPanel));
 }

@@ -1,6 +1,6 @@
 #include "tutorial/training/tips/FTEGimmeCommand.h"
 
-#include "core/events/ApplicationEventManager.h"
+#include "core/events/KeysOff.h"
 #include "core/strings/StringTable.h"
 #include "play/shot/offers/GimmePanel.h"
 #include "tutorial/covers/FTECoverPanel.h"
@@ -14,8 +14,7 @@ Ref<FTEGimmeCommand> FTEGimmeCommand::Create(BaseCommand* parent, GimmePanel* of
 }
 
 Routine FTEGimmeCommand::PointAtOffer() {
-  ApplicationEventManager::OmitKeyPresses();
-  hasMutedKeys = true;
+  keysOff = StartRoutine(Hold(KeysOff()));
   const auto cover = Own(CreateFTECoverPanel());
   co_await EndOfFrame();
   if (!gimmePanel) co_return;
@@ -25,12 +24,6 @@ Routine FTEGimmeCommand::PointAtOffer() {
 }
 
 void FTEGimmeCommand::EndFte() {
-  AllowKeys();
+  keysOff->Stop();
   SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Gimme, "celebrating your gimme")->Run();
 }
-
-// The putt may be played instead, and the keys are needed for it.
-void FTEGimmeCommand::AllowKeys() {
-  if (std::exchange(hasMutedKeys, false)) ApplicationEventManager::AllowKeyPresses();
-}
-void FTEGimmeCommand::Destroyed() { AllowKeys(); }

@@ -11,10 +11,8 @@ class FTEGimmeCommand final : public TypedBaseCommand<FTEGimmeCommand> {
 
  private:
   void OnRun() override { StartRoutine(PointAtOffer()); }
-  void Destroyed() override;
   Routine PointAtOffer();
-  void AllowKeys();
 
   Weak<GimmePanel> gimmePanel;
-  bool hasMutedKeys = false;
+  Ref<::Run> keysOff;
 };

@@ -1,6 +1,6 @@
 #include "tutorial/training/tips/FTEReverseCamCommand.h"
 
-#include "core/events/ApplicationEventManager.h"
+#include "core/events/KeysOff.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "play/aim/aimer/AimPanel.h"
@@ -24,8 +24,7 @@ Ref<FTEReverseCamCommand> FTEReverseCamCommand::Create(BaseCommand* parent, Mini
 }
 
 void FTEReverseCamCommand::OnRun() {
-  ApplicationEventManager::OmitKeyPresses();
-  hasMutedKeys = true;
+  keysOff = StartRoutine(Hold(KeysOff()));
   ListenToMeter();
   if (!minimapCommand) return;
   minimapCommand->onMapNotify.Add(this, &FTEReverseCamCommand::OnMapNotify);
@@ -73,7 +72,7 @@ void FTEReverseCamCommand::SetFteComplete() {
 
 void FTEReverseCamCommand::EndFte() {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::NonFTE);
-  if (std::exchange(hasMutedKeys, false)) ApplicationEventManager::AllowKeyPresses();
+  if (keysOff) keysOff->Stop();
   if (minimapCommand) {
     minimapCommand->onMapNotify.RemoveAll(this);
     minimapCommand->Panel()->ReverseCamFteVisibility(false);
@@ -95,5 +94,4 @@ void FTEReverseCamCommand::LeaveMeter() {
 void FTEReverseCamCommand::Destroyed() {
   if (minimapCommand) minimapCommand->onMapNotify.RemoveAll(this);
   if (aimPanel) PointerEvents::Of(aimPanel->gameObject)->onDrag.RemoveAll(this);
-  if (std::exchange(hasMutedKeys, false)) ApplicationEventManager::AllowKeyPresses();
 }

@@ -28,5 +28,5 @@ class FTEReverseCamCommand final : public TypedBaseCommand<FTEReverseCamCommand>
   Weak<MinimapCommand> minimapCommand;
   Weak<SwingMeterCommand> swingMeterCommand;
   Weak<AimPanel> aimPanel;
-  bool hasMutedKeys = false;
+  Ref<::Run> keysOff;
 };

@@ -23,7 +23,7 @@ class ZazUrazBuyCommand final : public TypedBaseCommand<ZazUrazBuyCommand> {
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
-  void SetLockInputInternal(bool isLocked) override { SetLockInputMany(isLocked, {purchaseFlowCommand}); }
+  void SetLockInputInternal(bool isLocked) override { LockWhile(isLocked, lockBelow, {purchaseFlowCommand}); }
 
   // Showing an item
   RoutineOf<bool> LoadList();
@@ -49,4 +49,5 @@ class ZazUrazBuyCommand final : public TypedBaseCommand<ZazUrazBuyCommand> {
   Weak<ZazUrazDetailViewPanel> detailsPanel;
   Ref<ClickListener> clicks;  // of the view that shows
   Ref<BaseCommand> purchaseFlowCommand;
+  Ref<::Run> lockBelow;
 };

@@ -16,7 +16,7 @@ bool ZazUrazDetailsCommand::IsPurchaseFlowOpen() const {
 
 void ZazUrazDetailsCommand::OnSuspend() { SuspendMany({zazUrazBuyCommand}); }
 void ZazUrazDetailsCommand::OnResume() { ResumeMany({zazUrazBuyCommand}); }
-void ZazUrazDetailsCommand::SetLockInputInternal(bool isLocked) { SetLockInputMany(isLocked, {zazUrazBuyCommand}); }
+void ZazUrazDetailsCommand::SetLockInputInternal(bool isLocked) { LockWhile(isLocked, lockBelow, {zazUrazBuyCommand}); }
 
 void ZazUrazDetailsCommand::OnRentalItemUpdate() {
   if (zazUrazBuyCommand) zazUrazBuyCommand->ResetList();

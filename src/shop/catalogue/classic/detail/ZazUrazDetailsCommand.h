@@ -18,4 +18,5 @@ class ZazUrazDetailsCommand final : public TypedBaseCommand<ZazUrazDetailsComman
   void OnRentalItemUpdate();
 
   Ref<ZazUrazBuyCommand> zazUrazBuyCommand;
+  Ref<::Run> lockBelow;
 };

@@ -17,8 +17,6 @@ void DailyBonusCommand::OnRun() {
   bonusMenuPanel->SetBlips();
 }
 
-bool DailyBonusCommand::IsShowingFte() const { return dailyRewardsCommand && dailyRewardsCommand->IsShowingFte(); }
-
 void DailyBonusCommand::ClickedDailyRewards() {
   bonusMenuPanel->dailyRewardsButton->GetToggle()->Set(true);
   dailyBonusEntry->Init(ViewDailyBonusPanel::Mode::DailyRewards);

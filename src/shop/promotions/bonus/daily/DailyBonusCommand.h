@@ -8,7 +8,6 @@ class DailyRewardsCommand;
 class DailyBonusCommand final : public BonusSectionCommand<DailyBonusCommand> {
  public:
   ViewDailyBonusPanel::Mode GetMode() const { return dailyBonusEntry->mode; }
-  bool IsShowingFte() const;
 
   void ClickedDailyRewards();
   void ClickedDailyXP();

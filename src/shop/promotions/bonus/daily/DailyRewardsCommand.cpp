@@ -50,9 +50,8 @@ Routine DailyRewardsCommand::RunInternal() {
       fteDailyRewardsCommand->HidePanel();
       fteDailyRewardsCommand->MarkFteComplete();
     }
-    bonusMenuPanel->LockColumnAndHeader(true);
+    const BonusMenuPanel::Busy busy(bonusMenuPanel);
     co_await Collect();
-    bonusMenuPanel->LockColumnAndHeader(false);
     clicks->PopAll();
   }
 }

@@ -26,12 +26,11 @@ Routine ScratcherCommand::RunInternal() {
     const bool isLeaving = bonusMenuPanel->IsColumnLocked();
     if (BonusLogic::ScratchCount() > 0 && !isLeaving) {
       isScratching = true;
-      bonusMenuPanel->LockColumnAndHeader(true);
+      const BonusMenuPanel::Busy busy(bonusMenuPanel);
       scratcherEntry->HideButtons();
       co_await Scratch();
 
       scratcherEntry->ResetScratchers();
-      bonusMenuPanel->LockColumnAndHeader(false);
       isScratching = false;
       PlayerLogic::PlayerUpdate();
     }

@@ -42,7 +42,7 @@ void SpinnerCommand::OnSpinnerPressed(GameObject* /*lever*/, bool isDown) {
 }
 
 Routine SpinnerCommand::PullLever() {
-  bonusMenuPanel->LockColumnAndHeader(true);
+  const BonusMenuPanel::Busy busy(bonusMenuPanel);
   HideTip();
   co_await spinnerEntry->StartSpin();
 
@@ -55,7 +55,6 @@ Routine SpinnerCommand::PullLever() {
     if (winner) co_await spinnerEntry->ShowPrize();
   }
 
-  bonusMenuPanel->LockColumnAndHeader(false);
   spinnerEntry->ResetSpinner();
 }
 

@@ -1,0 +1,79 @@
+#include "play/hud/ScreensInFront.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "core/config/MobileConfigRepository.h"
+#include "engine/object/Clock.h"
+#include "engine/object/Guard.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/hud/HUDCommand.h"
+#include "play/hud/HUDMenu.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+
+InFront::InFront(HUDCommand* hud, BaseCommand* screen, Takes takes)
+    : screens(hud->inFront),
+      screen(screen),
+      takes(takes),
+      hadShotClock(GameLogic::IsMultiplayer() && !ScreensInFront::HasShotTimerExpired()) {
+  screens->Open(this);
+}
+InFront::~InFront() {
+  if (IsThere(screens)) RunGuarded(screens, [this] { screens->Close(this); });
+}
+
+bool ScreensInFront::StopsPlay() const {
+  return std::ranges::any_of(open, [](const InFront* place) { return place->takes != InFront::Takes::Panels; });
+}
+void ScreensInFront::Open(const InFront* place) {
+  const bool isStopped = StopsPlay();
+  open.push_back(place);
+  hud->OnScreenOpened();
+  if (!isStopped && StopsPlay()) hud->onNotify.Raise(HUDCommand::Notification::Activated);
+}
+void ScreensInFront::Close(const InFront* place) {
+  const bool wasStopped = StopsPlay();
+  std::erase(open, place);
+  if (hud->IsLeaving()) return;
+  if (wasStopped && !StopsPlay()) hud->onNotify.Raise(HUDCommand::Notification::Deactivated);
+  if (IsEmpty()) hud->OnScreensClosed();
+}
+
+// ---- The others of a live match
+
+bool ScreensInFront::HasShotTimerExpired() {
+  const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
+  return expiration && *expiration < DateTime::UtcNow();
+}
+
+// While a ball flies no clock runs, but the flight waits for the player, and all players for the next shot.
+bool ScreensInFront::HoldsUpOthers() const {
+  if (!StopsPlay() || !GameLogic::IsMultiplayer() || GameLogic::IsVelMoraGame()) return false;
+  return !GameLogic::Game().activeShotTimeoutExpirationUtc || HasShotTimerExpired();
+}
+
+// The menu goes with anybody's time for a shot, what else is open with the player's own.
+bool ScreensInFront::IsTimeOver(const InFront& place) const {
+  const bool endsWithClock = hud->menu->IsOpen() || GameLogic::IsLocalPlayerActive();
+  if (endsWithClock && place.hadShotClock && HasShotTimerExpired()) return true;
+  // Many screens show a countdown of their own, which begins once they have loaded.
+  constexpr double loading = 2;
+  const double longest = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
+  return timeWithoutClock >= longest + (place.takes == InFront::Takes::All ? loading : 0);
+}
+
+// What the player has sent may end the turn: its answer is waited for.
+static bool IsSending(const BaseCommand& screen) {
+  return BaseCommand::FindCommand<ExecuteRequestCommand>(screen.gameObject);
+}
+
+void ScreensInFront::Update() {
+  timeWithoutClock = HoldsUpOthers() ? timeWithoutClock + Clock::UnscaledDeltaTime() : 0;
+  for (const InFront* place : open | std::views::reverse) {
+    BaseCommand* const screen = place->screen;
+    if (!screen || screen->GetState() >= BaseCommand::State::Exited) continue;
+    if (place->takes != InFront::Takes::Panels && IsTimeOver(*place) && !IsSending(*screen)) screen->Exit();
+    return;
+  }
+}

@@ -1,0 +1,84 @@
+#include "chance/Promises.h"
+
+#include <set>
+
+#include "chance/Fingers.h"
+#include "core/commands/BaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
+#include "engine/object/World.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/UiRoot.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/hud/HUDPanel.h"
+#include "tutorial/state/FTEMode.h"
+#include "ui/BasePanel.h"
+
+namespace {
+bool IsSeen(const GameObject& screen) {
+  const auto* panel = screen.Find<UiPanel>();
+  return screen.IsActiveInTree() && !screen.IsMarked() && panel && panel->IsEnabled() && panel->Alpha() > 0;
+}
+const GameObject* ScreenOf(const GameObject* object) {
+  while (object->Parent() && !object->Parent()->Find<UiRoot>()) object = object->Parent();
+  return object;
+}
+bool IsRequestRunning() {
+  const auto runners = BaseCommand::Root()->FindAllInChildren<ExecuteRequestCommand>();
+  return std::ranges::any_of(runners, [](const auto* runner) { return runner->IsRunning(); });
+}
+std::string NameOfScreen(const GameObject& screen) {
+  const auto* panel = screen.Find<BasePanel>();
+  return panel ? ClassName(*panel) : screen.name;
+}
+}  // namespace
+
+std::string Promises::Look(bool isHome, bool isMeterReady) {
+  std::string broken = LookForButtons();
+  if (broken.empty()) broken = LookAtMenuButton(isMeterReady);
+  return broken.empty() ? LookAtHome(isHome) : broken;
+}
+
+std::string Promises::LookForButtons() {
+  constexpr int longestShow = 300;  // a ball in the air, prizes that are counted
+  const bool hasButton = IsRequestRunning() || !Fingers::Buttons().empty();
+  framesWithoutButton = hasButton ? 0 : framesWithoutButton + framesBetween;
+  return framesWithoutButton > longestShow ? "there is nothing to press" : "";
+}
+
+// In the player's own turn, while nothing is in front of the meter.
+std::string Promises::LookAtMenuButton(bool isMeterReady) {
+  const auto* panel =
+      isMeterReady && !FTEStatusManager::IsFTE() ? World::Now().Root()->FindInChildren<HUDPanel>() : nullptr;
+  const Button* button = panel ? panel->MenuButton() : nullptr;
+  const bool works = !button || (button->IsEnabled() && Fingers::IsInReach(button->gameObject));
+  framesWithoutMenu = works ? 0 : framesWithoutMenu + framesBetween;
+  return framesWithoutMenu > 20 ? "the menu's button doesn't work" : "";
+}
+
+std::string Promises::LookAtHome(bool isHome) {
+  framesAtHome = isHome && !IsRequestRunning() ? framesAtHome + framesBetween : 0;
+  if (framesAtHome < 50) return {};
+  if (ApplicationEventManager::IsBackKeyPaused()) return "the back key is paused at home";
+  for (const auto* command : BaseCommand::Root()->FindAllInChildren<BaseCommand>()) {
+    if (command->IsInputLocked()) return ClassName(*command) + " is locked at home";
+  }
+  return {};
+}
+
+void Promises::BeforeBackKey() {
+  front.clear();
+  covered.clear();
+  std::set<const GameObject*> inReach;
+  for (const GameObject* button : Fingers::Buttons()) inReach.insert(ScreenOf(button));
+  for (const UiPanel* panel : UiPanel::All()) {
+    GameObject* const screen = panel->gameObject;
+    if (ScreenOf(screen) != screen || !IsSeen(*screen)) continue;
+    (inReach.contains(screen) ? front : covered).push_back({screen, NameOfScreen(*screen)});
+  }
+}
+std::string Promises::AfterBackKey() const {
+  const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
+  const auto gone = std::ranges::find_if(covered, hasGone);
+  if (gone == covered.end() || std::ranges::any_of(front, hasGone)) return {};
+  return "the back key has reached behind the front: " + gone->name;
+}

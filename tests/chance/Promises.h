@@ -1,0 +1,28 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/object/GameObject.h"
+
+// What the client holds to, whatever the player does. Each question answers how it was broken, or nothing.
+class Promises {
+ public:
+  static constexpr int framesBetween = 5;  // one look and the next
+  std::string Look(bool isHome, bool isMeterReady);
+
+  // The back key takes nothing away that lies behind a screen which stays.
+  void BeforeBackKey();
+  std::string AfterBackKey() const;
+
+ private:
+  std::string LookForButtons();
+  std::string LookAtMenuButton(bool isMeterReady);
+  std::string LookAtHome(bool isHome);
+
+  int framesWithoutButton = 0, framesWithoutMenu = 0, framesAtHome = 0;
+  struct Screen {
+    Weak<GameObject> object;
+    std::string name;
+  };
+  std::vector<Screen> front, covered;  // with and without a button in reach
+};
