@@ -203,8 +203,8 @@ void TopMainMenuCommand::ShowHome() {
   homeMenuCommand = TopHomeMenuCommand::Create(this, profile, std::exchange(startLink, nullptr), shootoutsData);
   homeMenuCommand->onButtonPushed = [this](const DeepLinkPtr& link) { DispatchDeepLink(link); };
   BackDropCommand::SetDimmed(false);
+  activeCommand = homeMenuCommand;  // before it runs: it may follow a link at once
   homeMenuCommand->Run();
-  activeCommand = homeMenuCommand;
 }
 
 void TopMainMenuCommand::UpdateCountryClub() {
