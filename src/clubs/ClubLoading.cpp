@@ -19,11 +19,9 @@ RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::in
   co_return std::make_shared<CountryClubData>(*request->response);
 }
 
-// Nobody tells players who were removed, but they aren't among the members any more.
-static Routine EndMembership(Ref<BaseCommand> screen) {
-  const std::string club = CCLogic::GetClubPublicName();
+Routine EndMembership(Ref<BaseCommand> screen, std::string clubName) {
   PlayerLogic::ClearCCData();
-  co_await ClubDialogs::Tell(screen, club, StringTable::GetString("CC.removed"));
+  co_await ClubDialogs::Tell(screen, clubName, StringTable::GetString("CC.removed"));
   screen->Exit();
 }
 
@@ -33,8 +31,11 @@ RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCom
   const auto& members = request->response->countryClubMembers;
   const auto player =
       std::ranges::find(members, PlayerLogic::CurrentPlayer()->csUserId, &CountryClubMemberData::csUserId);
-  const bool isRemoved = !members.empty() && player == members.end();  // Every club has its owner.
-  if (isRemoved && CCLogic::IsMemberOfClubWithClubId(csClubId)) co_await EndMembership(owner);
+  // Nobody tells players who were removed, but they aren't among the members any more. Every club has its owner.
+  const bool isRemoved = !members.empty() && player == members.end();
+  if (isRemoved && CCLogic::IsMemberOfClubWithClubId(csClubId)) {
+    co_await EndMembership(owner, CCLogic::GetClubPublicName());
+  }
   co_return members;
 }
 

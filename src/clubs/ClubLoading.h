@@ -13,6 +13,8 @@ struct CountryClubMemberData;
 namespace ClubLoading {
 RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId);
 RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCommand> owner, std::int32_t csClubId);
+// Tells a player who turns out to be no member any more, and ends the screen.
+Routine EndMembership(Ref<BaseCommand> screen, std::string clubName);
 
 Routine Permissions(Ref<BaseCommand> owner);  // of the player, whose title has changed
 }  // namespace ClubLoading

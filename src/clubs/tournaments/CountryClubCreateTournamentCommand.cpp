@@ -2,7 +2,6 @@
 
 #include "clubs/ClubLoading.h"
 #include "clubs/CountryClubData.h"
-#include "clubs/CountryClubMemberData.h"
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
 #include "clubs/tournaments/CountryClubGetCoursesCommand.h"
 #include "clubs/tournaments/details/CCTournamentsCreateDetailsCommand.h"
@@ -168,8 +167,8 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
     balance.SpendCredits(request->purse);
   } else if (isFull) {
     co_await Tell("CC.tournaments.maxReachedBody", true);
-  } else if (request->apiErrorCode == ApiError::CountryClub_NotMember) {  // who was removed hears of it and leaves
-    co_await ClubLoading::Members(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->csCountryClubId);
+  } else if (request->apiErrorCode == ApiError::CountryClub_NotMember) {
+    co_await ClubLoading::EndMembership(Ref<BaseCommand>(this), desk.clubData->name);
   }
   co_return isMade || !PlayerLogic::InCountryClub();
 }
