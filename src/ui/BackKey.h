@@ -11,7 +11,7 @@ bool IsInReach(const GameObject& control);
 
 // For who doesn't wait for clicks: what the key does while `screen` is in reach, a panel or a part of one. It ends with
 // the screen and with its owner.
-//   OnBackKey(hudPanel->MenuButton(), this, [this] { StartRoutine(OpenLeftMenu()); });
+//   OnBackKey(hudPanel->MenuButton(), this, [this] { StartRoutine(menu->Open()); });
 void OnBackKey(GameObject* screen, Object* owner, std::function<void()> handler);
 inline void OnBackKey(const Component* screen, Object* owner, std::function<void()> handler) {
   OnBackKey(screen->gameObject, owner, std::move(handler));

@@ -42,7 +42,11 @@ TEST(MultiLoader, TakesTheBackKeyWhileItIsSeen) {
   const auto owner = New<Object>();
   int cancelled = 0;
   const auto loader = MultiLoader::Create();
-  loader->Show();
+  loader->SetOnClick(owner, [&] { ++cancelled; });
+  loader->Show(2);
+  EXPECT_FALSE(pressBack()) << "it is still to come";
+  loader->SetOnClick(owner, nullptr);
+  world.Step(2);
   EXPECT_TRUE(pressBack()) << "it covers whoever is below";
   loader->SetOnClick(owner, [&] { ++cancelled; });
   EXPECT_TRUE(pressBack());

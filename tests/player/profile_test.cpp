@@ -146,15 +146,15 @@ TEST_F(Profile, AClubThatIsOpenLetsThePlayerInAtOnce) {
   RunUntil([&] { return PlayerLogic::InCountryClub(); });
 }
 
-// The first press is for the list that is awaited.
+// A press is for the list that is awaited, the next one for the screen.
 TEST_F(Profile, CanBeLeftWhileTheListsLoad) {
   screen = ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer());
   screen->Run();
   RunUntil([&] { return Find<ProfileStatsPanel>() != nullptr; });
-  for (int presses = 0; presses < 2; ++presses) {
-    RunUntil([&] { return ApplicationEventManager::PressBackKey() || !screen->IsRunning(); });
-  }
-  RunUntil([&] { return !screen->IsRunning(); });
+  RunUntil([&] {
+    ApplicationEventManager::PressBackKey();
+    return !screen->IsRunning();
+  });
 }
 
 TEST_F(Profile, WithoutAPlayerEndsAtOnce) {

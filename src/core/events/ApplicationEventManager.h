@@ -35,7 +35,7 @@ class ApplicationEventManager final : public Component {
   static inline ProcessWide<Event<void(ScrollWheelDirection)>> onScrollWheel;  // only the newest one is told
   static inline ProcessWide<Event<void(const DeepLinkPtr&)>> onDeepLink;
 
-  // Text fields switch the back key and the keys off while the player types.
+  // The back key and the keys, for `KeysOff`, which counts who wants them off.
   static void OmitKeyPresses() { *ignoreKeyPresses = true; }
   static void AllowKeyPresses() { *ignoreKeyPresses = false; }
 

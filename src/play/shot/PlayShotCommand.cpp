@@ -220,9 +220,10 @@ void PlayShotCommand::EndShotSetup() {
 }
 
 Routine PlayShotCommand::ResolveShot() {
-  // The meter doesn't tell of the end of a swing that was taken. Only the offers wait for the ball to rest.
+  // Nobody tells of the end of a swing that was taken, nor of a finger that still held the aimer. Only the offers wait
+  // for the ball to rest.
   const InputLock offers({hioCommand, mulliganCommand});
-  LockWhile(false, swinging, {});
+  for (Ref<::Run>* busy : {&swinging, &aiming}) LockWhile(false, *busy, {});
   std::optional<NotificationManagerCommand::Pause> bannerPause(std::in_place);  // They would give the result away.
   if (skyTrakSwingDataPanel) skyTrakSwingDataPanel->SetData(false);
 
@@ -290,7 +291,8 @@ void PlayShotCommand::OnAimer(bool isPressed) {
 void PlayShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   if (flags & (SwingMeterParameters::Active | SwingMeterParameters::Inactive)) {
     const bool isSwinging = flags & SwingMeterParameters::Active;
-    BaseCommand* const chat = GameLogic::IsMultiplayer() && GameLogic::IsLocalPlayerActive() ? MPChatCommand::Running() : nullptr;
+    BaseCommand* const chat =
+        GameLogic::IsMultiplayer() && GameLogic::IsLocalPlayerActive() ? MPChatCommand::Running() : nullptr;
     LockWhile(isSwinging, swinging, {hudCommand, minimapCommand, hioCommand, mulliganCommand, chat});
   }
   if (flags & SwingMeterParameters::PreviewStart) hudCommand->DisplayPreviewPuttMessage();

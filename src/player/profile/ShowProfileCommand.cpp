@@ -65,12 +65,10 @@ Routine ShowProfileCommand::RunInternal() {
   co_await Call(LoadInventoryCommand::Create(this));  // the pages of items tell whether the viewer has them
   if (!IsOwn()) co_await relations->LoadCCInvitationStatus();
   SetPanel();
-  profilePanel->clicks->EnableDeviceKeys();  // going back while the lists load counts once they are here
   co_await tabs->ShowFirst();
   co_await ShowCategory();
   CheckForFTE();
   profilePanel->LockTabs(false);
-  profilePanel->clicks->DisableDeviceKeys();
   co_await ClickLoop();
   tabs->CloseApparel();
   if (followsResult) FollowResult();

@@ -8,7 +8,7 @@ PANEL(CreateProgressPanel, ProgressPanel, "ProgressPanel", FixedSize)
 
 void ProgressPanel::Created() {
   Reset();
-  OnBackKey(this, this, [this] {
+  OnBackKey(content, this, [this] {  // not before it is seen
     if (allowCancel) cancelButton->onClick.Raise(cancelButton->gameObject);
   });
 }

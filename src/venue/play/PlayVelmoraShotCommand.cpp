@@ -65,7 +65,8 @@ void PlayVelmoraShotCommand::SetUpShot() {
 
 void PlayVelmoraShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   using Flags = SwingMeterParameters::EventFlags;
-  if (flags & (Flags::Active | Flags::Inactive)) LockWhile(flags & Flags::Active, swinging, {hudCommand, MPChatCommand::Running()});
+  if (flags & (Flags::Active | Flags::Inactive))
+    LockWhile(flags & Flags::Active, swinging, {hudCommand, MPChatCommand::Running()});
 }
 
 void PlayVelmoraShotCommand::EndShotSetup() {
@@ -83,7 +84,8 @@ Routine PlayVelmoraShotCommand::ResolveShot() {
   using Resolved = ResolveShotCommand::Result;
   if (!VelMoraLogic::IsGameActive()) co_return End(Result::GameEnded);
   isResolving = true;
-  LockWhile(false, swinging, {});  // The meter doesn't tell of the end of a swing that was taken.
+  // Nobody tells of the end of a swing that was taken, nor of a finger that still held the aimer.
+  for (Ref<::Run>* busy : {&swinging, &aiming}) LockWhile(false, *busy, {});
   const auto resolve = ResolveShotCommand::Create(this);
   resolve->setup = setupShotCommand;
   resolve->panelFadeTime = 1;

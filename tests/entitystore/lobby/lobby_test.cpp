@@ -4,6 +4,7 @@
 #include "entitystore/lobby/LobbyQuery.h"
 #include "entitystore/lobby/MultiplayerLobbyCommand.h"
 #include "entitystore/setup/MultiplayerGameSetupCommand.h"
+#include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/TopMenuPlayCommand.h"
 #include "menu/TopMenuPlayPanel.h"
@@ -23,6 +24,7 @@ struct DevelopersLobby : LobbyTest {
   Ref<TopMenuPlayCommand> menu;
 
   void OpenPlayMenu() {
+    Find<TopHomeMenuCommand>()->Suspend();
     menu = TopMenuPlayCommand::Create(Find<TopMainMenuCommand>(), nullptr, nullptr);
     menu->Run();
     Await<TopMenuPlayPanel>();

@@ -247,7 +247,7 @@ TEST_F(Invited, ThePickerSendsForOneFriendUpToItsMaximum) {
   EXPECT_EQ(picker->selectedFriends, FriendsLogic::Friends{friends[1]});
 
   PressBack();
-  EXPECT_FALSE(picker->IsRunning());
+  RunUntil([&] { return !picker->IsRunning(); });
 }
 
 TEST_F(Invited, ForAClubThePickerListsFriendsWhoAreOfflineToo) {
