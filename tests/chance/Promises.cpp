@@ -4,14 +4,17 @@
 
 #include "chance/Fingers.h"
 #include "core/commands/BaseCommand.h"
+#include "core/commands/FlowGuard.h"
 #include "core/events/ApplicationEventManager.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HUDPanel.h"
+#include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/BasePanel.h"
+#include "ui/dialogs/ProgressPanel.h"
 
 namespace {
 bool IsSeen(const GameObject& screen) {
@@ -56,13 +59,14 @@ std::string Promises::LookAtMenuButton(bool isMeterReady) {
 }
 
 std::string Promises::LookAtHome(bool isHome) {
-  framesAtHome = isHome && !IsRequestRunning() ? framesAtHome + framesBetween : 0;
+  const bool isOnTour = World::Now().Root()->FindInChildren<FTECoverPanel>();  // which leaves one button free
+  framesAtHome = isHome && !isOnTour && !IsRequestRunning() ? framesAtHome + framesBetween : 0;
   if (framesAtHome < 50) return {};
   if (ApplicationEventManager::IsBackKeyPaused()) return "the back key is paused at home";
   for (const auto* command : BaseCommand::Root()->FindAllInChildren<BaseCommand>()) {
     if (command->IsInputLocked()) return ClassName(*command) + " is locked at home";
   }
-  return {};
+  return FlowGuard::Alive() > 0 ? "something is still hidden, muted or held at home" : "";
 }
 
 void Promises::BeforeBackKey() {
@@ -72,7 +76,8 @@ void Promises::BeforeBackKey() {
   for (const GameObject* button : Fingers::Buttons()) inReach.insert(ScreenOf(button));
   for (const UiPanel* panel : UiPanel::All()) {
     GameObject* const screen = panel->gameObject;
-    if (ScreenOf(screen) != screen || !IsSeen(*screen)) continue;
+    const bool goesByItself = screen->Find<ProgressPanel>();
+    if (ScreenOf(screen) != screen || !IsSeen(*screen) || goesByItself) continue;
     (inReach.contains(screen) ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
 }
