@@ -28,8 +28,8 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   Look("aim");
   Click("ButtonClubSelection");
   EXPECT_TRUE(Await<ClubSelectionCommand>()) << "the chat is always there, and not in the way";
-  Click("ButtonClose");
-  RunUntil([&] { return !Find<ClubSelectionCommand>(); });
+  PressBack();
+  EXPECT_FALSE(Find<ClubSelectionCommand>());
   Swing();
   RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore > 0; });
   for (int picture = 0; picture < 6; ++picture) Look("flight" + std::to_string(picture), 1.5);

@@ -202,10 +202,11 @@ bool PlayMpShotCommand::IsNextEventDue() const {
   return !IsShotResolving() || next.Is(EventCode::HitBallTimeout);
 }
 
+// In a routine of its own: a handler that fails ends the turn all the same.
 template <class Kind>
 RoutineOf<bool> PlayMpShotCommand::HandleIf(std::shared_ptr<const BaseEvent> event, Handler<Kind> handler) {
   const auto found = std::dynamic_pointer_cast<const Kind>(event);
-  if (found) co_await (this->*handler)(found);
+  if (found) co_await StartRoutine((this->*handler)(found));
   co_return found != nullptr;
 }
 

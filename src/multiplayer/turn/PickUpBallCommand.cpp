@@ -21,7 +21,6 @@ Routine PickUpBallCommand::RunInternal() {
   co_await clicks;
   if (clicks->Pop() != panel->acceptButton->gameObject || !GameLogic::HasGameSession()) co_return;
 
-  isSending = true;
   const GameSession& game = GameLogic::Game();
   const auto request = New<PickUpBallRequest>(game.gameId, game.currentHoleIndex + 1);
   if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.skins.pickUpBall"))) co_return;

@@ -6,7 +6,6 @@ class PickUpBallCommand final : public TypedBaseCommand<PickUpBallCommand> {
  public:
   enum class Result { Back, PickedUp };
   Result result = Result::Back;
-  bool isSending = false;  // whoever closes this now never learns what has become of the ball
 
  private:
   Routine RunInternal() override;

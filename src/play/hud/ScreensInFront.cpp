@@ -6,6 +6,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "engine/object/Clock.h"
 #include "engine/object/Guard.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/HUDMenu.h"
@@ -63,16 +64,18 @@ bool ScreensInFront::IsTimeOver(const InFront& place) const {
   return timeWithoutClock >= longest + (place.takes == InFront::Takes::All ? loading : 0);
 }
 
-// What the player has sent may end the turn: its answer is waited for.
+// What the player has sent may end the turn: its answer is waited for, but nobody who leaves a failure's message open.
 static bool IsSending(const BaseCommand& screen) {
-  return BaseCommand::FindCommand<ExecuteRequestCommand>(screen.gameObject);
+  const auto* runner = BaseCommand::FindCommand<ExecuteRequestCommand>(screen.gameObject);
+  return runner && !BaseCommand::FindCommand<ErrorDialogCommand>(runner->gameObject);
 }
 
 void ScreensInFront::Update() {
   timeWithoutClock = HoldsUpOthers() ? timeWithoutClock + Clock::UnscaledDeltaTime() : 0;
   for (const InFront* place : open | std::views::reverse) {
     BaseCommand* const screen = place->screen;
-    if (!screen || screen->GetState() >= BaseCommand::State::Exited) continue;
+    if (!screen) continue;
+    if (screen->GetState() >= BaseCommand::State::Exited) return;  // the one below has yet to learn what it brings
     if (place->takes != InFront::Takes::Panels && IsTimeOver(*place) && !IsSending(*screen)) screen->Exit();
     return;
   }

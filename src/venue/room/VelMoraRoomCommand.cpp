@@ -279,14 +279,15 @@ void VelMoraRoomCommand::AddSystemMessage(const std::string& text) {
 
 // ---- What the server tells
 
-// What has happened while the range was loading says how the room stands.
+// What has happened while the range was loading says how the room stands. Each event has a routine of its own: when one
+// fails, the next are heard all the same.
 Routine VelMoraRoomCommand::ReadInbox() {
   const auto hasNews = [this] { return !isLeaving && !RoomSession().inbox.empty(); };
-  while (hasNews()) co_await HandleNextEvent();
+  while (hasNews()) co_await StartRoutine(HandleNextEvent());
   ShowWhatIsAwaited();
   for (;;) {
     co_await Until(hasNews);
-    co_await HandleNextEvent();
+    co_await StartRoutine(HandleNextEvent());
   }
 }
 

@@ -71,7 +71,8 @@ TEST_F(BallsInAGame, AWornBallIsOfferedAgain) {
 
 TEST_F(BallsInAGame, WhenTheClockEndsAPurchaseTheHudIsBack) {
   const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
-  RunUntil([&] { return Seen(kBuy); });
+  AwaitText(StringTable::GetString("HitsLeftOnBall"));
+  Pass(1);
   server.Fault("kind=hold&times=0");
   WebTransfer::WaitForAll(false);
   Click(kBuy);

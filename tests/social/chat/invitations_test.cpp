@@ -197,7 +197,8 @@ TEST_F(Invited, AnInviterWhoseProfileFailedIsLookedUpWithTheNextInvitation) {
   ClientSession::Instance().friends.clear();
   server.Fault("operation=GetMiniProfile&kind=errorCode&value=1");
   Offer("first", strokePlay);
-  CloseDialog();
+  RunUntil([&] { return CallsOf("GetMiniProfile") == 1; });
+  Pass(1);
   EXPECT_FALSE(Invitations().at(0)->playerData);
 
   Offer("second", strokePlay);

@@ -47,12 +47,7 @@ void InGameMenuCommand::Subscribe() {
 
 void InGameMenuCommand::OnRoomNotify(VenueRoomNotification notice) {
   using enum VenueRoomNotification;
-  if (notice == Pending || notice == Active || notice == GameComplete) Close();
-}
-
-// Not before the answer to a pick-up, which the server tells nobody else of this client.
-void InGameMenuCommand::Close() {
-  if (IsRunning() && !(pickUp && pickUp->isSending)) Exit();
+  if (IsRunning() && (notice == Pending || notice == Active || notice == GameComplete)) Exit();
 }
 
 void InGameMenuCommand::OnExit() { clicks->DisableDeviceKeys(); }
@@ -78,8 +73,8 @@ RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::HandleClick(Ref<Game
     co_return ResultEnum::DropGame;
   }
   if (is(panel.pickUpBallButton)) {
-    pickUp = PickUpBallCommand::Create(this);
-    co_await Call(pickUp);
+    const auto pickUp = PickUpBallCommand::Create(this);
+    co_await hudCommand->RunInFront(pickUp, InFront::Takes::Play);
     co_return pickUp->result == PickUpBallCommand::Result::PickedUp ? ResultEnum::PickUpBall : ResultEnum::None;
   }
   if (const auto overlay = CreateOverlay(clicked)) co_await ShowOverlay(overlay);

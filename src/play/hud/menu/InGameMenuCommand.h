@@ -4,7 +4,6 @@
 class ClickListener;
 class HUDCommand;
 class InGameMenuPanel;
-class PickUpBallCommand;
 class PracticePuttingOptionsCommand;
 enum class VenueRoomNotification;
 
@@ -40,7 +39,6 @@ class InGameMenuCommand final : public TypedBaseCommand<InGameMenuCommand> {
 
   void Subscribe();
   void OnRoomNotify(VenueRoomNotification notice);
-  void Close();  // without a choice
 
   RoutineOf<ResultEnum> HandleClick(Ref<GameObject> clicked);
   Ref<BaseCommand> CreateOverlay(const GameObject* clicked);  // absent when that isn't the entry of a screen
@@ -51,5 +49,4 @@ class InGameMenuCommand final : public TypedBaseCommand<InGameMenuCommand> {
 
   Weak<HUDCommand> hudCommand;
   Ref<ClickListener> clicks;
-  Ref<PickUpBallCommand> pickUp;
 };
