@@ -73,18 +73,25 @@ TEST_F(BallsInAGame, WhenTheClockEndsAPurchaseTheHudIsBack) {
   const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
   AwaitText(StringTable::GetString("HitsLeftOnBall"));
   Pass(1);
-  server.Fault("kind=hold&times=0");
+  server.Fault("kind=hold");
   WebTransfer::WaitForAll(false);
   Click(kBuy);
-  Await<PurchaseFlowCommand>();
-  Pass(0.3);
+  const auto pass = [&](int frames) {
+    while (shot && frames-- > 0) {
+      WebTransfer::Work(0.01);
+      world.Step(0.05);
+    }
+  };
+  pass(10);
+  EXPECT_TRUE(Find<PurchaseFlowCommand>());
   EXPECT_FALSE(Seen("ButtonMenu"));
 
   TournamentHitBallTimeoutEvent verdict;
   verdict.userId = GameLogic::LocalMultiplayer()->userId;
   verdict.remainingTries = 1;
   RavorerRequestHandler::Instance().onEventReceived.Raise(verdict);
-  RunUntil([&] { return !shot; });
+  pass(400);
+  EXPECT_FALSE(shot);
   server.Post(server.Http() + "/control/release", "");
   WebTransfer::WaitForAll(true);
   AwaitShotSetup();
