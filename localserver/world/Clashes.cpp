@@ -24,7 +24,7 @@ constexpr int kAwardPoints = 100;
 constexpr std::size_t kTopTen = 10;
 
 // ---- The clubs of a battle. A record that names several guests has them take turns.
-std::string ClubIn(const Contest& battle, const char* side) {
+std::string ClubAt(const Contest& battle, const char* side) {
   std::istringstream names(battle.record.first_child().attribute(side).value());
   std::vector<std::string> clubs;
   for (std::string name; names >> name;) clubs.push_back(name);
@@ -32,8 +32,8 @@ std::string ClubIn(const Contest& battle, const char* side) {
   const auto count = static_cast<int>(clubs.size());
   return clubs[static_cast<std::size_t>((battle.number % count + count) % count)];
 }
-bool IsPartOf(const Contest& battle, const std::string& club) {
-  return ClubIn(battle, "home") == club || ClubIn(battle, "guest") == club;
+bool PlaysIn(const Contest& battle, const std::string& club) {
+  return ClubAt(battle, "home") == club || ClubAt(battle, "guest") == club;
 }
 
 // ---- What the awards are for: counts of a member's holes, and two of their lengths, in hundredths of feet
@@ -98,10 +98,10 @@ void GiveAward(BattleSide& side, const BattleSide& other, const Award& award) {
 }
 
 // ---- Company
-std::vector<Companion> CompanyOfBoth(const World& world, const Contest& battle) {
+std::vector<Companion> CompanyOfBattle(const World& world, const Contest& battle) {
   std::vector<Companion> company;
   for (const char* side : {"home", "guest"}) {
-    const std::string id = ClubIn(battle, side);
+    const std::string id = ClubAt(battle, side);
     const auto club = FindClub(world, id);
     for (const Player* player : club ? world.Everybody() : std::vector<Player*>()) {
       if (!player->IsCompany() || !MemberOf(club, *player)) continue;
@@ -153,14 +153,14 @@ void TellOfBeginning(World& world, const Contest& battle) {
   Set(news, "CountryClubBattleId", battle.id);
   int number = 0;
   for (const char* side : {"home", "guest"}) {
-    const auto club = FindClub(world, ClubIn(battle, side));
+    const auto club = FindClub(world, ClubAt(battle, side));
     const std::string name = "CountryClub" + std::to_string(++number);
     Set(news, (name + "Name").c_str(), club.attribute("name").value());
     Set(news, (name + "Level").c_str(), club.attribute("level").as_int(1));
     Set(news, (name + "LogoImageUrl").c_str(), LogoAddressOf(world, club));
   }
   for (const char* side : {"home", "guest"}) {
-    for (const Player* player : PlayersOf(world, ClubIn(battle, side))) {
+    for (const Player* player : PlayersOf(world, ClubAt(battle, side))) {
       TellIfOnline(world, player->userId, ElementText(news));
     }
   }
@@ -235,7 +235,7 @@ std::string FindOpponent(World& world, const pugi::xml_node& club) {
 }
 
 BattleSide SideOf(const World& world, const Contest& battle, const char* name) {
-  BattleSide side{.id = ClubIn(battle, name)};
+  BattleSide side{.id = ClubAt(battle, name)};
   side.club = FindClub(world, side.id);
   side.figures = FiguresOf(battle, side.id);
   const auto members = side.club.children("member");
@@ -254,7 +254,7 @@ BattleSide SideOf(const World& world, const Contest& battle, const char* name) {
 const ContestRules kClashRules = {.onPhase = EndClash};
 const ContestRules kBattleRules = {.lowestWins = false,
                                    .several = Several::Sum,
-                                   .company = CompanyOfBoth,
+                                   .company = CompanyOfBattle,
                                    .play = PlayNine,
                                    .onPhase = OnBattlePhase,
                                    .onResult = AddFigures,
@@ -330,7 +330,7 @@ std::vector<ClashRow> RankClash(const World& world, const Contest& clash) {
 std::vector<const Contest*> BattlesOf(const World& world, const Contest& clash, const std::string& club) {
   std::vector<const Contest*> battles;
   for (const Contest* battle : ContestsOf(world, kBattle)) {
-    if (!battle->IsComing() && IsPartOf(*battle, club) && ClashOf(world, *battle) == &clash) battles.push_back(battle);
+    if (!battle->IsComing() && PlaysIn(*battle, club) && ClashOf(world, *battle) == &clash) battles.push_back(battle);
   }
   return battles;
 }
@@ -339,7 +339,7 @@ std::vector<const Contest*> BattlesOf(const World& world, const Contest& clash, 
 const Contest* FindBattleOf(const World& world, const std::string& club, bool isComing) {
   for (const Contest* battle : ContestsOf(world, kBattle)) {
     const bool fits = isComing ? battle->IsComing() && battle->plan.empty() : battle->IsOn();
-    if (fits && IsPartOf(*battle, club) && ClashOf(world, *battle)) return battle;
+    if (fits && PlaysIn(*battle, club) && ClashOf(world, *battle)) return battle;
   }
   return nullptr;
 }
@@ -375,7 +375,7 @@ void PostBattleRound(World& world, const Player& member, const Round& round) {
   const auto club = ClubOf(world, member);
   const Contest* battle = FindContest(world, round.battleId);
   const std::string id = club.attribute("id").value();
-  if (!battle || !battle->IsOn() || !IsPartOf(*battle, id)) return;  // they came too late
+  if (!battle || !battle->IsOn() || !PlaysIn(*battle, id)) return;  // they came too late
   Figures figures{};
   long long points = 0;
   for (const HoleCard& card : round.cards) {

@@ -26,7 +26,7 @@ constexpr std::string_view kSecondHalves[] = {"mund", "wyn", "dric", "lin", "ora
 constexpr std::string_view kCountries[] = {"GBR", "IRL", "DEU", "FRA", "ESP", "USA", "CAN", "SWE", "NLD", "ITA", "JPN"};
 constexpr std::string_view kCrests[] = {"anchor", "crown", "lighthouse", "owl", "star", "paw", "palm", "clubs"};
 constexpr std::string_view kBanners[] = {"autumn", "cliff", "dunes", "hills", "lake", "sea", "valley", "woods"};
-constexpr std::string_view kTiers[] = {"Amateur", "Pro", "TourPro", "Master"};
+constexpr std::string_view kClubTiers[] = {"Amateur", "Pro", "TourPro", "Master"};
 
 // The same number for the same club, member and use.
 std::size_t Draw(int club, int member, int use) {
@@ -64,7 +64,7 @@ Player& InventMember(World& world, int club, int member) {
   Set(profile, "Experience", level * 400);
   Set(profile, "ExperienceRequiredThisLevel", level * 400 - 100);
   Set(profile, "ExperienceRequiredNextLevel", level * 400 + 300);
-  Set(profile, "TierName", Draw(kTiers, club, member, 3));
+  Set(profile, "TierName", Draw(kClubTiers, club, member, 3));
   Set(profile, "Region", Draw(kCountries, club, member, 4));
   Set(profile, "AverageScore", 70 + static_cast<int>(Draw(club, member, 5) % 16));
   Set(profile, "LastGameFinishedDate",

@@ -11,10 +11,9 @@
 
 namespace {
 
-constexpr std::int64_t kHour = 3'600'000;
-
 // "now", "now+3d", "now+50m", "date-2h": the time, or what the text was.
 std::string FillTime(const std::string& text) {
+  constexpr std::int64_t kHour = 3'600'000;
   const std::string_view word = std::string_view(text).substr(0, text.find_first_of("+-"));
   if (word != "now" && word != "date") return text;
   const std::int64_t unit = text.ends_with('d') ? 24 * kHour : text.ends_with('m') ? kHour / 60 : kHour;
