@@ -1,9 +1,8 @@
 #include "devices/SwingDeviceAutoPuttCommand.h"
 
-#include "core/strings/StringTable.h"
 #include "devices/SkyTrakAutoPuttPanel.h"
 #include "net/api/devices/AutoPuttRequest.h"
-#include "net/transport/Send.h"
+#include "net/transport/game/InSwingDeviceSessionRequestCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
@@ -31,9 +30,10 @@ Routine SwingDeviceAutoPuttCommand::RunInternal() {
 Routine SwingDeviceAutoPuttCommand::HandleStrokes() {
   const GameSession& game = GameLogic::Game();
   const auto request = New<AutoPuttRequest>(game.gameId, game.currentHoleIndex + 1, game.swingDeviceType);
-  if (!co_await Send(
-          this, request,
-          {.message = StringTable::GetString("webrequest.takingStrokes"), .allowCancel = CancelFlags::AfterError})) {
+  const auto runner = InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.takingStrokes");
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
     co_return;
   }

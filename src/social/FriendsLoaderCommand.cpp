@@ -7,6 +7,7 @@
 #include "net/api/players/GetMiniProfileRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
+#include "net/transport/game/InSwingDeviceSessionRequestCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "social/FriendsLogic.h"
 #include "social/friends/FriendsHomePanel.h"
@@ -88,7 +89,10 @@ Routine FriendsLoaderCommand::LoadBlockedPlayers() {
 Routine FriendsLoaderCommand::LoadSwingDeviceBuddies() {
   const SwingDeviceType device = ClientSession::Instance().swingDeviceSession->swingDeviceType;
   const auto request = New<GetSwingDeviceBuddyListRequest>(device);
-  if (!co_await Send(this, request, Progress("webrequest.getSkyTrakBuddyList"))) co_return;
+  const auto runner = InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.getSkyTrakBuddyList");
+  runner->showProgress = runner->showFailureMessage = showProgress;
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
   for (const auto& one : ClientSession::Instance().friends) {
     one->swingDeviceType = request->ContainsUserId(one->userId) ? device : SwingDeviceType::None;
   }

@@ -11,8 +11,8 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ReloadPlayer.h"
 #include "net/transport/RequestHandler.h"
-#include "net/transport/ServerError.h"
 #include "net/transport/Unanswered.h"
+#include "net/transport/game/InSwingDeviceSessionRequestCommand.h"
 #include "net/transport/game/RavorerRequest.h"
 #include "net/transport/game/StartSwingDeviceSessionCommand.h"
 #include "state/devices/SwingDeviceSession.h"
@@ -122,8 +122,8 @@ bool ExecuteRequestCommand::IsAutoRetryDue() const {
 // The server has forgotten the session of the player's swing device. With a new one the request is a call of its own.
 RoutineOf<bool> ExecuteRequestCommand::RenewDeviceSession() {
   const Ref<RavorerRequest> call(dynamic_cast<RavorerRequest*>(&*request));
-  if (!call || call->errorCode != ServerError::PlayerSwingDeviceSessionNotValid) co_return false;
-  if (std::exchange(hasRenewedDeviceSession, true)) co_return false;
+  if (!call || !InSwingDeviceSessionRequestCommand::TryReconnect(*call, hasRenewedDeviceSession)) co_return false;
+  hasRenewedDeviceSession = true;
   co_await Call(StartSwingDeviceSessionCommand::Create(this));
   if (!ClientSession::Instance().swingDeviceSession->id) co_await Forever();
   call->invocationId.reset();
