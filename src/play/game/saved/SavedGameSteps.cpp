@@ -1,6 +1,7 @@
 #include "play/game/saved/SavedGameSteps.h"
 
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "net/transport/ServerError.h"
 #include "state/game/GameLogic.h"
 
@@ -41,12 +42,14 @@ Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string progressText) {
 namespace {
 struct UnplayedGame final : TypedBaseCommand<UnplayedGame> {
   Routine RunInternal() override {
-    const SendOptions quietly{.showProgress = false, .showFailureMessage = false};
+    // Once only: a later look could find the round that the player has begun since.
+    SendOptions once = inSilence;
+    once.allowAutoRetry = false;
     const auto lookUp = New<GetSavedGameRequest>();
-    if (!co_await Send(this, lookUp, quietly)) co_return;
+    if (!co_await Send(this, lookUp, once)) co_return;
     const auto& game = lookUp->response->game;
     const bool isUnplayed = game && !GameLogic::IsEmptySavedGame(&*game) && game->score == 0;
-    if (isUnplayed) co_await Send(this, CreateDeleteRequest(*game), quietly);
+    if (isUnplayed) co_await Send(this, CreateDeleteRequest(*game), inSilence);
   }
 };
 }  // namespace
