@@ -5,36 +5,34 @@
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/gear/GearLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
-
-static Ref<ExecuteRequestCommand> Ask(BaseCommand* parent, const Ref<Request>& request, bool tellsOfFailure) {
-  const auto runner =
-      ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.checkingbalance"));
-  runner->showFailureMessage = tellsOfFailure;
-  runner->allowCancel = CancelFlags::AfterError;
-  runner->holdsBackKey = true;
-  runner->Run();
-  return runner;
-}
 
 RoutineOf<bool> ReloadPlayer(Ref<BaseCommand> parent, bool tellsOfFailure) {
   if (!PlayerLogic::CurrentPlayer()) co_return true;
+  SendOptions options{.message = StringTable::GetString("webrequest.checkingbalance"),
+                      .showFailureMessage = tellsOfFailure,
+                      .allowCancel = CancelFlags::AfterError,
+                      .holdsBackKey = true};
   const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
   profile->includeInventory = true;
-  co_await Ask(parent, profile, tellsOfFailure)->Wait();
-  if (profile->state != Request::State::Ok) co_return false;
+  profile->swingDeviceType = SwingDeviceManager::swingDeviceMode();
+  if (!co_await Send(parent, profile, options)) co_return false;
   PlayerLogic::QueueMessages(*profile);
+  // These two are saved when their screen is left, so the server may not have heard of them yet.
+  const auto passes = OptionsLogic::PassOption(), sponsor = OptionsLogic::SponsorActivateOption();
   PlayerLogic::HandleGetProfile(*profile);
+  OptionsLogic::SetPassOption(passes);
+  OptionsLogic::SetSponsorActivateOption(sponsor);
 
+  options.showFailureMessage = false;
   const auto items = New<GetPlayerInventoryItemsRequest>();
   const auto gear = New<GetGearProgressRequest>();
-  const auto askingForItems = Ask(parent, items, false);
-  const auto askingForGear = Ask(parent, gear, false);
-  co_await askingForItems->Wait();
-  co_await askingForGear->Wait();
-  if (items->state == Request::State::Ok) PlayerLogic::SetOwnedItems(*items);
-  if (gear->state == Request::State::Ok) GearLogic::HandleGearProgress(*gear->response);
+  Send askingForItems(parent, items, options), askingForGear(parent, gear, options);
+  if (co_await askingForItems) PlayerLogic::SetOwnedItems(*items);
+  if (co_await askingForGear) GearLogic::HandleGearProgress(*gear->response);
   co_return true;
 }

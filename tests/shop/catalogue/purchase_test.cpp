@@ -103,8 +103,14 @@ TEST_F(PurchaseFlow, APurchaseWhoseAnswerIsLostIsNotRepeatedAndTheServersFigures
   Arrive();
   const auto offer = *ZazUrazLogic::purchaseItem = Fetch("JEX_12_01_Driver");
   server.Fault("kind=drop&operation=/zazuraz/item/" + ToText(offer->item->id) + "/purchase");
+  server.Fault("kind=status&value=503&operation=GetProfile");  // nor can the balance be looked up at once
   const auto flow = PurchaseFlowCommand::Create(Feature<LevelAndTierUpCommand>());
-  Complete(flow);
+  flow->Run();
+  RunUntil([&] { return Seen("Button2_1"); });
+  Look("purchase-unknown");
+  EXPECT_EQ(Me().credits, 4200);
+  Click("Button2_1");
+  AwaitEnd(flow);
   EXPECT_EQ(flow->result, Result::Success);
   EXPECT_EQ(Sent("purchase"), 1);
   EXPECT_EQ(Me().credits, 4200 - offer->item->price);
