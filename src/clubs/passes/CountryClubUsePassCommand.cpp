@@ -94,18 +94,14 @@ Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> cl
   if (clicks->IsEmpty()) co_return;
 
   usePassPanel->Hide(true);
-  const auto player = PlayerLogic::CurrentPlayer();
-  const auto save = New<SetPlayerPreferences>();
-  save->autoActivateCCPass = player->autoActivateCCPass;
-  save->autoAllowCCPassFund = player->autoAllowCCPassFund;
-  const bool hasChanged = OptionsLogic::PassOption() != option;
   const std::string clicked = clicks->Pop()->name;
   if (clicked == "ButtonUsePass") co_await Use(PassType::Pass);
   if (clicked == "ButtonUseSuperPass") co_await Use(PassType::SuperPass);
   if (clicked == "ButtonBuyPass") co_await BuyAndUse();
-  if (!hasChanged) co_return;
-  player->autoActivateCCPass = save->autoActivateCCPass;  // the server's record may have come meanwhile
-  player->autoAllowCCPassFund = save->autoAllowCCPassFund;
+  if (OptionsLogic::PassOption() == option) co_return;
+  const auto save = New<SetPlayerPreferences>();
+  save->autoActivateCCPass = PlayerLogic::CurrentPlayer()->autoActivateCCPass;
+  save->autoAllowCCPassFund = PlayerLogic::CurrentPlayer()->autoAllowCCPassFund;
   co_await Send(this, save, GetString("webrequest.saveoptions"));
 }
 
