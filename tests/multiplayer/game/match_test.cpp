@@ -6,6 +6,7 @@
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
@@ -51,13 +52,18 @@ TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
   invitation->username = invitation->actorSessionId = "Juno";
   invitation->timeStamp = DateTime::Now();
   InvitationManager::onInviteEvents->Raise(invitation);
-  for (const char* opened : {"ButtonMenu", "InvitesButton"}) {
+  for (const std::string opened : {"ButtonMenu", "InvitesButton", "friendsButton"}) {
     SCOPED_TRACE(opened);
     CaseyLoads();
     const Ref<PlayRemoteShotCommand> remote(Await<PlayRemoteShotCommand>());
     CaseyHits("feet=30");
     RunUntil([&] { return remote->IsResolving(); });
+    if (opened == "friendsButton") {
+      server.Fault("operation=GetBuddyList&kind=errorCode&value=1");
+      Click("ButtonMenu");
+    }
     Click(opened);
+    if (opened == "friendsButton") Await<ErrorDialogCommand>();  // its message stays open, too
     CaseyLoads();
     RunUntil([&] { return !remote; });
   }
