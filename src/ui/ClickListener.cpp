@@ -104,7 +104,14 @@ void ClickListener::Queue(const Ref<GameObject>& object) {
   clickEvents.push_back(object);
   onClick.Raise();
 }
-void ClickListener::OnToggleChange(Toggle* toggle) { Queue(Ref<GameObject>(toggle->gameObject)); }
+// Of two tabs, the one that goes on is heard of, not the one that it replaces.
+void ClickListener::OnToggleChange(Toggle* toggle) {
+  const bool isReplaced = !toggle->Value() && toggle->group &&
+                          std::ranges::any_of(toggleList, [toggle](const Toggle* other) {
+                            return other && other->group == toggle->group && other->Value();
+                          });
+  if (!isReplaced) Queue(Ref<GameObject>(toggle->gameObject));
+}
 
 // ---- The back key
 namespace {

@@ -3,6 +3,7 @@
 #include "core/events/ApplicationEventManager.h"
 #include "engine/object/World.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "ui/ClickListener.h"
 
@@ -29,6 +30,22 @@ TEST_F(ClickListenerTest, QueuesClicksInOrderAndAWaitTakesNone) {
   EXPECT_FALSE(clicks->KeepWaiting());
   EXPECT_EQ(clicks->Pop()->name, "No");
   EXPECT_EQ(clicks->Pop()->name, "Yes");
+  EXPECT_TRUE(clicks->IsEmpty());
+}
+
+TEST_F(ClickListenerTest, HearsOfTheTabThatGoesOnAndNotOfTheOneThatItReplaces) {
+  const auto makeTab = [](const char* name) {
+    const Ref<Toggle> tab = GameObject::Create(name)->Add<Toggle>();
+    tab->group = 1;
+    tab->canBeNone = true;
+    return tab;
+  };
+  const auto first = makeTab("First"), second = makeTab("Second");
+  const auto clicks = ListenTo(first, second);
+  first->Click();
+  second->Click();
+  second->Click();  // none is on any more
+  for (const char* name : {"First", "Second", "Second"}) EXPECT_EQ(clicks->Pop()->name, name);
   EXPECT_TRUE(clicks->IsEmpty());
 }
 

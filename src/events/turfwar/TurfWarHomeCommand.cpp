@@ -54,9 +54,9 @@ Routine TurfWarHomeCommand::Activate() {
 
 void TurfWarHomeCommand::ShowCurrent() {
   const TurfWarData* current = CCLogic::FindTurfWarData();
-  currentTurfWar = current ? std::optional(*current) : std::nullopt;
+  currentTurfWar = current ? *current : TurfWarData();  // without a war, all is at 0
   if (CCLogic::hasLastMatchTurfWarData()) lastTurfWar = PlayerLogic::CurrentPlayer()->turfWarLastMatchState.front();
-  if (currentTurfWar) homeTurfWaPanel->Refresh(*currentTurfWar, DisplayMode::Current);
+  homeTurfWaPanel->Refresh(*currentTurfWar, DisplayMode::Current);
 }
 
 // To the last match, and back.

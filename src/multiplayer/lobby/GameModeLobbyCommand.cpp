@@ -184,9 +184,8 @@ void GameModeLobbyCommand::OnLobbyComplete(BaseCommand* /*lobby*/) {
 // The end of patience
 
 Routine GameModeLobbyCommand::LobbyTimer() {
-  if (IsHost() || screen.gameModeData->IsRematch()) {
-    screen.lobbyPanel->StartRoutine(screen.lobbyPanel->StartTimer(kLobbyTimeoutInSeconds));
-  }
+  // Hosts see how much is left, also one who becomes it later.
+  screen.lobbyPanel->StartRoutine(screen.lobbyPanel->StartTimer(kLobbyTimeoutInSeconds));
   const DateTime end = DateTime::UtcNow() + TimeSpan::FromSeconds(kLobbyTimeoutInSeconds);
   co_await Until([end] { return DateTime::UtcNow() >= end; });  // The time goes on while the player looks elsewhere.
   activeLobbyCommand->Suspend();                                // No game begins behind the dialog.

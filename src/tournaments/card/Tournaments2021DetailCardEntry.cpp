@@ -206,7 +206,7 @@ void Tournaments2021DetailCardEntry::CreateRoundTabs() {
   roundTabTable->SetActive(all.size() > 1);
   for (std::size_t i = 0; i < all.size() && all.size() > 1; ++i) {
     const auto tab = Instantiate(roundTabTemplate, roundTabTable);
-    if (auto* label = tab->gameObject->FindInChildren<Label>())
+    if (auto* label = tab->gameObject->FindInChildren<Label>(GameObject::Search::All))
       label->SetText(Format(GetExpandedString("Tournaments.Round"), {i + 1}));
     tab->Set(i == current);
     tab->onChange.Add(this, [this, i](Toggle* changed) {

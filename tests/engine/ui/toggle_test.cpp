@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/object/World.h"
+#include "engine/ui/UiPanel.h"
 
 TEST(Toggle, KeepsOneOfItsGroupOnAndReportsOnlyChanges) {
   World world;
@@ -26,4 +27,27 @@ TEST(Toggle, KeepsOneOfItsGroupOnAndReportsOnlyChanges) {
   other->Set(false, Toggle::Notify::No);
   EXPECT_EQ(told.size(), 3u);
   EXPECT_EQ(Toggle::Reporting(), nullptr);
+}
+
+TEST(Toggle, LeavesTheGroupsOfOtherScreensAlone) {
+  World world;
+  const auto addScreen = [] {
+    const auto screen = GameObject::Create("Screen");
+    screen->Add<UiPanel>();
+    return screen;
+  };
+  const auto addTab = [](GameObject* parent) {
+    const auto tab = GameObject::Create("Tab", parent)->Add<Toggle>();
+    tab->group = 7;
+    return tab;
+  };
+  const auto below = addScreen(), above = addScreen(), list = GameObject::Create("List", above);
+  list->Add<UiPanel>();
+  const auto tabBelow = addTab(below), tabAbove = addTab(above), tabInList = addTab(list);
+  tabBelow->Click();
+  tabAbove->Click();
+  EXPECT_TRUE(tabBelow->Value());
+  EXPECT_TRUE(tabAbove->Value());
+  tabInList->Click();
+  EXPECT_FALSE(tabAbove->Value()) << "a panel within the screen belongs to it";
 }

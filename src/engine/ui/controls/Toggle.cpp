@@ -1,6 +1,7 @@
 #include "engine/ui/controls/Toggle.h"
 
 #include "engine/object/ProcessWide.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/ControlFace.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/Collider.h"
@@ -26,9 +27,26 @@ Toggle* Toggle::FindOn(int group) {
   return nullptr;
 }
 
+// The groups of a screen are its own: other screens, below it or hidden, have theirs.
+static const GameObject* ScreenOf(const Toggle& toggle) {
+  const GameObject* screen = nullptr;
+  for (const UiPanel* panel = UiPanel::Of(toggle.gameObject); panel; panel = UiPanel::Of(screen->Parent())) {
+    screen = panel->gameObject;
+  }
+  return screen;
+}
+static Toggle* FindOnBeside(const Toggle& toggle) {
+  if (!toggle.group) return nullptr;
+  const GameObject* screen = ScreenOf(toggle);
+  const auto found = std::ranges::find_if(*all, [&](const Toggle* other) {
+    return other->Value() && other->group == toggle.group && ScreenOf(*other) == screen;
+  });
+  return found == all->end() ? nullptr : *found;
+}
+
 void Toggle::Set(bool to, Notify notify) {
   if (to == value) return;
-  Toggle* const before = to && group ? FindOn(group) : nullptr;
+  Toggle* const before = to ? FindOnBeside(*this) : nullptr;
   value = to;
   if (before) before->Set(false, notify);  // the one that goes off reports first
   Show(false);
