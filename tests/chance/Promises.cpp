@@ -76,14 +76,14 @@ void Promises::BeforeBackKey() {
   for (const GameObject* button : Fingers::Buttons()) inReach.insert(ScreenOf(button));
   for (const UiPanel* panel : UiPanel::All()) {
     GameObject* const screen = panel->gameObject;
-    const bool goesByItself = screen->Find<ProgressPanel>();
-    if (ScreenOf(screen) != screen || !IsSeen(*screen) || goesByItself) continue;
-    (inReach.contains(screen) ? front : covered).push_back({screen, NameOfScreen(*screen)});
+    if (ScreenOf(screen) != screen || !IsSeen(*screen)) continue;
+    const bool isInFront = inReach.contains(screen), goesByItself = screen->Find<ProgressPanel>();
+    if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
 }
 std::string Promises::AfterBackKey() const {
   const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
   const auto gone = std::ranges::find_if(covered, hasGone);
-  if (gone == covered.end() || std::ranges::any_of(front, hasGone)) return {};
+  if (gone == covered.end() || front.empty() || std::ranges::any_of(front, hasGone)) return {};
   return "the back key has reached behind the front: " + gone->name;
 }
