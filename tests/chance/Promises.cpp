@@ -9,6 +9,7 @@
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
+#include "menu/header/HeaderCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HUDPanel.h"
 #include "tutorial/covers/FTECoverPanel.h"
@@ -77,9 +78,13 @@ void Promises::BeforeBackKey() {
   for (const UiPanel* panel : UiPanel::All()) {
     GameObject* const screen = panel->gameObject;
     if (ScreenOf(screen) != screen || !IsSeen(*screen)) continue;
-    const bool isInFront = inReach.contains(screen), goesByItself = screen->Find<ProgressPanel>();
+    const bool isInFront = inReach.contains(screen);
+    const bool goesByItself = screen->Find<ProgressPanel>() || !screen->Find<BasePanel>();
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
+  // The header's arrow ends the screen below, whatever of that is in reach.
+  const HeaderCommand* header = HeaderCommand::Instance();
+  if (header && Fingers::IsInReach(header->BackButtonFTEReference())) front.clear();
 }
 std::string Promises::AfterBackKey() const {
   const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
