@@ -224,10 +224,6 @@ TEST_F(BonusMenu, ThreeCellsMatchAndTheCoinsCountOnce) {
 
 TEST_F(BonusMenu, ACodeIsGoodOnce) {
   Open<EnterCodePanel>("ButtonEnterCode");
-  server.Fault("kind=status&value=503&operation=/campaign/lucky/redeem");
-  Redeem("lucky");
-  AwaitText("No answer from the server");
-  Click("Button1");
   Redeem("no such code");
   AwaitText("We don't know this code");
   Look("bonus-code-wrong", nullptr);
@@ -243,6 +239,15 @@ TEST_F(BonusMenu, ACodeIsGoodOnce) {
   AwaitText("already used");
   PressBack();
   EXPECT_TRUE(Find<BonusMenuCommand>());
+}
+
+TEST_F(BonusMenu, ACodeWhoseAnswerIsLostIsNotCalledWrongAndWhatItBroughtIsThere) {
+  Open<EnterCodePanel>("ButtonEnterCode");
+  server.Fault("kind=status&value=503&operation=/campaign/lucky/redeem");
+  Redeem("lucky");
+  AwaitText("No answer from the server");
+  EXPECT_EQ(Me().coinSpinCount, 6);
+  ExpectBalance(125000, 4225);
 }
 
 TEST_F(BonusMenu, ANewPlayerBeginsAtDayOneWithASpinAndAScratcher) {
