@@ -92,8 +92,10 @@ void MakeRoom() {
 void Open(const fs::path& folder) {
   std::error_code fault;
   fs::create_directories(folder, fault);
+  if (!fault) fs::permissions(folder, fs::perms::owner_all, fault);  // only the owner may look into it
   if (fault) return;
   state->folder = folder;
+  state->size = 0;
   for (const auto& file : fs::directory_iterator(folder, fault)) {
     const auto size = file.file_size(fault);
     if (!fault) state->size += size;

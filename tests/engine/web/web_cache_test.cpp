@@ -53,14 +53,17 @@ TEST_F(Copies, AreUsedWhileTheyAreFresh) {
   EXPECT_EQ(Fetch(), "one");
   EXPECT_EQ(Fetch("/other"), "two");
   EXPECT_EQ(Fetch("/", {{"Cookie", "a=1"}}), "two") << "what depends on who asks is no file for everybody";
-  EXPECT_EQ(requests.size(), 3U);
+  EXPECT_EQ(Fetch("/mine", {{"Authorization", "Bearer secret"}}), "two");
+  EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 2) << "and isn't kept";
+  EXPECT_EQ(std::filesystem::status(folder).permissions(), std::filesystem::perms::owner_all);
+  EXPECT_EQ(requests.size(), 4U);
 
   world.Step(61);
   EXPECT_EQ(Fetch(), "two");
   body = "three";
   EXPECT_EQ(Fetch("/", {{"Cache-Control", "no-cache"}}), "three");
   EXPECT_EQ(Fetch(), "three");
-  EXPECT_EQ(requests.size(), 5U);
+  EXPECT_EQ(requests.size(), 6U);
 }
 
 TEST_F(Copies, AreAskedAboutWhenTheyMayBeOld) {
