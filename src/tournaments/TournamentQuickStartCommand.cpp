@@ -74,9 +74,6 @@ void TournamentQuickStartCommand::ShowRanking(std::optional<Tier> tier) {
     panel->SetSnapToPlayer();
     pages->LoadPage(PlayerLogic::CurrentPlayer()->userId);
   });
-  // There is no ranking, and the player knows. An entry that has begun meanwhile ends first.
-  pages->onComplete.Add(
-      this, [this](BaseCommand*) { panel->clicks->FakeClick(ApplicationEventManager::AndroidBackKeyObject()); });
   pages->Run();
 }
 

@@ -216,14 +216,13 @@ TEST_F(Boards, AreLeafedThroughPageByPage) {
   });
   Look("own", panel);
 
-  // What can't be loaded leaves the page that is shown, and the buttons go on.
-  const int shown = first();
+  // What can't be loaded leaves the page that is shown, without a word, and the buttons go on.
+  const int shown = first(), calls = CallsOf("GetTournamentPagedLeaderboard");
   server.Fault("operation=GetTournamentPagedLeaderboard&kind=status&value=500");
   Press(panel->nextPageButton->IsEnabled() ? "ButtonNextPage" : "ButtonPreviousPage");
-  Await<ErrorDialogPanel>();
-  Press("Button2_2");
-  RunUntil([&] { return !Find<ErrorDialogPanel>(); });
+  RunUntil([&] { return CallsOf("GetTournamentPagedLeaderboard") > calls && isThere(); });
   Pass(3);
+  EXPECT_FALSE(Find<ErrorDialogPanel>());
   EXPECT_EQ(first(), shown);
   EXPECT_TRUE(isThere());
 
@@ -234,12 +233,12 @@ TEST_F(Boards, AreLeafedThroughPageByPage) {
   command->Exit();
 }
 
-TEST_F(Boards, EndWhenNotEvenTheFirstPageCanBeHad) {
-  server.Fault("operation=GetTournamentPagedLeaderboard&kind=status&value=500&times=0");
+TEST_F(Boards, AskAgainForTheFirstPage) {
+  server.Fault("operation=GetTournamentPagedLeaderboard&kind=status&value=500&times=2");
   const auto command = TournamentQuickStartCommand::Create(nullptr, false, kHundred, nullptr);
   command->Run();
-  Await<ErrorDialogPanel>();
-  Press("Button2_2");
-  RunUntil([&] { return !command->IsRunning(); });
-  EXPECT_EQ(command->result, TournamentQuickStartCommand::Result::None);
+  auto* panel = Await<PagedLeaderboardPanel>();
+  RunUntil([&] { return !Rows(panel).empty() && CallsOf("GetTournamentPagedLeaderboard") == 3; });
+  EXPECT_FALSE(Find<ErrorDialogPanel>());
+  command->Exit();
 }
