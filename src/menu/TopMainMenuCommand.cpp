@@ -78,8 +78,6 @@ Ref<TopMainMenuCommand> TopMainMenuCommand::Create(BaseCommand* parent, const De
 
 Routine TopMainMenuCommand::RunInternal() {
   SessionLogic::onUrgentMessage->Add(this, &TopMainMenuCommand::OnUrgentMessage);
-  co_await LoadGoalMilestones();
-  co_await LoadClubResults();
   co_await PrepareScene();
   if (SwingDeviceConnectCommand::ShouldRun()) {
     co_await ConnectSwingDevice();
@@ -87,10 +85,11 @@ Routine TopMainMenuCommand::RunInternal() {
   }
   co_await LoadProfile();
   co_await ShowRentalNotice();
+  const auto loading = StartRoutine(LoadNews());  // while the figure is dressed
   co_await Call(PlayerPrefsFixUpCommand::Create(this));
   ShowTournamentResults();
-  co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
   co_await PrepareAvatar();
+  co_await loading;
   PromoManager::RefreshPromotions();
   ShowHome();
   UpdateCountryClub();
@@ -100,14 +99,21 @@ Routine TopMainMenuCommand::RunInternal() {
 }
 
 // ---- The start
+static SendOptions OnTheWay(const char* progressKey) {
+  return {.message = GetString(progressKey), .showFailureMessage = false, .minimumProgressPanelTime = 0.3};
+}
+// What home shows beside the player. It can do without.
+Routine TopMainMenuCommand::LoadNews() {
+  co_await LoadGoalMilestones();
+  if (PlayerLogic::InCountryClub()) {
+    co_await Send(this, New<GetCCLatestMilestoneRequest>(), OnTheWay("webrequest.checkCCGoalMilestones"));
+    co_await Send(this, New<GetCCLeaderboardResultsRequest>(), OnTheWay("webrequest.checkCCLeaderboardResults"));
+  }
+  co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
+}
 Routine TopMainMenuCommand::LoadGoalMilestones() {
   if (!GoalsConfig::Instance().shouldUpdateMilestones) co_return;
-  co_await Send(this, New<GetPlayerGoalMilestonesRequest>(), GetString("webrequest.loadGoalMilestones"));
-}
-Routine TopMainMenuCommand::LoadClubResults() {
-  if (!PlayerLogic::InCountryClub()) co_return;
-  co_await Send(this, New<GetCCLatestMilestoneRequest>(), GetString("webrequest.checkCCGoalMilestones"));
-  co_await Send(this, New<GetCCLeaderboardResultsRequest>(), GetString("webrequest.checkCCLeaderboardResults"));
+  co_await Send(this, New<GetPlayerGoalMilestonesRequest>(), OnTheWay("webrequest.loadGoalMilestones"));
 }
 
 static void PlayMenuMusic() {
@@ -143,7 +149,8 @@ Routine TopMainMenuCommand::LoadProfile() {
 Routine TopMainMenuCommand::ShowRentalNotice() {
   if (MainMenuLogic::SkipShowingRentalExpiration() || dynamic_cast<WinnersCircleDeepLink*>(startLink.get())) co_return;
   MultiLoader::DestroySharedMultiLoader();
-  const auto notice = co_await Call(RentalNoticeCommand::Create(this));
+  const bool hasNewestInventory = profile->result == LoadProfileCommand::Result::Success;
+  const auto notice = co_await Call(RentalNoticeCommand::Create(this, !hasNewestInventory));
   if (notice->next) {
     startLink = notice->next;
   } else if (MainMenuLogic::ShouldDisplayJoinClubDialogInMainScreen()) {
@@ -381,8 +388,9 @@ void TopMainMenuCommand::SuspendHome() {
 }
 Routine TopMainMenuCommand::ResumeHome() {
   activeCommand = homeMenuCommand;
+  const auto milestones = StartRoutine(LoadGoalMilestones());
   co_await PrepareAvatar();
-  co_await LoadGoalMilestones();
+  co_await milestones;
   if (!IsAtHome()) co_return;  // something was opened meanwhile
   ResumeMany({homeMenuCommand, tournamentResults, news->invitationBanner});
   BackDropCommand::SetDimmed(false);

@@ -35,7 +35,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
 
   // The start, in order
   Routine LoadGoalMilestones();
-  Routine LoadClubResults();
+  Routine LoadNews();
   Routine PrepareScene();
   Routine ConnectSwingDevice();
   Routine LoadProfile();
