@@ -15,6 +15,7 @@
 #include "data/update/UpdateCommand.h"
 #include "engine/data/Format.h"
 #include "engine/device/Application.h"
+#include "events/circle/WinnersCircleLogic.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/DeepLinkReceiver.h"
@@ -22,9 +23,9 @@
 #include "menu/title/SplashPanel.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "net/api/catalogue/GetZazUrazBundlesRequest.h"
-#include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/transport/GetClientIPCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "net/transport/game/EnqueueClientCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
@@ -182,6 +183,7 @@ Routine FrontEndCommand::FixUpMandatoryFte() {
 }
 
 Routine FrontEndCommand::SettleConsent() {
+  bundles = StartRoutine(LoadBundles());
   if (locationConsent) {
     co_await GetLocationConsentInfoCommand::WaitForCompletion(locationConsent);
     locationConsent->Destroy();
@@ -210,26 +212,16 @@ Routine FrontEndCommand::FindPendingGame() {
   if (pendingGame->play) co_await FTEStatusManager::SetFTELegacyCompleted(Ref<BaseCommand>(this));
 }
 
+// The menu looks for events itself.
 Routine FrontEndCommand::LoadOffers() {
-  const auto bundles = StartRoutine(LoadBundles());
-  co_await HandleWinnersCircle();
+  if (pendingGame->play) co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
   co_await bundles;
 }
 Routine FrontEndCommand::LoadBundles() {
   BundleRepository::Init();
   const auto request = New<GetZazUrazBundlesRequest>();
   // The game can be played without its offers.
-  if (co_await Send(this, request,
-                    {.message = StringTable::GetString("webrequest.getbundles"), .showFailureMessage = false}) &&
-      request->response) {
-    BundleRepository::AddBundles(*request->response);
-  }
-}
-
-Routine FrontEndCommand::HandleWinnersCircle() {
-  const auto request = New<GetWinnersCircleEventsRequest>();
-  if (!co_await Send(this, request, StringTable::GetString("webrequest.getwinnerscircle"))) co_return;
-  if (!request->response->winnersCircleEvents.empty()) SessionLogic::HandleWinnersCircle(*request->response);
+  if (co_await Send(this, request, inSilence) && request->response) BundleRepository::AddBundles(*request->response);
 }
 
 Routine FrontEndCommand::HandOver() {

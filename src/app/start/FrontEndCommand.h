@@ -36,7 +36,6 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   // What steps of the chain do at the same time
   Routine InitializeGlobalFlags();
   Routine FindClientAddress();
-  Routine HandleWinnersCircle();
   Routine LoadBundles();
 
   // The back key asks whether to leave, beside the running chain.
@@ -47,5 +46,6 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   Ref<ConfirmPanel> exitPanel;
   bool enableBackKey = true;                           // until the player signs in
   Ref<GetLocationConsentInfoCommand> locationConsent;  // answers while the data is downloaded
+  Ref<::Run> bundles;                                  // are on their way while the player is asked
   Ref<ResumePendingGameCommand> pendingGame;
 };
