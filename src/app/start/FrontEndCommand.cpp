@@ -128,10 +128,10 @@ Routine FrontEndCommand::InitializeGlobalFlags() {
 
 // The flags and the client's address don't need the data, and come meanwhile.
 Routine FrontEndCommand::LoadClientData() {
-  const auto flags = StartRoutine(InitializeGlobalFlags()), address = StartRoutine(FindClientAddress());
+  const auto flags = StartRoutine(InitializeGlobalFlags());
+  address = StartRoutine(FindClientAddress());
   co_await Call(LoadClientCommand::Create(this, titlePanel));
   co_await flags;
-  co_await address;
   QualityLogic::Init();
 }
 Routine FrontEndCommand::FindClientAddress() {
@@ -163,7 +163,10 @@ Routine FrontEndCommand::PrepareSignIn() {
   co_return;
 }
 
-Routine FrontEndCommand::WaitForAdmission() { co_await Call(EnqueueClientCommand::Create(this)); }
+Routine FrontEndCommand::WaitForAdmission() {
+  co_await Call(EnqueueClientCommand::Create(this));
+  co_await address;  // what is reported of the sign-in names it
+}
 Routine FrontEndCommand::SignIn() {
   if (DeviceLogic::IsDesktopBuild()) {
     co_await Call(LoginDesktopCommand::Create(this));

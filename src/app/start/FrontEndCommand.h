@@ -46,6 +46,6 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   Ref<ConfirmPanel> exitPanel;
   bool enableBackKey = true;                           // until the player signs in
   Ref<GetLocationConsentInfoCommand> locationConsent;  // answers while the data is downloaded
-  Ref<::Run> bundles;                                  // are on their way while the player is asked
+  Ref<::Run> address, bundles;                         // looked up while other steps go on
   Ref<ResumePendingGameCommand> pendingGame;
 };
