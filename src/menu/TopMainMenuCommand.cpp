@@ -149,8 +149,7 @@ Routine TopMainMenuCommand::LoadProfile() {
 Routine TopMainMenuCommand::ShowRentalNotice() {
   if (MainMenuLogic::SkipShowingRentalExpiration() || dynamic_cast<WinnersCircleDeepLink*>(startLink.get())) co_return;
   MultiLoader::DestroySharedMultiLoader();
-  const bool hasNewestInventory = profile->result == LoadProfileCommand::Result::Success;
-  const auto notice = co_await Call(RentalNoticeCommand::Create(this, !hasNewestInventory));
+  const auto notice = co_await Call(RentalNoticeCommand::Create(this));
   if (notice->next) {
     startLink = notice->next;
   } else if (MainMenuLogic::ShouldDisplayJoinClubDialogInMainScreen()) {
