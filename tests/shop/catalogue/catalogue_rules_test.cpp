@@ -7,6 +7,7 @@
 #include "shop/catalogue/ItemOrder.h"
 #include "shop/catalogue/classic/detail/PlayerReview.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
+#include "shop/equipment/EquipmentItem.h"
 
 namespace {
 struct CatalogueRules : testing::Test {
@@ -68,6 +69,11 @@ TEST_F(CatalogueRules, APageCostsWhatIsReallyBought) {
 
   EXPECT_EQ(PurchaseRules::ReadPackCount("", 50), 1);
   EXPECT_EQ(PurchaseRules::ReadPackCount("3", 50), 3);
+  ClubItem club{{.id = "driver"}};
+  EXPECT_FALSE(club.HasRentalDiscount()) << "it was never rented";
+  club.isRental = true;
+  EXPECT_TRUE(club.HasRentalDiscount());
+
   for (const char* text : {"0", "-2", "2x", "99999999", "99999999999"}) {
     EXPECT_FALSE(PurchaseRules::ReadPackCount(text, 50)) << text;
   }
