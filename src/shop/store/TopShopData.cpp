@@ -3,6 +3,7 @@
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/ItemLogic.h"
+#include "shop/store/TopShopLogic.h"
 #include "shop/store/card/ItemTexts.h"
 
 static bool HasColorOf(const ItemGroupItem& option, const ItemGroupItem& other) {
@@ -78,6 +79,14 @@ ShopOption TopShopData::Chosen() const {
   const auto lofts = LoftsOfColor();
   if (!lofts.empty()) chosen.groupKey = lofts.front().itemGroupKey;
   return chosen;
+}
+
+bool TopShopData::CanGet(CheckoutAisle aisle) const { return TopShopLogic::CanGet(*selectedItem, Chosen(), aisle); }
+bool TopShopData::CanGetAny(CheckoutAisle aisle) const {
+  const auto& options = purchaseItem->itemGroupItems;
+  return CanGet(aisle) || std::ranges::any_of(options, [&](const ItemGroupItem& option) {
+           return TopShopLogic::CanGet(*selectedItem, ShopOption::Of(*purchaseItem, &option), aisle);
+         });
 }
 
 std::shared_ptr<Item> TopShopData::ShownItem() const {

@@ -25,6 +25,9 @@ struct TopShopData {
 
   // What is bought, rented or given. Whoever sends an order, shows a price or equips the item asks here.
   ShopOption Chosen() const;
+  // Whether the player may buy it, rent it or give it away; and whether they may any option at all.
+  bool CanGet(CheckoutAisle aisle) const;
+  bool CanGetAny(CheckoutAisle aisle) const;
   // What names and pictures show: a wedge's lofts and an accessory's packs are items of their own, whereas colours
   // belong to the listed item.
   std::shared_ptr<Item> ShownItem() const;

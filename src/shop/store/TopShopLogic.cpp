@@ -127,12 +127,6 @@ bool IsRentedByPlayer(const TopShopData& shopData) {
   return shopData.selectedItem && PlayerLogic::ClubRentedByPlayer(*shopData.selectedItem);
 }
 
-bool CanPurchaseItem(const Item& item) {
-  if (item.isHidden) return false;
-  // A rented club is in the player's list, too, but can still be bought.
-  if (!item.IsRented() && IsOwnedByPlayer(item)) return false;
-  return ItemWithinTierAndLevelLimits(item);
-}
 bool CanBeRented(const Item& item, const Guid& id) {
   return IsClubOrBundle(item) && item.isRentable && item.isIndividualResale && !item.isHidden &&
          !IsOwnedOrRented(item, id);
@@ -141,5 +135,26 @@ bool CanBeGifted(const Item& item) {
   const auto& player = PlayerLogic::CurrentPlayer();
   return player && player->tier != Tier::Hack && item.IsGiftable() && !item.IsCoinItem() && item.isIndividualResale &&
          !IsCourseItem(item);
+}
+
+static bool CanBeBought(const Item& listed, const ShopOption& option) {
+  if (ZazUrazLogic::IsSinglePurchaseLimitExceeded(listed) || HasMemberShipStatus(listed)) return false;
+  switch (listed.itemType) {
+    case ItemType::Club:
+      // A rented club is in the player's list, too, but can still be bought.
+      return !option.item->isHidden && !IsOwned(listed, option.id) &&
+             (option.item->IsRented() || !IsOwnedByPlayer(*option.item));
+    case ItemType::Ball: return listed.isIndividualResale;
+    case ItemType::Gear: return !listed.IsSoldOut() && !listed.IsEquipped() && !AllItemsInGroupOwned(listed);
+    default: return !PlayerLogic::OwnedByPlayer(listed.id) && !IsOwned(listed, listed.id);
+  }
+}
+
+bool CanGet(const Item& listed, const ShopOption& option, CheckoutAisle aisle) {
+  // The lofts and colours of a club are items of their own.
+  if (aisle == CheckoutAisle::Gift) return CanBeGifted(listed.itemType == ItemType::Club ? *option.item : listed);
+  if (!ItemWithinTierAndLevelLimits(listed.itemType == ItemType::Snack ? listed : *option.item)) return false;
+  if (aisle == CheckoutAisle::Purchase) return CanBeBought(listed, option);
+  return CanBeRented(*option.item, option.id) && !IsOwnedOrRented(listed, option.id);
 }
 }  // namespace TopShopLogic

@@ -78,9 +78,11 @@ bool AllItemsInGroupOwned(const Item& item);
 bool AllItemsInGroupRented(const Item& item);
 bool IsAnyItemRented(const Item& item);
 bool IsRentedByPlayer(const TopShopData& shopData);
-bool CanPurchaseItem(const Item& item);
 bool CanBeRented(const Item& item, const Guid& id);
 bool CanBeGifted(const Item& item);
+// Whether the player may buy, rent or give away what is listed, in this option. All that leads to a checkout, and the
+// button that pays there, ask here.
+bool CanGet(const Item& listed, const ShopOption& option, CheckoutAisle aisle);
 
 // What it costs
 bool HasEnoughCredits(std::int32_t price);

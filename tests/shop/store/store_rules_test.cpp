@@ -93,6 +93,28 @@ TEST_F(StoreRules, AGroupIsOwnedOrRentedOnlyAsAWhole) {
   EXPECT_FALSE(TopShopFilterData().HideIfOwned(*ball));
 }
 
+TEST_F(StoreRules, WhatHasAnOptionLeftIsForSale) {
+  const std::vector lofts{Option(Club("SW", "Chrome", 52), "52"), Option(Club("SW", "Chrome", 56), "56")};
+  for (const ItemGroupItem& loft : lofts) loft.item->isIndividualResale = loft.item->isRentable = true;
+  TopShopData wedge;
+  wedge.SetItemWrapper(Wrap(Club("SW"), lofts));
+  const auto canGet = [&](CheckoutAisle aisle) { return std::pair(wedge.CanGet(aisle), wedge.CanGetAny(aisle)); };
+  EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(true, true));
+
+  wedge.selectedItem->inventory.push_back({.id = lofts[0].itemGuid});
+  EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(false, true)) << "the other loft";
+  EXPECT_EQ(canGet(CheckoutAisle::Rent), std::pair(false, true));
+  EXPECT_EQ(canGet(CheckoutAisle::Gift), std::pair(true, true)) << "for somebody else";
+  wedge.Choose(lofts[1]);
+  EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(true, true));
+
+  wedge.selectedItem->inventory.push_back({.id = lofts[1].itemGuid, .rentalSecondsRemaining = 60});
+  EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(true, true)) << "a rented one can be bought";
+  EXPECT_EQ(canGet(CheckoutAisle::Rent), std::pair(false, false));
+  wedge.selectedItem->inventory.back().rentalSecondsRemaining = 0;
+  EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(false, false));
+}
+
 TEST_F(StoreRules, TheRememberedBrandsAreACopy) {
   TopShopFilterData visit{.selectedBrands = {"MAX"}};
   visit.CachePreferences();

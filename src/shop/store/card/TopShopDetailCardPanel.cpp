@@ -50,7 +50,6 @@ void TopShopDetailCardPanel::OpenCheckout(TopShopItemCardEntry::State state, Ite
   checkoutEntry->gameObject->SetActive(true);
   checkoutEntry->Init(shopData, locks);
   currentEntry->SetState(state);
-  currentEntry->SetRetrieveableForUser(checkoutEntry->SelectedEntry());
   FollowChoices();
 }
 

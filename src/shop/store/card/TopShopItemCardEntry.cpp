@@ -50,7 +50,7 @@ void TopShopItemCardEntry::InitItemDetails() {
 void TopShopItemCardEntry::RefreshLimitedItem() {
   currentItem = shopData->selectedItem;
   SetPrice();
-  getItemButton->SetEnabled(!currentItem->IsSoldOut());
+  SetButtons();
 }
 
 template <class T>
@@ -132,24 +132,14 @@ void TopShopItemCardEntry::SetButtons() {
 
   // What costs coins can only be rented.
   const bool isDetails = state == State::Details, costsCoins = currentItem->IsCoinItem();
-  const bool canRent = TopShopLogic::CanBeRented(*currentItem, currentItem->id);
+  const bool canRent = shopData->CanGetAny(CheckoutAisle::Rent);
   purchaseButton->gameObject->SetActive(isDetails && !costsCoins);
-  purchaseButton->SetEnabled(CanOpenPurchase());
+  purchaseButton->SetEnabled(shopData->CanGetAny(CheckoutAisle::Purchase));
   giftButton->gameObject->SetActive(isDetails && !costsCoins);
-  giftButton->SetEnabled(TopShopLogic::CanBeGifted(*shopData->selectedItem));
+  giftButton->SetEnabled(shopData->CanGetAny(CheckoutAisle::Gift));
   rentButton->gameObject->SetActive(isDetails && (costsCoins || canRent));
   rentButton->SetEnabled(canRent);
-}
-
-bool TopShopItemCardEntry::CanOpenPurchase() const {
-  const Item& item = *currentItem;
-  if (ZazUrazLogic::IsSinglePurchaseLimitExceeded(item)) return false;
-  switch (item.itemType) {
-    case ItemType::Club: return TopShopLogic::CanPurchaseItem(item);
-    case ItemType::Ball: return item.isIndividualResale;
-    case ItemType::Gear: return !item.IsSoldOut() && !item.IsEquipped() && !TopShopLogic::AllItemsInGroupOwned(item);
-    default: return !PlayerLogic::OwnedByPlayer(item.id);
-  }
+  getItemButton->SetEnabled(shopData->CanGet(AisleOfState()));
 }
 
 // Who gets a gift comes before it is paid.
@@ -168,22 +158,10 @@ void TopShopItemCardEntry::InitForGifting() {
 
 void TopShopItemCardEntry::ForgetRecipient() { DestroyEntry(giftEntry); }
 
-void TopShopItemCardEntry::SetRetrieveableForUser(const TopShopSmallIconEntry* icon) {
-  if (IsCheckout()) getItemButton->SetEnabled(CanConfirm(icon));
-}
-
-bool TopShopItemCardEntry::CanConfirm(const TopShopSmallIconEntry* icon) const {
-  if (state == State::Gifting) return TopShopLogic::CanBeGifted(*currentItem);
-  const Item& item = icon ? *icon->ChoosenItem() : *shopData->selectedItem;
-  if (!TopShopLogic::ItemWithinTierAndLevelLimits(item) || (icon && icon->isOwned)) return false;
-  if (state == State::Renting) return icon && !icon->isRented;
-  return !TopShopLogic::HasMemberShipStatus(item) && !item.IsSoldOut();
-}
-
 void TopShopItemCardEntry::SetNewGroupItem(const TopShopSmallIconEntry& icon) {
   currentItem = shopData->ShownItem();
   coreEntry->CreateItemVariations(icon.ChoosenItem());
-  SetRetrieveableForUser(&icon);
+  SetButtons();
   SetPrice();
 }
 
@@ -194,15 +172,7 @@ void TopShopItemCardEntry::SetNewLoft(const TopShopClubLoftEntry& loft) {
   SetNameAndLevel(*currentItem);
   coreEntry->CreateItemVariations(currentItem);
   SetPrice();
-  if (state == State::Gifting) {
-    getItemButton->SetEnabled(TopShopLogic::CanBeGifted(*currentItem));
-  } else if (state == State::Renting) {
-    getItemButton->SetEnabled(!TopShopLogic::IsOwnedOrRented(*shopData->selectedItem, currentItem->id));
-  } else {
-    getItemButton->SetEnabled(TopShopLogic::CanPurchaseItem(*currentItem));
-    SetButtons();
-    purchaseButton->SetEnabled(true);  // the checkout may have the loft in another colour
-  }
+  SetButtons();
 }
 
 void TopShopItemCardEntry::QuantityChanged(std::int32_t quantity) {

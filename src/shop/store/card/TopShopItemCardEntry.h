@@ -32,7 +32,6 @@ class TopShopItemCardEntry final : public TemplateParts {
   void ShowGetItemButton(bool show) { getItemButton->gameObject->SetActive(show); }
 
   // What the player chooses
-  void SetRetrieveableForUser(const TopShopSmallIconEntry* icon);  // enables the confirming button, or not
   void SetNewGroupItem(const TopShopSmallIconEntry& icon);
   void SetNewLoft(const TopShopClubLoftEntry& loft);
   void QuantityChanged(std::int32_t quantity);
@@ -63,8 +62,6 @@ class TopShopItemCardEntry final : public TemplateParts {
   Color ColorOfState() const;
   void SetButtons();
   void NameButton(bool pays);
-  bool CanOpenPurchase() const;
-  bool CanConfirm(const TopShopSmallIconEntry* icon) const;
   CheckoutAisle AisleOfState() const;
   void SetPrice();
 

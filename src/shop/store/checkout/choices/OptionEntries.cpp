@@ -37,15 +37,14 @@ void TopShopSmallIconEntry::Init(const TopShopData& shopData, ItemLocks locks) {
 
 void TopShopSmallIconEntry::SetLocked(ItemLocks locks) {
   const Item& item = *ChoosenItem();
-  isLocked =
+  const bool isLocked =
       locks == ItemLocks::Shown && !ItemLogic::IsWedge(item) && !TopShopLogic::ItemWithinTierAndLevelLimits(item);
   lockedSection->SetActive(isLocked);
 }
 
 void TopShopSmallIconEntry::SetOwnedOrRented(const TopShopData& shopData, const Guid& id) {
-  isOwned = TopShopLogic::IsOwned(*shopData.selectedItem, id);
-  isRented = TopShopLogic::IsRented(*shopData.selectedItem, id);
-  itemStatusBanner->Show(isOwned, isRented);
+  itemStatusBanner->Show(TopShopLogic::IsOwned(*shopData.selectedItem, id),
+                         TopShopLogic::IsRented(*shopData.selectedItem, id));
 }
 
 void TopShopSmallIconEntry::SetImageVisuals() {

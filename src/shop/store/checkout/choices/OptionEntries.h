@@ -43,7 +43,6 @@ class TopShopSmallIconEntry final : public TemplateParts {
 
   Part<Toggle> toggle{this, "toggle"};
   std::optional<ItemGroupItem> groupItem;
-  bool isOwned = false, isRented = false, isLocked = false;
 
  private:
   void SetLocked(ItemLocks locks);

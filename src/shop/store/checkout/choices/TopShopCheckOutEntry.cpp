@@ -68,7 +68,3 @@ TopShopQuantityAmountEntry* TopShopCheckOutEntry::QuantitySelector() const {
   if (!checkoutItemEntry) return nullptr;
   return checkoutItemEntry->quantityAmountEntry;
 }
-const TopShopSmallIconEntry* TopShopCheckOutEntry::SelectedEntry() const {
-  if (!checkoutItemEntry) return nullptr;
-  return checkoutItemEntry->selectedEntry;
-}

@@ -34,7 +34,6 @@ class TopShopCheckOutEntry final : public TemplateParts {
 
   // Each may be absent.
   TopShopQuantityAmountEntry* QuantitySelector() const;
-  const TopShopSmallIconEntry* SelectedEntry() const;
   Ref<TopShopCheckOutItemEntry> checkoutItemEntry;
 
  private:
