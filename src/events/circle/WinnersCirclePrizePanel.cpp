@@ -12,9 +12,7 @@
 PANEL(CreateWinnersCirclePrizePanel, WinnersCirclePrizePanel, "WinnersCircle/WinnersCirclePrizePanel", BaseWidth)
 
 void WinnersCirclePrizeInfoEntry::Init(const Reward& reward) {
-  ItemInboxAttachment shown{.code = reward.code, .quantity = reward.quantity};
-  shown.type = FindEnum<AttachmentType>(NameOf(reward.type)).value_or(AttachmentType::AddItem);
-  ShowReward(shown, RewardLook::Style::Amount);
+  ShowReward(ItemInboxAttachment::Of(reward), RewardLook::Style::Amount);
   description->SetText(reward.GetDisplayName());
   quantity->SetText(ToText(reward.quantity));
 }

@@ -4,6 +4,9 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/gear/GearItemDef.h"
+#include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
 
 // Rows are used for one reward after the other, so the picture of the one before must neither stay nor arrive late.
 static void ForgetPicture(Object* owner, TextureWidget& texture) {
@@ -23,10 +26,21 @@ void GenericPackRewardEntry::Init(const std::string& packCode) {
   ImageLoader::Load(this, MediaProvider::GetTransparentSponsorBundleImageUrl(PackColor(packCode)), texture);
 }
 
+// Gear looks as the player would wear it. The store has pictures of everything else.
+static std::string PictureOf(const std::string& equipmentCode) {
+  const auto definition = EquipmentDefRepository::Find(equipmentCode);
+  const auto* gear = dynamic_cast<const GearItemDef*>(definition.get());
+  if (const auto& player = PlayerLogic::CurrentPlayer(); gear && player) {
+    const std::string assetId = GearLogic::GenderAssetIdForGearLevel(gear->level, gear->gearCode, *player);
+    return assetId.empty() ? "" : GearLogic::WearableIconSmallUrl(assetId);
+  }
+  const std::string picture = definition ? definition->zazUrazData.imageLarge : "";
+  return picture.empty() ? "" : MediaProvider::GetZazUrazUrl(picture);
+}
+
 void GenericTextureRewardEntry::Init(const std::string& equipmentCode) {
   ForgetPicture(this, *texture);
-  const auto definition = EquipmentDefRepository::Find(equipmentCode);
-  const std::string picture = definition ? definition->zazUrazData.imageLarge : "";
+  const std::string picture = PictureOf(equipmentCode);
   if (placeholder) placeholder->SetActive(picture.empty());
-  if (!picture.empty()) ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(picture), texture);
+  if (!picture.empty()) ImageLoader::Load(this, picture, texture);
 }

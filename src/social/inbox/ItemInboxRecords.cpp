@@ -2,6 +2,26 @@
 
 #include "net/records/WireForms.h"
 
+static AttachmentType AttachmentFor(Reward::Type type) {
+  switch (type) {
+    case Reward::Type::AddCredits: return AttachmentType::AddCredits;
+    case Reward::Type::AddCoins: return AttachmentType::AddCoins;
+    case Reward::Type::AddSpins: return AttachmentType::AddSpins;
+    case Reward::Type::AddScratchers: return AttachmentType::AddScratchers;
+    case Reward::Type::AddApparelPack: return AttachmentType::AddApparelPack;
+    case Reward::Type::AddMysteryBox: return AttachmentType::AddMysteryBox;
+    case Reward::Type::AddGear:
+    case Reward::Type::AddGearLevel: return AttachmentType::AddGear;
+    case Reward::Type::Invalid:  // a kind that is newer than this client
+    case Reward::Type::AddSubscription:
+    case Reward::Type::AddItem: return AttachmentType::AddItem;
+  }
+  return AttachmentType::AddItem;
+}
+ItemInboxAttachment ItemInboxAttachment::Of(const Reward& reward) {
+  return {.type = AttachmentFor(reward.type), .code = reward.code, .quantity = reward.quantity};
+}
+
 void ItemInboxAttachment::Fields(XmlFields& f) {
   f.Attribute("Type", type);
   f.Attribute("Code", code);

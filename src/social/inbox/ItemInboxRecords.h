@@ -12,6 +12,7 @@ struct ItemInboxAttachment {
   AttachmentType type = AttachmentType::AddItem;
   std::string code;
   std::int32_t quantity = 0;
+  static ItemInboxAttachment Of(const Reward& reward);  // by which it is shown
   void Fields(XmlFields& f);
 };
 

@@ -50,10 +50,9 @@ static std::vector<CellData> ItemCells(ShootoutsComponentVisitor& visitor, const
       visitor.Fail(FailId::InvalidShootoutPrizeData, "Can't find definition for " + item.code);
       break;
     }
-    const auto type = FindEnum<AttachmentType>(NameOf(item.type)).value_or(AttachmentType::AddItem);
     const bool isSold = item.type == Reward::Type::AddItem;
     cells.push_back({.text = ToText(item.quantity) + "x",
-                     .reward = {type, item.code, item.quantity},
+                     .reward = ItemInboxAttachment::Of(item),
                      .name = item.GetDisplayName(),
                      .detailCard = isSold ? Archetype::LandingPrizeDetailCard : Archetype::Invalid});
   }
