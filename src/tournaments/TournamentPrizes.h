@@ -14,17 +14,24 @@ struct TournamentPrizeData {
   TournamentPrizeType prizeType = TournamentPrizeType::Dollars;
   Decimal dollarValue;
   virtual void Fields(XmlFields& f);
+
+  // What so many places win together, `times` over, without its fraction.
+  virtual std::int64_t Worth(std::int64_t /*places*/, std::int64_t /*times*/) const { return 0; }
 };
 
 struct TournamentPayoutPrizeData : TournamentPrizeData {
-  Decimal purse;
+  Decimal purse;  // for all places
   void Fields(XmlFields& f) override;
+  std::int64_t Worth(std::int64_t /*places*/, std::int64_t times) const override { return purse.WholePartOf(times); }
 };
 
 struct TournamentPhysicalGoodsPrizeData : TournamentPrizeData {
   std::string name, description, photoUrl;
   bool isCreditValue = false;
   void Fields(XmlFields& f) override;
+  std::int64_t Worth(std::int64_t places, std::int64_t times) const override {
+    return dollarValue.WholePartOf(places * times);
+  }
 };
 
 // The prizes of a tier: each for the places at the same index, "1" or "4-10".
@@ -33,4 +40,6 @@ struct PrizeWrapper {
   std::vector<std::string> position;
   std::vector<std::shared_ptr<TournamentPrizeData>> prices;
   void Fields(XmlFields& f);
+
+  std::int64_t Worth(TournamentPrizeType type) const;  // of all prizes of that kind, at all places that win them
 };

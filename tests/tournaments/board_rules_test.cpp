@@ -111,14 +111,12 @@ TEST_F(TournamentBoards, DrawTheCutWhereEachKindHasIt) {
   details.cutlinePosition = 4;
   EXPECT_EQ(calendar(), 4);
 
-  // A sequenced tournament tells only the place. Other screens find it in the round.
+  // A sequenced tournament tells only the place.
   HaveCut(CutlineType::None, 0);
   EXPECT_EQ(calendar(), -1);
   details.tournamentMode = TournamentMode::Sequenced;
   const auto board = BoardContent::OfCalendar(Source(), Tier::Default);
   EXPECT_EQ(board.lines.front().text, "( Top 4 and ties go on )");
-  EXPECT_EQ(details.rounds[0].cutline->val, 4);
-  HaveCut(CutlineType::None, 0);
   details.reason = PlayerTournamentStatusReason::EnteredCompletedTourneyOver;
   EXPECT_EQ(calendar(), -1);
   details.rounds.clear();

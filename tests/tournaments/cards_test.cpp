@@ -7,10 +7,12 @@ PrizeWrapper Prizes(Tier tier, std::vector<std::pair<std::string, int>> places, 
   PrizeWrapper wrapper{.tier = tier};
   for (const auto& [position, worth] : places) {
     const auto payout = std::make_shared<TournamentPayoutPrizeData>();
-    payout->prizeType = type;
-    payout->purse = payout->dollarValue = worth;
+    const auto goods = std::make_shared<TournamentPhysicalGoodsPrizeData>();
+    payout->purse = goods->dollarValue = worth;
     wrapper.position.push_back(position);
-    wrapper.prices.push_back(payout);
+    if (type == TournamentPrizeType::Credits) wrapper.prices.push_back(payout);
+    if (type == TournamentPrizeType::PhysicalGoods) wrapper.prices.push_back(goods);
+    wrapper.prices.back()->prizeType = type;
   }
   return wrapper;
 }

@@ -21,9 +21,15 @@ bool IsOverFor(PlayerTournamentStatusReason reason) {
   return std::ranges::find(over, reason) != std::end(over);
 }
 
-Cutline* FindCutOfRound(TournamentData& details) {
-  const auto place = std::size_t(std::max(details.currentRound - 1, 0));
-  return place < details.rounds.size() && details.rounds[place].cutline ? &*details.rounds[place].cutline : nullptr;
+// The one after the round in play. A sequenced tournament may tell only its place.
+std::optional<Cutline> CurrentCut(const TournamentData* details) {
+  const auto round = std::size_t(details ? std::max(details->currentRound - 1, 0) : 0);
+  if (!details || round >= details->rounds.size()) return std::nullopt;
+  const std::optional<Cutline>& cut = details->rounds[round].cutline;
+  const bool isTold = details->tournamentMode == TournamentMode::Sequenced && !IsOverFor(details->reason) &&
+                      details->cutlinePosition != -1;
+  if (!cut || cut->val != 0 || !isTold) return cut;
+  return Cutline{CutlineType::TopPlayersAndTies, std::int32_t(details->cutlinePosition)};
 }
 
 // The last place that stays in, as far as it is known.
@@ -56,14 +62,6 @@ std::optional<Standing> FindOwn(const BoardContent::Source& source, Tier tier, c
 }
 }  // namespace
 
-const Cutline* FindCurrentCut(TournamentData& details) {
-  Cutline* cut = FindCutOfRound(details);
-  const bool isTold = details.tournamentMode == TournamentMode::Sequenced && !IsOverFor(details.reason) &&
-                      details.cutlinePosition != -1;
-  if (cut && cut->val == 0 && isTold) *cut = {CutlineType::TopPlayersAndTies, std::int32_t(details.cutlinePosition)};
-  return cut;
-}
-
 BoardContent BoardContent::OfCalendar(const Source& source, Tier tier) {
   BoardContent board{.roundColumns = TournamentStanding::RoundColumns(source.details)};
   for (const TournamentLeaderboardData& row : source.rows) {
@@ -76,7 +74,7 @@ BoardContent BoardContent::OfCalendar(const Source& source, Tier tier) {
   }
   board.own = FindOwn(source, tier, source.details);
   // It counts the places of the list, and ends the list when there are fewer.
-  const Cutline* cut = source.details ? FindCurrentCut(*source.details) : nullptr;
+  const auto cut = CurrentCut(source.details);
   const int place = cut ? PlaceOf(*cut, *source.details) : 0;
   if (place > 0) board.lines.push_back(LineOf(*cut, place));
   return board;
@@ -94,7 +92,7 @@ BoardContent BoardContent::OfReadyGo(const Source& source) {
   }
   board.own = FindOwn(source, Tier::Default, nullptr);
   // It counts all players, and isn't drawn below the last.
-  const Cutline* cut = source.details ? FindCutOfRound(*source.details) : nullptr;
+  const auto cut = CurrentCut(source.details);
   const int place =
       cut && source.tournament.type == TournamentType::SkillChallenge ? PlaceOf(*cut, *source.details) : 0;
   if (place > 0 && place <= int(board.standings.size())) board.lines.push_back(LineOf(*cut, place - 1));
@@ -110,6 +108,5 @@ BoardContent BoardContent::OfCurrent(const Source& source) {
         .push_back(TournamentStanding::Of(row, source.tournament.type, source.details));
   }
   board.own = FindOwn(source, Tier::Default, source.details);
-  if (source.details) FindCurrentCut(*source.details);
   return board;
 }

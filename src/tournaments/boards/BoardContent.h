@@ -4,7 +4,6 @@
 #include "ui/widgets/RankingRow.h"
 
 struct BaseTournamentData;
-struct Cutline;
 struct TournamentData;
 
 // What stands where on a tournament's board. The order and the places are the server's; what differs between the boards
@@ -19,7 +18,7 @@ struct BoardContent {
 
   struct Source {
     const BaseTournamentData& tournament;
-    TournamentData* details;  // absent: there are no rounds and no cut
+    const TournamentData* details;  // absent: there are no rounds and no cut
     const std::vector<TournamentLeaderboardData>& rows;
   };
   // The calendar's: the first leads, of whichever tier; the others are those of one tier, or all with the default.
@@ -29,7 +28,3 @@ struct BoardContent {
   // All who are first lead.
   static BoardContent OfCurrent(const Source& source);
 };
-
-// The one after the round in play, or none. A sequenced tournament may tell only its place: that is then written into
-// the round's record, where other screens read it.
-const Cutline* FindCurrentCut(TournamentData& details);

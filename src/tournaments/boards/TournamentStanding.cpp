@@ -43,20 +43,17 @@ int RoundColumns(const TournamentData* details) {
   return rounds > 1 ? std::min(rounds, most) : 0;
 }
 
-static std::string Prize(const ITournamentLeaderboardData& row, const TournamentData* details) {
-  const Decimal prize = !details || details->isCreditPrize ? row.PayoutPurse() : row.PrizeDollarValue();
-  return prize > Decimal() ? ToText(prize, "N0") : "";
-}
-
 Standing Of(const ITournamentLeaderboardData& row, TournamentType type, const TournamentData* details) {
+  constexpr std::size_t credits = 0, goods = 1;
+  const bool paysCredits = !details || details->isCreditPrize;
+  const Decimal prize = paysCredits ? row.PayoutPurse() : row.PrizeDollarValue();
   Standing standing{.place = ToText(row.Position()),
                     .name = row.Username(),
                     .country = row.Country(),
                     .level = row.Level() >= 1 ? ToText(row.Level()) : "",
                     .score = FinalScore(row.FinalScore(), type),
-                    .prize = Prize(row, details)};
-  constexpr std::size_t credits = 0, goods = 1;
-  standing.mark = !details || details->isCreditPrize ? credits : goods;
+                    .prize = prize > Decimal() ? ToText(prize, "N0") : ""};
+  standing.mark = paysCredits ? credits : goods;
   standing.isOwn = row.UserId() == PlayerLogic::CurrentPlayer()->userId;
   if (!standing.isOwn) standing.id = row.UserId();  // the own row opens nothing
 

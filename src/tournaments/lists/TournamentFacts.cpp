@@ -55,32 +55,9 @@ std::optional<std::int64_t> Purse(const BaseTournamentData& tournament) {
 }
 
 // ---- The prizes of a tier
-static std::int64_t PlacesIn(const std::string& range) {  // "4-10" has seven
-  const auto dash = range.find('-');
-  if (dash == range.npos) return 1;
-  const auto first = FromText<std::int32_t>(range.substr(0, dash)),
-             last = FromText<std::int32_t>(range.substr(dash + 1));
-  return first && last && *first <= *last ? std::int64_t(*last) - *first + 1 : 0;
-}
-
 std::int64_t PayoutFor(const TournamentData& tournament, Tier tier) {
   const auto found = TournamentPayouts::PrizesFor(tournament.prizes, tier);
-  if (found.empty()) return 0;
-  const PrizeWrapper* const prizes = found.back();
-  constexpr std::int64_t fraction = 10'000;  // parts of credits add up before the sum is cut
-  std::int64_t total = 0;
-  for (std::size_t i = 0; i < prizes->prices.size(); ++i) {
-    const TournamentPrizeData* prize = prizes->prices[i].get();
-    if (!prize) continue;
-    if (tournament.isGiftPrize) {
-      const std::int64_t places = i < prizes->position.size() ? PlacesIn(prizes->position[i]) : 0;
-      if (prize->prizeType == TournamentPrizeType::PhysicalGoods)
-        total += prize->dollarValue.WholePartOf(places * fraction);
-    } else if (const auto* payout = dynamic_cast<const TournamentPayoutPrizeData*>(prize);
-               payout && prize->prizeType == TournamentPrizeType::Credits) {
-      total += payout->purse.WholePartOf(fraction);
-    }
-  }
-  return total / fraction;
+  const auto paid = tournament.isGiftPrize ? TournamentPrizeType::PhysicalGoods : TournamentPrizeType::Credits;
+  return found.empty() ? 0 : found.back()->Worth(paid);
 }
 }  // namespace TournamentFacts

@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "engine/data/Conversion.h"
-#include "engine/data/Text.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 
 namespace TournamentPayouts {
@@ -59,22 +58,14 @@ std::vector<Line> FirstCredits(const std::vector<PrizeWrapper>& prizes, std::vec
   return {};
 }
 
-std::int64_t PlacesIn(const std::string& range) {  // "4-10" has seven
-  const auto ends = Split(range, "-");
-  const auto first = FromText<std::int32_t>(Trim(ends.front())), last = FromText<std::int32_t>(Trim(ends.back()));
-  return first && last && *first <= *last ? std::int64_t(*last) - *first + 1 : 0;
-}
-
 // ---- The prizes of a leaderboard
 void AddGoodsOfValue(const PrizeWrapper& prizes, Table& table) {
-  std::int64_t total = 0;
   for (std::size_t i = 0; i < prizes.prices.size(); ++i) {
     const Goods goods = AsGoods(prizes.prices[i]);
-    if (!goods) continue;
-    const std::string place = i < prizes.position.size() ? prizes.position[i] : "";
-    if (goods->isCreditValue) table.lines.push_back({place, goods->dollarValue.WholePartOf(1)});
-    total += goods->dollarValue.WholePartOf(PlacesIn(place));
+    if (!goods || !goods->isCreditValue) continue;
+    table.lines.push_back({i < prizes.position.size() ? prizes.position[i] : "", goods->dollarValue.WholePartOf(1)});
   }
+  const std::int64_t total = prizes.Worth(TournamentPrizeType::PhysicalGoods);
   if (total > 0) table.total = ToText(total, "N0");
 }
 
