@@ -77,7 +77,8 @@ Routine CCAutoJoinHomeCommand::React(Ref<GameObject> clicked) {
     co_await CreateClub();
   } else if (clicked == homePanel->manageRequestsButton->gameObject) {
     co_await ManageRequests();
-  } else {
+  } else if (clicked == homePanel->chooseForMeButton1->gameObject ||
+             clicked == homePanel->chooseForMeButton2->gameObject) {
     co_await AutoJoinClub();
     EventLogic::LogEvent("AutoJoin", "CountryClub", "AutoJoin", "CCAutoJoinHomePanel", CCLogic::IsInClub(),
                          CCLogic::GetEventClubData());
