@@ -306,6 +306,8 @@ Routine TopMainMenuCommand::ShowUrgentMessages() {
 // ---- Features
 void TopMainMenuCommand::DispatchDeepLink(const DeepLinkPtr& link) {
   if (!link || !homeMenuCommand) return;  // the header may be pressed before there is a home to come back to
+  // Where it leads begins with what home's card has loaded.
+  shootoutsData->UpdateShootoutsModel(homeMenuCommand->ShootoutsModel(), false);
   const Feature feature = Destinations::Find(*this, link);
   if (feature.command) return RunFeature(feature);
   if (!feature.refusal.empty()) Refuse(feature.refusal);

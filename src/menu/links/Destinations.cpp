@@ -67,7 +67,6 @@ static Feature Refuse(const char* reason) {
 }
 
 static Feature OpenPlayMenu(Menu& menu, const DeepLinkPtr& link) {
-  menu.shootoutsData->UpdateShootoutsModel(menu.Home()->ShootoutsModel(), false);  // It says which card comes first.
   return Start(TopMenuPlayCommand::Create(&menu, menu.shootoutsData->CheckShootoutsModel(), link));
 }
 // A round is set up before anyone is led to it. Whoever comes without one chooses a course first.
@@ -128,7 +127,8 @@ static Feature OpenBattle(Menu& menu, const std::shared_ptr<BattleDeepLink>&) {
 static Feature OpenShootout(Menu& menu, const std::shared_ptr<ShootoutDeepLink>& link) {
   if (link->shootoutId.empty() && SessionLogic::ActiveShootoutId().empty()) return Refuse("error.text.inactiveEvent");
   return Start(ShootoutsBaseCommand::CreateShootoutsRootCommand<ShootoutsActiveLandingCommand>(
-      &menu, menu.shootoutsData->CheckShootoutsModel(link->shootoutId)));
+      &menu, link->shootoutId.empty() ? menu.shootoutsData->CheckShootoutsModel()
+                                      : menu.shootoutsData->CheckShootoutsModel(link->shootoutId)));
 }
 static Feature OpenWinnersCircle(Menu& menu, const std::shared_ptr<WinnersCircleDeepLink>&) {
   if (!SessionLogic::HasWinnersCircleEvent()) return Refuse("error.text.inactiveEvent");

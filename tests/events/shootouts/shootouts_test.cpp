@@ -249,10 +249,11 @@ TEST_F(Shootouts, GiveAnotherChance) {
 TEST_F(Shootouts, CanBeTriedAgainWhenTheyDontLoad) {
   StartClient("Selma", "shootout3");
   GoHome();
-  RunUntil([&] { return Seen("ShootoutCard") && Reads("Round 1"); });  // it loads the shootout, too
-  server.Fault("kind=errorCode&operation=GetShootout&value=1&times=2");
+  RunUntil([&] { return Seen("ShootoutCard") && Reads("Round 1"); });
+  server.Fault("kind=errorCode&operation=GetShootoutPrizes&value=1&times=2");
   Click("ShootoutCard");
   CloseDialog();
+  EXPECT_EQ(CallsOf("GetShootout"), 1) << "the card has loaded it";
   Pass(1);
   Look("failure");
   Click("Button2_1");

@@ -30,7 +30,7 @@ Routine ShootoutsSelectActiveCommand::RunShootoutsCommand() {
 // ---- The shootout
 bool ShootoutsLoadActiveCommand::ShouldRun() {
   const auto& model = *GetShootoutsModel();
-  return !model.activeShootoutData || model.activeShootoutId.empty() || !model.riskPools;
+  return !model.activeShootoutData || model.activeShootoutId.empty() || !model.riskPools || model.IsOutdated();
 }
 RoutineOf<bool> ShootoutsLoadActiveCommand::GetDependencies() {
   if (!co_await Need<ShootoutsSelectActiveCommand>()) co_return false;

@@ -84,6 +84,10 @@ const ShootoutsModel::Distribution* ShootoutsModel::FindActiveShootoutSectionDis
   const auto* section = ActiveShootoutSectionData();
   return section ? FindDistribution(*section) : nullptr;
 }
+bool ShootoutsModel::IsOutdated() const {
+  return activeShootoutsTimerPool &&
+         !activeShootoutsTimerPool->GetTimerEvents(GetActiveShootoutDataTime(), DateTime::UtcNow()).empty();
+}
 std::optional<Color> ShootoutsModel::FindDynamicColor(std::string_view key) const {
   const Color* color = FindNamed(dynamicColors, key);
   return color ? std::optional(*color) : std::nullopt;

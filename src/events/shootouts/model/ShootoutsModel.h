@@ -42,6 +42,7 @@ struct ShootoutsModel {
   void SetShootoutPrizes(const std::vector<Distribution>& distributions);
 
   DateTime GetActiveShootoutDataTime() const;
+  bool IsOutdated() const;  // a round has begun or ended since the shootout was loaded
   std::optional<Color> FindDynamicColor(std::string_view key) const;
   std::optional<Phase> GetActivePhase() const;
   // Of the player's level, which is absent before they have joined
