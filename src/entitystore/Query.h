@@ -59,20 +59,20 @@ class Query {
     return std::move(*this).template Add<UnionStep<Row, Parameter>>(isCacheable && list.isCacheable, list);
   }
 
-  // ---- Asking
+  // ---- Asking. Only a query without a parameter can be asked without one.
 
-  const std::vector<Row>& Many(LobbyDataViewContext& context, const Parameter& parameter = {}) const {
+  const std::vector<Row>& Many(LobbyDataViewContext& context, const Parameter& parameter = None()) const {
     return Run(context, parameter).List();
   }
-  const std::vector<Row>& Many(const Parameter& parameter = {}) const {
+  const std::vector<Row>& Many(const Parameter& parameter = None()) const {
     return Many(LobbyDataViewContextManager::Peek(), parameter);
   }
-  const Row& Single(LobbyDataViewContext& context, const Parameter& parameter = {}) const {
+  const Row& Single(LobbyDataViewContext& context, const Parameter& parameter = None()) const {
     const auto& rows = Many(context, parameter);
     if (rows.size() != 1) throw std::logic_error("Expecting a single result.");
     return rows.front();
   }
-  const Row& Single(const Parameter& parameter = {}) const {
+  const Row& Single(const Parameter& parameter = None()) const {
     return Single(LobbyDataViewContextManager::Peek(), parameter);
   }
   template <class Action>
@@ -81,7 +81,7 @@ class Query {
   }
 
   // How often the answer has been worked out in this context. It must have been once.
-  std::uint32_t GetVersion(const LobbyDataViewContext& context, const Parameter& parameter = {}) const {
+  std::uint32_t GetVersion(const LobbyDataViewContext& context, const Parameter& parameter = None()) const {
     const auto known = context.answers.find(step.get());
     if (known != context.answers.end()) {
       const auto& answers = static_cast<const AnswersToThis&>(*known->second).byParameter;
@@ -92,6 +92,8 @@ class Query {
   }
 
  private:
+  static Parameter None() requires std::same_as<Parameter, NoParameter> { return {}; }
+
   template <class, class>
   friend class Query;
   template <bool, class, class, class, class, class>
@@ -115,7 +117,7 @@ class Query {
 
     std::uint32_t version = 0;
     std::uint32_t modelVersion = 0;
-    std::unique_ptr<StepState> state;       // absent: nothing is known
+    std::unique_ptr<StepState> state;        // absent: nothing is known
     const std::vector<Row>* list = nullptr;  // of the last step, if it makes one
     std::vector<Row> copy;                   // otherwise
   };
