@@ -44,15 +44,16 @@ void ClashEventHomePanel::SetToSearchingMode() {
 
 static bool IsOn(const DateTime& end) { return DateTime::Now() < end; }
 
-bool ClashEventHomePanel::HasTimeForBattle() const {
-  return (eventEnd - DateTime::Now()).TotalHours() >= lengthOfBattlesInHours;
+ClashEventHomePanel::State ClashEventHomePanel::StateNow() const {
+  if (!IsOn(eventEnd)) return State::Over;
+  if (battleInfo && IsOn(battleInfo->endDate)) return State::Battle;
+  const bool hasTimeForBattle = (eventEnd - DateTime::Now()).TotalHours() >= lengthOfBattlesInHours;
+  return hasTimeForBattle ? State::Free : State::Late;
 }
 
-// One place says what is seen: a battle, the search for one, that it is too late, or that all is over.
 void ClashEventHomePanel::ShowState() {
-  const bool isOver = !IsOn(eventEnd), isBattle = !isOver && battleInfo && IsOn(battleInfo->endDate);
-  const bool isLate = !isOver && !isBattle && !HasTimeForBattle();
-  const bool isFree = !isOver && !isBattle && !isLate;
+  shownState = StateNow();
+  const bool isBattle = shownState == State::Battle, isFree = shownState == State::Free;
   ActiveClashParent->SetActive(isBattle);
   NoClashParent->SetActive(!isBattle);
   benefitsParent->SetActive(isFree);
@@ -60,9 +61,9 @@ void ClashEventHomePanel::ShowState() {
   playButton->gameObject->SetActive(isBattle);
   playButton2->gameObject->SetActive(isFree && !isSearching);
   playButton2->SetEnabled(allowsNewBattles);
-  noTimeLeft->SetActive(isLate);
-  clashOver->SetActive(isOver);
-  eventTimer->SetActive(!isOver);
+  noTimeLeft->SetActive(shownState == State::Late);
+  clashOver->SetActive(shownState == State::Over);
+  eventTimer->SetActive(shownState != State::Over);
 }
 
 // Whole hours, however many
@@ -71,11 +72,9 @@ static std::string GetTimerFormat(TimeSpan left) {
 }
 void ClashEventHomePanel::Update() {
   if (lengthOfBattlesInHours == 0) return;  // the panel alone
-  const bool wasBattle = ActiveClashParent->IsActive(), wasOver = clashOver->IsActive();
-  const bool isBattle = battleInfo && IsOn(battleInfo->endDate);
-  if (wasBattle != isBattle || wasOver == IsOn(eventEnd)) ShowState();
-  if (IsOn(eventEnd)) eventTimerLabel->SetText(GetTimerFormat(eventEnd - DateTime::Now()));
-  if (isBattle) battleTimerLabel->SetText(GetTimerFormat(battleInfo->endDate - DateTime::Now()));
+  if (StateNow() != shownState) ShowState();
+  if (shownState != State::Over) eventTimerLabel->SetText(GetTimerFormat(eventEnd - DateTime::Now()));
+  if (shownState == State::Battle) battleTimerLabel->SetText(GetTimerFormat(battleInfo->endDate - DateTime::Now()));
 }
 
 void ClashEventHomePanel::DisplayActiveClash() {

@@ -31,14 +31,15 @@ class ClashEventHomePanel final : public BasePanel {
     Part<TextureWidget>& logo;
     Part<GameObject>& banner;
   };
+  enum class State { Battle, Free, Late, Over };  // Late: there is no time for another battle
   void Update() override;
+  State StateNow() const;
   void ShowState();
   void DisplayActiveClash();
   void ShowClub(const Side& side, const BattleClub& club, bool leads);
   void AddAwards();
   template <class Row, class... Args>
   void AddRow(const Part<Row>& prefab, const Args&... args);
-  bool HasTimeForBattle() const;
 
   Part<Button> playButton{this, "playButton"}, playButton2{this, "playButton2"};
   Part<Toggle> totalClashButton{this, "totalClashButton"}, currentClashButton{this, "currentClashButton"};
@@ -70,6 +71,7 @@ class ClashEventHomePanel final : public BasePanel {
   DateTime eventEnd;                           // by the device's clock, as that of the battle
   int lengthOfBattlesInHours = 0;
   bool allowsNewBattles = false, isSearching = false;
+  State shownState = State::Free;
   LeaderboardMode currentLeaderboardMode = LeaderboardMode::Init;
   std::vector<Ref<GameObject>> gridEntries;
 };
