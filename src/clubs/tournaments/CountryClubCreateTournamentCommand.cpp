@@ -35,11 +35,9 @@ using StringTable::GetString;
 Routine CountryClubCreateTournamentCommand::RunInternal() {
   if (!co_await Load()) co_return;
   ShowPanels();
-  for (std::optional<Page> page = Page::Details; page;) {
-    const bool isLast = page == Page::Publish;
-    page = co_await RunPage(*page);
-    const bool wantsToPublish = isLast && page == Page::Publish;
-    if (wantsToPublish && co_await Publish()) co_return;
+  for (Step step{Way::Go}; step.way != Way::Leave;) {
+    step = co_await RunPage(step.page);
+    if (step.way == Way::Publish && co_await Publish()) co_return;
   }
 }
 
@@ -96,7 +94,7 @@ Ref<ClubTournamentPage> CountryClubCreateTournamentCommand::CreatePage(Page page
   return ClubTournamentPage::Create<CCTournamentsCreatePublishCommand>(this, desk);
 }
 
-RoutineOf<std::optional<CCTournamentsCreateMenuPanel::Page>> CountryClubCreateTournamentCommand::RunPage(Page page) {
+RoutineOf<CountryClubCreateTournamentCommand::Step> CountryClubCreateTournamentCommand::RunPage(Page page) {
   desk.menuPanel->SetActiveButton(page);
   clicks->PopAll();
   activeCommand = CreatePage(page);
@@ -116,11 +114,13 @@ RoutineOf<std::optional<CCTournamentsCreateMenuPanel::Page>> CountryClubCreateTo
   const bool goesOn = activeCommand->result == ClubTournamentPage::CommandResult::Next;
   std::exchange(activeCommand, nullptr)->Destroy();
   const bool passesCourses = page == Page::Details && chosen && *chosen > Page::Rounds;
-  if (passesCourses && !co_await RefreshCourses()) co_return page;
-  if (chosen || !goesOn) co_return chosen;
-  const Page next = page == Page::Publish ? page : Page(int(page) + 1);
+  if (passesCourses && !co_await RefreshCourses()) co_return Step{Way::Go, page};
+  if (chosen) co_return Step{Way::Go, *chosen};
+  if (!goesOn) co_return Step{};
+  if (page == Page::Publish) co_return Step{Way::Publish, page};
+  const Page next = Page(int(page) + 1);
   desk.menuPanel->EnableButton(next);
-  co_return next;
+  co_return Step{Way::Go, next};
 }
 
 // Perhaps another game was chosen, and the player goes past the page that asks for courses.

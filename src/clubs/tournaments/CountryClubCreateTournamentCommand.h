@@ -20,8 +20,12 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
   void ShowPanels();
   void OnBackButton();
 
-  // Answers which page comes next; nothing: the player has left.
-  RoutineOf<std::optional<Page>> RunPage(Page page);
+  enum class Way { Leave, Go, Publish };
+  struct Step {
+    Way way = Way::Leave;
+    Page page = Page::Details;  // where the player goes
+  };
+  RoutineOf<Step> RunPage(Page page);
   Ref<ClubTournamentPage> CreatePage(Page page);
   RoutineOf<bool> RefreshCourses();
 

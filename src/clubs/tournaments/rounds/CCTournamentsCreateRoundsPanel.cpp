@@ -31,7 +31,7 @@ void CCTournamentsCreateRoundsPanel::Destroyed() { ImageLoader::Remove(this); }
 void CCTournamentsCreateRoundsPanel::Init(CountryClubCreateTournamentData& shown, GameModeData& data, int clubLevel) {
   tournament = &shown;
   gameModeData = &data;
-  selectors->Init(shown, data, clubLevel);
+  selectors->Init(shown, clubLevel);
   ShowRound();
 }
 

@@ -11,6 +11,7 @@
 #include "play/world/CourseDifficulties.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/look/ColorLogic.h"
 
 using Selector = OptionSelectorGameModeRotary;
 namespace Logic = CountryClubCreateTournamentLogic;
@@ -24,9 +25,8 @@ static CourseDifficulties::TierDefaults RankedDefaults() {
   return ranked ? *ranked : CourseDifficulties::TierDefaults();
 }
 
-void RoundSelectors::Init(Tournament& tournament, GameModeData& data, int clubLevel) {
-  const auto ranked = RankedDefaults();
-  GameModeSettings::CreateWindOption(*windSelector, data, ranked.wind);
+void RoundSelectors::Init(Tournament& tournament, int clubLevel) {
+  CreateWindOptions(tournament);
   CreateGreenOptions(tournament, clubLevel);
   teeSelector->gameObject->SetActive(!tournament.IsSkillChallenge());
   flagsSelector->gameObject->SetActive(!tournament.IsSkillChallenge());
@@ -51,6 +51,21 @@ void RoundSelectors::CreateGreenOptions(Tournament& tournament, int clubLevel) {
   greenSelector->SetColorText(Color());
 }
 
+void RoundSelectors::CreateWindOptions(const Tournament& tournament) {
+  Selector::Choices choices;
+  for (const LevelOption& option : tournament.settingsData.windSpeedOptions) {
+    const auto wind = FindEnum<WindSpeed>(option.value);
+    const char* icon = wind == WindSpeed::Slow   ? "to_wind_low"
+                       : wind == WindSpeed::Fast ? "to_wind_heavy"
+                                                 : "to_wind_moderate";
+    choices.options.push_back(option.value);
+    choices.displayValues.push_back(wind ? EnumConverter::WindSpeedToStringDisplay(*wind) : option.text);
+    choices.urlValues.emplace_back(icon);
+  }
+  windSelector->Init(GameModeSettings::Header(StringTable::GetExpandedString("Lobby.Wind")), choices, -1, 0);
+  windSelector->SetColorText(ColorLogic::OptionsLabel);
+}
+
 // The game server doesn't list the courses that clubs have put together: their tees are those of the settings, and
 // their pins come with the course.
 static void OfferSelectedCourse(const CountryClubCreateTournamentData& tournament, GameModeData& data) {
@@ -69,14 +84,38 @@ static void OfferSelectedCourse(const CountryClubCreateTournamentData& tournamen
   for (const auto& pin : round.selectedCourse.pinConfigOptions) offer.pins.push_back({pin.code, pin.code});
 }
 
-void RoundSelectors::ShowHoles(const Tournament& tournament, GameModeData& data) {
-  if (!tournament.IsSkillChallenge()) return GameModeSettings::RefreshHoleOptions(*holesSelector, data);
-  Selector::Choices challenges;
-  const std::size_t count = Logic::SkillChallengesForCourse(tournament).size();
-  for (std::size_t i = 1; i <= count; ++i) {
-    challenges.options.push_back(StringTable::GetFormattedString("challenge", ToText(int(i))));
+static std::string NameOfHoles(const LevelOption& option) {
+  switch (FindEnum<CourseMode>(option.value).value_or(CourseMode::Random)) {
+    case CourseMode::Front: return StringTable::GetExpandedString("Course.Front9");
+    case CourseMode::Back: return StringTable::GetExpandedString("Course.Back9");
+    case CourseMode::Full: return StringTable::GetExpandedString("Course.Full18");
+    default: return option.text;
   }
-  holesSelector->Refresh(challenges, -1, 0);
+}
+static bool HasHoles(const CourseConfig::Course* course, const LevelOption& option) {
+  const auto mode = FindEnum<CourseMode>(option.value);
+  if (!course || !mode) return true;
+  return (mode != CourseMode::Front || course->strokePlay.front9) &&
+         (mode != CourseMode::Back || course->strokePlay.back9) &&
+         (mode != CourseMode::Full || course->strokePlay.full18);
+}
+
+void RoundSelectors::ShowHoles(const Tournament& tournament) {
+  Selector::Choices choices;
+  holes.clear();
+  if (tournament.IsSkillChallenge()) {
+    const std::size_t count = Logic::SkillChallengesForCourse(tournament).size();
+    for (std::size_t i = 1; i <= count; ++i) {
+      choices.options.push_back(StringTable::GetFormattedString("challenge", ToText(int(i))));
+    }
+  } else {
+    for (const LevelOption& option : tournament.settingsData.courseModeOptions) {
+      if (!HasHoles(tournament.CurrentRoundData().courseConfig, option)) continue;
+      holes.push_back(option);
+      choices.options.push_back(NameOfHoles(option));
+    }
+  }
+  holesSelector->Refresh(choices, -1, 0);
 }
 
 static void Show(Selector& selector, int index) {
@@ -86,7 +125,7 @@ static void Show(Selector& selector, int index) {
 
 void RoundSelectors::ShowRound(const Tournament& tournament, GameModeData& data) {
   OfferSelectedCourse(tournament, data);
-  ShowHoles(tournament, data);
+  ShowHoles(tournament);
   const auto& round = tournament.CurrentRoundData();
   const auto& settings = tournament.settingsData;
   if (tournament.IsSkillChallenge()) {
@@ -100,7 +139,7 @@ void RoundSelectors::ShowRound(const Tournament& tournament, GameModeData& data)
     const auto& pins = round.selectedCourse.pinConfigOptions;
     const auto pin =
         std::ranges::find(pins, round.pinSelection ? round.pinSelection->code : "", &CCCourse::PinConfigOption::code);
-    Show(*holesSelector, IndexOf(settings.courseModeOptions, round.courseMode));
+    Show(*holesSelector, IndexOf(holes, round.courseMode));
     Show(*teeSelector, IndexOf(settings.teeCodeOptions, round.teeSelection) - 1);
     Show(*flagsSelector, pin == pins.end() ? 0 : int(pin - pins.begin()));
   }
@@ -116,17 +155,17 @@ static void Choose(LevelOption& chosen, const std::vector<LevelOption>& options,
 void RoundSelectors::SaveInto(Tournament& tournament) const {
   auto& round = tournament.CurrentRoundData();
   const auto& settings = tournament.settingsData;
-  const int holes = holesSelector->CurrentIndex();
+  const int chosen = holesSelector->CurrentIndex();
   Choose(round.greenSpeedSelection, settings.greenSpeedOptions, greenSelector->CurrentIndex());
   Choose(round.windSelection, settings.windSpeedOptions, windSelector->CurrentIndex());
   if (tournament.IsSkillChallenge()) {  // each challenge is a course of its own
     const auto challenges = Logic::SkillChallengesForCourse(tournament);
-    if (std::size_t(holes) < challenges.size()) round.selectedCourse = challenges[std::size_t(holes)];
+    if (std::size_t(chosen) < challenges.size()) round.selectedCourse = challenges[std::size_t(chosen)];
     round.courseMode = {.text = holesSelector->Selection()};
     Choose(round.teeSelection, settings.teeCodeOptions, 1);
     return;
   }
-  Choose(round.courseMode, settings.courseModeOptions, holes);
+  Choose(round.courseMode, holes, chosen);
   Choose(round.teeSelection, settings.teeCodeOptions, teeSelector->CurrentIndex() + 1);
   const auto& pins = round.selectedCourse.pinConfigOptions;
   const auto pin = std::size_t(flagsSelector->CurrentIndex());
