@@ -4,6 +4,7 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
+#include "core/util/JexUtilities.h"
 #include "engine/files/Settings.h"
 #include "engine/files/UserFiles.h"
 #include "engine/input/PressKey.h"
@@ -132,6 +133,9 @@ TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
   SignUpOnThisDevice("Hazel");
   SessionLogic::HandleLogout();
 
+  SignInAs("Hazel", "green18");
+  EXPECT_EQ(Alert(), StringTable::GetFormattedString("SignUpRequest.Signup_ProviderJexUserExistsFormat",
+                                                     JexUtilities::GetPlatform()));
   SignInAs("Hazel", "");
   RunUntil([&] { return !SavedCookie().empty(); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");

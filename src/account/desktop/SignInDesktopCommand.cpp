@@ -1,9 +1,7 @@
 #include "account/desktop/SignInDesktopCommand.h"
 
-#include "account/care/ReactivateAccountCommand.h"
 #include "account/desktop/SignInDesktopPanel.h"
 #include "account/signin/UserNameLoginCommand.h"
-#include "data/MultiLoader.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "state/options/OptionsLogic.h"
@@ -62,24 +60,13 @@ Routine SignInDesktopCommand::RunInternal() {
   }
 }
 
-// A disabled account that the player reopens is signed in to at once.
 Routine SignInDesktopCommand::UserPassLogin() {
-  const std::string name = signInPanel->golferNameInput->Value(), password = signInPanel->passwordInput->Value();
-  for (;;) {
-    LeaveBreadcrumb("UserPassLogin()");
-    MultiLoader::CreateSharedMultiLoader();
-    const auto login = co_await Call(UserNameLoginCommand::Create(this, name, password));
-    MultiLoader::DestroySharedMultiLoader();
-    if (login->result == UserNameLoginCommand::CommandResult::Success) {
-      LoginLogic::TrackRegistration(name);
-      result = SignedIn;
-      co_return;
-    }
-    if (login->result == UserNameLoginCommand::CommandResult::Suspended) {
-      const auto reactivation = co_await Call(ReactivateAccountCommand::Create(this, name, password));
-      if (reactivation->result == ReactivateAccountCommand::CommandResult::Recovered) continue;
-    }
-    signInPanel->ShowAlert(login->loginError.Text());
-    co_return;
+  LeaveBreadcrumb("UserPassLogin()");
+  const LoginError error = co_await UserNameLoginCommand::SignIn(
+      Ref<BaseCommand>(this), signInPanel->golferNameInput->Value(), signInPanel->passwordInput->Value());
+  if (error.reason == LoginError::Reason::None) {
+    result = SignedIn;
+  } else {
+    signInPanel->ShowAlert(error.Text());
   }
 }

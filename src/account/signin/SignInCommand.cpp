@@ -1,6 +1,5 @@
 #include "account/signin/SignInCommand.h"
 
-#include "account/care/ReactivateAccountCommand.h"
 #include "account/signin/DeviceLoginCommand.h"
 #include "account/signin/LoginNavPanel.h"
 #include "account/signin/SignInPanel.h"
@@ -67,49 +66,28 @@ Routine SignInCommand::RunInternal() {
     if (clicked == "tosButton") OptionsLogic::TOS();
     if (clicked != "loginButton" || signInPanel->GolferName().empty()) continue;
     LeaveBreadcrumb("SignInCommand: Login Button");
-    MultiLoader::CreateSharedMultiLoader();
-    if (signInPanel->Password().empty()) {
-      LeaveBreadcrumb("SignInCommand: DeviceLogin()");
-      co_await DeviceLogin();
+    const LoginError error = co_await (signInPanel->Password().empty() ? DeviceLogin() : UserPassLogin());
+    if (error.reason == LoginError::Reason::None) {
+      result = SignedIn;
     } else {
-      LeaveBreadcrumb("SignInCommand: UserPassLogin()");
-      co_await UserPassLogin();
+      signInPanel->ShowAlert(error);
     }
-    MultiLoader::DestroySharedMultiLoader();
+    clicks->PopAll();  // What was pressed meanwhile is no second attempt.
   }
 }
 
-Routine SignInCommand::DeviceLogin() {
-  const auto login = co_await Call(DeviceLoginCommand::Create(this, signInPanel->GolferName()));
-  if (login->result == DeviceLoginCommand::CommandResult::Success) {
-    HandleSuccess();
-  } else {
-    signInPanel->ShowAlert(login->loginError);
-  }
+RoutineOf<LoginError> SignInCommand::DeviceLogin() {
+  LeaveBreadcrumb("SignInCommand: DeviceLogin()");
+  const std::string name = signInPanel->GolferName();
+  MultiLoader::CreateSharedMultiLoader();
+  const auto login = co_await Call(DeviceLoginCommand::Create(this, name));
+  MultiLoader::DestroySharedMultiLoader();
+  if (login->result != DeviceLoginCommand::CommandResult::Success) co_return login->loginError;
+  LoginLogic::TrackRegistration(name);
+  co_return LoginError();
 }
 
-Routine SignInCommand::UserPassLogin() {
-  using LoginResult = UserNameLoginCommand::CommandResult;
-  for (;;) {
-    const std::string name = signInPanel->GolferName(), password = signInPanel->Password();
-    const auto login = co_await Call(UserNameLoginCommand::Create(this, name, password));
-    if (login->result == LoginResult::Success) {
-      HandleSuccess();
-      co_return;
-    }
-    if (login->result != LoginResult::Suspended) {
-      signInPanel->ShowAlert(login->loginError);
-      co_return;
-    }
-    const auto reactivation = co_await Call(ReactivateAccountCommand::Create(this, name, password));
-    if (reactivation->result != ReactivateAccountCommand::CommandResult::Recovered) {
-      signInPanel->ShowAlert(login->loginError);
-      co_return;
-    }
-  }
-}
-
-void SignInCommand::HandleSuccess() {
-  LoginLogic::TrackRegistration(signInPanel->GolferName());
-  result = SignedIn;
+RoutineOf<LoginError> SignInCommand::UserPassLogin() {
+  LeaveBreadcrumb("SignInCommand: UserPassLogin()");
+  return UserNameLoginCommand::SignIn(Ref<BaseCommand>(this), signInPanel->GolferName(), signInPanel->Password());
 }

@@ -18,9 +18,9 @@ class SignInCommand final : public TypedBaseCommand<SignInCommand> {
 
  private:
   Routine RunInternal() override;
-  Routine DeviceLogin();
-  Routine UserPassLogin();
-  void HandleSuccess();
+  // Answer what to tell the player. Without a reason they are signed in.
+  RoutineOf<LoginError> DeviceLogin();
+  RoutineOf<LoginError> UserPassLogin();
 
   Ref<LoginNavPanel> navPanel;  // the caller's
   Ref<SignInPanel> signInPanel;

@@ -1,6 +1,7 @@
 #include "account/signin/UserNameLoginCommand.h"
 
 #include "account/LoginErrorConfig.h"
+#include "account/care/ReactivateAccountCommand.h"
 #include "account/signup/GetCaptchaCommand.h"
 #include "core/util/JexUtilities.h"
 #include "data/MultiLoader.h"
@@ -24,6 +25,22 @@ Ref<UserNameLoginCommand> UserNameLoginCommand::Create(BaseCommand* parent, cons
   return command;
 }
 
+RoutineOf<LoginError> UserNameLoginCommand::SignIn(Ref<BaseCommand> screen, std::string userName,
+                                                   std::string password) {
+  for (;;) {
+    MultiLoader::CreateSharedMultiLoader();
+    const auto login = co_await Call(Create(screen, userName, password));
+    MultiLoader::DestroySharedMultiLoader();
+    if (login->result == CommandResult::Success) {
+      LoginLogic::TrackRegistration(userName);
+      co_return LoginError();
+    }
+    if (login->result != CommandResult::Suspended) co_return login->loginError;
+    const auto reactivation = co_await Call(ReactivateAccountCommand::Create(screen, userName, password));
+    if (reactivation->result != ReactivateAccountCommand::CommandResult::Recovered) co_return login->loginError;
+  }
+}
+
 using Reason = LoginError::Reason;
 
 static Ref<ExecuteRequestCommand> CreateQuietRunner(BaseCommand* parent, const Ref<Request>& request,
@@ -33,94 +50,78 @@ static Ref<ExecuteRequestCommand> CreateQuietRunner(BaseCommand* parent, const R
   return runner;
 }
 
-Routine UserNameLoginCommand::RunInternal() {
-  if (!CheckInputs()) co_return;
-  co_await GetCaptcha();
-  if (!captcha) co_return;
-  co_await DeviceLogin();
-  co_await Login();
-  if (result != CommandResult::Success) co_return;
-  co_await LoadProfile();
-  if (result == CommandResult::Success) SessionLogic::StartSession();
-}
+Routine UserNameLoginCommand::RunInternal() { loginError = co_await Attempt(); }
 
-bool UserNameLoginCommand::CheckInputs() {
-  loginError = LoginLogic::ValidateDeviceSignInError(userName);
-  if (loginError.reason == Reason::None) loginError = LoginLogic::ValidateEmailSignInError(userName, password);
-  return loginError.reason == Reason::None;
-}
+RoutineOf<LoginError> UserNameLoginCommand::Attempt() {
+  LoginError wrongInput = LoginLogic::ValidateDeviceSignInError(userName);
+  if (wrongInput.reason == Reason::None) wrongInput = LoginLogic::ValidateEmailSignInError(userName, password);
+  if (wrongInput.reason != Reason::None) co_return wrongInput;
 
-Routine UserNameLoginCommand::GetCaptcha() {
-  const auto request = GetCaptchaCommand::Create(this, userName, "webrequest.initlogin");
-  request->showFailure = request->allowAutoRetry = false;
-  captcha = (co_await Call(request))->answer;
-  if (!captcha) loginError = {Reason::Refused, "Unable to acquire a login token."};
-}
+  const auto captcha = GetCaptchaCommand::Create(this, userName, "webrequest.initlogin");
+  captcha->showFailure = captcha->allowAutoRetry = false;
+  co_await Call(captcha);
+  if (!captcha->answer) co_return LoginError{Reason::Refused, "Unable to acquire a login token."};
+  const LoginError explanation = co_await DeviceLogin(*captcha->answer);
 
-// Its answer only explains a refusal that follows.
-Routine UserNameLoginCommand::DeviceLogin() {
-  ErrorTrackingManager::LeaveBreadcrumb("UserNameLoginCommand::DeviceLogin");
-  const auto request = New<DeviceLoginRequest>();
-  request->username = userName;
-  request->password = password;
-  request->attempts = nameUsedCount++;
-  request->captcha = *captcha;
-  const auto runner = CreateQuietRunner(this, request, "LoginRequest.Login");
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (request->apiErrorCode != ApiError::Login_IsDeviceUser) co_return;
-
-  static constexpr const char* event = "Signup_ProviderJexUserExistsFormat";
-  EventLogic::LogMobileRegistration(event, "MobileRegistration", "Login");
-  loginError = {Reason::Refused,
-                StringTable::GetFormattedString(std::string("SignUpRequest.") + event, JexUtilities::GetPlatform())};
-}
-
-Routine UserNameLoginCommand::Login() {
   const auto request = New<LoginRequest>();
   request->username = userName;
   request->password = password;
   request->platformId = JexUtilities::GetClientPlatformId();
   const auto runner = co_await Call(CreateQuietRunner(this, request, "LoginRequest.Login"));
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
-    result = CommandResult::Success;
-    HandleLoginSuccess(*request);
-  } else if (runner->result == ExecuteRequestCommand::Result::Canceled) {
+  if (runner->result == ExecuteRequestCommand::Result::Success) co_return co_await Enter(request);
+  if (runner->result == ExecuteRequestCommand::Result::Canceled) {
     result = CommandResult::Canceled;
-    loginError = {Reason::Canceled};
-  } else if (request->errorCode == ServerError::UserDisabled) {
-    result = CommandResult::Suspended;
-    loginError = {Reason::Disabled};
-  } else {
-    HandleLoginRequestError(*request);
+    co_return LoginError{Reason::Canceled};
   }
+  if (request->errorCode == ServerError::UserDisabled) {
+    result = CommandResult::Suspended;
+    co_return LoginError{Reason::Disabled};
+  }
+  co_return explanation.reason == Reason::None ? ErrorOf(*request) : explanation;
 }
 
-void UserNameLoginCommand::HandleLoginSuccess(const LoginRequest& request) {
-  SessionLogic::HandleLogin(request);
-  LoginLogic::PrepareForPlayer(request.response->jexCookie, LoginLogic::Account::Saved);
+// Its answer only explains a refusal that follows.
+RoutineOf<LoginError> UserNameLoginCommand::DeviceLogin(std::string captcha) {
+  ErrorTrackingManager::LeaveBreadcrumb("UserNameLoginCommand::DeviceLogin");
+  const auto request = New<DeviceLoginRequest>();
+  request->username = userName;
+  request->password = password;
+  request->attempts = nameUsedCount++;
+  request->captcha = captcha;
+  const auto runner = CreateQuietRunner(this, request, "LoginRequest.Login");
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  co_await Call(runner);
+  if (request->apiErrorCode != ApiError::Login_IsDeviceUser) co_return LoginError();
+
+  static constexpr const char* event = "Signup_ProviderJexUserExistsFormat";
+  EventLogic::LogMobileRegistration(event, "MobileRegistration", "Login");
+  co_return LoginError{Reason::Refused, StringTable::GetFormattedString(std::string("SignUpRequest.") + event,
+                                                                        JexUtilities::GetPlatform())};
 }
 
-void UserNameLoginCommand::HandleLoginRequestError(const LoginRequest& request) {
-  loginError = {Reason::NoConnection};
+LoginError UserNameLoginCommand::ErrorOf(const LoginRequest& request) {
   if (request.errorCode == ServerError::RavorerUserNotRegistered) {
     EventLogic::LogMobileRegistration("RavorerUserNotRegistered", "MobileRegistration", "Login");
-    loginError = {Reason::Refused, GetString("LoginRequest.RavorerUserNotRegistered"), PanelErrorLocation::PASSWORD};
-  } else if (const auto* info = LoginErrorConfig::GetError(request)) {
-    loginError = {Reason::Refused, StringTable::GetExpandedString(info->text), info->field};
+    return {Reason::Refused, GetString("LoginRequest.RavorerUserNotRegistered"), PanelErrorLocation::PASSWORD};
   }
+  const auto* info = LoginErrorConfig::GetError(request);
+  if (!info) return {Reason::NoConnection};
+  return {Reason::Refused, StringTable::GetExpandedString(info->text), info->field};
 }
 
-Routine UserNameLoginCommand::LoadProfile() {
+RoutineOf<LoginError> UserNameLoginCommand::Enter(Ref<LoginRequest> request) {
+  SessionLogic::HandleLogin(*request);
+  LoginLogic::PrepareForPlayer(request->response->jexCookie, LoginLogic::Account::Saved);
   const auto profile = LoadProfileCommand::Create(this);
   profile->includeInventory = true;
   co_await Call(profile);
-  if (profile->result == LoadProfileCommand::Result::Success) {
-    LoginLogic::HandleProfile();
-    co_return;
+  if (profile->result != LoadProfileCommand::Result::Success) {
+    MultiLoader::DestroySharedMultiLoader();
+    SessionLogic::AbandonSignIn();
+    co_return LoginError{Reason::NoConnection};
   }
-  result = CommandResult::Failure;
-  loginError = {Reason::NoConnection};
-  MultiLoader::DestroySharedMultiLoader();
-  SessionLogic::AbandonSignIn();
+  result = CommandResult::Success;
+  LoginLogic::HandleProfile();
+  SessionLogic::StartSession();
+  co_return LoginError();
 }

@@ -12,20 +12,21 @@ class UserNameLoginCommand final : public TypedBaseCommand<UserNameLoginCommand>
   static Ref<UserNameLoginCommand> Create(BaseCommand* parent, const std::string& userName,
                                           const std::string& password);
 
+  // What a sign-in screen does with what was typed: a disabled account that the player reopens is signed in to at once.
+  // Answers what to tell them; without a reason they are signed in.
+  static RoutineOf<LoginError> SignIn(Ref<BaseCommand> screen, std::string userName, std::string password);
+
   CommandResult result = CommandResult::Failure;
   LoginError loginError;
   int nameUsedCount = 0;  // attempts with this name before
 
  private:
   Routine RunInternal() override;
-  bool CheckInputs();
-  Routine GetCaptcha();
-  Routine DeviceLogin();
-  Routine Login();
-  Routine LoadProfile();
-  void HandleLoginSuccess(const LoginRequest& request);
-  void HandleLoginRequestError(const LoginRequest& request);
+  // Each answers what went wrong, if anything.
+  RoutineOf<LoginError> Attempt();
+  RoutineOf<LoginError> DeviceLogin(std::string captcha);
+  RoutineOf<LoginError> Enter(Ref<LoginRequest> request);
+  static LoginError ErrorOf(const LoginRequest& request);
 
   std::string userName, password;
-  std::optional<std::string> captcha;
 };
