@@ -65,8 +65,7 @@ void AutoScriptRunner::OnCommandHook(const CommandHook::Words& words) {
 
 void AutoScriptRunner::BeginRun() {
   StopRoutines();
-  signals = {};
-  callDepth = 0;
+  run = {};
   server->Forget();
 }
 void AutoScriptRunner::Reset() {
@@ -136,9 +135,9 @@ Routine AutoScriptRunner::ImportScriptAux(std::string file) {
     LogWarning("Unable to load " + file);
     loadedFiles.erase(file);
   }
-  while (!pendingImports.empty()) {
-    const std::string next = pendingImports.front();
-    pendingImports.pop_front();
+  while (!run.pendingImports.empty()) {
+    const std::string next = run.pendingImports.front();
+    run.pendingImports.pop_front();
     co_await ImportScriptAux(vars->FindVarValue(next));
   }
 }
@@ -155,7 +154,7 @@ void AutoScriptRunner::OnScriptLoaded(ScriptList list) {
   }
   for (const SetVar& setvar : list.setvars) vars->RunSetVar(setvar);
   for (const SetVar& setDefault : list.setDefaults) vars->RunSetDefault(setDefault);
-  pendingImports.insert(pendingImports.end(), list.imports.begin(), list.imports.end());
+  run.pendingImports.insert(run.pendingImports.end(), list.imports.begin(), list.imports.end());
 }
 
 void AutoScriptRunner::AddScripts(const ScriptList& list, bool warns) {
@@ -214,38 +213,38 @@ Routine AutoScriptRunner::RunScriptAux(std::string id) {
 Routine AutoScriptRunner::CallScriptByName(std::string id) {
   constexpr int deepest = 50;
   const auto script = loadedScripts->Find(id);
-  if (!script || callDepth >= deepest) {
+  if (!script || run.callDepth >= deepest) {
     LogWarning("Unable to call script " + id + (script ? ": it calls itself" : ""));
     co_return;
   }
-  ++callDepth;
+  ++run.callDepth;
   co_await RunCommands(script);
-  --callDepth;
-  signals.isReturn = false;
+  --run.callDepth;
+  run.signals.isReturn = false;
 }
 
 Routine AutoScriptRunner::RunCommands(Ref<MetaCommand> container) {
   for (const auto& command : container->cmds) {
-    if (signals.EndsList()) co_return;
+    if (run.signals.EndsList()) co_return;
     const bool areBothShiftsHeld = Input::IsDown(KeyCode::LeftShift) && Input::IsDown(KeyCode::RightShift);
-    if (command->breakpoint || areBothShiftsHeld) singleStepMode = true;
-    if (singleStepMode) {
+    if (command->breakpoint || areBothShiftsHeld) run.singleStepMode = true;
+    if (run.singleStepMode) {
       DebugUtils::Log("Current Line: " + command->Text(*vars));
-      waitForStep = true;
+      run.waitForStep = true;
     }
-    while (waitForStep) co_await NextFrame();
+    while (run.waitForStep) co_await NextFrame();
     co_await command->Run(Ref<AutoScriptRunner>(this));
-    if (!signals.hasFailed) continue;
+    if (!run.signals.hasFailed) continue;
     co_await FailScript(container);
     co_return;
   }
 }
 
 void AutoScriptRunner::Update() {
-  if (!singleStepMode) return;
+  if (!run.singleStepMode) return;
   const bool goesOn = DebugInput::WasPressed(KeyCode::C);
-  if (goesOn) singleStepMode = false;
-  if (goesOn || DebugInput::WasPressed(KeyCode::N)) waitForStep = false;
+  if (goesOn) run.singleStepMode = false;
+  if (goesOn || DebugInput::WasPressed(KeyCode::N)) run.waitForStep = false;
 }
 
 Routine AutoScriptRunner::FailScript(Ref<ScriptCommand> command) {
@@ -257,7 +256,7 @@ Routine AutoScriptRunner::FailScript(Ref<ScriptCommand> command) {
     co_await server->RecordScriptLog("<pre>" + listing + "</pre>");
   }
   DebugUtils::LogWarning("Script failed.");
-  signals.hasFailed = false;
+  run = {};
   JexUtilities::EnableIdleTimer();
   StopRoutines();
   co_await NextFrame();  // this one with them, and whoever waits for it

@@ -47,12 +47,19 @@ class AutoScriptRunner final : public Component {
     bool isRestartTimeout = false, hasFailed = false;  // the next clock starts anew; the run is over
     bool EndsList() const { return isContinue || isResetTimeout || isReturn || isNext || isBreak; }
   };
-  Signals signals;
+  // All that a run owns. The next one begins with a new record.
+  struct CurrentRun {
+    Signals signals;
+    std::deque<std::string> pendingImports;
+    int callDepth = 0;
+    bool singleStepMode = false, waitForStep = false;
+  };
+  CurrentRun run;
 
   ScriptVariables& Vars() { return *vars; }
   UIObjectCache& Screen() { return *screen; }
   AutomationServer& Server();
-  bool IsStepping() const { return singleStepMode; }
+  bool IsStepping() const { return run.singleStepMode; }
 
   // For the steps
   Routine RunCommands(Ref<MetaCommand> container);
@@ -88,8 +95,5 @@ class AutoScriptRunner final : public Component {
   std::unique_ptr<UIObjectCache> screen;
   std::unique_ptr<ScriptList> loadedScripts;
   std::set<std::string> loadedFiles;
-  std::deque<std::string> pendingImports;
-  bool singleStepMode = false, waitForStep = false;
-  int callDepth = 0;
   Ref<AutomationServer> server;
 };

@@ -11,7 +11,7 @@ namespace ScriptCommands {
 template <bool AutoScriptRunner::Signals::*signal>
 class SignalCommand : public ScriptCommand {
   Routine Run(Ref<AutoScriptRunner> runner) final {
-    runner->signals.*signal = true;
+    runner->run.signals.*signal = true;
     co_return;
   }
 };
@@ -50,7 +50,7 @@ class Timeout final : public MetaCommand {
   std::string Text(const ScriptVariables&) const override { return "Timeout " + name + " " + ToText(time); }
 
   Routine Run(Ref<AutoScriptRunner> runner) override {
-    Signals& signals = runner->signals;
+    Signals& signals = runner->run.signals;
     for (double start = Clock::RealTime();;) {
       if (signals.isRestartTimeout || signals.isResetTimeout) {
         start = Clock::RealTime();
@@ -98,7 +98,7 @@ class Loop final : public MetaCommand {
       const std::string name = runner->Vars().FindVarValue(index);
       if (!name.empty()) runner->Vars().SetVarValue(name, ToText(i));
       co_await RunAll(runner);
-      Signals& signals = runner->signals;
+      Signals& signals = runner->run.signals;
       if (signals.isContinue || signals.isReturn) co_return;
       signals.isNext = false;
       if (std::exchange(signals.isBreak, false)) co_return;
