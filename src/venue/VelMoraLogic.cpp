@@ -138,9 +138,6 @@ Vector3 GetCurrentBallPosition() {
   return place ? Vector3(place->x, place->y, place->z) : DefaultBallPosition;
 }
 
-std::string GetRoomTimerFormat(int minutes, int seconds) {
-  return Format("{0}:{1:D2}", {std::max(minutes, 0), std::max(seconds, 0)});
-}
 std::string GetRoomTimerFormat(int totalSeconds) {
   return Format("{0:D2}:{1:D2}", {totalSeconds / 60 % 60, totalSeconds % 60});
 }

@@ -49,7 +49,6 @@ const MobileConfig::VelMoraColorDef* FindPlayerIndexColor(int playerIndex);
 const MobileConfig::VelMoraColorDef* FindColorDef(const std::string& userId);
 std::string FindPlayerBallTrailColor(const std::string& userId);  // RRGGBB
 Vector3 GetCurrentBallPosition();                                 // on the mat, in the course's axes
-std::string GetRoomTimerFormat(int minutes, int seconds);         // "2:05"
 std::string GetRoomTimerFormat(int totalSeconds);                 // "02:05"
 std::string SystemMessagePrefix();
 

@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigPlay.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/DateTimeHelper.h"
 #include "core/text/Extensions.h"
 #include "engine/data/Conversion.h"
 #include "engine/object/Waits.h"
@@ -96,7 +97,7 @@ void VenueBoard::OnGameOver() {
 // ---- The room
 
 void VenueBoard::SetRoomTime(TimeSpan remaining) {
-  const std::string text = VelMoraLogic::GetRoomTimerFormat(remaining.Minutes(), remaining.Seconds());
+  const std::string text = DateTimeHelper::MinutesAndSeconds(remaining);
   const bool isUrgent = remaining.TotalSeconds() <= 30;
   timerParent->SetActive(true);
   timerLabel->SetText(isUrgent ? "" : text);

@@ -1,9 +1,9 @@
 #include "multiplayer/match/panels/GameModeReconnectPlayerSlotEntry.h"
 
 #include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
 
@@ -29,7 +29,7 @@ void GameModeReconnectPlayerSlotEntry::Update() {
     return ShowStatus({});
   }
   ShowStatus(StringTable::GetExpandedString("Reconnection.ForfeitsIn") + "\n" +
-             Format("{0}:{1:D2}", {left.Minutes(), left.Seconds()}));
+             DateTimeHelper::MinutesAndSeconds(left));
 }
 void GameModeReconnectPlayerSlotEntry::ShowForfeited() {
   timeoutUtc.reset();

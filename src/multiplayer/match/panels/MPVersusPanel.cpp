@@ -4,6 +4,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/DateTimeHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
@@ -152,8 +153,7 @@ void MPVersusPanel::SetTimeout(std::optional<DateTime> utc) {
 }
 void MPVersusPanel::RefreshTimer() {
   if (!timeoutUtc) return;
-  const TimeSpan left = std::max(*timeoutUtc - DateTime::UtcNow(), TimeSpan());
-  remoteTimerLabel->SetText(Format("{0}:{1:D2}", {left.Minutes(), left.Seconds()}));
+  remoteTimerLabel->SetText(DateTimeHelper::MinutesAndSeconds(*timeoutUtc - DateTime::UtcNow()));
 }
 void MPVersusPanel::Update() { RefreshTimer(); }
 
