@@ -35,7 +35,7 @@ Routine CreateInviteMpGameCommand::RunInternal() {
 
 Routine CreateInviteMpGameCommand::PlayOwnGame() {
   ShowVersusPanel();
-  versusPanel->Init(false, true);
+  versusPanel->Init();
   ShowProgress(StringTable::GetExpandedString("waitingforfriendinvite"), {}, true);
   const std::string courseId = co_await ChooseCourse();
   if (courseId.empty()) co_return;

@@ -48,7 +48,7 @@ Routine JoinMpGameCommand::RunInternal() {
 void JoinMpGameCommand::ShowScreen() {
   ShowHeader({}, false);
   ShowVersusPanel();
-  versusPanel->Init(false, true);
+  versusPanel->Init();
   ShowProgress(StringTable::GetExpandedString("webrequest.joingame"), ZuzuStrings::forfeitTxt(), true);
 }
 

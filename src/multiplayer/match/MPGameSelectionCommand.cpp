@@ -26,7 +26,7 @@ Routine MPGameSelectionCommand::RunInternal() {
   HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
   if (!versusPanel) {
     versusPanel = Own(CreateMPVersusPanel());
-    versusPanel->Init(false, false);
+    versusPanel->Init();
   }
   const bool isWithFriend = gameType == GameType::FriendPlay || gameType == GameType::SwingDeviceFriendPlay;
   isWithFriend ? versusPanel->ShowGameSelectFriendPlay() : versusPanel->ShowGameSelectQuickPlay();

@@ -76,7 +76,7 @@ void RestartMpGameCommand::OpenLobby() {
 void RestartMpGameCommand::ShowVersusPanel() {
   versusPanel = CreateMPVersusPanel();
   SuspendedPanels::Add(this, versusPanel);
-  versusPanel->Init(false, true);
+  versusPanel->Init();
   versusPanel->OnPlayAnyone();
   waiting = gameObject->Add<WaitForOthers>(this);
   waiting->SetVersusPanel(versusPanel);

@@ -313,7 +313,7 @@ void ResumeMpGameCommand::ShowGame() {
   if (!versusPanel) {
     versusPanel = isCoinGame ? Ref<IMPVersusPanel>(CreateMPVersusPanel()) : CreateGameModeReconnectionPanel();
     versusPanel->SetTeamGame(savedGame->ActualGameType() == GameType::AlternateShot, savedGame->teams);
-    versusPanel->Init(true, true);
+    versusPanel->Init();
     SuspendedPanels::Add(this, versusPanel);
     waiting->SetVersusPanel(versusPanel);
   }

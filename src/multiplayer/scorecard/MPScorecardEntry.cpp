@@ -237,22 +237,23 @@ void MPTotalsEntry::Init(const TwoPlayers& players) {
   player1YardDistance->SetText(ToText(tracker.localTotalYardage));
   player2YardDistance->SetText(ToText(tracker.remoteTotalYardage));
 
-  const auto show = [&](const std::string& localScore, const std::string& remoteScore, const char* reason, bool isLocal,
-                        bool isRemote) {
-    player1Score->SetText(localScore);
-    player2Score->SetText(remoteScore);
-    player1FFDQ->SetText(isLocal ? StringTable::GetString(reason) : "");
-    player2FFDQ->SetText(isRemote ? StringTable::GetString(reason) : "");
+  // Who is out has no score, and the other one has won for that.
+  const auto markWinner = [](Label& mark, bool isOtherOut, const char* reason) {
+    mark.SetText(isOtherOut ? StringTable::GetString(reason) : "");
   };
-  if (!GameLogic::IsMatchPlay()) {
-    return show(ToText(tracker.localPlayerTotalScore), ToText(tracker.remotePlayerTotalScore), "", false, false);
-  }
-  if (local.isDQ || remote.isDQ) return show("", "", "WinnerByDQ", remote.isDQ, local.isDQ);
-  if (local.isForfeited || remote.isForfeited) {
-    return show("", "", "WinnerByFF", remote.isForfeited, local.isForfeited);
-  }
+  const bool isMatchPlay = GameLogic::IsMatchPlay(), isByTime = local.isDQ || remote.isDQ;
+  const bool isLocalOut = isMatchPlay && (isByTime ? local.isDQ : local.isForfeited);
+  const bool isRemoteOut = isMatchPlay && (isByTime ? remote.isDQ : remote.isForfeited);
+  markWinner(*player1FFDQ, isRemoteOut, isByTime ? "WinnerByDQ" : "WinnerByFF");
+  markWinner(*player2FFDQ, isLocalOut, isByTime ? "WinnerByDQ" : "WinnerByFF");
+
   const int lead = local.totalScore - remote.totalScore;
-  show(HoleScoreLogic::GetMatchPlayScoreString(lead), HoleScoreLogic::GetMatchPlayScoreString(-lead), "", false, false);
+  const auto scoreOf = [&](int total, int ownLead) {
+    if (isLocalOut || isRemoteOut) return std::string();
+    return isMatchPlay ? HoleScoreLogic::GetMatchPlayScoreString(ownLead) : ToText(total);
+  };
+  player1Score->SetText(scoreOf(tracker.localPlayerTotalScore, lead));
+  player2Score->SetText(scoreOf(tracker.remotePlayerTotalScore, -lead));
 }
 
 static int TotalOf(const PlayerHoleSession& result) { return result.distanceToPin + result.penalty; }

@@ -16,7 +16,7 @@ void GameModeReconnectionPanel::SetTeamGame(bool isTeams, const std::optional<Te
   isTeamGame = isTeams;
   teams = rosters;
 }
-void GameModeReconnectionPanel::Init(bool, bool) {
+void GameModeReconnectionPanel::Init() {
   slots.clear();
   teamSection->SetActive(isTeamGame);
 }

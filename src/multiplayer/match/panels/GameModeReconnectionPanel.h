@@ -9,7 +9,7 @@
 class GameModeReconnectionPanel final : public IMPVersusPanel {
  public:
   void SetTeamGame(bool isTeams, const std::optional<Teams>& rosters) override;
-  void Init(bool isResume, bool isWaitingForOtherPlayer) override;
+  void Init() override;
   std::string CourseId() const override { return {}; }  // it shows none
   void SetCourse(const std::string&, MpGameIdentifier::HoleGroup) override {}
   bool HasOpponents() const override { return !players.empty(); }

@@ -5,7 +5,7 @@
 class MPResumePanel final : public IMPVersusPanel {
  public:
   void SetTeamGame(bool, const std::optional<Teams>&) override {}
-  void Init(bool, bool) override {}
+  void Init() override {}
   std::string CourseId() const override { return {}; }
   void SetCourse(const std::string&, MpGameIdentifier::HoleGroup) override {}
   bool HasOpponents() const override { return !players.empty(); }

@@ -36,17 +36,17 @@ static constexpr int statsShownGroup = 13, statsAtDefaultPosition = 14;  // with
 
 void MPVersusPanel::Play(State state) { PlayTweenHelper::PlayTweenGroup(stateTween, int(state), true); }
 
-void MPVersusPanel::Init(bool /*isResume*/, bool isWaitingForOtherPlayer) {
+void MPVersusPanel::Init() {
   localPlayer->Init(*PlayerLogic::CurrentPlayer());
   SetShootoutsNavSession(shootout);
   headToHeadOptions->SetActive(false);  // until somebody listens to its buttons
-  remotePlayer->gameObject->SetActive(!isWaitingForOtherPlayer);
-  remoteWaiting->SetActive(isWaitingForOtherPlayer);
+  remotePlayer->gameObject->SetActive(false);
+  remoteWaiting->SetActive(true);
   PlayTweenHelper::PlayTweenGroup(entranceTween, enterGroup, false);
 }
 void MPVersusPanel::Init(const std::shared_ptr<MpLobbyShootoutsNavSession>& session) {
   shootout = session;
-  Init(false, true);
+  Init();
 }
 void MPVersusPanel::OnPlayAnyone() {
   remotePlayer->gameObject->SetActive(false);

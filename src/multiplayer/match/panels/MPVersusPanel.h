@@ -16,7 +16,7 @@ struct MpLobbyShootoutsNavSession;
 class MPVersusPanel final : public IMPVersusPanel {
  public:
   // For any opponent, or for a round of a shootout
-  void Init(bool isResume, bool isWaitingForOtherPlayer) override;
+  void Init() override;
   void Init(const std::shared_ptr<MpLobbyShootoutsNavSession>& session);
   void OnPlayAnyone();
   const std::shared_ptr<MpLobbyShootoutsNavSession>& ShootoutsNavSession() const { return shootout; }

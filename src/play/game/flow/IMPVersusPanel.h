@@ -14,7 +14,7 @@ class IMPVersusPanel : public ILoadGamePanel {
   using Players = std::vector<std::shared_ptr<Player>>;
 
   virtual void SetTeamGame(bool isTeamGame, const std::optional<Teams>& teams) = 0;  // before `Init`
-  virtual void Init(bool isResume, bool isWaitingForOtherPlayer) = 0;
+  virtual void Init() = 0;
   virtual std::string CourseId() const = 0;  // empty until it is set
   virtual void SetCourse(const std::string& courseId, MpGameIdentifier::HoleGroup holeGroup) = 0;
   virtual bool HasOpponents() const = 0;
