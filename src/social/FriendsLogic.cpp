@@ -118,16 +118,6 @@ Friends CreateFriends(const std::vector<RecommendationResult>& recommendations) 
 static bool Contains(const std::vector<std::string>& ids, const std::string& userId) {
   return std::find(ids.begin(), ids.end(), userId) != ids.end();
 }
-bool IsPlayerBlocked(const std::string& userId) { return Contains(Session().blockedUserIds, userId); }
-void AddBlockedPlayer(const std::string& userId) {
-  if (!IsPlayerBlocked(userId)) Session().blockedUserIds.push_back(userId);
-}
-void HandleBlocked(const std::string& userId) {
-  RemoveByUserId(userId, Session().friends);
-  AddBlockedPlayer(userId);
-}
-void RemoveBlockedPlayer(const std::string& userId) { std::erase(Session().blockedUserIds, userId); }
-
 bool RemoveByUserId(const std::string& userId, Friends& friends) {
   const auto found = Find(userId, friends);
   if (found == friends.end()) return false;
@@ -135,34 +125,46 @@ bool RemoveByUserId(const std::string& userId, Friends& friends) {
   return true;
 }
 
+// Ends a friendship or a request for one, wherever it is listed. False: it isn't.
+static bool EndFriendship(const std::string& userId) {
+  const bool wasFriend = RemoveByUserId(userId, Session().friends);
+  const bool hadAsked = RemoveByUserId(userId, Session().pendingFriends);
+  return std::erase(Session().pendingFriendUserIds, userId) > 0 || wasFriend || hadAsked;
+}
 static bool AcceptFriend(const std::string& userId) {
   const auto request = FindByUserId(userId, Session().pendingFriends);
   if (!request || IsFriend(userId)) return false;
+  EndFriendship(userId);
   Session().friends.push_back(request);
-  return RemoveByUserId(userId, Session().pendingFriends);
+  return true;
 }
+static void AnnounceRequest(const std::string& userId) {
+  auto& announced = Session().pendingFriendUserIds;
+  if (!IsPendingFriend(userId) && !Contains(announced, userId)) announced.push_back(userId);
+}
+
+bool IsPlayerBlocked(const std::string& userId) { return Contains(Session().blockedUserIds, userId); }
+void AddBlockedPlayer(const std::string& userId) {
+  EndFriendship(userId);
+  if (!IsPlayerBlocked(userId)) Session().blockedUserIds.push_back(userId);
+}
+void RemoveBlockedPlayer(const std::string& userId) { std::erase(Session().blockedUserIds, userId); }
+
 bool HandleBuddyOp(BuddyOp operation, const std::string& userId) {
   switch (operation) {
     case BuddyOp::SendRequest: return true;
     case BuddyOp::AcceptRequestAndAdd: return AcceptFriend(userId);
-    case BuddyOp::RejectRequest: return RemoveByUserId(userId, Session().pendingFriends);
-    case BuddyOp::RemoveBilateral: return RemoveByUserId(userId, Session().friends);
+    case BuddyOp::RejectRequest:
+    case BuddyOp::RemoveBilateral: return EndFriendship(userId);
     default: return false;
   }
 }
 
 void HandleBuddyEvent(const BuddyEvent& event) {
-  auto& announced = Session().pendingFriendUserIds;
   switch (event.type) {
-    case Removed:
-      if (!RemoveByUserId(event.userId, Session().friends) && !RemoveByUserId(event.userId, Session().pendingFriends)) {
-        std::erase(announced, event.userId);
-      }
-      break;
-    case Blocked: HandleBlocked(event.userId); break;
-    case RequestReceived:
-      if (!IsPendingFriend(event.userId) && !Contains(announced, event.userId)) announced.push_back(event.userId);
-      break;
+    case Removed: EndFriendship(event.userId); break;
+    case Blocked: AddBlockedPlayer(event.userId); break;
+    case RequestReceived: AnnounceRequest(event.userId); break;
     default: break;
   }
 }

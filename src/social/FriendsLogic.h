@@ -46,10 +46,11 @@ Friends CreateFriendList(const std::vector<CCInvitee>& invitees);
 Friends CreateFriends(const std::vector<PlayerSearchData>& players);
 Friends CreateFriends(const std::vector<RecommendationResult>& recommendations);
 
-void AddBlockedPlayer(const std::string& userId);
-void HandleBlocked(const std::string& userId);  // A block also ends the friendship.
-void RemoveBlockedPlayer(const std::string& userId);
 bool RemoveByUserId(const std::string& userId, Friends& friends);
+
+// Nobody is two things to the player: a block ends the friendship and takes back the request for one.
+void AddBlockedPlayer(const std::string& userId);
+void RemoveBlockedPlayer(const std::string& userId);
 
 // False: the lists don't hold what the server has just changed.
 bool HandleBuddyOp(BuddyOp operation, const std::string& userId);

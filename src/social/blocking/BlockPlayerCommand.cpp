@@ -29,7 +29,7 @@ Routine BlockPlayerCommand::RunInternal() {
     result = CommandResult::Error;
   } else if (blockType == Type::Block) {
     EventLogic::LogPlayerBlocked(userName, userId);
-    FriendsLogic::HandleBlocked(userId);
+    FriendsLogic::AddBlockedPlayer(userId);
   } else {
     EventLogic::LogPlayerUnBlocked(userName, userId);
     FriendsLogic::RemoveBlockedPlayer(userId);
