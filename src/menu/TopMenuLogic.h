@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "core/terms/TopMenuPlayEntryMode.h"
-#include "engine/object/ProcessWide.h"
+#include "state/player/PlayerWide.h"
 
 // What the play menu offers.
 struct TopMenuPlayEntryProperties {
@@ -28,5 +28,5 @@ Modes PhigolfOrder();
 Modes DesktopMultiplayerOrder();
 Modes DesktopSinglePlayerOrder();
 
-inline ProcessWide<int> focusedCardIndex;  // of the card that was chosen last
+inline PlayerWide<int> focusedCardIndex;  // of the card that was chosen last
 }  // namespace TopMenuLogic

@@ -9,8 +9,8 @@
 #include "core/terms/Tier.h"
 #include "core/terms/TournamentEnums.h"
 #include "engine/data/DateTime.h"
-#include "engine/object/ProcessWide.h"
 #include "engine/object/Routine.h"
+#include "state/player/PlayerWide.h"
 #include "tournaments/TournamentLeaderboardData.h"
 
 class BaseCommand;
@@ -39,25 +39,25 @@ template <class Record>
 using Records = std::map<std::string, std::shared_ptr<Record>>;  // by id
 
 // Only those that this client can play
-inline ProcessWide<Lists<TournamentDataExpanded>> tournamentTypeDataMap;  // of the event calendar
-inline ProcessWide<Lists<ReadyGoTournamentData>> activeReadyGoTournaments, recommendedReadyGoTournaments;
-inline ProcessWide<Lists<BracketTournamentData>> activeBracketTournaments, recommendedBracketTournaments;
-inline ProcessWide<Lists<TournamentDataExpanded>> recommendedLimitedTimeTournaments;
-inline ProcessWide<std::vector<std::shared_ptr<CountryClubTournamentData>>> countryClubTournamentData;
+inline PlayerWide<Lists<TournamentDataExpanded>> tournamentTypeDataMap;  // of the event calendar
+inline PlayerWide<Lists<ReadyGoTournamentData>> activeReadyGoTournaments, recommendedReadyGoTournaments;
+inline PlayerWide<Lists<BracketTournamentData>> activeBracketTournaments, recommendedBracketTournaments;
+inline PlayerWide<Lists<TournamentDataExpanded>> recommendedLimitedTimeTournaments;
+inline PlayerWide<std::vector<std::shared_ptr<CountryClubTournamentData>>> countryClubTournamentData;
 
 // What was fetched of single ones
-inline ProcessWide<Records<TournamentDataExpanded>> tournamentDetailsDataMap;  // of every tournament met
-inline ProcessWide<Records<TournamentData>> tournamentLeaderboardDetailsMap;   // the full records
-inline ProcessWide<Records<TournamentDetails>> tournamentExtendedDetailsMap;   // of the club's
-inline ProcessWide<Records<ReadyGoTournamentData>> activeReadyGoDetailsDataMap;
-inline ProcessWide<Records<BracketTournamentData>> activeBracketDetailsDataMap;
-inline ProcessWide<std::map<std::string, std::vector<TournamentLeaderboardData>>> tournamentLeaderboardDataMap;
+inline PlayerWide<Records<TournamentDataExpanded>> tournamentDetailsDataMap;  // of every tournament met
+inline PlayerWide<Records<TournamentData>> tournamentLeaderboardDetailsMap;   // the full records
+inline PlayerWide<Records<TournamentDetails>> tournamentExtendedDetailsMap;   // of the club's
+inline PlayerWide<Records<ReadyGoTournamentData>> activeReadyGoDetailsDataMap;
+inline PlayerWide<Records<BracketTournamentData>> activeBracketDetailsDataMap;
+inline PlayerWide<std::map<std::string, std::vector<TournamentLeaderboardData>>> tournamentLeaderboardDataMap;
 
-inline ProcessWide<std::vector<std::shared_ptr<PromoAsset>>> recommendTournamentList;
+inline PlayerWide<std::vector<std::shared_ptr<PromoAsset>>> recommendTournamentList;
 
 // These two outlast the lists.
-inline ProcessWide<std::shared_ptr<PromoAsset>> featuredTournament;
-inline ProcessWide<std::shared_ptr<BaseTournamentData>> deepLinkTournament;  // that a card or a message points at
+inline PlayerWide<std::shared_ptr<PromoAsset>> featuredTournament;
+inline PlayerWide<std::shared_ptr<BaseTournamentData>> deepLinkTournament;  // that a card or a message points at
 
 void GenerateTournamentLists();  // empties them all
 void AddRecommendTournament(const std::shared_ptr<PromoAsset>& promo);

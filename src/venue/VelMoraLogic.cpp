@@ -7,7 +7,6 @@
 #include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "engine/object/ProcessWide.h"
 #include "net/api/catalogue/GetPromosRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerGame.h"
@@ -18,11 +17,12 @@
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
+#include "state/player/PlayerWide.h"
 #include "venue/VelmoraGameSession.h"
 
 static const MobileConfig::VelmoraDR& Config() { return MobileConfigRepository::Vars().velMoraDriveRange; }
 
-static ProcessWide<std::vector<PromoAssetWrapper>> promoItems;
+static PlayerWide<std::vector<PromoAssetWrapper>> promoItems;
 
 namespace VelMoraLogic {
 bool IsVelMoraEnabled() { return Config().enabled && !SwingDeviceManager::IsDeviceMode(); }

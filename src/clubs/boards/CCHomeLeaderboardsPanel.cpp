@@ -76,7 +76,7 @@ void CCHomeLeaderboardsPanel::ShowLockedGoalLeaderboard(const PlayerGoal& weekly
   Show(Shown::Locked);
   ShowHeader(weeklyGoal.goalType, weeklyGoal.replacements);
   ShowWeek(true, weeklyGoal.utcActiveTo);
-  const GoalsConfig::Goal* definition = GoalsConfig::Instance().GetCountryClubGoal(weeklyGoal.goalType);
+  const GoalsConfig::Goal* definition = GoalsConfig::GetCountryClubGoal(weeklyGoal.goalType);
   goalEntry->Init(weeklyGoal, definition ? *definition : GoalsConfig::Goal{.id = weeklyGoal.goalType});
 }
 

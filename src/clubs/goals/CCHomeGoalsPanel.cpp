@@ -19,7 +19,7 @@ void CCHomeGoalsPanel::Init(const std::vector<PlayerGoal>& shownGoals, int weekl
   rewardsHeaderEntry->Init(true);
   ShowTimeLeftInWeek(GoalsConfig::Instance().ccUtcWeekEnd, *timerEndingLabel, *timerLabel);
   for (const PlayerGoal& goal : shownGoals) {
-    const GoalsConfig::Goal* definition = GoalsConfig::Instance().GetCountryClubGoal(goal.goalType);
+    const GoalsConfig::Goal* definition = GoalsConfig::GetCountryClubGoal(goal.goalType);
     if (!definition) continue;
     const auto row = Instantiate(goalEntry, goalsGrid);
     row->Init(goal, *definition, weeklyGoalRank);

@@ -9,12 +9,12 @@
 
 namespace ClubGoals {
 RoutineOf<bool> LoadDefinitions(Ref<BaseCommand> tab) {
-  if (!GoalsConfig::Instance().countryClubGoalDefs) {
+  if (!GoalsConfig::Defs().countryClubGoalDefs) {
     co_await RewardSection::LoadDefinitions<GoalsConfig::File>(
         tab, "CountryClubGoals.xml", "Loading Country Club Goals",
-        [](GoalsConfig::File file) { GoalsConfig::Instance().countryClubGoalDefs = std::move(file.goalDefs); });
+        [](GoalsConfig::File file) { GoalsConfig::Defs().countryClubGoalDefs = std::move(file.goalDefs); });
   }
-  co_return GoalsConfig::Instance().countryClubGoalDefs.has_value();
+  co_return GoalsConfig::Defs().countryClubGoalDefs.has_value();
 }
 
 bool NeedsGame(const PlayerGoal& goal) {

@@ -11,9 +11,10 @@ inline constexpr Key AutoLoginCookie = "login.cookie";
 inline constexpr Key SocialLoginId = "login.socialId";  // of the saved sign-in
 inline constexpr Key AppleUserId = "AppleUserId";       // who signed in by the other platform's identity
 inline constexpr Key AndroidGUID = "login.androidguid";
-inline constexpr Key UnBindedPlayer = "UnbindedPlayer";                  // 1: the account belongs to this device alone
-inline constexpr Key SaveAccountPrompt = "SaveAccountPrompt";            // 0: the player doesn't want to be asked again
-inline constexpr Key DisplaySavePrompt = "DisplaySavePrompt";            // 1: it is time to ask
+inline constexpr Key NotedUserId = "login.notedUserId";        // whose clothes, consent and devices are noted here
+inline constexpr Key UnBindedPlayer = "UnbindedPlayer";        // 1: the account belongs to this device alone
+inline constexpr Key SaveAccountPrompt = "SaveAccountPrompt";  // 0: the player doesn't want to be asked again
+inline constexpr Key DisplaySavePrompt = "DisplaySavePrompt";  // 1: it is time to ask
 inline constexpr Key DisplaySavePromptLevel = "DisplaySavePromptLevel";  // at which a game last made it time
 
 // Installing and starting

@@ -54,12 +54,12 @@ Routine GoalsCommand::RunInternal() {
 // Loading
 
 RoutineOf<bool> GoalsCommand::LoadGoalDefinitions() {
-  if (!GoalsConfig::Instance().goalDefs) {
+  if (!GoalsConfig::Defs().goalDefs) {
     co_await RewardSection::LoadDefinitions<GoalsConfig::File>(
         Ref<BaseCommand>(this), "goals.xml", "Loading Goals",
-        [](GoalsConfig::File file) { GoalsConfig::Instance().goalDefs = std::move(file.goalDefs); });
+        [](GoalsConfig::File file) { GoalsConfig::Defs().goalDefs = std::move(file.goalDefs); });
   }
-  co_return GoalsConfig::Instance().goalDefs.has_value();
+  co_return GoalsConfig::Defs().goalDefs.has_value();
 }
 
 RoutineOf<bool> GoalsCommand::LoadGoals() {

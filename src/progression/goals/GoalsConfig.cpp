@@ -25,11 +25,11 @@ void GoalsConfig::ClaimedClubMilestone::Fields(XmlFields& f) {
   f.Attribute("UtcClaimDate", utcClaimDate);
 }
 
-const GoalsConfig::Goal* GoalsConfig::GetGoal(std::string_view type) const {
-  return goalDefs ? FindFirst(*goalDefs, &Goal::id, type) : nullptr;
+const GoalsConfig::Goal* GoalsConfig::GetGoal(std::string_view type) {
+  return Defs().goalDefs ? FindFirst(*Defs().goalDefs, &Goal::id, type) : nullptr;
 }
-const GoalsConfig::Goal* GoalsConfig::GetCountryClubGoal(std::string_view type) const {
-  return countryClubGoalDefs ? FindFirst(*countryClubGoalDefs, &Goal::id, type) : nullptr;
+const GoalsConfig::Goal* GoalsConfig::GetCountryClubGoal(std::string_view type) {
+  return Defs().countryClubGoalDefs ? FindFirst(*Defs().countryClubGoalDefs, &Goal::id, type) : nullptr;
 }
 const GoalsConfig::Milestone* GoalsConfig::GetMilestone(int stars) const {
   return FindFirst(goalMilestones, &Milestone::requiredStars, stars);

@@ -3,6 +3,7 @@
 #include "engine/data/Guid.h"
 #include "engine/object/ProcessWide.h"
 #include "social/inbox/ItemInboxRecords.h"
+#include "state/player/PlayerWide.h"
 
 // The goals of the player and of their club, as the servers last told them.
 struct GoalsConfig {
@@ -39,8 +40,15 @@ struct GoalsConfig {
     void Fields(XmlFields& f);
   };
 
-  std::optional<std::vector<Goal>> goalDefs;  // absent until the goals screen has read them
-  std::vector<Milestone> goalMilestones;      // by rising stars
+  // What there is to reach, whoever plays. Each list is absent until a screen has read its file.
+  struct Definitions {
+    std::optional<std::vector<Goal>> goalDefs, countryClubGoalDefs;
+  };
+  static Definitions& Defs() { return *definitions; }
+  static const Goal* GetGoal(std::string_view type);  // or none
+  static const Goal* GetCountryClubGoal(std::string_view type);
+
+  std::vector<Milestone> goalMilestones;  // by rising stars
   bool isFte = false;
   std::int32_t currentStars = 0;
   std::int32_t claimedMilestone = 0, claimedPlusMilestone = 0, claimedPremierMilestone = 0;
@@ -48,7 +56,6 @@ struct GoalsConfig {
   bool shouldUpdateMilestones = true;  // the next screen that shows them asks the server again
 
   // Of the club
-  std::optional<std::vector<Goal>> countryClubGoalDefs;
   std::vector<ClubMilestone> ccGoalMilestones;
   std::int32_t ccCurrentStars = 0, ccClaimedMilestone = 0;
   std::int64_t ccUtcWeekEnd = 0;
@@ -58,8 +65,6 @@ struct GoalsConfig {
   static GoalsConfig& Instance() { return *instance; }
 
   // These answer nothing where there is none. What they answer lasts until the next reply with milestones.
-  const Goal* GetGoal(std::string_view type) const;
-  const Goal* GetCountryClubGoal(std::string_view type) const;
   const Milestone* GetMilestone(int stars) const;
   const ClubMilestone* GetCCMilestone(int stars) const;
   const Milestone* NextMilestone() const;  // the first that isn't claimed, or else the last
@@ -73,6 +78,8 @@ struct GoalsConfig {
   static float Progress(int stars, int from, int to);  // 0 to 1
 
  private:
-  static ProcessWide<GoalsConfig> instance;
+  static ProcessWide<Definitions> definitions;
+  static PlayerWide<GoalsConfig> instance;
 };
-inline ProcessWide<GoalsConfig> GoalsConfig::instance;
+inline ProcessWide<GoalsConfig::Definitions> GoalsConfig::definitions;
+inline PlayerWide<GoalsConfig> GoalsConfig::instance;

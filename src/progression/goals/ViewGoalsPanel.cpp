@@ -43,7 +43,7 @@ void ViewGoalsPanel::SetTimer() {
 
 void ViewGoalsPanel::CreateEntries(const std::vector<PlayerGoal>& list) {
   for (const PlayerGoal& goal : list) {
-    const GoalsConfig::Goal* definition = GoalsConfig::Instance().GetGoal(goal.goalType);
+    const GoalsConfig::Goal* definition = GoalsConfig::GetGoal(goal.goalType);
     if (!definition) continue;
     const auto row = Instantiate(goalEntry, goalsGrid);
     row->Init(goal, *definition);

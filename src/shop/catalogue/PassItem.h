@@ -2,13 +2,13 @@
 #include <cstdint>
 #include <memory>
 
-#include "engine/object/ProcessWide.h"
+#include "state/player/PlayerWide.h"
 
 struct ItemWrapper;
 
 // The pass for the games of a country club, as the store sells it.
 namespace ZazUrazLogic {
 inline constexpr const char* ticketItemId = "JEX_TICKET";
-inline ProcessWide<std::shared_ptr<const ItemWrapper>> cachedPassItem;  // once a screen has fetched it
-std::int32_t GetPassPrice();                                            // credits
+inline PlayerWide<std::shared_ptr<const ItemWrapper>> cachedPassItem;  // once a screen has fetched it
+std::int32_t GetPassPrice();                                           // credits
 }  // namespace ZazUrazLogic

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <optional>
 
-#include "engine/object/ProcessWide.h"
+#include "state/player/PlayerWide.h"
 
 struct ClubItem;
 struct Item;
@@ -11,10 +11,10 @@ struct Item;
 namespace PurchaseFlowLogic {
 // `Credits` shows the balances and no page: nothing sells credits or coins.
 enum class FlowPage { None, Purchase, Credits, Gifting, Rental, CoinRental, Confirmation };
-inline ProcessWide<FlowPage> selectedPage;
+inline PlayerWide<FlowPage> selectedPage;
 
-inline ProcessWide<std::int32_t> rentalPurchaseDiscount;         // percent
-inline ProcessWide<std::int32_t> rentalPurchaseDiscountSeconds;  // that it lasts after the rental has run out
+inline PlayerWide<std::int32_t> rentalPurchaseDiscount;         // percent
+inline PlayerWide<std::int32_t> rentalPurchaseDiscountSeconds;  // that it lasts after the rental has run out
 void UpdateRentalDiscounts(std::optional<std::int32_t> percent, std::optional<std::int32_t> seconds);
 
 // Whether the player's balance is below the cost.

@@ -144,16 +144,6 @@ void SetRentalPrices(const std::vector<RentalSetting>& settings) {
   *rentalPrices = std::make_shared<const std::vector<RentalSetting>>(settings);
 }
 
-void ForgetPlayer() {
-  for (auto* list : {&itemsList, &originalItemsList, &coinGearItemList}) (*list)->reset();
-  SetSelectedItem(nullptr);
-  ClearComparisonItems();
-  coinGearItems->reset();
-  purchaseItem->reset();
-  ballEffectsItem->reset();
-  cachedPassItem->reset();
-}
-
 static ProcessWide<Weak<PanelTextureGenerator>> textureGenerator;
 
 PanelTextureGenerator* GetPanelTextureGenerator(const std::string& templateName) {

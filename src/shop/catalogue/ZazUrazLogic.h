@@ -9,6 +9,7 @@
 #include "shop/catalogue/Brand.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/PassItem.h"
+#include "state/player/PlayerWide.h"
 
 class PanelTextureGenerator;
 struct CoinGearItem;
@@ -40,24 +41,24 @@ inline constexpr const char* flagEffectId = "OLYMPIC";
 inline constexpr const char* flagEffectGroupId = "Country Flag";
 // How many uses of a ball effect are offered in a game, and where there is no such item.
 inline constexpr int ballEffectDefaultInGamePurchaseCount = 100, ballEffectBackupInGamePurchaseCount = 250;
-inline ProcessWide<std::shared_ptr<ItemWrapper>> ballEffectsItem;  // all of them, as the store sells them
+inline PlayerWide<std::shared_ptr<ItemWrapper>> ballEffectsItem;  // all of them, as the store sells them
 const ItemGroupItem* GetEffectSubset(const ItemWrapper* effects, std::string_view groupKey);  // or none
 
 // Where the player is in the classic store, and where a link leads them
-inline ProcessWide<Shelf> currentShelf;
-inline ProcessWide<ZazUrazDepartment> loadedDepartment;
-inline ProcessWide<ZazUrazDeepLink::Brand> selectedMenuBrand;
-inline ProcessWide<std::optional<Brand>> selectedBrand;
-inline ProcessWide<ViewType> viewType;
-inline ProcessWide<DeepLink> deepLink, backDeepLink;
-inline ProcessWide<std::shared_ptr<DeepLinkPromoAsset>> deepLinkedPromoAsset;
+inline PlayerWide<Shelf> currentShelf;
+inline PlayerWide<ZazUrazDepartment> loadedDepartment;
+inline PlayerWide<ZazUrazDeepLink::Brand> selectedMenuBrand;
+inline PlayerWide<std::optional<Brand>> selectedBrand;
+inline PlayerWide<ViewType> viewType;
+inline PlayerWide<DeepLink> deepLink, backDeepLink;
+inline PlayerWide<std::shared_ptr<DeepLinkPromoAsset>> deepLinkedPromoAsset;
 bool DisregardDeepLink();  // no link has chosen an item
 std::string PanelTitle();
 
 // The list on show. `SetItemList` selects its first item and clears the pending link.
-inline ProcessWide<std::shared_ptr<ItemList>> itemsList, originalItemsList;
-inline ProcessWide<bool> hideLockedItems{true}, hideOwnedItems;
-inline ProcessWide<ItemSortOrder> currentSortMethod{ItemSortOrder::All};
+inline PlayerWide<std::shared_ptr<ItemList>> itemsList, originalItemsList;
+inline PlayerWide<bool> hideLockedItems{true}, hideOwnedItems;
+inline PlayerWide<ItemSortOrder> currentSortMethod{ItemSortOrder::All};
 inline ProcessWide<Event<void()>> OnItemListChange, OnItemSwap, OnListSort, OnRentalItemUpdate;
 void SetItemList(std::shared_ptr<ItemList> list);
 void CacheItemList();  // keeps a copy, to undo sorts and filters
@@ -72,14 +73,14 @@ std::shared_ptr<Item> GetItemViaGameObjectId(std::string_view gameObjectId);
 bool ItemListContainsBrand(std::string_view brandCode);
 
 // The chosen item. `SetSelectedItem` remembers the one before, and takes the classic store to the item's shelf.
-inline ProcessWide<std::shared_ptr<Item>> selectedItem, previousItem;
-inline ProcessWide<std::shared_ptr<ItemWrapper>> purchaseItem;  // what the next purchase flow buys
+inline PlayerWide<std::shared_ptr<Item>> selectedItem, previousItem;
+inline PlayerWide<std::shared_ptr<ItemWrapper>> purchaseItem;  // what the next purchase flow buys
 void SetSelectedItem(std::shared_ptr<Item> item);
 void SetDepartmentFromItem(const Item& item);
 void SwapItem();
 
 // The two items that are compared
-inline ProcessWide<std::shared_ptr<Item>> selectedEntry1, selectedEntry2;
+inline PlayerWide<std::shared_ptr<Item>> selectedEntry1, selectedEntry2;
 bool SelectedComparisonItem(const std::shared_ptr<Item>& item);  // picks or unpicks it; true when it was picked
 bool IsSelectedComparisonItem(const Item& item);
 bool IsComparisonMode();
@@ -91,13 +92,12 @@ struct CachedReview {
   std::vector<Review> reviews;
 };
 inline ProcessWide<std::optional<std::vector<Brand>>> brands;
-inline ProcessWide<std::shared_ptr<ItemList>> coinGearItemList;
-inline ProcessWide<std::shared_ptr<std::map<std::string, CoinGearItem>>> coinGearItems;  // by game object id
-inline ProcessWide<std::shared_ptr<const std::vector<PromoAssetWrapper>>> promoList;
+inline PlayerWide<std::shared_ptr<ItemList>> coinGearItemList;
+inline PlayerWide<std::shared_ptr<std::map<std::string, CoinGearItem>>> coinGearItems;  // by game object id
+inline PlayerWide<std::shared_ptr<const std::vector<PromoAssetWrapper>>> promoList;
 inline ProcessWide<std::shared_ptr<const std::vector<RentalSetting>>> rentalPrices;
 inline ProcessWide<std::map<Guid, CachedReview>> cachedReviews;
 void SetRentalPrices(const std::vector<RentalSetting>& settings);
-void ForgetPlayer();  // items tell what their player owns, so the next one must not see them
 
 // Rules
 ItemCategory GetItemCategory(std::string_view clubClass);

@@ -15,6 +15,7 @@
 #include "shop/gear/GearItemDef.h"
 #include "state/devices/SwingTraits.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerWide.h"
 
 namespace GearLogic {
 // Definitions
@@ -133,7 +134,7 @@ struct VisitedProgress {
   std::string userId;
   std::vector<Progress> pieces;
 };
-static ProcessWide<VisitedProgress> visited;
+static PlayerWide<VisitedProgress> visited;
 
 const Progress* GearProgressOf(const Player& owner, std::string_view code) {
   const auto& player = PlayerLogic::CurrentPlayer();

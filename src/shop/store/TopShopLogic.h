@@ -5,9 +5,9 @@
 #include <vector>
 
 #include "engine/object/Object.h"
-#include "engine/object/ProcessWide.h"
 #include "shop/StoreDeepLinks.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "state/player/PlayerWide.h"
 
 class BalanceMark;
 class ClickListener;
@@ -45,8 +45,8 @@ struct FilterPreferences {
   ItemSortOrder itemSortOrder = ItemSortOrder::Recommended;
   std::vector<std::string> selectedBrands;
 };
-inline ProcessWide<FilterPreferences> preferences;
-inline ProcessWide<std::vector<Weak<TopShopParentEntry>>> selectedEntries;  // picked for a comparison; at most two
+inline PlayerWide<FilterPreferences> preferences;
+inline PlayerWide<std::vector<Weak<TopShopParentEntry>>> selectedEntries;  // picked for a comparison; at most two
 
 // What an item is
 bool ShowModelLogo(const Item& item);

@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "core/commands/BaseCommand.h"
+#include "state/player/PlayerWide.h"
 
 struct Invitation;
 
@@ -13,8 +14,8 @@ void Create();  // once, however often it is called
 // Came, was taken back, ran out: the invitation's type says it. One that this client can't join is told of as expired
 // and never listed; whoever owns the screen then quits it.
 inline ProcessWide<Event<void(const std::shared_ptr<Invitation>&)>> onInviteEvents;
-inline ProcessWide<Event<void()>> onInviteQuitReceived;            // the server knows that one was turned down
-inline ProcessWide<std::shared_ptr<Invitation>> activeInvitation;  // whose game the player is about to join
+inline ProcessWide<Event<void()>> onInviteQuitReceived;           // the server knows that one was turned down
+inline PlayerWide<std::shared_ptr<Invitation>> activeInvitation;  // whose game the player is about to join
 Ref<BaseCommand> GetJoinCommand();  // for that one; it has no parent, and the caller runs it
 
 void OnInvitationAccepted(const std::string& actorSessionId);  // Its game has been joined.

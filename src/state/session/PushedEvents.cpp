@@ -82,8 +82,5 @@ void ListenToEvents() {
                                NewLevelMessageEvent, NewTierMessageEvent, NewUrgentMessageEvent,
                                PlayerConsentRequiresActionEvent, PublicMessageEvent, BuddyEvent, PresenceEvent>);
 }
-void IgnoreEvents() {
-  *listener = nullptr;
-  *untoldTurfWarEnd = nullptr;
-}
+void IgnoreEvents() { *listener = nullptr; }
 }  // namespace SessionLogic

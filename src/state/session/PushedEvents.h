@@ -3,6 +3,7 @@
 
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
+#include "state/player/PlayerWide.h"
 
 struct BuddyItem;
 struct ChatMessage;
@@ -15,7 +16,7 @@ inline ProcessWide<Event<void(const BuddyItem&)>> onFriendEvent;
 inline ProcessWide<Event<void(const ChatMessage&)>> onChatMessageAdded;
 
 // How a turf war has ended, until the player is told: nobody is during a game.
-inline ProcessWide<std::shared_ptr<const TurfWarEndEvent>> untoldTurfWarEnd;
+inline PlayerWide<std::shared_ptr<const TurfWarEndEvent>> untoldTurfWarEnd;
 
 void ListenToEvents();  // once, however often it is called; until the player signs out
 void IgnoreEvents();

@@ -12,7 +12,6 @@
 #include "menu/MainMenuLogic.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/settings/GameModeChallengeValues.h"
-#include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
 #include "net/api/clubs/GetClubPermissions.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/api/multiplayer/GetInviteInfoRequest.h"
@@ -22,17 +21,15 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
-#include "progression/goals/GoalsConfig.h"
 #include "services/EventLogic.h"
 #include "services/credits/TapjoyManager.h"
-#include "shop/catalogue/ZazUrazLogic.h"
 #include "social/FriendData.h"
-#include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerWide.h"
 #include "state/session/PushedEvents.h"
 
 namespace SessionLogic {
@@ -70,6 +67,18 @@ void DeleteAutoLoginCredentials() {
   Settings::Save();
 }
 
+// What the device has noted of a player outlives the client, and a sign-in that came to nothing.
+static void ForgetNotes() {
+  for (const char* gear : {PlayerPrefsKey::headWearCount, PlayerPrefsKey::shirtCount, PlayerPrefsKey::pantsCount,
+                           PlayerPrefsKey::gloveCount, PlayerPrefsKey::footWearCount, PlayerPrefsKey::ownedGearItems}) {
+    Settings::Remove(gear);
+  }
+  Settings::Remove(PlayerPrefsKey::NotedUserId);
+  Settings::Save();
+  GDPRManager::ResetConsent();
+  SwingDeviceLogic::ClearSkyTrakInfo();
+}
+
 void HandleLogin(const LoginRequest& request) {
   const LoginResponse& response = *request.response;
   HandleCommonLogin(response.sessionId, response.status.userId, response.status.username);
@@ -81,6 +90,13 @@ void HandleAutoLogin(const AutoLoginRequest& request) {
 void HandleCommonLogin(const std::string& sessionId, const std::string& userId, const std::string& username) {
   ClientSession& session = ClientSession::Instance();
   if (session.isLoggedIn) throw std::logic_error("Attempted to login while already logged in.");
+  if (Settings::Text(PlayerPrefsKey::NotedUserId, userId) != userId) {  // The last one never signed out.
+    PlayerWideState::ForgetPlayer();
+    ForgetNotes();
+  }
+  Settings::SetText(PlayerPrefsKey::NotedUserId, userId);
+  Settings::Save();
+
   ListenToEvents();
   session.username = username;
   session.sessionId = sessionId;
@@ -103,26 +119,17 @@ static void EndSession() {
   next.cachedForwardIP = session.cachedForwardIP;
   next.clientId = session.clientId;
   session = std::move(next);
-  ZazUrazLogic::ForgetPlayer();
-  *InvitationManager::activeInvitation = nullptr;
-  *GetCCLeaderboardResultsRequest::pendingWeeklySummary = nullptr;
+  PlayerWideState::ForgetPlayer();
 
   EventLogic::LogMobileRegistration("Complete_Logout", "MobileRegistration", "HandleLogout");
   EventLogic::LogAnonymousSession();
   RavorerRequestHandler::Instance().sessionId.reset();
   ZazUrazRequestHandler::Instance().SetAuthToken({});
-
-  for (const char* gear : {PlayerPrefsKey::headWearCount, PlayerPrefsKey::shirtCount, PlayerPrefsKey::pantsCount,
-                           PlayerPrefsKey::gloveCount, PlayerPrefsKey::footWearCount, PlayerPrefsKey::ownedGearItems}) {
-    Settings::Remove(gear);
-  }
-  Settings::Save();
-  GDPRManager::ResetConsent();
-  SwingDeviceLogic::ClearSkyTrakInfo();
-  GoalsConfig::Instance().shouldUpdateMilestones = true;
 }
+
 void HandleLogout() {
   EndSession();
+  ForgetNotes();
   DeleteAutoLoginCredentials();
 }
 void AbandonSignIn() {

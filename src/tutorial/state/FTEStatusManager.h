@@ -1,13 +1,14 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 #include "state/player/PlayerEnums.h"
+#include "state/player/PlayerWide.h"
 #include "tutorial/state/FTEMode.h"
 
 // The milestones of the guided trainings, which the server keeps. The routines send them under `parent`, one after the
 // other; whatever the server answers, the player's record has the new milestone.
 namespace FTEStatusManager {
 bool IsFTEComplete();
-inline ProcessWide<bool> HasJustCompletedFTE;  // in this run
+inline PlayerWide<bool> HasJustCompletedFTE;  // in this run
 
 Routine FixupFTEValue(Ref<BaseCommand> parent);  // for a player of whom the server knows none
 Routine SetFteStatus(Ref<BaseCommand> parent, MobileFTEStatus status, bool force = false);  // never back, unless forced

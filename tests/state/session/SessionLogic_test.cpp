@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "account/consent/GDPRManager.h"
 #include "core/commands/BaseCommand.h"
 #include "core/commands/CommandHook.h"
 #include "core/config/EnvironmentConfig.h"
@@ -16,8 +17,10 @@
 #include "net/transport/RequestHandler.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
+#include "progression/goals/GoalsConfig.h"
 #include "social/FriendsLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/ShotDefaults.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/PushedEvents.h"
@@ -62,8 +65,15 @@ TEST_F(Session, SigningOutLeavesNothingToTheNextPlayer) {
   session.multiplayerGameResults->gameEndResult.winnerUsername = "Marlow";
   session.newCountryClubLevelMessages.resize(1);
   Settings::SetText("apparel.owned", "hat");
+  GoalsConfig& goals = GoalsConfig::Instance();
+  goals.pendingClaimedCCMilestone = true;
+  goals.shouldUpdateMilestones = false;
+  GoalsConfig::Defs().goalDefs.emplace();
+  *GameLogic::fteStarterClubs = false;
 
   SessionLogic::HandleLogout();
+  EXPECT_TRUE(!goals.pendingClaimedCCMilestone && goals.shouldUpdateMilestones && *GameLogic::fteStarterClubs);
+  EXPECT_TRUE(GoalsConfig::Defs().goalDefs) << "what there is to reach is the same for everybody";
   EXPECT_EQ(session.username, "Guest");
   EXPECT_EQ(session.clientId, "client");
   EXPECT_FALSE(session.activePlayer || SessionLogic::IsLoggedIn() || SessionLogic::HasAutoLoginCredentials());
@@ -74,6 +84,20 @@ TEST_F(Session, SigningOutLeavesNothingToTheNextPlayer) {
   EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), std::nullopt);
   EXPECT_FALSE(Settings::Has("apparel.owned"));
   EXPECT_THROW(SessionLogic::HandleLogout(), std::logic_error);
+}
+
+TEST_F(Session, ASignInThatCameToNothingLeavesThePlayersNotesToThemAlone) {
+  using enum GDPRManager::State;
+  const auto signInAndFail = [](const char* userId) {
+    SessionLogic::HandleCommonLogin("session", userId, "");
+    SessionLogic::AbandonSignIn();
+    return std::pair(Settings::Has("apparel.owned"), GDPRManager::GetState());
+  };
+  signInAndFail("marlow");
+  Settings::SetText("apparel.owned", "hat");
+  GDPRManager::SetState(CONSENT_GRANTED);
+  EXPECT_EQ(signInAndFail("marlow"), std::pair(true, CONSENT_GRANTED));
+  EXPECT_EQ(signInAndFail("juno"), std::pair(false, CONSENT_REQUIRED));
 }
 
 TEST_F(Session, QuestionsWithoutAGameAreAnsweredNo) {
@@ -185,6 +209,9 @@ TEST_F(Session, FriendshipsFollowTheEvents) {
   tell("juno", 1);
   EXPECT_TRUE(FriendsLogic::IsPlayerBlocked("juno"));
   EXPECT_FALSE(FriendsLogic::IsFriend("juno"));
+  tell("robin", 4);
+  tell("robin", 1);
+  EXPECT_EQ(FriendsLogic::NumPendingFriends(), 0) << "who is blocked asks for nothing any more";
 }
 
 TEST_F(Session, AgeCountsBirthdays) {

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/object/ProcessWide.h"
 #include "net/transport/game/GameServerRequest.h"
 #include "social/inbox/ItemInboxRecords.h"
+#include "state/player/PlayerWide.h"
 
 struct GetCCLeaderboardResultsResponse : BaseResponse {
   bool isLeaderboardRewardNew = false;
@@ -16,7 +16,7 @@ class GetCCLeaderboardResultsRequest final : public GameServerRequest<GetCCLeade
  public:
   GetCCLeaderboardResultsRequest() : GameServerRequest("GetCCLeaderboardResults") {}
   // Until the club screen has shown it
-  static inline ProcessWide<std::shared_ptr<const GetCCLeaderboardResultsResponse>> pendingWeeklySummary;
+  static inline PlayerWide<std::shared_ptr<const GetCCLeaderboardResultsResponse>> pendingWeeklySummary;
 
  private:
   void OnResponse(const WWWWrapper&) override {

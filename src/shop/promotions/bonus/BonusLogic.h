@@ -2,15 +2,15 @@
 #include <string>
 
 #include "engine/data/DateTime.h"
-#include "engine/object/ProcessWide.h"
+#include "state/player/PlayerWide.h"
 
 // Whether the bonus for playing day after day is still to be had today, or was earned already.
 enum class DailyXPBonusDisplayMode { Today, Tomorrow };
 
 // What the bonus menu knows of rewards that wait.
 namespace BonusLogic {
-inline ProcessWide<bool> isGoalsReadyToClaim{false}, isAllMilestoneGoalsComplete{false};
-inline ProcessWide<bool> isAchievementsReadyToClaim{false};
+inline PlayerWide<bool> isGoalsReadyToClaim{false}, isAllMilestoneGoalsComplete{false};
+inline PlayerWide<bool> isAchievementsReadyToClaim{false};
 
 inline void UpdateGoalsStatus(bool goalsReadyToClaim, bool allMilestoneGoalsComplete) {
   *isGoalsReadyToClaim = goalsReadyToClaim;

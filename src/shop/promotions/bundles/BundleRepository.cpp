@@ -1,9 +1,9 @@
 #include "shop/promotions/bundles/BundleRepository.h"
 
-#include "engine/object/ProcessWide.h"
+#include "state/player/PlayerWide.h"
 
 namespace BundleRepository {
-static ProcessWide<DesktopBundles> bundles;
+static PlayerWide<DesktopBundles> bundles;
 
 void Init() { *bundles = {}; }
 void AddBundles(const DesktopBundles& reply) { *bundles = reply; }

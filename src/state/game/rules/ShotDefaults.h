@@ -2,11 +2,12 @@
 #include <string>
 
 #include "engine/object/Transform.h"
+#include "state/player/PlayerWide.h"
 #include "tutorial/state/FTEMode.h"
 
 // The shot that a player finds prepared: where the ball lies, the club, the swing and the aim.
 namespace GameLogic {
-inline ProcessWide<bool> fteStarterClubs{true};  // until a training finds other clubs in the bag
+inline PlayerWide<bool> fteStarterClubs{true};  // until a training finds other clubs in the bag
 
 void MovePlayersToTee();  // all who haven't shot on this hole
 void MoveActivePlayerToTee();

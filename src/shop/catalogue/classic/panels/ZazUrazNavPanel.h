@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/object/ProcessWide.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/PopupList.h"
+#include "state/player/PlayerWide.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
@@ -19,7 +19,7 @@ class ZazUrazNavPanel final : public BasePanel {
   void Created() override;
   void Update() override { dropdownDim->SetActive(sortMenu->IsOpen()); }
 
-  static inline ProcessWide<std::string> sortOrder;
+  static inline PlayerWide<std::string> sortOrder;
 
   Part<Button> backButton{this, "backButton"};
   Part<Button> gridViewButton{this, "gridViewButton"};
