@@ -234,9 +234,17 @@ TEST_F(Wardrobe, AnUpgradeCostsItsCoinsOnceAndNeedsThem) {
 TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
   OpenApparel();
   const std::int32_t credits = Me().credits;
+  Tap("Tab_Hats");
+  Tap("ButtonPageDown");
+  TapTile("ChampionCap");
+  Tap("ButtonEquip");
+  Tap("Tab_Overview");
   Tap("ButtonUnlockAppearance");
   Photograph("wardrobe-unlock");
   Tap("ButtonUnlock");
+  const PlayerEquippedGear bought = Saved()->playerAppearanceGear;
+  PlayerLogic::PlayerUpdate();  // the server tells of the new balance once more
+  EXPECT_EQ(Me().playerAppearanceGear, bought);
   Tap("Tab_Shirts");
   TapTile("FoxwindShirt");
   Tap("ButtonEquip");

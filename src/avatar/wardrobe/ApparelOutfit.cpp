@@ -6,10 +6,10 @@
 #include "net/transport/Send.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerRules.h"
+#include "state/player/UnsavedGear.h"
 
 void ApparelOutfit::Begin(const std::shared_ptr<Player>& wearer) {
   player = wearer;
-  player->onPlayerUpdate.Add(this, &ApparelOutfit::KeepUnsavedGear);
   SetGear();
 }
 
@@ -29,14 +29,7 @@ void ApparelOutfit::SetAppearanceGear() { firstAppearanceGear = player->playerAp
 void ApparelOutfit::EquipItem(const ApparelItem& item, const std::string& variationCode) {
   GearLogic::EquipGear(GearLogic::GearForView(), item, variationCode);
   hasEquipmentChanged = true;
-  unsaved = {player->gender, player->playerEquippedGear, player->playerAppearanceGear};
-}
-
-// A profile that is loaded meanwhile, as for a new pass, brings the clothes of before.
-void ApparelOutfit::KeepUnsavedGear(Player& updated) {
-  if (!unsaved || unsaved->gender != updated.gender) return;
-  updated.playerEquippedGear = unsaved->gear;
-  updated.playerAppearanceGear = unsaved->appearanceGear;
+  if (!unsaved) unsaved = StartRoutine(Hold(UnsavedGear()));
 }
 
 static Ref<SetPlayerEquippedGearRequest> RequestFor(const Player& player) {
@@ -58,7 +51,7 @@ RoutineOf<bool> ApparelOutfit::SendGear(Ref<BaseCommand> command) {
   const bool isCurrent = sent == player->playerEquippedGear && sentLooks == player->playerAppearanceGear;
   if (isCurrent) {
     GearLogic::HandlePlayerGearChange(*request->response);
-    unsaved.reset();
+    if (unsaved) std::exchange(unsaved, nullptr)->Stop();
   }
   co_return true;
 }

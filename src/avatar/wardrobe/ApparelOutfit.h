@@ -1,6 +1,5 @@
 #pragma once
 #include <memory>
-#include <optional>
 
 #include "engine/object/Component.h"
 #include "state/player/Player.h"
@@ -22,14 +21,8 @@ class ApparelOutfit final : public Component {
   void SendGearBehind() const;
 
  private:
-  void KeepUnsavedGear(Player& updated);
-
   std::shared_ptr<Player> player;
   PlayerEquippedGear firstGear, firstAppearanceGear;
-  struct Outfit {
-    Gender gender;
-    PlayerEquippedGear gear, appearanceGear;
-  };
-  std::optional<Outfit> unsaved;  // put on here, and not known to the server yet
+  Ref<Run> unsaved;  // from the first piece that is put on until the server knows it
   bool hasEquipmentChanged = false;
 };

@@ -15,6 +15,7 @@
 #include "state/player/BalanceMark.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/UnsavedGear.h"
 #include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
 
@@ -129,10 +130,30 @@ static void SwitchLanguage(const Player& player) {
   LocalizationLogic::SetStringTable(player.prefferedLanguage);
 }
 
+// Profiles bring the clothes that were saved last. What was put on since stays on, as long as it fits.
+struct Clothes {
+  std::string body;
+  PlayerEquippedGear gear;
+  std::optional<PlayerEquippedGear> appearanceGear;  // of players who have bought one
+};
+static std::optional<Clothes> FindUnsavedClothes(const Player& player) {
+  if (!UnsavedGear::IsWorn()) return {};
+  Clothes worn{player.avatarGender, player.playerEquippedGear, {}};
+  if (player.apparelAppearanceEnabled) worn.appearanceGear = player.playerAppearanceGear;
+  return worn;
+}
+static void PutOnAgain(Player& player, const Clothes& worn) {
+  if (player.avatarGender != worn.body) return;
+  player.playerEquippedGear = worn.gear;
+  if (worn.appearanceGear) player.playerAppearanceGear = *worn.appearanceGear;
+}
+
 void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, bool isLocalPlayer) {
   const GetProfileResponse& profile = *request.response;
+  const auto unsaved = isLocalPlayer ? FindUnsavedClothes(player) : std::nullopt;
   static_cast<PlayerProfile&>(player) = profile;
   TakePerson(player, profile);
+  if (unsaved) PutOnAgain(player, *unsaved);
   TakeProgress(player, profile);
   TakePossessions(player, profile);
   if (isLocalPlayer) BalanceMark::NoteProfile();
