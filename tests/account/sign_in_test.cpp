@@ -60,6 +60,9 @@ TEST_F(SignInScreens, TellWhatWentWrongAndLetThePlayerTryAgain) {
     SignInAs(one.name, one.password);
     EXPECT_EQ(Alert(), StringTable::GetExpandedString(one.text));
   }
+  SignInAs("Renzo", "green18");  // who has an account of their device only
+  EXPECT_EQ(Alert(), StringTable::GetFormattedString("SignUpRequest.Signup_ProviderJexUserExistsFormat",
+                                                     JexUtilities::GetPlatform()));
   EXPECT_EQ(SavedCookie(), "");
   SignInAs("Robin", "green18");
   RunToHome();
@@ -133,9 +136,6 @@ TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
   SignUpOnThisDevice("Hazel");
   SessionLogic::HandleLogout();
 
-  SignInAs("Hazel", "green18");
-  EXPECT_EQ(Alert(), StringTable::GetFormattedString("SignUpRequest.Signup_ProviderJexUserExistsFormat",
-                                                     JexUtilities::GetPlatform()));
   SignInAs("Hazel", "");
   RunUntil([&] { return !SavedCookie().empty(); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
