@@ -71,8 +71,9 @@ TEST_F(Cards, TheShootoutComesFirstAndLeavesWhenItCantBeShown) {
 
   // When it can't be loaded, the club's card takes its place without a word.
   server.Fault("kind=errorCode&operation=GetShootout&value=999&times=0");
-  BaseCommand::FindCommand<ShootoutsActiveLandingCommand>(BaseCommand::Root())->Exit();
-  menu->shootoutsData->UpdateShootoutsModel(nullptr, true);
+  auto* landing = BaseCommand::FindCommand<ShootoutsActiveLandingCommand>(BaseCommand::Root());
+  landing->GetShootoutsModel()->Clear();  // otherwise home shows what is known
+  landing->Exit();
   Await("Country clubs");
   EXPECT_FALSE(Find<ErrorDialogPanel>());
 }
