@@ -17,12 +17,6 @@
 #include "ui/OwnPanel.h"
 #include "ui/look/ColorLogic.h"
 
-Ref<BattleCommand> BattleCommand::Create(BaseCommand* parent, CC_NavbarPanel* clubBar) {
-  const auto command = TypedBaseCommand::Create(parent);
-  command->cc_NavbarPanel = clubBar;
-  return command;
-}
-
 Routine BattleCommand::RunInternal() {
   club = co_await ClubLoading::Club(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->csCountryClubId);
   if (!club || club->clubEvents.empty()) {
@@ -31,7 +25,7 @@ Routine BattleCommand::RunInternal() {
   }
   navbarPanel = OwnPanel(this, CreateBattleNavbarPanel());
   HeaderEntry::Show(this, HeaderCommand::TemplateNone(), "ClashEventHomePanel.header", ColorLogic::JexGreen);
-  if (!cc_NavbarPanel) cc_NavbarPanel = OwnPanel(this, CreateCC_NavbarPanel());
+  cc_NavbarPanel = OwnPanel(this, CreateCC_NavbarPanel());
   cc_NavbarPanel->DisplayInfoWithoutButtons(*club);
   SelectTab(Tabs::Home);
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &BattleCommand::OnEventsReceived);

@@ -15,8 +15,6 @@ class BattleCommand final : public TypedBaseCommand<BattleCommand> {
   enum class Tabs { Home, Results, Rewards, Leaderboards, Help };
   enum class Result { None, Fail, PlayGame };
 
-  // A club bar that the caller shows already stays theirs.
-  static Ref<BattleCommand> Create(BaseCommand* parent, CC_NavbarPanel* clubBar = nullptr);
   Result result = Result::None;
 
  private:

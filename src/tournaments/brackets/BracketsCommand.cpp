@@ -3,8 +3,6 @@
 #include "menu/header/HeaderEntry.h"
 #include "tournaments/BaseTournamentData.h"
 #include "tournaments/brackets/BracketScreen.h"
-#include "ui/BasePanel.h"
-#include "ui/PanelLogic.h"
 
 Ref<BracketsCommand> BracketsCommand::CreateWithoutValidation(BaseCommand* parent,
                                                               std::shared_ptr<BaseTournamentData> tournament,
@@ -15,14 +13,8 @@ Ref<BracketsCommand> BracketsCommand::CreateWithoutValidation(BaseCommand* paren
   return command;
 }
 
-void BracketsCommand::OnSuspend() {
-  SuspendChildCommands();
-  PanelLogic::SetPanelVisibility(navbarPanel, false);
-}
-void BracketsCommand::OnResume() {
-  ResumeChildCommands();
-  PanelLogic::SetPanelVisibility(navbarPanel, true);
-}
+void BracketsCommand::OnSuspend() { SuspendChildCommands(); }
+void BracketsCommand::OnResume() { ResumeChildCommands(); }
 
 Routine BracketsCommand::RunInternal() {
   const auto header =

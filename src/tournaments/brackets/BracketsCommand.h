@@ -4,7 +4,6 @@
 
 #include "core/commands/TypedBaseCommand.h"
 
-class BasePanel;
 struct BaseTournamentData;
 
 // A bracket, as past results and private tournaments open it.
@@ -19,7 +18,6 @@ class BracketsCommand final : public TypedBaseCommand<BracketsCommand> {
 
   // What its creator says
   std::shared_ptr<BaseTournamentData> tournamentData;
-  Weak<BasePanel> navbarPanel;  // optional: out of sight while the command is suspended
   bool isEndOfGame = false;
 
   Result result = Result::INVALID;

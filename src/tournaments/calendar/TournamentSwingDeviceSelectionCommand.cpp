@@ -119,7 +119,6 @@ RoutineOf<TournamentSwingDeviceSelectionCommand::Next> TournamentSwingDeviceSele
   }
   selectionPanel->Hide(true);
   const auto card = TournamentDetailCommand::Create(this, chosen, tournamentList, eventType);
-  card->type = type;
   co_await Call(card);
   switch (card->result) {
     case TournamentDetailCommand::Result::PLAY: co_return EndWith(Result::Play);

@@ -52,7 +52,7 @@ Routine TournamentDetailCommand::RunInternal() {
     const auto clicks = detailsPanel->CreateClickListener();
     stays = co_await HandleClick(co_await clicks->NextOrBack());
   }
-  if (result != Result::PLAY) HideBelow(false);
+  if (result != Result::PLAY) PanelLogic::SetPanelVisibility(homePanel, true);
   *TournamentLogic::deepLinkTournament = nullptr;
 }
 
@@ -136,7 +136,7 @@ RoutineOf<bool> TournamentDetailCommand::ShowOther(int step) {
 }
 
 RoutineOf<bool> TournamentDetailCommand::Enter() {
-  const Covered below{detailsPanel, homePanel, navbarPanel};
+  const Covered below{detailsPanel, homePanel};
   const auto entry = co_await Call(tournamentCode.empty() ? TournamentEntryCommand::Create(this, selectedTournament)
                                                           : TournamentEntryCommand::CreateWithoutValidation(
                                                                 this, selectedTournament, tournamentCode));
@@ -164,7 +164,7 @@ void TournamentDetailCommand::TakeOverStatus() {
 }
 
 RoutineOf<bool> TournamentDetailCommand::ShowLeaderboard() {
-  const Covered below{detailsPanel, homePanel, navbarPanel};
+  const Covered below{detailsPanel, homePanel};
   const auto listed =
       TournamentLogic::GetTournamentData(selectedTournament->id, selectedTournament->type, EventCalendarType::Bracket);
   const auto club = TournamentLogic::GetCountryClubExtendedTournamentData(selectedTournament->id);
@@ -184,7 +184,7 @@ RoutineOf<bool> TournamentDetailCommand::ShowLeaderboard() {
 }
 
 Routine TournamentDetailCommand::ShowClubs() {
-  const Covered below{detailsPanel, homePanel, navbarPanel};
+  const Covered below{detailsPanel, homePanel};
   const std::string clubs = GetSetOfTheWeekId(TournamentFacts::Rounds(*selectedTournament));
   co_await Call(SetOfTheWeekCommand::Create(this, clubs));
 }
@@ -201,10 +201,6 @@ void TournamentDetailCommand::OpenPayoutRules() const {
 bool TournamentDetailCommand::LeaveFor(Result next) {
   result = next;
   detailsPanel->Hide(true);
-  HideBelow(true);
+  PanelLogic::SetPanelVisibility(homePanel, false);
   return false;
-}
-void TournamentDetailCommand::HideBelow(bool hide) {
-  PanelLogic::SetPanelVisibility(homePanel, !hide);
-  PanelLogic::SetPanelVisibility(navbarPanel, !hide);
 }

@@ -22,9 +22,8 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
                                              EventCalendarType eventType);
 
   // What its creator may add
-  Weak<BasePanel> homePanel, navbarPanel;  // stand below the card, and make way for what it opens
-  std::string tournamentCode;              // with which a private tournament was found: no other check before entering
-  TournamentType type = TournamentType::StrokePlay;
+  Weak<BasePanel> homePanel;   // stands below the card, and makes way for what it opens
+  std::string tournamentCode;  // with which a private tournament was found: no other check before entering
 
   Result result = Result::VIEW;
 
@@ -45,7 +44,6 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
   void OpenPayoutRules() const;
   void ShowCard();
   bool LeaveFor(Result next);
-  void HideBelow(bool hide);
 
   Tournament selectedTournament;
   std::vector<Tournament> tournamentList;

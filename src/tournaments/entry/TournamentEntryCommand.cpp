@@ -40,9 +40,6 @@ Ref<TournamentEntryCommand> TournamentEntryCommand::CreateWithoutValidation(Base
   return command;
 }
 
-void TournamentEntryCommand::OnSuspend() { PanelLogic::SetPanelVisibility(navbarPanel, false); }
-void TournamentEntryCommand::OnResume() { PanelLogic::SetPanelVisibility(navbarPanel, true); }
-
 std::shared_ptr<TournamentDataExpanded> TournamentEntryCommand::Record() const {
   const auto& records = *TournamentLogic::tournamentDetailsDataMap;
   const auto found = selectedTournament ? records.find(selectedTournament->id) : records.end();
@@ -117,7 +114,7 @@ RoutineOf<bool> TournamentEntryCommand::Confirm() {
 }
 
 Routine TournamentEntryCommand::BuyCredits() {
-  const Covered below{tournamentConfirmationPanel, navbarPanel};
+  const Covered below{tournamentConfirmationPanel};
   co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
 }
 
@@ -195,7 +192,5 @@ Routine TournamentEntryCommand::SetUpRound() {
 
 Routine TournamentEntryCommand::UpdateClubs() {
   PanelLogic::SetPanelVisibility(tournamentConfirmationPanel, false);
-  PanelLogic::SetPanelVisibility(navbarPanel, false);
   co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
-  PanelLogic::SetPanelVisibility(navbarPanel, true);
 }

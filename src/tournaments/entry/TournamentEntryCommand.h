@@ -4,7 +4,6 @@
 
 #include "core/commands/TypedBaseCommand.h"
 
-class BasePanel;
 class JoinTournamentRequest;
 class TournamentConfirmationPanel;
 struct BaseTournamentData;
@@ -22,14 +21,11 @@ class TournamentEntryCommand final : public TypedBaseCommand<TournamentEntryComm
   static Ref<TournamentEntryCommand> CreateWithoutValidation(BaseCommand* parent, Tournament tournament,
                                                              std::string hiddenTournamentCode);
 
-  Weak<BasePanel> navbarPanel;    // optional: out of sight while something else is in front
   Tournament selectedTournament;  // afterwards with its new status
   Result result = Result::FAILED;
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   // Each answers whether the entry goes on.
   RoutineOf<bool> SignUp();

@@ -141,7 +141,6 @@ RoutineOf<TournamentSelectionCommand::Next> TournamentSelectionCommand::ShowDeta
   }
   const auto card = TournamentDetailCommand::Create(this, chosen, Tournaments(), eventType);
   card->homePanel = homePanel;
-  card->type = type;
   co_await Call(card);
   switch (card->result) {
     case TournamentDetailCommand::Result::PLAY: co_return EndWith(Result::Play);
