@@ -42,7 +42,7 @@ class ILobbyComponentTable {
   virtual ILobbyComponent GetComponentData(EntityHandle entity) const = 0;
   virtual std::vector<ILobbyComponent> GetAllComponents() const = 0;
 
-  std::uint32_t Version() const { return version; }  // grows with every change
+  std::uint32_t Version() const { return version; }  // Whoever changes or moves rows raises it.
 
   const int componentTypeIndex;
 

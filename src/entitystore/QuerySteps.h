@@ -203,12 +203,12 @@ class EntitySet {
     for (const LobbyEntity entity : entities) {
       const auto slot = std::size_t(entity.Handle().index);
       if (slot >= ids.size()) ids.resize(slot + 1);
-      ids[slot] = entity.Handle().id;
+      ids[slot] = std::max(ids[slot], entity.Handle().id);  // a later entity of the same slot is the one that lives
     }
   }
   bool Contains(LobbyEntity entity) const {
     const auto slot = std::size_t(entity.Handle().index);
-    return slot < ids.size() && ids[slot] == entity.Handle().id;
+    return entity.Handle().id && slot < ids.size() && ids[slot] == entity.Handle().id;
   }
 
  private:

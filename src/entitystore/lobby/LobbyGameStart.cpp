@@ -2,12 +2,14 @@
 
 #include "core/config/MobileConfigPlay.h"
 #include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
 #include "entitystore/lobby/LobbyQuery.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MpGameStart.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/StartRequest.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
@@ -57,7 +59,7 @@ RoutineOf<bool> LobbyGameStart::LoadPlayers() {
 }
 
 RoutineOf<bool> LobbyGameStart::SendStart() {
-  for (;;) {
+  while (HasCompany()) {
     const auto request = New<StartRequest>();
     const auto isWorthTelling = [request = &*request](const ::Request&) {
       return request->errorCode != stillOnTheirWay;
@@ -70,6 +72,13 @@ RoutineOf<bool> LobbyGameStart::SendStart() {
     PollGameServerEventsCommand::PollEventsImmediately();
     co_await Seconds(MPLobbyLogic::Config().lobbyPollingPeriod);
   }
+  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("Lobby.Error.Ended"),
+                                           StringTable::GetExpandedString("Lobby.Error.PlayersLeft")));
+  co_return false;
+}
+// Beside the server, which has a place of its own, and the host
+bool LobbyGameStart::HasCompany() const {
+  return LobbyQuery::GetSlotArchetypeWithRavorerGameInfo.Many(lobby->context).size() > 2;
 }
 
 RoutineOf<bool> LobbyGameStart::SendGameSetup() { co_return co_await Send(this, gameSetup); }

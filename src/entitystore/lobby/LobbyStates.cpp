@@ -299,6 +299,7 @@ void LobbyStates::AddCompletions() {
   };
   moveTo(PromiseType::KickGuestPlayer, initialState);
   moveTo(PromiseType::Quit, initialState);
+  moveTo(PromiseType::KickPlayerRequest, initialState);
   moveTo(PromiseType::LocalGuestEquippingSettingUpRequest, SlotState::LocalGuestEquippingSettingUp);
   moveTo(PromiseType::LocalGuestEquippingEquippingRequest, SlotState::LocalGuestEquippingEquipping);
   moveTo(PromiseType::LocalGuestEquippingDoneRequest, SlotState::LocalGuestJoined);

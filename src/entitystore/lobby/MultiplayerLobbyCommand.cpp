@@ -17,7 +17,7 @@ using namespace LobbyComponents;
 using Result = MultiplayerLobbyCommandResult;
 
 static const SendOptions silently{
-    .showProgress = false, .showFailureMessage = false, .allowAutoRetry = false, .allowCancel = CancelFlags::Never};
+    .showProgress = false, .showFailureMessage = false, .allowCancel = CancelFlags::Never};
 
 Ref<MultiplayerLobbyCommand> MultiplayerLobbyCommand::Create(BaseCommand* parent, Side side,
                                                              const GameRoomResponse& room,
@@ -122,7 +122,7 @@ void MultiplayerLobbyCommand::BuildGuest() {
 MultiplayerLobbyCommandResult MultiplayerLobbyCommand::StepFrame() {
   const LobbyDataViewContextBlock block(lobbyDataViewContext);
   CompleteWhatWaitedForTime();
-  if (std::exchange(wasKicked, false)) CompleteKick();
+  if (wasKicked) CompleteKick();
   for (;;) {
     states->HandleCompletions();
     states->HandleUserActions();
@@ -190,6 +190,7 @@ void MultiplayerLobbyCommand::CompleteKick() {
   for (const auto& row : LobbyQuery::GetSlotRavorerErrorPromiseBySlotIndex.Many(kick)) {
     RavorerRequestHandler::Instance().ClearActorSessionId();
     model->CreateSlotRavorerPromiseError(Promise(row.lobbyEntity), kick.notification);
+    wasKicked = false;  // In the lobby's first frame nobody listens yet.
   }
 }
 
@@ -198,15 +199,11 @@ void MultiplayerLobbyCommand::ExecuteRavorerRequest(Promise promise, Ref<Ravorer
 }
 Routine MultiplayerLobbyCommand::Execute(Promise promise, Ref<RavorerRequest> request) {
   const bool isDone = co_await Send(this, request, silently);
-  if (!promise.Exist()) co_return;  // The slot has gone on.
-  if (!isDone) {
-    states->OnRequestFailed(promise);
-    co_return;
-  }
-  model->CreateSlotPromiseCompleted(promise);
-  if (const auto* answer = dynamic_cast<const IRavorerRequestWithEvents*>(&*request)) {
-    RavorerRequestHandler::Instance().DispatchEvents(answer->GetEventList());
-  }
+  const bool isAwaited = promise.Exist();  // otherwise the slot has gone on
+  if (isAwaited && isDone) model->CreateSlotPromiseCompleted(promise);
+  if (isAwaited && !isDone) states->OnRequestFailed(promise);
+  const auto* answer = dynamic_cast<const IRavorerRequestWithEvents*>(&*request);
+  if (isDone && answer) RavorerRequestHandler::Instance().DispatchEvents(answer->GetEventList());
 }
 
 void MultiplayerLobbyCommand::ExecuteCommand(Promise promise, Ref<BaseCommand> command) {

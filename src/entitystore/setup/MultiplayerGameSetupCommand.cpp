@@ -216,6 +216,7 @@ Routine MultiplayerGameSetupCommand::CreateGame() {
     if (openGame->moderator == openGame->actorNr || request->createNew) break;
     co_await RoomPlace::Leave(Ref<BaseCommand>(this));
     request->createNew = true;
+    request->invocationId.reset();  // a call of its own
   }
   RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
   result = ResultType::CreateGameSuccess;

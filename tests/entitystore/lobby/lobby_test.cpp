@@ -174,6 +174,14 @@ TEST_F(DevelopersLobby, FillsItsSlotsAndTeesOff) {
   InviteTo(SlotIndex::Slot1, "Pia");
   AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
 
+  // One whose answer got lost has been sent all the same.
+  server.Fault("kind=drop&operation=Invite");
+  InviteTo(SlotIndex::Slot1, "Pia");
+  AwaitState(SlotIndex::Slot1, SlotStateType::Joined);
+  server.Fault("kind=drop&operation=KickPlayer");
+  Trigger(LobbyQuery::CancelSlotOperationAction, SlotIndex::Slot1);
+  AwaitState(SlotIndex::Slot1, SlotStateType::AddPlayerState);
+
   // Nor does it stay with somebody who declines, or who accepts and leaves.
   InviteTo(SlotIndex::Slot1, "Tamsin");
   AwaitState(SlotIndex::Slot1, SlotStateType::WaitingForInviteResult);
@@ -253,8 +261,24 @@ TEST_F(DevelopersLobby, LeavesTheRoomWhenTheGameCantBegin) {
     EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
   }
 
+  // The only guest leaves just before the host tees off.
   OpenLobby();
-  const int quits = CallsOf("Quit");
+  alex.SignIn("Alex", "larkclub5");
+  InviteTo(SlotIndex::Slot1, "Alex");
+  AwaitState(SlotIndex::Slot1, SlotStateType::WaitingForInviteResult);
+  Rooms::Accept(alex);
+  AwaitState(SlotIndex::Slot1, SlotStateType::EquippingSettingUp);
+  Rooms::SetOwn(alex, "Equipping", "done");
+  RunUntil([&] { return IsReady(); });
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  Trigger(LobbyQuery::LobbyTeeOffAction);
+  int quits = CallsOf("Quit");
+  CloseDialog();
+  RunUntil([&] { return CallsOf("Quit") > quits; });
+  Pass(0.5);
+
+  OpenLobby();
+  quits = CallsOf("Quit");
   PressBack();
   RunUntil([&] { return CallsOf("Quit") > quits; });
   EXPECT_FALSE(Find<MultiplayerLobbyCommand>());
