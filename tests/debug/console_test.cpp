@@ -79,7 +79,11 @@ TEST_F(Console, OpensOnErrorsOnlyWhenItWasToldTo) {
   DebugUtils::LogWarning("no error");
   EXPECT_FALSE(console->IsOpen());
   DebugUtils::LogError("an error");
+  Step(1);
   EXPECT_TRUE(console->IsOpen());
+  EXPECT_FALSE(Find<NoClickPanel>()) << "a script may be pressing things";
+  CommandHook::Dispatch("run demo.xml");
+  EXPECT_FALSE(console->IsOpen());
 }
 
 TEST_F(Console, ItsKeyAndTouchesOpenItAndKeepClicksFromTheGameBehind) {

@@ -19,6 +19,7 @@
 #include "engine/input/Input.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/UiPanel.h"
+#include "engine/ui/controls/TextInput.h"
 #include "play/RoundTest.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "ui/NoClickPanel.h"
@@ -169,6 +170,8 @@ TEST_F(Scripts, GoStepByStepFromABreakpoint) {
   EXPECT_TRUE(AutoScriptRunner::PlayAds());
   for (int frame = 0; frame < 5; ++frame) world.Step();
   EXPECT_FALSE(HasLogged("Current Line: LogMessage >two"));
+  const auto dialog = OpenPanel("EnterCodePanel", PanelRoot::BaseWidth);
+  dialog->FindInChildren<TextInput>(GameObject::Search::All)->Select();  // as a script does before it types
   press(KeyCode::N);
   EXPECT_TRUE(HasLogged("Current Line: LogMessage >two"));
   EXPECT_FALSE(HasLogged("Current Line: LogMessage >three"));

@@ -13,6 +13,7 @@ static bool IsTypingIntoWindow() {
 }
 static ProcessWide<bool> isForConsole;
 void KeepForConsole(bool on) { *isForConsole = on; }
-bool IsTyping() { return TextInput::Selected() || *isForConsole || IsTypingIntoWindow(); }
+bool IsTypingIntoTools() { return *isForConsole || IsTypingIntoWindow(); }
+bool IsTyping() { return TextInput::Selected() || IsTypingIntoTools(); }
 bool WasPressed(KeyCode key) { return Input::WasPressed(key) && !IsTyping(); }
 }  // namespace DebugInput

@@ -24,7 +24,10 @@ void LogPanel::Created() {
 void LogPanel::Destroyed() { PanelLogic::DestroyPanel(noClickPanel); }
 
 bool LogPanel::IsOpen() const { return logPanelGui->IsEnabled(); }
-void LogPanel::ForceToggle() { logPanelGui->SetEnabled(!IsOpen()); }
+void LogPanel::ForceToggle() {
+  logPanelGui->SetEnabled(!IsOpen());
+  hasOpenedItself = false;
+}
 void LogPanel::OnMessage(std::string_view message, const std::any&) {
   if (message == "ForceToggle") ForceToggle();
 }
@@ -41,11 +44,13 @@ void LogPanel::Update() {
     logPanelGui->hasKeyboard = byKey;
     ForceToggle();
   }
-  // However the window comes and goes, what takes the clicks behind it comes and goes with it.
-  if (IsOpen() == bool(noClickPanel)) return;
+  // However the window comes and goes, what takes the clicks behind it comes and goes with it. But an error stops nobody
+  // who is pressing things: a script goes on.
+  const bool takesClicks = IsOpen() && !hasOpenedItself;
+  if (takesClicks == bool(noClickPanel)) return;
   PanelLogic::DestroyPanel(noClickPanel);
   noClickPanel = nullptr;
-  if (!IsOpen() || !PanelFactory::Instance()) return;
+  if (!takesClicks || !PanelFactory::Instance()) return;
   noClickPanel = NoClickPanel::CreateTransparent();
   constexpr int aboveAllDialogs = 1000;
   noClickPanel->OffsetDepth(aboveAllDialogs);
@@ -60,11 +65,16 @@ void LogPanel::HandleLog(const LogLine& line) {
   if (line.level == LogLevel::Debug) return;  // breadcrumbs, which would leave no room for anything else
   while (messageQueue.size() >= maxMessageCount) messageQueue.pop_front();
   messageQueue.push_back({line.level, line.text, line.stack});
-  if (shouldOpenOnError && line.level >= LogLevel::Error) logPanelGui->SetEnabled(true);
+  if (!shouldOpenOnError || line.level < LogLevel::Error || IsOpen()) return;
+  hasOpenedItself = true;
+  logPanelGui->SetEnabled(true);
 }
 
 void LogPanel::HandleOnCommand(const CommandHook::Words& words) {
-  if (ToLower(words[0]) != "panels") return;
+  static constexpr std::string_view startsScript[] = {"run", "rlast", "runscript", "getscript", "waitscript"};
+  const std::string word = ToLower(words[0]);
+  if (std::ranges::find(startsScript, word) != std::end(startsScript)) logPanelGui->SetEnabled(false);  // makes way
+  if (word != "panels") return;
   UpdateLogCapture(true);
   for (const std::string& name : ScreenTree::PanelNames()) DebugUtils::Log(name);
 }

@@ -40,5 +40,5 @@ class LogPanel final : public Component {
   std::deque<LogMessage> messageQueue;
   Ref<LogPanelGui> logPanelGui;
   Ref<NoClickPanel> noClickPanel;  // while the window is open
-  bool isCaptureEnabled = false;
+  bool isCaptureEnabled = false, hasOpenedItself = false;
 };

@@ -177,5 +177,4 @@ void LogPanelGui::RunScript() {
   HandleCommand("getscript");
   guiEnableCapture = guiEnableOpenOnError = true;
   guiCommand.clear();
-  SetEnabled(false);
 }

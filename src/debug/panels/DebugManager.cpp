@@ -45,6 +45,7 @@ void DebugManager::HideFrameRateTracker() {
 }
 
 Routine DebugManager::ShowLowFrameRateDialog() {
+  if (confirmDialogCommand) co_return;
   confirmDialogCommand = ConfirmDialogCommand::Create(nullptr, StringTable::GetString("cancelResumeGameTitleWarning"),
                                                       "Low frame rates detected", "DISABLE WARNING",
                                                       ToUpper(ZuzuStrings::panelCloseButtonText()));

@@ -59,6 +59,11 @@ void DebugPanel::Refresh() {
   const bool isForced = shotParameters->powerOverride >= 0;
   setPowerLabel->SetText(isForced ? "Reset" : "Set");
   powerInput->SetValue(isForced ? ToText(shotParameters->powerOverride) : "");
+  tweenSlider->SetQuietly(swingMeterParameters->swingSpeed / slowestSwing);
+  tweenTime->SetText(ToText(swingMeterParameters->swingSpeed, "F1"));
+  ShowOutcome();
+}
+void DebugPanel::ShowOutcome() {
   const auto show = [](Toggle* toggle, DebugMode mode) {
     toggle->Set(*SwingMeterLogic::mode == mode, Toggle::Notify::No);
   };
@@ -67,8 +72,6 @@ void DebugPanel::Refresh() {
   show(hitTheFlag, DebugMode::HitPin);
   show(forceCoord, DebugMode::Coord);
   show(forceDingToggle, DebugMode::Perfect);
-  tweenSlider->SetQuietly(swingMeterParameters->swingSpeed / slowestSwing);
-  tweenTime->SetText(ToText(swingMeterParameters->swingSpeed, "F1"));
 }
 
 void DebugPanel::OnSetPower() {
@@ -86,7 +89,7 @@ void DebugPanel::OnSetPower() {
 void DebugPanel::OnSetCoords() {
   SwingMeterLogic::SetDebugCoords(coordInput->Value(), true);
   *SwingMeterLogic::mode = DebugMode::Coord;
-  Refresh();
+  ShowOutcome();
 }
 
 void DebugPanel::OnForce(GameObject* pressed) {
@@ -98,7 +101,7 @@ void DebugPanel::OnForce(GameObject* pressed) {
   const auto chosen = modes.find(pressed->name);
   const bool isOn = pressed->Find<Toggle>()->Value();
   *SwingMeterLogic::mode = isOn && chosen != modes.end() ? chosen->second : DebugMode::None;
-  Refresh();
+  ShowOutcome();
 }
 
 void DebugPanel::OnSlider(ProgressBar* slider) {

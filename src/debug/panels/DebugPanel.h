@@ -31,6 +31,7 @@ class DebugPanel final : public BasePanel {
   void Enabled() override;
   void Destroyed() override;
   void Refresh();
+  void ShowOutcome();
   void OnSetPower();
   void OnSetCoords();
   void OnForce(GameObject* pressed);

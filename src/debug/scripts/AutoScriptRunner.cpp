@@ -241,10 +241,10 @@ Routine AutoScriptRunner::RunCommands(Ref<MetaCommand> container) {
 }
 
 void AutoScriptRunner::Update() {
-  if (!run.singleStepMode) return;
-  const bool goesOn = DebugInput::WasPressed(KeyCode::C);
+  if (!run.singleStepMode || DebugInput::IsTypingIntoTools()) return;  // A text field waits for the script's own text.
+  const bool goesOn = Input::WasPressed(KeyCode::C);
   if (goesOn) run.singleStepMode = false;
-  if (goesOn || DebugInput::WasPressed(KeyCode::N)) run.waitForStep = false;
+  if (goesOn || Input::WasPressed(KeyCode::N)) run.waitForStep = false;
 }
 
 Routine AutoScriptRunner::FailScript(Ref<ScriptCommand> command) {

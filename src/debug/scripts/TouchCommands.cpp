@@ -55,7 +55,7 @@ class Click final : public MetaCommand {
       co_return runner->LogWarning(Format("Click down failed on {0} == {1}", {target, button}));
     }
     runner->Screen().ClickCollider(button, up);
-    co_await NextFrame();  // that is when the touch counts
+    for (int i = 0; i < 2; ++i) co_await NextFrame();  // one for each touch to count
     if (debug || runner->IsStepping()) {
       runner->LogWarning(Format("Click success on target {0} == {1} ", {target, button}));
     }
