@@ -7,6 +7,7 @@
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/shot/ShotParameters.h"
+#include "play/texts/UnitHelper.h"
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
@@ -92,24 +93,24 @@ void MatchSwingTypeToClub(const std::string& clubId) {
   shot.NotifyChanges(ShotFlags::ClubId);
 }
 
-// Of the clubs that can play the stroke, the longest whose figure is below the distance to the pin; on the green also
-// the shortest.
+// Of the clubs that can play the stroke, the longest that stays short of the pin; the shortest when all would pass it.
 static const ClubItem* FindClubFor(const SwingDef& swing, SwingType wanted) {
-  const ShotParameters& shot = GameLogic::ActiveShot();
-  const ClubItem* chosen = nullptr;
-  float longest = std::numeric_limits<float>::denorm_min(), shortest = 1000;
+  const float yardsToPin = UnitHelper::FeetToYards(GameLogic::ActiveShot().distanceToPin);
+  const ClubItem *longest = nullptr, *shortest = nullptr;
+  float longestReach = 0, shortestReach = std::numeric_limits<float>::max();
   for (const ClubItem& club : GameLogic::ActiveSession().equippedClubs) {
     if (!Allows(swing, club.id)) continue;
     const float reach = MaxDistance(*DefOf(club.id), wanted);
-    if (reach >= longest && reach < shot.distanceToPin) {
-      chosen = &club;
-      longest = reach;
-    } else if (LiesOnGreen(shot) && reach < shortest) {
-      chosen = &club;
-      shortest = reach;
+    if (reach >= longestReach && reach < yardsToPin) {
+      longest = &club;
+      longestReach = reach;
+    }
+    if (reach < shortestReach) {
+      shortest = &club;
+      shortestReach = reach;
     }
   }
-  return chosen;
+  return longest ? longest : shortest;
 }
 
 void MatchClubToSwingType(SwingType wanted) {

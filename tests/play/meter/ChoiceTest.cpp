@@ -44,6 +44,16 @@ TEST_F(ChoiceTest, ThePuttIsTheShortestThatReachesPastThePin) {
   EXPECT_THAT(ClubLogic::RecommendedSwingTypesForActiveClubAndSurface(), testing::ElementsAre(SwingType::Full));
 }
 
+TEST_F(ChoiceTest, AFullSwingAfterAPuttTakesTheClubForTheDistance) {
+  const std::pair<float, const char*> cases[]{{44, "SW"}, {300, "SW"}, {330, "PW"}, {900, "1W"}};
+  for (const auto& [feetToPin, club] : cases) {
+    shot->distanceToPin = feetToPin;
+    ClubLogic::MatchSwingTypeToClub("P");
+    ClubLogic::MatchClubToSwingType(SwingType::Full);
+    EXPECT_EQ(shot->clubId, club) << feetToPin;
+  }
+}
+
 TEST_F(ChoiceTest, ClubsStandInRowsByKindAndTheSwingTypeFollowsThem) {
   const auto command = ClubSelectionCommand::Create(nullptr);
   command->Run();

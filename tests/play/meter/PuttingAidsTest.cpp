@@ -4,6 +4,7 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/touch/UiInput.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "play/RoundTest.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
@@ -59,10 +60,15 @@ TEST_F(PuttingAidsTest, APreviewRollsWithoutCountingAndLeavesItsMarker) {
   Pull(0.3F);
   Photograph("meter-preview-pull");
   Finger(Touch::Phase::Ended, 0.3F);
+  const float previewed = Shot().previewPower;
+  RunUntil([&] { return CallsOf("ShotPreview") == 1 && !Find<ExecuteRequestCommand>(); });
+  Pull(0);
+  Finger(Touch::Phase::Ended, 0);
   RunUntil([&] { return IsShown("failParticle"); });
   Pass(0.25);
   Photograph("meter-preview-missed");
   AwaitEndOfPreview();
+  EXPECT_EQ(Shot().previewPower, previewed) << "the mark stays where the putt was tried";
 
   EXPECT_EQ(Strokes(), 1U);
   EXPECT_FALSE(Shot().isPreviewShot);
@@ -83,6 +89,22 @@ TEST_F(PuttingAidsTest, APuttInTheMiddleOfTheBandReachesTheHole) {
   EXPECT_NEAR(MathHelper::GetDistanceXY(ball, putt->trajectory.FinalPosition()), feetToPin + 1.25, 1.5);
 }
 
+TEST_F(PuttingAidsTest, WhoPuttsBeforeTheGreenViewIsOpenGoesOnPutting) {
+  WalkOntoTheGreen();
+  Click("Button_Camera_RotateLeft");
+  AwaitShotSetup();
+  Click("ButtonPuttGreenPreviewRight");
+  ASSERT_FALSE(GameLogic::IsInAdvancedPuttingView()) << "the map comes first";
+  Pull(0.5F);
+  Pass(1);
+  EXPECT_FALSE(GameLogic::IsInAdvancedPuttingView());
+  server.OrderShot("feet=4");
+  Finger(Touch::Phase::Ended, 0.5F);
+  TapInMiddle();
+  AwaitBallAtRest();
+  EXPECT_EQ(Strokes(), 2U);
+}
+
 TEST_F(PuttingAidsTest, TheAidsLeaveThePuttAsItWasAndGoWithThePutter) {
   WalkOntoTheGreen();
   const Transform& aimer = RenderObjectController::Instance()->aimPanel->gameObject->transform;
@@ -93,13 +115,11 @@ TEST_F(PuttingAidsTest, TheAidsLeaveThePuttAsItWasAndGoWithThePutter) {
   EXPECT_FALSE(Seen("SwingSlider")) << "nobody putts in this view";
   Click("ButtonPauseRight");
   EXPECT_EQ(Clock::TimeScale(), 0);
+  ClubLogic::MatchClubToSwingType(SwingType::Chip);
   Click("ButtonPuttGreenPreviewRight");
   AwaitShotSetup();
   EXPECT_EQ(Clock::TimeScale(), 1);
   EXPECT_FLOAT_EQ(aimer.LocalScale().x, size);
-
-  RunUntil([&] { return IsShown("ButtonPuttPreviewRight"); });
-  ClubLogic::MatchClubToSwingType(SwingType::Chip);
   EXPECT_FALSE(IsShown("ButtonPuttPreviewRight") || IsShown("ButtonPuttGreenPreviewRight"));
 }
 

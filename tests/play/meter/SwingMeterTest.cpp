@@ -134,13 +134,32 @@ TEST_F(SwingMeterTest, ASwingThatComesToNothingLeavesTheMeterReadyAndSaysWhy) {
   EXPECT_TRUE(command->IsRunning());
 }
 
+TEST_F(SwingMeterTest, AResetUnderTheFingerLeavesTheSliderAtRest) {
+  OpenMeter();
+  const Vector2 button = PixelOf("SwingSlider");
+  const auto height = [&] { return command->swingMeterInteractionPanel->SwingMeterUpperLocation().y; };
+  const float atRest = height();
+  Pull(button, {0, 200});
+  EXPECT_GT(height(), atRest);
+  Application::SetFocused(false);
+  Application::SetFocused(true);
+  Pass(2);
+  Finger(Touch::Phase::Moved, button + Vector2(0, 250));
+  Pass(2);
+  Release();
+  EXPECT_EQ(height(), atRest);
+}
+
 TEST_F(SwingMeterTest, TheDrivingLessonTakesNeitherAWeakSwingNorAMiss) {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::Driving);
   OptionsLogic::Options().swingMeterOption.Set(OptionsLogic::SwingMeterOption::None);
+  shot->power = 90;  // of the last shot
   OpenMeter();
-  Pull(PixelOf("SwingSlider"), {0, 200});
-  Release();
-  EXPECT_THAT(meterEvents, testing::Not(testing::Contains(Meter::StartDownSwing)));
+  for (const float pull : {0.0F, 200.0F}) {
+    Pull(PixelOf("SwingSlider"), {0, pull});
+    Release();
+    EXPECT_THAT(meterEvents, testing::Not(testing::Contains(Meter::StartDownSwing))) << pull;
+  }
 
   Pull(PixelOf("SwingSlider"), {0, 400});
   ReleaseAndTapAfter(5 / 6.0);

@@ -287,7 +287,10 @@ void SetupShotPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
       aids->ShowGreenViewButton(true);
       break;
     case SwingMeterParameters::PuttViewStart: aids->ShowGreenViewOpen(true); break;
-    case SwingMeterParameters::PuttViewEnd: aids->ShowGreenViewOpen(false); break;
+    case SwingMeterParameters::PuttViewEnd:
+      aids->ShowGreenViewOpen(false);
+      aids->ShowGreenViewButton(true);  // the club may have changed meanwhile
+      break;
     default: break;
   }
 }

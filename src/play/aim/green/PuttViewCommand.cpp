@@ -41,6 +41,7 @@ Routine PuttViewCommand::RunInternal() {
   localPlayerSession = GameLogic::LocalMultiplayerSession();
   localPlayerSession->swingMeterParameters->onUpdate.Add(this, &PuttViewCommand::OnSwingMeterUpdate);
   co_await ResetMinimap();
+  if (!staysOpen) co_return;
   co_await Open();
   while (staysOpen) co_await NextFrame();
   co_await Close();
@@ -159,7 +160,11 @@ void PuttViewCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   switch (flags) {
     case SwingMeterParameters::SetAccuracy: shotTaken = true; [[fallthrough]];
     case SwingMeterParameters::PuttViewTerminate: staysOpen = false; break;
-    case SwingMeterParameters::Active: readInput = false; break;
+    case SwingMeterParameters::Active:
+    case SwingMeterParameters::PreviewStart:
+      readInput = false;
+      if (!defaultPlacement) staysOpen = false;  // the player has gone on to the putt while the map was loading
+      break;
     case SwingMeterParameters::Inactive: readInput = true; break;
     case SwingMeterParameters::PuttViewTogglePause: SetPaused(!isPaused); break;
     default: break;

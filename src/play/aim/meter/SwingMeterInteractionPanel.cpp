@@ -93,8 +93,9 @@ void SwingMeterInteractionPanel::ShowBeforeHud(bool isPulled) {
 }
 
 void SwingMeterInteractionPanel::OnDrag(GameObject* /*object*/, Vector2 delta) {
+  if (!swingMeterPanel || !swingMeterPanel->IsSwinging()) return;  // as after a reset under the finger
   slider->ShowDragging(FullPull());
-  if (swingMeterPanel) swingMeterPanel->OnDrag(gameObject, delta);
+  swingMeterPanel->OnDrag(gameObject, delta);
 }
 
 float SwingMeterInteractionPanel::FullPull() const {
@@ -119,6 +120,7 @@ void SwingMeterInteractionPanel::ReleaseInTutorial() {
 void SwingMeterInteractionPanel::StartSwing() {
   SwingMeterLogic::SwingMeterActive();
   swingMeterPanel->StartBackSwing();
+  SwingMeterLogic::SetPower(0);
 }
 void SwingMeterInteractionPanel::EndSwing() {
   swingMeterPanel->OnPracticeEnd();

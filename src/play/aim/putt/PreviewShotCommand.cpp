@@ -27,6 +27,7 @@ Routine PreviewShotCommand::RunInternal() {
   meter = GameLogic::ActiveSession().swingMeterParameters;
   meter->onUpdate.Add(this, &PreviewShotCommand::OnSwingMeterUpdate);
 
+  markedPower = shot->previewPower;
   shot->isPreviewShot = isPreviewing = true;
   SwingMeterLogic::SwingMeterStartPreview();
   const Color shade = puttPreview->backDropFadeColor;
@@ -43,7 +44,8 @@ Routine PreviewShotCommand::RunInternal() {
 }
 
 void PreviewShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
-  if (flags == SwingMeterParameters::ShowPreview) readyForTrajectory = true;
+  if (flags != SwingMeterParameters::ShowPreview || std::exchange(readyForTrajectory, true)) return;
+  markedPower = shot->previewPower;
 }
 
 void PreviewShotCommand::DarkenBackdrop() {
@@ -58,7 +60,7 @@ void PreviewShotCommand::DarkenBackdrop() {
 
 Routine PreviewShotCommand::Preview() {
   const GameSession& game = GameLogic::Game();
-  const auto request = PreviewRequest::Create(game, *game.ActiveHoleSession(), *shot, shot->previewPower, 1);
+  const auto request = PreviewRequest::Create(game, *game.ActiveHoleSession(), *shot, markedPower, 1);
   const auto runner = co_await Call(PreviewRequest::CreateRunner(this, request, PreviewRequest::Purpose::Preview));
   if (runner->result == ExecuteRequestCommand::Result::Success) co_await Roll(request->response->data);
 }
@@ -91,6 +93,7 @@ void PreviewShotCommand::Finish() {
   if (!std::exchange(isPreviewing, false)) return;
   if (overlay) overlay->Destroy();
   shot->isPreviewShot = false;
+  shot->previewPower = markedPower;  // whatever the meter has done since
   meter->NotifyChanges(SwingMeterParameters::PreviewComplete);
 }
 

@@ -28,5 +28,6 @@ class PreviewShotCommand final : public TypedBaseCommand<PreviewShotCommand> {
   Weak<PuttPreview> puttPreview;
   Ref<GameObject> overlay;
   bool readyForTrajectory = false;
+  float markedPower = -1;     // that of the last putt that was tried
   bool isPreviewing = false;  // the meter has been told of the start, and not yet of the end
 };
