@@ -50,9 +50,10 @@ Options ReadOptions(const std::vector<std::string>& arguments) {
       {"--screenshot", [&](const std::string& value) { options.screenshot = value; }},
       {"--size",
        [&](const std::string& value) {
-         const auto x = std::min(value.find('x'), value.size());
+         const auto x = value.find('x');
+         if (x == value.npos) throw OptionError("--size takes WxH, as in 1334x750");
          options.width = Number("--size", std::string_view(value).substr(0, x));
-         options.height = Number("--size", std::string_view(value).substr(std::min(x + 1, value.size())));
+         options.height = Number("--size", std::string_view(value).substr(x + 1));
          if (std::max(options.width, options.height) > 8192) throw OptionError("--size goes up to 8192x8192");
          options.hasSize = true;
        }},
