@@ -296,7 +296,7 @@ void TopHomeMenuCommand::CheckForMandatoryFte() {
   if (SwingDeviceManager::IsDeviceMode()) return;
   if (FTELogic::ForceToGoals()) {
     StartTour(PointerTours::HomeMenuGoals());
-  } else if (FTELogic::ShowDailyRewards()) {
+  } else if (FTELogic::ShowDailyRewards() && BonusLogic::DailyRewardsAvailable()) {
     StartTour(PointerTours::HomeMenuDailyBonus(footer->DailyBonusFTESprite()));
   } else if (FTELogic::ShowApparelFte()) {
     StartTour(PointerTours::HomeMenuProfile());

@@ -136,16 +136,24 @@ TEST_F(LevelUps, ANoticeThatWasCutShortComesAgainAndPaysOnce) {
   EXPECT_EQ(Me().credits, credits + 120);
 }
 
-TEST_F(LevelUps, WithoutTheCatalogueThePlayerCanStillGoOn) {
+// Not even a new player, whom a tour would lead to the first rental.
+TEST_F(LevelUps, WithNothingToRentThePlayerCanStillGoOn) {
   GoHome();
+  Me().fteCurrentStep = "FIRST_MATCH";
+  Me().fteModuleProgress = 0;
   server.Fault("operation=/zazuraz/items&kind=status&value=500");
+  ClientSession::Instance().newTierMessages = {{"a", "MASTER", 400, {{{"Master", {{"JEX_TEMPEST_Driver"}}}}}}};
   const auto flow = ShowNextLevel({{"JEX_AURORA_Driver"}});
   CloseDialog();
   See("ButtonContinue2", "level-no-catalogue");
   ASSERT_FALSE(HasFailure());
   EXPECT_TRUE(Cards().empty());
   Continue("ButtonContinue2");
-  RunUntil([&] { return !flow->IsRunning() && CallsOf("MarkMessageAsRead") == 1; });
+  See("ButtonContinue", "level-new-players-tier");
+  ASSERT_FALSE(HasFailure());
+  EXPECT_EQ(Cards().size(), 1U);
+  Continue("ButtonContinue");
+  RunUntil([&] { return !flow->IsRunning() && CallsOf("MarkMessageAsRead") == 2; });
 }
 
 TEST_F(LevelUps, WhatCannotBeEquippedIsLeftToThePlayer) {

@@ -10,11 +10,13 @@
 #include "menu/TopMenuPlayPanel.h"
 #include "net/api/multiplayer/GetSavedGameRequest.h"
 #include "play/RoundTest.h"
+#include "play/aim/aimer/AimGrid.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotResult.h"
+#include "play/world/objects/RenderObjectController.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -201,6 +203,14 @@ struct Training : RoundTest {
     Pass(0.5);
     Photograph("training-8-title");
     LearnToPutt();
+    server.OrderShot("feet=3");
+    SwingWithSlider(0.5F);
+    Await<TrainingCompletePanel>();
+    Click("ButtonContinue");
+    AwaitCoach("ExplainPuttPower");
+    Pass(2);
+    Photograph("training-11-putt-again");
+    EXPECT_LT(RenderObjectController::Instance()->aimGrid->heightRange, 1) << "no slope would be seen";
     Pull(0.5F);
     Photograph("training-11-putt-tap");
     TapInMiddle();

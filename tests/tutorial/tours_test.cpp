@@ -76,6 +76,29 @@ TEST_F(Tours, ANewPlayerCollectsTheFirstRewards) {
   EXPECT_EQ(Me().fteCurrentStep, "DAILY_REWARDS");
 }
 
+TEST_F(Tours, WhatFailsToLoadIsNotTakenForCollected) {
+  StartClient("Toby", "trained3");
+  Await<FTECoverPanel>();
+  Click("ButtonWeeklyRewards");
+  Click("ButtonContinue");
+  RunUntil([&] { return IsFree("ButtonCollect"); });
+  const int told = CallsOf("SetFteCheckpoint");
+  server.Fault("operation=GetPlayerGoals&kind=errorCode&value=1");
+  server.Fault("operation=GetPlayerLoginCalendar&kind=errorCode&value=1");
+  Click("ButtonCollect");
+  Click("ButtonContinue");                             // the reward
+  for (int list = 0; list < 2; ++list) CloseDialog();  // The menu goes on to the calendar, which fails, too.
+  Pass(2);
+  EXPECT_EQ(CallsOf("SetFteCheckpoint"), told);
+  EXPECT_FALSE(Find<FTECoverPanel>());
+
+  // Nobody waits at home for a calendar that there isn't.
+  Me().fteCurrentStep = "GOALS";
+  Me().activeLoginCalendars.clear();
+  Click("ButtonBack");
+  RunUntil([&] { return IsFree("ButtonPlay"); });
+}
+
 TEST_F(Tours, WhatIsPointedAtScrollsIntoView) {
   std::string goals;
   for (const char* type : {"FTE_COMPLETE_HEAD_TO_HEAD_1", "FTE_LEVEL_2", "FTE_SPONSOR_PACK", "FTE_CUSTOMIZE_AVATAR",

@@ -52,6 +52,12 @@ TEST_F(Training, ANewPlayerWhoIsInterruptedBeginsAnew) {
   Await<FTEFlowPutterCommand>();
   Click("ButtonBegin");
   AwaitCoach("ExplainReverseView");
+  Click("ButtonCamera");
+  AwaitCoach("ExplainReadGreen");
+  Click("ButtonExit");
+  Click("ButtonCancel");
+  Pass(0.5);
+  AwaitCoach("ExplainReadGreen");  // It is still to be read.
   for (int time = 0; time < 2; ++time) {
     KillClientAndStartAgain();
     Await<FTEFlowShotCommand>();

@@ -63,13 +63,16 @@ TEST_F(TrainingTips, OnTheFirstGreenTheyFollowEachOtherOnce) {
   EXPECT_FALSE(Seen("leftReverseCamTip"));
 }
 
-TEST_F(TrainingTips, OnTheFirstGreenEndWithThePuttHoweverManyWereFollowed) {
+TEST_F(TrainingTips, OnTheGreenComeAgainUntilTheyWereFollowed) {
   PlayOntoGreen("feet=30");
   AwaitBallAtRest();
   RunUntil([&] { return Seen("leftReverseCamTip"); });
-  PlayShot("feet=9", 0.5F);
-  EXPECT_TRUE(FTELogic::IsDone(FTELogic::Module::PuttTips));
+  server.OrderShot("feet=9");
+  Swing(0.5F);
   EXPECT_FALSE(Seen("leftReverseCamTip"));
+  AwaitBallAtRest();
+  EXPECT_FALSE(FTELogic::IsDone(FTELogic::Module::PuttTips));
+  RunUntil([&] { return Seen("leftReverseCamTip"); });
 }
 
 TEST_F(TrainingTips, TheFirstGimmeIsPointedOut) {
@@ -77,6 +80,12 @@ TEST_F(TrainingTips, TheFirstGimmeIsPointedOut) {
   Await<FTECoverPanel>();
   Pass(1);
   Photograph("tip-gimme");
+  Click("ButtonTryPutt");
+  AwaitShotSetup();
+  server.OrderShot("feet=1");
+  Swing(0.2F);
+  RunUntil([&] { return Seen("ButtonGimme"); });
+  EXPECT_FALSE(FTELogic::IsDone(FTELogic::Module::Gimme));
   Click("ButtonGimme");
   RunUntil([&] { return FTELogic::IsDone(FTELogic::Module::Gimme); });
   EXPECT_FALSE(Find<FTECoverPanel>());

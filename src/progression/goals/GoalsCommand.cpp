@@ -96,7 +96,7 @@ Routine GoalsCommand::Enter() {
 }
 
 void GoalsCommand::StartTourIfDue() {
-  if (!FTELogic::ForceToGoals()) return;
+  if (result == CommandResult::Error || !FTELogic::ForceToGoals()) return;
   fteCommand = FTEGoalsCommand::Create(this, goalsPanel, bonusMenuPanel);
   fteCommand->Run();
 }
@@ -160,7 +160,7 @@ RoutineOf<bool> GoalsCommand::SignInToSave() {
 Routine GoalsCommand::Collect(Ref<GoalsProgressEntry> row) {
   if (fteCommand) fteCommand->HidePanel();
   co_await RedeemGoal(row);
-  if (fteCommand) fteCommand->CollectNextGoal();
+  if (fteCommand && result != CommandResult::Error) fteCommand->CollectNextGoal();
 }
 
 Routine GoalsCommand::RedeemGoal(Ref<GoalsProgressEntry> row) {

@@ -130,7 +130,7 @@ Routine LevelAndTierUpCommand::ShowPanel() {
 
 Routine LevelAndTierUpCommand::DisplayItems() {
   co_await levelUpPanel->WaitForItemDisplay();
-  if (!FTELogic::HasSeenRentalFte()) {
+  if (!FTELogic::HasSeenRentalFte() && levelUpPanel->FteReferenceSprite()) {
     fteLevelUpRentalCommand = FTELevelUpRentalCommand::Create(this, levelUpPanel);
     fteLevelUpRentalCommand->Run();
   }

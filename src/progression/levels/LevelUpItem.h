@@ -27,6 +27,7 @@ class LevelUpItem final : public TemplateParts {
   void DisableButtons();
   void FadeIn();
 
+  bool IsOnOffer() const { return actionObject->IsActive(); }
   bool IsRental() const { return displayMode == DisplayMode::Rental; }
   bool IsCoinItem() const;
 

@@ -191,7 +191,8 @@ void LevelUpPanel::LockCoinRentals() {
 }
 
 GameObject* LevelUpPanel::FteReferenceSprite() const {
-  return levelUpItems.empty() ? nullptr : static_cast<GameObject*>(levelUpItems.front()->fteReference);
+  const auto offer = std::ranges::find_if(levelUpItems, &LevelUpItem::IsOnOffer);
+  return offer == levelUpItems.end() ? nullptr : static_cast<GameObject*>((*offer)->fteReference);
 }
 GameObject* LevelUpPanel::FteContinueButtonReferenceSprite() const {
   return (continueButton->gameObject->IsActive() ? continueButton : continueButton2)->gameObject;

@@ -36,7 +36,7 @@ class LevelUpPanel final : public BasePanel {
   void LockCoinRentals();
 
   // What the tutorial points at
-  GameObject* FteReferenceSprite() const;  // absent without cards
+  GameObject* FteReferenceSprite() const;  // absent when nothing can be had
   GameObject* FteContinueButtonReferenceSprite() const;
 
  private:

@@ -109,7 +109,7 @@ bool FTECoverPanel::IsTargetInFront() const {
 // Screens slide in, scroll and change. One that has lost the control must not stay locked behind the cover.
 void FTECoverPanel::FollowTarget() {
   const bool isThere = target && target->IsActiveInTree() && IsTargetInFront();
-  leftCover->gameObject->SetActive(hasCovers && (isThere || !hasTarget));
+  leftCover->gameObject->SetActive(hasCovers && (isThere || (!hasTarget && shown.anyClickPassthrough)));
   for (Widget* other : std::initializer_list<Widget*>{rightCover, bottomCover, topCover}) {
     other->gameObject->SetActive(hasCovers && isThere);
   }

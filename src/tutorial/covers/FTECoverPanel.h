@@ -14,7 +14,7 @@ class FTECoverPanel final : public BasePanel {
   enum class BubblePrefab { BottomLeft, BottomCenter, BottomRight, TopLeft, TopCenter, TopRight, Left, CenterNone };
 
   struct FTEData {
-    Weak<GameObject> referenceObject;  // absent: what was free stays free
+    Weak<GameObject> referenceObject;  // absent: what was free stays free, be it the whole screen
     BubblePrefab bubblePrefab = BubblePrefab::CenterNone;
     std::string fteMessage;                   // empty: no bubble
     Weak<GameObject> specifiedBubbleLocator;  // the bubble stands there, without an arrow

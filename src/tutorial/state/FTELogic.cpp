@@ -1,8 +1,6 @@
 #include "tutorial/state/FTELogic.h"
 
 #include "core/strings/StringTable.h"
-#include "play/aim/aimer/AimGrid.h"
-#include "play/world/objects/RenderObjectController.h"
 #include "progression/goals/GoalsConfig.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/promotions/bonus/BonusLogic.h"
@@ -58,10 +56,4 @@ bool ShowGameModesFte() {
 }
 
 std::shared_ptr<ShotResult> LastShot() { return GameLogic::Game().ActivePlayerHoleSession().GetLastShotResult(); }
-void OverrideGridHeightRange() {
-  const RenderObjectController* objects = RenderObjectController::Instance();
-  if (!objects || !objects->aimGrid) return;
-  objects->aimGrid->heightRange = 0.25F;  // feet
-  objects->aimGrid->UpdateMesh();
-}
 }  // namespace FTELogic

@@ -115,5 +115,4 @@ inline bool ShowGimme() { return !ExcludeReturningPlayer() && !IsDone(Module::Gi
 
 // For the guided trainings
 std::shared_ptr<ShotResult> LastShot();  // none before the first one on this hole
-void OverrideGridHeightRange();          // their green is nearly flat: its grid shows even small heights in colour
 }  // namespace FTELogic

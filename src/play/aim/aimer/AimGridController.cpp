@@ -19,7 +19,8 @@
 namespace {
 // Feet: how far from the pin a putt gets its grid, and how far from the green the other grids have faded away.
 constexpr float maxPuttGridDistance = 150, maxOffGreenDistance = 30;
-constexpr float pipSteps = 30;  // The dots' speeds are tuned as steps of a thirtieth of a second.
+constexpr float trainingHeightRange = 0.25F;  // feet: their green is nearly flat
+constexpr float pipSteps = 30;                // The dots' speeds are tuned as steps of a thirtieth of a second.
 
 const GamePlayVars::AimGridVars& GridVars() { return GamePlayVars::Instance().aimGridVars; }
 
@@ -165,7 +166,7 @@ void AimGridController::SetSquare(int margin, int cellSize) {
 }
 
 void AimGridController::SetPlainLook(float pipSpeed) {
-  aimGrid->heightRange = GridVars().puttGradientRange;
+  aimGrid->heightRange = GameLogic::IsTraining() ? trainingHeightRange : GridVars().puttGradientRange;
   aimGrid->relativeObject = nullptr;
   aimGrid->pipPace = {.speed = pipSpeed};
   gameObject->transform.SetLocalScale(Vector3(1));

@@ -33,11 +33,7 @@ void FTEMarbrookPanel::Init(const MarbrookLogic::MarbrookAdivse& advice) {
   ShowAdvise();
 }
 
-Ref<ClickListener> FTEMarbrookPanel::CreateClicklistener() const {
-  const auto clicks = ListenTo(exitButton);
-  if (marbrookEntry) clicks->Attach(marbrookEntry->buttonContinue);
-  return clicks;
-}
+Ref<ClickListener> FTEMarbrookPanel::CreateClicklistener() const { return ListenTo(marbrookEntry->buttonContinue); }
 
 void FTEMarbrookPanel::AllowContinue(const std::string& buttonText) {
   if (marbrookEntry) marbrookEntry->ShowButton(buttonText);

@@ -30,7 +30,7 @@ class FTEMarbrookPanel final : public BasePanel {
   Part<Button> exitButton{this, "exitButton"};
 
   void Init(const MarbrookLogic::MarbrookAdivse& advice);
-  Ref<ClickListener> CreateClicklistener() const;  // to both buttons: a click on the way out ends a lesson's wait, too
+  Ref<ClickListener> CreateClicklistener() const;  // to what goes on, once there is an advice
   void AllowContinue(const std::string& buttonText);
   void ShowAdvise() { SetAdviseVisible(true); }
   void HideAdvise() { SetAdviseVisible(false); }

@@ -5,7 +5,6 @@
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "services/EventLogic.h"
-#include "tutorial/state/FTELogic.h"
 #include "tutorial/training/aim/FTEAimPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 #include "tutorial/training/putting/FTEPuttReadTheGreenPanel.h"
@@ -22,7 +21,6 @@ Ref<FTEAimPuttCommand> FTEAimPuttCommand::Create(BaseCommand* parent, SetupShotC
 
 Routine FTEAimPuttCommand::RunInternal() {
   EventLogic::LogFTEEvent("MoveAimerToCircle");
-  FTELogic::OverrideGridHeightRange();
   greenPanel->PuttAim();
   const auto aimPanel = Own(CreateFTEPuttAimPanel());
   aimPanel->Init(setupShotCommand->swingMeterCommand->swingMeterPanel, mapCommand->Panel());

@@ -15,7 +15,6 @@
 #include "shop/equipment/ClubLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 #include "tutorial/training/putting/FTEAimPuttCommand.h"
@@ -55,9 +54,6 @@ Routine FTEFlowPutterCommand::OnBegin() {
 }
 
 void FTEFlowPutterCommand::PrepareMap() {
-  minimapCommand->onMapNotify.Add(this, [](MinimapCommand::Notification notification) {
-    if (notification == MinimapCommand::Notification::MiniMapLoadComplete) FTELogic::OverrideGridHeightRange();
-  });
   // The lessons need the view that they have chosen.
   minimapCommand->onMapCoverageLoaded.Add(this, [this] {
     if (!minimapCommand) return;
@@ -74,7 +70,6 @@ void FTEFlowPutterCommand::OnShotDisplayed() {
   const RenderObjectController& objects = ShotScene::Objects();
   objects.aimGridController->SetEnabled(true);
   objects.ballController->RemoveTee();
-  FTELogic::OverrideGridHeightRange();
 }
 
 Routine FTEFlowPutterCommand::Teach() {

@@ -1,7 +1,6 @@
 #include "tutorial/training/putting/FTEReadGreenCommand.h"
 
 #include "services/EventLogic.h"
-#include "tutorial/state/FTELogic.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 #include "tutorial/training/putting/FTEPuttReadTheGreenPanel.h"
 
@@ -15,7 +14,6 @@ Ref<FTEReadGreenCommand> FTEReadGreenCommand::Create(BaseCommand* parent, FTEMar
 
 Routine FTEReadGreenCommand::RunInternal() {
   EventLogic::LogFTEEvent("ReadGreen");
-  FTELogic::OverrideGridHeightRange();
   marbrookPanel->Init(MarbrookLogic::ExplainReadGreen());
   greenPanel->ReadGreen();
   co_await marbrookPanel->CreateClicklistener();

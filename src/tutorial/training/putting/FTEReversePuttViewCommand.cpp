@@ -5,7 +5,6 @@
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "services/EventLogic.h"
-#include "tutorial/state/FTELogic.h"
 #include "tutorial/training/aim/FTETapCameraPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 
@@ -17,7 +16,6 @@ Routine FTEReversePuttViewCommand::RunInternal() {
   map.picture->UpdateMode(MinimapPanel::Mode::None);
   map.EnableCameraResetButton(false);
   map.FadeCameraSwitch(MinimapPanel::Fade::Out);
-  FTELogic::OverrideGridHeightRange();
 
   const auto pointer = Own(CreateFTEPuttTapCameraPanel());
   pointer->Init(map.PuttFTECamera());

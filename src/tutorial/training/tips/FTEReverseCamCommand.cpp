@@ -48,9 +48,10 @@ void FTEReverseCamCommand::ShowPuttPower() {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::Putting);
   aimPanel->AimerDragFteVisibility(false);
   if (swingMeterCommand) swingMeterCommand->swingMeterPanel->putts->PuttToolTipVisibility(true);
+  isLastHint = true;
 }
 
-// Who putts needs no more hints, however many of them they have followed.
+// Who putts before the last hint is shown them again with the next putt.
 void FTEReverseCamCommand::ListenToMeter() {
   if (!swingMeterCommand) return;
   PointerEvents::Of(swingMeterCommand->swingMeterPanel->swingMeterCollider->gameObject)
@@ -60,8 +61,7 @@ void FTEReverseCamCommand::ListenToMeter() {
 
 void FTEReverseCamCommand::OnSwingMeterPress(GameObject* /*meter*/, bool isPressed) {
   if (!isPressed) return;
-  if (FTELogic::ShowPuttTips()) SetFteComplete();
-  EndFte();
+  isLastHint&& FTELogic::ShowPuttTips() ? SetFteComplete() : EndFte();
 }
 
 void FTEReverseCamCommand::SetFteComplete() {

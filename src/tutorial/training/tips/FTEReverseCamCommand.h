@@ -6,7 +6,7 @@ class AimPanel;
 class SwingMeterCommand;
 
 // Hints on the first green of an ordinary round: first the view from behind the hole, then the aim, then the power.
-// They go with the player's first putt.
+// They go when the player putts, and come again until all of them were followed.
 class FTEReverseCamCommand final : public TypedBaseCommand<FTEReverseCamCommand> {
  public:
   // There may be no map, and no meter where a device measures the swing.
@@ -29,4 +29,5 @@ class FTEReverseCamCommand final : public TypedBaseCommand<FTEReverseCamCommand>
   Weak<SwingMeterCommand> swingMeterCommand;
   Weak<AimPanel> aimPanel;
   Ref<::Run> keysOff;
+  bool isLastHint = false;
 };

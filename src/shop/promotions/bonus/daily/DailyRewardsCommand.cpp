@@ -31,11 +31,11 @@ bool DailyRewardsCommand::IsShowingFte() const { return fteDailyRewardsCommand &
 Routine DailyRewardsCommand::RunInternal() {
   const auto blocker = Own(NoClickPanel::CreateTransparent());
   co_await NextFrame();
-  co_await LoadCalendar();
+  const bool isLoaded = co_await LoadCalendar();
   dailyRewardsPanel->DisplayDays(periods);
   while (!dailyRewardsPanel->AllLoaded()) co_await NextFrame();
   blocker->Destroy();
-  StartTourIfDue();
+  if (isLoaded) StartTourIfDue();
   if (periods.empty()) co_return;
 
   const auto clicks = dailyRewardsPanel->CreateClickListener();
@@ -56,13 +56,13 @@ Routine DailyRewardsCommand::RunInternal() {
   }
 }
 
-Routine DailyRewardsCommand::LoadCalendar() {
+RoutineOf<bool> DailyRewardsCommand::LoadCalendar() {
   const auto request = New<GetPlayerLoginCalendarRequest>();
   request->code = calendarCode;
   const std::string message = StringTable::GetExpandedString("webrequest.loadDailyRewards");
-  if (co_await Send(this, request, message) && request->response->calendar) {
-    periods = request->response->calendar->periods;
-  }
+  if (!co_await Send(this, request, message)) co_return false;
+  if (request->response->calendar) periods = request->response->calendar->periods;
+  co_return true;
 }
 
 void DailyRewardsCommand::StartTourIfDue() {

@@ -17,7 +17,7 @@ class DailyRewardsCommand final : public TypedBaseCommand<DailyRewardsCommand> {
  private:
   void OnRun() override { StartCoroutineWithSuspend(RunInternal()); }  // stays, also without a calendar
   Routine RunInternal() override;
-  Routine LoadCalendar();
+  RoutineOf<bool> LoadCalendar();
   void StartTourIfDue();
   Routine Collect();
 
