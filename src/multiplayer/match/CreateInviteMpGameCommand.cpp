@@ -42,6 +42,7 @@ Routine CreateInviteMpGameCommand::PlayOwnGame() {
   ShowHeader("HeadToHead", true);
 
   const auto lobby = co_await OpenGame(courseId);
+  InvitationManager::onInviteEvents->Remove(this, &CreateInviteMpGameCommand::OnInvitation);  // from now on they ask
   if (lobby.end == End::PlayGame) {
     ShowOpponent();
     HideProgress();

@@ -123,9 +123,9 @@ Choices Ranks(bool isChallenge) {
   return choices;
 }
 int FirstRank(const GameModeData& data, bool isChallenge) {
-  const Tier tier = data.gameIdentifier ? data.gameIdentifier->minTierDesired
-                    : isChallenge       ? Tier::Amateur
-                                        : Tier::Hack;
+  const Tier tier = data.searchIdentifier ? data.searchIdentifier->minTierDesired
+                    : isChallenge         ? Tier::Amateur
+                                          : Tier::Hack;
   return std::max(0, int(tier) - (isChallenge ? 1 : 0));
 }
 
@@ -134,8 +134,11 @@ template <class Numbers>
 void AddNumbers(Choices& choices, const Numbers& numbers, const std::string& unit, const char* icon) {
   for (const int number : numbers) Add(choices, ToText(number), ToText(number) + unit, icon);
 }
-int FirstNumber(const GameModeData& data, const Choices& choices, std::optional<std::int32_t> chosen, int usual) {
-  if (data.gameIdentifier) return GetDefaultIndex(choices.options, chosen ? ToText(*chosen) : "");
+int FirstNumber(const GameModeData& data, const Choices& choices,
+                std::optional<std::int32_t> MpGameIdentifier::* chosen, int usual) {
+  if (const auto& former = data.searchIdentifier) {
+    return GetDefaultIndex(choices.options, (*former).*chosen ? ToText(*((*former).*chosen)) : "");
+  }
   return GetDefaultIndex(choices.options, IsGuest(data) ? GameModeSettings::Any() : ToText(usual));
 }
 
@@ -238,14 +241,12 @@ void CreateShotTimer(Selector& selector, const GameModeData& data,
   for (const auto& custom : customSettings) Add(choices, custom.value, custom.displayValue, custom.urlValue);
   if (IsGuest(data)) Add(choices, Any(), Any(), "shot_clock");
   AddNumbers(choices, CourseConfig::Course::shotTimer, GetString("Generic.Abbreviated.Seconds"), "shot_clock");
-  const auto chosen = data.gameIdentifier ? data.gameIdentifier->shotTimeout : std::nullopt;
-  Create(selector, "Lobby.ShotTimer", choices, 1, FirstNumber(data, choices, chosen, 60));
+  Create(selector, "Lobby.ShotTimer", choices, 1, FirstNumber(data, choices, &MpGameIdentifier::shotTimeout, 60));
 }
 void CreateTimeOutsAllowedOption(Selector& selector, const GameModeData& data) {
   Choices choices = StartWithAny(data, "timeout_clock");
   AddNumbers(choices, CourseConfig::Course::timeoutsAllowed, "", "timeout_clock");
-  const auto chosen = data.gameIdentifier ? data.gameIdentifier->shotTimeoutCount : std::nullopt;
-  Create(selector, "Lobby.Timeouts", choices, 2, FirstNumber(data, choices, chosen, 2));
+  Create(selector, "Lobby.Timeouts", choices, 2, FirstNumber(data, choices, &MpGameIdentifier::shotTimeoutCount, 2));
 }
 
 void CreateApparelBonusAllowedOption(Selector& selector, const GameModeData& data) {

@@ -3,6 +3,7 @@
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
+#include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
 #include "multiplayer/match/MatchmakingTest.h"
@@ -75,9 +76,17 @@ TEST_F(Matches, WhyAFriendDoesNotComeIsShownAsTheyWroteIt) {
   EXPECT_EQ(TextOf("reasonLabel"), "No time {0}");
   Pass(1);
   Photograph("versus-declined");
+
+  // Another game of theirs is asked about as always: the player may have laid the phone down.
+  InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
+  Await<MPBannerNotificationPanel>();
+  Pass(1);
+  Photograph("versus-declined-invited");
   Click("ButtonRemove");
   AwaitEnd(command);
   EXPECT_EQ(command->result, CreateInviteMpGameCommand::Result::Cancel);
+  AlexQuits("");
+  Hear();
   command->Destroy();
   Pass(0.1);
   EXPECT_FALSE(Find<MPVersusPanel>());
