@@ -80,19 +80,13 @@ Routine TopFooterNavCommand::ClickLoop() {
     }
   }
 }
-static int PendingInvites() {
-  const auto& invitations = ClientSession::Instance().invitations;
-  return int(std::count_if(invitations.begin(), invitations.end(), [](const auto& invitation) {
-    return invitation->type == Invitation::Type::Invite_Client || invitation->isRematch;
-  }));
-}
 DeepLinkPtr TopFooterNavCommand::LinkOf(const GameObject* clicked) const {
   if (clicked == panel->buttonZazUraz->gameObject) {
     EventLogic::LogTopShopNavigationEvent("ZazurazClicked", "MainMenuFooter");
     return std::make_shared<ZazUrazDeepLink>();
   }
   if (clicked == panel->buttonFriends->gameObject) {
-    if (PendingInvites() > 0) return std::make_shared<InvitesDeepLink>();
+    if (InvitationManager::CountFromPlayers() > 0) return std::make_shared<InvitesDeepLink>();
     return std::make_shared<FriendsDeepLink>();
   }
   if (clicked == panel->buttonOptions->gameObject) return std::make_shared<OptionsDeepLink>();
@@ -110,7 +104,7 @@ void TopFooterNavCommand::UpdateTabs() {
   SetDailyBonusNotification();
 }
 void TopFooterNavCommand::SetFriendRequests() {
-  const int invites = PendingInvites();
+  const int invites = InvitationManager::CountFromPlayers();
   panel->SetFriendsLabel(invites);
   panel->ToggleFriendNotification(invites + FriendsLogic::NumPendingFriends() > 0);
 }

@@ -271,6 +271,12 @@ void TopMainMenuCommand::OnSaveAccountDisplay(bool isShown) {
   isShown ? SuspendMany({activeCommand}) : ResumeMany({activeCommand});
 }
 
+// A game that begins meanwhile counts on the player.
+static Routine RunUntilGame(Ref<BaseCommand> screen) {
+  const auto end = screen->RunAndWait();
+  co_await Until([end] { return !end.KeepWaiting() || SessionLogic::InGame(); });
+}
+
 // One after the other, however many arrive meanwhile.
 void TopMainMenuCommand::OnUrgentMessage() {
   if (++urgentMessages == 1) StartRoutine(ShowUrgentMessages());
@@ -290,8 +296,9 @@ Routine TopMainMenuCommand::ShowUrgentMessages() {
   for (; urgentMessages > 0 && !link; --urgentMessages) {
     const auto messages = SystemMessageCommand::Create(this);
     messages->urgentMessagesOnly = true;
-    co_await Call(messages);
-    link = messages->deepLink;
+    co_await RunUntilGame(messages);
+    if (!SessionLogic::InGame()) link = messages->deepLink;
+    messages->Destroy();
   }
   urgentMessages = 0;
   // Whatever was in front comes back; where a message leads opens over it.
@@ -349,9 +356,7 @@ Routine TopMainMenuCommand::AskToLeaveRoom(Feature feature) {
     const auto question =
         ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"), GetString("Lobby.LeaveText"),
                                      GetString("Lobby.Leave"), GetString("Lobby.Stay"));
-    const auto answer = question->RunAndWait();
-    // The game may begin meanwhile, and counts on the player.
-    co_await Until([answer] { return !answer.KeepWaiting() || SessionLogic::InGame(); });
+    co_await RunUntilGame(question);
     leaves = !SessionLogic::InGame() && question->result == ConfirmDialogAction::Confirm;
     question->Destroy();
     if (!leaves) ResumeMany({front});

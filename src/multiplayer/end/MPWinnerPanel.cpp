@@ -30,8 +30,7 @@ bool MPWinnerPanel::Init(const MPEndGameResult& result, const std::vector<std::s
     const auto player =
         std::ranges::find_if(players, [&](const auto& one) { return row && one->userId == row->userId; });
     if (player == players.end()) return false;
-    const bool isOut = row->score == MPEndGameResult::Row::INVALID_SCORE && !GameLogic::IsMatchPlay();
-    FillSide(side, **player, scores.at(std::size_t(row - rows.data())), isOut);
+    FillSide(side, **player, scores.at(std::size_t(row - rows.data())));
   }
   ShowWhoHasWon(result);
   ShowPrizes(result);
@@ -48,11 +47,11 @@ static std::string WithoutTieBreak(const std::string& score) {
   return strokes ? ToText(*strokes - 1) : score;
 }
 
-void MPWinnerPanel::FillSide(std::size_t side, const Player& player, const std::string& score, bool isForfeited) {
+void MPWinnerPanel::FillSide(std::size_t side, const Player& player, const std::string& score) {
   names.at(side)->SetText(player.username);
   tiers.at(side)->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
   avg.at(side)->SetText(StringTable::GetFormattedString("gear.levelFull", ToText(player.level)));
-  gameScores.at(side)->SetText(isForfeited ? StringTable::GetExpandedString("forfeitTxt") : WithoutTieBreak(score));
+  gameScores.at(side)->SetText(WithoutTieBreak(score));
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flags.at(side),
                     ImageLoader::SetActive);
   Instantiate(profileImageTemplate, profileImageLocators.at(side))

@@ -17,7 +17,7 @@ class MPWinnerPanel final : public BasePanel {
   Ref<ClickListener> CreateClickListener() const;
 
  private:
-  void FillSide(std::size_t side, const Player& player, const std::string& score, bool isForfeited);
+  void FillSide(std::size_t side, const Player& player, const std::string& score);
   void ShowWhoHasWon(const MPEndGameResult& result);
   void ShowPrizes(const MPEndGameResult& result);
   void ShowCoinRoom();

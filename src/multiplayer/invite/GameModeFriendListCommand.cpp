@@ -46,9 +46,8 @@ RoutineOf<bool> GameModeFriendListCommand::ShowFriends() {
   co_return true;
 }
 RoutineOf<bool> GameModeFriendListCommand::ShowFound() {
-  invitePanel->ClearEntries();
   const auto found = co_await InviteRequests::FindPlayers(Ref<BaseCommand>(this), invitePanel->SearchText());
-  if (!found) co_return false;
+  if (!found) co_return true;  // called off
   invitePanel->ClearSearch();
   if (found->size() == 1 && !PlayerLogic::PlayerIsYou(found->front().userId)) {
     Select(found->front());

@@ -13,7 +13,8 @@ Routine GameModeSearchPlayersCommand::RunInternal() {
     if (clicked == panel->buttonSearch->gameObject) {
       if (!panel->CanSearch()) continue;
       const auto found = co_await InviteRequests::FindPlayers(Ref<BaseCommand>(this), panel->SearchText());
-      if (!found || found->empty()) co_return;
+      if (!found) continue;
+      if (found->empty()) co_return;
       if (found->size() == 1) co_return Select(found->front());
       panel->InitFriends(*found);
     } else if (clicked == panel->buttonClearSearch->gameObject) {

@@ -178,6 +178,7 @@ void GameModeLobbyCommand::OnLobbyComplete(BaseCommand* /*lobby*/) {
   using LobbyResult = GameModePlayersLobbyCommand::Result;
   if (activeLobbyCommand->result == LobbyResult::PlayGame) result = CommandResult::Play;
   if (activeLobbyCommand->result == LobbyResult::Kicked) result = CommandResult::Kicked;
+  if (activeLobbyCommand->result == LobbyResult::HostLeft) result = CommandResult::HostLeft;
   Exit();
 }
 

@@ -11,7 +11,7 @@ class GameModeLobbyPlayersCommand;
 // game that players were matched into, and closes when nobody has teed off after five minutes.
 class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeOpenGameSessionCommand {
  public:
-  enum class CommandResult { Back, Play, Kicked };
+  enum class CommandResult { Back, Play, Kicked, HostLeft };
   static constexpr double kLobbyTimeoutInSeconds = 300;
 
   static Ref<GameModeLobbyCommand> Create(BaseCommand* parent, std::shared_ptr<RavorerGame> game,

@@ -10,7 +10,7 @@ Routine GameModePlayersLobbyCommand::RunInternal() {
   co_await SetUp();
   while (result == Result::None) {
     const State next = Evaluate();
-    if (selfSlotCommand->IsResultError()) {
+    if (result == Result::None && selfSlotCommand->IsResultError()) {
       const bool wasKicked = selfSlotCommand->result == GameModeSelfSlotCommand::Result::Kicked;
       result = wasKicked ? Result::Kicked : Result::Error;
     }

@@ -14,7 +14,7 @@ struct IGameModeData;
 // A lobby in which players meet before their game. In every frame it looks at its places to see what it waits for.
 class GameModePlayersLobbyCommand : public GameModeBaseLobbyCommand {
  public:
-  enum class Result { None, PlayGame, Error, Kicked };  // `Kicked`: the game goes on without the player, or ended
+  enum class Result { None, PlayGame, Error, Kicked, HostLeft };
   enum class State {
     SettingUp,
     WaitingForRavorerGame,  // of a rematch

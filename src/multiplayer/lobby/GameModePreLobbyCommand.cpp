@@ -19,6 +19,7 @@
 #include "ui/dialogs/ConfirmPanel.h"
 
 using RequestResult = ExecuteRequestCommand::Result;
+using StringTable::GetString;
 
 static constexpr int invitationExpired = 133;  // the server's number
 
@@ -30,7 +31,12 @@ Ref<GameModePreLobbyCommand> GameModePreLobbyCommand::Create(BaseCommand* parent
 }
 
 Routine GameModePreLobbyCommand::RunInternal() {
-  if (gameModeData->playerMode == GameModeData::PlayerMode::Guest) StartRoutine(OfferToCancel());
+  if (gameModeData->playerMode == GameModeData::PlayerMode::Guest) {
+    StartRoutine(OfferToCancel());
+  } else {
+    Own(CreateGameModeLoadingPanel())
+        ->SetLabelsAndHideButtons("", GetString(invitation ? "webrequest.joingame" : "webrequest.creategame"));
+  }
   Result entry = invitation ? co_await AcceptInvitation() : co_await SearchOrCreate();
   if (entry == Result::Success) {
     const bool isHost = RavorerLogic::IsHost(*ravorerGame, ClientSession::Instance().userId);
@@ -70,6 +76,7 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::AcceptInvita
   events = LobbyEventQueue::Open();
   const auto request = New<ActivateRequest>();
   const auto runner = ExecuteRequestCommand::Create(this, request);
+  runner->showProgress = false;
   runner->shouldShowFailure = [request = &*request](const Request&) { return request->errorCode != invitationExpired; };
   co_await Call(runner);
   if (runner->result != RequestResult::Success) {
@@ -122,7 +129,9 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::ReadProperti
 }
 
 RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::ExchangeProperties(Ref<Request> request) {
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
+  const auto runner = ExecuteRequestCommand::Create(this, request);
+  runner->showProgress = false;
+  co_await Call(runner);
   if (runner->result == RequestResult::Canceled) co_return Result::Cancelled;
   if (runner->result == RequestResult::Failed) co_return Result::Error;
   RavorerRequestHandler::Instance().DispatchEvents(

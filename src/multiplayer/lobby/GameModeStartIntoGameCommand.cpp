@@ -42,13 +42,13 @@ Ref<GameModeStartIntoGameCommand> GameModeStartIntoGameCommand::CreateForGuest(B
 Routine GameModeStartIntoGameCommand::RunInternal() {
   const bool isReady = (gameSetupData || co_await SendStart()) && co_await LoadPlayers() &&
                        (gameSetupData || co_await SendGameSetup()) && co_await WaitForFirstTurn();
-  if (isReady) PlayGame();
+  if (isReady && !PlayGame()) co_await Tell("Lobby.Error.Title", "Lobby.Error.Unhandled");
 }
 
 RoutineOf<bool> GameModeStartIntoGameCommand::SendStart() {
   while (lobby.ravorerGame->state != RavorerGameState::Running) {
     if (!HasEnoughPlayers()) {
-      co_await TellThatPlayersLeft();
+      co_await Tell("Lobby.Error.Ended", "Lobby.Error.PlayersLeft");
       co_return false;
     }
     const auto request = New<StartRequest>();
@@ -90,28 +90,29 @@ RoutineOf<bool> GameModeStartIntoGameCommand::WaitForFirstTurn() {
   const RealSeconds patience(secondsForFirstTurn);
   const auto& slot = lobby.zaraRuSlotCommand;
   co_await Until([&] { return slot->firstTurnEvent || !patience.KeepWaiting(); });
-  if (!slot->firstTurnEvent) co_await TellThatPlayersLeft();
+  if (!slot->firstTurnEvent) co_await Tell("Lobby.Error.Ended", "Lobby.Error.PlayersLeft");
   co_return slot->firstTurnEvent.has_value();
 }
 
-Routine GameModeStartIntoGameCommand::TellThatPlayersLeft() {
-  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("Lobby.Error.Ended"),
-                                           StringTable::GetExpandedString("Lobby.Error.PlayersLeft")));
+Routine GameModeStartIntoGameCommand::Tell(std::string titleKey, std::string textKey) {
+  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString(titleKey),
+                                           StringTable::GetExpandedString(textKey)));
 }
 
-void GameModeStartIntoGameCommand::PlayGame() {
+bool GameModeStartIntoGameCommand::PlayGame() {
   const auto request = CreateGameSetupRequest();
   MpGameStart::UseFirstTee(*request, *gameSetupData);
   const MpGameStart::Lobby room{
       lobby.gameIdentifier, lobby.ravorerGame, {players, lobby.zaraRuSlotCommand->firstTurnEvent->userId, {}}};
   const auto game = MpGameStart::Start(room, request, *gameSetupData);
-  if (!game) return;
+  if (!game) return false;
 
   const auto& welcome = lobby.zaraRuSlotCommand->welcomeEvent;
   game->skinValuePerHole = std::max(gameModeData ? gameModeData->Wager() : 0, welcome ? welcome->skinValuePerHole : 0);
   game->shotTimeoutCount =
       lobby.gameIdentifier.shotTimeoutCount.value_or(MobileConfigRepository::Vars().multiplayer.shotTimeoutCount);
   result = Result::PlayGame;
+  return true;
 }
 
 Ref<GameSetupRequest> GameModeStartIntoGameCommand::CreateGameSetupRequest() const {

@@ -33,8 +33,8 @@ class GameModeStartIntoGameCommand final : public GameModeBaseCommand {
   RoutineOf<bool> LoadPlayers();
   RoutineOf<bool> SendGameSetup();
   RoutineOf<bool> WaitForFirstTurn();
-  Routine TellThatPlayersLeft();
-  void PlayGame();
+  Routine Tell(std::string titleKey, std::string textKey);
+  bool PlayGame();
 
   Ref<GameSetupRequest> CreateGameSetupRequest() const;
   void AddTeams(GameSetupRequest& request) const;

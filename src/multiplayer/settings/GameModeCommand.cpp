@@ -3,6 +3,7 @@
 #include "account/verification/PlayerVerificationCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "menu/header/HeaderCommand.h"
 #include "menu/title/BackdropCoverCommand.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
@@ -72,6 +73,7 @@ RoutineOf<bool> GameModeCommand::ChooseHostOrJoin() {
   co_return choice->result == GameModeHostOrJoinCommand::CommandResult::Settings;
 }
 RoutineOf<bool> GameModeCommand::ChooseSettings() {
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();  // They belong to a lobby that is gone.
   const auto settings = co_await Call(GameModeSettingsCommand::Create(this, gameModeData));
   co_return settings->result == GameModeSettingsCommand::CommandResult::Create;
 }
@@ -95,8 +97,9 @@ RoutineOf<bool> GameModeCommand::MeetOthers(std::shared_ptr<Invitation> invitati
     result = Result::PlayGame;
     co_return false;
   }
-  if (lobby->result == GameModeLobbyCommand::CommandResult::Kicked) {
-    co_await TellFailure(Result::Kicked);
+  const bool hasHostLeft = lobby->result == GameModeLobbyCommand::CommandResult::HostLeft;
+  if (hasHostLeft || lobby->result == GameModeLobbyCommand::CommandResult::Kicked) {
+    co_await TellFailure(hasHostLeft ? Result::HostLeft : Result::Kicked);
     ResetToGameModeSettings();
   }
   co_return true;
@@ -106,7 +109,8 @@ Routine GameModeCommand::TellFailure(Result failure) {
   result = failure;
   if (failure == Result::Cancelled) co_return;
   const auto [title, text] =
-      failure == Result::Kicked ? std::pair(GetString("Lobby.Error.Ended"), GetString("Lobby.Error.Kicked"))
+      failure == Result::Kicked     ? std::pair(GetString("Lobby.Error.Ended"), GetString("Lobby.Error.Kicked"))
+      : failure == Result::HostLeft ? std::pair(GetString("Lobby.Error.Ended"), GetString("Lobby.Error.HostLeft"))
       : failure == Result::ErrorInvitationCanceled
           ? std::pair(GetString("Lobby.Error.Title"), GetString("ActivateRequest.InvitationExpired"))
           : std::pair(ZuzuStrings::Sorry(), StringTable::GetExpandedString("Lobby.Error.NoMatch"));

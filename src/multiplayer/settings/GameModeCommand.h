@@ -8,8 +8,8 @@ struct Invitation;
 // A game with rules of the player's choice, from the choice to create or to join one until it begins.
 class GameModeCommand final : public GameModeBaseCommand {
  public:
-  // `Kicked`: the host removed the player, who then left the settings.
-  enum class Result { None, PlayGame, Cancelled, Error, ErrorInvitationCanceled, Kicked };
+  // The last two: the player lost the place in a lobby, and then left the settings.
+  enum class Result { None, PlayGame, Cancelled, Error, ErrorInvitationCanceled, Kicked, HostLeft };
 
   static Ref<GameModeCommand> Create(BaseCommand* parent, TopMenuPlayEntryMode mode);
   static Ref<GameModeCommand> Create(BaseCommand* parent, const std::shared_ptr<Invitation>& invitation);

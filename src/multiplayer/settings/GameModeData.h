@@ -19,7 +19,7 @@ struct GameModeData final : IGameModeData {
   GameType gameType = GameType::None;
   PlayerMode playerMode = PlayerMode::Host;
   std::optional<MpGameIdentifier> gameIdentifier;    // names the game; absent until the settings are made
-  std::optional<MpGameIdentifier> searchIdentifier;  // what a guest looks for
+  std::optional<MpGameIdentifier> searchIdentifier;  // what the player has chosen, and a guest looks for
   GameMode savedGameMode = GameMode::Practice;
   std::string savedHoleLocation, savedTeeLocation, savedGreenSpeed, savedWindSpeed;
   int wager = 0;

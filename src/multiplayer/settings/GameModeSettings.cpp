@@ -149,7 +149,16 @@ Choices ApparelBonusOptions(const GameModeData& data) {
   if (IsGuest(data)) Add(choices, GameModeSettings::Any(), GameModeSettings::Any(), "apparel_bonus_any");
   return choices;
 }
-int FirstApparelBonus(const GameModeData& data) { return IsGuest(data) ? 2 : 0; }
+int FirstApparelBonus(const GameModeData& data) {
+  const std::string former = data.searchIdentifier ? data.searchIdentifier->apparelBonusSearch : "";
+  return former == "1" ? 0 : former == "0" ? 1 : IsGuest(data) ? 2 : 0;
+}
+
+GameMode FormerMode(const GameModeData& data) {
+  const auto& former = data.searchIdentifier;
+  if (!former || former->gameMode == GameMode::Practice) return GameMode::Practice;
+  return former->challenge ? GameMode::Ranked : GameMode::Tracked;
+}
 }  // namespace
 
 namespace GameModeSettings {
@@ -157,7 +166,8 @@ std::string Any() { return GetExpandedString("MPGameSelectAny"); }
 std::string On() { return GetString("Generic.On"); }
 std::string Off() { return GetString("Generic.Off"); }
 
-void CreateGameModeOptions(Selector& selector, GameType gameType) {
+void CreateGameModeOptions(Selector& selector, const GameModeData& data) {
+  const GameType gameType = data.gameType;
   const bool isChallenge =
       gameType != GameType::StrokePlay && gameType != GameType::AlternateShot && IsChallengeAllowed();
   Choices choices;
@@ -172,7 +182,8 @@ void CreateGameModeOptions(Selector& selector, GameType gameType) {
   for (int index = 0; index < int(choices.options.size()); ++index) {
     if (choices.options[std::size_t(index)] != "Practice") locking.push_back(index);
   }
-  selector.Init(Header(GetExpandedString("Lobby.GameMode")), std::move(choices), -1, 0);
+  const int first = GetDefaultIndex(choices.options, EnumConverter::GameModeToString(FormerMode(data)));
+  selector.Init(Header(GetExpandedString("Lobby.GameMode")), std::move(choices), -1, first);
   selector.OptionsThatLock(std::move(locking));
 }
 

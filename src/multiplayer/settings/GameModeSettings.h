@@ -16,7 +16,7 @@ std::string Any();  // the value that accepts all others
 std::string On();
 std::string Off();
 
-void CreateGameModeOptions(OptionSelectorGameModeRotary& selector, GameType gameType);
+void CreateGameModeOptions(OptionSelectorGameModeRotary& selector, const GameModeData& data);
 void CreateHoleOptions(OptionSelectorGameModeRotary& selector, const GameModeData& data);
 void RefreshHoleOptions(OptionSelectorGameModeRotary& selector, const GameModeData& data);
 void CreateHoleLocationOptions(OptionSelectorGameModeRotary& selector, const GameModeData& data,

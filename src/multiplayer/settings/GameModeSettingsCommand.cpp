@@ -17,7 +17,8 @@ Ref<GameModeSettingsCommand> GameModeSettingsCommand::Create(BaseCommand* parent
 
 Routine GameModeSettingsCommand::RunInternal() {
   ShowHeader();
-  if (!gameModeData->skipRandomCourse) gameModeData->SetRandomCourse();
+  const bool hasChosen = gameModeData->searchIdentifier && !gameModeData->randomCourseSelected;
+  if (!gameModeData->skipRandomCourse && !hasChosen) gameModeData->SetRandomCourse();
   gameModeSettingsPanel = OwnPanel(this, CreateGameModeSettingsPanel());
   gameModeSettingsPanel->Init(gameModeData);
 

@@ -25,7 +25,7 @@ void GameModeSettingsPanel::Init(std::shared_ptr<GameModeData> data) {
   gameModeData->savedGameMode = GameMode::Practice;
   gameModeSelector = Instantiate(mobileGameModeSelectorPrefab, mobileGameModeSelectionLocator);
   gameModeSelector->gameObject->name = "001_GameMode";
-  GameModeSettings::CreateGameModeOptions(*gameModeSelector, gameModeData->gameType);
+  GameModeSettings::CreateGameModeOptions(*gameModeSelector, *gameModeData);
   holeSelector = Instantiate(mobileHoleSelectorPrefab, mobileHoleSelectionLocator);
   holeSelector->gameObject->name = "002_Holes";
   GameModeSettings::CreateHoleOptions(*holeSelector, *gameModeData);
@@ -107,11 +107,13 @@ void GameModeSettingsPanel::UpdateWagerEntry() {
     wagerEntry = nullptr;
     OnWagerChange(true, 0);
   } else if (!wagerEntry) {
+    const int former = gameModeData->wager;
     const auto& prefab = gameModeData->gameType == GameType::MatchPlay ? wagerEntryPrefab : wagerEntrySkinsPrefab;
     wagerEntry = Instantiate(prefab, gameModesTable);
     wagerEntry->gameObject->name = "010_Wager";
     wagerEntry->IsValidWager.Add(this, &GameModeSettingsPanel::OnWagerChange);
     wagerEntry->Init(gameModeData->gameType, EnumConverter::StringToHoleGroup(holeSelector->Selection()));
+    if (former > 0) wagerEntry->wagerInput->SetValue(ToText(former));
   }
 }
 void GameModeSettingsPanel::OnWagerChange(bool isValid, int wager) {

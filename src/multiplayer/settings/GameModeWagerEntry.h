@@ -13,6 +13,8 @@ class GameModeWagerEntry final : public TemplateParts {
   void Init(GameType type, MpGameIdentifier::HoleGroup holes);
   void UpdateHoleGroup(MpGameIdentifier::HoleGroup holes) { Init(gameType, holes); }
 
+  Part<TextInput> wagerInput{this, "wagerInput"};
+
  private:
   void Created() override;
   void Update() override;
@@ -20,7 +22,6 @@ class GameModeWagerEntry final : public TemplateParts {
   void Evaluate();
   void ShowAmounts(int challenge, int feeTaken, int total);
 
-  Part<TextInput> wagerInput{this, "wagerInput"};
   Part<GameObject> outOfRangeMessage{this, "outOfRangeMessage"};
   Part<Label> minWagerAmount{this, "minWagerAmount"};
   Part<Label> maxWagerAmount{this, "maxWagerAmount"};

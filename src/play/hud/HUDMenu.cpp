@@ -78,7 +78,7 @@ Routine HUDMenu::ConfirmWithdraw() {
 
   const auto dialog = ConfirmDialogCommand::Create(hud, question.title, question.body, question.confirm,
                                                    StringTable::GetExpandedString("WithdrawCancel"), otherLabels);
-  if (GameLogic::IsCoinGame()) dialog->displayType = DialogDisplayType::CoinGame;
+  if (!stake.entryFee.empty()) dialog->displayType = DialogDisplayType::CoinGame;
   if (!co_await Confirm(dialog)) co_return;
 
   if (GameLogic::IsCoinGame()) stake.LogForfeit("InGameForfeit");

@@ -43,8 +43,9 @@ RoutineOf<CoinGameStake> CoinGameStake::OfRoom(Ref<BaseCommand> parent, std::str
   stake.room = room->IsSponsorActive() ? StringTable::GetExpandedString(room->sponsorName) : room->prettyName;
 
   co_await LoadRiskPools(parent);
+  stake.isAllIn = entryFee == "-1";
   const RiskPool* pool = GameLogic::GetRiskPool(entryFee);
-  stake.isAllIn = !pool || pool->entryFee == "-1";
+  if (!pool && !stake.isAllIn) co_return CoinGameStake();
   stake.prize = stake.isAllIn ? StringTable::GetExpandedString("allin") : pool->winnings;
   co_return stake;
 }

@@ -13,7 +13,7 @@ struct WithdrawQuestion {
   static WithdrawQuestion OfActiveGame();
 };
 
-// What a player loses who forfeits a coin game. All is empty for a room that the configuration doesn't know.
+// What a player loses who forfeits a coin game. All is empty for a room that isn't known, or whose prize isn't.
 struct CoinGameStake {
   std::string entryFee, room, prize;
   bool isAllIn = false;

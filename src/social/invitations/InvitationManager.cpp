@@ -40,7 +40,11 @@ InvitationPtr GetRematchInvitation() {
   const auto found = std::ranges::find_if(Listed(), &Invitation::isRematch);
   return found == Listed().end() ? nullptr : *found;
 }
-int CountFromPlayers() { return int(std::ranges::count(Listed(), Invitation::Type::Invite_Client, &Invitation::type)); }
+int CountFromPlayers() {
+  return int(std::ranges::count_if(Listed(), [](const InvitationPtr& one) {
+    return one->playerData && (one->type == Invitation::Type::Invite_Client || one->isRematch);
+  }));
+}
 void RemoveInvitation(const std::string& actorSessionId) {
   std::erase_if(Listed(), [&](const auto& one) { return one->actorSessionId == actorSessionId; });
 }

@@ -32,6 +32,6 @@ Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionI
 std::shared_ptr<Invitation> GetInvitation(const std::string& actorSessionId);
 std::shared_ptr<Invitation> GetRematchInvitation();
 bool CheckValidInvitation(Invitation& invitation);  // This client can play its game; otherwise it may get a reason.
-int CountFromPlayers();                             // of those that are listed
+int CountFromPlayers();                             // whom the list can show
 void RemoveInvitation(const std::string& actorSessionId);
 }  // namespace InvitationManager

@@ -220,6 +220,7 @@ Routine VelMoraRoomCommand::JoinOtherGame() {
   if (std::exchange(isLeaving, true)) co_return;
   co_await Send(this, Removal(), {.showProgress = false, .allowCancel = CancelFlags::AfterError});
   GameLogic::Game().isComplete = true;
+  ClientSession::Instance().chatMessages.clear();
   StopListening();
   RavorerRequestHandler::Instance().ClearActorSessionId();
   VelMoraLogic::Session()->state = VelmoraGameSession::GameState::Destroyed;

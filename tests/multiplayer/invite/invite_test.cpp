@@ -51,6 +51,12 @@ TEST_F(Inviting, AHostChoosesAmongFriendsWhoAreOnlineOrByName) {
   ApplicationEventManager::PressBackKey();  // closes the card
   Pass(1);
 
+  Type("InputSearch", "Marlow");
+  GoBackDuring("SearchUser", "ButtonSearch");
+  EXPECT_EQ(Rows().size(), 2u) << "the list outlasts a search that was called off";
+  Click("ButtonClearSearch");
+  Pass(1);
+
   Search("ma");
   EXPECT_EQ(Rows().size(), 2u) << "too short";
   Search("nobody at all");

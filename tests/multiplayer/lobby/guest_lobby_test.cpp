@@ -1,10 +1,15 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
+#include "menu/header/HeaderCommand.h"
 #include "multiplayer/lobby/LobbyTest.h"
+#include "multiplayer/settings/GameModeSettings.h"
 #include "net/api/equipment/GetInventoryRequest.h"
+#include "options/selectors/OptionSelectorGameModeRotary.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
 #include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
 
 namespace {
 struct GuestLobby : LobbyTest {
@@ -64,23 +69,34 @@ TEST_F(GuestLobby, GetsReadyAndStartsWithTheHost) {
   AwaitText("The host tees off");
   Look("lobby-guest-ready");
 
+  PlayerLogic::AddPendingMessageId("news", true);
+  server.NextReply("GetMessage", R"(<response ERR="0"><Message MessageId="news" IsUrgent="1" Name="cup"
+      Header="The cup begins" LinkType="0" LinkText="Play" JSON=""/></response>)");
+  SessionLogic::onUrgentMessage->Raise();
+  AwaitText("The cup begins");
+  Look("lobby-guest-message");
+
   Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
   Rooms::Send(alex, "GameSetup", {{"Name", lobbyGame}});
   ExpectGameBegins();
+  EXPECT_FALSE(Reads("The cup begins")) << "the others wait for this player";
 }
 
 TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   Arrive();
   AcceptInvitationOfAlex();
   Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
-  ExpectToldAndBackInSettings("The game has ended");
+  ExpectToldAndBackInSettings("The host has left");
   PressBack();
 
   // Another client may offer more places than there are cards.
   AcceptInvitationOfAlex("Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=9;ShotTimeout=60;STC=2;challenge=0");
   Click("ButtonReady");
+  Click("ButtonHardCurrency");
+  RunUntil([] { return HeaderCommand::Instance()->HasScreen(); });
   Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
-  ExpectToldAndBackInSettings("The game has ended");
+  ExpectToldAndBackInSettings("You are no longer in this game");
+  EXPECT_FALSE(HeaderCommand::Instance()->HasScreen()) << "it would lie over the settings";
 }
 
 // The host doesn't wait for a guest who looks through the bag. What the guest has changed there stays.
@@ -235,8 +251,12 @@ TEST_F(GuestLobby, AgreesToTheValueOfAHoleOrLeaves) {
   Click("ButtonDecline");
   Await<GameModeSettingsPanel>();
   EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
+  Pass(1);
+  Look("lobby-search-again");
+  EXPECT_EQ(Seen("022_Shot Timer")->Find<OptionSelectorGameModeRotary>()->Selection(), GameModeSettings::Any())
+      << "what was looked for, not what the declined game had";
 
-  Confirm(1);
+  Confirm();
   AwaitText("Credits needed");
   Click("ButtonAccept");
   ExpectGameBegins();

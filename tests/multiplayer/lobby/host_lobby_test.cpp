@@ -188,12 +188,15 @@ TEST_F(HostLobby, GuestsAgreeToTheValueOfAHole) {
 
 TEST_F(HostLobby, ClosesWhenNobodyTeesOff) {
   Arrive();
-  Open(Mode::StrokePlayMP, true);
+  Open(Mode::MatchPlay, true, 1, "100");
   AwaitFreeCard();
   for (int minutes = 0; minutes < 5; ++minutes) Pass(59);
   EXPECT_TRUE(FreeCard());
   Pass(10);
   ExpectToldAndBackInSettings("Nobody teed off in time");
+  Pass(1);
+  Look("lobby-settings-again");
+  EXPECT_EQ(Seen("InputWager")->Find<TextInput>()->Value(), "100") << "the next game is the same one";
 }
 
 TEST_F(HostLobby, TeamsAreChosenBeforeTheTeeOff) {

@@ -1,3 +1,4 @@
+#include "engine/ui/layout/NewsPlace.h"
 #include "events/coins/RoomSelectEntry.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "menu/TopHomeMenuPanel.h"
@@ -10,6 +11,7 @@
 #include "multiplayer/match/MatchmakingTest.h"
 #include "net/api/devices/StartSwingDeviceSessionRequest.h"
 #include "net/transport/ClientSession.h"
+#include "options/OptionsDeepLink.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/devices/SwingDeviceSession.h"
@@ -154,6 +156,14 @@ TEST_F(WaysIntoMatches, ABannerGoesWithItsInvitation) {
   Await<MPBannerNotificationPanel>();
   Pass(1);
   Photograph("versus-banner");
+  const auto titleAlpha = [] { return NewsPlace::Seen()->gameObject->Find<Widget>()->Alpha(); };
+  EXPECT_EQ(titleAlpha(), 0);
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<OptionsDeepLink>());
+  Pass(2);
+  Photograph("versus-banner-options");
+  EXPECT_EQ(titleAlpha(), 1) << "the banner waits out of sight";
+  PressBack();
+  RunUntil([&] { return titleAlpha() == 0; });
   AlexQuits("");
   Hear();
   EXPECT_TRUE(Invitations().empty());

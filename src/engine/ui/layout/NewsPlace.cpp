@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/object/Clock.h"
+#include "engine/ui/UiPanel.h"
 
 static constexpr float fadeTime = 0.2F;  // seconds
 
@@ -31,7 +32,8 @@ void NewsStand::Started() {
   Update();
 }
 void NewsStand::Update() {
-  StandAt(NewsPlace::Seen());
+  const bool isSeen = gameObject->FindInParents<UiPanel>()->AlphaOnScreen() > 0;
+  StandAt(isSeen ? NewsPlace::Seen() : nullptr);
   auto* banner = gameObject->Find<Widget>();
   if (!place) {
     banner->SetSize(widest, lowest);

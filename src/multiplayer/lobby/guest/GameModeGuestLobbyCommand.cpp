@@ -15,7 +15,7 @@ Routine GameModeGuestLobbyCommand::SetUp() {
   if (result != Result::None) co_return;
   const auto host = RavorerLogic::FindActorByNum(*ravorerGame, RavorerLogic::GetHostActorNum(*ravorerGame));
   if (!host) {
-    result = Result::Kicked;  // The host has left in the meantime.
+    result = Result::HostLeft;  // in the meantime
     co_return;
   }
 
@@ -62,7 +62,7 @@ ChallengeProposalPromise GameModeGuestLobbyCommand::GetChallengeProposalPromise(
 
 GameModePlayersLobbyCommand::State GameModeGuestLobbyCommand::Evaluate() {
   if (guestRemoteHostSlotCommand->IsResultError()) {
-    result = Result::Kicked;
+    result = Result::HostLeft;
     return state;
   }
   if (guestChallengeHandshakeCommand) {

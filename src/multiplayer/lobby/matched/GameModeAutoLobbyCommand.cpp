@@ -71,7 +71,7 @@ GameModePlayersLobbyCommand::State GameModeAutoLobbyCommand::Evaluate() {
   const std::int32_t host = RavorerLogic::GetHostActorNum(*ravorerGame);
   if (host != std::exchange(hostActorNum, host)) onStateChange.Raise(state);  // The screen's buttons depend on it.
   const auto* hostSlot = HostSlot();
-  if (!hostSlot && !IsHost()) result = Result::Kicked;  // The host has left a game that had begun.
+  if (!hostSlot && !IsHost()) result = Result::HostLeft;  // a game that had begun
 
   const int minimum = gameIdentifier.gameType == GameType::AlternateShot ? 3 : 1;
   const auto countsAsReady = [](const auto& slot) { return slot->IsHost() || slot->IsReadyValid(); };
