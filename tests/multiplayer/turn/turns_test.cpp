@@ -3,12 +3,16 @@
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/end/TiebreakerTransitionCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
+#include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "multiplayer/turn/ConcedePanels.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ClientSession.h"
 #include "options/TopOptionsPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/shot/ball/BallController.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/RenderObjectPlayers.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
@@ -51,6 +55,27 @@ struct LiveTurns : LiveMatchTest {
   }
 };
 }  // namespace
+
+TEST_F(LiveTurns, ABallStaysOnTheHoleOnWhichItWasPlayed) {
+  const auto isCaseysBallSeen = [&] {
+    return RenderObjectController::Instance()->players->FindBallController(caseyId)->sphere->IsActive();
+  };
+  StartMatch(GameType::MatchPlay, "front_9");
+  CaseyLoads();
+  PlayTurn("feet=20");
+  CaseyLoads();
+  const Ref<PlayRemoteShotCommand> remote(Await<PlayRemoteShotCommand>());
+  CaseyHits("feet=30");
+  RunUntil([&] { return remote->IsResolving(); });
+  CaseyLoads();
+  RunUntil([&] { return !remote; });
+  CaseyCalls("ConcedeHole", R"("HoleNumber":"1","ConcedeReceiverUserId":")" + ClientSession::Instance().userId + '"');
+  AwaitNextHole();
+  CaseyLoads();
+  AwaitShotSetup();
+  Photograph("mp-second-tee");
+  EXPECT_FALSE(isCaseysBallSeen());
+}
 
 TEST_F(LiveTurns, AGameIsDroppedWhenBothAgree) {
   StartOnLark(GameType::MatchPlay, "front_9", "refusesToDrop");

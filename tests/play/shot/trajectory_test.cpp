@@ -60,9 +60,9 @@ TEST(Trajectories, SkipEventsThatMakeNoSense) {
   ASSERT_EQ(path.frameEvents.size(), 2);
   EXPECT_EQ(path.FindFrameEvent(0, EventType::Collision)->responseId, 7);
   EXPECT_EQ(path.FindFrameEvent(-1, EventType::Bounce)->surfaceId, "Rough");
-  EXPECT_EQ(path.GetBounceFrame(0), -1);
-  EXPECT_EQ(path.GetBounceFrame(1), 12);
-  EXPECT_EQ(path.GetBounceFrame(2), -1);
+  EXPECT_EQ(path.GetBounceFrame(0), 12) << "also when the ball has hit a tree before";
+  EXPECT_EQ(path.GetBounceFrame(1), -1);
+  EXPECT_EQ(path.GetBounceFrame(-2), -1);
   EXPECT_THAT(warnings, testing::ElementsAre(testing::HasSubstr("Unknown frame event type: splash")));
 }
 
@@ -80,6 +80,7 @@ TEST(Trajectories, GiveTheShotDisplayItsFigures) {
     }
     return std::vector{figures.carry, figures.roll, figures.apex, figures.power, figures.spin};
   };
-  EXPECT_THAT(figuresOf("20,bounce,Fairway"), testing::ElementsAre(200, 15, 30, 87, 50));
-  EXPECT_THAT(figuresOf("8,collision,1|20,bounce,Fairway"), testing::ElementsAre(200, 0, 30, 87, 50));
+  for (const char* events : {"20,bounce,Fairway", "8,collision,1|20,bounce,Fairway"}) {
+    EXPECT_THAT(figuresOf(events), testing::ElementsAre(200, 15, 30, 87, 50));
+  }
 }

@@ -104,12 +104,16 @@ TEST_F(CourseInPlay, OnlyWhoseTurnItIsStandsOnTheHole) {
   EXPECT_LT(glm::distance(otherFigure.transform.Position(), start), 6);
   Photograph("world-other-player");
 
-  EXPECT_TRUE(IsDrawn(*ownBall));
-  const auto holed = std::make_shared<ShotResult>();
-  holed->isInCup = true;
-  Game().CurrentHoleOf(*Game().playerGameSessions.front()).shotResults.push_back(holed);
-  Root().SetupShot(other->shotParameters, /*aimerVisible=*/false);
-  EXPECT_FALSE(IsDrawn(*ownBall)) << "it would hide the flag";
+  const auto isOwnBallDrawnAfter = [&](bool isInCup) {
+    const auto shot = std::make_shared<ShotResult>();
+    shot->isInCup = isInCup;
+    Game().CurrentHoleOf(*Game().playerGameSessions.front()).shotResults.push_back(shot);
+    Root().SetupShot(other->shotParameters, /*aimerVisible=*/false);
+    return IsDrawn(*ownBall);
+  };
+  EXPECT_FALSE(IsDrawn(*ownBall)) << "not yet played here";
+  EXPECT_TRUE(isOwnBallDrawnAfter(false));
+  EXPECT_FALSE(isOwnBallDrawnAfter(true)) << "it would hide the flag";
 }
 
 TEST_F(CourseInPlay, ABallWearsTheEffectThatWasAskedForLast) {
@@ -125,7 +129,7 @@ TEST_F(CourseInPlay, ABallWearsTheEffectThatWasAskedForLast) {
     return EffectColors(*Root().ballController);
   };
   const std::string plainBall = GameLogic::ActiveSession().equippedBallSet.id;
-  SetDateEvents({{.id = ballWithSparks, .endDate = DateTime::UtcNow(), .ballEffectHexColor = "00FF00"}});
+  SetDateEvents({{.id = ballWithSparks, .endDate = DateTime::UtcNow(), .ballEffectHexColor = "00FF00"}, {.id = "now"}});
   Pass(1);
   dress(ballWithSparks);
   dress(ballWithSparks);

@@ -40,7 +40,7 @@ float FadeOutStart() {
 }
 
 std::optional<Color> FindTrailColor(const BallSetDef& ballSet) {
-  const auto* event = GameLogic::ContainsDateEvents() ? GameLogic::GetDateEvent(ballSet.id) : nullptr;
+  const auto* event = GameLogic::GetDateEvent(ballSet.id);
   if (event && !event->ballTrailHexColor.empty()) return HexColorHelper::HexToRGB(event->ballTrailHexColor);
   const std::string& name = ballSet.ballParams.trailColor;
   const auto transform = BallColorTransformRepository::Find(name.empty() ? "White" : name);

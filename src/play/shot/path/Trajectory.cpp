@@ -73,9 +73,11 @@ float Trajectory::GetApexTime(float maxTime) const {
 }
 
 const Trajectory::FrameEvent* Trajectory::FindFrameEvent(int index, FrameEvent::Type type) const {
-  const auto place = index >= 0 ? index : std::ssize(frameEvents) + index;
-  if (place < 0 || place >= std::ssize(frameEvents)) return nullptr;
-  return frameEvents[place].type == type ? &frameEvents[place] : nullptr;
+  auto before = index >= 0 ? index : std::ranges::count(frameEvents, type, &FrameEvent::type) + index;
+  for (const FrameEvent& event : frameEvents) {
+    if (event.type == type && before-- == 0) return &event;
+  }
+  return nullptr;
 }
 
 std::int32_t Trajectory::FindFrameByType(int index, FrameEvent::Type type) const {

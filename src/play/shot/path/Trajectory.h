@@ -51,8 +51,8 @@ struct Trajectory {
   std::int32_t GetApexFrame(std::int32_t maxFrame = -1) const;  // the highest before that one; -1: before the last
   float GetApexTime(float maxTime = 0) const;                   // 0 and less count from the end
 
-  // These look at one place of the list, counted from its end when negative. A ball that hits a tree first so has no
-  // first bounce: its frame is -1 and its time negative.
+  // Among those of one type, and from the last when the index is negative. Without such an event the frame is -1 and
+  // the time negative.
   const FrameEvent* FindFrameEvent(int index, FrameEvent::Type type) const;
   std::int32_t FindFrameByType(int index, FrameEvent::Type type) const;
   std::int32_t GetBounceFrame(int index) const { return FindFrameByType(index, FrameEvent::Type::Bounce); }

@@ -124,7 +124,7 @@ const CoverageDef* CameraSelection::FindAvatarGroundForward() const {
   return hole.FindBest([this](const CoverageDef& view) -> std::optional<AvatarGroundForwardKey> {
     if (!hole.IsUsable(view) || view.IsAerial()) return {};
     auto key = RateGroundForward(view, avatarPosition, hole.pinPosition);
-    if (key && hole.IsOccludedByTerrain(view, avatarPosition + Vector3(0, 0.2f, 0))) key->priorityA += 5000;
+    if (key && hole.IsOccludedByTerrain(view, avatarPosition)) key->priorityA += 5000;
     return key;
   });
 }

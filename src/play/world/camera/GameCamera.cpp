@@ -99,8 +99,7 @@ Vector2 GameCamera::GetPixelSize() const { return worldCamera->PixelSize(); }
 void GameCamera::RenderUpdate() {
   if (!activeCoverageDef) return;
   if (const GameObject* followed = pan->Followed()) pan->Follow(WorldToImagePoint(followed->transform.Position()));
-  if (!panningEnabled) return;
-  pan->Advance();
+  if (panningEnabled) pan->Advance();
   ShowWindow(pan->Window());
 }
 

@@ -44,19 +44,21 @@ HoleViews HoleViews::OfActiveHole() {
   return hole;
 }
 
-bool HoleViews::IsOccludedByTerrain(const CoverageDef& view, const Vector3& target) const {
+bool HoleViews::IsOccludedByTerrain(const CoverageDef& view, const Vector3& ball) const {
+  constexpr float clearance = 0.2f;
+  if (!terrain) return false;
   const Vector3 camera = view.cameraPos.EnginePosition();
+  const Vector3 target(ball.x, std::max(ball.y, terrain->GetElevation(ball)) + clearance, ball.z);
   const float distance = glm::distance(camera, target);
-  if (!terrain || distance == 0) return false;
+  if (distance == 0) return false;
   Vector3 hit;
   return terrain->GetIntersectionPoint({camera, (target - camera) / distance}, hit, distance);
 }
 
 bool HoleViews::IsInPlainSight(const CoverageDef& view, const Vector3& ball) const {
   constexpr Rect uncovered{{0.24f, 0.14f}, {0.92f, 0.84f}};
-  constexpr Vector3 top(0, 0.2f, 0);
   const Vector3 place = view.GetNormalizedImagePosition(ball);
-  return place.z > 0 && uncovered.Contains(Vector2(place)) && !IsOccludedByTerrain(view, ball + top);
+  return place.z > 0 && uncovered.Contains(Vector2(place)) && !IsOccludedByTerrain(view, ball);
 }
 
 HoleViews::MidlineSegment HoleViews::GetNearestMidlineSegment(const Vector3& point) const {

@@ -20,7 +20,7 @@ struct HoleViews {
   const Terrain* terrain = nullptr;
 
   bool IsUsable(const CoverageDef& view) const { return view.isEnabled && view.IsEnabledForPin(pinId); }
-  bool IsOccludedByTerrain(const CoverageDef& view, const Vector3& target) const;
+  bool IsOccludedByTerrain(const CoverageDef& view, const Vector3& ball) const;  // one in the cup: over its rim
   // In the part of the picture that the map, the board and the controls leave free, with no ground in front of it.
   bool IsInPlainSight(const CoverageDef& view, const Vector3& ball) const;
 

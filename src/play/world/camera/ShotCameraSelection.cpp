@@ -39,9 +39,10 @@ void ShotCameraSelection::KeepBallInSight(CameraChanges& changes) const {
   if (!better) return;
 
   const ShotFlight::Times times = flight.GetTimes();
-  const float afterLanding = std::min(times.bounce + 0.5f, times.duration);
-  if (!changes.empty() && changes.back().time + 1 > afterLanding) changes.pop_back();
-  changes.push_back({afterLanding, *better});
+  const bool isRoll = times.bounce == times.duration;
+  const float cut = isRoll ? std::max(times.duration - 1, 0.0f) : std::min(times.bounce + 0.5f, times.duration);
+  while (!changes.empty() && changes.back().time + 1 > cut) changes.pop_back();
+  changes.push_back({cut, *better});
 }
 
 const CoverageDef* ShotCameraSelection::FindViewOfRest(const std::vector<CoverageDef>& except) const {

@@ -17,6 +17,7 @@ Vector3 ShotFlight::PositionAt(float time) const {
 }
 
 ShotFlight::Times ShotFlight::GetTimes() const {
-  const float bounce = Path().GetBounceTime(0);
-  return {.apex = Path().GetApexTime(bounce), .bounce = bounce, .duration = Path().Duration()};
+  const float firstBounce = Path().GetBounceTime(0), duration = Path().Duration();
+  const float bounce = firstBounce < 0 ? duration : firstBounce;
+  return {.apex = Path().GetApexTime(bounce), .bounce = bounce, .duration = duration};
 }

@@ -15,7 +15,7 @@ struct ShotFlight {
   Vector3 PositionAt(float time) const;
 
   struct Times {
-    float apex = 0, bounce = 0, duration = 0;
+    float apex = 0, bounce = 0, duration = 0;  // a ball that only rolls comes down where it stops
   };
   Times GetTimes() const;
 };

@@ -104,7 +104,7 @@ void RenderObjectController::LateUpdate() {
   if (!camera) return;
   if (const Vector2 size = camera->GetPixelSize(); size != previousGameCameraPixelSize) {
     camera->pan->UpdatePanAfterResize(std::exchange(previousGameCameraPixelSize, size), size);
-    if (isShotSetupActive) CameraLogic::SetPanForShotSetup();
+    if (isShotSetupActive && !GameLogic::IsInAdvancedPuttingView()) CameraLogic::SetPanForShotSetup();
   }
   camera->RenderUpdate();
   if (aim && aim->IsActiveInTree()) aimPanel->RenderUpdate();

@@ -1,6 +1,7 @@
 #include "play/world/objects/RenderObjectPlayers.h"
 
 #include "avatar/model/AvatarGameController.h"
+#include "core/util/MathHelper.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallShadow.h"
@@ -75,16 +76,21 @@ void RenderObjectPlayers::SetupHole(const std::shared_ptr<const Terrain>& terrai
   }
 }
 
-// Seen from afar it would hide the flag.
-static bool IsInCup(const GameSession& game, PlayerGameSession& session) {
-  const auto last = game.CurrentHoleOf(session).GetLastShotResult();
-  return last && last->isInCup;
+// Not before the player has hit it on this hole, nor in the cup, where it would hide the flag from afar.
+static bool LiesOnHole(const GameSession& game, PlayerGameSession& session) {
+  const PlayerHoleSession& hole = game.CurrentHoleOf(session);
+  const auto last = hole.GetLastShotResult();
+  return last ? !last->isInCup : hole.score > 0 && !hole.isComplete;
 }
 
 void RenderObjectPlayers::ShowBallsInPlay() {
   const GameSession& game = GameLogic::Game();
   for (const auto& [userId, ball] : ballControllers) {
     const auto session = game.FindPlayerGameSessionByPlayerId(userId);
-    ball->SetBallVisibility(session && session->shotParameters->isBallVisible && !IsInCup(game, *session));
+    const bool isSeen = session && session->shotParameters->isBallVisible && LiesOnHole(game, *session);
+    ball->SetBallVisibility(isSeen);
+    // Who has come back to the match hasn't seen it roll there.
+    if (isSeen)
+      ball->gameObject->transform.SetPosition(MathHelper::JexToEnginePosition(session->shotParameters->startPos));
   }
 }

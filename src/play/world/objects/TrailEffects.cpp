@@ -28,7 +28,7 @@ std::optional<Color> ColorOfBallSet(const std::string& ballSetId) {
 }
 
 static std::optional<Color> ColorOfEvent(const std::string& id, std::string MobileConfig::DateEvent::*hex) {
-  const MobileConfig::DateEvent* event = GameLogic::ContainsDateEvents() ? GameLogic::GetDateEvent(id) : nullptr;
+  const MobileConfig::DateEvent* event = GameLogic::GetDateEvent(id);
   if (!event || (event->*hex).empty()) return {};
   return HexColorHelper::HexToRGB(event->*hex);
 }

@@ -106,15 +106,10 @@ Ref<Texture> CreateColorStrip(const std::vector<Color>& colors, int padding, int
   return strip;
 }
 
-bool ContainsDateEvents() {
-  const DateTime now = DateTime::UtcNow();
-  return std::ranges::any_of(MobileConfigRepository::Vars().dateEventsDef.dateEvents,
-                             [now](const auto& event) { return event.startDate <= now && now <= event.endDate; });
-}
-
 const MobileConfig::DateEvent* GetDateEvent(std::string_view id) {
+  const DateTime now = DateTime::UtcNow();
   for (const auto& event : MobileConfigRepository::Vars().dateEventsDef.dateEvents) {
-    if (EqualsIgnoringCase(event.id, id)) return &event;
+    if (EqualsIgnoringCase(event.id, id) && event.startDate <= now && now <= event.endDate) return &event;
   }
   return nullptr;
 }

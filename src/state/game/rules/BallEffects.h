@@ -32,8 +32,7 @@ Ref<Texture> CreateFlagTrailTexture(const std::vector<std::string>& hexColors);
 // Each colour `padding` times, moved `offset` texels towards the end and around.
 Ref<Texture> CreateColorStrip(const std::vector<Color>& colors, int padding, int offset, int height);
 
-bool ContainsDateEvents();  // that run now
-const MobileConfig::DateEvent* GetDateEvent(std::string_view id);
+const MobileConfig::DateEvent* GetDateEvent(std::string_view id);  // one that runs now
 bool HasColorForCourseId(const std::string& courseId);
 Color GetColorForCourseId(const std::string& courseId, Color fallback);
 void ModifyAmbientColor();

@@ -2,6 +2,7 @@
 
 #include "core/util/MathHelper.h"
 #include "engine/data/Random.h"
+#include "engine/data/Zlib.h"
 #include "engine/object/World.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotResult.h"
@@ -12,6 +13,7 @@
 #include "play/world/camera/ShotCameraSelection.h"
 #include "play/world/camera/ShotFraming.h"
 #include "play/world/camera/depth/DepthMap.h"
+#include "play/world/terrain/Terrain.h"
 
 using testing::ElementsAre;
 
@@ -189,6 +191,43 @@ TEST_F(CameraRules, TheBallIsNotLeftUnderTheMapWhereAnotherViewShowsIt) {
   EXPECT_THAT(last(), testing::IsEmpty()) << "there is nothing better";
   Add("on it", {0, 40, -600}, rest);
   EXPECT_EQ(last().back(), "on it");
+
+  // A ball that meets a tree still lands, and one that only rolls is followed to its last second.
+  auto& events = result.trajectory.frameEvents;
+  events.insert(events.begin(), {.frame = 200, .type = Trajectory::FrameEvent::Type::Collision});
+  EXPECT_GE(PlanAll(1).back().time, 3);
+  events.clear();
+  EXPECT_FLOAT_EQ(PlanAll(1).back().time, 5);
+}
+
+TEST_F(CameraRules, CutsComeInTheirOrder) {
+  Random::Seed(1);
+  Add("golfer", {0, 6, -320}, {});
+  Add("pin, back", {0, 6, 40}, {});
+  Add("air", {0, 60, -100}, {});
+  Add("aside", {70, 40, 0}, {});
+  for (int flight = 0; flight < 500; ++flight) {
+    const float bounce = Random::Range(1.0f, 5.0f);
+    const Vector3 rest{Random::Range(-50.0f, 50.0f), 0, Random::Range(-50.0f, 0.0f)};
+    Play({{0, {0, 0, -300}}, {bounce / 2, {0, 50, -150}}, {bounce, {0, 0, -10}}, {bounce + 5, rest}});
+    ASSERT_TRUE(std::ranges::is_sorted(PlanAll(0), {}, &CameraChange::time)) << bounce;
+  }
+}
+
+TEST_F(CameraRules, AHoledChipIsSeenFromBehindThePin) {
+  const HoleDef::LayerDef layer{.feetPerPixel = 1, .heightInFeet = 255};
+  std::string rows;  // 400 x 400 feet, 10 high
+  for (int y = 0; y < 400; ++y) rows += char(10) + std::string(399, 0);
+  const std::string size{char(400 & 255), char(400 >> 8)};
+  const Terrain ground = Terrain::Load(layer, TerrainData::Load(layer, size + size + Deflate(rows)), layer, {});
+  const Vector3 pin{200, 10, -200};
+  Add("golfer", {200, 16, -370}, pin);
+  Add("pin, back", {200, 16, -160}, pin);
+  Play({{0, {200, 10, -350}}, {2, {200, 40, -280}}, {4, {200, 10, -210}}, {8, pin - Vector3(0, 0.33F, 0)}});
+  HoleViews hole = Hole();
+  hole.pinPosition = pin;
+  hole.terrain = &ground;
+  EXPECT_THAT(IdsOf(ApproachCameraPlan::GetApproachCameraChanges(hole, {result})), ElementsAre("pin, back"));
 }
 
 TEST_F(CameraRules, AnApproachPlaysTheFirstSequenceThatHasItsViewsAndTimes) {
