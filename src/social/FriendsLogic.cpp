@@ -4,12 +4,12 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
-#include "engine/device/Device.h"
 #include "net/api/social/GetFriendRecommendationsRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/records/ActorData.h"
 #include "net/records/PlayerSearchData.h"
 #include "net/transport/ClientSession.h"
+#include "social/sharing/SocialLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/Player.h"
 
@@ -180,14 +180,14 @@ void HandlePresenceEvent(const PresenceEvent& event) {
 
 void ShareWithFriends() {
   const std::string link = MobileConfigRepository::GetTrackingURLById("add_friend");
-  Device::Share(StringTable::GetFormattedString("ContactFriendMessage", link, Session().activePlayer->username));
+  SocialLogic::Share(StringTable::GetFormattedString("ContactFriendMessage", link, Session().activePlayer->username));
 }
 void ShareWithFriendsCountryClub() {
   using StringTable::GetFormattedString;
   const Player& player = *Session().activePlayer;
   const std::string link = MobileConfigRepository::GetTrackingURLById("invite_countryclub");
-  Device::Share(GetFormattedString("ContactFriendCountryClubGolferName", player.username) +
-                    GetFormattedString("ContactFriendCountryClubName", player.countryClub),
-                GetFormattedString("ContactFriendCountryClubMessage", link));
+  SocialLogic::Share(GetFormattedString("ContactFriendCountryClubGolferName", player.username) +
+                         GetFormattedString("ContactFriendCountryClubName", player.countryClub),
+                     GetFormattedString("ContactFriendCountryClubMessage", link));
 }
 }  // namespace FriendsLogic

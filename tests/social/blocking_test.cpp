@@ -64,6 +64,22 @@ TEST_F(Blocking, ThePageBlocksByExactNameAndUnblocks) {
   Click("UnblockButton");
   AwaitListed("playerList", {});
   EXPECT_FALSE(FriendsLogic::IsPlayerBlocked(marlow));
+
+  Click("BlockPlayerButton");
+  Click("ButtonConfirm");
+  AwaitListed("playerList", {"Marlow"});
+  Click("FindFriendsButton");
+  Type("searchInput", "Marlow");
+  PressReturn();
+  AwaitListed("playerList", {"Marlow"});
+  EXPECT_FALSE(Seen("AddFriendButton"));
+  Click("BlockedPlayersButton");
+  AwaitListed("playerList", {"Marlow"});
+  ClickRow(marlow);
+  Click("Button_Friend_UnBlock");
+  RunUntil([&] { return !FriendsLogic::IsPlayerBlocked(marlow); });
+  PressBack();
+  AwaitListed("playerList", {});
 }
 
 TEST_F(Blocking, ASingleOpponentIsAskedAboutAndCountsOnlyWhenBlocked) {

@@ -236,8 +236,9 @@ TEST_F(FriendsScreen, APlayerWithoutFriendsSeesThePromotionFirst) {
   Click("ButtonFriends");
   Await<FriendPromoPanel>();
   Look("promotion");
+  server.NextReply("GetFriendRecommendations", R"(<response ERR="0"/>)");
   Click("StartButton");
-  AwaitText("Players you may know");
+  AwaitText("Nobody found");
   EXPECT_TRUE(Seen("FindFriendsButton")->Find<Toggle>()->Value());
 
   PressBack();
@@ -257,6 +258,9 @@ TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
   Look("referral-wide", 1624, 750);
   Click("ShareButton");
   EXPECT_EQ(Device::Clipboard(), "Play Zuzu with me! My code is 1001. See you on the first tee, Robin");
+  RunUntil([&] { return Reads("Copied"); });
+  Photograph("friends-copied");
+  RunUntil([&] { return !Reads("Copied"); });
 
   Click("ReferralCodeButton");
   Click("SubmitCodeButton");

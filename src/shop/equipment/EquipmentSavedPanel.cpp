@@ -5,7 +5,8 @@
 PANEL(CreateEquipmentSavedPanel, EquipmentSavedPanel, "EquipmentSavedPanel", BaseWidth)
 
 void EquipmentSavedPanel::Init(SaveType type) {
-  static constexpr const char* texts[] = {"appearanceSaved", "equipmentSaved", "optionsSaved", "DefaultsRestored"};
+  static constexpr const char* texts[] = {"appearanceSaved", "equipmentSaved", "optionsSaved", "DefaultsRestored",
+                                          "copied"};
   textLabel->SetText(StringTable::GetExpandedString(texts[int(type)]));
 }
 Routine EquipmentSavedPanel::ShowFor(SaveType type) {
@@ -13,4 +14,14 @@ Routine EquipmentSavedPanel::ShowFor(SaveType type) {
   panel->Init(type);
   co_await Seconds(panel->closeDialogDelay);
   panel->Destroy();
+}
+
+void EquipmentSavedPanel::ShowOnce(SaveType type) {
+  const auto panel = CreateEquipmentSavedPanel();
+  panel->Init(type);
+  panel->StartRoutine(panel->GoLater());
+}
+Routine EquipmentSavedPanel::GoLater() {
+  co_await Seconds(closeDialogDelay);
+  Destroy();
 }

@@ -2,16 +2,19 @@
 #include "engine/ui/Label.h"
 #include "ui/BasePanel.h"
 
-// A short notice that something was saved. Who shows it takes it away again after `closeDialogDelay` seconds.
+// A short notice that something was saved or copied. Who shows it takes it away again after `closeDialogDelay` seconds.
 class EquipmentSavedPanel final : public BasePanel {
  public:
-  enum class SaveType { Appearance, Equipment, Options, DefaultsRestored };
+  enum class SaveType { Appearance, Equipment, Options, DefaultsRestored, Copied };
   void Init(SaveType type);
   static Routine ShowFor(SaveType type);  // for that long
+  static void ShowOnce(SaveType type);    // the same, for a screen that doesn't wait for it
 
   Value<float> closeDialogDelay{this, "closeDialogDelay", 2};
 
  private:
+  Routine GoLater();
+
   Part<Label> textLabel{this, "textLabel"};
 };
 

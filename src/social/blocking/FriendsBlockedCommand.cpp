@@ -16,7 +16,7 @@ Routine FriendsBlockedCommand::Open() {
   FriendsBlockedPanel& panel = *friendsBlockedPanel;
   panel.onSearch.Add(this, [this] { StartRoutine(CheckPlayer()); });
   panel.infoButton->onClick.Add(this, [this](GameObject*) { StartRoutine(ShowInformation()); });
-  panel.playerList->onProfile.Add(this, [this](const auto& player) { OnProfile(player); });
+  panel.playerList->onProfile.Add(this, [this](const auto& player) { StartRoutine(VisitProfile(player->userId)); });
   panel.playerList->onUnblock.Add(this, [this](const auto& player) { StartRoutine(Unblock(player->userId)); });
 }
 
@@ -25,6 +25,11 @@ Routine FriendsBlockedCommand::LoadBlockedPlayers() {
   const auto request = New<GetBuddyListRequest>(GetBuddyListRequest::Type::Blocked);
   if (!co_await Send(this, request, StringTable::GetString("webrequest.gettingblockedplayers"))) co_return;
   friendsBlockedPanel->CreateEntries(FriendsLogic::CreateFriendList(request->response->actors));
+}
+
+// There, too, a player can be let in again.
+Routine FriendsBlockedCommand::VisitProfile(std::string userId) {
+  if (co_await ShowProfile(userId)) co_await LoadBlockedPlayers();
 }
 
 Routine FriendsBlockedCommand::ShowInformation() {

@@ -10,6 +10,7 @@ class FriendsBlockedCommand final : public FriendsPageCommand {
  private:
   Routine Open() override;
   Routine LoadBlockedPlayers();
+  Routine VisitProfile(std::string userId);
   Routine ShowInformation();
   Routine CheckPlayer();
   Routine ConfirmBlock(std::shared_ptr<FriendData> player);

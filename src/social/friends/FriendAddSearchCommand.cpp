@@ -13,16 +13,16 @@
 Routine FriendAddSearchCommand::Open() {
   const auto suggestedFriends = co_await LoadSuggestions();
   findFriendsPanel = OwnPage(CreateFindFriendsPanel());
-  if (!suggestedFriends.empty()) findFriendsPanel->ShowSuggestedFriends(suggestedFriends);
+  if (suggestedFriends) findFriendsPanel->ShowSuggestedFriends(*suggestedFriends);
   findFriendsPanel->onSearch.Add(this, [this] { StartRoutine(Search()); });
   findFriendsPanel->playerList->onProfile.Add(this, [this](const auto& player) { OnProfile(player); });
   findFriendsPanel->playerList->onAdd.Add(this, [this](const auto& player) { StartRoutine(AddFriend(player)); });
 }
 
-RoutineOf<FriendsLogic::Friends> FriendAddSearchCommand::LoadSuggestions() {
+RoutineOf<std::optional<FriendsLogic::Friends>> FriendAddSearchCommand::LoadSuggestions() {
   const auto request = New<GetFriendRecommendationsRequest>();
   const bool isAnswered = co_await Send(this, request, StringTable::GetString("webrequest.loadRecommendedFriends"));
-  if (!isAnswered) co_return FriendsLogic::Friends();
+  if (!isAnswered) co_return std::nullopt;
   co_return FriendsLogic::CreateFriends(request->response->recommendedFriends);
 }
 

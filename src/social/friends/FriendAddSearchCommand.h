@@ -9,7 +9,7 @@ class FriendRequestConfirmatonPanel;
 class FriendAddSearchCommand final : public FriendsPageCommand {
  private:
   Routine Open() override;
-  RoutineOf<FriendsLogic::Friends> LoadSuggestions();
+  RoutineOf<std::optional<FriendsLogic::Friends>> LoadSuggestions();
   Routine Search();
   Routine AddFriend(std::shared_ptr<FriendData> player);
   Routine ConfirmRequest(std::shared_ptr<FriendData> player);

@@ -18,7 +18,7 @@ FriendEntry* FriendEntry::Of(GameObject* clicked) { return clicked ? clicked->Fi
 
 bool FriendEntry::CanAddFriend(const std::string& userId) {
   return userId != PlayerLogic::CurrentPlayer()->userId && !FriendsLogic::IsFriend(userId) &&
-         !FriendsLogic::IsPendingFriend(userId);
+         !FriendsLogic::IsPendingFriend(userId) && !FriendsLogic::IsPlayerBlocked(userId);
 }
 
 void FriendEntry::Init(Mode displayMode, std::shared_ptr<FriendData> player) {

@@ -37,12 +37,12 @@ Routine InboxCommand::RunInternal() {
 }
 
 Routine InboxCommand::DownloadInboxMessages() {
-  co_await ItemInboxRepositoryManager::UpdateInbox(Ref<BaseCommand>(this));
+  const bool isLoaded = co_await ItemInboxRepositoryManager::UpdateInbox(Ref<BaseCommand>(this));
   SetSubCommand(nullptr);
   inboxEntry->ApplyDownloadedInboxMessages();
   if (InboxMessageEntry* newest = inboxEntry->SelectedMessage()) {
     co_await OpenInboxMessage(Ref<InboxMessageEntry>(newest));
-  } else {
+  } else if (isLoaded) {
     RunSubCommand(ItemInboxEmptyCommand::Create(this, inboxEntry));
   }
 }

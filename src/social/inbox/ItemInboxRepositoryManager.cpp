@@ -37,13 +37,13 @@ std::vector<Entry> GetInboxMailContent() {
   return entries;
 }
 
-Routine UpdateInbox(Ref<BaseCommand> command) {
+RoutineOf<bool> UpdateInbox(Ref<BaseCommand> command) {
   const auto request = New<GetItemInboxContentRequest>();
   const bool isAnswered =
       co_await Send(command, request, StringTable::GetExpandedString("webrequest.getItemInboxContentRequest"));
-  Store().Clear();
-  if (!isAnswered) co_return;
+  if (!isAnswered) co_return false;
 
+  Store().Clear();
   for (const ItemInboxItem& item : request->response->itemInboxContent) {
     const std::string title = ItemInboxLogic::GetShortStringForItemInboxItem(item.components, item.subject);
     Store().content.emplace(ItemInboxLogic::GetGuidForItem(item),
@@ -51,6 +51,7 @@ Routine UpdateInbox(Ref<BaseCommand> command) {
   }
   UpdateCount(SignedInUserId(), std::int32_t(Store().content.size()));
   PlayerLogic::PlayerUpdate();
+  co_return true;
 }
 
 // ---- Pushed events

@@ -11,7 +11,7 @@ namespace ItemInboxRepositoryManager {
 void Create();  // from now on, pushed events are heard
 inline ProcessWide<Event<void(const std::string& userId, std::int32_t count)>> CountUpdated;
 
-Routine UpdateInbox(Ref<BaseCommand> command);  // a failure leaves it empty
+RoutineOf<bool> UpdateInbox(Ref<BaseCommand> command);  // a failure leaves what was there
 void UpdateCount(const std::string& userId, std::int32_t count);
 
 std::int32_t GetInboxMailCount();

@@ -3,13 +3,13 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "engine/device/Device.h"
 #include "net/api/progression/AwardReferralBonusesRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/referral/FriendsReferralCodePanel.h"
 #include "social/referral/FriendsReferralPanel.h"
+#include "social/sharing/SocialLogic.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
@@ -34,11 +34,11 @@ Routine FriendsReferralCommand::Open() {
   }
 }
 
-void FriendsReferralCommand::ShareCode(std::string_view targetApp) {
+void FriendsReferralCommand::ShareCode(const std::string& targetApp) {
   const Player& player = *PlayerLogic::CurrentPlayer();
   const std::string text =
       Format(StringTable::GetExpandedString("FriendReferral.ShareMessage"), {player.csUserId, player.username});
-  Device::Share(text, {}, {}, targetApp);
+  SocialLogic::Share(text, {}, {}, targetApp);
 }
 
 RoutineOf<bool> FriendsReferralCommand::RunCodePanel() {

@@ -6,7 +6,7 @@ class FriendsReferralCodePanel;
 // The page on which players share their code, and new ones redeem a friend's. A code is the number of the account.
 class FriendsReferralCommand final : public FriendsPageCommand {
  public:
-  static void ShareCode(std::string_view targetApp);  // empty: the player chooses
+  static void ShareCode(const std::string& targetApp);  // empty: the player chooses
 
  private:
   Routine Open() override;

@@ -8,9 +8,16 @@
 #include "engine/device/Device.h"
 #include "engine/files/UserFiles.h"
 #include "play/world/CourseDef.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
+
+void SocialLogic::Share(const std::string& text, const std::string& subject, const std::string& picture,
+                        const std::string& targetApp) {
+  Device::Share(text, subject, picture, targetApp);
+  EquipmentSavedPanel::ShowOnce(EquipmentSavedPanel::SaveType::Copied);
+}
 
 void SocialLogic::ShareScreenShot(const std::string& fileName, const std::string& score) {
   const std::string path = UserFiles::PathOf(fileName).value_or(fileName).string();
@@ -28,5 +35,5 @@ void SocialLogic::ShareScreenShot(const std::string& fileName, const std::string
 
 void SocialLogic::ShareScreenshotPrompt(const std::string& pathToImage, const std::string& message,
                                         const std::string& appStoreURL, const std::string& golferName) {
-  Device::Share(Join({message, golferName, appStoreURL}, "\n"), {}, pathToImage);
+  Share(Join({message, golferName, appStoreURL}, "\n"), {}, pathToImage);
 }

@@ -3,6 +3,9 @@
 
 // What the player shows to others outside the game.
 namespace SocialLogic {
+// To another app, or to the clipboard where there is none.
+void Share(const std::string& text, const std::string& subject = {}, const std::string& picture = {},
+           const std::string& targetApp = {});
 // Hands a screenshot in the player's data folder to the share sheet, with a message about the score.
 void ShareScreenShot(const std::string& fileName, const std::string& score);
 void ShareScreenshotPrompt(const std::string& pathToImage, const std::string& message, const std::string& appStoreURL,

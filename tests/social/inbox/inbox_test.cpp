@@ -163,6 +163,13 @@ TEST_F(Inbox, AFailedFetchLeavesTheOpenMessageSelected) {
   AwaitText("Choose a message");
   EXPECT_TRUE(RowOf("02") && !RowOf("03"));
   Open("01", "For the long seventh hole.");
+
+  Click("ButtonSpinner");
+  Fail("GetItemInboxContent");
+  Click("ButtonInbox");
+  Dismiss();
+  AwaitText("For the long seventh hole.");
+  EXPECT_TRUE(IsSelected("01") && RowOf("02"));
 }
 
 TEST_F(Inbox, LinksLeadOutOfIt) {
