@@ -127,7 +127,9 @@ void PhigolfConnectCommand::ChangeDialogState() {
     default: dialogState = reported;
   }
   Log("ChangeState: old " + NameOf(before) + " potential " + NameOf(reported) + " result " + NameOf(dialogState));
-  if (reported == SensorState::CONNECTING && before == SensorState::NOT_FOUND) device->Connect();
+  if (reported != SensorState::CONNECTING || before != SensorState::NOT_FOUND) return;
+  device->Connect();
+  dialogState = before;  // It reports at once that it looks again, which is no news either.
 }
 
 Routine PhigolfConnectCommand::ConnectWithPanels() {
@@ -167,7 +169,7 @@ Routine PhigolfConnectCommand::AwaitReadiness(SensorState shown) {
   for (;;) {
     while (const Ref<GameObject> clicked = clicks->Pop()) {
       if (clicked->name != "Button1" && clicked->name != "Button2") continue;
-      OnClick(clicked);
+      OnClick(clicked, shown);
       co_return;
     }
     if (shown == SensorState::FIRMWARE_UPDATING) panel->SetFirmwareUpdateRate(device->firmwarePercent());
@@ -175,8 +177,8 @@ Routine PhigolfConnectCommand::AwaitReadiness(SensorState shown) {
     if (dialogState != shown && shown != SensorState::FIRMWARE_AVAILABLE) co_return;
   }
 }
-void PhigolfConnectCommand::OnClick(const GameObject* clicked) {
-  const bool goesOn = clicked->name == "Button2" || dialogState == SensorState::FIRMWARE_COMPLETED;
+void PhigolfConnectCommand::OnClick(const GameObject* clicked, SensorState shown) {
+  const bool goesOn = clicked->name == "Button2" || shown == SensorState::FIRMWARE_COMPLETED;
   if (goesOn) return Reconnect();
   Log("HandleCancel");
   connectCancelled = true;

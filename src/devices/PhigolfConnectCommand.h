@@ -24,7 +24,7 @@ class PhigolfConnectCommand final : public TypedBaseCommand<PhigolfConnectComman
   void ChangeDialogState();
   Routine ConnectWithPanels();
   Routine AwaitReadiness(SensorState shown);
-  void OnClick(const GameObject* clicked);
+  void OnClick(const GameObject* clicked, SensorState shown);
   void Reconnect();
   Routine GiveUp();
   void Log(const std::string& text) const;

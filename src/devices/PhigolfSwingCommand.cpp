@@ -21,6 +21,7 @@ PhigolfSwingDevice* PhigolfSwingCommand::Sensor() const {
 void PhigolfSwingCommand::ListenToDevice() {
   PhigolfSwingDevice* sensor = Sensor();
   sensor->OnReadyForShot.Add(this, [this] {
+    if (!CountsSwings()) return;
     DebugUtils::Log("Waiting for swing");
     swingMeterPanel->WaitingForSwing();
   });

@@ -5,7 +5,7 @@
 
 Routine SwingDeviceConnectCommand::RunInternal() {
   if (SwingDeviceManager::IsSkyTrakMode()) {
-    const auto connection = SkyTrakConnectCommand::Create(nullptr);
+    const auto connection = SkyTrakConnectCommand::Create(this);
     connection->restartApplication = restartApplication;
     co_await Call(connection);
   } else if (SwingDeviceManager::IsPhigolfMode()) {

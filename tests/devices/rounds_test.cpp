@@ -24,6 +24,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "state/session/SessionLogic.h"
 
 namespace {
 struct DeviceRounds : RoundTest {
@@ -167,6 +168,25 @@ TEST_F(DeviceRounds, FinishAHoleOnTheGreenForSomeStrokes) {
 }
 
 // Without any device: developers play its part in the console.
+TEST_F(DeviceRounds, AreOverWhenGivenUpForWantOfTheirDevice) {
+  StandIn sensor("sensor");
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  SwitchOn("Swing sensor");
+  RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
+  AwaitStatus("Step up to the ball");
+
+  sensor.Type("off");
+  KillClientAndStartAgain();
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  Click("Button_Resume");
+  Await<PhigolfConnectPanel>();
+  Click("Button1");
+  Click("Button_Forfeit");
+  RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
+  EXPECT_FALSE(SessionLogic::InGame()) << "links would be refused";
+}
+
 TEST_F(DeviceRounds, CanBeSimulated) {
   SwingDeviceManager::SimulateConnection(true);
   SwitchOn("Swing sensor");

@@ -25,6 +25,7 @@
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotParameters.h"
+#include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameSetup.h"
@@ -101,6 +102,7 @@ void RoundTest::BeginRound(const Round& round) {
   request->pinId = round.pinId;
   request->windSpeed = round.windSpeed;
   request->tournamentId = round.tournamentId;
+  request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
   Send(request);
   ASSERT_EQ(request->state, Request::State::Ok) << request->debugMessage;
   GameLogic::HandleGameSetupRequest(*request);

@@ -7,6 +7,7 @@
 #include "devices/SkyTrakConnectCommand.h"
 #include "multiplayer/saved/ResumeMPGamePromptCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ClientSession.h"
 #include "play/game/saved/ResumeGameCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameSession.h"
@@ -64,7 +65,9 @@ Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
 
 RoutineOf<bool> ResumePendingGameCommand::ResumeWith(SwingDeviceType device) {
   co_await ConnectToSwingDevice(device);
-  co_return SwingDeviceManager::isDeviceReady();
+  if (SwingDeviceManager::isDeviceReady()) co_return true;
+  ClientSession::Instance().activeGameSession = nullptr;  // It isn't played, and the player is asked again.
+  co_return false;
 }
 Routine ResumePendingGameCommand::ConnectToSwingDevice(SwingDeviceType device) {
   if (SwingDeviceManager::swingDeviceMode() == device && SwingDeviceManager::isDeviceReady()) co_return;
