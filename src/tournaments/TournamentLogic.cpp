@@ -76,16 +76,16 @@ void KeepTournamentDetails(const std::string& id, const std::shared_ptr<Tourname
   UpdateTournamentDetails(id, record);
 }
 
-Routine SetDeepLinkTournamentData(Ref<BaseCommand> owner, std::string id) {
-  if (id.empty()) co_return;
+RoutineOf<bool> SetDeepLinkTournamentData(Ref<BaseCommand> owner, std::string id) {
+  if (id.empty()) co_return false;
   const auto request = New<GetTournamentInfoRequest>(id, PlayerLogic::CurrentPlayer()->csUserId);
   const std::string message = StringTable::GetExpandedString("webrequest.tournamentdetails");
   const auto runner = co_await Call(ExecuteRequestCommand::Create(owner, request, message));
   static constexpr const char* results[] = {"Success", "Failed", "Canceled"};
   DebugUtils::LogWarning("SetDeepLinkTournamentData " + id + " result " + results[int(runner->result)]);
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
-    *deepLinkTournament = request->response->tournamentData;
-  }
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  *deepLinkTournament = request->response->tournamentData;
+  co_return true;
 }
 
 std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id) {

@@ -65,8 +65,9 @@ void ReplaceTournamentDetailsDataMap(const std::vector<std::shared_ptr<Tournamen
 void UpdateTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record);
 void KeepTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record);  // in both maps
 
-// Fetches what a course card stands for, as `deepLinkTournament`. The player is told of a failure.
-Routine SetDeepLinkTournamentData(Ref<BaseCommand> owner, std::string id);
+// Fetches what a course card stands for, as `deepLinkTournament`, and answers whether it came. The player is told of a
+// failure.
+RoutineOf<bool> SetDeepLinkTournamentData(Ref<BaseCommand> owner, std::string id);
 
 // Single records
 std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id);

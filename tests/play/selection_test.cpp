@@ -7,6 +7,7 @@
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "play/RoundTest.h"
 #include "play/game/putting/PracticePuttDropPanel.h"
 #include "play/game/select/GameSelectionCommand.h"
@@ -113,6 +114,16 @@ TEST_F(Selection, RandomHolesAreNeverRankedEvenAfterALookAtARankedGame) {
   ASSERT_FALSE(HasFailure());
   EXPECT_EQ(Game().holeSessions.size(), 3u);
   EXPECT_EQ(Game().GetGameMode(), GameMode::Practice);
+}
+
+TEST_F(Selection, ACourseWhoseTournamentDoesNotComeStaysAmongTheCourses) {
+  OpenCard("Courses");
+  server.Fault("operation=GetTournamentInfo&kind=delay&value=3000");
+  Click("ButtonCourse02");
+  Click("ButtonCancel");
+  RunUntil([&] { return !Find<ExecuteRequestCommand>(); });
+  Click("ButtonCourse00");
+  Click("ButtonType01");
 }
 
 TEST_F(Selection, WithoutTheListOfCoursesThePlayMenuReturns) {
@@ -223,7 +234,14 @@ TEST_F(Selection, ThePracticeGreensMenuOffersSpeedsGreensAndANewDrop) {
   dropAndChoose(12, "speedButton");
   const float speed = HasFailure() ? 0 : Game().GetGreenSpeed();
   Photograph("putting-speed");
-  Click("ArrowsRight");
+  std::vector<std::string> speeds;
+  for (int option = 0; option < 7; ++option) {
+    speeds.push_back(TextOf("speedLabel"));
+    if (Seen("ArrowsRight")->Find<Button>()->IsEnabled()) Click("ArrowsRight");
+  }
+  EXPECT_THAT(speeds, testing::Contains(HasSubstr("11.2")));
+  EXPECT_THAT(speeds, testing::Contains(HasSubstr("12.0")).Times(1));
+  for (int back = 0; back < 4; ++back) Click("ArrowsLeft");
   Click("ButtonContinue");
   RunUntil([&] { return Game().GetGreenSpeed() > speed && IsMeterReady() && !Find<InGameMenuCommand>(); });
   ASSERT_FALSE(HasFailure());
@@ -233,9 +251,6 @@ TEST_F(Selection, ThePracticeGreensMenuOffersSpeedsGreensAndANewDrop) {
   Pass(0.4);
   Photograph("putting-menu");
   Click("newBallDropButton");
-  Pass(0.4);
-  Photograph("putting-new-drop");
-  Click("ButtonConfirm");
   dropAndChoose(8, "greensButton");
   ASSERT_FALSE(HasFailure());
   const int firstGreen = Game().ActiveHoleSession()->holeNumber;

@@ -228,7 +228,6 @@ Routine FrontEndCommand::LoadBundles() {
 }
 
 Routine FrontEndCommand::HandOver() {
-  if (pendingGame->restart) co_return;
   const DeepLinkPtr launchLink = DeepLinkReceiver::TakeWaitingDeepLink();  // a game or the tutorial forgets it
   if (pendingGame->rejoin) co_return;
   if (pendingGame->play) {

@@ -34,7 +34,6 @@ RoutineOf<bool> ResumePendingGameCommand::AskToResumeGame() {
   co_await question->RunAndWait();
   switch (question->result) {
     case Result::Resumed: play = true; break;
-    case Result::Restarted: restart = true; break;
     case Result::SkyTrakNotSupported: co_await SayThatDeviceIsNotSupported("skytrak"); break;
     case Result::PhigolfNotSupported: co_await SayThatDeviceIsNotSupported("phigolf"); break;
     case Result::ResumedSkyTrak: play = isResolved = co_await ResumeWith(SwingDeviceType::SkyTrak); break;

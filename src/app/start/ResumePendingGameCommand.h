@@ -6,9 +6,8 @@
 // Finds a game that waits for the player who has just signed in, and asks whether to go on with it.
 class ResumePendingGameCommand final : public TypedBaseCommand<ResumePendingGameCommand> {
  public:
-  bool play = false;     // the game takes the place of the main menu
-  bool rejoin = false;   // it has started already
-  bool restart = false;  // the client restarts
+  bool play = false;    // the game takes the place of the main menu
+  bool rejoin = false;  // it has started already
   Ref<BasePanel> versusPanel;
 
   static Routine CheckSwingDeviceSession(Ref<BaseCommand> parent);

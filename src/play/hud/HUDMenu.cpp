@@ -62,6 +62,7 @@ RoutineOf<bool> HUDMenu::Confirm(Ref<ConfirmDialogCommand> dialog) {
 }
 
 Routine HUDMenu::ConfirmRestart() {
+  if (GameLogic::IsInPracticePutting()) co_return hud->Leave(HUDCommand::Notification::Restart);  // a new ball
   const auto dialog = ConfirmDialogCommand::Create(hud, StringTable::GetExpandedString("FriendsAreYouSure"),
                                                    StringTable::GetExpandedString("RestartRound.ConfirmBody"),
                                                    StringTable::GetExpandedString("Generic.Restart"),

@@ -1,3 +1,4 @@
+#include "clubs/goals/CCGoalsNotificationPanel.h"
 #include "core/strings/StringTable.h"
 #include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"
@@ -5,7 +6,10 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/api/multiplayer/GetSavedGameRequest.h"
+#include "net/events/ClubEvents.h"
+#include "net/events/EventCode.h"
 #include "net/records/GameSetupData.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/flow/LoadGameCommand.h"
@@ -170,8 +174,14 @@ TEST_F(ARound, RestartsWithItsSettingsAndIsDeletedWhenItIsLeft) {
   EXPECT_EQ(GameLogic::HoleNumber(), 10);
   EXPECT_EQ(CallsOf("DeleteSavedGame"), 1);
 
+  CCGoalsUpdateEvent clubGoal;
+  clubGoal.code = int(EventCode::CCGoalUpdateEvent);
+  RavorerRequestHandler::Instance().onEventReceived.Raise(clubGoal);
+  Pass(1);
+  EXPECT_FALSE(Find<CCGoalsNotificationPanel>());
   ChooseFromMenu("mainMenuButton");
   Await<TopHomeMenuPanel>();
+  Await<CCGoalsNotificationPanel>();
   EXPECT_EQ(SavedGameError(), 1078);
 }
 
@@ -270,11 +280,14 @@ TEST_F(ARound, ThatWasSavedStaysOnTheServerUntilThePlayerForfeits) {
   EXPECT_EQ(SavedGameError(), 1078);
 }
 
-TEST_F(ARound, ThatThisClientCannotPlayCanBeForfeited) {
+TEST_F(ARound, ThatThisClientCannotPlayCanWaitOrBeForfeited) {
   StartClient("Quinn", "slope3");
   EXPECT_EQ(TextOf("helpText"), StringTable::GetString("resumeGameNotATabletSupportedTournament"));
   Pass(1);
   Photograph("round-not-resumable");
+  Click("Button_Resume");
+  Await<TopHomeMenuPanel>();
+  KillClientAndStartAgain();
   Click("Button_Forfeit");
   Await<TopHomeMenuPanel>();
   EXPECT_EQ(SavedGameError(), 1078);

@@ -112,6 +112,7 @@ void PlayGameCommand::OnExit() {
     gameCompletionState = GameCompletionState::SelfForfeit;
   }
   GameAnalytics::LogGameEnd(*game, NameOf(gameCompletionState));
+  NotificationManagerCommand::ReleaseDelayedNotifications();  // also of a round that was left
   RemoveLoadingHeader();
 }
 

@@ -1,6 +1,5 @@
 #include "play/game/saved/ResumeGameCommand.h"
 
-#include "core/app/FrontEnd.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "engine/data/Text.h"
@@ -88,8 +87,7 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::AskPlayer() {
 
   if (clicks->Pop()->name == "Button_Forfeit") co_return co_await Delete(Result::Forfeited);
   if (allowResume) co_return co_await ResumeGame();
-  FrontEnd::Restart();
-  co_return Result::Restarted;
+  co_return Result::NoSavedGame;  // The server keeps it for a client that can play it.
 }
 
 RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::ResumeGame() {

@@ -16,7 +16,6 @@ class ResumeGameCommand final : public TypedBaseCommand<ResumeGameCommand> {
     NoSavedGame,
     Forfeited,
     Resumed,
-    Restarted,  // the client already restarts
     SkyTrakNotSupported,
     ResumedSkyTrak,
     PhigolfNotSupported,

@@ -108,7 +108,8 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectCourse() {
       co_return Screen::GameTypes;
     }
     if (tile && !CloseTutorial()) {
-      co_await TournamentLogic::SetDeepLinkTournamentData(Ref<BaseCommand>(this), tile->course->overrideTournamentId);
+      const std::string tournament = tile->course->overrideTournamentId;
+      if (!co_await TournamentLogic::SetDeepLinkTournamentData(Ref<BaseCommand>(this), tournament)) continue;
       subState = SubState::TournamentDeepLink;
       co_return Screen::None;
     }
@@ -149,6 +150,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGameType() {
 RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGreen() {
   const auto panel = PutInFront(CreatePracticePuttingPanel());
   panel->Init(PracticePuttingConfig::Instance());
+  SetSubheader("PlayMenu.PuttingGreen");
   for (const auto clicks = panel->CreateClickListener();;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     if (IsBackButton(*clicked)) co_return forcePutting ? GoBack() : Screen::Courses;

@@ -22,8 +22,9 @@ float RankOf(const std::vector<Ranked>& table, const Id& id) {
   const std::size_t index = IndexOf(table, id, &Ranked::id);
   return index < table.size() ? table[index].rank : 0;
 }
+}  // namespace
 
-std::vector<GreenSpeed> OfferedGreens(bool isPractice) {
+std::vector<GreenSpeed> TeeOffChoices::OfferedGreens(bool isPractice) {
   std::vector<GreenSpeed> speeds;
   for (int number = 0; number <= int(GreenSpeed::Faster); ++number) {
     if (GameLogic::IsGreenSpeedSupported(GreenSpeed(number), isPractice)) speeds.push_back(GreenSpeed(number));
@@ -31,8 +32,6 @@ std::vector<GreenSpeed> OfferedGreens(bool isPractice) {
   std::ranges::sort(speeds, {}, [](GreenSpeed speed) { return GameModeSettings::GetGreenSpeedValue(NameOf(speed)); });
   return speeds;
 }
-}  // namespace
-
 TeeOffChoices::TeeOffChoices(const PlayCourse& course) : greens(OfferedGreens(course.gameMode == GameMode::Practice)) {
   if (!course.courseData) return;
   tees = course.courseData->teeNodes;

@@ -20,6 +20,8 @@ class TeeOffChoices {
   std::string GetDisplayString(OptionType type) const;  // the green's has colour marks
   float Rating(const PlayCourse& course) const;
 
+  static std::vector<GreenSpeed> OfferedGreens(bool isPractice);  // from the slowest
+
   static int StarsOf(float rating, int mostStars);  // half stars
   static std::string WordOf(float rating);
 
