@@ -43,7 +43,7 @@ void WinnersCircleController::InitHoleInOne(GameObject* pin) {
   if (!event || WinnersCircleLogic::TargetWon(*event, 0)) return;
   hioController = WorldTemplate::Open<WinnersCircleHioController>("RenderObjects/WinnersCircle/HoleInOne", pin);
   hioController->gameObject->name += "Target HIO";
-  if (!WinnersCircleLogic::AllButPinWon()) hioController->HideHioEffect();
+  WinnersCircleLogic::AllButPinWon() ? hioController->ShowHioEffect() : hioController->HideHioEffect();
 }
 
 void WinnersCircleController::InitTargets(GameObject* pin, const WinnersCircleGrid::Bands& bands) {

@@ -17,7 +17,6 @@
 
 using StringTable::GetString;
 
-
 // ---- What there is to win
 
 PANEL(CreateClashRewardsPanel, ClashRewardsPanel, "Clash/ClashRewardsPanel", BaseWidth)

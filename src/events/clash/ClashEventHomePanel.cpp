@@ -64,6 +64,7 @@ void ClashEventHomePanel::ShowState() {
   noTimeLeft->SetActive(shownState == State::Late);
   clashOver->SetActive(shownState == State::Over);
   eventTimer->SetActive(shownState != State::Over);
+  ShowWhetherNobodyHasPlayed();
 }
 
 // Whole hours, however many
@@ -108,7 +109,7 @@ void ClashEventHomePanel::SetLeaderboardMode(LeaderboardMode mode) {
   if (mode == currentLeaderboardMode) return;
   currentLeaderboardMode = mode;
   for (const auto& row : std::exchange(gridEntries, {})) row->Destroy();
-  nobodyYet->SetActive(!response);
+  ShowWhetherNobodyHasPlayed();
   if (!response) return;
   awardsHeading->gameObject->SetActive(mode == LeaderboardMode::Award && battleInfo);
   switch (mode) {
@@ -127,8 +128,13 @@ void ClashEventHomePanel::SetLeaderboardMode(LeaderboardMode mode) {
     default:
       for (const EventScore& player : response->eventResults) AddRow(entryPrefab, player);
   }
-  nobodyYet->SetActive(gridEntries.empty());
+  ShowWhetherNobodyHasPlayed();
   StartRoutine(RepositionScrollViewAndShowTopOfView(Ref<Table>(uiGrid), Ref<ScrollView>(scrollView), true));
+}
+
+// Nothing is known of a clash that is over.
+void ClashEventHomePanel::ShowWhetherNobodyHasPlayed() {
+  nobodyYet->SetActive(gridEntries.empty() && shownState != State::Over);
 }
 
 // First those of players, then those that a club wins as a whole.

@@ -20,17 +20,19 @@ PANEL(CreateClashResultsDetailsPanel, ClashResultsDetailsPanel, "Clash/ClashResu
 void ClashResultsEntry::Init(const BattleResult& battle, const std::vector<BattleAward>& awards) {
   button->gameObject->name = battle.battleId;  // so a click tells which one
   const int left = battle.challengee.displayScore, right = battle.challenger.displayScore;
-  ApplyClub({leftClubNameLabel, leftPointsLabel, leftLeadingLabel, leftLeadingParent, leftLostLabel, leftGridAward,
-             leftBackground, leftClubIcon},
+  ApplyClub({leftClubNameLabel, leftPointsLabel, leftAwardParent, leftLeadingLabel, leftLeadingParent, leftLostLabel,
+             leftGridAward, leftBackground, leftClubIcon},
             battle.challengee, battle.isCurrentBattle, left > right, awards);
-  ApplyClub({rightClubNameLabel, rightPointsLabel, rightLeadingLabel, rightLeadingParent, rightLostLabel,
-             rightGridAward, rightBackground, rightClubIcon},
+  ApplyClub({rightClubNameLabel, rightPointsLabel, rightAwardParent, rightLeadingLabel, rightLeadingParent,
+             rightLostLabel, rightGridAward, rightBackground, rightClubIcon},
             battle.challenger, battle.isCurrentBattle, right > left, awards);
 }
 void ClashResultsEntry::ApplyClub(const ScoreCardEntry& half, const BattleResultClub& club, bool isCurrent, bool leads,
                                   const std::vector<BattleAward>& awards) {
   half.ClubNameLabel->SetText(club.clubName);
   half.PointsLabel->SetText(ToText(club.displayScore));
+  half.AwardParent->gameObject->SetActive(club.bonus > 0);
+  half.AwardParent->SetText(StringTable::GetFormattedString("Clash.Bonus", ToText(club.bonus)));
   half.LeadingParent->SetActive(leads);
   half.LeadingLabel->SetText(StringTable::GetString(isCurrent ? "Leading" : "Won"));
   half.LostLabel->SetActive(!leads && !isCurrent);

@@ -18,7 +18,7 @@ class ClashResultsEntry final : public TemplateParts {
 
  private:
   struct ScoreCardEntry {
-    Part<Label>&ClubNameLabel, &PointsLabel, &LeadingLabel;
+    Part<Label>&ClubNameLabel, &PointsLabel, &AwardParent, &LeadingLabel;
     Part<GameObject>&LeadingParent, &LostLabel, &gridAward, &background;
     Part<TextureWidget>& ClubIcon;
   };
@@ -26,9 +26,9 @@ class ClashResultsEntry final : public TemplateParts {
                  const std::vector<BattleAward>& awards);
 
   Part<Label> leftClubNameLabel{this, "leftClubNameLabel"}, leftPointsLabel{this, "leftPointsLabel"};
-  Part<Label> leftLeadingLabel{this, "leftLeadingLabel"};
+  Part<Label> leftLeadingLabel{this, "leftLeadingLabel"}, leftAwardParent{this, "leftAwardParent"};
   Part<Label> rightClubNameLabel{this, "rightClubNameLabel"}, rightPointsLabel{this, "rightPointsLabel"};
-  Part<Label> rightLeadingLabel{this, "rightLeadingLabel"};
+  Part<Label> rightLeadingLabel{this, "rightLeadingLabel"}, rightAwardParent{this, "rightAwardParent"};
   Part<GameObject> leftLeadingParent{this, "leftLeadingParent"}, leftLostLabel{this, "leftLostLabel"};
   Part<GameObject> rightLeadingParent{this, "rightLeadingParent"}, rightLostLabel{this, "rightLostLabel"};
   Part<GameObject> leftBackground{this, "leftBackground"}, rightBackground{this, "rightBackground"};

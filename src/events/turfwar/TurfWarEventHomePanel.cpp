@@ -17,6 +17,7 @@ using StringTable::GetString;
 void TurfWarEventHomePanel::Created() {
   for (const auto& tab : tabs) tab->onChange.Add(this, [this](Toggle*) { ShowTabs(); });
   timerLabel->colons = true;
+  timerLabel->paddedMinutesAndSeconds = true;
   timerLabel->onTimerComplete.Add(this, &TurfWarEventHomePanel::OnTimerComplete);
   ShowTabs();
 }

@@ -7,7 +7,6 @@
 #include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/draw/Marks.h"
 #include "engine/ui/templates/Template.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -55,13 +54,13 @@ void VelMoraScoreEntry::Init(const VelmoraShotSession& shots, int position, bool
 }
 
 void VelMoraScoreEntry::ShowPlayer(const Player& player) {
-  playerNameLabel->SetText(WithoutMarks(player.username));
+  playerNameLabel->SetText(player.username);
   playerVerified->SetActive(player.isVerified);
   playerNationMember->SetActive(player.isVipClubMember);
   playerLevel->SetText(std::to_string(player.level));
   playerTier->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
   clubName->gameObject->SetActive(!player.countryClub.empty());
-  clubName->SetText(WithoutMarks(player.countryClub));
+  clubName->SetText(player.countryClub);
   ImageLoader::Load(this, player.mobileImageUrl, profileTexture, ImageLoader::SetActive);
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), playerFlag);
   if (const auto* color = VelMoraLogic::FindColorDef(player.userId)) {
@@ -109,11 +108,18 @@ void VelMoraScoreCardPanel::Init(bool inGame) {
   for (const auto& shots : room.SortedShotSessions()) {
     entries.push_back(Instantiate(scoreCardEntryPrefab, playerEntries));
     entries.back()->Init(*shots, int(entries.size()), inGame);
+    if (PlayerLogic::PlayerIsYou(shots->player->userId))
+      StartRoutine(Show(Ref<GameObject>(entries.back()->gameObject)));
   }
   toggleButton->gameObject->SetActive(isOver && room.velMoraGameEndResult.has_value());
   mainMenuButton->gameObject->SetActive(!inGame);
   HideGameTimer();
   ShowEndGame(false);
+}
+// Six rows are more than a wide phone has room for.
+Routine VelMoraScoreCardPanel::Show(Ref<GameObject> row) {
+  co_await NextFrame();
+  playersScroll->Reveal(row);
 }
 Ref<ClickListener> VelMoraScoreCardPanel::CreateClickListener() const {
   return ListenTo(continueButton, shareButton, mainMenuButton, rematchButton, leaderboardButton, toggleButton);

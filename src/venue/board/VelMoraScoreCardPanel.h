@@ -3,6 +3,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
@@ -57,6 +58,8 @@ class VelMoraScoreCardPanel final : public BasePanel {
   Part<GameObject> displayParent{this, "displayParent"};
 
  private:
+  Routine Show(Ref<GameObject> row);
+  Part<ScrollView> playersScroll{this, "playersScroll"};
   Part<VelMoraScoreEntry> scoreCardEntryPrefab{this, "scoreCardEntryPrefab"};
   Part<GameObject> playerEntries{this, "playerEntries"};
   Part<Button> continueButton{this, "continueButton"}, shareButton{this, "shareButton"};

@@ -4,7 +4,6 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
-#include "engine/draw/Marks.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/templates/Template.h"
 #include "play/aim/meter/SwingMeterParameters.h"
@@ -26,7 +25,7 @@ void VelmoraHUDEntry::SetPlayerSession(const std::shared_ptr<const VelmoraShotSe
 void VelmoraHUDEntry::SetPlayer(const std::shared_ptr<const Player>& shown) {
   player = shown;
   ownRow->SetActive(PlayerLogic::PlayerIsYou(player->userId));
-  playerName->SetText(WithoutMarks(player->username));
+  playerName->SetText(player->username);
   LoadImages();
 }
 void VelmoraHUDEntry::LoadImages() {

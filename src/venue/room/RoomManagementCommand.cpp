@@ -4,7 +4,6 @@
 #include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/draw/Marks.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
@@ -32,7 +31,7 @@ class RoomManagementEntry final : public TemplateParts {
   void Init(const Player& player) {
     userId = player.userId;
     removeButton->gameObject->name = std::string(removes) + userId;
-    playerName->SetText(WithoutMarks(player.username));
+    playerName->SetText(player.username);
     ImageLoader::Load(this, player.imageUrl, playerIcon, ImageLoader::SetActive);
     ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flagIcon);
   }
@@ -68,7 +67,7 @@ class RoomManagementPanel final : public BasePanel {
   void SetConfirmDialog(const std::string& userId) {
     const auto player = std::ranges::find(players, userId, [](const auto& each) { return each->userId; });
     if (player == players.end()) return;
-    playerName->SetText(WithoutMarks((*player)->username));
+    playerName->SetText((*player)->username);
     ImageLoader::Load(this, (*player)->imageUrl, playerIcon, ImageLoader::SetActive);
     ShowConfirm(true);
   }

@@ -1,7 +1,6 @@
 #include "venue/room/VelMoraMessagePanel.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/draw/Marks.h"
 #include "engine/ui/templates/Template.h"
 #include "state/player/Player.h"
 #include "ui/PanelFactory.h"
@@ -53,7 +52,7 @@ void VelMoraMessagePanel::PlayerJoinedRoom(const Player& player) {
   nameEntries.push_back(Instantiate(playerHasJoinedEntry, playerJoinedGrid));
   nameEntries.back()->playerName = player.username;
   nameEntries.back()->message->SetText(
-      StringTable::GetFormattedString("quon.playerjoined", WithoutMarks(player.username)));
+      StringTable::GetFormattedString("quon.playerjoined", player.username));
 }
 void VelMoraMessagePanel::ClearNameEntries() {
   for (const auto& entry : std::exchange(nameEntries, {})) entry->gameObject->Destroy();
