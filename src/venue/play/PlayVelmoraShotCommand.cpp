@@ -9,7 +9,7 @@
 #include "play/shot/ShotScene.h"
 #include "play/shot/flight/ShotDisplayPanel.h"
 #include "play/shot/setup/SetupShotCommand.h"
-#include "play/world/camera/GameCamera.h"
+#include "play/world/camera/CameraLogic.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatCommand.h"
@@ -89,7 +89,7 @@ Routine PlayVelmoraShotCommand::ResolveShot() {
   const auto resolve = ResolveShotCommand::Create(this);
   resolve->setup = setupShotCommand;
   resolve->panelFadeTime = 1;
-  resolve->avatarCoverageDef = GameCamera::Instance()->activeCoverageDef.value_or(CoverageDef());
+  if (const CoverageDef* view = CameraLogic::FindAvatarCamera()) resolve->avatarCoverageDef = *view;
   resolve->onBallAcceleration.Add(this, [this, resolve = Weak<ResolveShotCommand>(resolve)](bool isHeld) {
     resolve->LockWhile(isHeld, accelerating, {hudCommand});
   });
