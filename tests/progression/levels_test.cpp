@@ -181,6 +181,9 @@ TEST_F(LevelUps, ARenterIsOfferedTheDiscount) {
   ASSERT_FALSE(HasFailure());
   EXPECT_TRUE(Seen("discountItemTag"));
   EXPECT_EQ(Cards()[0]->gameObject->FindByName("price")->Find<Label>()->Text(), "720") << "a fifth off 900, once";
+  Me().credits = 1;
+  UiInput::Click(Cards()[0]->buyButton->gameObject);
+  AwaitText("Not enough credits");
 }
 
 TEST_F(LevelUps, InAGameTheShopLeadsBackToTheRound) {

@@ -23,6 +23,7 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "shop/store/checkout/CheckoutSteps.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
@@ -194,6 +195,9 @@ RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wra
   flow->enableSaveAccountPrompt = flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
   progress->Destroy();
+  if (flow->reason == PurchaseFlowCommand::FailureReason::Credits) {
+    co_await CheckoutSteps::TellOfShortBalance(Ref<BaseCommand>(this), wrapper->item->IsCoinItem());
+  }
   co_return flow->result == PurchaseFlowCommand::Result::Success;
 }
 

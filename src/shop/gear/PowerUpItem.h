@@ -14,5 +14,6 @@ struct PowerUpItem : EquipmentItem {
 
   std::shared_ptr<const PowerUpDef> Def() const;  // none for an id that no definition has
   bool IsExpired() const { return expires && DateTime::UtcNow() >= *expires; }
+  bool CanRenew() const { return gracePeriod && *gracePeriod >= GracePeriod::WarningActive; }
   bool ShouldRemoveWhenExpired() const;  // a membership stays, to be renewed
 };

@@ -23,7 +23,7 @@ Routine RecommendedItemBillboardCommand::LoadItem() {
   entry->titleLabel->SetText(item.name);
   const bool saysMore = !item.descriptionShort.empty() && item.descriptionShort != item.name;
   entry->textLabel->SetText(saysMore ? item.descriptionShort : StringTable::GetString("HomeMenuPanel.Recommended"));
-  entry->SetPrice(item.price);
+  entry->SetPrice(item.IsCoinItem() ? item.coins : item.price, item.IsCoinItem());
   entry->SetPicture(MediaProvider::GetZazUrazUrl(item.imageLarge));
 }
 void RecommendedItemBillboardCommand::OnClick() {

@@ -1,14 +1,17 @@
 #include "shop/promotions/TopHomeMenuBillboard.h"
 
+#include "data/images/AtlasLogic.h"
 #include "data/images/ImageLoader.h"
 #include "ui/tweens/DynamicColorTween.h"
 
 TopHomeMenuBillboard::TopHomeMenuBillboard() = default;
 TopHomeMenuBillboard::~TopHomeMenuBillboard() = default;
 
-void TopHomeMenuBillboard::SetPrice(std::int32_t credits) {
-  factLabel->SetText(ToText(credits, "N0"));
-  if (priceIcon) priceIcon->SetActive(true);
+void TopHomeMenuBillboard::SetPrice(std::int32_t price, bool isInCoins) {
+  factLabel->SetText(ToText(price, "N0"));
+  if (!priceIcon) return;
+  if (isInCoins) priceIcon->SetName(AtlasLogic::CoinSpriteAtlasName);
+  priceIcon->gameObject->SetActive(true);
 }
 void TopHomeMenuBillboard::SetPicture(const std::string& url) {
   if (image) ImageLoader::Load(this, url, image, ImageLoader::SetActive);

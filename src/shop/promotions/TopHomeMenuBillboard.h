@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "ui/widgets/TimerLabel.h"
@@ -17,7 +18,7 @@ class TopHomeMenuBillboard : public TemplateParts {
   Part<Label> textLabel{this, "textLabel"};
   Part<Label> factLabel{this, "factLabel"};
 
-  void SetPrice(std::int32_t credits);
+  void SetPrice(std::int32_t price, bool isInCoins);
   void SetPicture(const std::string& url);
   void SetBackground(const Color& color);  // behind the picture, where the template allows it
   void CountDownTo(const DateTime& end);   // in UTC
@@ -25,7 +26,7 @@ class TopHomeMenuBillboard : public TemplateParts {
   Event<void()>& OnTimeOver() { return timerLabel->onTimerComplete; }
 
  private:
-  Part<GameObject> priceIcon{this, "priceIcon", Optional};
+  Part<Sprite> priceIcon{this, "priceIcon", Optional};
   Part<DynamicColorTween> backgroundTween{this, "backgroundTween", Optional};
   Part<TextureWidget> image{this, "image", Optional};
   Part<GameObject> eventTimerParent{this, "eventTimerParent", Optional};

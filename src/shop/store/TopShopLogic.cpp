@@ -104,9 +104,7 @@ static bool HasRunningSubscription(std::string_view name) {
     const auto def = powerUp.Def();
     return def && def->Name() == name;
   });
-  if (held == player->powerUpItems.end() || !held->gracePeriod) return false;
-  using Grace = PowerUpItem::GracePeriod;
-  return held->gracePeriod != Grace::RecentlyExpired && held->gracePeriod != Grace::Expired;
+  return held != player->powerUpItems.end() && held->gracePeriod && !held->CanRenew();
 }
 
 bool AllItemsInGroupOwned(const Item& item) {
@@ -137,7 +135,17 @@ bool CanBeGifted(const Item& item) {
          !IsCourseItem(item);
 }
 
+// A membership that is about to end.
+static bool CanBeRenewed(const Item& item) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  const PowerUpItem* held = player ? PlayerLogic::GetPremierMembershipPowerUpItem(*player) : nullptr;
+  using PlayerLogic::GetMembershipStatusFromString;
+  return held && held->CanRenew() &&
+         GetMembershipStatusFromString(held->id) == GetMembershipStatusFromString(item.gameObjectId);
+}
+
 static bool CanBeBought(const Item& listed, const ShopOption& option) {
+  if (CanBeRenewed(listed)) return true;
   if (ZazUrazLogic::IsSinglePurchaseLimitExceeded(listed) || HasMemberShipStatus(listed)) return false;
   switch (listed.itemType) {
     case ItemType::Club:
@@ -145,7 +153,8 @@ static bool CanBeBought(const Item& listed, const ShopOption& option) {
       return !option.item->isHidden && !IsOwned(listed, option.id) &&
              (option.item->IsRented() || !IsOwnedByPlayer(*option.item));
     case ItemType::Ball: return listed.isIndividualResale;
-    case ItemType::Gear: return !listed.IsSoldOut() && !listed.IsEquipped() && !AllItemsInGroupOwned(listed);
+    case ItemType::Gear:
+      return !listed.IsSoldOut() && !listed.IsMaxedApparel() && !listed.IsEquipped() && !AllItemsInGroupOwned(listed);
     default: return !PlayerLogic::OwnedByPlayer(listed.id) && !IsOwned(listed, listed.id);
   }
 }

@@ -395,6 +395,10 @@ TEST_F(Checkout, LimitedApparelIsBoughtCardByCardOnTheSameCheckout) {
   Open(piece);
   Look("limited");
   Click("ButtonPurchase");
+  Me().credits = 1;
+  Click("ButtonGetItem");
+  CloseDialog();
+  Me().credits = 4200;
   PayTwiceAtOnce();
   RunUntil([&] { return !Seen("ButtonGetItem") && Me().credits != 4200; });
   Look("limited-bought");
@@ -416,6 +420,10 @@ TEST_F(Checkout, TheLastCardOfAPieceIsCelebrated) {
   Send(progress);
   for (auto& held : progress->response->allGearProgress) held.gearCardCount = 9;
   GearLogic::HandleGearProgress(*progress->response, /*updateBlip=*/false);
+  piece->isMaxedApparelItem = true;
+  Open(piece);
+  EXPECT_FALSE(CanPress("ButtonPurchase"));
+  piece->isMaxedApparelItem = false;
   Open(piece);
   Click("ButtonPurchase");
   Click("ButtonGetItem");

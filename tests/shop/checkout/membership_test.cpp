@@ -61,3 +61,16 @@ TEST_F(Membership, RenewingInTheHeaderOpensTheCardInTheStore) {
   AwaitCredits(9000 - 4000);  // a fifth off for renewing
   EXPECT_EQ(PlayerLogic::CurrentMembershipStatus(), JexMembershipStatus::Premier);
 }
+
+TEST_F(Membership, OneThatEndsSoonIsRenewedForLess) {
+  Arrive("Mats", "member12");
+  Click("ButtonPowerUp");
+  Look("renewal-plus");
+  Click("ButtonRenew");
+  EXPECT_EQ(TextOf("ItemName"), "Plus membership");
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  AwaitCredits(9000 - 2000);
+  EXPECT_EQ(Sent("purchase"), 1);
+}

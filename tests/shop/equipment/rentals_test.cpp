@@ -157,8 +157,23 @@ TEST_F(Rentals, OneThatRunsOutOnScreenCanStillBeBought) {
   Clock::SetByHand(Clock::UtcTicks());
   world.Step(56 * 60);
   Show("rental ran out");
-  EXPECT_FALSE(Shows("ends in"));
+  EXPECT_FALSE(Shows("Rental ends in"));
+  EXPECT_TRUE(Shows("Discount ends in"));
   EXPECT_TRUE(std::ranges::find(Me().clubItems, kGaleDriver, &ClubItem::id)->isRentalExpired);
+  EXPECT_TRUE(Seen("ButtonBuy"));
+  EXPECT_TRUE(Shows("720"));
+  world.Step(48 * 3600);
+  Show("rental discount ran out");
+  EXPECT_FALSE(Shows("720"));
+}
+
+TEST_F(Rentals, OneThatRunsOutOnScreenIsNotPutIntoTheBag) {
+  SignInToNotice("Nico");
+  EXPECT_TRUE(Seen("ButtonEquip"));
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(3 * 24 * 3600);
+  Show("rental ran out unused");
+  EXPECT_FALSE(Seen("ButtonEquip"));
   EXPECT_TRUE(Seen("ButtonBuy"));
 }
 

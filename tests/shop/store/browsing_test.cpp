@@ -92,6 +92,7 @@ struct Browsing : RoundTest {
 
 TEST_F(Browsing, EveryPageListsItsOwnItems) {
   GoHome();
+  TopShopLogic::preferences->selectedBrands = {"JEX"};  // on another page, last time
   Click("ButtonZazUraz");
   Await<TopShopCommand>();
   Settle();
@@ -196,6 +197,17 @@ TEST_F(Browsing, TheGridFollowsSortsAndFilters) {
   Tap("TabClubs");
   EXPECT_EQ(ListedNames(), loaded);
   EXPECT_EQ(TopShopLogic::preferences->selectedBrands, Names{"DUNEWAY"});
+
+  Tap("TabIrons");
+  const Names recommended = ListedNames();
+  Click("ButtonFilter");
+  Click("SortPriceHighToLow");
+  Tap("ButtonApply");
+  Tap("TabDrivers");
+  Tap("TabIrons");
+  EXPECT_NE(ListedNames(), recommended);
+  Tap("QuickSortRecommended");
+  EXPECT_EQ(ListedNames(), recommended);
 }
 
 TEST_F(Browsing, TwoPicksAreCompared) {

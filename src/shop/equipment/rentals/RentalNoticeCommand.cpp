@@ -68,7 +68,9 @@ RoutineOf<bool> RentalNoticeCommand::ShowNotice() {
   }
   noticePanel = Own(isSingle ? CreateRentalSingleModalPanel() : CreateRentalMultiModalPanel());
   noticePanel->UpdateRentalPanel(mode, rentalClubs, storeItems.get());
-  noticePanel->SetPrices(RentalRules::TotalsOf(rentalClubs));
+  const auto showPrices = [this] { noticePanel->SetPrices(RentalRules::TotalsOf(rentalClubs)); };
+  noticePanel->onTimeOver.Add(this, showPrices);
+  showPrices();
   co_return true;
 }
 

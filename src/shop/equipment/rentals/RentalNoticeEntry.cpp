@@ -23,6 +23,7 @@ void RentalNoticeEntry::InitRentalEntry(const ClubItem& club, RentalRules::Mode 
   price->gameObject->SetActive(!isCoinItem);
   nameLabel->SetText(RentalRules::NameOf(club));
   LoadPictures();
+  timerLabel->onTimerComplete.Add(this, &RentalNoticeEntry::OnTimerComplete);
   StartTimer(mode == ExpiredDiscountedClubs || mode == EquippedRentalsExpired || count == Count::Multiple);
 
   removeButton->gameObject->SetActive(mode == EquippedRentalsExpired);
@@ -54,22 +55,20 @@ void RentalNoticeEntry::StartTimer(bool isShown) {
   timerLabelParent->SetActive(isShown && expiredTime >= DateTime::UtcNow());
   timerLabel->prependStringFromStringtable =
       itemReference.IsExpiredRental() ? "rentalNotice.DiscountExpires" : "rentalNotice.RentalExpires";
-  timerLabel->onTimerComplete.Add(this, &RentalNoticeEntry::OnTimerComplete);
   if (isShown) timerLabel->InitAndStartTimer(expiredTime);
 }
 
-// First the rental runs out, then its discount. Either way the club can still be bought.
+// First the rental runs out, then its discount. Either way the club can still be bought, but not be used.
 void RentalNoticeEntry::OnTimerComplete() {
   timerLabelParent->SetActive(false);
   if (isDone) return;
-  if (!itemReference.isRentalExpired) {
-    itemReference.isRentalExpired = true;
-    RentalRules::MarkExpired(itemReference);
-  } else {
-    ShowOnlyGroup(nullptr);
-    isDone = true;
-  }
-  if (!isCoinItem) groupBuyNowOne->SetActive(true);
+  isDone = itemReference.isRentalExpired;
+  itemReference.isRentalExpired = true;
+  RentalRules::MarkExpired(itemReference);
+  ShowOnlyGroup(isCoinItem ? nullptr : groupBuyNowOne);
+  price->Show(RentalRules::TotalsOf({itemReference}));
+  if (!isDone) StartTimer(true);
+  onTimeOver.Raise();
 }
 
 void RentalNoticeEntry::SetEquipped() {

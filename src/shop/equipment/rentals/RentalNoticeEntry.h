@@ -29,14 +29,15 @@ class RentalNoticeEntry final : public TemplateParts {
   void SetEquipped();
   void SetPurchased();
   void SetRemoved();
+  void OnTimerComplete();  // of its own timer, or of the notice's
 
   ClubItem itemReference;
+  Event<void()> onTimeOver;  // It may cost more now.
 
  private:
   void Destroyed() override;
   void LoadPictures();
   void StartTimer(bool isShown);
-  void OnTimerComplete();
   void ShowOnlyGroup(const GameObject* group);
   void ShowBuyButtons(bool show);
 

@@ -23,6 +23,7 @@ void RentalNoticePanel::ShowList(RentalRules::Mode mode, const std::vector<ClubI
     entryList.push_back(Instantiate(entryPrefab, grid));
     entryList.back()->InitRentalEntry(club, mode, RentalNoticeEntry::Count::Multiple,
                                       ClubLogic::IsCoinItem(&club, storeItems));
+    entryList.back()->onTimeOver.Add(this, [this] { onTimeOver.Raise(); });
   }
   groupRemoveAndBuyAllParent->SetActive(mode == EquippedRentalsExpired);
   groupEquipBuyEquipAllParent->SetActive(mode == RentalNotEquipped);
@@ -36,7 +37,10 @@ void RentalNoticePanel::ShowSingle(RentalRules::Mode mode, const ClubItem& club,
   const bool isRunning = mode == RentalRules::Mode::RentalExpiring || mode == RentalRules::Mode::RentalNotEquipped;
   timerParent->SetActive(isRunning);
   if (!isRunning) return;
-  bannerTimer->onTimerComplete.Add(this, [this] { timerParent->SetActive(false); });
+  bannerTimer->onTimerComplete.Add(this, [this] {
+    timerParent->SetActive(false);
+    singleEntryObject->OnTimerComplete();
+  });
   bannerTimer->InitAndStartTimer(club.rentalExpiration);
 }
 

@@ -13,6 +13,8 @@ class RentalNoticePanel final : public BasePanel {
   Action ActionOf(const GameObject* clicked) const;  // None for the buttons of a row
   RentalNoticeEntry* FindEntry(const ClubItem& club) const;
 
+  Event<void()> onTimeOver;  // of a rental or its discount
+
  private:
   void ShowList(RentalRules::Mode mode, const std::vector<ClubItem>& clubs, const ItemList* storeItems);
   void ShowSingle(RentalRules::Mode mode, const ClubItem& club, const ItemList* storeItems);

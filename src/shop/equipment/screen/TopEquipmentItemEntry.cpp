@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "shop/catalogue/Item.h"
+#include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/ItemLogic.h"
@@ -33,9 +34,9 @@ void TopEquipmentItemEntry::SetLevel(const Item& item) {
 }
 
 void TopEquipmentItemEntry::SetTimer(const Item& item) {
-  const double secondsLeft = item.IsOwned() ? item.inventory.front().rentalSecondsRemaining : 0;
-  rentalSection->SetActive(secondsLeft > 0);
-  if (secondsLeft > 0) rentedTimer->InitAndStartTimer(secondsLeft);
+  const ClubItem* rented = item.IsRented() ? PurchaseFlowLogic::FindPlayersClub(item) : nullptr;
+  rentalSection->SetActive(rented);
+  if (rented) rentedTimer->InitAndStartTimer(rented->rentalExpiration);
 }
 
 void TopEquipmentItemEntry::SetSaleAlert(const Item& item) {

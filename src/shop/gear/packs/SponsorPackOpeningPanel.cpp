@@ -180,8 +180,10 @@ Routine SponsorPackOpeningPanel::RevealReputation(std::int32_t reputation, Spons
   const auto card = AddCard<SponsorPackReputationEntry>(packOpeningRewardPrefab);
   card->Init(tier, reputation);
   co_await card->AnimateIn();
-  const auto sponsor = SponsorLogic::GetUnlockedSponsor(reputation);
-  if (!sponsor) co_return;
+  const bool wasUnlocked = SponsorLogic::GetUnlockedSponsor(revealedReputation) != nullptr;
+  revealedReputation += reputation;
+  const auto sponsor = SponsorLogic::GetUnlockedSponsor(revealedReputation);
+  if (!sponsor || wasUnlocked) co_return;
   co_await card->ShowSponsorUnlock(*sponsor);
   AdjustHelper::TrackEvent(Format("Apparel_UnlockedSponsor{0}", {SponsorLogic::SponsorIndex(*sponsor) + 1}));
 }

@@ -66,6 +66,7 @@ class SponsorPackOpeningPanel : public BasePanel {
   Ref<SponsorBoxController> boxController;
   std::vector<Ref<PackCard>> cards;  // in the order in which they came
   Weak<SoundSource> loopAudioSource;
+  std::int32_t revealedReputation = 0;  // The player's own counts it only later.
   bool wantsAcceleratedAnimations = false;
 };
 

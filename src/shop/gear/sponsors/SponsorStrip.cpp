@@ -16,8 +16,8 @@ void SponsorStrip::Init(bool offered) {
   buttonActiveSponsor->gameObject->SetActive(isOffered && isActive);
   buttonSponsorActivate->gameObject->SetActive(isOffered && canBeActivated);
   buttonNextSponsor->gameObject->SetActive(isOffered && !isActive && !canBeActivated);
-  if (isActive) {
-    ImageLoader::Load(this, SponsorLogic::SponsorLogoLarge(SponsorLogic::ActiveSponsorDef()->code), sponsorLogo);
+  if (const auto sponsor = SponsorLogic::ActiveSponsorDef(); sponsor && isActive) {
+    ImageLoader::Load(this, SponsorLogic::SponsorLogoLarge(sponsor->code), sponsorLogo);
   }
   const bool isWaiting = !isActive && !canBeActivated;
   SetTimer(isWaiting ? SponsorLogic::SponsorshipNextTime() : SponsorLogic::SponsorshipEndTime());

@@ -40,6 +40,7 @@ RoutineOf<bool> TopShopListing::RunLoader(bool displayLoader) {
   const TopShopFilterData& page = Filter();
   const auto loader =
       co_await Call(ZazUrazLoaderCommand::CreateForTopShop(store, page.shelf, page.itemSortOrder, displayLoader));
+  loadedOrder = page.itemSortOrder;
   isPageLoaded = loader->result == ZazUrazLoaderCommand::Result::Success;
   // The loader has kept the list of the page before, which must not show under this tab.
   if (!isPageLoaded || !*ZazUrazLogic::itemsList) ZazUrazLogic::SetItemList(std::make_shared<ItemList>());
@@ -60,6 +61,12 @@ Routine TopShopListing::LoadItems() {
 }
 Routine TopShopListing::RebuildGrid() { return mainPanel->ChangeMainCategory(Filter()); }
 
+// Only the server knows what it recommends first.
+Routine TopShopListing::ShowNewOrder() {
+  const ItemSortOrder order = Filter().itemSortOrder;
+  return order == ItemSortOrder::Recommended && order != loadedOrder ? LoadItems() : RebuildGrid();
+}
+
 // ---- Filters and orders
 
 Routine TopShopListing::RunFilter() {
@@ -69,7 +76,7 @@ Routine TopShopListing::RunFilter() {
   if (screen->result == FilterResult::Back) co_return;
   ResetQuickFilters();
   Filter() = screen->filterData;
-  co_await RebuildGrid();
+  co_await ShowNewOrder();
   Filter().CachePreferences();
   Filter().HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff();
 }
@@ -81,7 +88,7 @@ Routine TopShopListing::HandleQuickFilter(QuickItemSortOrder order, bool isOn) {
   if (isOn && isRecommended) filter.itemSortOrder = ItemSortOrder::Recommended;
   filter.quickFilterOrder = isOn && !isRecommended ? order : QuickItemSortOrder::None;
   if (!filter.HasFilteringEnabled()) mainPanel->FilterOff();
-  co_await RebuildGrid();
+  co_await ShowNewOrder();
 }
 
 void TopShopListing::ResetQuickFilters() {

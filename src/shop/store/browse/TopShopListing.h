@@ -34,10 +34,12 @@ class TopShopListing final : public Component {
 
  private:
   RoutineOf<bool> RunLoader(bool displayLoader);
+  Routine ShowNewOrder();
   void ResetQuickFilters();
 
   std::shared_ptr<TopShopData> shopData;
   Weak<TopShopCommand> store;
   Weak<TopShopMainPanel> mainPanel;
   Weak<TopShopComparison> comparison;
+  ItemSortOrder loadedOrder = ItemSortOrder::Recommended;  // in which the server has sent the list
 };

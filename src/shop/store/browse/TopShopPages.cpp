@@ -149,6 +149,7 @@ Routine TopShopPages::SetForFlashSales() {
 Routine TopShopPages::SetDefaultTab() {
   const MobileConfig::GeneralSettings settings = MobileConfigRepository::Vars().settings;
   mainPanel->tabs->SetInitialButtons();
+  listing->ResetFilterData(true);  // What was filtered last time is for pages that have a filter.
   if (settings.displayFlashSalesIfTheyExist && !noExistingFlashSales) {
     co_return co_await ShowDealsPage(mainPanel->tabs->subheaderFlashSalesButton, ItemCategory::Sales);
   }

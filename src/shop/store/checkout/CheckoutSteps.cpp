@@ -15,11 +15,14 @@ RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::stri
   return Spending::Send(std::move(flow), std::move(request), StringTable::GetFormattedString(messageKey, itemName));
 }
 
+Routine TellOfShortBalance(Ref<BaseCommand> flow, bool isInCoins) {
+  using StringTable::GetString;
+  const std::string key = isInCoins ? "Purchase.InsufficientCoins" : "Purchase.InsufficientCredits";
+  co_await Call(ErrorDialogCommand::Create(flow, GetString(key), GetString(key + "Text"), GetString("continueTxt")));
+}
 RoutineOf<bool> CheckBalance(Ref<BaseCommand> flow, ShopOption chosen, CheckoutAisle aisle) {
   if (TopShopLogic::CanAfford(chosen, aisle)) co_return true;
-  using StringTable::GetString;
-  const std::string key = chosen.item->IsCoinItem() ? "Purchase.InsufficientCoins" : "Purchase.InsufficientCredits";
-  co_await Call(ErrorDialogCommand::Create(flow, GetString(key), GetString(key + "Text"), GetString("continueTxt")));
+  co_await TellOfShortBalance(flow, chosen.item->IsCoinItem());
   co_return false;
 }
 

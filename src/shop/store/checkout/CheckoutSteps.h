@@ -10,6 +10,7 @@ namespace CheckoutSteps {
 // Sends what spends, and never again by itself. The message is filled with the item's name.
 RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName);
 // Says so when the player can't pay it.
+Routine TellOfShortBalance(Ref<BaseCommand> flow, bool isInCoins);
 RoutineOf<bool> CheckBalance(Ref<BaseCommand> flow, ShopOption chosen, CheckoutAisle aisle);
 Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey);
 // Runs the receipt, and then the equipment screen when the new item found no place by itself.

@@ -6,7 +6,6 @@
 #include "shop/catalogue/Item.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopData.h"
-#include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
 #include "state/player/BalanceMark.h"
 
@@ -19,7 +18,9 @@ Ref<TopShopPurchaseLimitedItemCommand> TopShopPurchaseLimitedItemCommand::Create
 
 Routine TopShopPurchaseLimitedItemCommand::RunInternal() {
   const auto item = shopData->selectedItem;
-  if (!TopShopLogic::HasEnoughCredits(item->price)) co_return;
+  if (!co_await CheckoutSteps::CheckBalance(Ref<BaseCommand>(this), shopData->Chosen(), CheckoutAisle::Purchase)) {
+    co_return;
+  }
   const auto request = New<PurchaseShopGearRequest>();
   request->gearCode = item->pathName;
   const auto balance = BalanceMark::Now();

@@ -35,13 +35,14 @@ Routine TopShopRentingCommand::Rent() {
   const auto request = New<RentItemRequest>(shopData->Chosen().id, duration);
   request->currency = item->IsCoinItem() ? ItemCurrency::Coins : ItemCurrency::Credits;
   request->returnRecommendations = shopData->showRecommendation;
+  const std::int32_t price = shopData->Chosen().PriceIn(CheckoutAisle::Rent);
   const auto balance = BalanceMark::Now();
   if (!co_await CheckoutSteps::SendOrder(flow, request, "webrequest.renting", item->name)) {
     co_return;
   }
 
   result = Result::Success;
-  if (co_await InventoryCalls::Refresh(flow) && item->IsCoinItem()) balance.SpendCoins(item->coins);
+  if (co_await InventoryCalls::Refresh(flow) && item->IsCoinItem()) balance.SpendCoins(price);
   const auto receipt = TopShopReceiptCommand::CreateForRental(this, shopData, duration);
   co_await CheckoutSteps::ShowReceipt(flow, receipt, noClickPanel);
   if (receipt->result == TopShopReceiptCommand::Result::Recommendation) result = Result::Recommend;

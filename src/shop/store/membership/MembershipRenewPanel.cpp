@@ -12,7 +12,7 @@ void MembershipRenewPanel::Init(const PowerUpItem& membership) {
   using GracePeriod = PowerUpItem::GracePeriod;
   const GracePeriod state = membership.gracePeriod.value_or(GracePeriod::Invalid);
   const bool isExpired = state == GracePeriod::RecentlyExpired || state == GracePeriod::Expired;
-  canRenew = isExpired || state == GracePeriod::WarningActive;
+  canRenew = membership.CanRenew();
   isPlus = membership.id == "JEX_PLUS_MEMBER-1_YEAR";
 
   if (const auto def = membership.Def()) membershipNameLabel->SetText(def->name);

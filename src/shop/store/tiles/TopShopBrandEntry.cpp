@@ -13,6 +13,10 @@ void TopShopBrandEntry::Init(const Item& item) {
 }
 
 void TopShopBrandEntry::SetLogos(const Item& item) {
+  ImageLoader::Remove(this);  // A card shows one item after the other.
+  for (TextureWidget* logo : std::initializer_list<TextureWidget*>{brandLogo, modelLogo, logoBrand}) {
+    if (logo) logo->SetTexture(nullptr);
+  }
   const std::string logoUrl = GearLogic::LogoUrl(item);
   const bool isCombined = GearLogic::UseCombinedLogoModelTexture(item);
   logoTable->SetActive(!isCombined);

@@ -45,7 +45,7 @@ void TopShopItemEntry::SetGift(const Item& item) {
 }
 
 void TopShopItemEntry::SetSoldOut(const Item& item) {
-  soldOutBanner->SetActive(item.IsSoldOut());
+  soldOutBanner->SetActive(item.IsSoldOut() || item.IsMaxedApparel());
   soldOutDescription->SetText(
       StringTable::GetExpandedString(item.isLimitedApparelItem ? "Equipment.Maxed" : "zazurazSoldOut"));
 }
