@@ -174,6 +174,20 @@ TEST_F(Tours, EachScreenExplainsItselfOnce) {
   EXPECT_EQ(Me().fteCurrentStep, "THIRD_MATCH");
 }
 
+// The finger may have been quicker than the explanation.
+TEST_F(Tours, MakeWayForWhatWasPressedBefore) {
+  StartClient("Tessa", "tours3");
+  GoHome();
+  Click("ButtonPlayMenu");
+  Await<FTECoverPanel>();
+  EXPECT_TRUE(UiInput::Click(Seen("ButtonHardCurrency")));
+  Await<PurchaseFlowCommand>();
+  Look("purchase");
+  Click("ButtonBack");
+  Click("AnyClickButton");
+  RunUntil([&] { return !Find<FTECoverPanel>(); });
+}
+
 TEST_F(Tours, TheDesktopsPlayMenuIsCountedOnItsOwn) {
   StartClient("Tessa", "tours3");
   GoHome();

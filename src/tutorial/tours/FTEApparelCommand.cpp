@@ -12,6 +12,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
+#include "ui/OwnPanel.h"
 
 using Bubble = FTECoverPanel::BubblePrefab;
 
@@ -23,7 +24,7 @@ Ref<FTEApparelCommand> FTEApparelCommand::Create(BaseCommand* parent, ApparelInv
 
 void FTEApparelCommand::OnRun() {
   StartRoutine(Hold(KeysOff()));
-  coverPanel = Own(CreateFTECoverPanel());
+  coverPanel = OwnPanel(this, CreateFTECoverPanel());
   AdvanceFte();
 }
 void FTEApparelCommand::AdvanceFte() {

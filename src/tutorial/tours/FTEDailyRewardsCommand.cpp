@@ -6,6 +6,7 @@
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/TourDialog.h"
+#include "ui/OwnPanel.h"
 
 static constexpr TourDialog dailyWelcome{
     .title = "FTEDailyRewards.Welcome.title", .text = "FTEDailyRewards.Welcome.message", .name = "7DayRewardDialog"};
@@ -28,7 +29,7 @@ Routine FTEDailyRewardsCommand::Begin() {
     MarkFteComplete();
     co_return co_await ShowCompletePopup();
   }
-  coverPanel = Own(CreateFTECoverPanel());
+  coverPanel = OwnPanel(this, CreateFTECoverPanel());
   coverPanel->Init({.referenceObject = first->button->gameObject, .bubblePrefab = FTECoverPanel::BubblePrefab::Left});
 }
 

@@ -9,6 +9,7 @@
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/TourDialog.h"
 #include "ui/NoClickPanel.h"
+#include "ui/OwnPanel.h"
 
 static constexpr TourDialog goalsWelcome{
     .title = "FTEGoals.Welcome.title", .text = "FTEGoals.Welcome.message", .name = "GoalDialog"};
@@ -29,7 +30,7 @@ Routine FTEGoalsCommand::Begin() {
 
 void FTEGoalsCommand::HidePanel() {
   if (coverPanel) coverPanel->Activate(false);
-  if (!noClickPanel) noClickPanel = Own(NoClickPanel::CreateTransparent());
+  if (!noClickPanel) noClickPanel = OwnPanel(this, NoClickPanel::CreateTransparent());
 }
 
 void FTEGoalsCommand::CollectNextGoal() {
@@ -49,7 +50,7 @@ void FTEGoalsCommand::CollectNextGoal() {
 }
 
 void FTEGoalsCommand::PointAt(GameObject* target, bool isBackButton) {
-  if (!coverPanel) coverPanel = Own(CreateFTECoverPanel());
+  if (!coverPanel) coverPanel = OwnPanel(this, CreateFTECoverPanel());
   coverPanel->Activate(true);
   using enum FTECoverPanel::BubblePrefab;
   coverPanel->Init({.referenceObject = target, .bubblePrefab = isBackButton ? TopLeft : Left});

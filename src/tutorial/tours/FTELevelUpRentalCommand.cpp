@@ -5,6 +5,7 @@
 #include "progression/levels/LevelUpPanel.h"
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/FteEventLogic.h"
+#include "ui/OwnPanel.h"
 
 using enum FTECoverPanel::BubblePrefab;
 
@@ -16,7 +17,7 @@ Ref<FTELevelUpRentalCommand> FTELevelUpRentalCommand::Create(BaseCommand* parent
 
 void FTELevelUpRentalCommand::OnRun() {
   StartRoutine(Hold(KeysOff()));
-  coverPanel = Own(CreateFTECoverPanel());
+  coverPanel = OwnPanel(this, CreateFTECoverPanel());
   FteEventLogic::LogLevelUpStart();
   coverPanel->Init({.referenceObject = levelUpPanel->FteReferenceSprite(),
                     .bubblePrefab = TopLeft,

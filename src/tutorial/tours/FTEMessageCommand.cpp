@@ -8,6 +8,7 @@
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/FTEBracketTournamentsPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<FTEMessageCommand> FTEMessageCommand::Create(BaseCommand* parent, const MessageTour& tour) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -19,9 +20,9 @@ Ref<FTEMessageCommand> FTEMessageCommand::Create(BaseCommand* parent, const Mess
 Routine FTEMessageCommand::RunInternal() {
   if (tour->withoutKeys) StartRoutine(Hold(KeysOff()));
   co_await EndOfFrame();
-  const auto cover = Own(CreateFTECoverPanel());
+  const auto cover = OwnPanel(this, CreateFTECoverPanel());
   FTECoverPanel::FTEData step{.anyClickPassthrough = true};
-  if (tour->isIllustrated) step.specifiedBubbleLocator = Own(CreateBracketTournamentsPanel())->bubbleLocator;
+  if (tour->isIllustrated) step.specifiedBubbleLocator = OwnPanel(this, CreateBracketTournamentsPanel())->bubbleLocator;
   for (const char* text : {tour->text, tour->nextText}) {
     if (!text) break;
     step.fteMessage = ZuzuStrings::TapOrClick(StringTable::GetExpandedString(text));

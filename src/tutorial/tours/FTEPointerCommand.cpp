@@ -7,6 +7,7 @@
 #include "shop/gear/SponsorLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FteEventLogic.h"
+#include "ui/OwnPanel.h"
 
 Ref<FTEPointerCommand> FTEPointerCommand::Create(BaseCommand* parent, const Tour& tour) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -19,7 +20,7 @@ Routine FTEPointerCommand::Point() {
   if (tour.withoutKeys) StartRoutine(Hold(KeysOff()));
   co_await EndOfFrame();  // The control has its place.
   if (!tour.step.referenceObject) co_return Destroy();
-  coverPanel = Own(CreateFTECoverPanel());
+  coverPanel = OwnPanel(this, CreateFTECoverPanel());
   coverPanel->Init(tour.step);
   coverPanel->Activate(isShown);
   if (tour.withoutHeader) HeaderCommand::Create(nullptr)->EnableButtons(false, !tour.withoutBackButton);

@@ -2,6 +2,7 @@
 
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/TopEquipmentFTEPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<TopEquipmentFTECommand> TopEquipmentFTECommand::Create(BaseCommand* parent, RequestedMode mode) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -12,7 +13,7 @@ Ref<TopEquipmentFTECommand> TopEquipmentFTECommand::Create(BaseCommand* parent, 
 Routine TopEquipmentFTECommand::RunInternal() {
   using enum RequestedMode;
   const bool isFirstVisit = mode == FTENormal || mode == FTEAdvanced;
-  const auto panel = Own(CreateTopEquipmentFTEPanel());
+  const auto panel = OwnPanel(this, CreateTopEquipmentFTEPanel());
   panel->Init(mode == FTEAdvanced || mode == ChangeToAdvanced, isFirstVisit);
   co_await panel->CreateClickListener();
   if (!isFirstVisit) co_return;

@@ -3,9 +3,10 @@
 #include "core/strings/StringTable.h"
 #include "progression/rewards/GenericBadgedModalPanel.h"
 #include "tutorial/state/FteEventLogic.h"
+#include "ui/OwnPanel.h"
 
 static Routine ShowDialog(TourDialog dialog, Ref<BaseCommand> owner) {
-  const auto panel = owner->Own(CreateGenericBadgedModalPanel());
+  const auto panel = OwnPanel(&*owner, CreateGenericBadgedModalPanel());
   panel->Init(StringTable::GetExpandedString(dialog.title), StringTable::GetExpandedString(dialog.text),
               panel->starBadge);
   if (dialog.button) panel->SetButtonLabel(StringTable::GetExpandedString(dialog.button));
