@@ -63,13 +63,15 @@ Ref<ClickListener> HUDPanel::CreateClickListener() const {
   return clicks;
 }
 
-// The cards of the players take the upper right corner. What comes and goes there stands beside them.
+// The cards of the players take the upper right corner, and the chat the place below them. An invitation's notice
+// stands under both: beside them it would cover the aim.
 void HUDPanel::ShowFullHud(bool isMultiplayer) {
   topRightPanelSection->SetActive(!isMultiplayer);
   if (!isMultiplayer || GameLogic::IsVelMoraGame()) return;
-  constexpr Vector2 besideCards(-264, 0);
-  notices->MoveMessage(besideCards);
-  TweenPosition::BeginAside(invitationNotice->gameObject, 0, besideCards);
+  notices->MoveMessage({-264, 0});
+  constexpr float heightOfCard = 72, roomAbove = 112, besideSlider = -48;
+  const float cards = float(GameLogic::Game().playerGameSessions.size()) * heightOfCard;
+  TweenPosition::BeginAside(invitationNotice->gameObject, 0, {besideSlider, roomAbove - cards});
 }
 
 void HUDPanel::OnHide() { venue->HideStreak(); }
