@@ -82,12 +82,11 @@ Routine UpdateCommand::ShowPrompt() {
                               : "UpdateCommand: Voluntary update to new version available.");
   const auto clicks = panel->CreateClickListener();
   for (;;) {
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
     if (clicked == "Button_Update" || clicked == "Button_Update_Now") {
       LeaveBreadcrumb("UpdateCommand: Update selected.");
       Device::OpenUrl(versionConfig.appStoreUpdateUrl);
-    } else if (clicked == "Button_Update_Later") {
+    } else if (clicked == "Button_Update_Later" || !isMandatory) {  // or the back key
       LeaveBreadcrumb("UpdateCommand: Update deffered.");
       break;
     }

@@ -1,0 +1,60 @@
+#include "account/signin/LoginLoaderPanel.h"
+#include "data/update/UpdatePanel.h"
+#include "engine/data/DateTime.h"
+#include "engine/device/Application.h"
+#include "engine/ui/UiPanel.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
+#include "shop/catalogue/ShoppingTest.h"
+#include "social/friends/FriendsCommand.h"
+#include "state/session/PushedEvents.h"
+#include "tournaments/TournamentHomeDeepLink.h"
+#include "tournaments/boards/Tournaments2021LeaderboardCommand.h"
+#include "tournaments/card/Tournaments2021DetailsPanel.h"
+
+// What the player has opened stays in front, whatever comes or ends behind it.
+namespace {
+struct InFrontOfHome : ShoppingTest {};
+}  // namespace
+
+TEST_F(InFrontOfHome, ARankingStaysOverTheCardWhenNewsComesAndGoes) {
+  Arrive();
+  const auto link = std::make_shared<TournamentHomeDeepLink>();
+  link->tournamentId = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6106";
+  Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+  const auto* details = Await<Tournaments2021DetailsPanel>();
+  const auto& card = *details->gameObject->Find<UiPanel>();
+  Click(details->detailEntry->leaderboardButton->gameObject->name);
+  Await<Tournaments2021LeaderboardCommand>();
+  Pass(1);
+  PlayerLogic::AddPendingMessageId("news", true);
+  server.NextReply("GetMessage", R"(<response ERR="0"><Message MessageId="news" IsUrgent="1" Header="News"
+      LinkType="0"/></response>)");
+  SessionLogic::onUrgentMessage->Raise();
+  Await<LoginLoaderPanel>();
+  Click("ButtonClose");
+  Pass(1);
+  EXPECT_EQ(card.Alpha(), 0);
+  PressBack();
+  EXPECT_GT(card.Alpha(), 0);
+}
+
+TEST_F(InFrontOfHome, AnUpdateIsOfferedAtHomeAndPutOffByTheBackKey) {
+  Arrive();
+  Clock::SetByHand(Clock::UtcTicks() + TimeSpan::FromMinutes(20).Ticks());
+  Click("ButtonOptions");
+  Pass(1);
+  server.NextReply("/tablet/DynamicEnvironmentConfig/Android/VersionConfig.xml",
+                   "<versionConfig epoch='1' updateType='Optional'/>");
+  Click("ButtonBack");
+  Await<UpdatePanel>();
+  Application::OnDeepLink().Raise("zuzu://Friends");
+  Await<FriendsCommand>();
+  Pass(1);
+  EXPECT_FALSE(Seen("Button_Update_Later") && Reads("A new version is here"));
+  PressBack();
+  AwaitText("A new version is here");
+  PressBack();
+  EXPECT_FALSE(Find<UpdatePanel>());
+  EXPECT_TRUE(Find<TopHomeMenuPanel>());
+}
