@@ -9,12 +9,14 @@
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HUDPanel.h"
+#include "play/hud/menu/InGameMenuPanel.h"
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/BasePanel.h"
+#include "ui/NoClickPanel.h"
 #include "ui/dialogs/ProgressPanel.h"
 
 namespace {
@@ -79,16 +81,24 @@ void Promises::BeforeBackKey() {
     GameObject* const screen = panel->gameObject;
     if (ScreenOf(screen) != screen || !IsSeen(*screen)) continue;
     const bool isInFront = inReach.contains(screen);
-    const bool goesByItself = screen->Find<ProgressPanel>() || !screen->Find<BasePanel>();
+    const bool goesByItself =
+        screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() || !screen->Find<BasePanel>();
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
+  titled.clear();
+  for (const auto* entry : BaseCommand::Root()->FindAllInChildren<HeaderEntry>())
+    titled.emplace_back(entry->gameObject);
   // The header's arrow ends the screen below, whatever of that is in reach.
   const HeaderCommand* header = HeaderCommand::Instance();
   if (header && Fingers::IsInReach(header->BackButtonFTEReference())) front.clear();
 }
 std::string Promises::AfterBackKey() const {
   const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
+  const auto left =
+      std::ranges::count_if(titled, [](const GameObject* screen) { return !screen || screen->IsMarked(); });
+  if (left > 1) return "the back key has left several screens at once";
   const auto gone = std::ranges::find_if(covered, hasGone);
   if (gone == covered.end() || front.empty() || std::ranges::any_of(front, hasGone)) return {};
+  if (World::Now().Root()->FindInChildren<InGameMenuPanel>()) return {};  // It was opened, and hides what is beside it.
   return "the back key has reached behind the front: " + gone->name;
 }

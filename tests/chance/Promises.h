@@ -10,7 +10,7 @@ class Promises {
   static constexpr int framesBetween = 5;  // one look and the next
   std::string Look(bool isHome, bool isMeterReady);
 
-  // The back key takes nothing away that lies behind a screen which stays.
+  // The back key leaves one screen, and takes nothing away that lies behind another one which stays.
   void BeforeBackKey();
   std::string AfterBackKey() const;
 
@@ -24,5 +24,6 @@ class Promises {
     Weak<GameObject> object;
     std::string name;
   };
-  std::vector<Screen> front, covered;  // with and without a button in reach
+  std::vector<Screen> front, covered;    // with and without a button in reach
+  std::vector<Weak<GameObject>> titled;  // the commands that the header has an entry of
 };

@@ -18,6 +18,7 @@ TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   Look("lobby-host");
   EXPECT_FALSE(CanTeeOff());
 
+  GoBackDuring("GetBuddyList", card->friendsButton->gameObject->name);
   Press(card->friendsButton->gameObject);
   auto* friends = Await<GameModeInvitePlayersPanel>();
   RunUntil([&] { return !friends->AllInvitees().empty(); });
@@ -213,6 +214,6 @@ TEST_F(HostLobby, TeamsAreChosenBeforeTheTeeOff) {
   Click("ButtonSubmit");
   RunUntil([&] { return CanTeeOff(); });
   Look("lobby-teams");
-  TeeOff();
+  GoBackDuring("Start", "ButtonTeeOff");
   ExpectGameBegins(4);
 }
