@@ -50,6 +50,7 @@ TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
   PlayTurn("feet=20");
   const auto invitation = ClientSession::Instance().invitations.emplace_back(std::make_shared<Invitation>());
   invitation->username = invitation->actorSessionId = "Juno";
+  invitation->playerData.emplace();  // it is known who they are
   invitation->timeStamp = DateTime::Now();
   InvitationManager::onInviteEvents->Raise(invitation);
   for (const std::string opened : {"ButtonMenu", "InvitesButton", "friendsButton"}) {

@@ -159,6 +159,7 @@ TEST_F(HudInRound, InvitationsLeaveTheScreenInFrontAlone) {
     const auto invitation = std::make_shared<Invitation>();
     ClientSession::Instance().invitations = {invitation};
     invitation->username = invitation->actorSessionId = "Juno";
+    invitation->playerData.emplace();  // it is known who they are
     invitation->timeStamp = DateTime::Now();
     InvitationManager::onInviteEvents->Raise(invitation);
     Pass(1);
@@ -261,6 +262,7 @@ TEST_F(HudInRound, InvitationsAreCountedUntilTheLastIsTakenBack) {
   for (const char* name : {"Juno", "Marlow"}) {
     const auto invitation = listed.emplace_back(std::make_shared<Invitation>());
     invitation->username = invitation->actorSessionId = name;
+    invitation->playerData.emplace();  // it is known who they are
     invitation->timeStamp = DateTime::Now();
     InvitationManager::onInviteEvents->Raise(invitation);
   }
@@ -282,6 +284,7 @@ TEST_F(HudInRound, TheNoticeOfAnInvitationLeadsToItAndCanBeClosed) {
   const auto invitation = std::make_shared<Invitation>();
   ClientSession::Instance().invitations.push_back(invitation);
   invitation->username = invitation->actorSessionId = "Juno";
+  invitation->playerData.emplace();  // it is known who they are
   invitation->timeStamp = DateTime::Now();
   InvitationManager::onInviteEvents->Raise(invitation);
   Pass(0.5);
