@@ -37,7 +37,7 @@ void SignInScreens::Click(const std::string& name, GameObject* within, Place pla
     const auto corners = found->Find<Widget>()->WorldCorners();
     const Vector3 middle = UiCamera::FindForLayer(found->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5f);
     const bool isAtRest = std::exchange(pixel, {middle.x, middle.y}) == Vector2(middle);
-    return isAtRest && UiInput::At(pixel) == found;
+    return isAtRest && UiInput::At(pixel) == found && UiInput::IsMeant(pixel);
   };
   RunUntil(isInReach, place);
   if (HasFailure()) {

@@ -21,7 +21,7 @@ struct SignInScreens : OnlineTest {
   std::string Alert();
   std::string SavedCookie();
 
-  // With a finger: nothing may lie over it, and it has come to rest.
+  // With a finger: nothing may lie over it, and it has been there for a moment and come to rest.
   void Click(const std::string& name, GameObject* within = nullptr, Place place = Place::current());
   void Type(const std::string& field, const std::string& text);
   void CloseDialog(Place place = Place::current());  // whatever failure it tells of

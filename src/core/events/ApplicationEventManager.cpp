@@ -2,7 +2,9 @@
 
 #include "core/settings/KeyBindingManager.h"
 #include "engine/input/Input.h"
+#include "engine/object/Clock.h"
 #include "engine/object/GameObject.h"
+#include "engine/ui/touch/UiInput.h"
 #include "ui/device/DeviceLogic.h"
 
 static constexpr float wheelThreshold = 0.25F;
@@ -19,8 +21,15 @@ bool ApplicationEventManager::PressBackKey() {
   return !IsBackKeyPaused() && onDeviceBack->Offer(DeviceKeyEvent::Handled);
 }
 
+// As for a finger: the second press of a double one would close what has just come into sight.
+static void HandleBackKey() {
+  static ProcessWide<double> takenAt{-UiInput::moment};
+  const double now = Clock::UnscaledTime();
+  if (now - *takenAt >= UiInput::moment && ApplicationEventManager::PressBackKey()) *takenAt = now;
+}
+
 void ApplicationEventManager::Update() {
-  if (!*ignoreKeyPresses && Input::WasReleased(BackKey())) PressBackKey();
+  if (!*ignoreKeyPresses && Input::WasReleased(BackKey())) HandleBackKey();
 
   if (const float wheel = Input::Wheel(); std::abs(wheel) > wheelThreshold) {
     onScrollWheel->VisitNewestFirst([&](const auto& tell) {

@@ -1,5 +1,6 @@
 #include "engine/ui/UiPanel.h"
 
+#include "engine/object/Clock.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/PanelDrawing.h"
 #include "engine/ui/UiRoot.h"
@@ -21,6 +22,10 @@ void UiPanel::ReleaseHidden() {
   }
 }
 
+void UiPanel::SetAlpha(float to) {
+  if (alpha <= 0 && to > 0) shownSince = Clock::UnscaledTime();
+  alpha = to;
+}
 float UiPanel::AlphaOnScreen() const {
   if (const auto* widget = gameObject->Find<Widget>()) return widget->AlphaOnScreen();
   const UiPanel* above = Of(gameObject->Parent());

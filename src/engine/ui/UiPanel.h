@@ -14,8 +14,9 @@ class UiPanel final : public Component {
   ~UiPanel() override;
 
   float Alpha() const { return alpha; }
-  void SetAlpha(float to) { alpha = to; }
-  float AlphaOnScreen() const;  // with all that lies above
+  void SetAlpha(float to);
+  float AlphaOnScreen() const;                      // with all that lies above
+  double ShownSince() const { return shownSince; }  // when it was last at alpha 0
   int Depth() const { return depth; }
   void SetDepth(int to) { depth = to; }  // larger ones lie in front
 
@@ -47,6 +48,7 @@ class UiPanel final : public Component {
 
  private:
   float alpha = 1;
+  double shownSince = 0;
   int depth = 0;
   std::uint32_t version = 1;
   bool clips = false;

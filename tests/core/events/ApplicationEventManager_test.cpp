@@ -35,7 +35,10 @@ TEST_F(ApplicationEvents, TheBackKeyStopsAtTheNewestThatHandlesIt) {
   EXPECT_TRUE(told.empty()) << "it counts on release";
   Input::InjectKey(KeyCode::Escape, false);
   world.Step();
+  PressKey(KeyCode::Escape);
+  EXPECT_EQ(told.size(), 1U) << "a double press is one";
   answer = Manager::DeviceKeyEvent::Unhandled;
+  for (int frame = 0; frame < 2; ++frame) world.Step(0.2);
   PressKey(KeyCode::Escape);
   Manager::OmitKeyPresses();
   PressKey(KeyCode::Escape);

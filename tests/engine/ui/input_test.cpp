@@ -20,6 +20,14 @@ using Phase = Touch::Phase;
 // Touches and keys, as a player gives them. One unit is one pixel here.
 class Input_ : public UiTest {
  protected:
+  Ref<GameObject> Open(const std::string& xml) {
+    auto panel = UiTest::Open(xml);
+    Wait();
+    return panel;
+  }
+  void Wait() {  // until what has just appeared takes clicks
+    for (double passed = 0; passed <= UiInput::moment; passed += 0.2) world.Step(0.2);
+  }
   Vector2 PixelOf(GameObject* in, const char* name) const {
     return PlaceOf(in, name).Center() + Vector2(Screen::Width(), Screen::Height()) * 0.5f;
   }
@@ -72,12 +80,55 @@ TEST_F(Input_, TheFrontColliderGetsThePressAndOnlyATapIsAClick) {
   Tap(middle);
   EXPECT_EQ(Told(), Strings{});
   front->Find<Collider>()->SetEnabled(false);  // no longer
+  Wait();
   Tap(middle);
   EXPECT_EQ(Told(), Strings{"back clicked"});
   panel->Find<UiPanel>()->SetAlpha(0);
   Tap(middle);
   EXPECT_EQ(Told(), Strings{});
   EXPECT_EQ(UiInput::At(middle), nullptr);
+}
+
+TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
+  const auto panel = Open(R"(<panel>
+      <button name="Buy" width="200" height="100"/>
+      <button name="Pay" width="200" height="100"/>
+      <button name="Elsewhere" width="200" height="100" at="left"/>
+    </panel>)");
+  GameObject *const buy = panel->FindByName("Buy"), *const pay = panel->FindByName("Pay");
+  pay->SetActive(false);
+  Record(buy, "buy");
+  Record(pay, "pay");
+  Record(panel->FindByName("Elsewhere"), "elsewhere");
+  const Vector2 place = PixelOf(panel, "Buy");
+
+  Tap(place);
+  pay->SetActive(true);
+  Tap(place);
+  EXPECT_EQ(Told(), Strings{"buy clicked"});
+  Wait();
+  Tap(place);
+  EXPECT_EQ(Told(), Strings{"pay clicked"});
+
+  pay->SetActive(false);  // what lay below is in reach again, though the press was meant for what lay over it
+  Tap(place);
+  Tap(PixelOf(panel, "Elsewhere"));
+  EXPECT_EQ(Told(), Strings{"elsewhere clicked"});
+  Wait();
+  Tap(place);
+  EXPECT_EQ(Told(), Strings{"buy clicked"});
+
+  GameObject* const elsewhere = panel->FindByName("Elsewhere");
+  elsewhere->Find<Collider>()->SetEnabled(false);
+  Wait();
+  elsewhere->Find<Collider>()->SetEnabled(true);
+  Tap(PixelOf(panel, "Elsewhere"));
+  EXPECT_EQ(Told(), Strings{"elsewhere clicked"}) << "a lock that opens makes nothing new";
+  panel->Find<UiPanel>()->SetAlpha(0);
+  Wait();
+  panel->Find<UiPanel>()->SetAlpha(1);
+  Tap(place);
+  EXPECT_EQ(Told(), Strings{});
 }
 
 TEST_F(Input_, WhatHitsNothingGoesToTheReceiver) {
@@ -271,7 +322,7 @@ TEST_F(Input_, APopupListOffersItsItems) {
   popup->SetItems({"Red", "Green", "Blue"});
   popup->SetValue("Red");
   Tap(PixelOf(panel, "Popup"));
-  world.Step();
+  Wait();
   ASSERT_TRUE(popup->IsOpen());
   Tap(PixelOf(panel, "Blue"));
   EXPECT_EQ(popup->Value(), "Blue");

@@ -1,5 +1,6 @@
 #include "engine/ui/touch/Collider.h"
 
+#include "engine/object/Clock.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/UiPanel.h"
 
@@ -7,6 +8,9 @@ static ProcessWide<std::vector<Collider*>> all;
 
 const std::vector<Collider*>& Collider::All() { return *all; }
 void Collider::Created() { all->push_back(this); }
+void Collider::Enabled() {
+  if (std::exchange(isNew, false)) thereSince = Clock::UnscaledTime();
+}
 void Collider::Destroyed() { std::erase(*all, this); }
 
 Rect Collider::Area() const {

@@ -15,10 +15,16 @@ class Collider final : public Component {
 
   Vector2 leastSize{0, 0};
 
+  double ThereSince() const { return thereSince; }  // when its object came; a lock that opens doesn't count
+
   static const std::vector<Collider*>& All();
   void Created() override;
+  void Enabled() override;
+  void Disabled() override { isNew = IsEnabled(); }
   void Destroyed() override;
 
  private:
+  double thereSince = 0;
+  bool isNew = true;
   std::optional<Rect> area;
 };

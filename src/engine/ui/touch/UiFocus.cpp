@@ -96,7 +96,7 @@ bool PressGoldButton() {
     const auto* button = object->Find<Button>();
     return button && button->takesReturn && IsInDialog(object);
   });
-  return gold != objects.end() && UiInput::Click(*gold);
+  return gold != objects.end() && !UiInput::HasJustAppeared(**gold) && UiInput::Click(*gold);
 }
 }  // namespace
 

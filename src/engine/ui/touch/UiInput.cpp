@@ -8,6 +8,7 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiFocus.h"
 
@@ -25,11 +26,16 @@ struct State {
   Weak<GameObject> fallThrough, hovered, clicked;
   Vector2 pointer{-1, -1};
   double clickedAt = -1;
+  // Where a finger has clicked last: what lies there now, and since when.
+  Vector2 clickPlace{0, 0};
+  std::int32_t thereNow = 0;
+  double thereSince = -1;
   bool enabled = true;
 };
 ProcessWide<State> state;
 
 PointerEvents* EventsOf(GameObject* object) { return object ? object->Find<PointerEvents>() : nullptr; }
+std::int32_t IdOf(const GameObject* object) { return object ? object->id : 0; }
 
 void ShowButton(GameObject* object, Button::State to) {
   auto* button = object ? object->Find<Button>() : nullptr;
@@ -52,11 +58,12 @@ void Press(UiInput::UiTouch& touch) {
   GameObject* object = touch.current;
   Hover(nullptr);
   UiFocus::TouchWent(object);
+  touch.isMeant = UiInput::IsMeant(touch.position - touch.delta);
   if (!object) object = state->fallThrough;
   touch.pressed = object;
   if (!object) return;
   const Ref<GameObject> kept(object);
-  ShowButton(object, Button::State::Pressed);
+  if (touch.isMeant) ShowButton(object, Button::State::Pressed);
   if (auto* scroll = object->FindInParents<ScrollView>()) scroll->Press();
   if (auto* events = EventsOf(object)) events->onPress.Raise(object, true);
   state->onPress.Raise(object, true);
@@ -79,6 +86,7 @@ ScrollView* ScrollViewFor(const GameObject* object, const Vector2& way) {
 
 void StartDrag(UiInput::UiTouch& touch) {
   touch.clicks = false;
+  state->clickedAt = state->thereSince = -1;  // rows that the player moves are nothing new
   GameObject* const object = touch.pressed;
   touch.dragged = object;
   if (!object) return;
@@ -113,13 +121,24 @@ void MoveOver(UiInput::UiTouch& touch, GameObject* under) {
   }
 }
 
-void TellClick(GameObject* object) {
+void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
   const double now = Clock::UnscaledTime();
   const bool again = state->clicked == object && now - state->clickedAt <= UiInput::doubleClickTime;
+  state->clickPlace = touch.position;
+  state->thereNow = IdOf(touch.current);
+  state->clickedAt = now;
   if (!UiInput::Click(object)) return;
   if (auto* events = again ? EventsOf(object) : nullptr) events->onDoubleClick.Raise(object);
   state->clicked = again ? nullptr : object;
-  state->clickedAt = now;
+}
+
+// What the click has led to may slide in, or come out from under what it has closed.
+void WatchClickPlace() {
+  constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one
+  const double now = Clock::UnscaledTime();
+  if (state->clickedAt < 0 || now - state->clickedAt > impatience) return;
+  const std::int32_t there = IdOf(UiInput::At(state->clickPlace));
+  if (std::exchange(state->thereNow, there) != there) state->thereSince = now;
 }
 
 void Release(UiInput::UiTouch& touch, bool canceled) {
@@ -134,8 +153,8 @@ void Release(UiInput::UiTouch& touch, bool canceled) {
     if (auto* events = EventsOf(object)) events->onDragEnd.Raise(object);
     GameObject* const under = touch.current;
     if (auto* events = canceled ? nullptr : EventsOf(under)) events->onDrop.Raise(under, object);
-  } else if (touch.clicks && !canceled && (touch.current == object || object == state->fallThrough)) {
-    TellClick(object);
+  } else if (touch.clicks && touch.isMeant && !canceled && (touch.current == object || object == state->fallThrough)) {
+    TellClick(touch, object);
   }
 }
 
@@ -180,6 +199,7 @@ ScrollView* FindListToTurn(const GameObject* object) {
 }
 
 void TurnWheel(float notches) {
+  state->clickedAt = state->thereSince = -1;
   GameObject* object = UiInput::At(Input::Pointer());
   if (!object) object = state->fallThrough;
   if (!object) return;
@@ -209,6 +229,21 @@ void StopDrag() {
 void StopScrolling() {
   if (ScrollView* scroll = state->scrolling[state->touch.number]) scroll->EndDrag();
   state->scrolling.erase(state->touch.number);
+}
+
+bool HasJustAppeared(const GameObject& object) {
+  const auto* collider = object.Find<Collider>();
+  double since = collider ? collider->ThereSince() : 0;
+  for (const GameObject* above = &object; above; above = above->Parent()) {
+    if (const auto* panel = above->Find<UiPanel>()) since = std::max(since, panel->ShownSince());
+  }
+  return Clock::UnscaledTime() - since < moment;
+}
+bool IsMeant(const Vector2& pixel) {
+  const bool isAgain = glm::distance(pixel, state->clickPlace) < 2 * DragThreshold();
+  if (isAgain && state->thereSince >= 0 && Clock::UnscaledTime() - state->thereSince < moment) return false;
+  const GameObject* object = At(pixel);
+  return !object || !HasJustAppeared(*object);
 }
 
 Event<void(GameObject*, bool)>& OnPress() { return state->onPress; }
@@ -241,6 +276,7 @@ bool Click(GameObject* object) {
 
 void Step() {
   if (!state->enabled) return;
+  WatchClickPlace();
   const auto touches = Input::Touches();
   for (const Touch& touch : touches) Follow(touch);
   if (touches.empty() && Input::Pointer() != state->pointer) {

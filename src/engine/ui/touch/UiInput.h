@@ -13,6 +13,7 @@ struct UiTouch {
   Vector2 totalDelta{0, 0};                    // since the press
   Weak<GameObject> pressed, dragged, current;  // `current` lies under it now
   bool clicks = true;                          // it hasn't gone far enough for a drag
+  bool isMeant = true;                         // what it pressed had been there for a moment
 };
 const UiTouch& CurrentTouch();  // whose event is being told, or the last one
 Vector2 LastPosition();
@@ -36,7 +37,14 @@ void SetFallThrough(GameObject* receiver);
 GameObject* FallThrough();
 
 GameObject* At(const Vector2& pixel);  // what a touch here would press
-GameObject* Hovered();                 // by the mouse
+
+// What has just appeared takes no click for a moment, neither by a finger nor by a key: nobody has seen it yet, and the
+// press was meant for what was there before. Drags and held buttons work at once.
+inline constexpr double moment = 0.4;  // seconds
+bool HasJustAppeared(const GameObject& object);
+bool IsMeant(const Vector2& pixel);  // whether a press here would click
+
+GameObject* Hovered();  // by the mouse
 
 // The object that the keyboard belongs to.
 GameObject* Selected();
