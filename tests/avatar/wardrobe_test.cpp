@@ -356,22 +356,24 @@ TEST_F(Wardrobe, TheCustomisationAloneTurnsTheFigureAndSavesWithItsButton) {
 
 TEST_F(Wardrobe, ALateReplyDoesNotUndoAChangeOfBody) {
   OpenApparel();
+  GearLogic::SwitchGearForGender(true);
   UiInput::Click(Seen("ButtonAvatar"));
   const auto isSaving = [&] {
     return Find<ApparelInventoryCommand>()->gameObject->FindInChildren<ExecuteRequestCommand>();
   };
   RunUntil(isSaving);  // No reply is read in the frame in which its request is sent.
-  GearLogic::SwitchGearForGender(true);
+  GearLogic::SwitchGearForGender(false);
   OnlineTest::RunUntil([&] { return !isSaving(); });
-  EXPECT_EQ(Me().playerEquippedGear.shirtAssetId, "vovi_shirt_meadow");
+  EXPECT_EQ(Me().playerEquippedGear.shirtAssetId, "zori_shirt_meadow");
 }
 
-TEST_F(Wardrobe, ItSavesEvenUnchangedAsksNothingAndLeadsToTheStore) {
+TEST_F(Wardrobe, WithoutAChangeItSavesAndAsksNothingAndLeadsToTheStore) {
   Go(std::make_shared<ShowProfileDeepLink>());
   Tap("Button_Edit_Apparel");
+  Click("ButtonAvatar");
   Click("ButtonHeaderApparelStore");
   Await<TopShopCommand>();
-  EXPECT_EQ(std::tuple(CallsOf("SetPlayerModel"), CallsOf("SetEquippedGear")), std::tuple(1, 1));
+  for (const char* call : {"SetPlayerModel", "SetEquippedGear", "/zazuraz/items/equip"}) EXPECT_EQ(CallsOf(call), 0);
 }
 
 TEST_F(Wardrobe, EachFailureIsToldAndTheEditorCloses) {
@@ -384,11 +386,17 @@ TEST_F(Wardrobe, EachFailureIsToldAndTheEditorCloses) {
       Go(std::make_shared<EditApparelDeepLink>());
     } else {
       OpenApparel();
+      if (operation == "SetEquippedGear") {
+        GearLogic::SwitchGearForGender(true);
+      } else {
+        for (const char* step : {"ButtonAvatar", "Tab_Skin", "AvatarSelectorEntry_02"}) Tap(step);
+      }
       Click("ButtonBack");
     }
     RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
     Photograph("wardrobe-failure-" + operation.substr(operation.rfind('/') + 1));
     CloseDialog();
+    if (operation != "GetGearProgress") DeclinePicture();
     AwaitEnd();
   }
   expectedErrors = world.Errors();

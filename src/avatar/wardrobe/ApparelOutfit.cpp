@@ -11,6 +11,8 @@
 void ApparelOutfit::Begin(const std::shared_ptr<Player>& wearer) {
   player = wearer;
   SetGear();
+  savedGear = firstGear;
+  savedAppearanceGear = firstAppearanceGear;
 }
 
 void ApparelOutfit::SetGear() {
@@ -45,8 +47,11 @@ void ApparelOutfit::SendGearBehind() const {
 
 RoutineOf<bool> ApparelOutfit::SendGear(Ref<BaseCommand> command) {
   const PlayerEquippedGear sent = player->playerEquippedGear, sentLooks = player->playerAppearanceGear;
+  if (sent == savedGear && sentLooks == savedAppearanceGear && !UnsavedGear::IsWorn()) co_return true;
   const auto request = RequestFor(*player);
   if (!co_await Send(command, request)) co_return false;
+  savedGear = sent;
+  savedAppearanceGear = sentLooks;
   // The player may have changed clothes or gender while the reply was on its way.
   const bool isCurrent = sent == player->playerEquippedGear && sentLooks == player->playerAppearanceGear;
   if (isCurrent) {

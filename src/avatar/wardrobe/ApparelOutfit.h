@@ -17,12 +17,13 @@ class ApparelOutfit final : public Component {
   bool HasPutOnAnything() const { return hasEquipmentChanged; }
   void EquipItem(const ApparelItem& item, const std::string& variationCode);
 
-  RoutineOf<bool> SendGear(Ref<BaseCommand> command);
+  RoutineOf<bool> SendGear(Ref<BaseCommand> command);  // unless the server knows all of it
   void SendGearBehind() const;
 
  private:
   std::shared_ptr<Player> player;
   PlayerEquippedGear firstGear, firstAppearanceGear;
+  PlayerEquippedGear savedGear, savedAppearanceGear;
   Ref<Run> unsaved;  // from the first piece that is put on until the server knows it
   bool hasEquipmentChanged = false;
 };
