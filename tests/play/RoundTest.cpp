@@ -118,6 +118,7 @@ void RoundTest::KillClient() {
   Settings::Save();
   BeginNewWorld();
   drawing = {};
+  graphics.reset();  // else every frame from here on would be drawn
   OnLogLine().Add(world.Root(), [log = log](const LogLine& line) { *log += line.text + '\n'; });
   Screen::SetSize(1334, 750);
 }
