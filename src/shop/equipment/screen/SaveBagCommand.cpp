@@ -29,8 +29,11 @@ Ref<SaveBagCommand> SaveBagCommand::Create(BaseCommand* parent, std::shared_ptr<
 
 Routine SaveBagCommand::RunInternal() {
   const auto request = New<SaveEquipmentRequest>(bag->BallIdToSave(), bag->ClubIdsToSave());
-  const bool wasSaved = co_await Send(
-      this, request, {.message = "Saving Equipment", .showProgress = !isQuiet, .showFailureMessage = !isQuiet});
+  const bool wasSaved = co_await Send(this, request,
+                                      {.message = "Saving Equipment",
+                                       .showProgress = !isQuiet,
+                                       .showFailureMessage = !isQuiet,
+                                       .holdsBackKey = !isQuiet});  // pressed twice, it would call the save off
   if (wasSaved) savedIds = bag->EquippedIds();
   SetPlayersBag(savedIds);
   if (!wasSaved) co_await InventoryCalls::RefreshAfterFailure(Ref<BaseCommand>(this));
