@@ -332,7 +332,7 @@ void DescribeShootout(const Contest& shootout, pugi::xml_node node) {
   Set(node, "CurrentCycle", round.cycle);
   Set(node, "IsJoinable", WillTakeEntrants(shootout) ? "1" : "0");
   Set(node, "UtcReference", UtcMilliseconds());
-  Set(node, "UtcEnd", shootout.End() + kResultsOnShow);
+  Set(node, "UtcEnd", shootout.End());
   for (auto level : node.append_copy(data.child("Sections")).children()) {
     const std::string id = level.attribute("Id").value();
     const auto fee = std::ranges::find(shootout.fees, id, &Fee::group);

@@ -22,7 +22,9 @@ void MPTurnIndicatorPanel::ShowShootout(const Player& player) {
   shootoutsParent->SetActive(isOwn);
   if (!isOwn) return;
   shootoutsRoundName->SetText(shootout->model.GetCurrentRoundName());
-  shootoutsRoundHole->SetText(shootout->model.GetCurrentRoundHoleString(GameLogic::CurrentHoleIndex() + 1));
+  // A hole that decides a tie isn't one of the round's.
+  const int hole = GameLogic::CurrentHoleIndex() + (GameLogic::IsTiebreakerHole() ? 0 : 1);
+  shootoutsRoundHole->SetText(shootout->model.GetCurrentRoundHoleString(hole));
   shootoutsRoundEnd->InitAndStartTimer(shootout->model.currentPlayablePhaseUtc);
 }
 

@@ -259,7 +259,7 @@ Routine ResumeMpGameCommand::GetShootout() {
   mpLobbyShootoutsNavSession =
       MpLobbyShootoutsNavSession::CreateMpLobbyShootoutsNavSession(*request->response, *resumeGameData);
   if (!mpLobbyShootoutsNavSession) co_return;
-  co_await ShootoutsThemeBundleSessionCommand::Start(this, {mpLobbyShootoutsNavSession->model});
+  ShootoutsThemeBundleSessionCommand::Start(this, {mpLobbyShootoutsNavSession->model});
   auto* coinPanel = dynamic_cast<MPVersusPanel*>(static_cast<IMPVersusPanel*>(versusPanel));
   if (coinPanel && !coinPanel->ShootoutsNavSession()) coinPanel->SetShootoutsNavSession(mpLobbyShootoutsNavSession);
 }

@@ -15,6 +15,7 @@
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/store/card/TopShopDetailCardPanel.h"
+#include "state/game/GameLogic.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -100,7 +101,7 @@ TEST_F(Shootouts, BeginWithTheRules) {
 }
 
 TEST_F(Shootouts, ArePlayedHoleByHole) {
-  server.Post(server.Http() + "/control/company?mood=loses", "");
+  server.Post(server.Http() + "/control/company?mood=ties", "");
   OpenFromHome("Selma");
   Click("ButtonPlayer");
   RunUntil([&] { return !Seen("ButtonPlayNow"); });
@@ -127,6 +128,12 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   AwaitText("1/3");
   Look("card-in-game");
   Click("continueButton");
+
+  // The hole that decides a tie isn't one of the round's.
+  PlayTurn("end=cup");
+  RunUntil([&] { return GameLogic::IsTiebreakerHole() && Find<MPTurnIndicatorPanel>(); });
+  AwaitText("Hole 2 of 3");
+  Look("tie");
   PlayToEnd("end=cup");
   AwaitText("Holes to go: 1");
   Look("winner");

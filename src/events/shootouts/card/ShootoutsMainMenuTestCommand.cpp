@@ -33,13 +33,14 @@ Routine ShootoutsMainMenuTestCommand::RunShootoutsCommand() {
   }
   watch = ShootoutsWatch::Begin(this);
   ShowCard();
+  const auto clicks = getShootoutsMainMenuDisplay()->CreateClickListener();
   while (result.IsNone()) {
     co_await UntilResumed();
     if (watch->TakeNews()) {
       co_await Reload();
       continue;
     }
-    const Ref<GameObject> clicked = co_await watch->Next(getShootoutsMainMenuDisplay()->CreateClickListener());
+    const Ref<GameObject> clicked = co_await watch->Next(clicks);
     if (clicked) HandleClick(clicked);
   }
 }

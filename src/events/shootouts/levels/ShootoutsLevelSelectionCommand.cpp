@@ -53,7 +53,7 @@ Result ShootoutsLevelSelectionCommand::CantJoinResult() const {
   const bool isPreview =
       shootoutsNavSession->GetShootoutPlayerStatus() == ShootoutsModel::ShootoutPlayerStatus::Preview;
   return Result::CreateCommandErrorResult(
-      GetExpandedString(isPreview ? "Shootouts.NotStarted" : "Shootouts.minRequirements"));
+      GetExpandedString(isPreview ? "Shootouts.NotStarted" : "Shootouts.JoiningOver"));
 }
 Routine ShootoutsLevelSelectionCommand::Reload() {
   GetShootoutsModel()->ClearActiveShootoutData();
@@ -62,7 +62,7 @@ Routine ShootoutsLevelSelectionCommand::Reload() {
   if (CanJoin()) {
     ShowPhase();
   } else {
-    result = Result::CreateCommandErrorResult(GetExpandedString("Shootouts.minRequirements"));
+    result = CantJoinResult();
   }
 }
 void ShootoutsLevelSelectionCommand::ShowPhase() {
@@ -106,8 +106,8 @@ Routine ShootoutsLevelSelectionCommand::Join(std::string sectionId) {
 Routine ShootoutsLevelSelectionCommand::HandleJoin(Ref<ShootoutsJoinCommand> join) {
   using Joining = ShootoutsJoinCommand::DetailedResult;
   switch (join->detailedResult) {
-    case Joining::Joined:
-    case Joining::UnhandledError: result = join->result; break;
+    case Joining::Joined: result = join->result; break;
+    case Joining::UnhandledError: break;  // The player has been told.
     case Joining::InvalidSection:
       co_await Call(ErrorDialogCommand::Create(this, GetExpandedString("Shootouts.NotEligible"),
                                                GetExpandedString("Shootouts.minRequirements")));

@@ -1,13 +1,13 @@
 #include "events/shootouts/model/ShootoutsBadgeLogic.h"
 
+#include "engine/data/Regex.h"
+
 namespace ShootoutsBadgeLogic {
 std::optional<BadgeData> Parse(const std::string& descriptor) {
-  const auto comma = descriptor.rfind(',');
-  if (comma == std::string::npos || comma == 0 || comma + 1 == descriptor.size()) return {};
-  const auto colon = descriptor.rfind(':', comma - 1);
-  if (colon == std::string::npos || colon == 0 || colon + 1 == comma) return {};
-  BadgeData badge{descriptor.substr(0, colon), descriptor.substr(comma + 1),
-                  descriptor.substr(colon + 1, comma - colon - 1)};
+  static const Regex descriptorRegex("(.+):(.+),(.+)");
+  const auto parts = descriptorRegex.Find(descriptor);
+  if (!parts) return {};
+  BadgeData badge{.emblem = (*parts)[1], .frame = (*parts)[3], .ribbon = (*parts)[2]};
   if (badge.emblem == "FIRST_TOURNAMENT") badge.emblem = "FirstTournament";
   return badge;
 }

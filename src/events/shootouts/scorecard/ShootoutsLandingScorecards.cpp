@@ -60,8 +60,9 @@ void ShootoutsLandingScorecards::UpdateComponent(ShootoutsComponentVisitor& visi
   if (result != results.rend()) {
     const auto played =
         std::int32_t(std::ranges::count_if(result->scores, [](const Score& one) { return one.score > 0; }));
-    ShowCard(*result, isCurrent ? player.holesPlayedCount : played,
-             isCurrent ? player.holesToPlayCount : round->holeCount - played);
+    // A game that goes on has scores which the player's state doesn't count yet.
+    const std::int32_t holes = isCurrent ? player.holesPlayedCount + player.holesToPlayCount : round->holeCount;
+    ShowCard(*result, played, holes - played);
   } else if (isCurrent) {
     visitor.Fail(ShootoutsComponentVisitor::FailId::InvalidShootoutUserData,
                  "No round results for round " + ToText(player.roundNumber));

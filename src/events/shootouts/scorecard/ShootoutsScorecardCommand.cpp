@@ -1,5 +1,7 @@
 #include "events/shootouts/scorecard/ShootoutsScorecardCommand.h"
 
+#include <ranges>
+
 #include "events/shootouts/flow/ShootoutsLoading.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardPanel.h"
@@ -25,7 +27,9 @@ void MergeGameInto(ShootoutPlayerResults::Result& result, const GameSession& gam
   auto& scores = result.scores;
   const auto open = std::ranges::find_if(scores, [](const auto& one) { return one.score < 1; });
   auto next = open;
-  for (const PlayerHoleSession& hole : GameLogic::LocalMultiplayerSession()->holeSessions) {
+  // Without a hole that decided a tie
+  const auto holes = std::size_t(std::max(game.inGameShootoutsNavSession->model.holeCount, 0));
+  for (const PlayerHoleSession& hole : GameLogic::LocalMultiplayerSession()->holeSessions | std::views::take(holes)) {
     if (next == scores.end() || !hole.isComplete || hole.score < 1) break;
     const auto at = std::size_t(next - open);
     next->par = game.holeSessions.at(at)->holeDef->holeData.par;

@@ -36,11 +36,11 @@ Routine ShootoutsLoadBundle::RunShootoutsCommand() {
 Ref<ShootoutsThemeBundleSessionCommand> ShootoutsThemeBundleSessionCommand::Start(
     BaseCommand* game, const InGameShootoutsNavSession& round) {
   const auto command = CreateShootoutsRootCommand<ShootoutsThemeBundleSessionCommand>(game, round.model.shootoutId);
+  command->shootoutsNavSession->hidesProgress = command->shootoutsNavSession->hidesFailures = true;
   command->Run();
   return command;
 }
 RoutineOf<bool> ShootoutsThemeBundleSessionCommand::GetDependencies() {
-  // A game doesn't wait for a dialog about its colours.
   if (!co_await Need<ShootoutsLoadBundle>()) {
     subState = SubState::Error;
     result = Result::Canceled();

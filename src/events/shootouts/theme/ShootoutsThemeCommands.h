@@ -13,15 +13,13 @@ class ShootoutsLoadBundle final : public ShootoutsBaseCommand {
   Routine RunShootoutsCommand() override;
 };
 
-// Keeps the look while a game of a shootout is played. Whoever starts it waits until `subState` has changed, which it
-// does however the loading ends.
+// Keeps the look while a game of a shootout is played. The game doesn't wait for it, nor hears of a failure.
 class ShootoutsThemeBundleSessionCommand final : public ShootoutsBaseCommand {
  public:
   enum class SubState { ResolvingDependencies, Loaded, Error };
 
   // Under the game's own command, which ends it.
   static Ref<ShootoutsThemeBundleSessionCommand> Start(BaseCommand* game, const InGameShootoutsNavSession& round);
-  bool KeepWaiting() const { return subState == SubState::ResolvingDependencies && GetState() < State::Exited; }
 
   SubState subState = SubState::ResolvingDependencies;
 

@@ -90,12 +90,10 @@ Routine PlayGameCommand::RunInternal() {
   InvitationManager::ClearCancelledGame();
   if (GameLogic::HasShotTimer()) StartListeningToRavorerEvents();
   LoadSponsorPictures();
-  Ref<ShootoutsThemeBundleSessionCommand> theme;  // which ends with the game
-  if (game->IsShootouts()) theme = ShootoutsThemeBundleSessionCommand::Start(this, *game->inGameShootoutsNavSession);
+  if (game->IsShootouts()) ShootoutsThemeBundleSessionCommand::Start(this, *game->inGameShootoutsNavSession);
   if (game->isBattle && !co_await GetBattleInfo(game->battleId)) co_return;
   if (!co_await LoadGearProgress()) co_return;
   co_await LoadGameAssets();
-  if (theme) co_await theme;
   PrepareForPlay();
 
   result = co_await PlayGame();
