@@ -17,6 +17,7 @@ void ForgetOldEvents(const World& world) {
   constexpr std::size_t kMost = 500;
   for (Player* player : world.Everybody()) {
     if (player->events.size() > kMost) player->events.erase(player->events.begin(), player->events.end() - kMost / 2);
+    std::erase_if(player->unheard, [](const auto& client) { return client.second.size() > kMost; });
   }
 }
 

@@ -85,7 +85,7 @@ Reply GameServer::Answer(const Request& request, CallRecord& record) {
     return ErrorReply(envelope.operation, kSessionExpired, "the session has expired");
   }
   try {
-    Reply reply = CarryOut(*operation, envelope, request.Header("cookie"));
+    Reply reply = CarryOut(*operation, envelope, client, request.Header("cookie"));
     results.push_back({client, envelope.invocationId, envelope.operation, reply});
     if (results.size() > kKeptResults) results.pop_front();
     return reply;
@@ -120,7 +120,8 @@ pugi::xml_document GameServer::PreparedReply(const Player* player, const Operati
   return document;
 }
 
-Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope, const std::string& cookies) {
+Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope, const std::string& client,
+                           const std::string& cookies) {
   Player* player = world.FindHolder("session", envelope.sessionId);
   if (player) NoteCall(world, *player);
   pugi::xml_document document = PreparedReply(player, operation);
@@ -129,7 +130,8 @@ Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope,
                 .player = player,
                 .parameters = envelope.parameters,
                 .cookies = cookies,
-                .actorSession = envelope.actorSession};
+                .actorSession = envelope.actorSession,
+                .client = client};
   auto response = document.child("response");
   Set(response, "Operation", envelope.operation);
   Set(response, "ERR", 0);

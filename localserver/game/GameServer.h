@@ -25,6 +25,7 @@ struct GameCall {
   const Fields& parameters;
   std::string cookies;
   std::string actorSession;
+  std::string client;  // with whose key the call came
   Fields headers;  // added to the reply
 
   std::string Parameter(std::string_view name) const { return Find(parameters, name); }
@@ -52,7 +53,8 @@ class GameServer {
 
   const Result* FindResult(const std::string& client, const Envelope& envelope) const;
   pugi::xml_document PreparedReply(const Player* player, const Operation& operation) const;
-  Reply CarryOut(const Operation& operation, const Envelope& envelope, const std::string& cookies);
+  Reply CarryOut(const Operation& operation, const Envelope& envelope, const std::string& client,
+                 const std::string& cookies);
 
   World& world;
   Faults& faults;

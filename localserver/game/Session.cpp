@@ -19,6 +19,7 @@ void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
   NoteCall(call.world, player);
   ComeAnew(call, player);
   CollectWhatWasMissed(call, player);
+  player.unheard.try_emplace(call.client);
   Set(response, "SID", call.world.Issue("session", &player));
   Set(response, "ASID", "");
   auto status = response.append_child("Status");
@@ -80,9 +81,15 @@ void Poll(GameCall& call, pugi::xml_node response) {
 void GetEvents(GameCall& call, pugi::xml_node response) {
   GoOnWithoutSilent(call);
   AdvanceMatches(call.world, call.courses);
-  auto events = response.append_child("Events");
-  for (auto* waiting : {&call.player->events, &call.player->news}) {
-    for (const std::string& event : *waiting) events.append_buffer(event.data(), event.size());
+  // Who is signed in on two devices hears everything on both.
+  Player& player = *call.player;
+  player.unheard.try_emplace(call.client);
+  for (auto* waiting : {&player.events, &player.news}) {
+    for (auto& [client, queue] : player.unheard) queue.insert(queue.end(), waiting->begin(), waiting->end());
     waiting->clear();
+  }
+  auto events = response.append_child("Events");
+  for (const std::string& event : std::exchange(player.unheard[call.client], {})) {
+    events.append_buffer(event.data(), event.size());
   }
 }

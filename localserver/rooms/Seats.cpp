@@ -13,12 +13,21 @@
 
 namespace {
 
-void TellOfWithdrawal(const Room& room, const Actor& invited) {
+pugi::xml_document Withdrawal(const Room& room, const Actor& invited) {
   auto event = MakeEvent(kWithdrawn, kOwnActor);
   Set(event.first_child(), "ASID", invited.session);
   Set(event.first_child(), "Name", room.name);
   Set(event.first_child(), "Pool", room.pool);
-  Tell(*invited.player, event);
+  return event;
+}
+void TellOfWithdrawal(const Room& room, const Actor& invited) { Tell(*invited.player, Withdrawal(room, invited)); }
+
+// The player's other clients would refuse it when its time is over, and with it the place.
+void WithdrawElsewhere(GameCall& call, const Room& room, const Actor& invited) {
+  const std::string event = ToText(Withdrawal(room, invited));
+  for (auto& [client, queue] : call.player->unheard) {
+    if (client != call.client) queue.push_back(event);
+  }
 }
 
 // What two have agreed to is void without one of them.
@@ -199,6 +208,7 @@ void Describe(const Room& room, const Actor& self, pugi::xml_node response) {
 
 void Activate(GameCall& call, pugi::xml_node response) {
   const auto [room, actor] = PlaceOf(call, kNoPlace);
+  WithdrawElsewhere(call, room, actor);
   if (room.IsVenue()) return EnterVenue(call, room, actor.number, response);
   actor.state = ActorState::Active;
   TellOfArrival(room, actor);

@@ -44,6 +44,7 @@ struct Player {
   std::shared_ptr<Round> round;                 // the game in progress
   std::shared_ptr<Round> training;              // beside it, so that no saved game is lost
   std::vector<std::string> events;              // pushed ones that wait for the next poll, as elements "e"
+  std::map<std::string, std::vector<std::string>> unheard;  // those that each client of theirs has yet to take
   std::vector<std::string> news;                // events that outlast the server, since nothing else tells of them
   std::map<std::string, KeptDocument> replies;  // what operations tell them, where something changed it
   Tie firstTie = Tie::Friend;                   // what everybody sees in them to begin with

@@ -69,6 +69,20 @@ TEST_F(RoomsTest, AnInvitationIsToldAgainToWhoseClientHasEnded) {
   EXPECT_EQ(countInvitations(), 1);
 }
 
+TEST_F(RoomsTest, WhoIsSignedInTwiceMissesNothing) {
+  RawClient tablet{server};
+  tablet.SignIn("Robin", "green18");
+  Poll(tablet);
+  Host(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4");
+  Invite(alex, "Robin");
+  EXPECT_TRUE(Find<InvitationEvent>(Poll(tablet)));
+  Accept(robin);
+  EXPECT_TRUE(Find<InvitationCanceledEvent>(Poll(tablet))) << "it would be refused there in the player's name";
+  Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  EXPECT_TRUE(Find<QuitEvent>(Poll(tablet)));
+  EXPECT_TRUE(Find<QuitEvent>(Poll(robin)));
+}
+
 TEST_F(RoomsTest, AModeratorKeepsSeatsForWhomTheyInvite) {
   Host(robin, lobbyGame);
   SetOfGame(robin, {{"wind", "Slow"}, {"tee", "Back (Tee_2)"}});

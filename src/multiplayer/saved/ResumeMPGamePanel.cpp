@@ -24,7 +24,7 @@ void ResumeMPGamePanel::Init(const SavedMultiplayerGame& savedGame) {
   game = savedGame;
   ShowScores();
   gameTypeLabel->SetText(EnumConverter::GameTypeToString(game.ActualGameType()) + " " +
-                         GameLogic::ConvertHoleString(game.numOfHoles));
+                         GameLogic::HolesText(game.numOfHoles));
   holeLabel->SetText(ToText(game.holeNumber));
   opponentName->SetText(OpponentUserName());
   hasTimedOut = false;

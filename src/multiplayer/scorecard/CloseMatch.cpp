@@ -31,9 +31,7 @@ bool ShouldSuggestGift(const ScoreCardCommand::Balls& balls) {
   const int difference = std::abs(GameLogic::LocalMultiplayerSession()->totalScore -
                                   GameLogic::RemoteMultiplayerSessionFor2GameMatch().totalScore);
   if (!GameLogic::IsCoinGame()) return difference <= giftBallScoreThreshhold;
-  if (difference > giftBallCoinGameScoreThreshhold || IsCoolingDown()) return false;
-  PlayerLogic::MarkGiftingCoolDownDate();
-  return true;
+  return difference <= giftBallCoinGameScoreThreshhold && !IsCoolingDown();
 }
 
 Routine GiveBall(Ref<BaseCommand> parent, ScoreCardCommand::Balls balls, bool showError) {
@@ -41,6 +39,8 @@ Routine GiveBall(Ref<BaseCommand> parent, ScoreCardCommand::Balls balls, bool sh
   gifting->playerEquippedBalls = std::move(balls);
   gifting->showError = showError;
   co_await Call(gifting);
+  const bool wasSuggested = !showError && gifting->giftingAction.itemId != Guid();  // Some balls aren't for sale.
+  if (wasSuggested && GameLogic::IsCoinGame()) PlayerLogic::MarkGiftingCoolDownDate();
 }
 
 void LeaveChat() {

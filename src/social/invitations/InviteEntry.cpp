@@ -42,7 +42,7 @@ void InviteEntry::ShowGame() {
   std::int32_t type = 0;
   ReadText(invitation->Value("Type"), type);
   gameTypeDetailsLabel->SetText(StringTable::GetExpandedString("Invite." + NameOf(GameType(type))) + " - " +
-                                GameLogic::ConvertHoleString(holes));
+                                GameLogic::HolesText(holes));
 
   const auto* course = CourseConfig::Instance().FindByCourseId(invitation->Value("CourseId"));
   const bool isRandom = holes == "random_3" || !course;

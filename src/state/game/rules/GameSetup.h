@@ -51,7 +51,8 @@ Ref<GameSetupRequest> CreatePracticePuttingGameRequest(const PracticeGreen& gree
 CourseMode ConvertHoleStringToCourseMode(const std::string& holes);
 std::string ConvertCourseModeToHoleString(CourseMode mode);
 std::string GetNumOfHoles(const GameSession& game);
-std::string ConvertHoleString(const std::string& holes);  // as players read it
+std::string HolesText(const std::string& holes);          // as players read it
+std::string ConvertHoleString(const std::string& holes);  // the same in capitals
 CourseMode GetCourseModeForResume(const ResumeGameData& reply);
 std::optional<std::string> GetGameIdFromSavedGameName(const std::optional<std::string>& name);
 

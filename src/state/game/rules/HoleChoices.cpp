@@ -56,9 +56,12 @@ std::string GetNumOfHoles(const GameSession& game) {
   return UsualHoleChoice(game.GetCourseMode(), "Unknown CourseMode: ");
 }
 
-std::string ConvertHoleString(const std::string& holes) {
+std::string HolesText(const std::string& holes) {
   const HoleChoice* choice = FindHoleChoice(holes);
-  return choice ? ToUpper(StringTable::GetExpandedString(choice->label)) : holes;
+  return choice ? StringTable::GetExpandedString(choice->label) : holes;
+}
+std::string ConvertHoleString(const std::string& holes) {
+  return FindHoleChoice(holes) ? ToUpper(HolesText(holes)) : holes;
 }
 
 CourseMode GetCourseModeForResume(const ResumeGameData& reply) {
