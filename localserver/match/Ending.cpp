@@ -44,17 +44,23 @@ void GiveCredits(Player& player, int amount) {
   if (amount > 0) AddCredits(player, amount);
 }
 
-// A purse that nobody has won alone goes back to those who filled it.
-void PayCredits(const Match& match, const std::vector<int>& winners) {
-  const bool isWon = winners.size() == 1;
-  const auto members = isWon ? std::ranges::count(match.seats, winners[0], &Seat::side) : 1;
+// A skin brings its value from every player. Those that are left go back to who has stayed.
+void PaySkins(const Match& match) {
+  const int value = match.stakes.skinValue * static_cast<int>(match.seats.size());
+  const int left = value * SkinsLeft(match);
+  const auto staying = static_cast<int>(std::ranges::count(match.seats, false, &Seat::isOut));
   for (const Seat& seat : match.seats) {
-    if (match.type == kSkins) {
-      if (!seat.isOut) GiveCredits(*seat.player, SkinsWonBy(match, seat.side) * match.stakes.skinValue);
-    } else if (!isWon) {
-      GiveCredits(*seat.player, match.stakes.price);
-    } else if (seat.side == winners[0]) {
-      GiveCredits(*seat.player, match.stakes.purse / static_cast<int>(members));
+    if (!seat.isOut) GiveCredits(*seat.player, SkinsWonBy(match, seat.side) * value + left / staying);
+  }
+}
+
+// The winner has the own stake back, and wins half the purse. What nobody has won alone goes back to all.
+void PayCredits(const Match& match, const std::vector<int>& winners) {
+  if (match.type == kSkins) return PaySkins(match);
+  for (const Seat& seat : match.seats) {
+    const bool hasWon = winners == std::vector{seat.side};
+    if (hasWon || winners.size() != 1) {
+      GiveCredits(*seat.player, match.stakes.price + (hasWon ? match.stakes.purse / 2 : 0));
     }
   }
 }

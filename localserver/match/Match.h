@@ -12,7 +12,7 @@
 // What players have agreed to before the game, in credits. A room keeps it, and GameSetup charges everybody.
 struct Stakes {
   int price = 0;      // that each player pays when the game begins
-  int purse = 0;      // for the winner of a match
+  int purse = 0;      // of a match, without what the house keeps: the winner wins half of it
   int skinValue = 0;  // for each skin
 };
 

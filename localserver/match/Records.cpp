@@ -50,7 +50,7 @@ void DescribeRecords(GameCall& call, const Player& player, pugi::xml_node profil
   }
   Describe(player.userId, total, profile.append_child("MultiPlayerResultsPlayerTotals"));
   if (&player == call.player) return;
-  Describe(player.userId, FindRecord(call.world, *call.player, player.userId),
+  Describe(player.userId, FindRecord(call.world, subject, call.player->userId),  // as the opponent sees it
            profile.append_child("TotalHeadToHeadResults"));
 }
 

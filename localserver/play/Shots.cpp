@@ -85,15 +85,29 @@ void PostRound(GameCall& call, const Round& round) {
   AddToCareer(*call.player, round, CourseNameOf(call, round));
 }
 
-void FinishHole(GameCall& call, Round& round) {
-  round.Card().isComplete = true;
-  round.lieBefore.reset();
+void RewardHole(GameCall& call, Round& round) {
   if (call.player->IsCompany()) return;
   const int earnedBefore = TotalOf(round.earnings);
   EarnForHole(call, round);
   EarnForClub(call, round, TotalOf(round.earnings) - earnedBefore);
   CountFeats(call.world, *call.player, round);
   if (round.IsComplete() && !round.actor && round.type != kWinnersCircle) PostRound(call, round);
+}
+
+void FinishHole(GameCall& call, Round& round) {
+  round.Card().isComplete = true;
+  round.lieBefore.reset();
+  RewardHole(call, round);
+  const auto match = round.actor ? FindMatch(call.world, round.gameId) : nullptr;
+  if (!match || !match->IsTeamGame()) return;
+  const int side = match->FindSeat(*call.player)->side;
+  for (const Seat& seat : match->seats) {
+    if (seat.side != side || seat.player == call.player) continue;
+    seat.round->cards = round.cards;  // They have played it together.
+    GameCall ofPartner = call;
+    ofPartner.player = seat.player;
+    RewardHole(ofPartner, *seat.round);
+  }
 }
 
 bool IsBattleOver(const World& world, const Round& round) {

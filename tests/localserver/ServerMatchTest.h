@@ -31,7 +31,10 @@ struct ServerMatchTest : RoomsTest {
       Invite(robin, one);
       one == "Alex" ? void(Accept(alex)) : void(Hear<ActivateEvent>(robin));
     }
-    if (stake) {
+    if (stake && name.starts_with("Type=9")) {
+      Send(robin, "SetSkinValuePerHole", {{"Credits", stake}, {"GameId", "g"}});
+      for (std::size_t i = 0; i < company.size(); ++i) Hear<SkinsChallengeAcceptedEvent>(robin);
+    } else if (stake) {
       Send(robin, "Propose", {{"Credits", stake}, {"GameId", "g"}});
       EXPECT_TRUE(Hear<ProposeResponseEvent>(robin).accepted);
     }

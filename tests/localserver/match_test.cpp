@@ -112,7 +112,45 @@ TEST_F(ServerMatchTest, StakesArePaidOutOrGivenBack) {
   PlayToEnd(game, [] { return "feet=3"; });
   EXPECT_EQ(game.end->stake, 50);
   EXPECT_EQ(game.end->purse, 80) << "the house keeps its share";
-  EXPECT_EQ(credits(), before + 30);
+  EXPECT_EQ(credits(), before + 40) << "what the screens say: half the purse";
+}
+
+TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
+  const auto credits = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Credits")); };
+  constexpr int fee = 3, each = 3 * 50;  // three holes
+  const std::tuple<const char*, std::vector<std::string>, int> cases[] = {
+      {"loses", {"Marlow", "Pia"}, 2 * each},  // Robin takes all
+      {"ties", {"Marlow", "Pia"}, 0},          // nobody does
+      {"leaves", {"Marlow"}, each},            // what is left belongs to who stays
+  };
+  for (const auto& [mood, company, gain] : cases) {
+    SCOPED_TRACE(mood);
+    const int before = credits();
+    Mood(std::string("mood=") + mood);
+    Game game = Begin("Type=9;challenge=1" + rest, company, {}, "50");
+    EXPECT_EQ(credits(), before - each - fee);
+    const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // aces bring more
+    PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 3]; });
+    EXPECT_EQ(credits(), before + gain - fee);
+    Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    robin.actorSession.clear();
+  }
+}
+
+TEST_F(ServerMatchTest, PartnersEarnTheSame) {
+  const auto experience = [&](RawClient& client, const char* name) {
+    RoomsTest::Settings profile = profileOfRobin;
+    profile.front().second = name;
+    return std::stoi(AttributeOf(Send(client, "GetProfile", profile), "Experience"));
+  };
+  Game game = Begin("Type=8" + rest, {"Alex", "Marlow", "Okoro"},
+                    {{"PartnerUserId", "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07"}, {"GoldTeamTeeOffUserId", okoro}});
+  const int before[] = {experience(robin, "Robin"), experience(alex, "Alex")};
+  ASSERT_EQ(game.turn, kRobin);
+  Strike(robin, game, "end=cup");
+  const int earned = experience(robin, "Robin") - before[0];
+  EXPECT_GT(earned, 0);
+  EXPECT_GE(experience(alex, "Alex") - before[1], earned);
 }
 
 TEST_F(ServerMatchTest, WhoLetsTheClockRunOutIsSentAwayAtLast) {

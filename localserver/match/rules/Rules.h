@@ -34,6 +34,7 @@ int StrokesOf(const Match& match, int side);
 int HolesWonBy(const Match& match, int side);
 int SkinsWonBy(const Match& match, int side);
 int SkinsCarriedOver(const Match& match);  // to the hole that comes
+int SkinsLeft(const Match& match);         // of the whole game, that nobody who has stayed has won
 std::vector<int> SidesWithFewest(const Match& match, int (*figure)(const Match& match, int side));
 std::vector<int> SidesWithMost(const Match& match, int (*figure)(const Match& match, int side));
 HoleResult SettleByStrokes(const Match& match);  // the sole lowest score wins the hole

@@ -12,6 +12,12 @@ int SkinsCarriedOver(const Match& match) {
   return match.holes.empty() || match.holes.back().side >= 0 ? 0 : match.holes.back().skins;
 }
 
+int SkinsLeft(const Match& match) {
+  int left = static_cast<int>(match.seats.front().round->cards.size());
+  for (const Seat& seat : match.seats) left -= seat.isOut ? 0 : SkinsWonBy(match, seat.side);
+  return left;
+}
+
 const GameRules kSkinsRules = {.settleHole =
                                    [](const Match& match) {
                                      HoleResult result = SettleByStrokes(match);

@@ -40,10 +40,14 @@ void GameModeEndGamePlayerEntry::InitSpoils(const MPEndGameResult& result, const
   }
   if (result.gameEndResult.purse > 0) AddSpoils()->InitCredits(WinnerTexts::Credits(result));
   if (game.skinValuePerHole < 1) return;
-  if (row.skinsWon.value_or(0) > 0) AddSpoils()->InitCredits(std::int64_t(*row.skinsWon) * game.skinValuePerHole);
+  const std::int64_t skinValue = std::int64_t(game.skinValuePerHole) * result.gameEndResult.results.size();  // of all
+  if (row.skinsWon.value_or(0) > 0) AddSpoils()->InitCredits(*row.skinsWon * skinValue);
   if (game.skinsCarriedOver < 1) return;
-  const std::string unclaimed = ToText(game.skinValuePerHole * game.skinsCarriedOver);
-  AddSpoils()->InitCredits(StringTable::GetFormattedString("Skins.Unclaimed", unclaimed));
+  const auto staying = std::ranges::count_if(result.gameEndResult.results, [](const MPEndGameResult::Row& one) {
+    return one.score != MPEndGameResult::Row::INVALID_SCORE;
+  });
+  const std::string back = ToText(game.skinsCarriedOver * skinValue / std::max(staying, std::ptrdiff_t(1)));
+  AddSpoils()->InitCredits(StringTable::GetFormattedString("Skins.Unclaimed", back));
 }
 
 void GameModeEndGameTeamPlayerEntry::Init(const Player& player) {
