@@ -75,6 +75,7 @@ void Interrupt(Room& room, Match& match, const Player* cause) {
     if (!actor.player || actor.player->IsCompany()) continue;
     if (actor.player != cause && actor.state == ActorState::Active) Tell(*actor.player, event);
     if (!actor.session.empty()) room.givenUp.push_back(std::exchange(actor.session, ""));
+    actor.hasStayed = cause && actor.player != cause && (actor.hasStayed || actor.state == ActorState::Active);
     actor.state = ActorState::Inactive;
     actor.isInvited = false;
     actor.inviter = 0;
@@ -159,7 +160,8 @@ void DescribeTimeToReturn(const World& world, const Room& room, pugi::xml_node l
     const Seat* seat = actor.player && match ? match->FindSeat(*actor.player) : nullptr;
     if (!seat || seat->isOut) continue;
     const auto left = (actor.returnBy - UtcMilliseconds() + 999) / 1000;
-    const int seconds = !room.isHalted ? kTimeToReturn : IsAbsent(actor) ? static_cast<int>(std::max(left, 1l)) : -1;
+    const bool isMissed = IsAbsent(actor) && !actor.hasStayed;
+    const int seconds = !room.isHalted ? kTimeToReturn : isMissed ? static_cast<int>(std::max(left, 1l)) : -1;
     if (match->type == kAlternateShot) {
       const char* team = seat->side == kGreen ? "Green" : "Gold";
       auto entry = list.find_child_by_attribute("TeamId", team);

@@ -152,7 +152,7 @@ void Leave(GameCall& call, Room& room, int number, const Fields& data) {
   Vacate(room, number, data);
   // Who declines an invitation still plays another match.
   const auto match = FindMatchOf(call.world, player);
-  if (match && match->gameId == room.gameId) LoseMatch(call, player, EndReason::Forfeit);
+  if (match && match->gameId == room.gameId) LeaveMatch(call, player);
   if (room.isHalted) GoOnIfComplete(call, room);
   CloseIfDeserted(call.world, room);
 }

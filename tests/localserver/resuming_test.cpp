@@ -65,6 +65,10 @@ TEST_F(ResumingTest, WhoComesBackGoesOnWithTheOthers) {
   EXPECT_TRUE(interrupted.name.ends_with("_" + id));
   EXPECT_EQ(ErrorOf(SetOwn(alex, "Equipping", "done")), "113");
 
+  const auto saved = Saved(robin);
+  for (const auto& timeout : saved->timeouts) {
+    EXPECT_EQ(timeout.seconds > 0, timeout.userId.ends_with("b01")) << "Alex has never left";
+  }
   ComeBack(robin);
   EXPECT_FALSE(Find<MultiplayerResumeEvent>(Poll(robin))) << "Alex isn't back yet";
   ComeBack(alex);

@@ -245,7 +245,7 @@ RoutineOf<bool> PlayMpShotCommand::HandleNextEvent() {
 }
 
 Routine PlayMpShotCommand::HandleGameEnd(std::shared_ptr<const GameEndEvent> event) {
-  const bool isExpected = GameLogic::Game().isComplete && event->resultReason == GameResultReason::Regular;
+  const bool isExpected = event->resultReason == GameResultReason::Regular;  // though this player may have been away
   const bool hasWinner = isExpected || HasWinner(*event);
   if (!hasWinner) {
     co_await ShowMessages({StringTable::GetString("multiplayer.nowinner")});

@@ -197,7 +197,6 @@ TEST_F(LiveTurns, WhoIsFarBehindMayWithdraw) {
   RunUntil([&] { return Seen("ButtonConfirm"); });
   Photograph("mp-withdraw");
   Click("ButtonConfirm");
-  Click("ButtonClose");  // of the game that was given up
   Await<TopHomeMenuPanel>();
 }
 

@@ -258,7 +258,9 @@ void HandleGameStateTransitEvent(const GameStateTransitEvent& event) {
 
 void HandleGameEnd(const GameEndEvent& event) {
   GameSession& game = Game();
-  if (!game.isComplete && (game.IsTeamGame() || !event.winnerUsername.empty())) ForfeitAllButWinner(game, event.winner);
+  // Who was away for the last shots hears of the end first.
+  const bool wasCutShort = !game.isComplete && event.resultReason != GameResultReason::Regular;
+  if (wasCutShort && (game.IsTeamGame() || !event.winnerUsername.empty())) ForfeitAllButWinner(game, event.winner);
   game.isComplete = true;
   game.nextUserActorNum = -1;
   game.ActiveHoleSession()->isComplete = true;
