@@ -34,7 +34,7 @@ TEST_F(Templates, BindsThePartsThatAClassNames) {
     </panel>)");
   const Ref<Screen_> screen(AddBound<Screen_>(panel));
   EXPECT_TRUE(faults.empty()) << faults.front();
-  EXPECT_EQ(screen->okLabel->Text(), "Play");
+  EXPECT_TRUE(screen->okLabel);
   EXPECT_FALSE(screen->absent);
   EXPECT_EQ(screen->lines.size(), 2u);
   EXPECT_EQ(screen->speed, 0.5f);
@@ -46,8 +46,21 @@ TEST_F(Templates, BindsThePartsThatAClassNames) {
   EXPECT_TRUE(row->boundWhenCreated);
   EXPECT_EQ(row->gameObject->name, "Row");
   row->nameLabel->SetText("Marlow");
-  EXPECT_EQ(screen->rowPrefab->nameLabel->Text(), "Juno");
+  EXPECT_EQ(screen->rowPrefab->nameLabel->Text(), "");
   EXPECT_TRUE(row->gameObject->IsActiveInTree());
+}
+
+TEST_F(Templates, ShowSamplesInPreviewsOnly) {
+  const auto texts = [this] {
+    const auto panel = Open(R"(<panel><caption field="filled">a</caption><caption field="own" sample="no">b</caption>
+        <caption field="translated" key="Other">c</caption><caption>d</caption></panel>)");
+    std::string seen;
+    for (const auto& child : panel->Children()) seen += child->Find<Label>()->Text();
+    return seen;
+  };
+  EXPECT_EQ(texts(), "bcd");
+  Template::ShowSampleRows(true);
+  EXPECT_EQ(texts(), "abcd");
 }
 
 TEST_F(Templates, ACopiedRowTakesTheRoomOfOneThatIsWrittenThere) {

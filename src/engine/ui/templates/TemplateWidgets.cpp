@@ -7,6 +7,7 @@
 #include "engine/ui/Sprite.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/ControlFace.h"
+#include "engine/ui/templates/Template.h"
 #include "engine/ui/templates/TemplateEffects.h"
 #include "engine/ui/templates/TemplateTexts.h"
 #include "engine/ui/templates/Theme.h"
@@ -15,6 +16,13 @@ static Corners ReadCorners(Attributes& read) {
   const auto corners = read.AllUnits("corners");
   if (corners.size() == 4) return {corners[0], corners[1], corners[2], corners[3]};
   return corners.empty() ? 0 : corners[0];
+}
+
+// What code is to fill begins empty: only previews show the file's text there.
+static std::string FirstText(Attributes& read) {
+  const bool isSample = read.Flag("sample", read.Has("field") && !read.Has("key"));
+  const std::string written = read.Text("text", read.node.text);
+  return isSample && !Template::ShowsSampleRows() ? "" : written;
 }
 
 static Label* AddLabel(Attributes& read, GameObject* object, const TemplateLayout::Around& around) {
@@ -47,7 +55,7 @@ static Label* AddLabel(Attributes& read, GameObject* object, const TemplateLayou
   label->SetFitting(
       read.Choice("fit", Label::Fit::Shrink,
                   {{"shrink", Label::Fit::Shrink}, {"cut", Label::Fit::Cut}, {"grow", Label::Fit::Grow}}));
-  label->SetText(read.Text("text", read.node.text));
+  label->SetText(FirstText(read));
   if (read.Has("key")) GiveLocalisedText(object, read.Text("key"));
   return label;
 }

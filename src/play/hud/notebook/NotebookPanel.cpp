@@ -74,6 +74,7 @@ void NotebookPanel::SetNotesText(const std::string& text) {
   notes->Deselect();
   notes->SetValue(text);
   NotesSaved(notes->Value());
+  ShowLength();
   scrollView->ResetPosition();
 }
 
@@ -82,9 +83,13 @@ void NotebookPanel::NotesSaved(const std::string& text) {
   ShowWhetherSaved();
 }
 
+void NotebookPanel::ShowLength() {
+  characterCountLabel->SetText(Format("{0}/{1}", {CharacterCount(notes->Value()), notes->limit}));
+}
+
 void NotebookPanel::OnNotesChanged(TextInput*) {
   ShowWhetherSaved();
-  characterCountLabel->SetText(Format("{0}/{1}", {CharacterCount(notes->Value()), notes->limit}));
+  ShowLength();
   StartRoutine(FitPageToText());
 }
 

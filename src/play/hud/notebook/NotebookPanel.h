@@ -48,6 +48,7 @@ class NotebookPanel final : public BasePanel {
  private:
   void Created() override;
   void OnNotesChanged(TextInput* input);
+  void ShowLength();
   void ShowWhetherSaved() { saveButton->SetEnabled(AreNotesUpdated()); }
   Routine FitPageToText();
   void AddLinesFor(int textLines);

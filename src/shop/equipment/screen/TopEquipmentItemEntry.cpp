@@ -7,6 +7,7 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/ItemLogic.h"
+#include "shop/store/TopShopLogic.h"
 #include "shop/store/tiles/TopShopItemStatusEntry.h"
 #include "ui/look/ColorLogic.h"
 
@@ -48,7 +49,9 @@ void TopEquipmentItemEntry::SetSaleAlert(const Item& item) {
 void TopEquipmentItemEntry::SetStatusBanner(const Item& item) {
   if (isPurchasable) ItemEntry::SetStatusBanner(item);
 }
-void TopEquipmentItemEntry::CreateStatusBanner(const Item& item) { StatusBanner()->InitSaleOnly(item); }
+void TopEquipmentItemEntry::CreateStatusBanner(const Item& item) {
+  if (TopShopLogic::IsSaleItem(item)) StatusBanner()->InitSaleOnly(item);
+}
 
 void TopEquipmentItemEntry::SetPrice(const Item& item) {
   priceSection->SetActive(isPurchasable);
