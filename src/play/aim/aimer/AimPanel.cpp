@@ -202,12 +202,13 @@ void AimPanel::UpdateAimerHeight() {
   const float shownArrow = std::max(arrowHeight - unitsOver, arrowHeight * minArrowScale);
   pointerBar->SetHeight(int(std::lround(shownArrow)));
 
-  // Where even the shortest bar is too high, the sign stands beside it, towards the gap between the board and the
-  // players.
-  const bool isUnderBoard = unitsOver > arrowHeight * (1 - minArrowScale);
-  const float toGap = base.x < 0.6F * float(Screen::Width()) ? 0.5F : -0.5F;
+  // Where even the shortest bar is too high, the sign hangs beside it and its foot, below the board.
+  constexpr float footRadius = 28;
+  const float drop = unitsOver - arrowHeight * (1 - minArrowScale);
+  const float toMiddle = base.x < 0.6F * float(Screen::Width()) ? 1 : -1;
   Widget& sign = *aimerRoot->gameObject->Find<Widget>();
-  sign.MoveFromPlace({isUnderBoard ? toGap * float(sign.Width()) : 0, 0});
+  const Vector2 aside(toMiddle * (float(sign.Width()) / 2 + footRadius), -drop);
+  sign.MoveFromPlace(drop > 0 ? aside : Vector2(0));
   boxCollider->SetArea(RectExtension::Scale(originalColliderBounds, {1, (shownArrow + aimerHeight) / height}));
 }
 
