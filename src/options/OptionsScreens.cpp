@@ -50,7 +50,7 @@ void HearMusic() {
   MusicCommand* music = MusicCommand::Create();
   if (!options.musicEnabled.Get()) {
     options.musicEnabled.Set(true);
-    music->PlayMusic(MusicCommand::MusicMode::UI);
+    music->FollowOption();
   }
   music->SetVolume(options.musicVolume.Get() * options.masterVolume.Get());
 }

@@ -212,8 +212,20 @@ TEST_F(Music, PlaysAgainAfterAnEndInTheMiddleOfAChange) {
   music->PlayMusic(Mode::UI);
   EXPECT_TRUE(music->IsPlaying());
 
-  music->EndMusic();
-  OptionsLogic::Options().musicEnabled.Set(false);
+  auto& option = OptionsLogic::Options().musicEnabled;
+  const auto playsAfterSwitchingOffAndOn = [&] {
+    option.Set(false);
+    music->FollowOption();
+    EXPECT_FALSE(music->IsPlaying());
+    option.Set(true);
+    music->FollowOption();
+    return music->IsPlaying();
+  };
+  EXPECT_TRUE(playsAfterSwitchingOffAndOn());
+  music->StopMusic();
+  Pass(5);
+  EXPECT_FALSE(playsAfterSwitchingOffAndOn()) << "a round has none";
+  option.Set(false);
   music->PlayMusic(Mode::UI);
   EXPECT_FALSE(music->IsPlaying());
 }

@@ -98,7 +98,7 @@ void BuildFirstScene() {
   events->Add<DeepLinkReceiver>();
   events->Add<DeviceSimulator>();
   events->Add<FallthroughEventManager>();
-  UiSounds::SetVolume(SoundLogic::SFXVolume());
+  SoundEffects::SetVolume(SoundLogic::SFXVolume());
   events->Add<ButtonSounds>();
   events->Add<BreadcrumbEngineEvents>();
   GameObject::Create("Bootstrap", scene)->Add<Bootstrap>();

@@ -18,9 +18,6 @@ void SoundSource::Started() {
 void SoundSource::SetVolume(float to) {
   fade.reset();
   volume = std::clamp(to, 0.0f, 1.0f);
-  for (Sound& sound : sounding) {
-    if (sound.voice) sound.voice->SetVolume(volume * sound.scale);
-  }
 }
 
 void SoundSource::Play(double delay) {
@@ -35,8 +32,11 @@ void SoundSource::Add(Sound sound) {
   if (sound.begin <= Clock::UnscaledTime()) Begin(sound);
   sounding.push_back(std::move(sound));
 }
+float SoundSource::Loudness(const Sound& sound) const {
+  return volume * sound.scale * (isMusic ? 1 : SoundEffects::Volume());
+}
 void SoundSource::Begin(Sound& sound) {
-  sound.voice = std::make_unique<Voice>(*sound.clip, sound.loops, volume * sound.scale);
+  sound.voice = std::make_unique<Voice>(*sound.clip, sound.loops, Loudness(sound));
 }
 
 void SoundSource::Stop() {
@@ -56,7 +56,13 @@ void SoundSource::Update() {
   }
   std::erase_if(sounding,
                 [now](const Sound& sound) { return !sound.loops && now >= sound.begin + sound.clip->Length(); });
-  if (!fade) return;
+  if (fade) StepFade(now);
+  for (const Sound& sound : sounding) {
+    if (sound.voice) sound.voice->SetVolume(Loudness(sound));
+  }
+}
+
+void SoundSource::StepFade(double now) {
   const Fade running = *fade;
   const double share = running.seconds > 0 ? std::min((now - running.begin) / running.seconds, 1.0) : 1;
   SetVolume(running.from + (running.to - running.from) * float(share));
@@ -73,24 +79,12 @@ void SoundSource::ApplicationPaused(bool paused) {
   }
 }
 
-namespace {
-struct Interface {
-  Weak<SoundSource> source;
-  float volume = 1;
-};
-ProcessWide<Interface> interface;
-}  // namespace
-
 void UiSounds::Play(const Ref<SoundClip>& clip, float volume) {
-  if (!interface->source) {
-    const auto object = GameObject::Create("Interface sounds", World::Now().Root());
-    interface->source = object->Add<SoundSource>();
-    interface->source->SetVolume(interface->volume);
-  }
-  interface->source->PlayOnce(clip, volume);
+  static ProcessWide<Weak<SoundSource>> source;
+  if (!*source) *source = GameObject::Create("Interface sounds", World::Now().Root())->Add<SoundSource>();
+  (*source)->PlayOnce(clip, volume);
 }
-float UiSounds::Volume() { return interface->volume; }
-void UiSounds::SetVolume(float to) {
-  interface->volume = std::clamp(to, 0.0f, 1.0f);
-  if (interface->source) interface->source->SetVolume(interface->volume);
-}
+
+static ProcessWide<float> effectsVolume{1};
+float SoundEffects::Volume() { return *effectsVolume; }
+void SoundEffects::SetVolume(float to) { *effectsVolume = std::clamp(to, 0.0f, 1.0f); }

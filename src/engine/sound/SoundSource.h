@@ -21,6 +21,7 @@ class SoundSource final : public Component {
   bool IsLooping() const { return looping; }
   void SetLooping(bool on) { looping = on; }
   bool playOnStart = false;
+  bool isMusic = false;  // and so none of the effects
 
   void Play(double delay = 0);                                  // its clip, from the beginning
   void PlayOnce(const Ref<SoundClip>& sound, float scale = 1);  // beside what it plays already
@@ -43,8 +44,10 @@ class SoundSource final : public Component {
     float scale = 1;
     bool loops = false, isOwnClip = false;
   };
+  float Loudness(const Sound& sound) const;
   void Begin(Sound& sound);
   void Add(Sound sound);
+  void StepFade(double now);
 
   Ref<SoundClip> clip;
   float volume = 1;
@@ -60,6 +63,10 @@ class SoundSource final : public Component {
 // Sounds of the interface, which belong to no object.
 namespace UiSounds {
 void Play(const Ref<SoundClip>& clip, float volume = 1);
-float Volume();  // applies to all of them
+}
+
+// How loud the player wants whatever isn't music, 0 to 1.
+namespace SoundEffects {
+float Volume();
 void SetVolume(float to);
-}  // namespace UiSounds
+}  // namespace SoundEffects

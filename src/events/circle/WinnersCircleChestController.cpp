@@ -3,7 +3,7 @@
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/Texture.h"
 #include "engine/scene/WorldTemplate.h"
-#include "options/sound/Volumes.h"
+#include "engine/sound/SoundSource.h"
 #include "ui/sound/SoundLogic.h"
 
 Ref<WinnersCircleChestController> WinnersCircleChestController::Create() {
@@ -32,8 +32,6 @@ void WinnersCircleChestController::SetTrigger(const std::string& trigger, const 
 }
 void WinnersCircleChestController::PlayFanfareForWin() {
   SetTrigger("Open", "");
-  for (SoundSource* sound : {&*popSound, &*awardSound}) {
-    sound->SetVolume(SoundLogic::SFXVolume());
-    sound->Play();
-  }
+  popSound->Play();
+  awardSound->Play();
 }

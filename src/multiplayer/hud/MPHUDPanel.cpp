@@ -1,7 +1,7 @@
 #include "multiplayer/hud/MPHUDPanel.h"
 
 #include "core/util/JexUtilities.h"
-#include "options/sound/Volumes.h"
+#include "engine/sound/SoundSource.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -20,7 +20,6 @@ void MPHUDPanel::SetupNotebook() {
 void MPHUDPanel::TellOfTurn() {
   if (!GameLogic::IsLocalPlayerActive()) return;
   JexUtilities::Vibrate();
-  audioClip->SetVolume(SoundLogic::SFXVolume());
   audioClip->Play();
 }
 

@@ -2,7 +2,7 @@
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "options/sound/Volumes.h"
+#include "engine/sound/SoundSource.h"
 #include "social/invitations/Invitation.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -17,7 +17,6 @@ void MPBannerNotificationPanel::Init(const Invitation& invitation) {
   }
   PlayTweenHelper::PlayTweenGroup(playTween, 8, true);
   if (!DeviceLogic::IsDesktopBuild() || !notificationSound) return;
-  notificationSound->SetVolume(SoundLogic::SFXVolume());
   notificationSound->Play();
 }
 Routine MPBannerNotificationPanel::ClosePanel() {

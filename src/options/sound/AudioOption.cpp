@@ -21,9 +21,6 @@ void AudioOption::OnMusicVolume() {
   }
 }
 void AudioOption::OnMusicEnabled() {
-  const bool isOn = Options().musicEnabled.Get();
-  if (isOn && Options().musicVolume.Get() <= 0) Options().musicVolume.Set(1);
-  MusicCommand* music = MusicCommand::Instance();
-  if (!music) return;
-  isOn ? music->PlayMusic(MusicCommand::MusicMode::UI) : music->EndMusic();
+  if (Options().musicEnabled.Get() && Options().musicVolume.Get() <= 0) Options().musicVolume.Set(1);
+  if (MusicCommand* music = MusicCommand::Instance()) music->FollowOption();
 }

@@ -19,6 +19,7 @@ MusicCommand* MusicCommand::Create() {
 void MusicCommand::Created() {
   audioSource = gameObject->Add<SoundSource>();
   audioSource->SetLooping(true);
+  audioSource->isMusic = true;
 }
 void MusicCommand::Started() { StartRoutine(Begin()); }
 Routine MusicCommand::Begin() {
@@ -35,6 +36,7 @@ void MusicCommand::SetMusicMode(MusicMode mode) {
 }
 void MusicCommand::PlayMusic(MusicMode mode) {
   if (fadeTo != MusicMode::None) return;
+  wanted = mode;
   SetMusicMode(mode);
   if (!OptionsLogic::Options().musicEnabled.Get()) return;
   if (!IsPlaying() || IsProcessingFadeOut()) {
@@ -47,9 +49,12 @@ void MusicCommand::PlayMusic(MusicMode mode) {
   audioSource->Play();
 }
 
-void MusicCommand::StopMusic() { StartFadeOut(); }
+void MusicCommand::StopMusic() {
+  wanted = MusicMode::None;
+  StartFadeOut();
+}
 void MusicCommand::StopAndFadeMusic(MusicMode next) {
-  fadeTo = next;
+  wanted = fadeTo = next;
   StartFadeOut();
 }
 void MusicCommand::StartFadeOut() {
@@ -67,6 +72,14 @@ void MusicCommand::EndMusic() {
   if (fadeOut) fadeOut->Stop();
   fadeTo = MusicMode::None;  // otherwise nothing would play from now on
   audioSource->Stop();
+}
+
+void MusicCommand::FollowOption() {
+  if (!OptionsLogic::Options().musicEnabled.Get()) {
+    EndMusic();
+  } else if (wanted != MusicMode::None) {
+    PlayMusic(wanted);
+  }
 }
 
 void MusicCommand::SetVolume(float volume) { audioSource->SetVolume(volume); }

@@ -15,6 +15,7 @@ class MusicCommand final : public TypedBaseCommand<MusicCommand> {
   void StopMusic();                       // fades
   void StopAndFadeMusic(MusicMode next);  // and then plays that
   void EndMusic();                        // at once
+  void FollowOption();                    // the player has switched it on or off, maybe where there is none
   void SetVolume(float volume);
   bool IsPlaying() const;
   bool IsProcessingFadeOut() const { return fadeOut && !fadeOut->HasEnded(); }
@@ -30,6 +31,7 @@ class MusicCommand final : public TypedBaseCommand<MusicCommand> {
   Ref<SoundSource> audioSource;
   Ref<::Run> fadeOut;
   MusicMode loaded = MusicMode::None, fadeTo = MusicMode::None;
+  MusicMode wanted = MusicMode::None;  // here, whatever the option says
 
   static inline ProcessWide<Weak<MusicCommand>> instance;
 };

@@ -11,7 +11,7 @@ float SFXVolume() { return Scaled(OptionsLogic::Options().soundEffectsVolume); }
 float CommentaryVolume() { return Scaled(OptionsLogic::Options().commentaryVolume); }
 
 void PlayOneShot(SoundSource* source, const Ref<SoundClip>& clip, float volumeModifier) {
-  source->SetVolume(SFXVolume() * volumeModifier);
+  source->SetVolume(volumeModifier);
   source->PlayOnce(clip);
 }
 

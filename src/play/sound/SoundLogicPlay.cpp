@@ -60,6 +60,7 @@ static std::string HitSound(const ShotResult& shot) {
   return effect ? effect->swingHitId : "";
 }
 
+// With the effects turned down, strokes and bounces die away sooner than all else.
 void PlayNormalSwingAudio(const ShotResult& shot, GameObject* ball) {
   StopCurrentSwingSound();  // first: all sounds of the ball come from one source
   PlayBallAudioEvent(EventType::Swing, ResolveNormalSwingAudio(*shot.shotParameters), ball, SFXVolume());
@@ -98,7 +99,7 @@ SoundSource* PlayBallAudioEvent(EventType type, std::string_view eventId, GameOb
     DebugUtils::LogWarning("Missing AudioSource on ball");
     return nullptr;
   }
-  source->PlayOnce(clip, SFXVolume() * volumeScale);
+  source->PlayOnce(clip, volumeScale);
   return source;
 }
 

@@ -62,7 +62,9 @@ void SubscribeToOptionEvents() {
   Tell(options.shotDisplayEnabled, OnShotDisplayOptionChange);
   Tell(options.unitMeasurement, OnUnitMeasurementChange);
   Tell(options.onlineAvailability, OnOnlineAvailabiltyChange);
-  options.soundEffectsVolume.onChange.Add(*subscription, [] { UiSounds::SetVolume(SoundLogic::SFXVolume()); });
+  for (FloatPrefOption* volume : {&options.masterVolume, static_cast<FloatPrefOption*>(&options.soundEffectsVolume)}) {
+    volume->onChange.Add(*subscription, [] { SoundEffects::SetVolume(SoundLogic::SFXVolume()); });
+  }
   Tell(options.musicVolume, OnMusicVolumeChange);
   TellValue(options.puttGridDotSpeed, OnPuttGridDotChange);
 }

@@ -56,7 +56,7 @@ bool VibrationOption::CanChange() const { return JexUtilities::SupportsVibration
 
 void SFXVolumeOption::Reset() {
   FloatPrefOption::Reset();
-  UiSounds::SetVolume(SoundLogic::SFXVolume());
+  SoundEffects::SetVolume(SoundLogic::SFXVolume());
 }
 
 std::int32_t ResolutionOption::Get() const {

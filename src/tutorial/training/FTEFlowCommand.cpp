@@ -30,7 +30,7 @@ Routine FTEFlowCommand::RunInternal() {
   RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this, [](const SavedGame&) { return true; });
   co_await LoadGame();
   if (currentState != State::GameLoaded) co_return;
-  if (MusicCommand* music = MusicCommand::Instance(); music && music->IsPlaying()) music->StopMusic();
+  if (MusicCommand* music = MusicCommand::Instance()) music->StopMusic();
   if (co_await Welcome()) {
     co_await EnterFTE();
   } else {

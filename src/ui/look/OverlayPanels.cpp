@@ -30,7 +30,6 @@ Routine DarkOverlayPanel::FadeOut() {
 void ScreenGlowPanel::Started() {
   if (!soundSource) numOfPlays = 0;
   if (!tween) numOfFlashes = 0;
-  if (soundSource) soundSource->SetVolume(UiSounds::Volume());
   if (numOfPlays > 0) StartRoutine(Play());
   if (numOfFlashes > 0) StartRoutine(Flash());
   if (numOfVibrations > 0) StartRoutine(Vibrate());

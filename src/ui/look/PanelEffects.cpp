@@ -20,16 +20,10 @@ void PanelFade::Update() {
   }
 }
 
-static SoundSource* SourceOf(GameObject* object) {
-  auto* source = PartOf<SoundSource>(object);
-  source->SetVolume(UiSounds::Volume());
-  return source;
-}
-
 void PanelFanfare::Started() { StartRoutine(Play()); }
 Routine PanelFanfare::Play() {
   co_await Seconds(delay);
-  if (const auto clip = SoundClip::Load(*fanfare)) SourceOf(gameObject)->PlayOnce(clip, volumeScale);
+  if (const auto clip = SoundClip::Load(*fanfare)) PartOf<SoundSource>(gameObject)->PlayOnce(clip, volumeScale);
 }
 
 void PlayFlourish::Started() {
@@ -43,7 +37,7 @@ void PlayFlourish::Started() {
 }
 Routine PlayFlourish::Play(Ref<SoundClip> clip, float delay) {
   co_await Seconds(delay);
-  SourceOf(gameObject)->PlayOnce(clip);
+  PartOf<SoundSource>(gameObject)->PlayOnce(clip);
 }
 
 void UIPanelForceRedraw::LateUpdate() {

@@ -53,7 +53,6 @@ SoundSource* LoopGUIAudioEvent(GameObject* owner, std::string_view eventId, doub
   const Ref<SoundSource> source = owner->Add<SoundSource>();
   source->SetClip(clip);
   source->SetLooping(true);
-  source->SetVolume(UiSounds::Volume());
   source->Play(delay);
   return source;
 }

@@ -1,3 +1,4 @@
+#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include "engine/device/MemoryInUse.h"
@@ -67,6 +68,21 @@ TEST_F(Sound, FadesAndFallsSilentWithItsObject) {
   EXPECT_FALSE(source->IsPlaying());
   source->Play();  // harmless
   EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(Sound, EffectsFollowThePlayersVolumeAndMusicDoesNot) {
+  const auto loudness = [&] {
+    world.Step(0.01);
+    return Mix_Volume(0, -1);
+  };
+  source->SetClip(Clip(5));
+  source->SetVolume(0.5F);
+  source->Play();
+  EXPECT_EQ(loudness(), MIX_MAX_VOLUME / 2);
+  SoundEffects::SetVolume(0);
+  EXPECT_EQ(loudness(), 0);
+  source->isMusic = true;
+  EXPECT_EQ(loudness(), MIX_MAX_VOLUME / 2);
 }
 
 TEST_F(Sound, ABrokenFileIsNoSound) {

@@ -41,14 +41,14 @@ TEST_F(OptionsTest, KeepWhatTheSettingsMean) {
 TEST_F(OptionsTest, GoBackToTheirDefaults) {
   OptionsTable& options = Options();
   SubscribeToOptionEvents();
-  options.masterVolume.Set(0.5F);
   options.soundEffectsVolume.Set(0.5F);
-  EXPECT_FLOAT_EQ(UiSounds::Volume(), 0.25F);
+  options.masterVolume.Set(0.5F);
+  EXPECT_FLOAT_EQ(SoundEffects::Volume(), 0.25F);
   options.chatInGameEnabled.Set(false);
   options.swingMeterOption.Set(SwingMeterOption::Left);
   SetOptionsToDefault();
   EXPECT_EQ(options.soundEffectsVolume.Get(), 1);
-  EXPECT_EQ(UiSounds::Volume(), 1);
+  EXPECT_EQ(SoundEffects::Volume(), 1);
   EXPECT_TRUE(IsSwingMeterPositionRight());
   EXPECT_FALSE(options.chatInGameEnabled.Get()) << "is none of those that are restored";
 }

@@ -2,9 +2,9 @@
 
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
+#include "engine/sound/SoundSource.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/PanelCatalogue.h"
-#include "options/sound/Volumes.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseDef.h"
@@ -21,7 +21,6 @@ EndOfGameSummaryPanel::~EndOfGameSummaryPanel() = default;
 PANEL(CreateEndOfGameSummaryPanel, EndOfGameSummaryPanel, "EndOfGameSummaryPanel", BaseWidth)
 
 void EndOfGameSummaryPanel::Init(const std::vector<PlayerStats>& stats) {
-  endOfGameMusic->SetVolume(SoundLogic::SFXVolume());
   endOfGameMusic->Play();
   if (!stats.empty()) playerStats = stats.front();
 

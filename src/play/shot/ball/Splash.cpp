@@ -4,7 +4,6 @@
 #include "engine/object/Waits.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/templates/Template.h"
-#include "options/sound/Volumes.h"
 #include "play/shot/ShotScene.h"
 #include "play/world/objects/RenderObjectController.h"
 
@@ -17,10 +16,7 @@ Ref<Splash> Splash::Play(const GameObject* holder, Size size, const Vector3& pla
   const Ref<Splash> splash(PartOf<Splash>(object));
 
   for (ParticleSystem* particles : object->FindAllInChildren<ParticleSystem>()) particles->Play();
-  if (SoundSource* sound = object->Find<SoundSource>()) {
-    sound->SetVolume(SoundLogic::SFXVolume());
-    sound->Play();
-  }
+  if (SoundSource* sound = object->Find<SoundSource>()) sound->Play();
   splash->StartRoutine(splash->Live());
   return splash;
 }

@@ -3,7 +3,6 @@
 #include "core/util/JexUtilities.h"
 #include "engine/sound/SoundClip.h"
 #include "engine/sound/SoundSource.h"
-#include "options/sound/Volumes.h"
 #include "play/shot/flight/HeartBeatPanel.h"
 #include "services/EventLogic.h"
 #include "state/game/GameLogic.h"
@@ -20,7 +19,6 @@ void HeartBeat::Created() {
   heartbeatSource = gameObject->Add<SoundSource>();
   heartbeatSource->SetClip(SoundClip::Load("Audio/Game/Ambient/Heartbeat"));
   heartbeatSource->SetLooping(true);
-  heartbeatSource->SetVolume(SoundLogic::SFXVolume());
   heartbeatSource->Play();
   JexUtilities::Vibrate();
 }

@@ -1,8 +1,8 @@
 #include "play/shot/flight/PerfectSwingPanel.h"
 
+#include "engine/sound/SoundSource.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/Widget.h"
-#include "options/sound/Volumes.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -13,7 +13,6 @@ void PerfectSwingPanel::Init(SwingMeterPanel* swingMeterPanel) {
   const Vector3 centre =
       UiCamera::FindForLayer(gameObject->layer)->ScreenToWorld(swingMeterPanel->display->CenterRegionWorldSpace());
   circle->Find<Widget>()->MoveFromPlace(gameObject->transform.InverseTransformPoint(centre));
-  perfectSwingSound->SetVolume(SoundLogic::SFXVolume());
   perfectSwingSound->Play();
   StartRoutine(Play());
 }

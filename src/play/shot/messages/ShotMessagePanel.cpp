@@ -9,7 +9,6 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
-#include "options/sound/Volumes.h"
 #include "play/shot/flight/HeartBeatPanel.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
@@ -101,7 +100,7 @@ Routine ShotMessagePanel::ShowNormalMessage(std::string message, float timerOver
 void ShotMessagePanel::Celebrate(ShotMessage::Celebration celebration) {
   const auto* row = std::ranges::find(celebrationRows, celebration, &CelebrationRow::celebration);
   if (row == std::end(celebrationRows)) return;
-  UiSounds::Play(SoundClip::Load(row->applause), SoundLogic::SFXVolume());  // it dies away after the banner has gone
+  UiSounds::Play(SoundClip::Load(row->applause));  // it dies away after the banner has gone
   if (row->showsHeartBeat) Own(CreateHeartBeatPanel());
   if (row->vibrates) JexUtilities::Vibrate();
 }

@@ -3,7 +3,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/StringHelper.h"
 #include "engine/data/Text.h"
-#include "options/sound/Volumes.h"
+#include "engine/sound/SoundSource.h"
 #include "play/shot/ShotResult.h"
 #include "play/texts/UnitHelper.h"
 #include "tutorial/training/coach/MarbrookLogic.h"
@@ -30,7 +30,6 @@ void FTECaddieTipPanel::InitForCloseEnoughShot(const ShotResult& shot, const std
   SetTexts(lie, GetExpandedString("FTEMarbrookEntry.ReadyToPutt"), ZuzuStrings::continueTxt());
   skipButton->gameObject->SetActive(false);
   SetDistanceToHole(shot);
-  levelUpSound->SetVolume(SoundLogic::SFXVolume());
   levelUpSound->Play();
 }
 

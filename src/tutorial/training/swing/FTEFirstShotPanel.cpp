@@ -6,7 +6,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
 #include "engine/draw/Camera.h"
-#include "options/sound/Volumes.h"
+#include "engine/sound/SoundSource.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
@@ -79,7 +79,6 @@ void FTEFirstShotPanel::Draw(SliderState to) {
       if (IsPutting()) swingMeterCommand->PlayPowerGlowEffect(false);
       break;
     case SliderState::Target:
-      targetHitSound->SetVolume(SoundLogic::SFXVolume());
       targetHitSound->Play();
       if (IsPutting()) swingMeterCommand->PlayPowerGlowEffect(true);
       targetGlowingCircle->PlayForward();
