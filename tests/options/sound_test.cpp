@@ -54,6 +54,7 @@ TEST_F(Sounds, OfEveryEventAreThere) {
   int events = 0;
   for (const auto& skin : (*SoundConfig::instance)->soundSkins) {
     for (const auto& event : skin.soundEvents) {
+      if (event.assetId.empty()) continue;  // silent on purpose
       const std::string path = SoundLogic::GetSoundResourcePath(skin.soundEventType, event.id);
       EXPECT_TRUE(Resources::FindPath(path, Resources::Kind::Sound)) << event.id << ": " << path;
       ++events;

@@ -10,6 +10,7 @@
 #include "shop/store/offers/TopShopRecommendationPanel.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
+#include "ui/sound/SoundLogic.h"
 
 Ref<TopShopReceiptCommand> TopShopReceiptCommand::Create(BaseCommand* parent,
                                                          const std::shared_ptr<TopShopData>& shopData) {
@@ -60,6 +61,7 @@ void TopShopReceiptCommand::CreatePanel() {
   } else {
     recommendationPanel->Init(shopData);
   }
+  SoundLogic::PlayGUIAudioEvent("coinsAward");
 
   const bool countsAsSpending = giftRequest || shopData->selectedItem->price != 0;
   if (!countsAsSpending || !SessionLogic::HasRunningTieredSpenderEvent()) return;

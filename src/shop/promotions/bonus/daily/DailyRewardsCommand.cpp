@@ -15,6 +15,7 @@
 #include "tutorial/tours/FTEDailyRewardsCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/NoClickPanel.h"
+#include "ui/sound/SoundLogic.h"
 
 static constexpr const char* calendarCode = "Fte7Day";
 
@@ -103,6 +104,7 @@ Routine DailyRewardsCommand::Collect() {
 
   const std::vector<PeriodRewards>& redeemed = request->response->periodRewards;
   for (const PeriodRewards& day : redeemed) LogRedeemedDay(day);
+  SoundLogic::PlayGUIAudioEvent("otherAward");
   co_await Call(
       DailyRewardsDisplayCommand::Create(this, periods, dailyRewardsPanel->multipleRewardsEntry, redeemed, balance));
 
