@@ -82,10 +82,10 @@ static bool HasKnownCourse(const Invitation& invitation) {
   return course && CourseConfig::Instance().IsTabletCourse(course->courseId);
 }
 static bool HasKnownType(Invitation& invitation) {
-  static const std::set<std::string> types{"1", "2", "8", "9"};  // of `GameType`; matches only without a challenge
+  static const std::set<std::string> types{"1", "2", "8", "9"};  // of `GameType`; a match's stake needs a lobby
   const std::string type = invitation.Value("Type");
   if (type != "3") return types.contains(type);
-  if (invitation.Value("challenge") == "0") return true;
+  if (invitation.Value("challenge") == "0" || !invitation.UseAutoLobby()) return true;
   invitation.quitReason = StringTable::GetString("crossSupportNotSupported");
   return false;
 }

@@ -4,6 +4,7 @@
 #include "multiplayer/lobby/LobbyTest.h"
 #include "multiplayer/settings/GameModeSettings.h"
 #include "net/api/equipment/GetInventoryRequest.h"
+#include "net/events/StakeEvents.h"
 #include "options/selectors/OptionSelectorGameModeRotary.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
@@ -240,6 +241,16 @@ TEST_F(GuestLobby, SettlesTheStakeOfAChallenge) {
   AwaitText("Play for credits?");
   Click("ButtonAccept");
   ExpectGameBegins();
+}
+
+TEST_F(GuestLobby, PlaysAFriendForCredits) {
+  Arrive();
+  AcceptInvitationOfAlex("Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=1");
+  Rooms::Send(alex, "Propose", {{"Credits", "100"}, {"GameId", "g"}});
+  AwaitText("Play for credits?");
+  Look("lobby-friend-stake");
+  Click("ButtonAccept");
+  EXPECT_TRUE(AlexHears<ProposeResponseEvent>().accepted);
 }
 
 TEST_F(GuestLobby, AgreesToTheValueOfAHoleOrLeaves) {

@@ -168,6 +168,7 @@ TEST_F(Invited, OnlyWhatThisClientCanJoinIsListed) {
   const std::vector<std::pair<std::string, Fate>> cases{
       {course + "Type=3;challenge=0;MobileClient=1", Listed},
       {course + "Type=3;challenge=1;MobileClient=1", Rejected},
+      {course + "Type=3;challenge=1", Listed},
       {course + "Type=1;MobileClient=", Rejected},
       {course + "Type=one", Rejected},
       {"CourseId=LARK;NumOfHoles=front_1;Type=1;MobileClient=1", Rejected},
