@@ -137,6 +137,30 @@ TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
   }
 }
 
+TEST_F(ServerMatchTest, ALateAnswerConcedesNoOtherPutt) {
+  Game game = Begin("Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2", {"Alex"});
+  const auto concede = [&] {
+    return ErrorOf(Call(alex, game, "ConcedePutt", {{"HoleNumber", "1"}, {"ConcedeReceiverUserId", "Robin"}}));
+  };
+  Strike(robin, game, "feet=20");
+  const auto lie = std::exchange(game.lie, std::nullopt);
+  Strike(alex, game, "feet=2");
+  game.lie = lie;
+  for (RawClient* client : {&robin, &alex}) ReportLoaded(*client, game);
+  Strike(robin, game, "feet=10");
+  ASSERT_EQ(game.turn, kRobin);
+  EXPECT_EQ(concede(), "3022") << "that was for the putt before";
+  for (RawClient* client : {&robin, &alex}) ReportLoaded(*client, game);
+  EXPECT_EQ(concede(), "0");
+
+  Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  RoomsTest::Settings profile = profileOfRobin;
+  profile.front().second = "Alex";
+  const std::string body = Send(robin, "GetProfile", profile).body;
+  const auto record = body.substr(body.find("<TotalHeadToHeadResults"));
+  EXPECT_NE(record.substr(0, record.find('>')).find(R"(Losses="1")"), record.npos) << "as Alex sees it: " << record;
+}
+
 TEST_F(ServerMatchTest, PartnersEarnTheSame) {
   const auto experience = [&](RawClient& client, const char* name) {
     RoomsTest::Settings profile = profileOfRobin;

@@ -328,11 +328,13 @@ TEST_F(GameRules, TheRecordAgainstAnOpponentFollowsTheServersVerdict) {
     PlayerLogic::UpdateUserStatData("bob", {.userId = "bob"});
     GameEndEvent end;
     end.winner = one.winner;
+    end.winnerUsername = "the server names one";
     end.results = {{.actorNum = 1, .userId = "ann", .score = one.ann},
                    {.actorNum = 2, .userId = "bob", .score = one.bob}};
     GameLogic::HandleGameEndResult(end);  // as it arrives
     GameLogic::HandleGameEnd(end);        // as the turn handles it
     const MultiPlayerStatData& record = *PlayerLogic::FindUserStatData("bob");
+    EXPECT_FALSE(Of("ann").isForfeited || Of("bob").isForfeited) << "who was away for the end hasn't seen the last shots";
     EXPECT_EQ(ToText(record.wins) + " " + ToText(record.losses) + " " + ToText(record.draws), one.record);
   }
 
