@@ -149,6 +149,7 @@ void AddWhatIsUsual(pugi::xml_node record) {
                                                        {"TournamentMode", isReadyGo ? "ReadyGo"
                                                                           : isClubs ? "UserCreatedStandAlone"
                                                                                     : "StandAlone"},
+                                                       {"SwingDeviceType", "None"},
                                                        {"PayoutType", isBracket ? "Bracket" : "Leaderboard"},
                                                        {"FileLocation", "tournaments/woods/"},
                                                        {"SmallPromoUrl", "Small.jpg"},
@@ -368,9 +369,9 @@ const EntryStatus& StatusOf(const Contest& tournament, const Player& player) {
 static void LeaveOutDetails(pugi::xml_node record) {
   const std::string_view kind = record.name();
   if (kind != "ReadyGoTournamentData" && kind != "BracketTournamentData" && kind != "BracketListTourney") return;
-  for (const char* detail :
-       {"StartDate", "EnterOpenDate", "EnterCloseDate", "NumberOfRounds", "CurrentRound", "TournamentMode", "MinTier",
-        "PayoutType", "TotalPurse", "Prizes", "IsCreditPrize", "LeaderBoardVersion", "CutlinePosition", "TierCodes"}) {
+  for (const char* detail : {"StartDate", "EnterOpenDate", "EnterCloseDate", "NumberOfRounds", "CurrentRound",
+                             "TournamentMode", "MinTier", "SwingDeviceType", "PayoutType", "TotalPurse", "Prizes",
+                             "IsCreditPrize", "LeaderBoardVersion", "CutlinePosition", "TierCodes"}) {
     record.remove_child(detail);
   }
 }

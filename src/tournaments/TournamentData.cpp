@@ -1,5 +1,7 @@
 #include "tournaments/TournamentData.h"
 
+#include "tournaments/NameOrNumber.h"
+
 void TournamentDataExpanded::Fields(XmlFields& f) {
   BaseTournamentData::Fields(f);
   f.Element("StartDate", startDate);
@@ -15,11 +17,7 @@ void TournamentDataExpanded::Fields(XmlFields& f) {
   f.Element("MinTier", tier);
   f.Element("MinAge", minAge);
   f.Element("MaxAge", maxAge);
-  f.Element("SwingDeviceType", [this](const std::string& text) {
-    const auto type = FindEnumIgnoringCase<SwingDeviceType>(text);
-    if (type) swingDeviceType = *type;
-    return type.has_value();
-  });
+  f.Element("SwingDeviceType", [this](const std::string& text) { return ReadNameOrNumber(text, swingDeviceType); });
   f.Element("ApplyApparelBonus", applyApparelBonus);
   f.Element("IsPlayerEntered", isPlayerEntered);
   f.Element("PlayerEntryTier", playerEntryTier);

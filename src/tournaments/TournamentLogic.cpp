@@ -60,7 +60,8 @@ void GenerateTournamentLists() {
 
 void AddRecommendTournament(const std::shared_ptr<PromoAsset>& promo) {
   auto& promos = *recommendTournamentList;
-  if (std::ranges::find(promos, promo) == promos.end()) promos.push_back(promo);
+  const bool isKnown = std::ranges::any_of(promos, [&](const auto& one) { return one->target == promo->target; });
+  if (!isKnown) promos.push_back(promo);
 }
 
 void ReplaceTournamentDetailsDataMap(const std::vector<std::shared_ptr<TournamentDataExpanded>>& tournaments) {

@@ -2,6 +2,7 @@
 
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
+#include "tournaments/NameOrNumber.h"
 
 void TournamentPrizeData::Fields(XmlFields& f) {
   f.Element("PrizeType", prizeType);
@@ -27,7 +28,7 @@ void TournamentPhysicalGoodsPrizeData::Fields(XmlFields& f) {
 }
 
 void PrizeWrapper::Fields(XmlFields& f) {
-  f.Element("Tier", tier);
+  f.Element("Tier", [this](const std::string& text) { return ReadNameOrNumber(text, tier); });
   f.List("Position", "string", position);
   f.List("Price", "TournamentPrizeData", prices);
 }

@@ -111,6 +111,18 @@ TEST_F(TournamentBoards, DrawTheCutWhereEachKindHasIt) {
   details.cutlinePosition = 4;
   EXPECT_EQ(calendar(), 4);
 
+  HaveCut(CutlineType::WithinShotsOfLeader, 5);
+  details.cutlinePosition = -1;
+  EXPECT_EQ(calendar(), 5) << "at the end, where the text tells the strokes";
+
+  // The player is further down, and perhaps still in.
+  HaveCut(CutlineType::TopPlayers, 50);
+  details.playerPosition.emplace().position = 45;
+  details.playerPosition->finalScore = "88";
+  EXPECT_EQ(calendar(), -1);
+  details.playerPosition.reset();
+  details.cutlinePosition = 4;
+
   // A sequenced tournament tells only the place.
   HaveCut(CutlineType::None, 0);
   EXPECT_EQ(calendar(), -1);

@@ -98,6 +98,19 @@ TEST_F(TournamentHome, AListThatCannotBeLoadedEndsTheVisit) {
   RunUntil([&] { return !command && IsHome(); });
 }
 
+TEST_F(TournamentHome, ALinkToTheClubsPageWaitsForNoOtherLists) {
+  server.Fault("operation=GetActiveBracketTournaments&kind=status&value=500");
+  Link club;
+  club.type = Link::Category::CountryClub;
+  Open(club);
+  Panel();
+  Pass(0.3);
+  EXPECT_FALSE(Find<ErrorDialogPanel>());
+  server.Post(server.Http() + "/control/clear", "");
+  Choose("02_MenuButton_Limited Time");
+  RunUntil([&] { return Has("Harbour Open"); });
+}
+
 TEST_F(TournamentHome, LinksLeadToAPageOrATournament) {
   Link readyGo;
   readyGo.type = Link::Category::ReadyGo;

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "tournaments/TournamentData.h"
 #include "tournaments/TournamentPrizes.h"
 #include "tournaments/brackets/BracketScores.h"
 
@@ -13,6 +14,18 @@ TEST(PrizeWrapper, KnowsTheKindsOfPrizes) {
   const auto* goods = dynamic_cast<const TournamentPhysicalGoodsPrizeData*>(prizes.prices[0].get());
   ASSERT_TRUE(goods);
   EXPECT_EQ(goods->name, "Bag");
+}
+
+TEST(TournamentRecords, NameDevicesAndTiersInAnyCaseOrByNumber) {
+  for (const char* text : {"PhiZuzu", "phizuzu", "2"}) {
+    const auto record =
+        ParseXml<TournamentData>("<r><SwingDeviceType>" + std::string(text) + "</SwingDeviceType></r>");
+    EXPECT_EQ(record.swingDeviceType, SwingDeviceType::Phigolf) << text;
+  }
+  EXPECT_THROW(ParseXml<TournamentData>("<r><SwingDeviceType>Racket</SwingDeviceType></r>"), XmlParseException);
+  for (const char* text : {"Pro", "pro", "2"}) {
+    EXPECT_EQ(ParseXml<PrizeWrapper>("<r><Tier>" + std::string(text) + "</Tier></r>").tier, Tier::Pro) << text;
+  }
 }
 
 TEST(BracketTournamentScoresResult, HasEachRoundOnce) {

@@ -47,8 +47,8 @@ static DeepLinkPtr GetTournamentDeepLink(const Tokens& tokens) {
 }
 
 static DeepLinkPtr GetTournamentListDeepLink(const Tokens& tokens) {
-  if (tokens.size() < 2) return Reject(tokens);
   const auto category = [&] {
+    if (tokens.size() < 2) return Category::None;
     if (ContainsIgnoringCase(tokens[1], "ready-go")) return Category::ReadyGo;
     if (ContainsIgnoringCase(tokens[1], "brackets")) return Category::Bracket;
     if (ContainsIgnoringCase(tokens[1], "limited")) return Category::LimitedTime;

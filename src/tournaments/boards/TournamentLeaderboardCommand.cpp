@@ -26,6 +26,7 @@ Routine TournamentLeaderboardCommand::RunInternal() {
   LeaveStep(std::dynamic_pointer_cast<TournamentData>(selectedTournament) ? 53 : 45);
   details = co_await FetchTournament::DetailsOf(Ref<BaseCommand>(this), selectedTournament);
   if (!details) co_return;
+  if (TournamentLogic::GetTournamentTiers(*details).empty()) tier = Tier::Default;  // Everybody is in one ranking.
   LeaveStep(71);
   const bool hasPages = TournamentLogic::IsPagedLeaderboardAvailable(*details);
   LeaveStep(hasPages ? 74 : 88);

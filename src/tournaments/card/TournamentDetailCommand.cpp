@@ -33,6 +33,10 @@ Ref<TournamentDetailCommand> TournamentDetailCommand::Create(BaseCommand* parent
   const auto command = TypedBaseCommand::Create(parent);
   command->selectedTournament = std::move(tournament);
   command->tournamentList = std::move(list);
+  const auto& all = command->tournamentList;
+  const auto shown =
+      std::ranges::find(all, command->selectedTournament->id, [](const Tournament& one) { return one->id; });
+  if (shown != all.end()) command->tournamentIndex = int(shown - all.begin());
   command->eventType = eventType;
   return command;
 }
@@ -128,11 +132,14 @@ Routine TournamentDetailCommand::FetchLeaderboard() {
 
 // ---- What it offers
 RoutineOf<bool> TournamentDetailCommand::ShowOther(int step) {
-  const auto shown = std::ranges::find(tournamentList, selectedTournament->id, [](const auto& one) { return one->id; });
-  const int count = int(tournamentList.size()), index = int(shown - tournamentList.begin()) % count;
+  const int count = int(tournamentList.size());
+  if (tournamentIndex < 0 && step < 0) tournamentIndex = 0;  // From outside the list one comes to its ends.
+  tournamentIndex = (tournamentIndex + step + count) % count;
   co_await detailsPanel->detailEntry->FadeOutData();
-  selectedTournament = tournamentList[std::size_t((index + step + count) % count)];
-  co_return co_await Load();
+  selectedTournament = tournamentList[std::size_t(tournamentIndex)];
+  if (!co_await Load()) co_return false;
+  detailsPanel->Show(selectedTournament);  // also the same one again, which a list may hold twice
+  co_return true;
 }
 
 RoutineOf<bool> TournamentDetailCommand::Enter() {

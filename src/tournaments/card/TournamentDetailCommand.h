@@ -47,6 +47,7 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
 
   Tournament selectedTournament;
   std::vector<Tournament> tournamentList;
+  int tournamentIndex = -1;  // of the shown one; -1: it isn't in the list
   EventCalendarType eventType = EventCalendarType::Invalid;
   Ref<Tournaments2021DetailsPanel> detailsPanel;
 };

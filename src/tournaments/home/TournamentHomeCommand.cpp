@@ -11,6 +11,7 @@
 #include "menu/header/HeaderEntry.h"
 #include "net/api/tournaments/GetTournamentListRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "services/ErrorTrackingManager.h"
 #include "shop/promotions/PromoAsset.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
@@ -50,6 +51,7 @@ Ref<TournamentHomeCommand> TournamentHomeCommand::Create(BaseCommand* parent, co
 Routine TournamentHomeCommand::RunInternal() {
   ShowHeader();
   for (Next next = Next::Reload; next != Next::Leave;) {
+    if (hasOnlyClub && next != Next::CountryClub && next != Next::Reload) next = co_await LoadOthers(next);
     switch (next) {
       case Next::Reload: next = co_await Load(); break;
       case Next::Featured: next = co_await ShowFeatured(); break;
@@ -81,6 +83,13 @@ static RoutineOf<std::optional<std::string>> LoadFeaturedGroupName(Ref<BaseComma
 
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::Load() {
   PanelLogic::DestroyPanel(homePanel);
+  hasOnlyClub = target && target->type == Category::CountryClub;
+  if (hasOnlyClub) {
+    if (!co_await LoadTournaments::OfClub(Ref<BaseCommand>(this))) co_return Next::Leave;
+    homePanel = OwnPanel(this, CreateTournamentHomePanel());
+    homePanel->Init("");
+    co_return Next::CountryClub;
+  }
   const bool isLoaded = co_await LoadTournaments::All(Ref<BaseCommand>(this));
   if (!isLoaded) co_return Next::Leave;
   const auto groupName = co_await LoadFeaturedGroupName(Ref<BaseCommand>(this));
@@ -98,6 +107,13 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::Load() {
     FTEMessageCommand::Create(this, MessageTours::TournamentsMain)->RunAndDestroy();
   }
   co_return Next::Featured;
+}
+
+// The player goes on from the club's page, which a link has opened.
+RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::LoadOthers(Next wanted) {
+  target.emplace().allowFTE = false;
+  const Next loaded = co_await Load();
+  co_return loaded == Next::Featured ? wanted : loaded;
 }
 
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::PlayWithDevice() {
@@ -224,11 +240,15 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowList(Next page
     list->type = target->tournamentType;
     list->allowFTE = target->allowFTE;
   }
+  list->hasOnlyClub = hasOnlyClub;
   co_await Call(list);
   target.reset();
   switch (list->result) {
     case Result::Close: co_return Next::Featured;
     case Result::MyTournaments: co_return Next::MyTournaments;
+    case Result::LimitedTime: co_return Next::LimitedTime;
+    case Result::ReadyGo: co_return Next::ReadyGo;
+    case Result::Bracket: co_return Next::Bracket;
     case Result::SignUp: co_return Next::Reload;
     case Result::Play: co_return LeaveFor(SubState::PlayGame);
     case Result::CCJoinClub: co_return LeaveFor(SubState::CCJoinClub);
@@ -267,6 +287,8 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowMyTournaments(
 // ---- A tournament
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ViewTournamentDetails(Tournament tournament) {
   if (!tournament) {
+    ErrorTrackingManager::BreadCrumbAssert(false, "ShowTournamentDetails",
+                                           "Attempting to show details from null incoming tournament data");
     co_await TournamentDialogs::ShowUnknownTournament(Ref<BaseCommand>(this));
     co_return Next::Featured;
   }

@@ -35,6 +35,7 @@ class TournamentHomeCommand final : public TypedBaseCommand<TournamentHomeComman
   Next LeaveFor(SubState state);
 
   RoutineOf<Next> Load();
+  RoutineOf<Next> LoadOthers(Next wanted);
   RoutineOf<Next> ShowLinked(TournamentHomeDeepLink link);
   RoutineOf<Next> ShowLinkedTournament(std::string id);
   RoutineOf<Next> PlayWithDevice();
@@ -52,4 +53,5 @@ class TournamentHomeCommand final : public TypedBaseCommand<TournamentHomeComman
 
   std::optional<TournamentHomeDeepLink> target;  // until the page that it asks for has ended
   Ref<TournamentHomePanel> homePanel;
+  bool hasOnlyClub = false;  // of the lists: a link to the club's page waits for no others
 };

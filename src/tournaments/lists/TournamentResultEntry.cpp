@@ -35,7 +35,8 @@ void TournamentResultEntry::Init(const std::shared_ptr<BaseTournamentData>& to) 
                                                                                            : "Game.ClosestToTheHole"));
   nameLabel->SetText(tournament->name);
   tierLabel->SetText(TierItemToLocalizedString(past.isEntered ? past.entryTier.value_or(Tier::None) : past.tier));
-  entryFeeLabel->SetText(TournamentFacts::EntryFee(*tournament));
+  entryFeeLabel->SetText(tournament->entryFee ? TournamentFacts::EntryFee(*tournament)
+                                              : StringTable::GetString("FREE"));
   entryFeeCoinSprite->SetActive(tournament->entryFee != 0);
   playersLabel->SetText(past.players);
 }

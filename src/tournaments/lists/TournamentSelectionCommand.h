@@ -23,6 +23,9 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
     CCJoinClub,
     CCCreateClub,
     MyTournaments,
+    LimitedTime,
+    ReadyGo,
+    Bracket,
     CreateCourse,
     Leave  // tournaments altogether
   };
@@ -32,6 +35,7 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
 
   TournamentType type = TournamentType::StrokePlay;
   bool allowFTE = true;
+  bool hasOnlyClub = false;  // The other lists aren't there yet: whoever wants them gets them from the home.
   Result result = Result::Close;
 
  private:

@@ -76,7 +76,7 @@ TEST_F(DeepLinks, OpenTheStore) {
 }
 
 TEST_F(DeepLinks, RejectWhatTheyCanNotUse) {
-  for (const char* url : {"", "Tourney/123", "tourney", "tourneys", "Options/", "nowhere", "WinnersCircle"}) {
+  for (const char* url : {"", "Tourney/123", "tourney", "Options/", "nowhere", "WinnersCircle"}) {
     EXPECT_EQ(GetDeepLinkForURL(url), nullptr) << url;
   }
   Get<OptionsDeepLink>("Options");
