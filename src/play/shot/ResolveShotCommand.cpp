@@ -3,11 +3,13 @@
 #include "avatar/model/AvatarGameController.h"
 #include "core/strings/StringTable.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
+#include "net/api/multiplayer/GetSavedGameRequest.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/putt/PuttPreview.h"
 #include "play/shot/HitBallRequest.h"
@@ -63,6 +65,9 @@ bool IsPerfectDrive(const ShotParameters& shot) {
          Commentary::IsTee(shot.startSurfaceId) && club && club->clubClass == "Driver";
 }
 
+// The last stroke that a player who is alone has given up while nobody answered. The server may have counted it.
+ProcessWide<Ref<EncryptedHitBallRequest>> unanswered;
+
 double UnlessAgainstTheClock(double seconds) { return GameLogic::Round().hasTurns ? seconds : 0; }
 }  // namespace
 
@@ -70,9 +75,11 @@ Routine ResolveShotCommand::RunInternal() {
   PuttPreview* preview = ShotScene::Objects().puttPreview;
   if (preview && preview->gameObject->IsActive() && GameLogic::PuttPreviewEnabled()) preview->Disable();
 
-  const auto request = CreateHitBallRequest(GameLogic::Game(), GameLogic::ActiveShot(), isMulligan);
   if (IsPerfectDrive(GameLogic::ActiveShot())) StartRoutine(CallThePerfectDrive());
-  if (!co_await SendShot(request)) co_return co_await HandleRefusal(request->errorCode);
+  const auto request =
+      co_await ChooseShot(CreateHitBallRequest(GameLogic::Game(), GameLogic::ActiveShot(), isMulligan));
+  if (!request) co_return;
+  if (!co_await SendShot(request)) co_return co_await HandleRefusal(request);
   const LocalHitBallData& reply = request->response->data;
   if (Trajectory::Read(reply.gamePath, {}, reply.gameFps).IsEmpty()) co_return co_await FailUnreadableShot();
 
@@ -94,12 +101,29 @@ Routine ResolveShotCommand::RunInternal() {
   ReleaseCameraPlan();
 }
 
-RoutineOf<bool> ResolveShotCommand::SendShot(Ref<EncryptedHitBallRequest> request) {
+// After a stroke that nobody answered, the saved game tells whether it was counted. Then it is the one that flies: the
+// server still has its answer. Answers none while there is no telling.
+RoutineOf<Ref<EncryptedHitBallRequest>> ResolveShotCommand::ChooseShot(Ref<EncryptedHitBallRequest> swing) {
+  const Ref<EncryptedHitBallRequest> earlier = *unanswered;
+  if (!earlier || earlier->gameId != swing->gameId) co_return swing;
+  const auto saved = New<GetSavedGameRequest>();
+  const bool isOpen = co_await SendShot(saved);
+  if (!isOpen && saved->errorCode != ServerError::NoSavedGame) {
+    result = Result::Unanswered;
+    co_return nullptr;
+  }
+  *unanswered = nullptr;
+  const auto* game = isOpen && saved->response->game ? &*saved->response->game : nullptr;
+  co_return game && game->score == GameLogic::ActiveSession().totalScore ? swing : earlier;
+}
+
+RoutineOf<bool> ResolveShotCommand::SendShot(Ref<RavorerRequest> request) {
   const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("ResolveShot"));
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   runner->minimumProgressPanelTime = progressPanelWaitTime;
   runner->shouldShowFailure = [](const Request& failed) {
-    return !IsRefusalExpected(static_cast<const RavorerRequest&>(failed).errorCode);
+    const int errorCode = static_cast<const RavorerRequest&>(failed).errorCode;
+    return errorCode != ServerError::NoSavedGame && !IsRefusalExpected(errorCode);
   };
   const auto timer = StartRoutine(HideSetupWhenLate());
   runner->onComplete.Add(this, [timer = Weak<::Run>(timer)](BaseCommand*) {
@@ -114,7 +138,13 @@ Routine ResolveShotCommand::HideSetupWhenLate() {
   if (setup) setup->SetState(SetupShotCommand::State::WaitingForResolveShot);
 }
 
-Routine ResolveShotCommand::HandleRefusal(int errorCode) {
+Routine ResolveShotCommand::HandleRefusal(Ref<EncryptedHitBallRequest> request) {
+  if (IsUnanswered(*request) && setup && !isFTE && !GameLogic::IsPlayedWithOthers()) {
+    *unanswered = request;
+    result = Result::Unanswered;
+    co_return;
+  }
+  const int errorCode = request->errorCode;
   if (GameLogic::IsLocalPlayerActive() && GameLogic::IsMultiplayer() && MeansTheGameMovedOn(errorCode)) {
     co_await WaitForEvents();
   }

@@ -7,6 +7,7 @@
 
 class EncryptedHitBallRequest;
 class PlayTrajectoryCommand;
+class RavorerRequest;
 class SetupShotCommand;
 class ShotDisplayPanel;
 struct ShotResult;
@@ -16,7 +17,8 @@ struct ShotResult;
 // session already holds the next lie and score.
 class ResolveShotCommand final : public TypedBaseCommand<ResolveShotCommand> {
  public:
-  enum class Result { Ok, Fail, NotEnoughCoins, PlayerDisconnected, GameNotFound, BattleOver };
+  enum class Result { Ok, Fail, NotEnoughCoins, PlayerDisconnected, GameNotFound, BattleOver, Unanswered };
+  // Unanswered: the player has given up waiting, and can swing again
 
   // Set by the creator
   Ref<SetupShotCommand> setup;  // that has ended, if there was one: it is faded out and destroyed here
@@ -37,9 +39,10 @@ class ResolveShotCommand final : public TypedBaseCommand<ResolveShotCommand> {
   void OnResume() override;
   void Destroyed() override;
 
-  RoutineOf<bool> SendShot(Ref<EncryptedHitBallRequest> request);
+  RoutineOf<Ref<EncryptedHitBallRequest>> ChooseShot(Ref<EncryptedHitBallRequest> swing);
+  RoutineOf<bool> SendShot(Ref<RavorerRequest> request);
   Routine HideSetupWhenLate();
-  Routine HandleRefusal(int errorCode);
+  Routine HandleRefusal(Ref<EncryptedHitBallRequest> request);
   Routine WaitForEvents();
   Routine FailUnreadableShot();
   Routine CallThePerfectDrive();

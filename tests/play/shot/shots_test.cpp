@@ -341,6 +341,25 @@ TEST_F(Shots, ArePlayedOnceWhenTheirReplyIsLateOrLost) {
   EXPECT_EQ(Hole().score, 3);
 }
 
+// Whether the server has heard of the stroke or not, the player is back at the aim and no stroke counts twice.
+TEST_F(Shots, ThatNobodyAnswersAreGivenUpForAnotherSwing) {
+  StartRound({.gameMode = GameMode::Ranked});
+  PlayShot("surface=Fairway");
+  for (const std::string mishap : {"status&value=503", "drop"}) {
+    SCOPED_TRACE(mishap);
+    const int strokes = Hole().score;
+    server.Fault("times=0&operation=HitBallE&kind=" + mishap);
+    Swing();
+    CloseDialog();
+    AwaitShotSetup();
+    Photograph("stroke-again-" + mishap.substr(0, 4));
+    EXPECT_EQ(Hole().score, strokes);
+    server.Post(server.Http() + "/control/clear", "");
+    PlayShot("surface=Fairway");
+    EXPECT_EQ(Hole().score, strokes + 1);
+  }
+}
+
 TEST_F(Shots, ThatFailAndAreGivenUpLeadToTheSavedRound) {
   StartRound({.gameMode = GameMode::Ranked});
   PlayShot("surface=Fairway");
