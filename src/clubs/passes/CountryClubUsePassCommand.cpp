@@ -6,7 +6,6 @@
 #include "clubs/passes/CC_UsePassActivationPanel.h"
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "clubs/passes/ClubPurchase.h"
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/GetCCEventResultsRequest.h"
 #include "net/api/clubs/SetUsePassRequest.h"
@@ -84,8 +83,8 @@ Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> cl
   const auto clicks = usePassPanel->CreateClickListener();
   clicks->EnableDeviceKeys();
   if (GameLogic::IsMultiplayer()) {  // The other players don't wait for ever.
-    const Seconds timeOut(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
-    usePassPanel->ShowTimer(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+    const Seconds timeOut(secondsToAnswer);
+    usePassPanel->ShowTimer(secondsToAnswer);
     co_await Until([&] { return !clicks->IsEmpty() || !timeOut.KeepWaiting(); });
   } else {
     co_await clicks;

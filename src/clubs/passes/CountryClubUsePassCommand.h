@@ -1,6 +1,7 @@
 #pragma once
 #include "clubs/PassType.h"
 #include "core/commands/TypedBaseCommand.h"
+#include "core/config/MobileConfigRepository.h"
 
 struct CountryClubData;
 
@@ -11,6 +12,7 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
 
   static bool CanUsePass();  // by a member of a club, before the game's first shot
 
+  double secondsToAnswer = MobileConfigRepository::Vars().multiplayer.dialogTimeout;  // while other players wait
   Result result = Result::NotUsed;
   bool purchaseComplete = false;  // what the purchase flow tells of buying a pass
 

@@ -1,3 +1,4 @@
+#include "clubs/passes/CC_UsePassPanel.h"
 #include "engine/data/FindFirst.h"
 #include "engine/ui/touch/UiInput.h"
 #include "events/coins/RoomSelectEntry.h"
@@ -9,8 +10,11 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/progression/GetPlayerGoalsRequest.h"
+#include "play/game/flow/PlayGameCommand.h"
+#include "play/game/holeinfo/HoleInfoPanel.h"
 #include "shop/gear/packs/SponsorPackOpeningPanel.h"
 #include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 
 struct CoinGames : LiveMatchTest {
@@ -66,6 +70,30 @@ TEST_F(CoinGames, PayWhoseClientEndsBeforeItAsks) {
   KillClientAndStartAgain();
   GoHome();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 125000 + 80 + 100) << "the stake again, too";
+}
+
+// Who answers none of the questions before the first tee is ready before the server gives up, after 90 seconds.
+TEST_F(CoinGames, WaitForASlowLineAndAllQuestions) {
+  StartClient("Alex", "larkclub5");
+  GoHome();
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "hole_3";
+  setup->hole = 3;
+  setup->gameType = GameType::StrokePlay;
+  setup->coinsEntryFee = "100";
+  StartAgainst({"Marlow"}, setup);
+  Await<PlayGameCommand>();
+  Clock::SetByHand(Clock::UtcTicks());
+  const double begin = Clock::RealTime();
+  world.Step(55);  // of loading
+  OptionsLogic::Options().holeInfoEnabled.Set(true);
+  Await<CC_UsePassPanel>();
+  Await<HoleInfoPanel>();
+  Photograph("coin-game-last-question");
+  RunUntil([&] { return !Find<HoleInfoPanel>(); });
+  RunUntil([&] { return CallsOf("ShotLoadComplete") > 0; });
+  EXPECT_LT(Clock::RealTime() - begin, 90);
 }
 
 // The tutorial's first match is in the one room that is open, against company.

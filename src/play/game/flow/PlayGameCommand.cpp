@@ -229,6 +229,7 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayGame() {
 
 RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
   playHoleCommand = PlayHoleCommand::Create(this);
+  playHoleCommand->awaitedSince = awaitedSince;
   playHoleCommand->onShowScorecard.Add(this, &PlayGameCommand::OnShowScorecard);
   const PlayHoleCommand::Result ofHole = (co_await Call(playHoleCommand))->result;
   playHoleCommand = nullptr;
@@ -247,6 +248,7 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
 }
 
 void PlayGameCommand::OnShowScorecard() {
+  awaitedSince = Clock::RealTime();
   if (AdLogic::ShouldShowBackNineInterstitial()) {
     ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::BackNine);
   }

@@ -67,4 +67,5 @@ class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
   Ref<EndOfGameCommand> endOfGameCommand;
   std::shared_ptr<NavHandle> navHandle;
   GameCompletionState gameCompletionState = GameCompletionState::None;
+  double awaitedSince = Clock::RealTime();  // until the next hole begins
 };

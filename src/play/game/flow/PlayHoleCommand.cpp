@@ -2,6 +2,7 @@
 
 #include "clubs/passes/CountryClubUsePassCommand.h"
 #include "core/commands/InputLock.h"
+#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
@@ -101,7 +102,9 @@ Routine PlayHoleCommand::RunInternal() {
   }
   FteEventLogic::LogFteGameStart();
   if (OptionsLogic::Options().holeInfoEnabled.Get() && !GameLogic::IsInPracticePutting()) {
-    co_await Call(HoleInfoCommand::Create(this));
+    const auto presentation = HoleInfoCommand::Create(this);
+    presentation->secondsToAnswer = SecondsToAnswer();
+    co_await Call(presentation);
   }
   if (GameLogic::HasMultiplePlayers()) co_await ShowMultiplayerMessages();
 
@@ -141,10 +144,19 @@ RoutineOf<bool> PlayHoleCommand::ShowCoverageErrorDialog() {
   co_return dialog->result == ErrorDialogAction::Retry;
 }
 
+// The server gives up on a player after 90 seconds, however much there was to load and to ask.
+double PlayHoleCommand::SecondsToAnswer() const {
+  constexpr double longestWait = 60, least = 5;
+  const double left = awaitedSince + longestWait - Clock::RealTime();
+  return std::min<double>(std::max(left, least), MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+}
+
 Routine PlayHoleCommand::OfferSponsor() {
   using Outcome = SetSponsorSettingsCommand::Result;
   if (!SetSponsorSettingsCommand::CanSelectSponsor()) co_return;
-  const auto settings = co_await Call(SetSponsorSettingsCommand::Create(this));
+  const auto settings = SetSponsorSettingsCommand::Create(this);
+  settings->secondsToAnswer = SecondsToAnswer();
+  co_await Call(settings);
   const Outcome outcome = settings->result;
   if (outcome == Outcome::AutoPurchased ||
       (outcome == Outcome::AutoActivated && GameLogic::ShowActiveSponsorDisplay())) {
@@ -158,6 +170,7 @@ Routine PlayHoleCommand::OfferSponsor() {
 RoutineOf<bool> PlayHoleCommand::OfferClubPass() {
   if (!GameLogic::ShowCountryClubPass() || !CountryClubUsePassCommand::CanUsePass()) co_return true;
   countryClubUsePassCommand = CountryClubUsePassCommand::Create(this);
+  countryClubUsePassCommand->secondsToAnswer = SecondsToAnswer();
   co_await Call(countryClubUsePassCommand);
   co_return !GameLogic::IsBattle() || countryClubUsePassCommand->result == CountryClubUsePassCommand::Result::PassUsed;
 }

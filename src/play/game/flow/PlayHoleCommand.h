@@ -25,6 +25,7 @@ class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
 
   void SetReadyToContinue();  // the next hole has loaded
 
+  double awaitedSince = 0;  // by the server and the others: until the player is ready for the first shot
   Result result = Result::None;
   Event<void()> onShowScorecard;  // the game's hole index has moved on by then
 
@@ -35,6 +36,7 @@ class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
   void Exit(Result how);
 
   // Before the first shot
+  double SecondsToAnswer() const;
   RoutineOf<bool> ShowFirstView();
   RoutineOf<bool> ShowCoverageErrorDialog();
   Routine OfferSponsor();

@@ -1,6 +1,5 @@
 #include "play/game/holeinfo/HoleInfoCommand.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "state/game/GameLogic.h"
@@ -22,11 +21,10 @@ Routine HoleInfoCommand::StartResumeTimer() {
     header.insert(0, StringTable::GetString(GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your"
                                                                              : "multiplayer.autoresume.opponent"));
   }
-  const int seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
-  resumeTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+  resumeTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(secondsToAnswer);
   co_await Seconds(0.5);
   holeInfoPanel->ShowTimer(header);
-  co_await Seconds(seconds);
+  co_await Seconds(secondsToAnswer);
   Exit();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "core/config/MobileConfigRepository.h"
 #include "engine/data/DateTime.h"
 
 class HoleInfoPanel;
@@ -8,6 +9,7 @@ class HoleInfoPanel;
 class HoleInfoCommand final : public TypedBaseCommand<HoleInfoCommand> {
  public:
   bool activatedFromMenu = false;
+  double secondsToAnswer = MobileConfigRepository::Vars().multiplayer.dialogTimeout;  // while other players wait
 
  private:
   Routine RunInternal() override;

@@ -1,6 +1,5 @@
 #include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
@@ -70,11 +69,10 @@ Routine SetSponsorSettingsCommand::Ask(bool inGame) {
 // The other players don't wait for ever.
 Routine SetSponsorSettingsCommand::CountDown() {
   constexpr double timerDelay = 0.5;
-  const double timeout = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
-  const DateTime resumeTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(timeout);
+  const DateTime resumeTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(secondsToAnswer);
   co_await Seconds(timerDelay);
   sponsorSettingsPanel->ShowTimer();
-  for (const Seconds wait(timeout); wait.KeepWaiting(); co_await NextFrame()) {
+  for (const Seconds wait(secondsToAnswer); wait.KeepWaiting(); co_await NextFrame()) {
     sponsorSettingsPanel->SetTimeLeft(resumeTimeout - DateTime::UtcNow());
   }
   Exit();

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "core/config/MobileConfigRepository.h"
 
 class ForgotSponsorshipPanel;
 
@@ -11,6 +12,7 @@ class SetSponsorSettingsCommand final : public TypedBaseCommand<SetSponsorSettin
 
   static bool CanSelectSponsor();
 
+  double secondsToAnswer = MobileConfigRepository::Vars().multiplayer.dialogTimeout;  // while other players wait
   Result result = Result::NotUsed;
   std::int32_t resultCost = 0;
 
