@@ -68,6 +68,10 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   for (const auto child : profile.children()) {
     if (!IsInventory(child.name()) || call.Parameter("IncludeInventory") == "1") response.append_copy(child);
   }
+  if (call.Parameter("IncludeInventory") == "1") {
+    Set(response, "RentalPurchaseDiscountPercent", kRentalDiscountPercent);
+    Set(response, "RentalPurchaseDiscountSeconds", kRentalDiscountSeconds);
+  }
   Set(response, "UserId", player->userId);
   Set(response, "Username", player->username);
   Set(response, "CsUserId", player->csUserId);

@@ -64,12 +64,13 @@ Routine TopHomeMenuCommand::RunMenu() {
   co_await SetPlayerMobileProgressionCommand::TryPersistLocal(Ref<BaseCommand>(this));
   co_await DisplayConsent();
   co_await CheckSwingDeviceSession();
-  co_await SetupGearProgress();
   MultiLoader::DestroySharedMultiLoader();
   co_await DisplayPromptForLoad();
   co_await SetupFinishedGame();
   StartRoutine(RunHomeMenu());
-  StartRoutine(LoadGoalsAchievementsStatus());  // the footer marks what waits as soon as it is known
+  // The footer and the header mark what waits as soon as it is known.
+  StartRoutine(LoadGoalsAchievementsStatus());
+  StartRoutine(SetupGearProgress());
 }
 
 Routine TopHomeMenuCommand::LoadGoalsAchievementsStatus() {
@@ -95,8 +96,10 @@ Routine TopHomeMenuCommand::CheckSwingDeviceSession() {
 
 Routine TopHomeMenuCommand::SetupGearProgress() {
   if (*MainMenuLogic::HasInitialGearProgress) co_return;
-  co_await Call(GearProgressCommand::Create(this));
-  *MainMenuLogic::HasInitialGearProgress = true;
+  const auto gear = GearProgressCommand::Create(this);
+  gear->inSilence = true;
+  co_await Call(gear);
+  *MainMenuLogic::HasInitialGearProgress = gear->result == GearProgressCommand::CommandResult::Success;
 }
 
 // Once in each run, for players who have been here before.
@@ -131,12 +134,17 @@ Routine TopHomeMenuCommand::RunHomeMenu() {
   isLoaded = true;
   FadeInAvatar();
   StartRoutine(AvatarPortrait::MakeFirstPortrait());
-  ShowMenuCards();
+  ResetClickLoop();
   Animate(panel->InAnimation());
+  StartRoutine(ShowNews());
   if (!startLink) startLink = NextLevelUp();
   if (startLink) Go(std::exchange(startLink, nullptr));
-  const bool isStillHere = IsRunning() && !gameObject->IsMarked();  // the link may lead nowhere
-  if (isStillHere) CheckForMandatoryFte();
+}
+Routine TopHomeMenuCommand::ShowNews() {
+  co_await news;
+  if (!IsRunning() || gameObject->IsMarked()) co_return;  // the next visit shows them
+  ShowMenuCards();
+  CheckForMandatoryFte();
 }
 
 void TopHomeMenuCommand::CreateHandle() {
@@ -185,7 +193,6 @@ void TopHomeMenuCommand::ShowMenuCards() {
   } else {
     menuCards->ResetCards();
   }
-  ResetClickLoop();
 }
 void TopHomeMenuCommand::OnSelection(const DeepLinkPtr& link) {
   if (dynamic_cast<ExitDeviceModeDeepLink*>(link.get())) {
@@ -227,6 +234,7 @@ void TopHomeMenuCommand::OnResume() {
   StartRoutine(LoadGoalsAchievementsStatus());
   ChangeSwingPresentation();
   ShowMenuCards();
+  ResetClickLoop();
   StartRoutine(LoadAvatar());
   if (RateAppCommand::CheckForReviewEligibility()) RateAppCommand::Create(this)->RunAndDestroy();
   StartRoutine(CheckLevelUp());
@@ -321,4 +329,5 @@ void TopHomeMenuCommand::ChangeSwingPresentation() {
   panel->CheckDevices();
   footer->CheckDevice();
   ShowMenuCards();
+  ResetClickLoop();
 }

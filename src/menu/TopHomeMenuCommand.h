@@ -24,6 +24,7 @@ class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
                                         const DeepLinkPtr& startLink, const ShootoutsDataPtr& shootouts);
 
   std::function<void(const DeepLinkPtr&)> onButtonPushed;
+  Ref<::Run> news;  // on their way: the cards wait for them
 
   bool IsLoaded() const { return isLoaded; }
   bool AppExitAlreadyShowing() const { return IsSuspended() || IsInputLocked(); }
@@ -47,6 +48,7 @@ class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
   Routine DisplayPromptForLoad();
   Routine SetupFinishedGame();
   Routine RunHomeMenu();
+  Routine ShowNews();
 
   void CreateHandle();
   void FadeInAvatar();

@@ -38,8 +38,10 @@
 #include "net/api/clubs/GetClubPermissions.h"
 #include "net/api/clubs/GetCountryClubInvitationsRequest.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
+#include "net/api/players/GetProfileRequest.h"
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
@@ -89,9 +91,9 @@ Routine TopMainMenuCommand::RunInternal() {
   co_await Call(PlayerPrefsFixUpCommand::Create(this));
   ShowTournamentResults();
   co_await PrepareAvatar();
-  co_await loading;
+  if (startLink) co_await loading;  // where it leads may need them
   PromoManager::RefreshPromotions();
-  ShowHome();
+  ShowHome(loading);
   UpdateCountryClub();
   while (!homeMenuCommand->IsLoaded()) co_await NextFrame();
   ListenToEvents();
@@ -99,21 +101,19 @@ Routine TopMainMenuCommand::RunInternal() {
 }
 
 // ---- The start
-static SendOptions OnTheWay(const char* progressKey) {
-  return {.message = GetString(progressKey), .showFailureMessage = false, .minimumProgressPanelTime = 0.3};
-}
-// What home shows beside the player. It can do without.
+// What home's cards and header show. It doesn't wait for them.
 Routine TopMainMenuCommand::LoadNews() {
   co_await LoadGoalMilestones();
   if (PlayerLogic::InCountryClub()) {
-    co_await Send(this, New<GetCCLatestMilestoneRequest>(), OnTheWay("webrequest.checkCCGoalMilestones"));
-    co_await Send(this, New<GetCCLeaderboardResultsRequest>(), OnTheWay("webrequest.checkCCLeaderboardResults"));
+    co_await Send(this, New<GetCCLatestMilestoneRequest>(), inSilence);
+    co_await Send(this, New<GetCCLeaderboardResultsRequest>(), inSilence);
   }
-  co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
+  co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this), false);
 }
 Routine TopMainMenuCommand::LoadGoalMilestones() {
   if (!GoalsConfig::Instance().shouldUpdateMilestones) co_return;
-  co_await Send(this, New<GetPlayerGoalMilestonesRequest>(), OnTheWay("webrequest.loadGoalMilestones"));
+  co_await Send(this, New<GetPlayerGoalMilestonesRequest>(), inSilence);
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->ShowGoals();
 }
 
 static void PlayMenuMusic() {
@@ -140,6 +140,12 @@ Routine TopMainMenuCommand::ConnectSwingDevice() {
 
 Routine TopMainMenuCommand::LoadProfile() {
   profile = LoadProfileCommand::Create(this);
+  if (hasFreshProfile) {
+    const auto closing = New<GetProfileRequest>(ClientSession::Instance().userId);
+    closing->cancelOpenGames = closing->suppressEvents = true;
+    SendBehind(this, closing, inSilence);
+    co_return;
+  }
   profile->showImmediateLevelUp = false;
   profile->includeInventory = true;
   profile->cancelOpenGames = true;
@@ -149,7 +155,7 @@ Routine TopMainMenuCommand::LoadProfile() {
 Routine TopMainMenuCommand::ShowRentalNotice() {
   if (MainMenuLogic::SkipShowingRentalExpiration() || dynamic_cast<WinnersCircleDeepLink*>(startLink.get())) co_return;
   MultiLoader::DestroySharedMultiLoader();
-  const auto notice = co_await Call(RentalNoticeCommand::Create(this));
+  const auto notice = co_await Call(RentalNoticeCommand::Create(this, false));  // the profile has brought the clubs
   if (notice->next) {
     startLink = notice->next;
   } else if (MainMenuLogic::ShouldDisplayJoinClubDialogInMainScreen()) {
@@ -200,13 +206,14 @@ Routine TopMainMenuCommand::AnnounceSpenderAwards() {
   TieredSpenderNotificationCommand::Create(this)->Run();
 }
 
-void TopMainMenuCommand::ShowHome() {
+void TopMainMenuCommand::ShowHome(const Ref<::Run>& loading) {
   OptionsLogic::Options().chatBlocked.Set(false);
   if (const auto spender = TieredSpenderManagerCommand::Create(this)) {
     spender->Run();
     if (SessionLogic::HasRunningTieredSpenderEvent()) StartRoutine(AnnounceSpenderAwards());
   }
   homeMenuCommand = TopHomeMenuCommand::Create(this, profile, std::exchange(startLink, nullptr), shootoutsData);
+  homeMenuCommand->news = loading;
   homeMenuCommand->onButtonPushed = [this](const DeepLinkPtr& link) { DispatchDeepLink(link); };
   BackDropCommand::SetDimmed(false);
   activeCommand = homeMenuCommand;  // before it runs: it may follow a link at once

@@ -18,6 +18,8 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   TopMainMenuCommand();
   static Ref<TopMainMenuCommand> Create(BaseCommand* parent, const DeepLinkPtr& startLink);
 
+  bool hasFreshProfile = false;  // the player has just signed in, and done nothing since
+
   void DispatchDeepLink(const DeepLinkPtr& link);
   // The same kind of feature as the one that is running changes nothing.
   void RunFeature(const Feature& feature);
@@ -43,7 +45,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   void ShowTournamentResults();
   Routine PrepareAvatar();
   void OnAvatarGenderChange(bool isMale);
-  void ShowHome();
+  void ShowHome(const Ref<::Run>& loading);
   Routine AnnounceSpenderAwards();
   void UpdateCountryClub();
   void LoadFriends();

@@ -107,6 +107,7 @@ Routine FrontEndCommand::ShowTitle() {
     co_await splash->FadeOut();
     splash->Destroy();
   }
+  versionCheck = StartRoutine(LookForUpdate());  // while the first frames are drawn
   for (int frame = 0; frame < 4; ++frame) co_await NextFrame();
 }
 Routine FrontEndCommand::LoadMainScene() {
@@ -115,7 +116,8 @@ Routine FrontEndCommand::LoadMainScene() {
   co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "FrontEndCommand.RunInternal");
 }
 
-Routine FrontEndCommand::CheckVersion() { co_await Call(UpdateCommand::Create(this)); }
+Routine FrontEndCommand::LookForUpdate() { co_await Call(UpdateCommand::Create(this)); }
+Routine FrontEndCommand::CheckVersion() { co_await versionCheck; }
 Routine FrontEndCommand::AskForLocationConsent() {
   if (!GetLocationConsentInfoCommand::ShouldRun()) co_return;
   locationConsent = GetLocationConsentInfoCommand::Create(this);
@@ -126,10 +128,12 @@ Routine FrontEndCommand::InitializeGlobalFlags() {
   if (co_await Send(nullptr, request)) GlobalFlagsManager::Init(request->response->flags);
 }
 
-// The flags and the client's address don't need the data, and come meanwhile.
+// The flags, the client's address and its admission don't need the data, and come meanwhile.
 Routine FrontEndCommand::LoadClientData() {
+  const MultiLoader::Hidden onlyTheTitleTells;
   const auto flags = StartRoutine(InitializeGlobalFlags());
   address = StartRoutine(FindClientAddress());
+  admission = StartRoutine(AskForAdmission());
   co_await Call(LoadClientCommand::Create(this, titlePanel));
   co_await flags;
   QualityLogic::Init();
@@ -137,6 +141,7 @@ Routine FrontEndCommand::LoadClientData() {
 Routine FrontEndCommand::FindClientAddress() {
   if (GetClientIPCommand::ShouldRun()) co_await Call(GetClientIPCommand::Create(this));
 }
+Routine FrontEndCommand::AskForAdmission() { co_await Call(EnqueueClientCommand::Create(this)); }
 Routine FrontEndCommand::AskForStorage() {
   constexpr int lastThatAsks = 28;  // later systems need no permission for the player's own files
   if (DeviceLogic::GetAndroidApiLevel() > lastThatAsks) co_return;
@@ -164,8 +169,9 @@ Routine FrontEndCommand::PrepareSignIn() {
 }
 
 Routine FrontEndCommand::WaitForAdmission() {
-  co_await Call(EnqueueClientCommand::Create(this));
-  co_await address;  // what is reported of the sign-in names it
+  co_await admission;
+  // What is reported of the sign-in names it. Who comes back reports at its end, and has it by then.
+  if (!SessionLogic::HasAutoLoginCredentials()) co_await address;
 }
 Routine FrontEndCommand::SignIn() {
   if (DeviceLogic::IsDesktopBuild()) {
@@ -246,7 +252,9 @@ Routine FrontEndCommand::HandOver() {
     if (SwingDeviceManager::IsDeviceMode() && !FTEStatusManager::IsFTEComplete()) {
       co_await FTEStatusManager::SetFTESucceeded(Ref<BaseCommand>(this));
     }
-    TopMainMenuCommand::Create(nullptr, launchLink)->Run();
+    const auto menu = TopMainMenuCommand::Create(nullptr, launchLink);
+    menu->hasFreshProfile = !pendingGame->hasAsked && !SwingDeviceManager::IsDeviceMode();
+    menu->Run();
   }
 }
 

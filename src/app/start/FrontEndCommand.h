@@ -18,6 +18,7 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   // The chain, in order
   Routine ShowTitle();
   Routine LoadMainScene();
+  Routine LookForUpdate();
   Routine CheckVersion();
   Routine AskForLocationConsent();
   Routine LoadClientData();
@@ -36,6 +37,7 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   // What steps of the chain do at the same time
   Routine InitializeGlobalFlags();
   Routine FindClientAddress();
+  Routine AskForAdmission();
   Routine LoadBundles();
 
   // The back key asks whether to leave, beside the running chain.
@@ -44,8 +46,8 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
 
   Ref<TitlePanel> titlePanel;  // the tutorial takes it over
   Ref<ConfirmPanel> exitPanel;
-  bool enableBackKey = true;                           // until the player signs in
-  Ref<GetLocationConsentInfoCommand> locationConsent;  // answers while the data is downloaded
-  Ref<::Run> address, bundles;                         // looked up while other steps go on
+  bool enableBackKey = true;                             // until the player signs in
+  Ref<GetLocationConsentInfoCommand> locationConsent;    // answers while the data is downloaded
+  Ref<::Run> versionCheck, address, admission, bundles;  // looked up while other steps go on
   Ref<ResumePendingGameCommand> pendingGame;
 };

@@ -18,6 +18,7 @@
 Routine ResumePendingGameCommand::RunInternal() {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) co_return;
+  hasAsked = ResumeGameCommand::ShouldRun() || player->hasSavedMpGame || player->hasActiveVelMoraGame;
   if (ResumeGameCommand::ShouldRun()) {
     while (!co_await AskToResumeGame()) continue;
   } else if (player->hasSavedMpGame) {

@@ -8,6 +8,7 @@ class ResumePendingGameCommand final : public TypedBaseCommand<ResumePendingGame
  public:
   bool play = false;    // the game takes the place of the main menu
   bool rejoin = false;  // it has started already
+  bool hasAsked = false;
   Ref<BasePanel> versusPanel;
 
   static Routine CheckSwingDeviceSession(Ref<BaseCommand> parent);

@@ -5,6 +5,7 @@
 #include "net/records/GameSetupData.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
@@ -15,14 +16,14 @@
 #include "ui/look/ColorLogic.h"
 
 namespace WinnersCircleLogic {
-Routine LoadEvents(Ref<BaseCommand> parent) {
+Routine LoadEvents(Ref<BaseCommand> parent, bool isWaitedFor) {
   if (!SessionLogic::ShouldCheckForWinnersCircle()) co_return;
   const auto request = New<GetWinnersCircleEventsRequest>();
-  // Nobody misses an event that they don't know of, but the screen that may show it waits for the answer.
+  // Nobody misses an event that they don't know of.
   const SendOptions onTheWay{.message = StringTable::GetString("webrequest.getwinnerscircle"),
                              .showFailureMessage = false,
                              .minimumProgressPanelTime = 0.3};
-  if (!co_await Send(parent, request, onTheWay)) co_return;
+  if (!co_await Send(parent, request, isWaitedFor ? onTheWay : inSilence)) co_return;
   if (!request->response->winnersCircleEvents.empty()) SessionLogic::HandleWinnersCircle(*request->response);
 }
 

@@ -9,7 +9,7 @@ struct WinnersCircleEvent;
 // One shot at a hole with rings around its pin. In each waits a chest, in the cup the best one. Targets are counted
 // from the pin, which is 0, to the outermost ring.
 namespace WinnersCircleLogic {
-Routine LoadEvents(Ref<BaseCommand> parent);      // when the list is outdated
+Routine LoadEvents(Ref<BaseCommand> parent, bool isWaitedFor = true);  // when the list is outdated
 WinnersCircleEvent* CurrentWinnersCircleEvent();  // absent when none is running; another one after the next list
 void SetWinnersCirleEquipment(const GameSetupData& game);
 ItemList GetListOfCustomClubs();

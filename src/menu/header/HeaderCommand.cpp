@@ -124,6 +124,9 @@ void HeaderCommand::EnableButtons(bool enable, bool excludeBackButton) {
 void HeaderCommand::EnableCountryClubInfo(bool enable) {
   if (headerPanel && headerPanel->ActivePanel()) headerPanel->ActivePanel()->EnableCountryClubInfo(enable);
 }
+void HeaderCommand::ShowGoals() {
+  if (headerPanel && headerPanel->Mode() == HeaderMode::Main) headerPanel->big->ShowGoals(*currentHandle);
+}
 void HeaderCommand::SetProfileBlip() {
   if (headerPanel) headerPanel->big->SetProfileBlip(GearLogic::GearCountForAllSlotCodes());
 }

@@ -30,9 +30,12 @@ void HeaderPanelMainMenu::Fill(const NavHandle& handle, PlayerDataFlags shown) {
   nameAndTierCell->SetActive(Shows(shown, PlayerDataFlags::Profile));
   nationsFlagCell->SetActive(player && player->isVipClubMember && Shows(shown, PlayerDataFlags::NationsFlag));
   apparelButton->SetActive(handle.apparelStore);
-  const bool hasGoals = !GoalsConfig::Instance().goalMilestones.empty();
   buffEntry->gameObject->SetActive(showsBuffs && buffEntry->HasEntries());
-  const bool isShown = handle.weeklyRewards && hasGoals && !isDeviceMode, isFte = GoalsConfig::Instance().isFte;
+  ShowGoals(handle);
+}
+void HeaderPanelMainMenu::ShowGoals(const NavHandle& handle) {
+  const bool hasGoals = !GoalsConfig::Instance().goalMilestones.empty(), isFte = GoalsConfig::Instance().isFte;
+  const bool isShown = handle.weeklyRewards && hasGoals && !SwingDeviceManager::IsDeviceMode();
   weeklyRewardsEntry->gameObject->SetActive(isShown && !isFte);
   fteRewardsEntry->gameObject->SetActive(isShown && isFte);
   isFte ? fteRewardsEntry->Init(false) : weeklyRewardsEntry->Init(false);

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/GetGearProgressRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerRules.h"
 
@@ -16,7 +17,8 @@ Ref<GearProgressCommand> GearProgressCommand::CreateForUserId(BaseCommand* paren
 Routine GearProgressCommand::RunInternal() {
   const auto request = New<GetGearProgressRequest>();
   request->userId = userId;
-  if (!co_await Send(this, request, StringTable::GetString("webrequest.gearProgress"))) co_return;
+  const SendOptions inFront{.message = StringTable::GetString("webrequest.gearProgress")};
+  if (!co_await Send(this, request, inSilence ? ::inSilence : inFront)) co_return;
   result = CommandResult::Success;
   if (userId.empty() || PlayerLogic::PlayerIsYou(userId)) {
     GearLogic::HandleGearProgress(*request->response, updateBlip);

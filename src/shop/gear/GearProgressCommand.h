@@ -10,6 +10,7 @@ class GearProgressCommand final : public TypedBaseCommand<GearProgressCommand> {
 
   std::string userId;      // empty: the player
   bool updateBlip = true;  // of the header's profile picture
+  bool inSilence = false;  // for what the player doesn't wait for
   CommandResult result = CommandResult::Failure;
 
  private:

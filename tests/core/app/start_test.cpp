@@ -46,7 +46,7 @@ TEST_F(Start, LeadsFromTheTitleToSigningIn) {
                 .contains(name);
   });
   EXPECT_THAT(commands,
-              testing::ElementsAre("UpdateCommand", "LoadClientCommand", "EnqueueClientCommand", "LoginCommand"));
+              testing::ElementsAre("UpdateCommand", "EnqueueClientCommand", "LoadClientCommand", "LoginCommand"));
   EXPECT_EQ(Count<TitlePanel>(), 1U);
   EXPECT_EQ(timedSteps, 9) << "all but the last one, which goes on";
 }

@@ -12,8 +12,7 @@ Ref<ShootoutsMainMenuTestCommand> ShootoutsMainMenuTestCommand::Create(BaseComma
                                                                        GetDisplay getDisplay, OnDeepLink onDeepLink) {
   const auto command = CreateShootoutsRootCommand<ShootoutsMainMenuTestCommand>(parent, model);
   command->getShootoutsMainMenuDisplay = std::move(getDisplay);
-  command->shootoutsNavSession->hidesFailures = true;
-  command->shootoutsNavSession->hidesProgress = onDeepLink != nullptr;  // the other screens wait for it
+  command->shootoutsNavSession->hidesFailures = command->shootoutsNavSession->hidesProgress = true;
   command->onDeepLink = std::move(onDeepLink);
   return command;
 }

@@ -5,6 +5,7 @@
 #include "menu/header/HeaderEntry.h"
 #include "net/api/inventory/GetSingleInventoryIdsRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
@@ -149,13 +150,13 @@ Routine TopShopCommand::FillShop() {
   co_await mainPanel->FadeOn();
   co_await (deepLinkedFlow ? links->OpenPendingPromotion() : links->Open(shopDeepLink));
   deepLinkedFlow = false;
-  if (!isLeaving) co_await UpdateSingleInventoryItems();
+  StartRoutine(UpdateSingleInventoryItems());
 }
 
 Routine TopShopCommand::UpdateSingleInventoryItems() {
   if (SessionLogic::HasCachedSingleInventoryItemIds()) co_return;
   const auto request = New<GetSingleInventoryIdsRequest>();
-  if (co_await Send(this, request) && request->response)
+  if (co_await Send(this, request, inSilence) && request->response)
     SessionLogic::SetSingleInventoryItemIdsCache(*request->response);
 }
 
