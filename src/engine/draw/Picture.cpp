@@ -2,6 +2,8 @@
 
 #include <SDL_image.h>
 
+#include "engine/draw/PictureSize.h"
+
 static bool IsPossible(int width, int height) {
   return width >= 1 && height >= 1 && width <= Picture::MaxSide && height <= Picture::MaxSide;
 }
@@ -48,6 +50,11 @@ struct FreeSurface {
 };
 using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
 }  // namespace
+
+PictureSize ReadPictureSize(std::string_view file) {
+  const Header header = ReadHeader(std::as_bytes(std::span(file)));
+  return IsPossible(header.width, header.height) ? PictureSize(header.width, header.height) : PictureSize();
+}
 
 Picture Picture::Decode(std::span<const std::byte> file) {
   const Header header = ReadHeader(file);

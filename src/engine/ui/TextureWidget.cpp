@@ -1,11 +1,31 @@
 #include "engine/ui/TextureWidget.h"
 
+#include "engine/draw/LoadedObjects.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/PictureSize.h"
 #include "engine/draw/Texture.h"
 #include "engine/draw/UiCanvas.h"
 #include "engine/files/Resources.h"
 #include "engine/object/Log.h"
+
+namespace {
+// Decoded when it is first drawn: many a panel has pictures that nobody gets to see.
+class PackagedPicture final : public Texture {
+ public:
+  PackagedPicture(std::string packed, const PictureSize& size)
+      : Texture(size.width, size.height), file(std::move(packed)) {
+    NoteLoaded(this);
+  }
+  unsigned Use() override {
+    if (!file.empty()) SetPixels(Picture::Decode(std::exchange(file, {})));
+    return Texture::Use();
+  }
+
+ private:
+  std::string file;
+};
+}  // namespace
 
 ::Texture* TextureWidget::Texture() const { return texture; }
 ::Material* TextureWidget::Material() const { return style.material; }
@@ -17,9 +37,10 @@ void TextureWidget::SetTexture(::Texture* to) {
   MarkChanged();
 }
 void TextureWidget::SetPicture(const std::string& path) {
-  Picture pixels = Picture::Decode(Resources::FindBytes(path, Resources::Kind::Picture).value_or(""));
-  if (pixels.IsEmpty()) return Log(LogLevel::Warning, "Can't read the picture " + path, "panels");
-  SetTexture(New<::Texture>(std::move(pixels)));
+  std::string file = Resources::FindBytes(path, Resources::Kind::Picture).value_or("");
+  const PictureSize size = ReadPictureSize(file);
+  if (size.width == 0) return Log(LogLevel::Warning, "Can't read the picture " + path, "panels");
+  SetTexture(New<PackagedPicture>(std::move(file), size));
 }
 void TextureWidget::SetMaterial(::Material* to) {
   style.material = Ref<::Material>(to);
