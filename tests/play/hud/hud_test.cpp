@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/device/Application.h"
 #include "engine/input/Input.h"
 #include "engine/ui/PanelDrawing.h"
 #include "engine/ui/UiPanel.h"
@@ -186,6 +187,13 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
     Pass(0.4);
     Click(answer);
   };
+  Click("ButtonSpinControl");
+  Pass(0.5);
+  for (const bool isPaused : {true, false}) Application::SetPaused(isPaused);
+  EXPECT_FALSE(Seen("Button_CloseShotPanel")) << "it came back beside the choice of spin";
+  PressBack();
+  EXPECT_TRUE(Seen("Button_CloseShotPanel"));
+
   for (const char* entry : {"restartButton", "mainMenuButton"}) {
     choose(entry, "ButtonCancel");
     ExpectTheSameShotAgain(shot);

@@ -1,6 +1,5 @@
 #include "play/aim/choice/SpinSettingsCommand.h"
 
-#include "engine/ui/UiPanel.h"
 #include "play/aim/choice/SpinSettingsPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/flight/ShotDisplayPanel.h"
@@ -12,8 +11,8 @@
 #include "state/game/rules/BallEffects.h"
 #include "ui/BackKey.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
-#include "ui/PanelLogic.h"
 
 Ref<SpinSettingsCommand> SpinSettingsCommand::Create(BaseCommand* parent, PurchaseBallPanel* purchaseBallPanel) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -26,7 +25,8 @@ Routine SpinSettingsCommand::RunInternal() {
   spinSettingsPanel = OwnPanel(this, CreateSpinSettingsPanel());
   spinSettingsPanel->Init();
   OnBackKey(spinSettingsPanel, this, [this] { Exit(); });
-  HideShotPanel();
+  const HUDCommand* hud = *HUDCommand::instance;
+  const Covered below{hud ? static_cast<BasePanel*>(hud->shotPanel) : nullptr};
   if (GameLogic::CustomBallFXEnabled()) {
     fxSettingsCommand = BallFXSettingsCommand::Create(this);
     fxSettingsCommand->onComplete.Add(this, &SpinSettingsCommand::OnFXSettingsComplete);
@@ -36,16 +36,8 @@ Routine SpinSettingsCommand::RunInternal() {
   co_await closeClicks;
 }
 
-void SpinSettingsCommand::HideShotPanel() {
-  const HUDCommand* hud = *HUDCommand::instance;
-  if (!hud || !hud->shotPanel || hud->shotPanel->gameObject->Find<UiPanel>()->Alpha() == 0) return;
-  hiddenShotPanel = static_cast<ShotDisplayPanel*>(hud->shotPanel);
-  hiddenShotPanel->Hide(true);
-}
-
 void SpinSettingsCommand::Destroyed() {
   OnOpen->Raise(false);
-  PanelLogic::SetPanelVisibility(hiddenShotPanel, true);
   if (purchaseBallPanel) purchaseBallPanel->ActivatePanel(false);
 }
 

@@ -4,7 +4,6 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class BallFXSettingsCommand;
-class BasePanel;
 class PurchaseBallPanel;
 class SpinSettingsPanel;
 
@@ -18,12 +17,10 @@ class SpinSettingsCommand final : public TypedBaseCommand<SpinSettingsCommand> {
  private:
   Routine RunInternal() override;
   void Destroyed() override;
-  void HideShotPanel();
   void OnFXSettingsComplete(BaseCommand* command);
   Routine PurchaseEffect(std::string groupKey, bool refillPurchase);
 
   Ref<SpinSettingsPanel> spinSettingsPanel;
   Ref<BallFXSettingsCommand> fxSettingsCommand;
   Weak<PurchaseBallPanel> purchaseBallPanel;
-  Weak<BasePanel> hiddenShotPanel;  // of the HUD; it comes back however this ends
 };
