@@ -162,6 +162,7 @@ void MPChatCommand::SetLockInputInternal(bool isLocked) {
 }
 
 void MPChatCommand::AlertPlayerOfStartOfTurn() {
+  if (chatPanel) chatPanel->ShowChatTip(false);
   if (!IsChatOpen()) return;
   if (glowPanel && glowPanel->IsComplete()) RemoveGlow();
   if (!glowPanel) glowPanel = Own(CreateScreenGlowPanel());
