@@ -17,6 +17,7 @@ class DebugPass_ : public UiTest {
 
   DebugPass_() {
     panel->FindByName("Play")->Find<Button>()->onClick.Add(world.Root(), [this](GameObject*) { ++played; });
+    for (int i = 0; i < 2; ++i) world.Step(1);  // what has just appeared takes no click
   }
   Picture Frame() {
     graphics.BeginFrame();
