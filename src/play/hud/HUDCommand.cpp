@@ -153,6 +153,10 @@ void HUDCommand::EndShotSetup() {
   if (mpHudPanel) mpHudPanel->EndShotSetup();
 }
 
+void HUDCommand::OnBallAtRest() {
+  if (hudPanel) hudPanel->OnBallAtRest();
+}
+
 void HUDCommand::MultiplayerClockActive(bool active) {
   if (GameLogic::HasShotTimer() && hudPanel) {
     active ? hudPanel->notices->BeginShotTimer() : hudPanel->notices->EndShotTimer();

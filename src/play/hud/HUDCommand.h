@@ -53,6 +53,7 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   // The shot
   void BeginShotSetup();
   void EndShotSetup();
+  void OnBallAtRest();
   void MultiplayerClockActive(bool active);
   void StartCCEventTimer();
   void DisplayPreviewPuttMessage();

@@ -120,8 +120,8 @@ void HUDPanel::SetGreenSpeed(bool show) {
 
 void HUDPanel::ShowPlayer(Player& player) {
   levelProgress->SetValue(PanelLogic::ExperienceProgress());
-  // What a shot in the winners' circle has won is told by its chest.
-  const bool wouldTell = std::exchange(showsCredits, true) && GameLogic::Game().IsWinnersCircle();
+  // What a shot has won shows once the ball lies still, and in the winners' circle its chest tells it.
+  const bool wouldTell = std::exchange(showsCredits, true) && (isShotUnderWay || GameLogic::Game().IsWinnersCircle());
   if (!wouldTell) coins->SetText(ToText(player.credits, "N0"));
   level->SetText(ToText(player.level));
   buffEntry->InitForHUD();
@@ -185,6 +185,7 @@ void HUDPanel::ShowDisplays(bool isVenue) {
 
 void HUDPanel::BeginShotSetup() {
   EndShotSetup();
+  OnBallAtRest();
   followed = GameLogic::Game().activePlayerGameSession;
   followed->shotParameters->onUpdate.Add(this, &HUDPanel::OnShotUpdate);
   followed->swingMeterParameters->onUpdate.Add(this, &HUDPanel::OnSwingMeterUpdate);
@@ -200,6 +201,11 @@ void HUDPanel::EndShotSetup() {
   followed->shotParameters->onUpdate.RemoveAll(this);
   followed->swingMeterParameters->onUpdate.RemoveAll(this);
   followed = nullptr;
+  isShotUnderWay = true;
+}
+
+void HUDPanel::OnBallAtRest() {
+  if (std::exchange(isShotUnderWay, false)) ShowPlayer(*PlayerLogic::CurrentPlayer());
 }
 
 void HUDPanel::OnShotUpdate(const ShotParameters& shot, int flags) {

@@ -41,6 +41,7 @@ class HUDPanel final : public BasePanel {
   void TogglePanelSection(bool isVisible) { ToggleSpecificPanelSection(isVisible, isVisible); }
   void BeginShotSetup();
   void EndShotSetup();
+  void OnBallAtRest();
   Button* MenuButton() const { return menuButton; }  // The small map stays below these two.
   Button* ProfileButton() const { return profileButton; }
 
@@ -103,7 +104,7 @@ class HUDPanel final : public BasePanel {
   Part<Button> velMoraRoomManageButton{this, "velMoraRoomManageButton"};
 
   Weak<ClickListener> buffClicks;
-  bool showsCredits = false;
+  bool showsCredits = false, isShotUnderWay = false;
   std::shared_ptr<PlayerGameSession> followed;  // whose shot is being set up
 };
 Ref<HUDPanel> CreateHUDPanel();

@@ -244,6 +244,7 @@ Routine PlayShotCommand::ResolveShot() {
   co_await resolve->Wait();
 
   bannerPause.reset();
+  if (hudCommand) hudCommand->OnBallAtRest();
   resolve->Destroy();
   EndOffer(hioCommand);
   if (resolve->result == ResolveShotCommand::Result::Ok) co_return co_await Celebrate();

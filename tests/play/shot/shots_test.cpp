@@ -4,6 +4,7 @@
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
+#include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
@@ -14,6 +15,7 @@
 #include "engine/ui/motion/Animation.h"
 #include "net/api/equipment/SetBallEffectsRequest.h"
 #include "net/api/equipment/SetEquippedBallEffectRequest.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
@@ -317,6 +319,11 @@ TEST_F(Shots, OnAShortHoleCanBeWageredOn) {
 
   server.OrderShot("end=cup");
   Swing();
+  const Ref<PlayTrajectoryCommand> flight(Await<PlayTrajectoryCommand>());
+  PollGameServerEventsCommand::PollEventsImmediately();
+  RunUntil([&] { return Credits() > before; });
+  EXPECT_EQ(TextOf("coins"), ToText(before - stake, "N0")) << "the balance doesn't give the result away";
+  ASSERT_TRUE(flight);
   EXPECT_EQ(AwaitBanner(), "Hole-in-one!");
   Await<HoleInOneMessagePanel>();
   EXPECT_EQ(TextOf("messageLabel"), "CONGRATULATIONS!");
