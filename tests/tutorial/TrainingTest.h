@@ -123,6 +123,11 @@ struct Training : RoundTest {
     RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooEarly(); });
     Photograph("training-1-early");
     AwaitCoach("ExplainSwingButton");
+    Pull(0.9F);  // and no tap
+    RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooLate(); });
+    Pass(0.5);
+    Photograph("training-1-late");
+    AwaitCoach("ExplainSwingButton");
     EXPECT_TRUE(Game().ActivePlayerHoleSession().shotResults.empty());
     EXPECT_FALSE(Seen("BuySlowBoostButton")) << "nothing is sold in a lesson";
     SwingWithSlider(0.9F);
@@ -173,6 +178,10 @@ struct Training : RoundTest {
     Click("ButtonContinue");
     AwaitCoach("ExplainPuttPower");
     Photograph("training-11-putt-power");
+    Pull(0.5F);
+    RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooLate(); });
+    Photograph("training-11-putt-late");
+    AwaitCoach("ExplainPuttPower");
   }
   void PlayThrough() {  // from the first title to home
     Await<FTEFlowShotCommand>();

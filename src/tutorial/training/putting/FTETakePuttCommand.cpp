@@ -60,9 +60,11 @@ void FTETakePuttCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
       CallOutAccuracy(shotParameters->accuracyRegion, *marbrookPanel, *firstShotPanel);
       break;
     case SwingMeterParameters::Active: firstShotPanel->SwingMeterActive(); break;
+    case SwingMeterParameters::PracticeSwingStart: marbrookPanel->Init(MarbrookLogic::HitTooLate()); break;
     case SwingMeterParameters::Inactive:
       meter.SwingMeterInteractionVisibility(true);
       firstShotPanel->Reset();  // The meter ran out: the hints begin anew with it.
+      marbrookPanel->Init(MarbrookLogic::ExplainPuttPower());
       if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(false);
       break;
     case SwingMeterParameters::StartDownSwing:
@@ -77,8 +79,9 @@ void FTETakePuttCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
 void FTETakePuttCommand::OnShotUpdate(const ShotParameters& shot, int flags) {
   if (!(flags & ShotParameters::EventFlags::Power)) return;
   const SwingTypeDef* strength = SwingMeterLogic::FindPuttStrength(shot);
-  const float feet = strength ? SwingMeterLogic::GetMeterPower(shot) * float(strength->feet) : shot.power;
-  firstShotPanel->SetPowerVisuals(feet * 10);
+  const float share = SwingMeterLogic::GetMeterPower(shot),
+              feet = strength ? share * float(strength->feet) : shot.power;
+  firstShotPanel->SetPowerVisuals(feet * 10, share * 100);
 }
 
 void FTETakePuttCommand::Reset() {

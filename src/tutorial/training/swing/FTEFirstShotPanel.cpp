@@ -89,17 +89,17 @@ void FTEFirstShotPanel::Draw(SliderState to) {
 
 void FTEFirstShotPanel::SwingMeterActive() { Draw(SliderState::Pressed); }
 
-void FTEFirstShotPanel::SetPowerVisuals(float percent) {
+void FTEFirstShotPanel::SetPowerVisuals(float ofTarget, float onMeter) {
   if (slider == SliderState::SetAccuracy) return;
-  if (percent >= targetPower && slider != SliderState::Target) {
+  if (ofTarget >= targetPower && slider != SliderState::Target) {
     Draw(SliderState::Target);
-  } else if (percent < targetPower && slider == SliderState::Target) {
+  } else if (ofTarget < targetPower && slider == SliderState::Target) {
     Draw(SliderState::Pressed);
   }
   const bool isPulled = slider != SliderState::Off;
   swingPowerBalloon->gameObject->SetActive(isPulled);
   if (!isPulled) return;
-  shotPercentage->SetText(std::to_string(int(std::ceil(percent))) + "%");
+  shotPercentage->SetText(std::to_string(int(std::ceil(onMeter))) + "%");
   Markers::MoveToScreen(*swingPowerBalloon,
                         swingMeterCommand->swingMeterPanel->display->PowerLabelPositionWorldSpace());
 }

@@ -20,7 +20,7 @@ class FTEFirstShotPanel final : public BasePanel {
 
   SliderState Slider() const { return slider; }
   void Init(SwingMeterCommand* meterCommand);
-  void SetPowerVisuals(float percent);
+  void SetPowerVisuals(float ofTarget, float onMeter);  // per cent
   void SwingMeterActive();
   void StartSwing();
   void StartPuttSwing();

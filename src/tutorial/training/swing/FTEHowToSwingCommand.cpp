@@ -75,6 +75,7 @@ void FTEHowToSwingCommand::OnSwingMeterUpdate(SwingMeterParameters& meter, int f
       if (swingExamplePanel) swingExamplePanel->Hide(false);
       break;
     }
+    case SwingMeterParameters::PracticeSwingStart: marbrookPanel->Init(MarbrookLogic::HitTooLate()); break;
     case SwingMeterParameters::StartDownSwing:
       command.SwingMeterInteractionVisibility(false);
       Advise(MarbrookLogic::ExplainHitBall());
@@ -87,7 +88,7 @@ void FTEHowToSwingCommand::OnSwingMeterUpdate(SwingMeterParameters& meter, int f
 void FTEHowToSwingCommand::OnShotUpdate(const ShotParameters& shot, int flags) {
   if (!(flags & ShotParameters::EventFlags::Power) || !marbrookPanel) return;
   const auto before = firstShotPanel->Slider();
-  firstShotPanel->SetPowerVisuals(shot.power);
+  firstShotPanel->SetPowerVisuals(shot.power, shot.power);
   const auto now = firstShotPanel->Slider();
   if (now == before) return;  // The coach repeats nothing while the player pulls on.
   if (now == FTEFirstShotPanel::SliderState::Target) Advise(MarbrookLogic::ExplainReleaseToSwing());
