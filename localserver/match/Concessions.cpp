@@ -56,7 +56,8 @@ void ConcedePutt(GameCall& call, pugi::xml_node) {
   Seat* active = match.FindSeat(match.next);
   const bool isOpponents = active && active->side != match.FindSeat(*call.player)->side;
   // Until all see the next putt, a late answer is for the one before.
-  if (match.phase != MatchPhase::Shot || !isOpponents || active->player != &receiver || active->round->lie.surface != Surface::Green) {
+  if (match.phase != MatchPhase::Shot || !isOpponents || active->player != &receiver ||
+      active->round->lie.surface != Surface::Green) {
     throw GameError{kTooLate, "that putt can't be conceded"};
   }
   HoleCard& card = active->round->Card();

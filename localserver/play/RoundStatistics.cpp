@@ -140,7 +140,7 @@ void GetStatsInGame(GameCall& call, pugi::xml_node response) {
   const auto match = round.actor ? FindMatch(call.world, round.gameId) : nullptr;
   const std::vector<Seat> party = match ? match->seats : std::vector<Seat>{{call.player, call.player->round}};
   const bool isForSkins = match && match->type == kSkins;
-  const int openSkins = !isForSkins                         ? 0
+  const int openSkins = !isForSkins                        ? 0
                         : match->phase == MatchPhase::Over ? SkinsLeft(*match)
                                                            : SkinsCarriedOver(*match);
   auto stats = response.append_child("Stats"), balls = response.append_child("Balls");

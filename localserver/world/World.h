@@ -44,7 +44,6 @@ struct Player {
   std::shared_ptr<Round> round;                 // the game in progress
   std::shared_ptr<Round> training;              // beside it, so that no saved game is lost
   std::vector<std::string> events;              // pushed ones that wait for the next poll, as elements "e"
-  std::map<std::string, std::vector<std::string>> unheard;  // those that each client of theirs has yet to take
   std::vector<std::string> news;                // events that outlast the server, since nothing else tells of them
   std::map<std::string, KeptDocument> replies;  // what operations tell them, where something changed it
   Tie firstTie = Tie::Friend;                   // what everybody sees in them to begin with
@@ -56,6 +55,9 @@ struct Player {
   bool staysAtClub = false;                           // company that only the members of its club meet
   Mood mood{};                                        // of company
   std::size_t cardsDrawn = 0;                         // from apparel packs
+
+  // Events that each of their clients has yet to take, by its key.
+  std::map<std::string, std::vector<std::string>> unheard;
 
   std::int64_t searchedSince = 0;     // for somebody to play with; 0: they don't
   bool hasPast = false;               // the sample's statistics and progress are theirs

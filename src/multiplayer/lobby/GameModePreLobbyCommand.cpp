@@ -1,6 +1,7 @@
 #include "multiplayer/lobby/GameModePreLobbyCommand.h"
 
 #include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/lobby/GameModeBaseLobbyCommand.h"
 #include "multiplayer/lobby/slots/GameModeZaraRUSlotCommand.h"
@@ -31,11 +32,12 @@ Ref<GameModePreLobbyCommand> GameModePreLobbyCommand::Create(BaseCommand* parent
 }
 
 Routine GameModePreLobbyCommand::RunInternal() {
+  const auto progress = MultiLoader::Create(this);
+  progress->SetMessage(GetString(invitation ? "webrequest.joingame" : "webrequest.creategame"));
   if (gameModeData->playerMode == GameModeData::PlayerMode::Guest) {
     StartRoutine(OfferToCancel());
   } else {
-    Own(CreateGameModeLoadingPanel())
-        ->SetLabelsAndHideButtons("", GetString(invitation ? "webrequest.joingame" : "webrequest.creategame"));
+    progress->Show();
   }
   Result entry = invitation ? co_await AcceptInvitation() : co_await SearchOrCreate();
   if (entry == Result::Success) {

@@ -73,7 +73,7 @@ RoutineOf<bool> GameModeCommand::ChooseHostOrJoin() {
   co_return choice->result == GameModeHostOrJoinCommand::CommandResult::Settings;
 }
 RoutineOf<bool> GameModeCommand::ChooseSettings() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();  // They belong to a lobby that is gone.
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();  // that a lobby has left open
   const auto settings = co_await Call(GameModeSettingsCommand::Create(this, gameModeData));
   co_return settings->result == GameModeSettingsCommand::CommandResult::Create;
 }

@@ -51,7 +51,7 @@ TEST_F(Invited, ACardCountsDownAndAcceptJoinsItsGame) {
   InviteRobin(alex);
   OpenByBanner();
   EXPECT_EQ(TextOf("gameTypeLabel"), "Larkwater");
-  EXPECT_EQ(TextOf("gameTypeDetailsLabel"), "Stroke play - FRONT 9");
+  EXPECT_EQ(TextOf("gameTypeDetailsLabel"), "Stroke play - Front 9");
   EXPECT_THAT(Find<InviteEntry>()->gameObject->FindByName("levelLabel")->Find<Label>()->Text(),
               testing::MatchesRegex("[0-9]+"));
   const std::string before = TextOf("expiresLabel");
