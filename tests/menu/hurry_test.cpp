@@ -5,6 +5,9 @@
 #include "play/RoundTest.h"
 #include "play/game/select/TeeOffPanel.h"
 #include "player/profile/ShowProfileCommand.h"
+#include "progression/goals/GoalsCommand.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/browse/TopShopCommand.h"
 
 namespace {
 // Somebody who presses twice.
@@ -54,4 +57,24 @@ TEST_F(Hurry, WhoPressesAgainDoesntCancelWhatTheyWaitFor) {
   Click("ButtonCancel");
   EXPECT_EQ(cancelled, 1);
   progress->Destroy();
+}
+
+TEST_F(Hurry, WhoHasChangedTheirMindGetsWhatTheyPressedLast) {
+  GoHome();
+  const auto pressBoth = [&](const char* first, const char* last) {
+    RunUntil([&] { return Seen(first) && Seen(last); });
+    Pass(1.5);
+    Click(first);
+    Tap(Fingers::PixelOf(*Seen(last)));
+    Pass(2);
+  };
+  Click("ButtonDailyBonus");
+  pressBoth("ButtonInbox", "ButtonGoals");
+  EXPECT_TRUE(Find<GoalsCommand>());
+  Photograph("hurry-goals");
+  Click("ButtonBack");
+  Click("ButtonZazUraz");
+  pressBoth("TabClubs", "TabBallsDepartment");
+  EXPECT_EQ(Find<TopShopCommand>()->shopData->filterData.shelf.department, ZazUrazLogic::ZazUrazDepartment::Balls);
+  Photograph("hurry-balls");
 }

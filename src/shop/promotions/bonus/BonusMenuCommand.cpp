@@ -108,7 +108,7 @@ void BonusMenuCommand::RunSection(Section section) {
 }
 
 Routine BonusMenuCommand::SwitchTo(Section section) {
-  bonusMenuPanel->LockColumnButtons(true);
+  bonusMenuPanel->isLeavingView = true;
   co_await bonusMenuPanel->FadeOutEntry();
   if (activeCommand) activeCommand->Exit();
 
@@ -118,7 +118,7 @@ Routine BonusMenuCommand::SwitchTo(Section section) {
   next->Run();
   if (activeSection != section) co_return;  // It has failed at once, and the next switch is under way.
   StartRoutine(bonusMenuPanel->FadeInEntry());
-  bonusMenuPanel->LockColumnButtons(false);
+  bonusMenuPanel->isLeavingView = false;
 }
 
 void BonusMenuCommand::OnSectionComplete(BaseCommand* ended) {

@@ -76,15 +76,11 @@ void BonusMenuPanel::SetBlips() {
   dailyXPButton->blipSection->SetActive(DisplayDailyXPBonusBlip());
 }
 
-void BonusMenuPanel::LockColumnButtons(bool shouldLock) {
-  isColumnLocked = shouldLock;
-  for (const auto& button : sectionButtons) button->LockButton(IsColumnLocked());
-  dailyRewardsButton->LockButton(IsColumnLocked());
-  dailyXPButton->LockButton(IsColumnLocked());
-}
 void BonusMenuPanel::ChangeBusyViews(int by) {
   busyViews += by;
-  LockColumnButtons(isColumnLocked);
+  for (const auto& button : sectionButtons) button->LockButton(busyViews > 0);
+  dailyRewardsButton->LockButton(busyViews > 0);
+  dailyXPButton->LockButton(busyViews > 0);
   if (HeaderCommand* header = HeaderCommand::Instance()) header->EnableButtons(busyViews == 0, false);
 }
 BonusMenuPanel::Busy::Busy(BonusMenuPanel* menu) : menu(menu) { menu->ChangeBusyViews(1); }

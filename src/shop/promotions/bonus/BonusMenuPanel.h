@@ -38,8 +38,8 @@ class BonusMenuPanel final : public BasePanel {
   void SetHeaderLabels();  // the details of the view that was made last
   void SetBlips();
   void ShowAchievementsButton();  // if the tutorial allows it
-  void LockColumnButtons(bool shouldLock);
-  bool IsColumnLocked() const { return isColumnLocked || busyViews > 0; }
+  bool isLeavingView = false;     // Another was chosen: the one that still shows begins nothing.
+  bool IsColumnLocked() const { return isLeavingView || busyViews > 0; }
   // What a view has while it waits for a reply that must not be lost: the column and the header are locked.
   class Busy final : public FlowGuard {
    public:
@@ -79,7 +79,6 @@ class BonusMenuPanel final : public BasePanel {
   Part<BonusMenuDetails> detailText;
 
   std::optional<Section> activeEntry;
-  bool isColumnLocked = false;
   int busyViews = 0;
 };
 

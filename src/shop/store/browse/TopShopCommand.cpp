@@ -177,8 +177,17 @@ Routine TopShopCommand::ListenForSelection() {
     }
     if (IsInputLocked() || isLeaving) continue;  // The page is being loaded again, or is about to go.
     const InputLock busy({this});
+    mainPanel->tabs->OpenDepartments();
     co_await HandleClick(clicked);
+    KeepLastClick();
   }
+}
+
+// Who has changed their mind while a page was loading wants the department that they pressed last.
+void TopShopCommand::KeepLastClick() {
+  Ref<GameObject> last;
+  while (!click->IsEmpty()) last = click->Pop();
+  if (last) click->FakeClick(last);
 }
 
 // A card that doesn't take the key itself is waiting for the server, perhaps for a purchase: that is never cut off.

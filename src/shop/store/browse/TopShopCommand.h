@@ -55,6 +55,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   Routine UpdateSingleInventoryItems();
   Routine ListenForSelection();
   Routine HandleClick(Ref<GameObject> clicked);
+  void KeepLastClick();
   Routine HandleBackKey();
   Routine HandleTieredSpenderProgressBarWidgetClick();
   Routine ShowDetails();

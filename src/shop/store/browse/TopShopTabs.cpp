@@ -69,6 +69,12 @@ void TopShopTabs::SetInitialButtons() {
   SetSubCategorySelection(subheaderSpecialsButton);
 }
 
+void TopShopTabs::OpenDepartments() {
+  for (DynamicButton* tab : {&*featuredButton, &*clubsButton, &*ballsButton, &*apparelButton, &*otherButton}) {
+    ClickListener::EnableGameObject(tab->gameObject);
+  }
+}
+
 DynamicButton* TopShopTabs::FindTabOfDepartment(Department department) const {
   using enum Department;
   switch (department) {

@@ -21,6 +21,7 @@ class TopShopTabs final : public TemplateParts {
   Routine SetRecommended();
 
   void SetCategorySelection(DynamicButton* tab);
+  void OpenDepartments();  // to presses, while the rest of the store is locked
   void SetSubCategorySelection(DynamicButton* tab);
   void SetInitialButtons();
   void SetRecommendedTab(const ZazUrazLogic::Shelf& shelf);  // marks the shelf's own page
