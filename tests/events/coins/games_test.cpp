@@ -90,7 +90,6 @@ TEST_F(CoinGames, WaitForASlowLineAndAllQuestions) {
   OptionsLogic::Options().holeInfoEnabled.Set(true);
   Await<CC_UsePassPanel>();
   Await<HoleInfoPanel>();
-  Photograph("coin-game-last-question");
   RunUntil([&] { return !Find<HoleInfoPanel>(); });
   RunUntil([&] { return CallsOf("ShotLoadComplete") > 0; });
   EXPECT_LT(Clock::RealTime() - begin, 90);
