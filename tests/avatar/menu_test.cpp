@@ -146,7 +146,7 @@ TEST_F(MenuFigure, BecomesTheProfilePictureOnlyWhenThatIsAccepted) {
   Finish(AvatarPortrait::UploadAvatarProfile(true));
   EXPECT_EQ(player.imageUrl, old);
 
-  const auto asking = menu->StartRoutine(AvatarPortrait::PromptToUploadPhoto());
+  const auto asking = menu->StartRoutine(AvatarPortrait::PromptToUploadPhoto(menu));
   Pass(10);
   auto* question = Find<ConfirmDialogCommand>();
   ASSERT_TRUE(question);

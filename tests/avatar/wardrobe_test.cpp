@@ -128,8 +128,13 @@ TEST_F(Wardrobe, AnotherBodyTakesFittingHairAndApparelAndIsWhatIsSaved) {
   Photograph("wardrobe-male");
   Tap("ButtonAvatar");
   Tap("Tab_Face");
-  Click("AvatarSelectorEntry_03");
-  Click("ButtonBack");  // while the figure is still taking its pose
+  Tap("AvatarSelectorEntry_03");
+  Tap("Tab_Hair");
+  EXPECT_TRUE(Rig().GetWearable(WearableSlot::Hat).empty());
+  Click("ButtonBack");
+  Await<ConfirmPanel>();
+  RunUntil([&] { return !AvatarManager::IsInitializing(); });
+  EXPECT_FALSE(Rig().GetWearable(WearableSlot::Hat).empty()) << "the picture would lack it";
   DeclinePicture();
   AwaitEnd();
 
@@ -172,6 +177,8 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   Tap("OverviewRow");
   TapTile("FoxwindCap");
   EXPECT_FALSE(Swatch(2).IsUnlocked());
+  Tap("ButtonEquip");
+  EXPECT_EQ(Me().playerEquippedGear.headwearAssetId, Swatch(1).variationCode) << "the one that is marked";
   TapObject(Swatch(0).gameObject);
   Photograph("wardrobe-colours");
   Tap("ButtonEquip");
@@ -209,6 +216,18 @@ TEST_F(Wardrobe, ALinkFromOutsideLeadsAwayWithoutLosingChanges) {
   EXPECT_EQ(Me().avatarGender, "m");
 }
 
+TEST_F(Wardrobe, TheQuestionForAPictureGoesWithTheEditor) {
+  OpenApparel();
+  Tap("ButtonAvatar");
+  Tap("AvatarSelectorEntry_01");
+  Click("ButtonBack");
+  Await<ConfirmPanel>();
+  Application::OnDeepLink().Raise("zuzu://Options");
+  Await<TopOptionsPanel>();
+  Pass(1);
+  EXPECT_FALSE(Find<ConfirmPanel>());
+}
+
 TEST_F(Wardrobe, AnUpgradeCostsItsCoinsOnceAndNeedsThem) {
   OpenApparel();
   Tap("Tab_Shirts");
@@ -228,7 +247,7 @@ TEST_F(Wardrobe, AnUpgradeCostsItsCoinsOnceAndNeedsThem) {
   Photograph("wardrobe-upgraded");
   EXPECT_EQ(std::tuple(CallsOf("UpgradeGear"), Me().coins), std::tuple(1, coins - 200));
   EXPECT_EQ(Find<ApparelInventoryPanel>()->grid->GetItemReference("VelmoraShirt")->item.level, 2);
-  EXPECT_FALSE(Seen("ButtonUpgrade"));
+  EXPECT_FALSE(Seen("ButtonUpgrade") || Seen("ButtonEquip"));
 }
 
 TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {

@@ -173,6 +173,7 @@ Routine AvatarCustomizationCommand::SaveCharacter() {
   while (!clicks->IsEmpty()) HandleChoice(clicks->Pop());  // The tiles show these choices already.
   isClosing = true;
   appearancePanel->LockInput();
+  AvatarManager::ShowHat(true);  // also for the picture that may be taken next
   if (!RunsAlone() && !HasAvatarChanged()) co_return;
   const auto save = co_await Call(AvatarSaveCommand::Create(this, avatarData));
   isSaved = true;  // or the player knows that it failed

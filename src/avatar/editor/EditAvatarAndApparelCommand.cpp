@@ -112,7 +112,7 @@ Routine EditAvatarAndApparelCommand::ExitCommands() {
   if (customizationCommand->gearNeedsRefresh) inventoryCommand->outfit->SetGear();
   co_await inventoryCommand->PromptForSaveAndExitCommand();
   if (inventoryCommand->outfit->HasGearChanged() || customizationCommand->HasAvatarChanged()) {
-    co_await AvatarPortrait::PromptToUploadPhoto();
+    co_await AvatarPortrait::PromptToUploadPhoto(Ref<BaseCommand>(this));
   }
   customizationCommand->Exit();
   clickLoop->Stop();

@@ -29,7 +29,6 @@ AvatarManager* AvatarManager::Create(bool loadClub) {
 }
 
 AvatarSkeletonAsset* AvatarManager::Figure() const { return avatarSkeletonAsset; }
-BaseCommand* AvatarManager::Owner() const { return ownerCommand; }
 bool AvatarManager::IsLoading() const { return IsUnderWay(loading); }
 bool AvatarManager::IsInitializing() { return *instance && (*instance)->IsLoading(); }
 bool AvatarManager::IsInitialized() { return !IsInitializing() && *avatarController; }

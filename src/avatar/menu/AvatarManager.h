@@ -42,7 +42,6 @@ class AvatarManager final : public Component {
   Ref<AvatarMenuClub> club;
   void ReloadClub();
   AvatarSkeletonAsset* Figure() const;  // absent while there is none
-  BaseCommand* Owner() const;           // of the last load
 
   static void SetForHomeMenu();
   static void SetCameraPosition(AvatarCamera::CameraPosition position) { *currentCameraPosition = position; }

@@ -51,13 +51,13 @@ Routine UploadPicture(Picture picture, Progress progress) {
 }
 }  // namespace
 
-Routine AvatarPortrait::PromptToUploadPhoto() {
+Routine AvatarPortrait::PromptToUploadPhoto(Ref<BaseCommand> owner) {
   const AvatarManager* manager = *AvatarManager::instance;
   if (!manager) co_return;
   AvatarDecoration::RemoveMaterial(manager->Figure(), "apparel_overlay");
   const auto question = co_await Call(ConfirmDialogCommand::Create(
-      manager->Owner(), StringTable::GetString("Avatar.customImageTitle"),
-      StringTable::GetString("Avatar.customImageBody"), ZuzuStrings::Yes(), ZuzuStrings::No()));
+      owner, StringTable::GetString("Avatar.customImageTitle"), StringTable::GetString("Avatar.customImageBody"),
+      ZuzuStrings::Yes(), ZuzuStrings::No()));
   if (question->result == ConfirmDialogAction::Confirm) co_await UploadAvatarProfile(true);
 }
 

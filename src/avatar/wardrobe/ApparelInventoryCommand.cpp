@@ -112,7 +112,7 @@ void ApparelInventoryCommand::StopTakingClicks() {
   while (isVisible && !inventoryPanel->clicks->IsEmpty()) {
     const auto clicked = inventoryPanel->clicks->Pop();
     const auto& card = inventoryPanel->detailViewEntry;
-    if (clicked && card && clicked == card->equipButton->gameObject) EquipItem(card->tile->item);
+    if (clicked && card && clicked == card->equipButton->gameObject) EquipItem(*card);
   }
   figure->UnsubscribeFromAvatarUpdates();
   isClosing = true;
@@ -144,11 +144,11 @@ Routine ApparelInventoryCommand::HandleClick(Ref<GameObject> clicked) {
     co_await UnlockApparel();
     inventoryPanel->clicks->PopAll();
   } else if (card && clicked == card->equipButton->gameObject) {
-    EquipItem(card->tile->item);
+    EquipItem(*card);
   } else if (clicked->Find<ApparelSelector>()) {
     co_await UpgradeItem(clicked);
   } else if (const auto* swatch = clicked->Find<ApparelEquipmentVariationEntry>()) {
-    if (swatch->IsUnlocked()) card->SetColorVariation(selectedCodeVariation = swatch->variationCode);
+    if (swatch->IsUnlocked()) card->SetColorVariation(swatch->variationCode);
   } else if (const auto* tile = clicked->Find<ApparelInventoryItemEnttry>()) {
     HandleItem(tile->item);
   } else if (const auto* row = clicked->Find<ApparelInventoryStatsEntry>()) {
@@ -250,7 +250,6 @@ void ApparelInventoryCommand::ShowGearDetails(const ApparelItem& item) {
 
 Routine ApparelInventoryCommand::ChangeCard(ApparelItem item, bool isOneShown) {
   if (isOneShown) co_await inventoryPanel->FadeItemDetailsOut();
-  selectedCodeVariation.clear();
   inventoryPanel->CreateApparelItemsDetailsEntry(item);
   co_await inventoryPanel->FadeItemDetailsIn();
 }
@@ -268,9 +267,10 @@ void ApparelInventoryCommand::StartCardRoutine(Routine routine) {
 }
 
 // ---- Wearing
-void ApparelInventoryCommand::EquipItem(ApparelItem item) {
+void ApparelInventoryCommand::EquipItem(const ApparelInventoryGearDetailEntry& card) {
+  const ApparelItem item = card.tile->item;
   AdvanceFte();
-  outfit->EquipItem(item, selectedCodeVariation);
+  outfit->EquipItem(item, card.MarkedVariation());
   LogApparel("ApparelEquipped", item);
   Refresh();
 }
@@ -282,7 +282,7 @@ void ApparelInventoryCommand::Refresh() {
 
 // ---- Buying
 Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
-  const auto card = inventoryPanel->detailViewEntry;
+  const ApparelItem before = inventoryPanel->detailViewEntry->tile->item;
   const auto outcome = co_await ApparelUpgrade::Try(Ref<BaseCommand>(this), clicked);
   if (outcome == ApparelUpgrade::Outcome::TooFewCoins) {
     PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins)->RunAndDestroy();
@@ -292,12 +292,14 @@ Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
     co_return;
   }
 
-  const ApparelItem upgraded(card->tile->item.gear->code, card->tile->item.assetId);
+  const ApparelItem upgraded(before.gear->code, before.assetId);
   LogApparel("ApparelUpgraded", upgraded);
   if (auto* entry = inventoryPanel->grid->GetItemReference(upgraded.gear->code)) {
     entry->StartRoutine(UpgradeEntry(Ref<ApparelInventoryItemEnttry>(entry)));
   }
-  if (card) co_await card->StartRoutine(card->UpgradeCard());
+  // It may have been made anew while the server thought.
+  const auto card = inventoryPanel->detailViewEntry;
+  if (card && card->tile->item.gear->code == upgraded.gear->code) co_await card->StartRoutine(card->UpgradeCard());
   if (fteCommand) {
     SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel, "celebrating your first apparel")
         ->RunAndDestroy();

@@ -6,6 +6,7 @@
 #include "state/player/Player.h"
 
 class ApparelFigure;
+class ApparelInventoryGearDetailEntry;
 class ApparelInventoryItemEnttry;
 class ApparelInventoryPanel;
 class ApparelOutfit;
@@ -60,7 +61,7 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   void HideGearDetails();
   void StartCardRoutine(Routine routine);
 
-  void EquipItem(ApparelItem item);
+  void EquipItem(const ApparelInventoryGearDetailEntry& card);
   void Refresh();
   Routine UpgradeItem(Ref<GameObject> clicked);
   static Routine UpgradeEntry(Ref<ApparelInventoryItemEnttry> entry);
@@ -73,8 +74,7 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   std::shared_ptr<Player> player;
   Ref<FTEApparelCommand> fteCommand;
   Ref<::Run> cardRoutine;
-  std::string selectedCodeVariation;  // the colour that was chosen on the card
-  bool isOpen = false;                // from the moment that it is asked to show
-  bool isVisible = false;             // it has faded in, and takes clicks
+  bool isOpen = false;     // from the moment that it is asked to show
+  bool isVisible = false;  // it has faded in, and takes clicks
   bool viewingDetails = false, isClosing = false;
 };

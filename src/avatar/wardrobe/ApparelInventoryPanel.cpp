@@ -75,6 +75,7 @@ void ApparelInventoryPanel::ResetBlip(const ApparelCategory& category) {
   const int unseen = TabOf(&category).CurrentBlipCount();
   if (unseen > 0) PlayerPrefsHelper::SetInt(category.seenKey, PlayerPrefsHelper::GetInt(category.seenKey) + unseen);
   TabOf(&category).SetBlipCount(0);
+  GearLogic::RefreshBlips();
 }
 
 // ---- The grid

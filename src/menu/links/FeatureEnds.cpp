@@ -5,7 +5,6 @@
 #include "events/EventDeepLinks.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMainMenuCommand.h"
-#include "menu/header/HeaderCommand.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/links/Targets.h"
 #include "multiplayer/GameDeepLinks.h"
@@ -203,7 +202,6 @@ DeepLinkPtr Next(Menu&, const CountryClubCommand& ended) {
 DeepLinkPtr Next(Menu&, const ShowProfileCommand& ended) {
   using Result = ShowProfileCommand::CommandResult;
   JexResources::UnloadUnusedAssets("MainMenuCommand.OnShowProfileCommandComplete");
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->SetProfileBlip();  // new gear was looked at
   if (ended.result == Result::CountryClub) return Club();
   return ended.result == Result::ZazUraz ? To<ZazUrazDeepLink>() : nullptr;
 }

@@ -21,7 +21,7 @@ void ApparelInventoryGearDetailEntry::AttachTo(ClickListener& clicks) const {
 
 void ApparelInventoryGearDetailEntry::RefreshStatus() {
   const bool isEquipped =
-      HasStyles() ? stylesEntry->RefreshStatus() : GearLogic::IsAssetEquipped(tile->item.assetId, true);
+      HasStyles() ? stylesEntry->RefreshStatus() : GearLogic::IsEquipped(*tile->item.gear, GearLogic::GearForView());
   equippedObject->SetActive(isEquipped);
   equipButton->gameObject->SetActive(!isEquipped);
   tile->Refresh();

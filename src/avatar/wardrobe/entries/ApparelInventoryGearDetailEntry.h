@@ -18,6 +18,7 @@ class ApparelInventoryGearDetailEntry final : public TemplateParts {
   void AttachTo(ClickListener& clicks) const;
   void RefreshStatus();
   void SetColorVariation(const std::string& code);
+  std::string MarkedVariation() const { return HasStyles() ? stylesEntry->MarkedVariation() : ""; }
   Routine UpgradeCard();
 
  private:

@@ -1,7 +1,5 @@
 #include "avatar/wardrobe/entries/ApparelSwatches.h"
 
-#include <ranges>
-
 #include "engine/ui/templates/Template.h"
 #include "shop/gear/GearLogic.h"
 #include "ui/tweens/TweenSides.h"
@@ -27,9 +25,6 @@ void ApparelSwatches::Refresh() {
 void ApparelEquipmentGearStylesEntry::Init(const ApparelItem& shown) {
   CreateSwatches(shown);
   colorName->SetText("");
-  for (const auto& swatch : allSwatches) {
-    if (GearLogic::IsAssetEquipped(swatch->variationCode, true)) selectedCodeVariation = swatch->variationCode;
-  }
 }
 
 void ApparelEquipmentGearStylesEntry::SetColorVariation(const std::string& code) {
@@ -39,24 +34,28 @@ void ApparelEquipmentGearStylesEntry::SetColorVariation(const std::string& code)
 
 bool ApparelEquipmentGearStylesEntry::RefreshStatus() {
   Refresh();
-  const std::string& code = selectedCodeVariation.empty() ? item.assetId : selectedCodeVariation;
-  const bool isWorn = GearLogic::IsAssetEquipped(code, true);
-  isWorn || !selectedCodeVariation.empty() ? ResetHighlight(code) : HighlightHighestUnlockedEntry();
-  return isWorn;
+  ResetHighlight(ChooseMarked());
+  return GearLogic::IsAssetEquipped(markedVariation, true);
+}
+
+// Without a choice it is the colour that is worn, or else the newest.
+std::string ApparelEquipmentGearStylesEntry::ChooseMarked() const {
+  if (!selectedCodeVariation.empty()) return selectedCodeVariation;
+  std::string newest = item.assetId;
+  for (const auto& swatch : allSwatches) {
+    if (GearLogic::IsAssetEquipped(swatch->variationCode, true)) return swatch->variationCode;
+    if (swatch->IsUnlocked() || allSwatches.size() == 1) newest = swatch->variationCode;
+  }
+  return newest;
 }
 
 void ApparelEquipmentGearStylesEntry::ResetHighlight(const std::string& code) {
+  markedVariation = code;
   for (const auto& swatch : allSwatches) {
     if (swatch->variationCode != code) continue;
     const std::string name = allSwatches.size() > 1 ? swatch->VariationDescription() : "";
     colorName->SetText(name.substr(0, name.find('-')));
     swatch->Highlight();
-  }
-}
-
-void ApparelEquipmentGearStylesEntry::HighlightHighestUnlockedEntry() {
-  for (const auto& swatch : allSwatches | std::views::reverse) {
-    if (swatch->IsUnlocked() || allSwatches.size() == 1) return ResetHighlight(swatch->variationCode);
   }
 }
 

@@ -28,13 +28,15 @@ class ApparelEquipmentGearStylesEntry final : public ApparelSwatches {
  public:
   void Init(const ApparelItem& shown);
   void SetColorVariation(const std::string& code);
-  bool RefreshStatus();  // true: the colour on show is worn
+  bool RefreshStatus();  // true: the marked colour is worn
+  const std::string& MarkedVariation() const { return markedVariation; }
 
  private:
   void ResetHighlight(const std::string& code);
-  void HighlightHighestUnlockedEntry();
+  std::string ChooseMarked() const;
 
-  std::string selectedCodeVariation;
+  std::string selectedCodeVariation;  // by the player
+  std::string markedVariation;
 };
 
 // The colour picker of a piece that is worn.
