@@ -91,7 +91,12 @@ void TemplateLayout::Place(Attributes& read, Widget& widget, const Around& aroun
   if (read.Has("angle")) widget.gameObject->transform.SetLocalEulerAngles({0, 0, read.Number("angle")});
   if (read.Has("scale")) widget.gameObject->transform.SetLocalScale(Vector3(read.Number("scale", 1)));
   if (read.Flag("touch")) PartOf<Collider>(widget.gameObject);
-  if (read.Flag("safe")) KeepFromEdges(widget.gameObject);
+  if (read.Flag("safe")) {
+    for (const auto& [name, side] : sides) {
+      if (read.Units(name) != 0) ReportTemplateFault(read.node, "what is \"safe\" loses its own \"" + std::string(name) + "\"");
+    }
+    KeepFromEdges(widget.gameObject);
+  }
   if (read.Flag("news")) {
     PartOf<NewsPlace>(widget.gameObject);
     placing.hidesMore = placing.width.kind == Length::Kind::Fill;  // what stands there has the room that others leave
