@@ -35,6 +35,12 @@ static auto FindInvitation(const Guid& code) {
   return std::ranges::find(Invitations(), code, [](const auto& one) { return one->inviteCode; });
 }
 
+// To the club that the player has left
+void ForgetMemberRequests() {
+  std::erase_if(Invitations(), [](const auto& one) { return one->type == CCInvitation::Type::MemberRequest; });
+  OnInvitationsAdded->Raise();
+}
+
 int CCInvitationsCount() { return int(Invitations().size()); }
 
 // Every visit to the menus brings the same list again.

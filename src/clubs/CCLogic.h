@@ -35,6 +35,7 @@ int CCInvitationsCount();
 void UpdateCCInvitations(const std::vector<CountryClubInvitation>& invitations);
 void HandleCCInvitationEvent(const CountryClubInvitationEvent& event);
 void RemoveCCInvite(const Guid& inviteCode);
+void ForgetMemberRequests();
 inline ProcessWide<Event<void()>> OnInvitationsAdded;  // or removed
 
 // The contest with another club

@@ -21,6 +21,7 @@ RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::in
 
 Routine EndMembership(Ref<BaseCommand> screen, std::string clubName) {
   PlayerLogic::ClearCCData();
+  CCLogic::ForgetMemberRequests();
   co_await ClubDialogs::Tell(screen, clubName, StringTable::GetString("CC.removed"));
   screen->Exit();
 }

@@ -53,7 +53,7 @@ Routine CountryClubCommand::RunInternal() {
   if (initDisplay != InitDisplay::OtherClubInfo) {
     if (!PlayerLogic::InCountryClub()) {
       const bool isFounder = co_await FindClub();
-      if (!PlayerLogic::InCountryClub()) co_return;
+      if (!PlayerLogic::InCountryClub() || deepLink != DeepLinkType::None) co_return;
       createWelcome = isFounder ? CreateCCNewClubCreatedWelcomeMessage : CreateCCJoinMessage;
     }
     clubId = PlayerLogic::CurrentPlayer()->csCountryClubId;
@@ -93,6 +93,14 @@ Routine CountryClubCommand::SearchForClub() {
   ShowJoiningHeader(search, [search = &*search] { search->HandleBack(); });
   co_await Call(search);
   bar->Destroy();
+  switch (search->result) {
+    using Result = CountryClubInfoCommand::Result;
+    case Result::Tournaments: deepLink = DeepLinkType::Tournaments; break;
+    case Result::PlayClashEvent: deepLink = DeepLinkType::PlayClashEvent; break;
+    case Result::PlayTurfWarGame: deepLink = DeepLinkType::TurfWarGame; break;
+    case Result::ZazUraz: deepLink = DeepLinkType::ZazUraz; break;
+    default: break;
+  }
 }
 
 // ---- Notices
@@ -230,6 +238,7 @@ RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunLeaderboards() {
   const Page page = std::exchange(opensGoalBoard, false) ? Page::Goal : Page::Overview;
   const auto tab = co_await RunTab(CCHomeLeaderboardsCommand::Create(this, clubId, menuPanel, page));
   if (tab->result == Result::Error) co_return Tab::Home;
+  if (tab->result == Result::OwnClub) co_return clubId == CCLogic::GetClubId() ? Next(Tab::Home) : std::nullopt;
   if (tab->result == Result::DeepLink) {
     goalsDeepLink = tab->deepLink;
     co_return LeaveFor(DeepLinkType::GoalsLink);

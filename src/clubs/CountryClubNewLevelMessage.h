@@ -5,7 +5,8 @@
 struct CountryClubNewLevelMessage {
   struct LevelData {
     struct LevelAttributes {
-      std::int32_t id = 0, xpRequired = 0, memberLimit = 0, officerLimit = 0, freeTournaments = 0;
+      std::int64_t xpRequired = 0;
+      std::int32_t id = 0, memberLimit = 0, officerLimit = 0, freeTournaments = 0;
       std::int32_t paidTournaments = 0, personalXpBonusPercent = 0, ccXpBonusPercent = 0;
       std::int32_t tier1EquipmentEnabledLevelsBefore = 0, tier2EquipmentEnabledLevelsBefore = 0;
       std::int32_t tier3EquipmentEnabledLevelsBefore = 0, tier4EquipmentEnabledLevelsBefore = 0;

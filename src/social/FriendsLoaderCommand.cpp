@@ -104,9 +104,8 @@ Routine FriendsLoaderCommand::LoadNonCCFriends() {
     result = Result::Failure;
     co_return;
   }
-  auto invitable = FriendsLogic::CreateFriendList(*request->response);
+  invitable = FriendsLogic::SortedByUsername(FriendsLogic::CreateFriendList(*request->response));
   std::erase_if(invitable, [](const auto& one) { return one->csCountryClubId != 0; });
-  SessionLogic::HandleFriendList(std::move(invitable), FriendListCacheType::CC);
 }
 
 // When the session's lists turn out to be out of date, they are loaded anew.

@@ -5,6 +5,7 @@
 #include "net/transport/Send.h"
 
 class FriendsHomePanel;
+struct FriendData;
 
 // Loads the session's friends and those who ask to be, or changes a friendship. What fails leaves its list as it was.
 class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand> {
@@ -17,7 +18,7 @@ class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand>
     RemoveFriend,
     AcceptFriend,
     DeclineFriend,
-    NonCCFriends  // only those whom a club can invite, in place of all friends
+    NonCCFriends  // those whom a club can invite, in `invitable`
   };
   enum class Result { Success, Failure };
 
@@ -29,6 +30,7 @@ class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand>
   bool showProgress = true;
   Weak<FriendsHomePanel> friendsHomePanel;  // Its badge is brought up to date at the end.
   Result result = Result::Success;
+  std::vector<std::shared_ptr<FriendData>> invitable;  // by name
 
   // A player must not learn that the other one has blocked them: to them that refusal looks like success.
   bool SeemsToHaveSucceeded() const { return result == Result::Success || isIgnored; }

@@ -19,8 +19,8 @@ Routine CCHomeLeaderboardsAddPrizesCommand::RunInternal() {
   const auto panel = OwnPanel(this, CreateCCHomeLeaderboardsAddPrizesPanel());
   panel->Init();
   const auto clicked = co_await panel->CreateClickListener()->NextOrBack();
-  if (clicked != panel->purchaseButton->gameObject) co_return;
   prizeAmount = panel->PrizeAmount();
+  if (clicked != panel->purchaseButton->gameObject || !prizeAmount) co_return;
   panel->Hide(true);
   if (!co_await BuyForClub(Ref<BaseCommand>(this))) co_return;
   result = Result::Success;

@@ -13,6 +13,6 @@ void CCHomeLeaderboardsAddPrizesPanel::Init() {
 int CCHomeLeaderboardsAddPrizesPanel::PrizeAmount() const {
   constexpr int amounts[] = {100, 500, 1000, 10000};
   const auto chosen = std::ranges::find_if(prizeToggles, [](const auto& toggle) { return toggle->Value(); });
-  return amounts[std::min(std::size_t(chosen - prizeToggles.begin()), std::size(amounts) - 1)];
+  return chosen == prizeToggles.end() ? 0 : amounts[std::size_t(chosen - prizeToggles.begin())];
 }
 void CCHomeLeaderboardsAddPrizesPanel::ShowTotal() { totalLabel->SetText(ToText(PrizeAmount(), "N0")); }

@@ -1,5 +1,6 @@
 #include "clubs/boards/CCHomeLeaderboardsCommand.h"
 
+#include "clubs/CCLogic.h"
 #include "clubs/ClubLoading.h"
 #include "clubs/CountryClubCommand.h"
 #include "clubs/CountryClubData.h"
@@ -153,6 +154,10 @@ Routine CCHomeLeaderboardsCommand::AddPrize() {
 
 void CCHomeLeaderboardsCommand::ShowEntry(const Standing& entry) {
   const std::int32_t csId = FromText<std::int32_t>(entry.id).value_or(0);
+  if (!TraitsOf(shown.page).isOfMembers && CCLogic::IsInClub() && csId == CCLogic::GetClubId()) {
+    result = Result::OwnClub;  // whose home lies below the board
+    return Exit();
+  }
   const auto screen = TraitsOf(shown.page).isOfMembers
                           ? Ref<BaseCommand>(ShowProfileCommand::Create(this, csId))
                           : Ref<BaseCommand>(CountryClubCommand::CreateForClub(this, csId));

@@ -17,7 +17,7 @@ struct Standing;
 class CCHomeLeaderboardsCommand final : public ClubTabCommand<CCHomeLeaderboardsCommand> {
  public:
   using Page = ClubBoardPage;
-  enum class Result { None, Back, DeepLink, Error, PlayClashEvent };
+  enum class Result { None, Back, DeepLink, Error, PlayClashEvent, OwnClub };
 
   CCHomeLeaderboardsCommand();
   static Ref<CCHomeLeaderboardsCommand> Create(BaseCommand* parent, std::int32_t csClubId, CCHomeMenuPanel* menuPanel,

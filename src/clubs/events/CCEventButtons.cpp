@@ -2,6 +2,7 @@
 
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubData.h"
+#include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
 #include "state/player/PlayerLogic.h"
 
@@ -10,6 +11,7 @@ void CCEventButtonClash::Init(const CountryClubEvent* clashData) {
   activeButton->gameObject->SetActive(isActive);
   noActiveEventButton->gameObject->SetActive(!isActive);
   noActiveEventButton->SetEnabled(clashData);
+  noEventLabel->SetText(StringTable::GetString(clashData ? "Results" : "CCContests.none"));
   if (isActive) timerLabel->InitAndStartTimer(double(clashData->timeToEndValue));
 }
 
@@ -42,11 +44,13 @@ void CCEventButtonTurfWar::Init(const TurfWarData& turfWarData) {
   callToArmsProgressBar->SetValue(required > 0 ? float(spent) / float(required) : 1);
 }
 
-// A clash holds the turf war up, unless that one is being played.
+// A clash comes first while it runs, and afterwards until there is a turf war.
 void ClubEventButtons::Init(const CountryClubData& club) {
   const auto& turfWars = PlayerLogic::CurrentPlayer()->turfWarState;
   const TurfWarData turfWar = turfWars.empty() ? TurfWarData() : turfWars.front();
-  const bool isClash = !turfWar.ccEventState.empty() && CCLogic::TurfWarState() != TurfWarData::TurfWarState::Active;
+  const bool isClash =
+      !club.clubEvents.empty() && (club.clubEvents.front().timeToEndValue > 0 ||
+                                   CCLogic::TurfWarState() == TurfWarData::TurfWarState::None);
   clashButton->gameObject->SetActive(isClash);
   turfWarsButton->gameObject->SetActive(!isClash);
   if (isClash) {

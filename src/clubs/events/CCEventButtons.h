@@ -14,7 +14,8 @@ class CCEventButtonClash final : public TemplateParts {
   void Init(const CountryClubEvent* clashData);  // none: nothing to open
 
   Part<Button> activeButton{this, "activeButton"};
-  Part<Button> noActiveEventButton{this, "noActiveEventButton"};
+  Part<Button> noActiveEventButton{this, "noActiveEventButton"};  // to the results, once there are some
+  Part<Label> noEventLabel{this, "noEventLabel"};
   Part<TimerLabel> timerLabel{this, "clashTimerLabel"};
 };
 

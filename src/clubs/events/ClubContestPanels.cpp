@@ -34,10 +34,9 @@ void CC_ClubContestsPanel::Init(const CountryClubEvent* ccEvent, const TurfWarDa
   turfWarButton->Init(turfWar);
 }
 
-// The server needn't say so.
+// The server needn't say so. The button's own timer asks it.
 void CC_ClubContestsPanel::EndTurfWar() {
   turfWarButton->button->SetEnabled(false);
   auto& contests = PlayerLogic::CurrentPlayer()->turfWarState;
   if (!contests.empty()) contests.front().state = TurfWarData::TurfWarState::None;
-  CCLogic::ClubEventHasExpired();
 }

@@ -8,11 +8,13 @@
 #include "clubs/goals/ClubGoals.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
 #include "engine/files/Settings.h"
 #include "events/clash/BattleCommand.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "net/api/clubs/GetCCGoalMilestonesRequest.h"
 #include "net/api/clubs/GetCCGoalsRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
 #include "progression/goals/GoalGames.h"
 #include "progression/goals/GoalRules.h"
@@ -72,6 +74,11 @@ Routine CCHomeGoalsCommand::Go(PlayerGoal goal) {
 }
 
 Routine CCHomeGoalsCommand::RunClash() {
+  if (club->clubEvents.empty()) {
+    co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(),
+                                             StringTable::GetString("error.text.inactiveEvent")));
+    co_return;
+  }
   const auto clash = BattleCommand::Create(this);
   co_await RunInPlaceOf(goalsPanel, Ref<CCHomeMenuPanel>(menuPanel), clash);
   if (clash->result == BattleCommand::Result::PlayGame) result = CommandResult::PlayClashEvent;

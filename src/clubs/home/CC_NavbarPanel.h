@@ -26,6 +26,7 @@ class CC_NavbarPanel final : public BasePanel {
   void DisplayBackOnly();
   void HideButtonsAppearance();  // nothing but the way back
   void RestoreButtons();
+  void HideRequestButton() { requestButton->gameObject->SetActive(false); }
   void OnInvite();     // while the player invites others
   void OnCCInvites();  // how many invitations and requests wait
   void HideBackButton() { backButton->gameObject->SetActive(false); }

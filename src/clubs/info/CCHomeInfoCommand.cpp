@@ -35,7 +35,8 @@ Routine CCHomeInfoCommand::HandleClick(Ref<GameObject> clicked) {
   const Button* button = clicked->Find<Button>();
   if (button == infoPanel->clubRequestsButton) co_await ManageRequests();
   if (button == infoPanel->eventButtons->turfWarsButton->button) co_await OpenTurfWar();
-  if (button == infoPanel->eventButtons->clashButton->activeButton) co_await OpenClash();
+  const auto& clash = *infoPanel->eventButtons->clashButton;
+  if (button == clash.activeButton || button == clash.noActiveEventButton) co_await OpenClash();
   if (button == infoPanel->searchButton) co_await FindClubs();
   if (button == infoPanel->forumButton) co_await OpenForum();
   if (button == infoPanel->levelButton) co_await ShowLevelBenefits();

@@ -22,7 +22,7 @@ void CCHomeInfoPanel::Created() {
 
 Ref<ClickListener> CCHomeInfoPanel::CreateClickListener() const {
   return ListenTo(clubRequestsButton, eventButtons->turfWarsButton->button, eventButtons->clashButton->activeButton,
-                  tournamentsButton, searchButton, forumButton, levelButton, customBuilderButton, superPassesButton);
+                  eventButtons->clashButton->noActiveEventButton, tournamentsButton, searchButton, forumButton, levelButton, customBuilderButton, superPassesButton);
 }
 
 void CCHomeInfoPanel::SetInfo(const CountryClubData& club, bool isInClub) {

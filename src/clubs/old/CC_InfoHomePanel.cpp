@@ -43,6 +43,7 @@ void CC_InfoHomePanel::UpdateHome(const CountryClubData& club) {
 void CC_InfoHomePanel::AttachTo(ClickListener& clicks) const {
   clicks.Attach(eventButtons->turfWarsButton->button);
   clicks.Attach(eventButtons->clashButton->activeButton);
+  clicks.Attach(eventButtons->clashButton->noActiveEventButton);
 }
 
 void CC_InfoHomePanel::SetActivityStream(const std::vector<CountryClubActivityData>& activities) {

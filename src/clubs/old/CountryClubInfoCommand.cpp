@@ -190,6 +190,7 @@ Routine CountryClubInfoCommand::ShowLeaderboardClub(std::int32_t id) {
 Routine CountryClubInfoCommand::GoBackToLeaderboard() {
   if (!co_await LoadClub(csClubId.value_or(CCLogic::GetClubId()))) co_return LeaveFor(Result::Back);
   isClubOfBoard = false;
+  roster->members.clear();  // of the other club
   infoPanel->SwitchTabs(SubSection::Leaderboard);
   co_await roster->Reload(*club->csClubId);
 }
@@ -202,6 +203,7 @@ Routine CountryClubInfoCommand::HandleClick(std::string name) {
   } else if (name == "ButtonTournaments") {
     LeaveFor(Result::Tournaments);
   } else if (name == "ButtonSearch") {
+    wantsSearch = true;
     LeaveFor(Result::Back);  // The search lies below this screen.
   } else if (name == "ButtonForum") {
     co_await ClubForum::Open(screen, club->name);
@@ -232,7 +234,7 @@ Routine CountryClubInfoCommand::HandleClick(std::string name) {
     co_await TurfWar();
   } else if (name == "ButtonContests") {
     co_await Contests();
-  } else if (name == "ButtonPlayClashEvent") {
+  } else if (name == "ButtonPlayClashEvent" || name == "NoClashButton") {
     co_await Clash();
   }
 }
@@ -250,6 +252,7 @@ Routine CountryClubInfoCommand::RunInPlace(Ref<BaseCommand> screen) {
 Routine CountryClubInfoCommand::RequestMembership() {
   const auto request = New<JoinCountryClubRequest>(*club->csClubId);
   if (!co_await Send(this, request, GetString("webrequest.requestMembershipClub"))) co_return;
+  cc_NavbarPanel->HideRequestButton();
   co_await Membership::TellOfRequest(Ref<BaseCommand>(this), request->isAutoJoined);
   if (!request->isAutoJoined) co_return;
   ShowClub();  // with what members see

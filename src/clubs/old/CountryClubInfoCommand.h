@@ -18,6 +18,7 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
   static Ref<CountryClubInfoCommand> Create(BaseCommand* parent, std::optional<std::int32_t> csClubId,
                                             CC_NavbarPanel* cc_NavbarPanel, NavbarPanel* navbarPanel,
                                             InitDisplay initDisplay);
+  bool wantsSearch = false;  // The player looks on for clubs.
   void HandleBack();  // from a club of the board to the board, and from there out
 
   // Starts a game of the club's battle, if it has one.

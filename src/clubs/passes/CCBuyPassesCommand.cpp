@@ -4,7 +4,6 @@
 #include "clubs/passes/CCBuyPassesPanel.h"
 #include "clubs/passes/ClubPurchase.h"
 #include "core/strings/StringTable.h"
-#include "net/api/clubs/GetCCActivePlayerCountRequest.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -13,8 +12,6 @@
 #include "ui/dialogs/ConfirmPanel.h"
 
 using StringTable::GetString;
-
-static constexpr int timePeriod = 24;  // hours in which somebody has played
 
 Ref<CCBuyPassesCommand> CCBuyPassesCommand::Create(BaseCommand* parent, std::shared_ptr<const CountryClubData> club,
                                                    const std::string& purchaseSource) {
@@ -25,11 +22,11 @@ Ref<CCBuyPassesCommand> CCBuyPassesCommand::Create(BaseCommand* parent, std::sha
 }
 
 Routine CCBuyPassesCommand::RunInternal() {
-  const auto receivers = co_await CountReceivers();
+  const auto receivers = co_await CountPassReceivers(Ref<BaseCommand>(this), club);
   if (!receivers) co_return;
   if (*receivers < 1) {
     co_await Call(ConfirmDialogCommand::CreateWithSingleButton(
-        this, GetString("gift.notsent"), StringTable::GetFormattedString("gift.noactiveplayers", ToText(timePeriod)),
+        this, GetString("gift.notsent"), StringTable::GetFormattedString("gift.noactiveplayers", ToText(hoursOfPassReceivers)),
         GetString("continueTxt")));
     co_return;
   }
@@ -39,16 +36,6 @@ Routine CCBuyPassesCommand::RunInternal() {
   if (clicked != panel->purchaseButton->gameObject) co_return;
   panel->Hide(true);
   co_await Buy(panel->SelectedPasses(), panel->TotalCost());
-}
-
-// The server counts the buyer, too.
-RoutineOf<std::optional<int>> CCBuyPassesCommand::CountReceivers() {
-  if (!club || !club->csClubId) co_return std::nullopt;
-  const auto request = New<GetCCActivePlayerCountRequest>(*club->csClubId);
-  if (!co_await Send(this, request)) co_return std::nullopt;
-  const bool hasPlayed =
-      PlayerLogic::CurrentPlayer()->lastGameFinishedDate >= DateTime::UtcNow() - TimeSpan::FromHours(timePeriod);
-  co_return *request->response - hasPlayed;
 }
 
 Routine CCBuyPassesCommand::Buy(int passes, int totalCost) {

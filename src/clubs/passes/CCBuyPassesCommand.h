@@ -11,7 +11,6 @@ class CCBuyPassesCommand final : public TypedBaseCommand<CCBuyPassesCommand> {
 
  private:
   Routine RunInternal() override;
-  RoutineOf<std::optional<int>> CountReceivers();
   Routine Buy(int passes, int totalCost);
 
   std::shared_ptr<const CountryClubData> club;

@@ -1,7 +1,11 @@
 #include "clubs/passes/ClubPurchase.h"
 
+#include "clubs/CountryClubData.h"
 #include "core/strings/StringTable.h"
+#include "net/api/clubs/GetCCActivePlayerCountRequest.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetString;
@@ -10,6 +14,16 @@ RoutineOf<bool> BuyForClub(Ref<BaseCommand> creator) {
   const auto flow = co_await Call(PurchaseFlowCommand::Create(creator));
   if (flow->reason == PurchaseFlowCommand::FailureReason::Credits) co_await TellOfMissingCredits(creator);
   co_return flow->result == PurchaseFlowCommand::Result::Success;
+}
+
+// The server counts the buyer, too.
+RoutineOf<std::optional<int>> CountPassReceivers(Ref<BaseCommand> owner, std::shared_ptr<const CountryClubData> club) {
+  if (!club || !club->csClubId) co_return std::nullopt;
+  const auto request = New<GetCCActivePlayerCountRequest>(*club->csClubId);
+  if (!co_await Send(owner, request)) co_return std::nullopt;
+  const bool hasPlayed = PlayerLogic::CurrentPlayer()->lastGameFinishedDate >=
+                         DateTime::UtcNow() - TimeSpan::FromHours(hoursOfPassReceivers);
+  co_return *request->response - hasPlayed;
 }
 
 Routine TellOfMissingCredits(Ref<BaseCommand> creator) {

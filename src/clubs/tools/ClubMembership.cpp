@@ -1,6 +1,7 @@
 #include "clubs/tools/ClubMembership.h"
 
 #include "account/signup/GetCaptchaCommand.h"
+#include "clubs/CCLogic.h"
 #include "clubs/tools/ClubDialogs.h"
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/CCCloseClubRequest.h"
@@ -24,6 +25,7 @@ static RoutineOf<bool> EndMembershipWith(Ref<BaseCommand> owner, Ref<StoreReques
                             .shouldShowFailure = [=](const Request&) { return !isOut(); }};
   if (!co_await Send(owner, request, options) && !isOut()) co_return false;
   PlayerLogic::ClearCCData();
+  CCLogic::ForgetMemberRequests();
   co_return true;
 }
 

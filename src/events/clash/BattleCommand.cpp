@@ -27,7 +27,7 @@ Routine BattleCommand::RunInternal() {
   HeaderEntry::Show(this, HeaderCommand::TemplateNone(), "ClashEventHomePanel.header", ColorLogic::JexGreen);
   cc_NavbarPanel = OwnPanel(this, CreateCC_NavbarPanel());
   cc_NavbarPanel->DisplayInfoWithoutButtons(*club);
-  SelectTab(Tabs::Home);
+  SelectTab(club->clubEvents.front().timeToEndValue > 0 ? Tabs::Home : Tabs::Results);
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &BattleCommand::OnEventsReceived);
 
   const auto clicks = navbarPanel->CreateClickListener();

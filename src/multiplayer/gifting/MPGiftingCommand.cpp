@@ -3,13 +3,13 @@
 #include <algorithm>
 
 #include "clubs/CountryClubData.h"
+#include "clubs/passes/ClubPurchase.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "multiplayer/gifting/MPGiftingPanel.h"
 #include "net/api/catalogue/GetItemGroupParentRequest.h"
 #include "net/api/catalogue/GetItemRequest.h"
-#include "net/api/clubs/GetCCActivePlayerCountRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 #include "services/ErrorTrackingManager.h"
@@ -58,13 +58,11 @@ void MPGiftingCommand::ChooseGift() {
 }
 
 RoutineOf<std::int32_t> MPGiftingCommand::CountActiveMembers() {
-  static constexpr int timePeriod = 24;  // hours
-  const auto request = New<GetCCActivePlayerCountRequest>(club->csClubId.value_or(0));
-  if (!co_await Send(this, request)) co_return 0;
-  if (*request->response == 0) {
-    co_await Tell(StringTable::GetFormattedString("gift.noactiveplayers", ToText(timePeriod)));
+  const auto receivers = co_await CountPassReceivers(Ref<BaseCommand>(this), club);
+  if (receivers && *receivers < 1) {
+    co_await Tell(StringTable::GetFormattedString("gift.noactiveplayers", ToText(hoursOfPassReceivers)));
   }
-  co_return *request->response;
+  co_return std::max(receivers.value_or(0), 0);
 }
 
 // Some items are sold as one of a group, and under its name.

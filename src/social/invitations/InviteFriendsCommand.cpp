@@ -2,6 +2,7 @@
 
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
+#include "social/FriendsLogic.h"
 #include "social/friends/FriendList.h"
 #include "social/invitations/InviteFriendsPanel.h"
 #include "ui/ClickListener.h"
@@ -10,11 +11,14 @@
 Routine InviteFriendsCommand::RunInternal() {
   inviteFriendsPanel = Own(CreateInviteFriendsPanel());
   CreateHandle();
+  const bool isForClub = dataType == FriendsLoaderCommand::DataType::NonCCFriends;
+  FriendsLogic::Friends friends;
   {
     const Covered untilThereIsSomethingToShow{inviteFriendsPanel};
-    co_await Call(FriendsLoaderCommand::Create(this, dataType));
+    const auto loading = co_await Call(FriendsLoaderCommand::Create(this, dataType));
+    friends = isForClub ? loading->invitable : FriendsLogic::GetOnlineFriends();
   }
-  inviteFriendsPanel->InitPanel(dataType, maxCount);
+  inviteFriendsPanel->InitPanel(friends, isForClub, maxCount);
   inviteFriendsPanel->friendList->onProfile.Add(this, &InviteFriendsCommand::OnFriendPressed);
 
   const auto clicks = ListenTo(inviteFriendsPanel->navPanel->buttonSendInvite);

@@ -2,7 +2,6 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Conversion.h"
-#include "social/FriendsLogic.h"
 #include "social/friends/FriendEntry.h"
 #include "social/friends/FriendList.h"
 
@@ -11,10 +10,7 @@ InviteFriendsPanel::~InviteFriendsPanel() = default;
 
 PANEL(CreateInviteFriendsPanel, InviteFriendsPanel, "Friends/InviteFriendsPanel", BaseWidth)
 
-// A club can invite anybody; a game only those who could join it now.
-void InviteFriendsPanel::InitPanel(FriendsLoaderCommand::DataType dataType, int maxCount) {
-  const bool isForClub = dataType == FriendsLoaderCommand::DataType::NonCCFriends;
-  const auto friends = isForClub ? FriendsLogic::GetFriendsSortedByUsername() : FriendsLogic::GetOnlineFriends();
+void InviteFriendsPanel::InitPanel(const FriendsLogic::Friends& friends, bool isForClub, int maxCount) {
   friendList->Show(friends, FriendEntry::Mode::Edit);
   noFriendsOnlineParent->SetActive(friends.empty());
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "social/FriendsLoaderCommand.h"
+#include "social/FriendsLogic.h"
 #include "venue/VelMoraInviteNavPanel.h"
 
 class FriendList;
@@ -10,7 +10,8 @@ class InviteFriendsPanel final : public BasePanel {
   InviteFriendsPanel();
   ~InviteFriendsPanel() override;
 
-  void InitPanel(FriendsLoaderCommand::DataType dataType, int maxCount);
+  // A club can invite anybody; a game only those who could join it now.
+  void InitPanel(const FriendsLogic::Friends& friends, bool isForClub, int maxCount);
 
   Part<FriendList> friendList{this, "friendList"};
   Part<VelMoraInviteNavPanel> navPanel{this, "navPanel"};

@@ -31,10 +31,10 @@ void CCCreateNewClub3SelectFriendsPanel::Init(const FriendsLogic::Friends& frien
 }
 
 Routine CreateCountryClubInviteFriendsCommand::RunInternal() {
-  co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::NonCCFriends));
+  const auto loading = co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::NonCCFriends));
   ShowJoiningHeader(this, [this] { StartRoutine(ConfirmExit(Ref<BaseCommand>(this))); });
   friendsInvitePanel = OwnPanel(this, CreateCCCreateNewClub3SelectFriendsPanel());
-  friendsInvitePanel->Init(FriendsLogic::GetFriendsSortedByUsername());
+  friendsInvitePanel->Init(loading->invitable);
   friendsInvitePanel->friendsList->onProfile.Add(
       this, [this](const auto& player) { StartRoutine(ShowProfile(player->csUserId)); });
   friendsInvitePanel->friendsList->onAdd.Add(this, [this](const auto& player) { StartRoutine(OnCCInviteAux(player)); });
@@ -54,7 +54,7 @@ Routine CreateCountryClubInviteFriendsCommand::ShowProfile(std::int32_t csUserId
 // The player goes on meanwhile.
 Routine CreateCountryClubInviteFriendsCommand::OnCCInviteAux(std::shared_ptr<FriendData> player) {
   const auto request = New<SendCountryClubInviteRequest>(ToText(player->csUserId));
-  if (co_await Send(this, request, {.message = GetString("FriendsCCInviteSent"), .showFailureMessage = false})) {
+  if (co_await Send(this, request, {.showProgress = false, .showFailureMessage = false})) {
     co_return;
   }
   friendsInvitePanel->friendsList->TakeBackInvitation(player->userId);

@@ -131,8 +131,9 @@ Routine CountryClubSearchCommand::ShowClub(std::int32_t csClubId) {
   infoCommand = CountryClubInfoCommand::Create(this, csClubId, cc_NavbarPanel, navbarPanel,
                                                CountryClubsDeepLink::InitDisplay::Normal);
   co_await Call(infoCommand);
-  infoCommand = nullptr;
-  if (CCLogic::IsInClub() != wasInClub) {
+  const auto shown = std::exchange(infoCommand, nullptr);
+  if (CCLogic::IsInClub() != wasInClub && !shown->wantsSearch) {
+    result = shown->result;
     searchPanel->Destroy();
     co_return Exit();  // found
   }

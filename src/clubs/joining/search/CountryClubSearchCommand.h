@@ -1,11 +1,10 @@
 #pragma once
 #include "clubs/CountryClubSearchData.h"
-#include "core/commands/TypedBaseCommand.h"
+#include "clubs/old/CountryClubInfoCommand.h"
 #include "net/transport/Send.h"
 
 class CC_NavbarPanel;
 class CC_SearchPanel;
-class CountryClubInfoCommand;
 class NavbarPanel;
 
 // The search for clubs with its table. A club that is chosen opens with all that is known of it.
@@ -13,6 +12,7 @@ class CountryClubSearchCommand final : public TypedBaseCommand<CountryClubSearch
  public:
   static Ref<CountryClubSearchCommand> Create(BaseCommand* parent, CC_NavbarPanel* cc_NavbarPanel,
                                               NavbarPanel* navbarPanel);
+  CountryClubInfoCommand::Result result = CountryClubInfoCommand::Result::None;  // where who has joined goes on
   void HandleBack();  // one screen back: from the chosen club, or from the search
 
  private:

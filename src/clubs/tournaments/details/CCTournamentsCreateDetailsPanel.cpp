@@ -18,8 +18,12 @@ void CCTournamentsCreateDetailsPanel::Init(const CountryClubCreateTournamentData
   nameInput->SetPlaceholder(
       Format(GetExpandedString("CC_CreateTournament.DefaultName"), {PlayerLogic::CurrentPlayer()->countryClub}));
   descriptionInput->SetPlaceholder(GetExpandedString("CC_CreateTournament.DefaultDescription"));
-  nameInput->SetValue(tournament.tournamentName);
-  descriptionInput->SetValue(tournament.tournamentDescription);
+  // A default text stays the field's own: it may be longer than what can be typed.
+  const auto show = [](TextInput* input, const std::string& text) {
+    input->SetValue(text == input->Placeholder() ? "" : text);
+  };
+  show(nameInput, tournament.tournamentName);
+  show(descriptionInput, tournament.tournamentDescription);
 
   const auto choose = [](Toggle* first, Toggle* second, bool isFirst) {
     (isFirst ? first : second)->Set(true, Toggle::Notify::No);
