@@ -351,10 +351,12 @@ TEST_F(FriendsLoader, FiltersByDeviceAndByClubAndReloadsListsThatAreOutOfDate) {
   EXPECT_EQ(NamesOf(FriendsLogic::GetOnlineFriends()), Names{"Marlow"});
   SwingDeviceManager::SelectDevice(SwingDeviceType::None);
 
-  Load(DataType::NonCCFriends);
-  EXPECT_EQ(session.friendListCache, FriendListCacheType::CC);
-  EXPECT_THAT(NamesOf(session.friends),
+  const auto forClub = FriendsLoaderCommand::Create(nullptr, DataType::NonCCFriends);
+  forClub->Run();
+  RunUntil([&] { return !forClub->IsRunning(); });
+  EXPECT_THAT(NamesOf(forClub->invitable),
               testing::AllOf(testing::Contains("Pia"), testing::Not(testing::Contains("Marlow"))));
+  EXPECT_THAT(NamesOf(session.friends), testing::Contains("Marlow")) << "who stays a friend";
 
   session.pendingFriends.clear();
   Load(DataType::AcceptFriend, ilse);
