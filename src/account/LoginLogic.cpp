@@ -80,6 +80,7 @@ void PlayerAccountBound() { Settings::SetInt(guestKey, 0); }
 void PlayerAccountUnBound() { Settings::SetInt(guestKey, 1); }
 
 void AddCookie(const std::optional<std::string>& jexCookie) {
+  ZazUrazRequestHandler::Instance().SetAuthToken({});  // it was for whoever held the cookie before
   RavorerRequestHandler::Instance().cookies.Add("Jex", jexCookie.value_or(""));
   ZazUrazRequestHandler::Instance().cookies.Add("Jex", jexCookie.value_or(""));
 }

@@ -14,9 +14,11 @@
 #include "clubs/joining/search/CountryClubSearchCommand.h"
 #include "clubs/members/CCHomeMembersCommand.h"
 #include "clubs/tools/CCHomeToolsCommand.h"
-#include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
+#include "engine/data/DateTime.h"
+#include "engine/files/Settings.h"
 #include "menu/header/HeaderEntry.h"
 #include "menu/title/BackdropCoverCommand.h"
 #include "net/api/clubs/GetCCLatestMilestoneRequest.h"
@@ -38,7 +40,7 @@ Ref<CountryClubCommand> CountryClubCommand::Create(BaseCommand* parent, const Co
 Ref<CountryClubCommand> CountryClubCommand::CreateSearch(BaseCommand* parent) {
   const auto command = TypedBaseCommand::Create(parent);
   command->initDisplay = InitDisplay::Search;
-  PlayerPrefsHelper::SetDateTime(PlayerPrefsKey::ClubRequestDate, DateTime::Now());
+  Settings::SetText(PlayerPrefsKey::ClubRequestDate, ToText(DateTime::Now()));
   return command;
 }
 Ref<CountryClubCommand> CountryClubCommand::CreateForClub(BaseCommand* parent, std::int32_t csClubId) {

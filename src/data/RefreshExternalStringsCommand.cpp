@@ -17,7 +17,9 @@ Routine RefreshExternalStringsCommand::RunInternal() {
   if (!LocalizationLogic::DoesLanguageHaveExternalFile(language)) co_return;
   const DefinitionFile file = ExternalStrings(language);
   const auto loader = LoadServerAssetsCommand::Create(this);
-  loader->AddTask(
-      {.url = MediaProvider::GetTabletMediaUrl(file.path), .callback = file.take, .attemptText = file.attemptText});
+  loader->AddTask({.url = MediaProvider::GetTabletMediaUrl(file.path),
+                   .callback = file.take,
+                   .importance = Importance::Declinable,  // the packaged texts do
+                   .attemptText = file.attemptText});
   co_await Call(loader);
 }

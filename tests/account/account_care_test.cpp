@@ -200,6 +200,30 @@ TEST_F(AccountCare, DeletesAnAccountForWhoProvesThatItIsTheirs) {
   }
 }
 
+TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
+  BuildFirstScene();
+  RunToScreenWith("signInButton");
+  SignUpOnThisDevice("Hazel");
+  const auto deletion = DeleteAccountCommand::Create(nullptr);
+  deletion->Run();
+  Click("deleteButton");
+  Click("deleteButton");
+  ExpectText("passwordError", "Account.Confirm.Mismatch");
+  Type("passwordInput", StringTable::GetExpandedString("Generic.Confirm"));
+  Click("deleteButton");
+  Click("okayButton");
+  RunUntil([&] { return !deletion->IsRunning(); });
+  SessionLogic::HandleLogout();
+  Restart();
+
+  Click("signInButton");
+  SignInAs("Hazel", "");
+  Click("reopenButton");
+  RunUntil([&] { return PlayerLogic::CurrentPlayer() != nullptr; });
+  ASSERT_TRUE(PlayerLogic::CurrentPlayer());
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
+}
+
 TEST_F(AccountCare, TheSocialNetworkKnowsWhoIsNew) {
   BuildFirstScene();
   RunToScreenWith("signInButton");

@@ -14,7 +14,6 @@
 #include "net/api/account/DeleteAccountRequest.h"
 #include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
-#include "state/player/PlayerRules.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 Routine DeleteAccountCommand::RunInternal() {
@@ -41,7 +40,7 @@ Routine DeleteAccountCommand::OnDelete() {
     stage = Stage::Confirmation;
     deleteAccountPanel->ConfirmAccountDeletion(IsPasswordAccount() ? DeleteAccountPanel::Proof::Password
                                                                    : DeleteAccountPanel::Proof::Word);
-  } else if (!PlayerLogic::CheckIfPlayersEmailIsUnBound() ||
+  } else if (IsPasswordAccount() ||
              EqualsIgnoringCase(deleteAccountPanel->Input(), StringTable::GetExpandedString("Generic.Confirm"))) {
     co_await RequestDeletion();
   } else {

@@ -29,6 +29,7 @@ Routine ForgotPasswordCommand::RunInternal() {
       co_await Call(ErrorDialogCommand::Create(this, GetString("ForgotPasswordRecoverPassword"),
                                                GetString("ForgotPasswordMissingEmail"), ZuzuStrings::Ok()));
     }
+    clicks->PopAll();
   }
 }
 

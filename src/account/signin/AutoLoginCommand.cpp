@@ -20,7 +20,7 @@ Routine AutoLoginCommand::RunInternal() {
   if (SessionLogic::IsLoggedIn()) co_await LoadProfile();
   if (!PlayerLogic::CurrentPlayer()) {
     MultiLoader::DestroySharedMultiLoader();
-    SessionLogic::AbandonSignIn();
+    if (result != CommandResult::Suspended) SessionLogic::AbandonSignIn();
     co_return;
   }
   LoginLogic::HandleProfile();
@@ -45,8 +45,4 @@ Routine AutoLoginCommand::SignIn() {
   }
 }
 
-Routine AutoLoginCommand::LoadProfile() {
-  const auto profile = LoadProfileCommand::Create(this);
-  profile->includeInventory = true;
-  co_await Call(profile);
-}
+Routine AutoLoginCommand::LoadProfile() { co_await Call(LoadProfileCommand::CreateWithInventory(this)); }

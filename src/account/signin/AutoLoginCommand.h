@@ -5,7 +5,8 @@
 // account is then bound to this device.
 class AutoLoginCommand final : public TypedBaseCommand<AutoLoginCommand> {
  public:
-  enum class CommandResult { Failure, Suspended, Success };  // Suspended: the account is disabled
+  // Suspended: the account is disabled. Its cookie stays on the transports for `OfferToReopen`.
+  enum class CommandResult { Failure, Suspended, Success };
   CommandResult result = CommandResult::Failure;
   std::int32_t refusal = 0;  // the server's error number
 

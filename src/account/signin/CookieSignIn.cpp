@@ -7,11 +7,23 @@
 #include "data/MultiLoader.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "state/session/SessionLogic.h"
 
 Routine ShowErrorMessage(Ref<BaseCommand> flow, std::string mainText, std::string subText) {
   MultiLoader::DestroySharedMultiLoader();
   co_await Call(ErrorDialogCommand::Create(flow, mainText, subText));
+}
+
+RoutineOf<bool> OfferToReopen(Ref<BaseCommand> flow) {
+  const auto reactivation = co_await Call(ReactivateAccountCommand::Create(flow));
+  if (reactivation->result != ReactivateAccountCommand::CommandResult::Recovered) {
+    SessionLogic::AbandonSignIn();
+    co_return false;
+  }
+  SessionLogic::SaveAutoLoginCredentials({}, RavorerRequestHandler::Instance().cookies.Get("Jex").value_or(""));
+  co_await RestartApplicationCommand::Create(nullptr)->RunAndWait();
+  co_return true;
 }
 
 RoutineOf<bool> AttemptAutoLogin(Ref<BaseCommand> flow) {
@@ -21,11 +33,7 @@ RoutineOf<bool> AttemptAutoLogin(Ref<BaseCommand> flow) {
   if (!login->refusal) co_return isSignedIn;
 
   if (login->result == AutoLoginCommand::CommandResult::Suspended) {
-    const auto reactivation = co_await Call(ReactivateAccountCommand::Create(flow));
-    if (reactivation->result == ReactivateAccountCommand::CommandResult::Recovered) {
-      co_await RestartApplicationCommand::Create(nullptr)->RunAndWait();
-      co_return false;
-    }
+    if (co_await OfferToReopen(flow)) co_return false;
     co_await ShowErrorMessage(flow, StringTable::GetExpandedString("error"), "Account cannot be re-activated");
   } else if (login->refusal == ServerError::RavorerUserNotRegistered) {
     co_await ShowErrorMessage(flow, GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.CookieRefused"));

@@ -1,6 +1,7 @@
 #include "account/signin/DeviceLoginCommand.h"
 
 #include "account/signin/AutoLoginCommand.h"
+#include "account/signin/CookieSignIn.h"
 #include "account/signup/GetCaptchaCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
@@ -31,7 +32,10 @@ Routine DeviceLoginCommand::RunInternal() {
   // The cookie alone is no session yet.
   const auto login = co_await Call(AutoLoginCommand::Create(this));
   if (login->result == AutoLoginCommand::CommandResult::Success) result = CommandResult::Success;
-  if (login->result == AutoLoginCommand::CommandResult::Suspended) loginError = {Reason::Disabled};
+  if (login->result == AutoLoginCommand::CommandResult::Suspended) {
+    loginError = {Reason::Disabled};
+    co_await OfferToReopen(Ref<BaseCommand>(this));
+  }
 }
 
 Routine DeviceLoginCommand::DeviceLogin(std::string captcha) {

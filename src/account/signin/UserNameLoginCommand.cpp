@@ -112,9 +112,7 @@ LoginError UserNameLoginCommand::ErrorOf(const LoginRequest& request) {
 RoutineOf<LoginError> UserNameLoginCommand::Enter(Ref<LoginRequest> request) {
   SessionLogic::HandleLogin(*request);
   LoginLogic::PrepareForPlayer(request->response->jexCookie, LoginLogic::Account::Saved);
-  const auto profile = LoadProfileCommand::Create(this);
-  profile->includeInventory = true;
-  co_await Call(profile);
+  const auto profile = co_await Call(LoadProfileCommand::CreateWithInventory(this));
   if (profile->result != LoadProfileCommand::Result::Success) {
     MultiLoader::DestroySharedMultiLoader();
     SessionLogic::AbandonSignIn();

@@ -59,7 +59,7 @@ struct CoverageDef {
 
 // The views of a hole in a file of their own, in place of those in the hole's file.
 struct CoverageDefConfig {
-  static constexpr const char* XmlName = "CoverageDefConfig";
+  static constexpr const char* XmlName = "CoverageDefConfig|coverageDefs";
 
   std::vector<CoverageDef> coverageDefs;
   void Fields(XmlFields& f);

@@ -90,7 +90,8 @@ std::vector<ExperienceRow> ExperienceRowsOf(const GameSession& game, const Playe
   std::vector<ExperienceRow> rows = points.awards > 0 ? AwardRows(awards) : std::vector<ExperienceRow>();
   std::ranges::copy_if(sources, std::back_inserter(rows), [](const ExperienceRow& row) { return row.amount > 0; });
   const bool usedPass = session.usedCountryClubPass;
-  rows.push_back({GetString("ExpPanel.Title8"), float(total), usedPass ? GetString("ExpPanel.ClubXPMessage") : "",
+  rows.push_back({GetString("ExpPanel.Title8"), float(total),
+                  usedPass ? GetFormattedString("ExpPanel.ClubXPMessage", ToText(total)) : "",
                   usedPass ? ClubPass : None, true});
   return rows;
 }

@@ -7,7 +7,8 @@ struct GetOwnedGameEntityResponse : BaseResponse {
   std::optional<ItemInboxServerGameEntity> serverGameEntity;  // absent when the server reports an error
   void Fields(XmlFields& f) {
     BaseResponse::Fields(f);
-    if (errorCode == 0) f.Element("GameEntity", serverGameEntity);
+    if (errorCode != 0) return;
+    if (XmlFields entity = f.Find("GameEntity")) entity.Value(serverGameEntity);
   }
 };
 

@@ -10,5 +10,5 @@ void ValidateTournamentCodeRequest::AddRequestParameters(RequestParameters& para
 
 void ValidateTournamentCodeResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
-  f.Attribute("TournamentCodeIsValid", ServerFlag{isValidCard});
+  f.Attribute("TournamentCodeIsValid", TrueFor(isValidCard, {"True", "true", "1"}));
 }
