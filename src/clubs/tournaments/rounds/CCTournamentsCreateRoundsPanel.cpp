@@ -143,7 +143,7 @@ void CCTournamentsCreateRoundsPanel::UpdateCutLines() {
 // ---- What is kept
 void CCTournamentsCreateRoundsPanel::SaveRoundData() {
   auto& round = tournament->CurrentRoundData();
-  selectors->SaveInto(*tournament);
+  selectors->SaveInto(*tournament, *gameModeData);
   const auto& playTypes = tournament->settingsData.playTypeOptions;
   if (const LevelOption* playType = OptionAt(playTypes, playTypeSelector->Value() ? 0 : 1)) {
     round.playTypeSelection = *playType;

@@ -123,6 +123,18 @@ static void Show(Selector& selector, int index) {
   selector.LockSettings(false);  // but for one with a single option
 }
 
+// The game server and the one of tournaments know tees and pins by the same ids.
+static void TakeOver(const ClubTournamentRound& round, GameModeData& data) {
+  data.savedTeeLocation = data.savedHoleLocation = "";
+  const CourseOfferData* course = data.SelectedCourseData();
+  if (!course) return;
+  const auto tee = std::ranges::find(course->teeNodes, round.teeSelection.value, &TeeNode::id);
+  if (tee != course->teeNodes.end()) data.savedTeeLocation = GameModeData::TeeText(*tee);
+  const auto pin =
+      std::ranges::find(course->pins, round.pinSelection ? round.pinSelection->code : "", &CourseOption::id);
+  if (pin != course->pins.end()) data.savedHoleLocation = pin->name;
+}
+
 void RoundSelectors::ShowRound(const Tournament& tournament, GameModeData& data) {
   OfferSelectedCourse(tournament, data);
   ShowHoles(tournament);
@@ -134,25 +146,23 @@ void RoundSelectors::ShowRound(const Tournament& tournament, GameModeData& data)
     Show(*holesSelector, int(played - challenges.begin()));
   } else {
     const auto ranked = RankedDefaults();
+    TakeOver(round, data);
     GameModeSettings::RefreshTeeLocationOptions(*teeSelector, data, ranked.tee);
     GameModeSettings::RefreshHoleLocationOptions(*flagsSelector, data, ranked.pin);
-    const auto& pins = round.selectedCourse.pinConfigOptions;
-    const auto pin =
-        std::ranges::find(pins, round.pinSelection ? round.pinSelection->code : "", &CCCourse::PinConfigOption::code);
+    teeSelector->LockSettings(false);
+    flagsSelector->LockSettings(false);
     Show(*holesSelector, IndexOf(holes, round.courseMode));
-    Show(*teeSelector, IndexOf(settings.teeCodeOptions, round.teeSelection) - 1);
-    Show(*flagsSelector, pin == pins.end() ? 0 : int(pin - pins.begin()));
   }
   Show(*greenSelector, IndexOf(settings.greenSpeedOptions, round.greenSpeedSelection));
   Show(*windSelector, IndexOf(settings.windSpeedOptions, round.windSelection));
 }
 
-// A position for which the server lists nothing keeps what was chosen before.
+// What the server doesn't list keeps what was chosen before.
 static void Choose(LevelOption& chosen, const std::vector<LevelOption>& options, int index) {
   if (const LevelOption* option = OptionAt(options, index)) chosen = *option;
 }
 
-void RoundSelectors::SaveInto(Tournament& tournament) const {
+void RoundSelectors::SaveInto(Tournament& tournament, GameModeData& data) const {
   auto& round = tournament.CurrentRoundData();
   const auto& settings = tournament.settingsData;
   const int chosen = holesSelector->CurrentIndex();
@@ -166,9 +176,12 @@ void RoundSelectors::SaveInto(Tournament& tournament) const {
     return;
   }
   Choose(round.courseMode, holes, chosen);
-  Choose(round.teeSelection, settings.teeCodeOptions, teeSelector->CurrentIndex() + 1);
+  data.savedTeeLocation = teeSelector->Selection();
+  data.savedHoleLocation = flagsSelector->Selection();
+  Choose(round.teeSelection, settings.teeCodeOptions,
+         IndexOf(settings.teeCodeOptions, {.value = data.SavedTeeLocationToTeeId()}));
   const auto& pins = round.selectedCourse.pinConfigOptions;
-  const auto pin = std::size_t(flagsSelector->CurrentIndex());
-  if (pin < pins.size()) round.pinSelection = pins[pin];
+  const auto pin = std::ranges::find(pins, data.SavedHoleLocationToPinId(), &CCCourse::PinConfigOption::code);
+  if (pin != pins.end()) round.pinSelection = *pin;
   if (pins.empty()) round.pinSelection.reset();
 }

@@ -7,14 +7,14 @@ struct CountryClubCreateTournamentData;
 struct GameModeData;
 
 // How a round is played: its holes, tees, pins, greens and wind. The selectors show what the server offers. Only tees
-// and pins are the course's own: the server lists them in the same order, the tees after those of the tier.
+// and pins are the course's own, by the same ids.
 class RoundSelectors final : public TemplateParts {
  public:
   using Tournament = CountryClubCreateTournamentData;
 
   void Init(Tournament& tournament, int clubLevel);
   void ShowRound(const Tournament& tournament, GameModeData& data);  // the current one
-  void SaveInto(Tournament& tournament) const;
+  void SaveInto(Tournament& tournament, GameModeData& data) const;
   std::string Holes() const { return holesSelector->Selection(); }
 
   Event<void()> onHolesChange;
