@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/MathHelper.h"
+#include "engine/device/Application.h"
 #include "events/coins/CoinAwardPanel.h"
 #include "multiplayer/game/PlayOpponentTrajectoryCommand.h"
 #include "net/events/GameEvents.h"
@@ -34,14 +35,18 @@
 
 using StringTable::GetString;
 
-namespace {
-// Holds what one game has opened.
-class VenueGameParts final : public TypedBaseCommand<VenueGameParts> {
+// One game, with whatever it opens: the next one doesn't wait until that is closed.
+class VenueGame final : public TypedBaseCommand<VenueGame> {
+ public:
+  bool hasEnded = false;  // says the room
+  bool isOnlyWatched = false;
+  bool isNextDue = false;  // the time between the games is over
+
+ private:
   void OnRun() override {}
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
 };
-}  // namespace
 
 Ref<PlayVelMoraGameCommand> PlayVelMoraGameCommand::Create(BaseCommand* parent, HUDCommand* hudCommand) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -85,9 +90,10 @@ void PlayVelMoraGameCommand::OnRoomNotify(VenueRoomNotification notification) {
       if (!KeepsView()) ResetView();
       break;
     case VenueRoomNotification::GameComplete:
-      handleEndOfGame = true;
+      if (!game) break;
+      game->hasEnded = true;
       // The question about the fee has no use any more. A purchase may be finished.
-      if (auto* question = game ? FindCommand<ConfirmDialogCommand>(game->gameObject) : nullptr) {
+      if (auto* question = FindCommand<ConfirmDialogCommand>(game->gameObject)) {
         if (question->Parent() == game) question->Destroy();
       }
       break;
@@ -122,14 +128,13 @@ void PlayVelMoraGameCommand::BeginGame() {
     game->StopRoutines();  // The last game's would go on until the end of the frame, with this one's parts.
     game->Destroy();
   }
-  game = VenueGameParts::Create(this);
+  game = VenueGame::Create(this);
   game->Run();
   game->StartRoutine(PlayGame());
 }
 
 Routine PlayVelMoraGameCommand::PlayGame() {
   constexpr double startIsSeen = 2.5;
-  nextGameTimerExpired = handleEndOfGame = false;
   cameraCommand = nullptr;
   scoreCardCommand = nullptr;
   co_await Until(VelMoraLogic::IsGameActive);
@@ -137,10 +142,10 @@ Routine PlayVelMoraGameCommand::PlayGame() {
   gameMessagePanel->DisplayMessage(GetString("quon.gamestarted"));
   co_await EndOfFrame();  // The room clears its banner first.
   const bool takesPart = VelMoraLogic::IsLocalPlayerActive();
-  playerHasSkippedGame = !takesPart || !VelMoraLogic::HasShotsLeft();
+  game->isOnlyWatched = !takesPart || !VelMoraLogic::HasShotsLeft();
   if (!IsGameComplete()) gameTimer = game->StartRoutine(RunGameTimer());
   if (takesPart && !IsGameComplete()) co_await CheckEntryFee();
-  if (takesPart && !playerHasSkippedGame) {
+  if (takesPart && !game->isOnlyWatched) {
     cameraCommand = VelMoraCameraCommand::Create(game);
     cameraCommand->Run();
     cameraCommand->Display(false);
@@ -148,20 +153,20 @@ Routine PlayVelMoraGameCommand::PlayGame() {
   co_await PlayShots();
   if (result == Result::Disconnected) co_return;
 
-  const bool onlyWatches = playerHasSkippedGame && VelMoraLogic::HasShotsLeft();
+  const bool onlyWatches = game->isOnlyWatched && VelMoraLogic::HasShotsLeft();
   if (onlyWatches) co_await Seconds(startIsSeen);
-  if (!handleEndOfGame && onlyWatches) Room()->betweenGames->OnWaitingForNextGame();
-  if (!handleEndOfGame && !onlyWatches) {
+  if (!game->hasEnded && onlyWatches) Room()->betweenGames->OnWaitingForNextGame();
+  if (!game->hasEnded && !onlyWatches) {
     Room()->ShowGolfer();
     Room()->betweenGames->OnLastShotTaken();
   }
-  co_await Until([this] { return handleEndOfGame && !applicationPaused; });
+  co_await Until([this] { return game->hasEnded && !Application::IsPaused(); });
   co_await EndGame();
 }
 
 Routine PlayVelMoraGameCommand::PlayShots() {
   using Shot = PlayVelmoraShotCommand::Result;
-  while (!IsGameComplete() && !playerHasSkippedGame) {
+  while (!IsGameComplete() && !game->isOnlyWatched) {
     cameraCommand->OnShotBegin();
     OnShotBegin.Raise();
     playShotCommand = PlayVelmoraShotCommand::Create(game, hudCommand, cameraCommand);
@@ -180,9 +185,9 @@ Routine PlayVelMoraGameCommand::PlayShots() {
 // Who can't pay for this game watches it, and stays for the next one. The first ball has paid for all.
 Routine PlayVelMoraGameCommand::CheckEntryFee() {
   VelmoraGameSession& room = *VelMoraLogic::Session();
-  if (playerHasSkippedGame) co_return;
-  if (room.ShotSession()->CurrentShot() == 0) playerHasSkippedGame = !co_await EntryFee::Cover(game);
-  const bool isOn = !handleEndOfGame && DateTime::UtcNow() < room.endTime;
+  if (game->isOnlyWatched) co_return;
+  if (room.ShotSession()->CurrentShot() == 0) game->isOnlyWatched = !co_await EntryFee::Cover(game);
+  const bool isOn = !game->hasEnded && DateTime::UtcNow() < room.endTime;
   if (isOn) room.state = VelmoraGameSession::GameState::Active;  // a refused ball had ended it for the player
 }
 
@@ -206,7 +211,6 @@ void PlayVelMoraGameCommand::StopGameTimer() {
 
 Routine PlayVelMoraGameCommand::EndGame() {
   VelmoraGameSession& room = *VelMoraLogic::Session();
-  handleEndOfGame = false;
   room.waitingForFinalScoreCardDisplay = true;
   StopGameTimer();
   if (cameraCommand) cameraCommand->Destroy();
@@ -264,7 +268,7 @@ void PlayVelMoraGameCommand::ShowWhatFollows() {
     Room()->betweenGames->OnWaitingForPlayers(true);
   } else if (room.state == VelmoraGameSession::GameState::Pending) {
     Room()->betweenGames->OnWaitingForGameStart();
-  } else if (nextGameTimerExpired) {
+  } else if (game->isNextDue) {
     Room()->betweenGames->OnWaitingForGameStart();
     game->StartRoutine(WaitForPlayersLater());
   } else {
@@ -276,7 +280,7 @@ VelMoraScoreCardCommand* PlayVelMoraGameCommand::ScoreCard() const { return scor
 void PlayVelMoraGameCommand::SetScoreCardTimer(int seconds) {
   if (!scoreCardCommand) return;
   if (seconds != 0) return scoreCardCommand->SetNextGameTimer(seconds);
-  nextGameTimerExpired = true;
+  game->isNextDue = true;
   if (scoreCardCommand->IsRunning()) scoreCardCommand->Exit();
 }
 

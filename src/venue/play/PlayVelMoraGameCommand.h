@@ -10,6 +10,7 @@ class VelMoraCameraCommand;
 class VelMoraGameMessagePanel;
 class VelMoraRoomCommand;
 class VelMoraScoreCardCommand;
+class VenueGame;
 enum class VenueRoomNotification;
 struct BaseEvent;
 
@@ -34,7 +35,6 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
   void OnRun() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
-  void ApplicationPaused(bool isPaused) override { applicationPaused = isPaused; }
   VelMoraRoomCommand* Room() const;
 
   void OnRoomNotify(VenueRoomNotification notification);
@@ -61,8 +61,6 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
   Ref<VelMoraScoreCardCommand> scoreCardCommand;
   Ref<VelMoraGameMessagePanel> gameMessagePanel;
   std::deque<Ref<PlayOpponentTrajectoryCommand>> opponentTrails;
-  Ref<BaseCommand> game;  // Whatever a game opens belongs to it, for the next one doesn't wait until it is closed.
+  Ref<VenueGame> game;
   Ref<::Run> gameTimer;
-  bool nextGameTimerExpired = false, handleEndOfGame = false, applicationPaused = false;
-  bool playerHasSkippedGame = false;  // they only watch this one
 };
