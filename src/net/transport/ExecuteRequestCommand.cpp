@@ -83,7 +83,10 @@ Routine ExecuteRequestCommand::RunInternal() {
 }
 
 void ExecuteRequestCommand::Destroyed() {
-  if (sending && !sending->HasEnded()) request->Cancel();
+  if (sending && !sending->HasEnded()) {
+    request->Cancel();
+    if (!request->isRepeatable) ReloadPlayerLater();  // it may have arrived
+  }
   HideProgress();
 }
 

@@ -170,6 +170,30 @@ TEST_P(WhatSpends, IsToldWhateverHappensToTheCall) {
   }
 }
 
+class LostPurchase : public SignedInTest {};
+TEST_F(LostPurchase, IsLookedUpOnceTheServerAnswers) {
+  const auto drivers = New<GetItemsByCategoryRequest>(ItemCategory::Drivers);
+  Send(drivers);
+  for (const bool isCutOff : {false, true}) {  // the player's time may be over while it is on its way
+    SCOPED_TRACE(isCutOff);
+    const int credits = PlayerLogic::CurrentPlayer()->credits;
+    server.Fault(isCutOff ? "kind=delay&value=300" : "kind=drop");
+    if (!isCutOff) server.Fault("operation=GetProfile&kind=drop&times=4");
+    const auto runner = ExecuteRequestCommand::Create(
+        nullptr, New<PurchaseItemRequest>(ToText(drivers->response->items.at(std::size_t(isCutOff))->id)));
+    runner->showFailureMessage = false;
+    runner->Run();
+    if (isCutOff) {
+      RunUntil([&, frames = 0]() mutable { return ++frames > 10; });
+    } else {
+      RunUntil([&] { return !runner->Wait().KeepWaiting(); });
+      EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits);
+    }
+    runner->Destroy();
+    RunUntil([&] { return PlayerLogic::CurrentPlayer()->credits < credits; });
+  }
+}
+
 INSTANTIATE_TEST_SUITE_P(Calls, WhatSpends,
                          testing::Values(Mishap{"lost", "kind=drop", "kind=drop"},
                                          Mishap{"late", "kind=delay&value=300", "kind=delay&value=300"},
