@@ -9,6 +9,7 @@
 #include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerWide.h"
 
 namespace PromoManager {
 namespace {
@@ -19,17 +20,18 @@ bool IsOn(const ActiveDepositPromoData& promotion) {
   return promotion.utcStart <= now && now <= promotion.utcEnd;
 }
 
+PlayerWide<std::vector<ActiveDepositPromoData>> activePromotions;  // in the server's order
+PlayerWide<DateTime> lastRefreshTime;
+
 class PromotionKeeper final : public Component {
  public:
-  std::vector<ActiveDepositPromoData> activePromotions;  // in the server's order
-
   void ListenTo(Player& player) {
     player.onPlayerUpdate.RemoveAll(this);
     player.onPlayerUpdate.Add(this, [this](Player&) { RefreshPromotions(false); });
   }
 
   void RefreshPromotions(bool skipRefreshTimeValidation) {
-    const bool meetsMinRefreshTime = (DateTime::UtcNow() - lastRefreshTime).TotalSeconds() > minimumRefreshTime;
+    const bool meetsMinRefreshTime = (DateTime::UtcNow() - *lastRefreshTime).TotalSeconds() > minimumRefreshTime;
     ErrorTrackingManager::LeaveBreadcrumb(
         Format("PromoManager: RefreshPromotions isRefreshPause={0} meetsMinRefreshTime={1}.",
                {isPaused, meetsMinRefreshTime}));
@@ -40,7 +42,7 @@ class PromotionKeeper final : public Component {
     } else if (meetsMinRefreshTime || skipRefreshTimeValidation) {
       refreshing = StartRoutine(Refresh());
     } else {
-      std::erase_if(activePromotions, std::not_fn(IsOn));
+      std::erase_if(*activePromotions, std::not_fn(IsOn));
       ResetUpdateTime();
     }
   }
@@ -52,22 +54,22 @@ class PromotionKeeper final : public Component {
 
  private:
   Routine Refresh() {
-    activePromotions.clear();
+    activePromotions->clear();
     ClearUpdateTime();
     if (!PlayerLogic::CurrentPlayer()) co_return;  // The next main menu asks again.
     const auto request = New<GetActiveDepositPromotionsRequest>();
     const bool isLoaded = co_await Send(nullptr, request, {.showProgress = false, .showFailureMessage = false});
-    lastRefreshTime = DateTime::UtcNow();
+    *lastRefreshTime = DateTime::UtcNow();
     ResetUpdateTime();
     if (isLoaded && request->response) {
-      std::ranges::copy_if(*request->response, std::back_inserter(activePromotions), IsOn);
+      std::ranges::copy_if(*request->response, std::back_inserter(*activePromotions), IsOn);
     }
     OnPromoUpdate->Raise();
   }
 
   double GetRefreshTime() const {
-    if (activePromotions.empty()) return refreshTime;
-    const DateTime soonestEnd = std::ranges::min(activePromotions, {}, &ActiveDepositPromoData::utcEnd).utcEnd;
+    if (activePromotions->empty()) return refreshTime;
+    const DateTime soonestEnd = std::ranges::min(*activePromotions, {}, &ActiveDepositPromoData::utcEnd).utcEnd;
     return std::clamp((soonestEnd - DateTime::UtcNow()).TotalSeconds(), minimumRefreshTime, refreshTime);
   }
   void ClearUpdateTime() {
@@ -83,7 +85,6 @@ class PromotionKeeper final : public Component {
   }
 
   Ref<Run> refreshing, refreshTimer;
-  DateTime lastRefreshTime;
   bool isPaused = false, isRefreshPending = false;
 };
 
@@ -105,7 +106,7 @@ void PauseRefresh(bool pause) {
 
 std::optional<ActiveDepositPromoData> GetActivePromotion(ActiveDepositPromoData::Location location) {
   if (!*keeper) return std::nullopt;
-  for (const ActiveDepositPromoData& promotion : (*keeper)->activePromotions) {
+  for (const ActiveDepositPromoData& promotion : *activePromotions) {
     if (IsOn(promotion) && promotion.IsDisplayedOnLocation(location)) return promotion;
   }
   return std::nullopt;
