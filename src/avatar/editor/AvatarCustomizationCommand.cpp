@@ -121,7 +121,7 @@ void AvatarCustomizationCommand::HandleChoice(const GameObject* clicked) {
       {panel.toggleHair, BodyPart::Hair, Camera::Face},
       {panel.toggleHairColor, BodyPart::HairColor, Camera::Face}};
   for (const auto& [tab, part, camera] : tabs) {
-    if (tab->gameObject != clicked || !tab->toggle->Value()) continue;
+    if (tab->gameObject != clicked) continue;
     part == BodyPart::Gender ? panel.PopulateMainGrid(avatarData) : panel.PopulateGrid(part, avatarData);
     AvatarManager::ShowHat(part != BodyPart::Hair && part != BodyPart::HairColor);
     panel.UpdateAvatarState(camera);

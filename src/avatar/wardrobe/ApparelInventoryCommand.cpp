@@ -154,7 +154,7 @@ Routine ApparelInventoryCommand::HandleClick(Ref<GameObject> clicked) {
   } else if (const auto* row = clicked->Find<ApparelInventoryStatsEntry>()) {
     const auto category = std::ranges::find(apparelCategories, row->item.gear->slot, &ApparelCategory::name);
     if (category != apparelCategories.end()) SwitchToType(*category);
-  } else if (const auto* tab = clicked->Find<Toggle>(); tab && tab->Value()) {
+  } else if (clicked->Find<Toggle>()) {
     co_await HandleTab(clicked);
   }
 }

@@ -1,7 +1,6 @@
 #include "multiplayer/scorecard/GameModeScorecardCommand.h"
 
 #include "core/events/ApplicationEventManager.h"
-#include "engine/ui/controls/Toggle.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardCommand.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardPanel.h"
 #include "multiplayer/scorecard/CloseMatch.h"
@@ -65,8 +64,6 @@ void GameModeScorecardCommand::ShowPanel() {
 
 RoutineOf<bool> GameModeScorecardCommand::ClosesWith(Ref<GameObject> clicked) {
   if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return true;
-  const auto* toggle = clicked->Find<Toggle>();
-  if (toggle && !toggle->Value()) co_return false;  // the one that another has just replaced
 
   using enum ScorecardComponent::ComponentName;
   ScorecardPanel& panel = *scorecardPanel;

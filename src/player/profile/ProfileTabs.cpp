@@ -47,8 +47,7 @@ Routine ProfileTabs::HandleClick(Ref<GameObject> clicked) {
   if (name == "Button_Sort_Date") co_return profilePanel->SortAwards(BadgeSort::Date);
   if (name == "Button_Sort_Rank") co_return profilePanel->SortAwards(BadgeSort::Rank);
 
-  const auto* toggle = clicked->Find<Toggle>();
-  if (!toggle || !toggle->Value()) co_return;  // the one that another has just replaced
+  if (!clicked->Find<Toggle>()) co_return;
   CloseApparel();
   if (name == "achievementsCheckbox") LogCareerAwards();
   using Load = Routine (ProfileTabs::*)();

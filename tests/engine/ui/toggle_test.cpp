@@ -23,7 +23,7 @@ TEST(Toggle, KeepsOneOfItsGroupOnAndReportsOnlyChanges) {
   one->Set(true);
   other->Set(true);
   EXPECT_EQ(told, (std::vector<std::string>{"one on", "one off", "other on"}));
-  EXPECT_EQ(Toggle::FindOn(7), static_cast<Toggle*>(other));
+  EXPECT_FALSE(one->Value());
   other->Set(false, Toggle::Notify::No);
   EXPECT_EQ(told.size(), 3u);
   EXPECT_EQ(Toggle::Reporting(), nullptr);

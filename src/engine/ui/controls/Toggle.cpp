@@ -20,12 +20,6 @@ void Toggle::Created() {
 void Toggle::Destroyed() { std::erase(*all, this); }
 
 Toggle* Toggle::Reporting() { return *reporting; }
-Toggle* Toggle::FindOn(int group) {
-  for (Toggle* toggle : *all) {
-    if (toggle->group == group && toggle->value) return toggle;
-  }
-  return nullptr;
-}
 
 // The groups of a screen are its own: other screens, below it or hidden, have theirs.
 static const GameObject* ScreenOf(const Toggle& toggle) {

@@ -18,7 +18,6 @@ class Toggle final : public Component {
   bool canBeNone = false;  // a click switches the group's last one off
 
   static Toggle* Reporting();  // the one whose change is being told
-  static Toggle* FindOn(int group);
 
   // From the input
   void Click();
