@@ -394,7 +394,6 @@ Routine TopMainMenuCommand::RunToEnd(Feature feature) {
 TopHomeMenuCommand* TopMainMenuCommand::Home() const { return homeMenuCommand; }
 bool TopMainMenuCommand::IsAtHome() const { return activeCommand == homeMenuCommand; }
 void TopMainMenuCommand::SuspendHome() {
-  shootoutsData->UpdateShootoutsModel(homeMenuCommand->ShootoutsModel(), false);
   SuspendMany({homeMenuCommand, tournamentResults, news->invitationBanner});
   BackDropCommand::SetDimmed(true);
   if (tournamentResults) tournamentResults->SetPopupAllowed(false);

@@ -176,11 +176,26 @@ void PurgeToLimit() {
   }
 }
 
+// Ends every hold for which the condition is true.
+template <class Condition>
+void LetGo(const Condition& isMeant) {
+  for (auto& [url, image] : images->cache) {
+    const auto ended = std::erase_if(image.holders, [&](Object* holder) { return isMeant(holder, image); });
+    if (ended) image.lastReleaseTime = Clock::RealTime();
+  }
+}
+void ForgetEndedOwners() {
+  for (Download& download : images->downloads) {
+    std::erase_if(download.waiters, [](const Waiter& one) { return !one.owner; });
+  }
+  LetGo([](Object* holder, const CachedImage&) { return !holder; });
+}
+
 // Moves the downloads on while there is anything to do.
 class ImageService final : public Component {
  public:
   void Update() override {
-    ImageLoader::Remove(nullptr);  // that is how owners look that have ended
+    ForgetEndedOwners();
     FrameLoad load;
     for (auto download = images->downloads.begin(); download != images->downloads.end();) {
       download = Advance(*download, load) ? std::next(download) : images->downloads.erase(download);
@@ -190,14 +205,6 @@ class ImageService final : public Component {
 };
 ProcessWide<Weak<ImageService>> service;
 
-// Ends every hold for which the condition is true.
-template <class Condition>
-void LetGo(const Condition& isMeant) {
-  for (auto& [url, image] : images->cache) {
-    const auto ended = std::erase_if(image.holders, [&](Object* holder) { return isMeant(holder, image); });
-    if (ended) image.lastReleaseTime = Clock::RealTime();
-  }
-}
 template <class Condition>
 int BytesWhere(const Condition& isMeant) {
   int bytes = 0;
