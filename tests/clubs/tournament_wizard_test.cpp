@@ -61,6 +61,9 @@ TEST_F(ClubTournament, IsMadePageByPage) {
   Click("ButtonLonger");
   Click("ButtonSelectCourse");
   RunUntil([&] { return Seen("ButtonCourse_0001"); });
+  Click("ButtonBack");  // out of the choice, not of the wizard
+  Click("ButtonSelectCourse");
+  RunUntil([&] { return Seen("ButtonCourse_0001"); });
   Look("wizard-courses");
   Click("ButtonCourse_0001");
   AwaitText("Gullhaven");

@@ -3,6 +3,7 @@
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
 #include "clubs/tournaments/rounds/CT_SelectCoursePanel.h"
 #include "core/strings/StringTable.h"
+#include "menu/header/HeaderEntry.h"
 #include "net/api/clubs/CCGetAvailableCoursesRequest.h"
 #include "net/api/clubs/CCGetSettingsRequest.h"
 #include "net/transport/Send.h"
@@ -25,6 +26,7 @@ Routine CountryClubSelectCourseCommand::RunInternal() {
   const auto challenges = CountryClubCreateTournamentLogic::SkillChallengesForCourse(*tournamentData);
   const CCCourse chosenBefore =
       challenges.empty() ? tournamentData->CurrentRoundData().selectedCourse : challenges.front();
+  HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptCC(), "Tournaments.Create");  // The arrow ends the choice only.
   coursePanel = OwnPanel(this, CreateCT_SelectCoursePanel());
   coursePanel->Init(CountryClubCreateTournamentLogic::DisplayCourses(*tournamentData),
                     customAllowed ? customCourses : std::vector<CCCourse>(), chosenBefore.code);
