@@ -14,7 +14,6 @@
 namespace {
 
 bool IsCollected(const pugi::xml_node& goal) { return goal.attribute("IsClaimed").as_bool(); }
-bool WaitsToBeCollected(const pugi::xml_node& goal) { return IsGoalReached(goal) && !IsCollected(goal); }
 
 // The rewards of the milestones reached that the player hasn't had yet, as far as their membership goes. A milestone
 // lists its rewards in the order of the memberships.
@@ -99,6 +98,7 @@ void GetPlayerGoals(GameCall& call, pugi::xml_node response) {
 }
 
 void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response) {
+  GoalsOf(call.world, *call.player);  // those that have ended pay their stars first
   AnswerWith(response, MilestonesOf(call.world, *call.player));
   TellWhatIsReady(call, response);
 }
@@ -114,16 +114,7 @@ void RedeemPlayerGoal(GameCall& call, pugi::xml_node response) {
     return node.attribute("GoalId").value() == id;
   });
   if (!goal || !WaitsToBeCollected(goal)) throw GameError{kNotFound, "no finished goal " + id};
-  Set(goal, "IsClaimed", true);
-
-  const auto& definitions = Definitions(call.world.data / "media/goals.xml");
-  const auto definition = definitions.child("goals").find_child_by_attribute("id", goal.attribute("GoalType").value());
-  const auto week = MilestonesOf(call.world, *call.player);
-  const int earned = definition.attribute("points").as_int(),
-            stars = week.attribute("CurrentProgress").as_int() + earned;
-  Set(week, "CurrentProgress", stars);
-  Set(response, "CurrentProgress", stars);
-  AddToAchievement(call.world, *call.player, "STARS_EARNED", earned);
+  Set(response, "CurrentProgress", CollectGoal(call.world, *call.player, goal));
   TellWhatIsReady(call, response);
 }
 

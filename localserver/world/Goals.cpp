@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "Achievements.h"
 #include "Prepared.h"
+#include "common/Definitions.h"
 #include "common/Xml.h"
 
 namespace {
@@ -49,7 +51,9 @@ pugi::xml_node GoalsOf(const World& world, Player& player) {
   for (const auto& [list, period] :
        {std::pair{"DailyGoals", kGoalDay}, {"WeeklyGoals", kGoalWeek}, {"EventGoals", kGoalWeek}}) {
     for (const auto goal : lists.child(list).children()) {
-      if (BeginNextPeriod(goal.attribute("UtcActiveTo"), period)) ClearGoal(goal);
+      if (!BeginNextPeriod(goal.attribute("UtcActiveTo"), period)) continue;
+      if (WaitsToBeCollected(goal)) CollectGoal(world, player, goal);
+      ClearGoal(goal);
     }
   }
   return reply;
@@ -86,6 +90,21 @@ std::string GoalSetting(const pugi::xml_node& goal, const char* name) {
 
 bool IsGoalReached(const pugi::xml_node& goal) {
   return goal.attribute("Progress").as_int() >= goal.attribute("RequiredProgress").as_int(1);
+}
+
+bool WaitsToBeCollected(const pugi::xml_node& goal) {
+  return IsGoalReached(goal) && !goal.attribute("IsClaimed").as_bool();
+}
+
+int CollectGoal(const World& world, Player& player, pugi::xml_node goal) {
+  Set(goal, "IsClaimed", true);
+  const auto& definitions = Definitions(world.data / "media/goals.xml");
+  const auto definition = definitions.child("goals").find_child_by_attribute("id", goal.attribute("GoalType").value());
+  const int earned = definition.attribute("points").as_int();
+  const auto week = MilestonesOf(world, player);
+  Set(week, "CurrentProgress", week.attribute("CurrentProgress").as_int() + earned);
+  AddToAchievement(world, player, "STARS_EARNED", earned);
+  return week.attribute("CurrentProgress").as_int();
 }
 
 void SetGoalProgress(Player& player, pugi::xml_node goal, int progress) {

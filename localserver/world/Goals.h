@@ -5,7 +5,8 @@
 
 #include "World.h"
 
-// A player's goals and their stars. When its time is over a goal begins anew, and so does the week.
+// A player's goals and their stars. When its time is over a goal pays what is due and begins anew, and so
+// does the week.
 
 pugi::xml_node GoalsOf(const World& world, Player& player);       // the answer to "GetPlayerGoals"
 pugi::xml_node MilestonesOf(const World& world, Player& player);  // and that to "GetPlayerGoalMilestones"
@@ -14,6 +15,8 @@ void EndFirstGoalsIfDone(const World& world, Player& player);
 std::vector<pugi::xml_node> EachGoal(const World& world, Player& player);
 std::string GoalSetting(const pugi::xml_node& goal, const char* name);  // "CourseId"; empty: it has none
 bool IsGoalReached(const pugi::xml_node& goal);
+bool WaitsToBeCollected(const pugi::xml_node& goal);
+int CollectGoal(const World& world, Player& player, pugi::xml_node goal);  // answers the week's stars
 
 // The client hears of every goal that this completes.
 void SetGoalProgress(Player& player, pugi::xml_node goal, int progress);

@@ -111,7 +111,7 @@ Routine TopMainMenuCommand::LoadNews() {
   co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this), false);
 }
 Routine TopMainMenuCommand::LoadGoalMilestones() {
-  if (!GoalsConfig::Instance().shouldUpdateMilestones) co_return;
+  if (!GoalsConfig::Instance().AreMilestonesOutdated()) co_return;
   co_await Send(this, New<GetPlayerGoalMilestonesRequest>(), inSilence);
   if (HeaderCommand* header = HeaderCommand::Instance()) header->ShowGoals();
 }

@@ -40,9 +40,11 @@ TEST_F(LocalServerLasting, GoalsBeginAnewWhenTheirTimeOrTheFirstOnesAreOver) {
   robin.SignIn("Robin", "green18");
   casey.SignIn("Casey", "first9");
   EXPECT_THAT(casey.Game(kGameServer, "RedeemPlayerGoalMilestone", R"("Milestone":"10")").body, HasSubstr("GearPacks"));
-  for (RawClient* player : {&robin, &casey}) {
+  // A goal that Robin had reached has paid its stars.
+  for (const auto& [player, stars] : {std::pair(&robin, "5"), {&casey, "0"}}) {
     EXPECT_THAT(player->Game(kGameServer, "GetPlayerGoalMilestones", withFirst).body,
-                testing::AllOf(HasSubstr(R"(CurrentProgress="0" IsFte="false")"), HasSubstr(R"(NONE="0")")));
+                testing::AllOf(HasSubstr(std::string("CurrentProgress=\"") + stars + R"(" IsFte="false")"),
+                               HasSubstr(R"(NONE="0")")));
     EXPECT_THAT(player->Game(kGameServer, "GetPlayerGoals", "").body,
                 testing::AllOf(HasSubstr("DAILY_SCORE_BIRDIE"), Not(testing::ContainsRegex(" Progress=\"[1-9]"))));
   }

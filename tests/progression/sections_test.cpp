@@ -102,6 +102,22 @@ TEST_F(GoalsAndAchievements, AGoalBringsStarsAndTheirMilestone) {
   EXPECT_FALSE(Seen("ButtonCollect"));
 }
 
+TEST_F(GoalsAndAchievements, AReachedGoalPaysItsStarsWhenItEndsAndTheNextWeekBegins) {
+  OpenGoals();
+  EXPECT_TRUE(Seen("ButtonCollect"));
+  const DateTime week = DateTime::FromUnixMilliseconds(GoalsConfig::Instance().utcWeekEnd);
+  const int seconds = 7 * 24 * 3600;
+  server.LetTimePass(seconds);
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(seconds);
+  RunUntil([&] { return CallsOf("GetPlayerGoals") == 2; });
+  AwaitRows<GoalsProgressEntry>();
+  Look("goals-next-week");
+  EXPECT_FALSE(Seen("ButtonCollect"));
+  EXPECT_GT(DateTime::FromUnixMilliseconds(GoalsConfig::Instance().utcWeekEnd), week);
+  EXPECT_EQ(GoalsConfig::Instance().currentStars, 5);
+}
+
 TEST_F(GoalsAndAchievements, ANewMemberGetsWhatTheyHaveMissed) {
   OpenGoals();
   ASSERT_FALSE(HasFailure());

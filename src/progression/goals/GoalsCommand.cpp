@@ -44,11 +44,27 @@ Routine GoalsCommand::RunInternal() {
   }
   goalsPanel = Own(bonusMenuPanel->CreateGoalsEntry());
   goalsPanel->Init();
+  goalsPanel->onGoalOver.Add(this, &GoalsCommand::OnGoalOver);
   bonusMenuPanel->SetHeaderLabels();
   co_await Enter();
   while (result == CommandResult::Back) {
-    co_await HandleClick(co_await RewardSection::NextClick(goalsPanel->CreateClickListener()));
+    clicks = goalsPanel->CreateClickListener();
+    if (isGoalOver) clicks->FakeClick(nullptr);
+    const auto clicked = co_await RewardSection::NextClick(clicks);
+    co_await (clicked ? HandleClick(clicked) : BeginNextGoals());
   }
+}
+
+// A reached goal pays its stars when it ends.
+void GoalsCommand::OnGoalOver() {
+  isGoalOver = true;
+  if (clicks) clicks->FakeClick(nullptr);
+}
+Routine GoalsCommand::BeginNextGoals() {
+  co_await Seconds(1);  // The server's clock may be behind.
+  isGoalOver = false;
+  GoalsConfig::Instance().shouldUpdateMilestones = true;
+  co_await Refresh();
 }
 
 // Loading
@@ -64,7 +80,7 @@ RoutineOf<bool> GoalsCommand::LoadGoalDefinitions() {
 
 RoutineOf<bool> GoalsCommand::LoadGoals() {
   const Ref<BaseCommand> self(this);
-  if (GoalsConfig::Instance().shouldUpdateMilestones &&
+  if (GoalsConfig::Instance().AreMilestonesOutdated() &&
       !co_await Send(self, New<GetPlayerGoalMilestonesRequest>(),
                      StringTable::GetString("webrequest.loadGoalMilestones"))) {
     co_return false;

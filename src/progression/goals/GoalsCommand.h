@@ -5,6 +5,7 @@
 #include "progression/goals/GoalsConfig.h"
 
 class BonusMenuPanel;
+class ClickListener;
 class FTEGoalsCommand;
 class GoalGames;
 class GoalsProgressEntry;
@@ -29,6 +30,8 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Routine Enter();
   Routine Refresh();
   void StartTourIfDue();
+  void OnGoalOver();
+  Routine BeginNextGoals();
 
   Routine HandleClick(Ref<GameObject> clicked);
   Routine ShowAndCatchUp(Ref<BaseCommand> screen);
@@ -43,6 +46,8 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Weak<BonusMenuPanel> bonusMenuPanel;
   Ref<ViewGoalsPanel> goalsPanel;
   GoalData goalData;
+  Ref<ClickListener> clicks;
+  bool isGoalOver = false;
   const Ref<GoalGames> games;
   Ref<FTEGoalsCommand> fteCommand;
 };

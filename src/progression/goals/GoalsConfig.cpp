@@ -1,5 +1,6 @@
 #include "progression/goals/GoalsConfig.h"
 
+#include "engine/data/DateTime.h"
 #include "engine/data/FindFirst.h"
 
 void GoalsConfig::Goal::Fields(XmlFields& f) {
@@ -30,6 +31,9 @@ const GoalsConfig::Goal* GoalsConfig::GetGoal(std::string_view type) {
 }
 const GoalsConfig::Goal* GoalsConfig::GetCountryClubGoal(std::string_view type) {
   return Defs().countryClubGoalDefs ? FindFirst(*Defs().countryClubGoalDefs, &Goal::id, type) : nullptr;
+}
+bool GoalsConfig::AreMilestonesOutdated() const {
+  return shouldUpdateMilestones || (!isFte && DateTime::UtcNow() >= DateTime::FromUnixMilliseconds(utcWeekEnd));
 }
 const GoalsConfig::Milestone* GoalsConfig::GetMilestone(int stars) const {
   return FindFirst(goalMilestones, &Milestone::requiredStars, stars);

@@ -53,7 +53,7 @@ struct GoalsConfig {
   std::int32_t currentStars = 0;
   std::int32_t claimedMilestone = 0, claimedPlusMilestone = 0, claimedPremierMilestone = 0;
   std::int64_t utcWeekEnd = 0;         // Unix milliseconds
-  bool shouldUpdateMilestones = true;  // the next screen that shows them asks the server again
+  bool shouldUpdateMilestones = true;  // what has been done since may have changed them
 
   // Of the club
   std::vector<ClubMilestone> ccGoalMilestones;
@@ -63,6 +63,8 @@ struct GoalsConfig {
   std::optional<ClaimedClubMilestone> lastClaimedCCMilestone;
 
   static GoalsConfig& Instance() { return *instance; }
+
+  bool AreMilestonesOutdated() const;  // the next screen that shows them asks the server again
 
   // These answer nothing where there is none. What they answer lasts until the next reply with milestones.
   const Milestone* GetMilestone(int stars) const;

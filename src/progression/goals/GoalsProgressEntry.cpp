@@ -22,7 +22,9 @@ void GoalsProgressEntry::Init(const PlayerGoal& shown, const GoalsConfig::Goal& 
   if (goal.completed) return;
 
   ShowProgress();
-  if (!goal.fte) SetTimer();
+  if (goal.fte) return;
+  timer->onTimerComplete.Add(this, [this] { IsOver() ? onTimeOver.Raise() : SetTimer(); });
+  SetTimer();
 }
 
 std::string GoalsProgressEntry::Replace(const std::string& id,
@@ -52,11 +54,10 @@ void GoalsProgressEntry::SetTimer() {
     timer->useTinyAbbreviations = true;
     timer->OverrideFormatString("{0} {1}:{3}");
   }
-  const DateTime end = DateTime::FromUnixMilliseconds(goal.utcActiveTo);
+  const DateTime end = End();
   const int days = std::max((end - DateTime::UtcNow()).Days(), 0);
-  if (days > 0) {
-    timer->prependStringFromStringtable = ToText(days) + StringTable::GetString("Generic.Abbreviated.DaysShort");
-  }
+  timer->prependStringFromStringtable =
+      days > 0 ? ToText(days) + StringTable::GetString("Generic.Abbreviated.DaysShort") : "";
   timer->InitAndStartTimer(end - TimeSpan::FromDays(days));
 }
 

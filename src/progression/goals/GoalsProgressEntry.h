@@ -21,6 +21,7 @@ class GoalsProgressEntry : public TemplateParts {
   Part<GameObject> collectReference{this, "collectReference"};  // the tutorial points at it
   PlayerGoal goal;
   GoalsConfig::Goal goalDef;
+  Event<void()> onTimeOver;
 
   void Init(const PlayerGoal& shown, const GoalsConfig::Goal& definition);
   static std::string Replace(const std::string& id, const std::vector<PlayerGoal::Replacement>& replacements);
@@ -30,6 +31,8 @@ class GoalsProgressEntry : public TemplateParts {
  private:
   void ShowProgress();
   void SetTimer();
+  DateTime End() const { return DateTime::FromUnixMilliseconds(goal.utcActiveTo); }
+  bool IsOver() const { return DateTime::UtcNow() >= End(); }
 
   Part<Label> descriptionLabel{this, "descriptionLabel"};
   Part<GameObject> weeklyGoalLabel{this, "weeklyGoalLabel"};
