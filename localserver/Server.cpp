@@ -37,6 +37,14 @@ std::string ListContests(const World& world) {
   return ToText(document);
 }
 
+constexpr int kServerError = 500, kNoRoom = 507;
+
+// Signing in and looking around: no harm is done if nothing of it is kept.
+bool MayBeForgotten(const Request& request) {
+  return Find(ParseForm(request.query), "opn").starts_with("Get") || request.path.find("/Jex/") != std::string::npos ||
+         request.path.find("/auth/") != std::string::npos || CallRouter::Serves(request.path);
+}
+
 }  // namespace
 
 Server::Server(const std::filesystem::path& data, const PaintingOptions& painting)
@@ -66,6 +74,8 @@ Reply Server::Answer(const Request& request) {
     Media::AllowKeeping(request, file);
     return Finish(std::move(file), std::move(record));
   }
+  if (worldFile && !MayBeForgotten(request) && !worldFile->HasRoom())  // nobody pays for what a crash would take
+    return Finish(StatusReply(kNoRoom, "the disk is full"), std::move(record));
   Reply reply;
   try {
     AdvanceContests(world);
@@ -76,7 +86,8 @@ Reply Server::Answer(const Request& request) {
     reply = StatusReply(400, record.violation);
   }
   ForgetOldEvents(world);
-  if (worldFile) worldFile->Save();  // before the player is told
+  const bool isKept = !worldFile || worldFile->Save();  // before the player is told
+  if (!isKept && !MayBeForgotten(request)) reply = StatusReply(kServerError, "the world can't be written");
   return Finish(std::move(reply), std::move(record));
 }
 

@@ -79,7 +79,7 @@ Room* OpenRoomOfCompany(GameCall& call, const std::string& search) {
   Room& room = AddRoom(call.world, scheme == name.npos ? name : name.substr(scheme + 3), RandomId());
   room.pool = Number(call, "Pool");
   room.leastActors = kOwnActor + 1;
-  room.mostActors = Number(call, "MaxAS");
+  room.mostActors = std::max(Number(call, "MaxAS"), 0);
   room.moderator = AddActor(room, *free.front(), ActorState::Active).number;
   room.properties = RankedConditions(call.world, call.courses, *free.front(), room.Setting("CourseId"));
   if (room.Type() == kSkins) {

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <regex>
 
 #include "common/Xml.h"
@@ -33,7 +34,7 @@ Room& OpenRoom(GameCall& call, const std::string& search) {
   Room& room = AddRoom(call.world, WithoutScheme(call.Parameter("Name")), RandomId());
   room.pool = Number(call, "Pool");
   room.leastActors = Number(call, "MinAS");
-  room.mostActors = Number(call, "MaxAS");
+  room.mostActors = std::max(Number(call, "MaxAS"), 0);
   room.reserved = Number(call, "ReservedSlots");
   room.moderator = Number(call, "Moderator") ? kOwnActor + 1 : 0;
   room.isSearch = !search.empty() && !room.moderator;  // a moderator invites whom to play with

@@ -99,7 +99,10 @@ Place PlaceOf(GameCall& call, int error) {
   throw GameError{error, "the actor session is in no game"};
 }
 
-int Number(const GameCall& call, std::string_view name) { return std::atoi(call.Parameter(name).c_str()); }
+int Number(const GameCall& call, std::string_view name) {
+  constexpr long kMost = 1'000'000'000;  // two of them can still be added
+  return static_cast<int>(std::clamp(std::atol(call.Parameter(name).c_str()), -kMost, kMost));
+}
 
 Fields TakeList(const GameCall& call, const std::string& prefix) {
   Fields list;

@@ -118,7 +118,8 @@ bool DeleteSavedMatch(GameCall& call, pugi::xml_node response) {
   }
   const auto kept = player.replies.find(kOperation);
   const auto game = kept == player.replies.end() ? pugi::xml_node() : kept->second.child("response").child("Game");
-  if (game.attribute("Id").value() != id) return player.round && player.round->actor && player.round->gameId == id;
+  if (!game || game.attribute("Id").value() != id)
+    return player.round && player.round->actor && player.round->gameId == id;
   if (isAsked) response.append_copy(game);
   player.replies.erase(kept);
   return true;

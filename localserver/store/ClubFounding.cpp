@@ -7,6 +7,7 @@
 #include "store/Clubs.h"
 #include "store/Pictures.h"
 #include "world/ClubRecords.h"
+#include "world/FarClubs.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
 
@@ -15,26 +16,52 @@ namespace {
 constexpr int kPrice = 50;
 constexpr const char* kPictures = "media/assets/community/images/jex/clubs";
 
+constexpr int kLongestName = 60;  // as the client's field has it
+
+bool IsReadable(const std::string& name) {
+  const auto isLetter = [](unsigned char byte) { return (byte & 0xC0) != 0x80; };  // not a later byte of one
+  const auto isControl = [](unsigned char byte) { return byte < ' ' || byte == 0x7F; };
+  return name.find_first_not_of(' ') != name.npos && std::ranges::none_of(name, isControl) &&
+         std::ranges::count_if(name, isLetter) <= kLongestName;
+}
+
 bool IsFree(const World& world, const std::string& name) {
   static constexpr const char* reserved[] = {"official", "support", "moderator"};
   const std::string wanted = LowerCase(name);
   const auto clubs = world.clubs.first_child().children("club");
-  if (wanted.find_first_not_of(" \t") == wanted.npos) return false;  // nobody could read it
+  if (!IsReadable(name)) return false;
   return std::ranges::none_of(reserved, [&](const char* word) { return wanted.find(word) != wanted.npos; }) &&
          std::none_of(clubs.begin(), clubs.end(), [&](const pugi::xml_node& club) {
            return LowerCase(club.attribute("name").value()) == wanted;
          });
 }
 
-void AddNames(const World& world, const char* key, const char* folder, pugi::xml_node dictionary) {
+// Neither that of a club that has closed, nor of one that so far only stands on the boards.
+int NewNumber(World& world) {
+  int last = std::max(world.lastClub, AllFarClubs().back().csId);
+  for (const auto club : world.clubs.first_child().children("club"))
+    last = std::max(last, club.attribute("id").as_int());
+  return world.lastClub = last + 1;
+}
+
+std::set<std::string> NamesIn(const World& world, const char* folder) {
   std::set<std::string> names;
   for (const auto& file : std::filesystem::directory_iterator(world.data / kPictures / folder)) {
     names.insert(file.path().filename().string());
   }
+  return names;
+}
+
+void CheckChoice(const StoreCall& call, const char* field, const char* folder) {
+  if (Has(call.form, field) && !NamesIn(call.world, folder).contains(call.Field(field)))
+    throw StoreError{"CountryClub_SettingInvalid", "There is no such picture."};
+}
+
+void AddNames(const World& world, const char* key, const char* folder, pugi::xml_node dictionary) {
   auto item = dictionary.append_child("item");
   AddText(item.append_child("key"), "string", key);
   auto list = item.append_child("value").append_child("ArrayOfString");
-  for (const std::string& name : names) AddText(list, "string", name);
+  for (const std::string& name : NamesIn(world, folder)) AddText(list, "string", name);
 }
 
 }  // namespace
@@ -55,7 +82,7 @@ void CreateClub(StoreCall& call, Reply& reply) {
   }
   if (!Pay(*call.player, "Credits", kPrice)) throw StoreError{"CountryClub_InsufficientCredits", "Too few credits."};
   auto clubs = call.world.clubs.first_child();
-  const int id = clubs.last_child().attribute("id").as_int() + 1;
+  const int id = NewNumber(call.world);
   auto club = clubs.append_copy(clubs.child("new"));
   club.set_name("club");
   Set(club, "id", id);
@@ -75,6 +102,8 @@ void ListClubImages(StoreCall& call, Reply& reply) {
 
 void UpdateClubLogo(StoreCall& call, Reply& reply) {
   auto club = LedClub(call);
+  CheckChoice(call, "selectedLogo", "customize");
+  CheckChoice(call, "selectedHeader", "header");
   if (call.upload.empty()) {
     reply.body = "<GoogleSafeSearchResponse><Result>Accepted</Result></GoogleSafeSearchResponse>";
     if (Has(call.form, "selectedLogo")) {

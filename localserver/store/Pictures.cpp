@@ -32,6 +32,8 @@ std::string DrawnPortraitOf(const Player& player) {
   return "/media/portraits/" + sex + skin.back() + "-" + std::to_string(player.csUserId % 3) + ".png";
 }
 
+bool HasOwnLogo(const pugi::xml_node& club) { return club.attribute("ownLogo").as_bool(); }
+
 Reply AsReply(const std::string& picture) {
   return {.body = picture, .type = IsPng(picture) ? "image/png" : "image/jpeg"};
 }
@@ -69,7 +71,7 @@ void UploadPicture(StoreCall& call, Reply& reply) {
 std::string TakeClubPicture(StoreCall& call, const pugi::xml_node& club, Reply& reply) {
   std::string name = Review(call, std::string("club") + club.attribute("id").value(), reply);
   if (!name.empty()) {
-    call.world.clubPictures.erase(club.attribute("logo").value());
+    if (HasOwnLogo(club)) call.world.clubPictures.erase(club.attribute("logo").value());
     call.world.clubPictures[name] = call.upload;
   }
   return name;
@@ -90,8 +92,7 @@ std::optional<Reply> FindUploadedPicture(const World& world, const std::string& 
 std::string LogoAddressOf(const World& world, const pugi::xml_node& club) {
   const std::string logo = club.attribute("logo").value();
   if (logo.empty()) return "";
-  const bool isOwn = club.attribute("ownLogo").value() == std::string("True");
-  return world.address + (isOwn ? std::string(kUploadFolder) : "/media/assets/community/images/jex/clubs/customize/") +
+  return world.address + (HasOwnLogo(club) ? std::string(kUploadFolder) : "/media/assets/community/images/jex/clubs/customize/") +
          logo;
 }
 

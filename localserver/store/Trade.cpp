@@ -34,8 +34,9 @@ bool IsOwnedOnce(const Ware& ware) { return !ware.clubType.empty() || ware.type 
 int Quantity(const StoreCall& call, const Ware& ware) {
   const std::string text = call.Field("quantity");
   int quantity = 0;
-  std::from_chars(text.data(), text.data() + text.size(), quantity);
-  if (quantity < 1 || quantity > (IsOwnedOnce(ware) ? 1 : 999))
+  const char* end = text.data() + text.size();
+  const bool isNumber = std::from_chars(text.data(), end, quantity).ptr == end;
+  if (!isNumber || quantity < 1 || quantity > (IsOwnedOnce(ware) ? 1 : 999))
     throw StoreError{"ZazUraz_QuantityInvalid", "Not so many: " + text};
   return quantity;
 }

@@ -155,6 +155,7 @@ void ReadPart(World& world, const Part& part) {
     ReadTies(world, part.content);
   } else if (part.kind == "world") {
     world.began = part.content.attribute("began").as_llong();
+    world.lastClub = part.content.attribute("lastClub").as_int();
   } else if (part.kind == "cookies") {
     ReadCookies(world, part.content);
   } else if (part.kind == "club") {

@@ -97,6 +97,7 @@ class World {
   bool hasCompany = true;                           // that plays with whoever wants to
   KeptDocument clubs;                               // as the sample data begins them and players change them
   std::map<std::string, std::string> clubPictures;  // that their officers uploaded, by name
+  int lastClub = 0;                                 // the highest number that a founded one has had
   std::int64_t nextClubAnswer = 0;                  // when company looks again at who wants to join its clubs
 
   std::vector<std::shared_ptr<Contest>> contests;  // `contests/README.md`

@@ -17,6 +17,7 @@ namespace {
 
 constexpr std::string_view kEndOfCall = "</call>\n";
 constexpr std::size_t kGrowth = 8'000'000;  // bytes that are always welcome before the file is written anew
+constexpr std::uintmax_t kNeededRoom = 16'000'000;  // on the disk: for the largest calls, and the file once more
 
 void Mix(std::uint64_t& sum, std::string_view text) {
   sum = (sum ^ std::hash<std::string_view>()(text)) * 0x9e3779b97f4a7c15;
@@ -141,7 +142,9 @@ void WorldFile::KeepPlayer(const Player& player, bool isAll) {
 
 void WorldFile::KeepWorld(bool isAll) {
   pugi::xml_document shared;
-  Set(shared.append_child("world"), "began", world.began);
+  auto own = shared.append_child("world");
+  Set(own, "began", world.began);
+  Set(own, "lastClub", world.lastClub);
   Keep("world/", shared.first_child());
   auto cookies = shared.append_child("cookies");
   for (auto key = world.keys.lower_bound({"cookie", ""}); key != world.keys.end() && key->first.first == "cookie";
@@ -204,6 +207,7 @@ bool WorldFile::Rewrite() {
   isWritten &= Flush(target);
   if (!isWritten || fdatasync(target) != 0 || rename(draft.c_str(), file.c_str()) != 0) {
     close(target);
+    unlink(draft.c_str());  // it takes room that the others need
     return false;
   }
   close(std::exchange(descriptor, target));
@@ -211,13 +215,20 @@ bool WorldFile::Rewrite() {
   return true;
 }
 
-void WorldFile::Save() {
+bool WorldFile::HasRoom() {
+  if (hasFailed) hasFailed = !Rewrite();
+  std::error_code isUnknown;  // then there is as much as a number can say
+  return !hasFailed && std::filesystem::space(file, isUnknown).available >= kNeededRoom;
+}
+
+bool WorldFile::Save() {
   for (const Player* player : world.Everybody()) KeepPlayer(*player, false);
   KeepWorld(false);
-  const bool isTooLong = size > 2 * sizeWhenNew + kGrowth;
-  const bool isSaved = hasFailed || isTooLong ? Rewrite() : Flush(descriptor);
+  const bool isSaved = hasFailed ? Rewrite() : Flush(descriptor);
   if (!isSaved && !hasFailed) {
     std::cerr << "localserver: " << file << " can't be written. Progress is lost at the end.\n";
   }
   hasFailed = !isSaved;
+  if (isSaved && size > 2 * sizeWhenNew + kGrowth) Rewrite();  // if it can't be done, the long one still has everything
+  return isSaved;
 }

@@ -19,7 +19,8 @@ class WorldFile {
   ~WorldFile();
   WorldFile(const WorldFile&) = delete;
 
-  void Save();  // adds what the call has changed, if anything
+  bool HasRoom();  // for what another call changes
+  bool Save();     // adds what the call has changed, if anything
 
  private:
   bool Load();

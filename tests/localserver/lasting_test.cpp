@@ -76,6 +76,23 @@ TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
               HasSubstr("keep left"));
 }
 
+TEST_F(LocalServerLasting, NothingIsSoldThatCanNotBeKept) {
+  std::filesystem::create_directories(file.string() + ".new");  // where the file is written anew
+  const LocalServer server(sourceFolder / "sample", file);
+  RawClient robin(server);
+  robin.SignIn("Robin", "green18");
+  const auto write = [&robin] {
+    return robin.Game(kGameServer, "SaveNotesFor",
+                      R"("CourseId":"LARK","HoleNumber":"1","FairwayNotes":"keep left","GreenNotes":"")");
+  };
+  EXPECT_EQ(write().status, 507);
+  const char* question = R"("CourseId":"LARK","HoleNumber":"1")";
+  EXPECT_THAT(robin.Game(kGameServer, "GetNotesFor", question).body, Not(HasSubstr("keep left")));
+  std::filesystem::remove(file.string() + ".new");
+  EXPECT_EQ(write().status, 200);
+  EXPECT_THAT(TextOf(file), HasSubstr("keep left"));
+}
+
 TEST_F(LocalServerLasting, WhatAPlayerHasChangedIsToldTheSameAtTheNextStart) {
   const struct {
     const char *path, *operation, *parameters;

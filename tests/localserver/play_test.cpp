@@ -172,6 +172,7 @@ TEST_F(LocalServerPlay, AnOpenGameIsSavedAndTakenUpAgain) {
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetProfile", profile), "HasSavedGame"), "true");
   EXPECT_THAT(client.Game(kGameServer, "GetSavedGame", "").body, HasSubstr("<Game Id=\"" + game + "\""));
   EXPECT_THAT(client.Game(kGameServer, "ResumeGame", "").body, HasSubstr("SurfaceId=\"Tee Box\""));
+  EXPECT_EQ(client.Game(kGameServer, "DeleteSavedGame", R"("GameStateId":"","ReturnResult":"1")").status, 200);
   client.Game(kGameServer, "DeleteSavedGame", "\"GameStateId\":\"" + game + "\",\"ReturnResult\":\"0\"");
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetSavedGame", ""), "ERR"), "1078");
 }

@@ -53,6 +53,21 @@ class LocalServerStore : public testing::Test {
                                    DevicePassword(device, "golfer") + "&deviceId=" + device +
                                    "&captcha=" + CaptchaAnswer(token) + "&requestCount=2");
   }
+  static std::string CaptchaFor(RawClient& client) {
+    return CaptchaAnswer(client.Store("/auth/captcha/", "identifier=x").body);
+  }
+  static RawClient SignedIn(const LocalServer& server, const char* name, const char* password) {
+    RawClient client(server);
+    client.SignIn(name, password);
+    client.token = client.Store("/auth/token", "id=").body;
+    return client;
+  }
+  // The new club's number.
+  static std::string Found(RawClient& client, const std::string& name) {
+    const std::string reply =
+        client.Store("/countryclub/create", "captcha=" + CaptchaFor(client) + "&clubName=" + name).body;
+    return reply.substr(5, reply.find('<', 5) - 5);
+  }
   std::string Warning(const RawReply& reply) {
     return reply.headers.contains("warning") ? reply.headers.at("warning") : "";
   }
@@ -137,6 +152,52 @@ TEST_F(LocalServerStore, OnlyTheOwnerRemovesMembersOfAClub) {
   };
   EXPECT_EQ(remove("Alex", "larkclub5", "1276"), 400) << "a director answers who wants to join, no more";
   EXPECT_EQ(remove("Fenna", "tulips6", "1329"), 200);
+}
+
+// Its number, its name and its pictures are its own, whatever other clubs there are or have been.
+TEST_F(LocalServerStore, AFoundedClubTakesNothingFromOthers) {
+  const auto file = std::filesystem::temp_directory_path() / ("founding-" + std::to_string(getpid())) / "world.xml";
+  std::string first;
+  {
+    const LocalServer before(sourceFolder / "sample", file);
+    RawClient robin = SignedIn(before, "Robin", "green18");
+    for (const std::string& name : {std::string(61, 'x'), std::string("two%0Alines"), std::string("%20")})
+      EXPECT_THAT(robin.Store("/countryclub/validatename", "clubName=" + name).body, HasSubstr("false")) << name;
+    robin.Game(kGameServer, "GetCountryClubInfo", R"("csClubId":"1001")");  // a club of the boards
+    first = Found(robin, "Eagles");
+    EXPECT_THAT(robin.Game(kGameServer, "GetCountryClubInfo", R"("csClubId":"1002")").body,
+                testing::Not(HasSubstr("Eagles")));
+    EXPECT_EQ(robin.Store("/countryclub/" + first + "/close", "captcha=" + CaptchaFor(robin)).status, 200);
+  }
+  const LocalServer after(sourceFolder / "sample", file);
+  RawClient robin = SignedIn(after, "Robin", "green18"), jordan = SignedIn(after, "Jordan", "returns8");
+  const std::string second = Found(robin, "Owls"), third = Found(jordan, "Herons");
+  EXPECT_NE(second, first);
+
+  const auto choose = [](RawClient& who, const std::string& club, const std::string& picture) {
+    return who.Store("/images/countryclub/" + club + "/logo", "selectedLogo=" + picture + "&JexGenerated=0").status;
+  };
+  const auto upload = [&after](const RawClient& who, const std::string& club, const std::string& bytes) {
+    const std::string part = "--b\r\nContent-Disposition: form-data; name=\"";
+    const RawReply reply = after.Post(after.Https() + "/1.0.0/images/countryclub/" + club + "/logo",
+                                      part + "logo\"; filename=\"logo.png\"\r\nContent-Type: image/png\r\n\r\n" + bytes +
+                                          "\r\n" + part + "JexGenerated\"\r\n\r\n0\r\n--b--\r\n",
+                                      {"Accept: text/xml", "User-Agent: test", "Authorization: Bearer " + who.token,
+                                       "Content-Type: multipart/form-data; boundary=b"});
+    const auto begin = reply.body.find("<ImagePath>") + 11;
+    return reply.body.substr(begin, reply.body.find('<', begin) - begin);
+  };
+  const auto isThere = [&](const std::string& picture) {
+    return after.Get(after.Http() + "/store/upload/" + picture).status == 200;
+  };
+  const std::string owl = upload(robin, second, "\x89PNG owl");
+  ASSERT_TRUE(isThere(owl));
+  EXPECT_THAT(robin.Game(kGameServer, "GetCountryClubLeaderboard", "").body, HasSubstr("/store/upload/" + owl));
+  EXPECT_EQ(choose(jordan, third, owl), 400) << "it isn't in the library";
+  upload(jordan, third, "\x89PNG heron");
+  EXPECT_TRUE(isThere(owl));
+  EXPECT_EQ(choose(jordan, third, "star.png"), 200);
+  std::filesystem::remove_all(file.parent_path());
 }
 
 TEST_F(LocalServerStore, NewAccountsAndSignInsOutliveAStart) {
