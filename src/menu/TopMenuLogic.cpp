@@ -53,10 +53,13 @@ struct Entry {
   Mode mode;
   bool Switches::*isEnabled;
 };
+// The rounds of a shootout are played alone.
+static bool NeedsOthers(Mode mode) { return texts.at(mode).isMultiplayer && mode != Mode::Shootout; }
 static Modes Enabled(std::initializer_list<Entry> entries) {
+  const bool hasMultiplayer = MobileConfigRepository::Vars().multiplayer.isEnabled;
   Modes modes;
   for (const Entry& entry : entries) {
-    if (EnabledModes().*entry.isEnabled) modes.push_back(entry.mode);
+    if (EnabledModes().*entry.isEnabled && (hasMultiplayer || !NeedsOthers(entry.mode))) modes.push_back(entry.mode);
   }
   return modes;
 }

@@ -7,6 +7,7 @@
 #include "menu/TopMenuPlayCommand.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "menu/links/PlayMenuDeepLinks.h"
+#include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "net/transport/ClientSession.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "state/session/SessionLogic.h"
@@ -64,6 +65,18 @@ TEST_F(PlayMenu, OnTheDesktopGamesAloneHaveATab) {
   EXPECT_FALSE(Find<TopMenuPlayBasePanel>()->GetTopMenuPlayEntry(Mode::PlayFriends));
   Choose(Mode::Courses);
   RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "GameSelectionCommand"); });
+}
+
+TEST_F(PlayMenu, WithoutMultiplayerOnlyGamesAloneAreOffered) {
+  MobileConfigVars settings = MobileConfigRepository::Vars();
+  settings.multiplayer.isEnabled = false;
+  MobileConfigRepository::Add(settings);
+  menu->DispatchDeepLink(std::make_shared<CreateMPGameDeepLink>());
+  RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "ErrorDialogCommand"); });
+  Photograph("no_multiplayer");
+  Open(std::make_shared<TopMenuPlayDeepLink>());
+  EXPECT_TRUE(Find<TopMenuPlayBasePanel>()->GetTopMenuPlayEntry(Mode::Courses));
+  EXPECT_FALSE(Find<TopMenuPlayBasePanel>()->GetTopMenuPlayEntry(Mode::PlayFriends));
 }
 
 TEST_F(PlayMenu, BackLeadsHome) {

@@ -2,11 +2,13 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 #include "multiplayer/match/MPGameSelectionCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "social/FriendsLogic.h"
 #include "social/blocking/FriendsBlockedCommand.h"
 #include "social/friends/EditFriendsCommand.h"
@@ -103,6 +105,11 @@ Ref<FriendsPageCommand> FriendsCommand::CreatePage(NavState state) {
 // Games
 
 Routine FriendsCommand::PlayWith(std::string userId) {
+  if (!MobileConfigRepository::Vars().multiplayer.isEnabled) {
+    co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::oops(),
+                                             StringTable::GetExpandedString("error.text.noMultiplayer")));
+    co_return;
+  }
   SuspendMany({HeaderCommand::Instance(), this});
   if (co_await SetUpGameWith(userId)) {
     Exit();

@@ -1,5 +1,6 @@
 #include "social/friends/FriendsHomePanel.h"
 
+#include "core/config/MobileConfigRepository.h"
 #include "core/text/DateTimeHelper.h"
 #include "social/FriendsLogic.h"
 
@@ -11,6 +12,8 @@ void FriendsHomePanel::Init() {
       if (tab->Value()) onTab.Raise(Tab(index));
     });
   }
+  navButtonsList[std::size_t(Tab::ReferralBonus)]->gameObject->SetActive(
+      MobileConfigRepository::Vars().settings.referFriendEnabled);
   ShowNavOptions(true);
   Refresh();
 }

@@ -6,6 +6,7 @@
 #include "net/api/progression/AwardReferralBonusesRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
+#include "services/EventLogic.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/referral/FriendsReferralCodePanel.h"
 #include "social/referral/FriendsReferralPanel.h"
@@ -39,6 +40,7 @@ void FriendsReferralCommand::ShareCode(const std::string& targetApp) {
   const std::string text =
       Format(StringTable::GetExpandedString("FriendReferral.ShareMessage"), {player.csUserId, player.username});
   SocialLogic::Share(text, {}, {}, targetApp);
+  EventLogic::LogFriendReferral();
 }
 
 RoutineOf<bool> FriendsReferralCommand::RunCodePanel() {
