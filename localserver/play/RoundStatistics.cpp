@@ -139,15 +139,11 @@ void GetStatsInGame(GameCall& call, pugi::xml_node response) {
   const Round& round = RoundOf(call);
   const auto match = round.actor ? FindMatch(call.world, round.gameId) : nullptr;
   const std::vector<Seat> party = match ? match->seats : std::vector<Seat>{{call.player, call.player->round}};
-  const bool isForSkins = match && match->type == kSkins;
-  const int openSkins = !isForSkins                        ? 0
-                        : match->phase == MatchPhase::Over ? SkinsLeft(*match)
-                                                           : SkinsCarriedOver(*match);
   auto stats = response.append_child("Stats"), balls = response.append_child("Balls");
   for (const Seat& seat : party) {
     auto entry = stats.append_child("e");
     DescribePlay(seat, party, entry);
-    if (match) Set(entry, "SkinsCarriedOver", openSkins);
+    if (match) Set(entry, "SkinsCarriedOver", match->type == kSkins ? SkinsCarriedOver(*match) : 0);
     const auto owned = seat.player->profile.first_child().child("BallIds");
     auto ball = balls.append_child("e");
     Set(ball, "UserId", seat.player->userId);

@@ -40,14 +40,18 @@ void GameModeEndGamePlayerEntry::InitSpoils(const MPEndGameResult& result, const
   }
   if (result.gameEndResult.purse > 0) AddSpoils()->InitCredits(WinnerTexts::Credits(result));
   if (game.skinValuePerHole < 1) return;
-  const std::int64_t skinValue = std::int64_t(game.skinValuePerHole) * result.gameEndResult.results.size();  // of all
+  const auto& rows = result.gameEndResult.results;
+  const std::int64_t skinValue = std::int64_t(game.skinValuePerHole) * std::ssize(rows);  // Everybody has paid for it.
   if (row.skinsWon.value_or(0) > 0) AddSpoils()->InitCredits(*row.skinsWon * skinValue);
-  if (game.skinsCarriedOver < 1) return;
-  const auto staying = std::ranges::count_if(result.gameEndResult.results, [](const MPEndGameResult::Row& one) {
-    return one.score != MPEndGameResult::Row::INVALID_SCORE;
-  });
-  const std::string back = ToText(game.skinsCarriedOver * skinValue / std::max(staying, std::ptrdiff_t(1)));
-  AddSpoils()->InitCredits(StringTable::GetFormattedString("Skins.Unclaimed", back));
+  // Those that are left belong to who has stayed.
+  std::int64_t left = std::ssize(game.holeSessions), staying = 0;
+  for (const auto& one : rows) {
+    if (one.score == MPEndGameResult::Row::INVALID_SCORE) continue;
+    left -= one.skinsWon.value_or(0);
+    ++staying;
+  }
+  if (left < 1 || staying < 1) return;
+  AddSpoils()->InitCredits(StringTable::GetFormattedString("Skins.Unclaimed", ToText(left * skinValue / staying)));
 }
 
 void GameModeEndGameTeamPlayerEntry::Init(const Player& player) {
