@@ -43,9 +43,15 @@ TEST_F(ClickListenerTest, HearsOfTheTabThatGoesOnAndNotOfTheOneThatItReplaces) {
   const auto first = makeTab("First"), second = makeTab("Second");
   const auto clicks = ListenTo(first, second);
   first->Click();
+  EXPECT_EQ(clicks->Pop()->name, "First");
   second->Click();
   second->Click();  // none is on any more
-  for (const char* name : {"First", "Second", "Second"}) EXPECT_EQ(clicks->Pop()->name, name);
+  for (const char* name : {"Second", "Second"}) EXPECT_EQ(clicks->Pop()->name, name);
+  EXPECT_TRUE(clicks->IsEmpty());
+
+  first->Click();
+  second->Click();  // before anyone has looked
+  EXPECT_EQ(clicks->Pop()->name, "Second");
   EXPECT_TRUE(clicks->IsEmpty());
 }
 
