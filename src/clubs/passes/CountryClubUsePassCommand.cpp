@@ -82,15 +82,12 @@ Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> cl
   const auto option = OptionsLogic::PassOption();
   const auto clicks = usePassPanel->CreateClickListener();
   clicks->EnableDeviceKeys();
-  if (GameLogic::IsMultiplayer()) {  // The other players don't wait for ever.
-    const Seconds timeOut(secondsToAnswer);
+  if (GameLogic::IsMultiplayer()) {
     usePassPanel->ShowTimer(secondsToAnswer);
-    co_await Until([&] { return !clicks->IsEmpty() || !timeOut.KeepWaiting(); });
-  } else {
-    co_await clicks;
+    StartRoutine(CountDown());
   }
+  co_await clicks;
   clicks->DisableDeviceKeys();
-  if (clicks->IsEmpty()) co_return;
 
   usePassPanel->Hide(true);
   const std::string clicked = clicks->Pop()->name;
@@ -102,6 +99,13 @@ Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> cl
   save->autoActivateCCPass = PlayerLogic::CurrentPlayer()->autoActivateCCPass;
   save->autoAllowCCPassFund = PlayerLogic::CurrentPlayer()->autoAllowCCPassFund;
   co_await Send(this, save, GetString("webrequest.saveoptions"));
+}
+
+// The other players don't wait for ever, also when the player reads something else by then.
+Routine CountryClubUsePassCommand::CountDown() {
+  co_await Seconds(secondsToAnswer);
+  co_await Until([this] { return !isUsingPass; });
+  Exit();
 }
 
 static std::string ContextOfGame() {
@@ -119,11 +123,13 @@ Routine CountryClubUsePassCommand::Use(PassType type) {
     return isSuper ? player->superPassCount : player->passCount;
   };
   const std::int32_t before = passes();
-  if (!co_await Send(this, request,
-                     {.message = GetString(isSuper ? "webrequest.usesuperpass" : "webrequest.usepass"),
-                      .wasCarriedOut = [=] { return passes() < before; }})) {
-    co_return;
-  }
+  isUsingPass = true;
+  const bool isUsed =
+      co_await Send(this, request,
+                    {.message = GetString(isSuper ? "webrequest.usesuperpass" : "webrequest.usepass"),
+                     .wasCarriedOut = [=] { return passes() < before; }});
+  isUsingPass = false;
+  if (!isUsed) co_return;
   result = Result::PassUsed;
   const auto session = GameLogic::LocalMultiplayerSession();
   (isSuper ? session->usedSuperPass : session->usedCountryClubPass) = true;

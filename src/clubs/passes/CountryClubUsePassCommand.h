@@ -20,7 +20,10 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
   Routine RunInternal() override;
   RoutineOf<bool> FindBattle(std::shared_ptr<const CountryClubData> club);
   RoutineOf<bool> UseAutomatically();
+  Routine CountDown();
   Routine Ask(std::shared_ptr<const CountryClubData> club);
   Routine Use(PassType type);
   Routine BuyAndUse();
+
+  bool isUsingPass = false;  // The server is being told.
 };

@@ -48,7 +48,7 @@ Routine CreateCountryClubChoosePhotosCommand::RunInternal() {
     }
   }
   co_await ClubPictureLoading::Save(Ref<BaseCommand>(this), selectPanel->icons->SelectedName(),
-                                    selectPanel->banners->SelectedName());
+                                    selectPanel->banners->SelectedName(), true);
   result = Result::Continue;  // also when it failed: the club's tools change its pictures at any time
 }
 

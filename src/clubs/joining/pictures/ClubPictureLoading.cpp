@@ -37,8 +37,8 @@ RoutineOf<std::optional<ClubPictures>> Library(Ref<BaseCommand> owner) {
   co_return *request->response;
 }
 
-RoutineOf<bool> Save(Ref<BaseCommand> owner, std::string logo, std::string banner) {
-  co_return co_await Send(owner, New<CCClubLogoRequest>(CCLogic::GetClubId(), logo, banner, false), Saving());
+RoutineOf<bool> Save(Ref<BaseCommand> owner, std::string logo, std::string banner, bool isNewClub) {
+  co_return co_await Send(owner, New<CCClubLogoRequest>(CCLogic::GetClubId(), logo, banner, !isNewClub), Saving());
 }
 
 RoutineOf<UploadedLogo> UploadLogo(Ref<BaseCommand> owner) {

@@ -16,5 +16,6 @@ struct UploadedLogo {
 };
 RoutineOf<UploadedLogo> UploadLogo(Ref<BaseCommand> owner);
 
-RoutineOf<bool> Save(Ref<BaseCommand> owner, std::string logo, std::string banner);  // names; empty: as it was
+// By their names; empty: as it was. The server tells those of a new club from those that replace others.
+RoutineOf<bool> Save(Ref<BaseCommand> owner, std::string logo, std::string banner, bool isNewClub = false);
 }  // namespace ClubPictureLoading
