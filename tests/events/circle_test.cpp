@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "events/EventDeepLinks.h"
+#include "events/circle/WinnersCircleChestController.h"
 #include "events/circle/WinnersCircleEventPanel.h"
 #include "events/circle/WinnersCircleInfographicCommand.h"
 #include "events/circle/WinnersCircleLogic.h"
@@ -12,14 +13,17 @@
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
+#include "shop/gear/packs/MultiPackOpeningPanel.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 namespace {
 struct Circle : RoundTest {
   void Open() {
     StartClient("Alex", "larkclub5");
     GoHome();
+    RunUntil([] { return SessionLogic::HasWinnersCircleEvent(); });
     Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<WinnersCircleDeepLink>());
   }
   void Look(const std::string& name) {
@@ -50,7 +54,7 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
   Click("Button2_2");
 
   const auto coins = PlayerLogic::CurrentPlayer()->coins;
-  server.OrderShot("feet=8");
+  server.OrderShot("feet=4");
   OptionsLogic::Options().holeInfoEnabled.Set(false);
   Click("ButtonFreeShot");
   AwaitShotSetup();
@@ -64,9 +68,16 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
   Look("first-prize");
   EXPECT_FALSE(Find<GoalsAchievementsNotificationPanel>()) << "the goal that the shot has reached is told later";
   Click("ButtonContinue");
+  Await<MultiPackOpeningPanel>();
+  EXPECT_FALSE(Find<WinnersCircleChestController>()) << "it would stand in the pack";
+  Look("pack");
+  Click("ButtonGeneric");
+  RunUntil([&] { return Seen("ButtonGeneric") != nullptr; });
+  Look("pack-open");
+  Click("ButtonGeneric");
   Await<WinnersCircleEventPanel>();
-  EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, coins + 1500);
-  EXPECT_TRUE(WinnersCircleLogic::TargetWon(*WinnersCircleLogic::CurrentWinnersCircleEvent(), 2));
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, coins + 2500);
+  EXPECT_TRUE(WinnersCircleLogic::TargetWon(*WinnersCircleLogic::CurrentWinnersCircleEvent(), 1));
   Look("won");
 
   // Fifteen feet short of the outermost ring, and then far from it.

@@ -44,7 +44,7 @@ void WinnersCircleTargetEntry::Init(int index, const WinnersCircleEventTarget& s
 
   const Color color = isWon ? wonColor : WinnersCircleLogic::ChestColor(index);
   targetName->SetText(WinnersCircleLogic::ChestColorFromIndex(index));
-  targetName->SetColor(color);
+  targetName->SetColor(isWon ? wonColor : WinnersCircleLogic::ChestNameColor(index));
   lineSprite->SetColor(color);
   dotSprite->SetColor(color);
   button->SetEnabled(!isWon);

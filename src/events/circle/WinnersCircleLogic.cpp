@@ -85,6 +85,7 @@ std::string ChestNameForAnalytics(int targetIndex) {
   return targetIndex < 0 ? "None" : ChestColorFromIndex(targetIndex);
 }
 const Color& ChestColor(int targetIndex) { return ColorLogic::WinnersCircleTargetColors[LookOf(targetIndex)]; }
+Color ChestNameColor(int targetIndex) { return Mix(ChestColor(targetIndex), colors::White, 0.35F); }
 
 // ---- What is won
 

@@ -18,6 +18,7 @@ std::string ChestColorFromIndex(int targetIndex);  // "Pearl"
 std::string ChestColorAsString(int targetIndex);   // "Pearl chest"
 std::string ChestNameForAnalytics(int targetIndex);
 const Color& ChestColor(int targetIndex);
+Color ChestNameColor(int targetIndex);  // lighter: it is read on ink
 
 bool TargetWon(const WinnersCircleEvent& event, int targetIndex);
 bool AllTargetsWon();

@@ -29,7 +29,7 @@ void WinnersCirclePrizePanel::Init(const WinnersCircleTargetEntry& chest) {
   const int target = chest.TargetIndex();
   WinnersCircleTextures::Show(chestTexture, "WinnersCircle_Chest_0" + std::to_string(target + 1));
   chestName->SetText(WinnersCircleLogic::ChestColorAsString(target));
-  chestName->SetColor(WinnersCircleLogic::ChestColor(target));
+  chestName->SetColor(WinnersCircleLogic::ChestNameColor(target));
   for (std::size_t i = 0; i < chest.Target().prizes.size(); ++i) {
     const auto row = Instantiate(rowTemplate, entyGrid->gameObject);
     row->gameObject->name = Format("000{0} TargetReward", {int(i)});

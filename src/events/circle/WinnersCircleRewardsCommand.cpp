@@ -69,7 +69,7 @@ Routine WinnersCircleRewardsCommand::ShowWin(int target, std::vector<Reward> rew
 
   std::erase_if(rewards, [](const Reward& reward) { return reward.type != Reward::Type::AddApparelPack; });
   if (rewards.empty()) co_return;
-  rewardsPanel->Hide(true);
+  rewardsPanel->gameObject->Destroy();  // with its chest, which stands where the packs' boxes do
   const auto opening = MultiPackOpeningCommand::Create(this);
   for (const Reward& pack : rewards) opening->AddReward(pack);
   co_await Call(opening);

@@ -31,7 +31,7 @@ void WinnersCircleRewardsPanel::InitWin(const Look& chest, int target) {
   missedSection->SetActive(false);
   winSection->SetActive(true);
   ShowChest(chest, target, true);
-  for (Label* label : {&*chestName, &*chestNameEcho}) label->SetColor(WinnersCircleLogic::ChestColor(target));
+  for (Label* label : {&*chestName, &*chestNameEcho}) label->SetColor(WinnersCircleLogic::ChestNameColor(target));
 }
 void WinnersCircleRewardsPanel::InitNearMiss(const Look& chest, int target, float missedByFeet) {
   winSection->SetActive(false);

@@ -54,7 +54,7 @@ void GameModeLobbyCourseSettingsEntry::AddCourse(const std::string& courseId) {
 }
 void GameModeLobbyCourseSettingsEntry::AddConditions(const IGameModeData& game) {
   AddRow(GetExpandedString("Lobby.HoleLocations"), StringTable::GetString(game.SavedHoleLocation()));
-  AddRow(GetExpandedString("Lobby.TeeLocations"), Split(game.SavedTeeLocation(), " ").front());
+  AddRow(GetExpandedString("Lobby.TeeLocations"), StringTable::GetString(Split(game.SavedTeeLocation(), " ").front()));
   AddRow(GetExpandedString("Lobby.Wind"), EnumConverter::WindSpeedToStringDisplay(game.SavedWindSpeedId()));
   AddRow(GetExpandedString("Lobby.Green"),
          EnumConverter::GreenSpeedToStringWithValue(game.SavedGreenSpeedId(), false, false));

@@ -65,7 +65,7 @@ void VenueBoard::ShowBonusTarget() {
 
   if (const auto* effects = VelMoraLogic::FindTargetEffectsDef(VelMoraLogic::FindCurrentBonusTargetId())) {
     const Color color = HexColorHelper::HexToRGB(effects->targetColor);
-    par->SetText(effects->displayName);
+    par->SetText(StringTable::GetString(effects->displayName));
     for (Widget* sprite : bonusSprites) sprite->SetColor(color);
     velMoraTargetDisplay->SetColor(color);
     velMoraTargetDisplay->gameObject->SetActive(true);

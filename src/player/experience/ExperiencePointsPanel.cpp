@@ -24,6 +24,7 @@ void ExperiencePointsPanel::Init(std::vector<AwardLevelExperience> awardLevels, 
   buttonTable->SetActive(false);
   videoButton->gameObject->SetActive(JexLevelPlayManager::IsEnabled());
   centerOnChild = grid->Add<CenterOnChild>();
+  centerOnChild->keepsViewFilled = true;
 
   playTween->OnceFinished(this, [this] {
     scrollView->ResetPosition();

@@ -32,7 +32,9 @@ void LevelBar::Show(std::int32_t experience, float seconds) {
   } else {
     bar->SetValue(ShareOf(experience));
   }
-  progressLabel->SetText(ExperienceText(experience, levelBegin, levelEnd));
+  // What lies beyond the level counts for the next one, which is announced first.
+  const std::int32_t shown = levelEnd > levelBegin ? std::min(experience, levelEnd) : experience;
+  progressLabel->SetText(ExperienceText(shown, levelBegin, levelEnd));
   progressLabel->gameObject->SetActive(true);
 }
 

@@ -1,5 +1,6 @@
 #include "play/game/select/CourseSelector.h"
 
+#include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
@@ -22,7 +23,7 @@ void CourseSelector::Init(const CourseConfig::Course& shown, GameType gameType) 
   randomCourseLabel->SetActive(false);
   courseDescriptionSection->SetActive(true);
   courseNameTop->SetText(ToUpper(shown.name));
-  courseNameBottom->SetText(ToUpper(shown.location));
+  courseNameBottom->SetText(ToUpper(StringTable::GetString(shown.location)));
   comingSoon->SetActive(shown.comingSoon && !shown.newCourse);
   newCourse->SetActive(shown.newCourse);
 

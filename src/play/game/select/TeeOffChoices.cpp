@@ -79,7 +79,7 @@ std::string TeeOffChoices::GetDisplayString(OptionType type) const {
   if (PlaceOf(type).count == 0) return noValue;
   if (type == OptionType::Green) return ToUpper(EnumConverter::GreenSpeedToStringWithValue(green, true, true));
   if (type == OptionType::Wind) return ToUpper(EnumConverter::WindSpeedToStringDisplay(wind));
-  if (type == OptionType::Tees) return ToUpper(tees[tee].name);
+  if (type == OptionType::Tees) return ToUpper(StringTable::GetString(tees[tee].name));
   const std::string key = "CourseDifficulty" + pins[pin].name, text = StringTable::GetString(key);
   return ToUpper(text == key ? pins[pin].name : text);
 }

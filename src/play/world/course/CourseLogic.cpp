@@ -48,8 +48,8 @@ bool HasCustomTees(const std::string& playerId) {
 
 std::string TeeColorToName(const std::string& id) {
   const TeeNode* tee = FindFirst(GameLogic::Game().teeNodes, &TeeNode::id, id);
-  const std::string name = tee ? ToUpper(tee->name) : "";
-  return name + (name == "CHAMPION" ? "SHIP TEE" : " TEE");
+  const std::string name = tee ? tee->name : "";
+  return ToUpper(StringTable::GetString(name + (EqualsIgnoringCase(name, "Champion") ? "ship tee" : " tee")));
 }
 
 // A short hole is measured to where its pin stands today.
