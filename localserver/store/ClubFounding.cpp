@@ -31,9 +31,8 @@ bool IsFree(const World& world, const std::string& name) {
   const auto clubs = world.clubs.first_child().children("club");
   if (!IsReadable(name)) return false;
   return std::ranges::none_of(reserved, [&](const char* word) { return wanted.find(word) != wanted.npos; }) &&
-         std::none_of(clubs.begin(), clubs.end(), [&](const pugi::xml_node& club) {
-           return LowerCase(club.attribute("name").value()) == wanted;
-         });
+         std::none_of(clubs.begin(), clubs.end(),
+                      [&](const pugi::xml_node& club) { return LowerCase(club.attribute("name").value()) == wanted; });
 }
 
 // Neither that of a club that has closed, nor of one that so far only stands on the boards.

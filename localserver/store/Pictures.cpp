@@ -92,8 +92,8 @@ std::optional<Reply> FindUploadedPicture(const World& world, const std::string& 
 std::string LogoAddressOf(const World& world, const pugi::xml_node& club) {
   const std::string logo = club.attribute("logo").value();
   if (logo.empty()) return "";
-  return world.address + (HasOwnLogo(club) ? std::string(kUploadFolder) : "/media/assets/community/images/jex/clubs/customize/") +
-         logo;
+  return world.address +
+         (HasOwnLogo(club) ? std::string(kUploadFolder) : "/media/assets/community/images/jex/clubs/customize/") + logo;
 }
 
 std::string PictureAddressOf(const World& world, const Player& player) {

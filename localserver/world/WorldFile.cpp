@@ -16,7 +16,7 @@
 namespace {
 
 constexpr std::string_view kEndOfCall = "</call>\n";
-constexpr std::size_t kGrowth = 8'000'000;  // bytes that are always welcome before the file is written anew
+constexpr std::size_t kGrowth = 8'000'000;          // bytes that are always welcome before the file is written anew
 constexpr std::uintmax_t kNeededRoom = 16'000'000;  // on the disk: for the largest calls, and the file once more
 
 void Mix(std::uint64_t& sum, std::string_view text) {

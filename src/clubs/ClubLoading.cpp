@@ -1,6 +1,7 @@
 #include "clubs/ClubLoading.h"
 
 #include "clubs/CCLogic.h"
+#include "clubs/joining/Membership.h"
 #include "clubs/tools/ClubDialogs.h"
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/GetClubPermissions.h"
@@ -14,9 +15,26 @@
 namespace ClubLoading {
 RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId) {
   const auto request = New<GetCountryClubInfoRequest>(csClubId);
-  if (!co_await Send(owner, request, StringTable::GetString("webrequest.getclubinfo"))) co_return nullptr;
+  const SendOptions options{.message = StringTable::GetString("webrequest.getclubinfo")};
+  const bool isOwn = CCLogic::IsInClub() && CCLogic::IsMemberOfClubWithClubId(csClubId);
+  const bool isLoaded = isOwn ? co_await SendAsMember(owner, request, options) : co_await Send(owner, request, options);
+  if (!isLoaded) co_return nullptr;
   AmplitudeManager::UpdateUserCountryClubProperties(*request->response);
   co_return std::make_shared<CountryClubData>(*request->response);
+}
+
+RoutineOf<bool> SendAsMember(Ref<BaseCommand> screen, Ref<RavorerRequest> request, SendOptions options) {
+  SendOptions quietly = options;
+  quietly.shouldShowFailure = [request = &*request](const Request&) { return !request->errorCode; };
+  if (co_await Send(screen, request, quietly)) co_return true;
+  if (!request->errorCode) co_return false;
+
+  const std::int32_t club = CCLogic::GetClubId();
+  const std::string clubName = CCLogic::GetClubPublicName();
+  co_await Membership::Reload(screen);
+  if (CCLogic::IsMemberOfClubWithClubId(club)) co_return co_await Send(screen, request, options);
+  co_await EndMembership(screen, clubName);
+  co_return false;
 }
 
 Routine EndMembership(Ref<BaseCommand> screen, std::string clubName) {

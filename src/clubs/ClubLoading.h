@@ -4,7 +4,9 @@
 #include <vector>
 
 #include "core/commands/BaseCommand.h"
+#include "net/transport/SendOptions.h"
 
+class RavorerRequest;
 struct CountryClubData;
 struct CountryClubMemberData;
 
@@ -15,6 +17,9 @@ RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::in
 RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCommand> owner, std::int32_t csClubId);
 // Tells a player who turns out to be no member any more, and ends the screen.
 Routine EndMembership(Ref<BaseCommand> screen, std::string clubName);
+
+// For what a club answers only its members: when it refuses, the player may have been removed, or the club closed.
+RoutineOf<bool> SendAsMember(Ref<BaseCommand> screen, Ref<RavorerRequest> request, SendOptions options);
 
 Routine Permissions(Ref<BaseCommand> owner);  // of the player, whose title has changed
 }  // namespace ClubLoading

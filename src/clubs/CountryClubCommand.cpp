@@ -163,6 +163,7 @@ Routine CountryClubCommand::RunTabs(Tab first) {
     menuPanel->SetActiveButton(*tab);
     tab = co_await Run(*tab);
   }
+  if (isOwn && !CCLogic::IsInClub() && !hasLeft) LeaveFor(DeepLinkType::CountryClub);  // there are others
 }
 
 // The tab that runs ends first.
@@ -259,6 +260,6 @@ RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunChat() {
 
 RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunTools() {
   const auto tab = co_await RunTab(CCHomeToolsCommand::Create(this, clubId, menuPanel));
-  if (tab->result == CCHomeToolsCommand::Result::LeftClub) co_return std::nullopt;
-  co_return ChosenTab();
+  hasLeft = tab->result == CCHomeToolsCommand::Result::LeftClub;
+  co_return hasLeft ? std::nullopt : ChosenTab();
 }

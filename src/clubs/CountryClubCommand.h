@@ -66,6 +66,7 @@ class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {
   Ref<CCHomeMenuPanel> menuPanel;
   Ref<BaseCommand> activeTab;
   Next chosenTab;               // by the player, while another one runs
+  bool hasLeft = false;         // by their own will
   bool startsOnGoals = false;   // a notice has led there
   bool opensGoalBoard = false;  // the leaderboards begin with it once
 };

@@ -1,6 +1,7 @@
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubCommand.h"
 #include "clubs/home/CC_NavbarPanel.h"
+#include "clubs/joining/CCAutoJoinHomeCommand.h"
 #include "clubs/old/CountryClubInfoCommand.h"
 #include "engine/device/AlbumPicker.h"
 #include "engine/draw/Picture.h"
@@ -198,19 +199,26 @@ TEST_F(ClubHome, LetsAMemberLeave) {
   EXPECT_FALSE(CCLogic::IsInClub());
 }
 
-TEST_F(ClubHome, EndsForWhomWasRemoved) {
+// Nobody tells members that they were removed, or that their club was closed: they learn it by what it refuses.
+struct LostClub : ClubHome, testing::WithParamInterface<std::pair<const char*, const char*>> {};
+TEST_P(LostClub, SaysSoAndLeadsToOthers) {
   Open("Percy", "member7");
   RawClient elsewhere(server);
   elsewhere.SignIn("Percy", "member7");
   elsewhere.token = elsewhere.Store("/auth/token", "id=").body;
   ASSERT_EQ(elsewhere.Store("/countryclub/quit", "ignore=").status, 200);
-  Click("MembersButton");
+  const auto [tab, refused] = GetParam();
+  if (*refused) server.Fault("kind=errorCode&value=1&times=0&operation=" + std::string(refused));
+  Click(tab);
   AwaitText("no longer a member");
   Look("club-removed");
   PressBack();
-  RunUntil([&] { return !Find<CountryClubCommand>(); });
+  RunUntil([&] { return Find<CCAutoJoinHomeCommand>(); });
   EXPECT_FALSE(CCLogic::IsInClub());
 }
+INSTANTIATE_TEST_SUITE_P(, LostClub,
+                         testing::Values(std::pair("MembersButton", ""), std::pair("LeaderboardsButton", ""),
+                                         std::pair("ChatButton", ""), std::pair("EventsButton", "GetCountryClubInfo")));
 
 TEST_F(ClubHome, IsLedByItsOwner) {
   Open("Fenna", "tulips6");
@@ -240,6 +248,7 @@ TEST_F(ClubHome, IsLedByItsOwner) {
   RunUntil([&] { return CountOf("Recruit") == 0; });
   Click("ButtonRemove");
   Look("club-remove");
+  server.Fault("kind=drop&operation=/countryclub/member/1333/remove");
   Click("ButtonConfirm");
   RunUntil([&] { return CountOf("Willem") == 0; });
   Click("ButtonPermissions");

@@ -180,8 +180,8 @@ TEST_F(LocalServerStore, AFoundedClubTakesNothingFromOthers) {
   const auto upload = [&after](const RawClient& who, const std::string& club, const std::string& bytes) {
     const std::string part = "--b\r\nContent-Disposition: form-data; name=\"";
     const RawReply reply = after.Post(after.Https() + "/1.0.0/images/countryclub/" + club + "/logo",
-                                      part + "logo\"; filename=\"logo.png\"\r\nContent-Type: image/png\r\n\r\n" + bytes +
-                                          "\r\n" + part + "JexGenerated\"\r\n\r\n0\r\n--b--\r\n",
+                                      part + "logo\"; filename=\"logo.png\"\r\nContent-Type: image/png\r\n\r\n" +
+                                          bytes + "\r\n" + part + "JexGenerated\"\r\n\r\n0\r\n--b--\r\n",
                                       {"Accept: text/xml", "User-Agent: test", "Authorization: Bearer " + who.token,
                                        "Content-Type: multipart/form-data; boundary=b"});
     const auto begin = reply.body.find("<ImagePath>") + 11;

@@ -54,7 +54,7 @@ RoutineOf<bool> CCHomeLeaderboardsCommand::Load() {
   club = co_await ClubLoading::Club(self, csClubId);
   if (!club || !co_await ClubGoals::LoadDefinitions(self)) co_return false;
   const auto goals = New<GetCCGoalsRequest>();
-  if (!co_await Send(self, goals, GetString("webrequest.loadGoals"))) co_return false;
+  if (!co_await ClubLoading::SendAsMember(self, goals, {.message = GetString("webrequest.loadGoals")})) co_return false;
   const auto& weekly = goals->response->countryClubGoals.weeklyGoals;
   if (!weekly.empty()) weeklyGoal.emplace(weekly.front()).weekly = true;
   co_return co_await LoadOverview();
@@ -62,7 +62,8 @@ RoutineOf<bool> CCHomeLeaderboardsCommand::Load() {
 
 RoutineOf<bool> CCHomeLeaderboardsCommand::LoadOverview() {
   const auto request = New<GetCCLeaderboardOverviewRequest>();
-  if (!co_await Send(this, request, GetString("webrequest.getclubinfo"))) co_return false;
+  const SendOptions options{.message = GetString("webrequest.getclubinfo")};
+  if (!co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), request, options)) co_return false;
   overview = request->response;
   ClubGoals::ReportPage(*club, TraitsOf(Page::Overview).reportedAs);
   co_return true;

@@ -1,6 +1,7 @@
 #include "clubs/chat/ClubChat.h"
 
 #include "clubs/CCLogic.h"
+#include "clubs/ClubLoading.h"
 #include "clubs/chat/ClubChatLines.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
@@ -80,14 +81,17 @@ static void LogClubChat(const char* event, const std::string& clubName, EventLog
 
 // The player has been told of a failure, and gets the text back. The same request again doesn't make a second line.
 Routine ClubChat::PostMessage(std::string message) {
-  Ref<Request>& failed = failedRequests[message];
-  const Ref<Request> request = failed ? failed : Ref<Request>(New<PostCountryClubMessageRequest>(message));
+  Ref<RavorerRequest>& failed = failedRequests[message];
+  const Ref<RavorerRequest> request =
+      failed ? failed : Ref<RavorerRequest>(New<PostCountryClubMessageRequest>(message));
   failed = request;
-  if (co_await Send(this, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError})) {
+  const SendOptions options{.showProgress = false, .allowCancel = CancelFlags::AfterError};
+  if (co_await ClubLoading::SendAsMember(Ref<BaseCommand>(this), request, options)) {
     failedRequests.clear();
     LogClubChat("CountryClubSentMessage", clubName, std::ssize(FromUtf8(message)));
     co_return;
   }
+  if (!CCLogic::IsInClub()) co_return;
   unsentLines.push_back(message);
   if (!keyboard) {
     StartRoutine(TakeLines());

@@ -13,6 +13,7 @@
 #include "net/api/clubs/CCUpdatePermissionsRequest.h"
 #include "net/api/clubs/CCUpdatePlayerRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/store/ApiError.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
@@ -55,6 +56,11 @@ Routine CountryClubToolsCommand::SaveCCPermissions(CountryClubSettings before) {
   co_await Send(this, request, GetString("CC.permissions.save"));
 }
 
+// They have left, or the answer to their removal got lost.
+static bool IsNoMember(const StoreRequest<>& request) {
+  return request.apiErrorCode == ApiError::CountryClub_UserNotFound;
+}
+
 Routine CountryClubToolsCommand::UpdatePlayerRank(CountryClubMemberData member) {
   const auto choice = co_await Call(CountryClubChangeRanksCommand::Create(this, member));
   const CountryClubTitle before = member.countryClubTitle, chosen = choice->clubTitle;
@@ -64,7 +70,10 @@ Routine CountryClubToolsCommand::UpdatePlayerRank(CountryClubMemberData member) 
                                          GetString("CC.tools.errorbody"));
   }
   const auto request = New<CCUpdatePlayerRequest>(member.csUserId, chosen);
-  if (!co_await Send(this, request, GetString("CC.updatingplayertitle"))) co_return;
+  if (!co_await Send(this, request, GetString("CC.updatingplayertitle"))) {
+    if (IsNoMember(*request)) ForgetPlayer(member);
+    co_return;
+  }
   CountDirectors(before, chosen);
   member.countryClubTitle = chosen;
   panel->UpdateMember(member);
@@ -78,7 +87,13 @@ Routine CountryClubToolsCommand::RemovePlayer(CountryClubMemberData member) {
       co_await Call(GetCaptchaCommand::Create(this, PlayerLogic::CurrentPlayer()->username, "CC.removeplayer.init"));
   if (!captcha->answer) co_return;
   const auto request = New<CCRemovePlayerRequest>(member.csUserId, *captcha->answer);
-  if (!co_await Send(this, request, GetString("CC.removeplayer"))) co_return;
+  const SendOptions options{
+      .message = GetString("CC.removeplayer"),
+      .shouldShowFailure = [request = &*request](const Request&) { return !IsNoMember(*request); }};
+  if (co_await Send(this, request, options) || IsNoMember(*request)) ForgetPlayer(member);
+}
+
+void CountryClubToolsCommand::ForgetPlayer(const CountryClubMemberData& member) {
   CountDirectors(member.countryClubTitle, CountryClubTitle::None);
   panel->OnPlayerRemoved(member);
 }

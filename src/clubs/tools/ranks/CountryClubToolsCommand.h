@@ -17,6 +17,7 @@ class CountryClubToolsCommand final : public TypedBaseCommand<CountryClubToolsCo
   Routine SaveCCPermissions(CountryClubSettings before);
   Routine UpdatePlayerRank(CountryClubMemberData member);
   Routine RemovePlayer(CountryClubMemberData member);
+  void ForgetPlayer(const CountryClubMemberData& member);
   void CountDirectors(CountryClubTitle before, CountryClubTitle after);
 
   std::shared_ptr<CountryClubData> club;
