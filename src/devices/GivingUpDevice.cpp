@@ -5,6 +5,9 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/session/SessionLogic.h"
 
 void GivingUpDevice::Forget() {
   SwingDeviceManager::SelectDevice(SwingDeviceType::None);
@@ -14,5 +17,8 @@ Routine GivingUpDevice::EndSession(Ref<BaseCommand> parent) {
   if (CheckSwingDeviceSessionCommand::ShouldRun()) co_await Call(CheckSwingDeviceSessionCommand::Create(parent));
 }
 Routine GivingUpDevice::Tell(Ref<BaseCommand> parent, std::string titleKey, std::string textKey) {
-  co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString(titleKey), StringTable::GetString(textKey)));
+  std::string text = StringTable::GetString(textKey);
+  const bool isPractice = SessionLogic::InGame() && GameLogic::Game().GetGameMode() == GameMode::Practice;
+  if (isPractice) text += "\n" + StringTable::GetString("device.practiceEnds");  // Nobody keeps one.
+  co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString(titleKey), text));
 }

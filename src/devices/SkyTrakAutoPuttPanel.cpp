@@ -11,6 +11,7 @@ PANEL(CreateSkyTrakAutoPuttPanel, SkyTrakAutoPuttPanel, "SkyTrakAutoPuttPanel", 
 void SkyTrakAutoPuttPanel::Init(const GamePlayVars::SkyTrakAutoPuttDef& offer, float distanceToPin) {
   distanceLabel->SetText(Format(StringTable::GetString("skytrak.distance"),
                                 {UnitHelper::GetDistanceAndUnitsFromFeet(distanceToPin, true)}));
-  strokesLabel->SetText(Format(StringTable::GetString("skytrak.strokes"), {offer.strokes}));
+  const char* count = offer.strokes == 1 ? "skytrak.stroke" : "skytrak.strokes";
+  strokesLabel->SetText(Format(StringTable::GetString(count), {offer.strokes}));
 }
 Ref<ClickListener> SkyTrakAutoPuttPanel::CreateClickListener() const { return ListenTo(strokeButton, tryPuttButton); }

@@ -85,9 +85,7 @@ void SkyTrakSwingDataPanel::Update() {
 }
 void SkyTrakSwingDataPanel::ShowDistance(float feet) {
   totalYards->SetText(UnitHelper::GetRoundedDistanceFromFeet(feet));
-  if (!OptionsLogic::UsesStandardMeasurement()) {
-    distanceUnitLabel->SetText(UnitHelper::GetUnitsFromFeetLongname(feet));
-  }
+  distanceUnitLabel->SetText(UnitHelper::GetUnitsFromFeetLongname(feet));  // a putt's are feet
 }
 
 // ---- A full swing, or a putt or chip

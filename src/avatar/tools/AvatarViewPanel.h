@@ -15,6 +15,7 @@ class AvatarViewPanel final : public BasePanel {
   Part<Slider> camSlider{this, "camSlider"};
 
   void SetAvatarViewController(AvatarViewerController* controller) { avatarViewController = controller; }
+  void OnRefresh(GameObject* button);  // shows the figure as it is chosen
   bool LoadCustomConfig();  // false while the configuration hasn't come
   void DisplayLoader(bool show);
 
@@ -28,7 +29,6 @@ class AvatarViewPanel final : public BasePanel {
   std::vector<std::string> OptionsOf(std::string_view subject);
   void OpenSelector(GameObject* button);
   void OnSelection(const std::string& selector, const std::string& text, bool hasChanged);
-  void OnRefresh(GameObject*);
   void OnRecord(GameObject*);
 
   Part<GameObject> loader{this, "loader"};

@@ -44,7 +44,10 @@ void AvatarViewerController::Destroyed() {
   AvatarManager::Destroy();
 }
 
-Routine AvatarViewerController::LoadConfigs() { co_await AvatarTools::Download(AvatarTools::AvatarAndClubFiles()); }
+Routine AvatarViewerController::LoadConfigs() {
+  co_await AvatarTools::Download(AvatarTools::AvatarAndClubFiles());
+  avatarPanel->OnRefresh(nullptr);
+}
 
 // ---- Building
 void AvatarViewerController::Refresh(std::string assetId, std::string_view handedness,

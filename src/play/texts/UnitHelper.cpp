@@ -29,7 +29,7 @@ Distance Shown(float feet, bool forceFeet) {
   if (UsesStandardMeasurement()) {
     if (forceFeet || IsPutting()) return {feet, DistanceUnit::FT};
     const float yards = FeetToYards(feet);
-    return {yards, yards > 1 ? DistanceUnit::YDS : DistanceUnit::YD};
+    return {yards, MathHelper::RoundToTheRightInt(yards) > 1 ? DistanceUnit::YDS : DistanceUnit::YD};
   }
   const float meters = FeetToMeters(feet);
   if (meters < 1 && meters != 0) return {FeetToCentimeters(feet), DistanceUnit::CM};

@@ -95,7 +95,8 @@ ResolveShotPanel::Reading ResolveShotPanel::GetDistanceAndUnits(float feet, Meas
     return {UnitHelper::GetRoundedDistanceFromFeet(feet), UnitHelper::GetUnitsFromFeet(feet)};
   }
   if (!CountsInFeet(measure)) {
-    return {ToText(RoundToTheRightInt(UnitHelper::FeetToYards(feet))), StringTable::GetString("unit.YDS")};
+    const int yards = RoundToTheRightInt(UnitHelper::FeetToYards(feet));
+    return {ToText(yards), StringTable::GetString(yards == 1 ? "unit.YD" : "unit.YDS")};
   }
   return {feet > 10 ? ToText(RoundToTheRightInt(feet)) : ToText(feet, "F1"), StringTable::GetString("unit.FT")};
 }
