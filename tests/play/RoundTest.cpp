@@ -5,6 +5,9 @@
 #include "Paths.h"
 #include "app/start/Bootstrap.h"
 #include "core/events/ApplicationEventManager.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "engine/data/Conversion.h"
+#include "engine/data/DateTime.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/Settings.h"
 #include "engine/input/Input.h"
@@ -41,7 +44,10 @@ Vector2 PixelOf(const Widget& widget) {
 }
 }  // namespace
 
-RoundTest::RoundTest() { Screen::SetSize(1334, 750); }
+RoundTest::RoundTest() {
+  Screen::SetSize(1334, 750);
+  Settings::SetText(PlayerPrefsKey::ClubRequestDate, ToText(DateTime::Now()));  // invited to a club a moment ago
+}
 RoundTest::~RoundTest() = default;
 
 GameSession& RoundTest::Game() { return GameLogic::Game(); }
