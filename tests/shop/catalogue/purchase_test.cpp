@@ -10,6 +10,7 @@
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/promotions/bonus/BonusMenuCommand.h"
 #include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 
 namespace {
@@ -43,6 +44,9 @@ TEST_F(PurchaseFlow, TheHeaderShowsTheBalancesAndSellsNothing) {
   Look("purchase-balances");
   Click("ButtonBack");
   RunUntil([&] { return !Find<PurchaseFlowPanel>(); });
+  Click("ButtonHardCurrency");
+  Click("ButtonSeeGoals");  // which bring credits
+  RunUntil([&] { return Find<BonusMenuCommand>() && !Find<PurchaseFlowPanel>(); });
   EXPECT_EQ(Sent("purchase"), 0);
 }
 

@@ -43,13 +43,6 @@ TEST(StarterBundles, TheDiscountGoesInFivesWithHalvesToEven) {
 
 TEST_F(HomeOffers, TheNextCardFollowsWhenADepositPromotionEnds) {
   GoHome();
-  AwaitText("Autumn bonus");
-  LookAtHome("home-deposit");
-  Click("BillboardObject");
-  RunUntil([&] { return Find<PurchaseFlowCommand>(); });
-  Find<PurchaseFlowCommand>()->Exit();
-  AwaitText("Autumn bonus");
-
   Clock::SetByHand(Clock::UtcTicks());  // a busy machine would miss the first one
   const auto promotion = [](const char* title, const char* place, int startsIn, int endsIn) {
     const auto at = [](int seconds) {
@@ -61,13 +54,23 @@ TEST_F(HomeOffers, TheNextCardFollowsWhenADepositPromotionEnds) {
         "<UtcStart>{2}</UtcStart><UtcEnd>{3}</UtcEnd></ActiveDepositPromotionData>",
         {title, place, at(startsIn), at(endsIn)});
   };
-  server.NextReply("/promos/deposit",
-                   "<ArrayOfActiveDepositPromotionData>" + promotion("Later", "MainMenu", 99, 999) +
-                       promotion("Elsewhere", "Zazuraz", -9, 999) + promotion("First", "MainMenu", -9, 9) +
-                       promotion("Second", "MainMenu", -9, 18) + "</ArrayOfActiveDepositPromotionData>");
+  const auto begin = [&](const std::string& promotions) {
+    server.NextReply("/promos/deposit",
+                     "<ArrayOfActiveDepositPromotionData>" + promotions + "</ArrayOfActiveDepositPromotionData>");
+    PromoManager::RefreshPromotions(true);
+    PromoManager::RefreshPromotions(true);
+  };
+  begin(promotion("Autumn bonus", "MainMenu", -9, 999));
+  AwaitText("Autumn bonus");
+  LookAtHome("home-deposit");
+  Click("BillboardObject");
+  RunUntil([&] { return Find<PurchaseFlowCommand>(); });
+  Find<PurchaseFlowCommand>()->Exit();
+  Pass(1);
+
   const int before = CallsOf("/promos/deposit");
-  PromoManager::RefreshPromotions(true);
-  PromoManager::RefreshPromotions(true);
+  begin(promotion("Later", "MainMenu", 99, 999) + promotion("Elsewhere", "Zazuraz", -9, 999) +
+        promotion("First", "MainMenu", -9, 9) + promotion("Second", "MainMenu", -9, 18));
   AwaitText("First");
   AwaitText("Second");
   RunUntil([&] { return !Reads("Second"); });

@@ -17,6 +17,7 @@
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/catalogue/purchase/Spending.h"
 #include "shop/gear/packs/BoughtPacks.h"
+#include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "shop/promotions/spender/TieredSpenderCommand.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
@@ -124,6 +125,11 @@ Routine PurchaseFlowCommand::ListenToPage() {
     if (name == ApplicationEventManager::AndroidBackKeyName || name == "Button_Dynamic_Cancel") {
       cancel.Raise();
       co_return;
+    }
+    if (name == "ButtonSeeGoals") {
+      const auto goals = std::make_shared<BonusMenuDeepLink>();
+      goals->startSection = BonusMenuDeepLink::Section::Goals;
+      co_return ApplicationEventManager::onDeepLink->Raise(goals);
     }
     if (name == "Button_Dynamic_Confirm") co_return;
     if (name != "Button_Dynamic_Purchase" || !co_await pagePurchase->Buy()) continue;

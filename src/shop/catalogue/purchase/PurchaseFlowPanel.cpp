@@ -1,5 +1,6 @@
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -40,11 +41,14 @@ void PurchaseFlowPanel::Init(FlowPage page) {
   }
   confirmationPanel->Activate(page == FlowPage::Confirmation);
   balances->SetActive(page == FlowPage::Credits);
+  // Not from a game, nor before there is a home.
+  goalsButton->gameObject->SetActive(page == FlowPage::Credits && bool(*ApplicationEventManager::onDeepLink));
   ShowPromotion();
 }
 
 Ref<ClickListener> PurchaseFlowPanel::CreateClickListener() const {
   if (shown == FlowPage::Confirmation) return confirmationPanel->CreateClickListener();
+  if (shown == FlowPage::Credits) return ListenTo(goalsButton);
   const PurchaseFlowBasePanel* offer = FindPage(shown);
   return offer ? offer->CreateClickListener() : New<ClickListener>();
 }

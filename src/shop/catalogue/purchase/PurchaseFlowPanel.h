@@ -33,6 +33,7 @@ class PurchaseFlowPanel final : public BasePanel {
   Part<Label> creditBalance{this, "creditBalance"};
   Part<Label> coinBalance{this, "coinBalance"};
   Part<GameObject> topBit{this, "topBit"};
+  Part<Button> goalsButton{this, "goalsButton"};
   Part<SpecialOfferPromoEntry> specialOffersPanel{this, "specialOffersPanel"};
   Part<TieredSpenderProgressBarNestedComponent> tieredSpenderBar{this, "tieredSpenderProgressBarNestedComponent"};
   FlowPage shown = FlowPage::None;
