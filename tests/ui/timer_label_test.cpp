@@ -1,4 +1,5 @@
 #include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
 #include "ui/ScreenTest.h"
 #include "ui/widgets/TimerLabel.h"
 
@@ -55,4 +56,16 @@ TEST_F(TimerLabels, TellOnceThatTheTimeIsUp) {
   Step(10);
   EXPECT_FALSE(object->IsActive());
   EXPECT_EQ(told, 1);
+}
+
+TEST_F(TimerLabels, TakeTheirIconAlongWhenTheTimeIsUp) {
+  const auto clock = GameObject::Create("Clock"), icon = GameObject::Create("Icon", clock);
+  icon->Add<Sprite>();
+  object->SetParent(clock);
+  for (int time = 0; time < 2; ++time) {
+    timer->InitAndStartTimer(0.5);
+    EXPECT_TRUE(clock->IsActive());
+    Step(10);
+    EXPECT_FALSE(clock->IsActive());
+  }
 }

@@ -4,6 +4,7 @@
 #include "core/text/DateTimeHelper.h"
 #include "engine/data/Format.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
 
 void TimerLabel::Init(double seconds) { endTime = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds); }
 void TimerLabel::InitAndStartTimer(const DateTime& endTimeUtc) {
@@ -17,6 +18,7 @@ void TimerLabel::InitAndStartTimer(double seconds) {
 void TimerLabel::InitAndStartTimer(TimeSpan span) { InitAndStartTimer(DateTime::UtcNow() + span); }
 
 void TimerLabel::StartTimer() {
+  if (hiddenClock) std::exchange(hiddenClock, nullptr)->SetActive(true);
   if (!HasTimerExpired()) runTimer = true;
   gameObject->SetActive(!HasTimerExpired());
 }
@@ -32,7 +34,19 @@ void TimerLabel::Update() {
   if (!runTimer) return;
   if (!HasTimerExpired()) return UpdateDisplay();
   DisableTimeDisplay();
+  HideClock();
   onTimerComplete.Raise();
+}
+
+// An icon without a time says nothing.
+void TimerLabel::HideClock() {
+  GameObject* clock = gameObject->Parent();
+  const auto isBareIcon = [](const Ref<GameObject>& part) { return part->Find<Sprite>() && part->Children().empty(); };
+  if (!clock) return;
+  const auto icons = std::ranges::count_if(clock->Children(), isBareIcon);
+  if (icons == 0 || icons + 1 != std::ssize(clock->Children())) return;
+  clock->SetActive(false);
+  hiddenClock = clock;
 }
 
 void TimerLabel::UpdateDisplay() {

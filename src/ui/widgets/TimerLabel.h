@@ -39,10 +39,12 @@ class TimerLabel final : public TemplateParts {
 
  private:
   void Update() override;
+  void HideClock();
   std::string ColonText(TimeSpan left) const;
   std::string UnitText(TimeSpan left) const;
 
   DateTime endTime;
   bool runTimer = false;
+  Weak<GameObject> hiddenClock;                        // with nothing in it but its icon and the time
   std::string formatString = "{0} {1}{2} {3}{4} {5}";  // prefix, value, unit, value, unit, suffix
 };
