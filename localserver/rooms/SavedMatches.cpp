@@ -49,13 +49,18 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
   }
 }
 
-// The player is out by now. When one side is left, it has won.
+// The player is out by now, or the game is over. When one side is left, it has won.
 void AddResult(const Match& match, EndReason reason, pugi::xml_node game) {
   Set(game, "IsResumable", false);
   Set(game, "ResultReason", static_cast<int>(reason));
   Set(game, "Purse", match.stakes.purse);
   Set(game, "Stake", match.stakes.price);
   game.remove_child("TimeoutSeconds");
+  if (reason == EndReason::Regular) {
+    const auto leaders = RulesOf(match).leaders(match);
+    if (leaders.size() == 1) Set(game, "WinnerUserId", match.SeatOf(leaders[0]).player->userId);
+    return;
+  }
   const auto winner = std::ranges::find(match.seats, false, &Seat::isOut);
   if (winner == match.seats.end()) return Set(game, "IsTie", true);
   const auto isOther = [&](const Seat& seat) { return !seat.isOut && seat.side != winner->side; };

@@ -105,7 +105,7 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
 
   switch (game.resultReason) {
     using enum GameResultReason;
-    case Regular: return text("GameIsOver");
+    case Regular: return text(CurrentPlayerWins() ? "GameIsWon" : "GameIsOver");
     case Drop: return {};
     case Forfeit:
       if (game.isTie) return text("ForfeitTie");

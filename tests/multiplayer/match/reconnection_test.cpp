@@ -1,6 +1,9 @@
+#include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "multiplayer/match/panels/GameModeReconnectionPanel.h"
+#include "multiplayer/saved/ResumeMPGamePanel.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
 #include "play/shot/ShotParameters.h"
@@ -41,6 +44,27 @@ TEST_F(Reconnection, ShowsWhoIsWaitedForAndHowLong) {
   Await<PlayMpGameCommand>();
   EXPECT_EQ(Game().gameId, gameId);
   RunUntil([&] { return !Find<GameModeReconnectionPanel>(); });
+}
+
+TEST_F(Reconnection, TellsHowTheGameHasEndedMeanwhile) {
+  StartMatch(GameType::StrokePlay, "hole_1");
+  CaseyLoads();
+  PlayTurn("end=cup");
+  CaseyLoads();
+  Await<PlayRemoteShotCommand>();
+  CaseyHits("feet=5");
+  CaseyLoads();
+  RunUntil([&] { return !Find<PlayRemoteShotCommand>(); });
+  CaseyLoads();
+  Await<PlayRemoteShotCommand>();
+  CaseyHits("end=cup");
+  KillClientAndStartAgain();
+  Await<ResumeMPGamePanel>();
+  Pass(1);
+  Photograph("reconnection-over");
+  EXPECT_EQ(TextOf("disconnectLabel"), "This game is over. You have won!");
+  Click("ButtonClose");
+  Await<TopHomeMenuPanel>();
 }
 
 TEST_F(Reconnection, GoesOnWithoutWhoStaysAway) {
