@@ -23,6 +23,7 @@
 #include "engine/web/WebTransfer.h"
 #include "options/display/ScreenResolutionLogic.h"
 #include "ui/PanelFactory.h"
+#include "ui/device/DeviceConfig.h"
 
 static void Prepare(const Options& options) {
   ReturnFreedMemory();
@@ -60,6 +61,14 @@ static void Save(const Picture& picture, const std::filesystem::path& path) {
   if (!file.flush()) throw std::runtime_error("can't write " + path.string());
 }
 
+// Previews know the handsets that the sample server describes, when they are started in this project's folder.
+static void ReadDeviceConfig() {
+  std::ifstream file("sample/tablet/deviceConfig.xml");
+  if (!file) return;
+  const std::string text(std::istreambuf_iterator<char>(file), {});
+  *DeviceConfig::instance = std::make_shared<const DeviceConfig>(ParseXml<DeviceConfig>(text));
+}
+
 static void SavePanelSheets(World& world, Graphics& graphics, const std::filesystem::path& folder) {
   std::filesystem::create_directories(folder);
   int number = 0;
@@ -93,6 +102,7 @@ int main(int count, char** arguments) try {
       throw OptionError("there is no language " + options.language);
     }
     StringTable::SetLanguageByCode(options.language);
+    ReadDeviceConfig();
     world.Root()->Add<PanelFactory>();
     if (!options.sheets.empty()) {
       SavePanelSheets(world, graphics, options.sheets);

@@ -1,5 +1,6 @@
 #include "core/strings/StringTable.h"
 #include "engine/device/Application.h"
+#include "engine/device/Device.h"
 #include "multiplayer/lobby/LobbyTest.h"
 #include "net/LostLine.h"
 #include "net/errors/ConnectionLostPanel.h"
@@ -39,6 +40,17 @@ TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
 }
 
 // Alex comes, leaves with a reason and without one, comes again and is removed. The place is free each time.
+TEST_F(HostLobby, ChatsOnADesktop) {
+  Arrive();
+  Device::SetDesktop(true);
+  Open(Mode::StrokePlayMP, true);
+  AwaitFreeCard();
+  Look("lobby-desktop");
+  Click("ButtonChat");
+  Look("lobby-desktop-chat");
+  Click("ChatInput");
+}
+
 TEST_F(HostLobby, GuestsComeAndGo) {
   Arrive();
   alex.SignIn("Alex", "larkclub5");
