@@ -77,6 +77,7 @@ void GameModeLobbyCommand::CreateHeader() {
 }
 
 void GameModeLobbyCommand::Destroyed() {
+  if (result != CommandResult::Play) ClientSession::Instance().chatMessages.clear();  // none of the next room's
   // The flow that a lobby belongs to keeps the backdrop for its other screens.
   if (!dynamic_cast<GameModeBaseCommand*>(Parent())) BackdropCoverCommand::DestroyInstance();
 }

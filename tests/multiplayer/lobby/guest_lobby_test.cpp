@@ -85,9 +85,13 @@ TEST_F(GuestLobby, GetsReadyAndStartsWithTheHost) {
 
 TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   Arrive();
+  const auto& lines = ClientSession::Instance().chatMessages;
   AcceptInvitationOfAlex();
+  Rooms::Send(alex, "SendGameChatMessage", {{"Message", "Sorry"}});
+  RunUntil([&] { return !lines.empty(); });
   Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   ExpectToldAndBackInSettings("The host has left");
+  EXPECT_TRUE(lines.empty()) << "the next game's players haven't written them";
   PressBack();
 
   // Another client may offer more places than there are cards.
