@@ -20,7 +20,12 @@ namespace {
 constexpr int kGameEnd = 106, kHeadToHead = 147;
 constexpr const char* kNoScore = "NE";  // of who didn't finish
 
-void PayCoins(World& world, const Match& match, Player& winner) {
+void PayCoins(World& world, const Match& match, const std::vector<int>& winners) {
+  if (winners.empty()) {
+    for (const Seat& seat : match.seats) AddCoins(*seat.player, match.entryFee);
+    return;
+  }
+  Player& winner = *match.SeatOf(winners[0]).player;
   AddCoins(winner, match.winnings);
   CountForLeague(world, winner, match.winnings);
   const auto loser = std::ranges::find_if(match.seats, [&](const Seat& seat) { return seat.player != &winner; });
@@ -44,13 +49,15 @@ void GiveCredits(Player& player, int amount) {
   if (amount > 0) AddCredits(player, amount);
 }
 
-// A skin brings its value from every player. Those that are left go back to who has stayed.
+// A skin brings its value from every player. Those that are left go back to who has stayed, or to all if nobody has.
 void PaySkins(const Match& match) {
   const int value = match.stakes.skinValue * static_cast<int>(match.seats.size());
-  const int left = value * SkinsLeft(match);
-  const auto staying = static_cast<int>(std::ranges::count(match.seats, false, &Seat::isOut));
+  const auto staying = match.Sides();
+  const int shares = static_cast<int>(staying.empty() ? match.seats.size() : staying.size());
   for (const Seat& seat : match.seats) {
-    if (!seat.isOut) GiveCredits(*seat.player, SkinsWonBy(match, seat.side) * value + left / staying);
+    if (seat.isOut && !staying.empty()) continue;
+    const int won = seat.isOut ? 0 : SkinsWonBy(match, seat.side);
+    GiveCredits(*seat.player, won * value + SkinsLeft(match) * value / shares);
   }
 }
 
@@ -86,7 +93,7 @@ pugi::xml_document DescribeEnd(const Match& match, const std::vector<int>& winne
   Set(end, "Winner", !winner ? -1 : match.IsTeamGame() ? winner->side + 1 : winner->round->actor);
   Set(end, "WinnerUsername", winner ? winner->player->username : "");
   Set(end, "Stake", match.stakes.price);
-  Set(end, "Purse", reason == EndReason::Drop ? 0 : match.stakes.purse);
+  Set(end, "Purse", winners.size() == 1 ? match.stakes.purse : 0);
   auto results = end.append_child("Result");
   std::vector<int> told;
   for (const Seat& seat : match.seats) {
@@ -109,9 +116,10 @@ void NoteRound(GameCall& call, const Seat& seat) {
 void EndMatch(GameCall& call, Match& match, EndReason reason) {
   match.phase = MatchPhase::Over;
   match.next = -1;
-  const auto winners = reason == EndReason::Drop ? std::vector<int>() : RulesOf(match).leaders(match);
+  match.isDropped = reason == EndReason::Drop;
+  const auto winners = match.isDropped ? std::vector<int>() : RulesOf(match).leaders(match);
   BookShootoutGame(call.world, match, reason);
-  if (match.IsCoinGame() && !winners.empty()) PayCoins(call.world, match, *match.SeatOf(winners[0]).player);
+  if (match.IsCoinGame()) PayCoins(call.world, match, winners);
   PayCredits(match, winners);
   const auto event = DescribeEnd(match, winners, reason);
   for (const Seat& seat : match.seats) {

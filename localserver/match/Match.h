@@ -72,6 +72,7 @@ struct Match {
   int shootoutPhase = -1;
 
   std::string dropId, dropAsker;  // who asks to drop the game, while nobody has answered
+  bool isDropped = false;         // all have agreed, and nobody has won
   std::optional<Swing> aim;       // that company has shown, before it swings
 
   bool IsCoinGame() const { return entryFee > 0; }

@@ -101,12 +101,18 @@ void AdvanceMatches(World& world, Courses& courses) {
 }
 
 void LeaveMatch(GameCall& call, Player& player, EndReason reason) {
-  const auto match = FindMatchOf(call.world, player);
-  if (!match) return;
-  Seat& seat = *match->FindSeat(player);
-  seat.isThere = false;
-  SendAway(*match, seat);
-  TellOfLeaving(call, *match, seat, reason);
+  if (const auto match = FindMatchOf(call.world, player)) LeaveTogether(call, *match, {&player}, reason);
+}
+
+void LeaveTogether(GameCall& call, Match& match, const std::vector<Player*>& players, EndReason reason) {
+  for (const Player* player : players) {
+    Seat& seat = *match.FindSeat(*player);
+    seat.isThere = false;
+    SendAway(match, seat);
+  }
+  for (const Player* player : players) {
+    if (match.phase != MatchPhase::Over) TellOfLeaving(call, match, *match.FindSeat(*player), reason);
+  }
 }
 
 // The first time is free, the next ones cost a stroke, and after the last one the player is out.

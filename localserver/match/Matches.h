@@ -22,6 +22,7 @@ void AdvanceMatches(World& world, Courses& courses);
 
 // The others hear of it and play on. Nothing happens when the player is in no match.
 void LeaveMatch(GameCall& call, Player& player, EndReason reason = EndReason::Forfeit);
+void LeaveTogether(GameCall& call, Match& match, const std::vector<Player*>& players, EndReason reason);
 
 void HaltMatch(Match& match);
 void TakeUpMatch(Match& match);

@@ -102,7 +102,7 @@ void ComeAnew(GameCall& call, Player& player) {
       Interrupt(*room, *match, &player);
     } else {
       // Who still had a place hasn't seen how it ended.
-      const Seat* seat = match ? match->FindSeat(player) : nullptr;
+      const Seat* seat = match && !match->isDropped ? match->FindSeat(player) : nullptr;
       if (seat && !seat->isOut) KeepLostMatch(call.world, *match, player, EndReason::Regular);
       Leave(call, *room, actor->number);
     }
@@ -129,12 +129,20 @@ void GoOnIfComplete(GameCall& call, Room& room) {
 
 void GoOnWithoutWhoStaysAway(World& world, Courses& courses, Room& room) {
   const auto isLate = [](const Actor& actor) { return IsAbsent(actor) && actor.returnBy <= UtcMilliseconds(); };
-  if (!room.isHalted) return;
+  const auto match = FindMatch(world, room.gameId);
+  std::vector<Actor> late;
+  if (match && room.isHalted) std::ranges::copy_if(room.actors, std::back_inserter(late), isLate);
+  if (late.empty()) return;
+  std::vector<Player*> losers;  // None of them wins because another one's time ended first.
+  for (const Actor& actor : late) {
+    if (FindMatchOf(world, *actor.player) == match) losers.push_back(actor.player);
+  }
   const Fields none;
-  for (const Actor& actor : std::vector(room.actors)) {
-    if (!isLate(actor)) continue;
-    GameCall call{.world = world, .courses = courses, .player = actor.player, .parameters = none};
-    LoseMatch(call, *actor.player, EndReason::DisconnectTimeout);
+  GameCall call{.world = world, .courses = courses, .player = late.front().player, .parameters = none};
+  LeaveTogether(call, *match, losers, EndReason::DisconnectTimeout);
+  for (Player* player : losers) KeepLostMatch(world, *match, *player, EndReason::DisconnectTimeout);
+  for (const Actor& actor : late) {
+    call.player = actor.player;
     Leave(call, room, actor.number);
   }
 }

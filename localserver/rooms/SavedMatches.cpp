@@ -50,7 +50,7 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
 }
 
 // The player is out by now, or the game is over. When one side is left, it has won.
-void AddResult(const Match& match, EndReason reason, pugi::xml_node game) {
+void AddResult(const Match& match, const Player& player, EndReason reason, pugi::xml_node game) {
   Set(game, "IsResumable", false);
   Set(game, "ResultReason", static_cast<int>(reason));
   Set(game, "Purse", match.stakes.purse);
@@ -58,8 +58,9 @@ void AddResult(const Match& match, EndReason reason, pugi::xml_node game) {
   game.remove_child("TimeoutSeconds");
   if (reason == EndReason::Regular) {
     const auto leaders = RulesOf(match).leaders(match);
-    if (leaders.size() == 1) Set(game, "WinnerUserId", match.SeatOf(leaders[0]).player->userId);
-    return;
+    if (leaders.size() != 1) return;
+    const bool hasWon = const_cast<Match&>(match).FindSeat(player)->side == leaders[0];  // perhaps with a partner
+    return Set(game, "WinnerUserId", hasWon ? player.userId : match.SeatOf(leaders[0]).player->userId);
   }
   const auto winner = std::ranges::find(match.seats, false, &Seat::isOut);
   if (winner == match.seats.end()) return Set(game, "IsTie", true);
@@ -73,7 +74,7 @@ pugi::xml_document DescribeLost(const World& world, const Match& match, const Pl
   pugi::xml_document document;
   auto game = document.append_child("Game");
   DescribeMatchAsSaved(world, match, player, game);
-  AddResult(match, reason, game);
+  AddResult(match, player, reason, game);
   return document;
 }
 
@@ -84,13 +85,6 @@ void KeepLostMatch(const World& world, const Match& match, Player& player, EndRe
   auto& reply = player.replies[kOperation];
   reply.reset();
   reply.append_child("response").append_copy(DescribeLost(world, match, player, reason).first_child());
-}
-
-void LoseMatch(GameCall& call, Player& player, EndReason reason) {
-  const auto match = FindMatchOf(call.world, player);
-  if (!match) return;
-  LeaveMatch(call, player, reason);
-  KeepLostMatch(call.world, *match, player, reason);
 }
 
 bool HasSavedMatch(const World& world, const Player& player) {

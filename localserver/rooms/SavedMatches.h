@@ -5,6 +5,5 @@
 // listed, with its result, until they delete it.
 
 void KeepLostMatch(const World& world, const Match& match, Player& player, EndReason reason);  // who is out of it
-void LoseMatch(GameCall& call, Player& player, EndReason reason);  // nothing happens when they play none
 bool HasSavedMatch(const World& world, const Player& player);
 bool DeleteSavedMatch(GameCall& call, pugi::xml_node response);  // false: the game named isn't one with others

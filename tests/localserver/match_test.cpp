@@ -107,6 +107,15 @@ TEST_F(ServerMatchTest, StakesArePaidOutOrGivenBack) {
   Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   robin.actorSession.clear();
 
+  Mood("mood=ties");
+  game = Begin(name, {"Marlow"}, {}, "50");
+  const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // aces bring more
+  PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 3]; });
+  EXPECT_EQ(game.end->purse, 0) << "nobody wins it";
+  EXPECT_EQ(credits(), before);
+  Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  robin.actorSession.clear();
+
   Mood("mood=leaves");
   game = Begin(name, {"Marlow"}, {}, "50");
   PlayToEnd(game, [] { return "feet=3"; });
@@ -212,6 +221,18 @@ TEST_F(ServerMatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
   PlayToEnd(game, [] { return "end=cup"; });
   EXPECT_EQ(game.end->resultReason, GameResultReason::Forfeit);
   EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"1", "NE", "NE"}));
+}
+
+TEST_F(ServerMatchTest, CoinsThatNobodyCanWinGoBack) {
+  const auto coins = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Coins")); };
+  const int before = coins();
+  Game game = Begin("Type=1;CV2=100" + rest, {"Alex"});
+  ReportLoaded(alex, game);
+  Strike(robin, game, "feet=9");
+  EXPECT_EQ(coins(), before - 100);
+  server.LetTimePass(91);  // in which neither has loaded the next shot
+  Poll(robin);
+  EXPECT_EQ(coins(), before);
 }
 
 TEST_F(ServerMatchTest, AWonHoleIsOverAndItsWinnerTeesOff) {

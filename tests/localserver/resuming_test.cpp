@@ -143,6 +143,16 @@ TEST_F(ResumingTest, WhoStaysAwayHasLost) {
   EXPECT_FALSE(Saved(robin));
 }
 
+TEST_F(ResumingTest, NobodyWinsWhenAllStayAway) {
+  Begin(1);
+  SignInAnew();
+  server.LetTimePass(121);
+  RawClient somebody{server};
+  somebody.SignIn("Tilly", "trained3");
+  Poll(somebody);
+  for (RawClient* client : {&robin, &alex}) EXPECT_TRUE(Saved(*client).value().isTie);
+}
+
 TEST_F(ResumingTest, BothAreInvitedToPlayAgain) {
   Begin(1);
   for (RawClient* client : {&robin, &alex}) Send(*client, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});

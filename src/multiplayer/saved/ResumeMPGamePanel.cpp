@@ -121,6 +121,7 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
     case HitBallTimeouts: return text("HitBallTimeout");
     case ShotLoadTimeouts:
       if (CurrentPlayerWins()) return text("ShotLoadTimeoutWin", {credits});
+      if (game.isTie || game.purse < 2) return text("ShotLoadTimeoutOut");
       return text("ShotLoadTimeoutLost", {ToText(game.purse / 2)});
     case SecondDisconnect: return text("ErrorUnknown");
   }

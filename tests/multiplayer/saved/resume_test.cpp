@@ -96,7 +96,8 @@ TEST_F(SavedMatches, TellWhyTheyAreOver) {
       {GameType::StrokePlay, Forfeit, true, "MARLOW has forfeited. You win 20 credits!"},
       {GameType::StrokePlay, Forfeit, false, "You forfeited this game."},
       {GameType::MatchPlay, Forfeit, true, "This game is over."},
-      {GameType::StrokePlay, ShotLoadTimeouts, false, "The course did not load in time. You get 150 credits back."},
+      {GameType::StrokePlay, ShotLoadTimeouts, false,
+       "The course did not load in time. The other player wins 150 credits."},
   };
   for (const auto& [type, reason, wins, text] : cases) {
     game.type = type;
