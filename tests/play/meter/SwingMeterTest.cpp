@@ -169,6 +169,17 @@ TEST_F(SwingMeterTest, TheDrivingLessonTakesNeitherAWeakSwingNorAMiss) {
   OptionsLogic::Options().swingMeterOption.Reset();
 }
 
+TEST_F(SwingMeterTest, ATapInThePuttingLessonIsNoPutt) {
+  LieOnGreen(20);
+  FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::Putting);
+  OpenMeter();
+  for (const float pull : {0.0F, 200.0F}) {
+    Pull(PixelOf("SwingSlider"), {0, pull});
+    Release();
+    EXPECT_EQ(State() == MeterState::SetAccuracy, pull > 0);
+  }
+}
+
 TEST_F(SwingMeterTest, TheMeterAndTheSliderFollowTheWindowAndTheOption) {
   OpenMeter();
   Screen::SetSize(1080, 810);

@@ -107,10 +107,11 @@ void SwingMeterInteractionPanel::ShowReleased() {
   if (shot->power > 0) slider->ShowReleased();
 }
 
-// The driving lesson asks for a full swing: a weak one is not played.
+// The driving lesson asks for a full swing: a weak one is not played, and a mere tap in none.
 void SwingMeterInteractionPanel::ReleaseInTutorial() {
   constexpr float leastPower = 80;
-  if (shot->power >= leastPower || FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Putting) {
+  const bool isPutt = FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Putting;
+  if (isPutt ? shot->power > 0 : shot->power >= leastPower) {
     swingMeterPanel->StartDownSwing();
   } else {
     EndSwing();
