@@ -92,10 +92,18 @@ TEST_F(TournamentHome, EveryTabShowsItsTournaments) {
 
 TEST_F(TournamentHome, AListThatCannotBeLoadedEndsTheVisit) {
   server.Fault("operation=GetActiveBracketTournaments&kind=status&value=500&times=0");
-  Open();
-  Await<ErrorDialogPanel>();
-  Click("Button2_2");
-  RunUntil([&] { return !command && IsHome(); });
+  Link club;
+  club.type = Link::Category::CountryClub;
+  for (const bool fromClubsPage : {false, true}) {
+    Open(fromClubsPage ? club : Link());
+    if (fromClubsPage) {
+      Panel();
+      Choose("04_MenuButton_Bracket");
+    }
+    Await<ErrorDialogPanel>();
+    Click("Button2_2");
+    RunUntil([&] { return !command && IsHome(); });
+  }
 }
 
 TEST_F(TournamentHome, ALinkToTheClubsPageWaitsForNoOtherLists) {

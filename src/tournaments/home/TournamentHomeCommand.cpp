@@ -53,6 +53,7 @@ Routine TournamentHomeCommand::RunInternal() {
   for (Next next = Next::Reload; next != Next::Leave;) {
     if (hasOnlyClub && next != Next::CountryClub && next != Next::Reload) next = co_await LoadOthers(next);
     switch (next) {
+      case Next::Leave: break;
       case Next::Reload: next = co_await Load(); break;
       case Next::Featured: next = co_await ShowFeatured(); break;
       case Next::MyTournaments: next = co_await ShowMyTournaments(); break;
