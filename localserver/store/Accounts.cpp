@@ -86,6 +86,7 @@ void SignUp(StoreCall& call, Reply& reply) {
     throw StoreError{"User_ProviderTokenInvalid", "The device's password is wrong."};
   }
   Player& player = call.world.AddPlayer(name);
+  player.firstTie = Tie::Alone;  // friends are still to be made
   player.email = call.Field("email");
   player.password = Password(call.Field("password"));
   player.SetDevice(deviceId);

@@ -155,7 +155,7 @@ void AddWhatIsUsual(pugi::xml_node record) {
                                                        {"SmallPromoUrl", "Small.jpg"},
                                                        {"MediumPromoUrl", "Large.jpg"},
                                                        {"LargePromoUrl", "Large.jpg"},
-                                                       {"LeaderBoardVersion", "1"},
+                                                       {"LeaderBoardVersion", isBracket ? "1" : "2"},
                                                        {"CutlinePosition", "-1"}};
   for (const auto& [name, text] : usual) AddIfMissing(record, name, text);
   if (!record.child("PlatformIds")) AddText(record.append_child("PlatformIds"), "string", "google");

@@ -31,11 +31,13 @@ SignUpError HandleSignUpError(const SignUpRequest& request) {
       break;
     case ApiError::Signup_UsernameInUse:
       track("NewPlayerCreation_NameInUse", "DEVICE_SIGNUP");
-      error.errorMessage =
-          StringTable::GetExpandedString("SignUpRequest.Signup_UsernameInUse", request.GetSignUpErrorContext());
       if (IsSignupUsernameSuggestionValid(request.suggestedUsername, request.username)) {
         error.suggestedUserName = request.suggestedUsername;
       }
+      error.errorMessage =
+          StringTable::GetExpandedString(error.suggestedUserName.empty() ? "SignUpRequest.Signup_UsernameInUse"
+                                                                         : "SignUpRequest.Signup_UsernameInUseSuggest",
+                                         request.GetSignUpErrorContext());
       break;
     case ApiError::Signup_EmailInUse: error.errorMessage = GetString("SignUpRequest.Signup_EmailInUse"); break;
     case ApiError::Signup_UsernameInvalid:

@@ -248,6 +248,13 @@ void Tournaments2021DetailCardEntry::ShowConditions(const Round& round, const Ro
 }
 
 // ---- The ranking
+// There is nothing more to win in the bracket, for the player or for anybody.
+static bool IsFinished(const BaseTournamentData& bracket) {
+  return bracket.reason == Reason::EnteredCompletedTourneyReadyGoWithNoPlayoffNotOver ||
+         bracket.status == Status::Over || bracket.status == Status::Forfeited ||
+         bracket.status == Status::Disqualified;
+}
+
 void Tournaments2021DetailCardEntry::ShowLeaderboard() {
   const bool isBracket =
       dynamic_cast<const BracketTournamentData*>(readyGo) ||
@@ -262,7 +269,9 @@ void Tournaments2021DetailCardEntry::ShowLeaderboard() {
   placeholderParent->SetActive(isBracket || isRunning || !hasRows);
   leaderboardGrid->SetActive(!placeholderParent->IsActive());
   leaderboardButton->gameObject->SetActive(isBracket || !isRunning);
-  if (isBracket) {
+  if (isBracket && IsFinished(*tournament)) {
+    placeholderLabel->SetText(GetExpandedString("Tournaments.Details.BracketFinished"));
+  } else if (isBracket) {
     const Round* first = TournamentFacts::CurrentRound(*tournament);
     const int holes = first ? NumberOfHoles(first->courseMode) : 0;
     placeholderLabel->SetText(Format(GetExpandedString("Tournaments.Details.BracketHeader"), {holes ? holes : 18}));
