@@ -47,14 +47,12 @@ pugi::xml_document DescribeHost(Room& room) {
 // What happens in the room at this moment, for who has just come.
 void TellOfGame(const Room& room, const Actor& actor, const Contest* game, bool isBack) {
   const bool isPending = game && game->phase == kVenueCountdown, isPlayed = game && game->phase == kVenuePlay;
-  if (isBack && (isPending || isPlayed)) {
+  if (isPlayed || (isBack && isPending)) {  // with the balls that were hit before
     Tell(*actor.player, DescribeVenueReturn(room, *game));
   } else if (isBack && !game) {
     Tell(*actor.player, DescribeVenueWait(room));
   } else if (isPending) {
     Tell(*actor.player, DescribeVenuePending(*game));
-  } else if (isPlayed) {
-    Tell(*actor.player, DescribeVenueStart(room, *game));
   }
 }
 

@@ -1,6 +1,5 @@
 #include "menu/TopFooterNavCommand.h"
 
-#include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/logging/DebugUtils.h"
@@ -109,8 +108,9 @@ void TopFooterNavCommand::SetFriendRequests() {
   panel->ToggleFriendNotification(invites + FriendsLogic::NumPendingFriends() > 0);
 }
 void TopFooterNavCommand::SetCountryClubNotifications() {
-  const bool isInvited = !ClientSession::Instance().countryClubInvitations.empty() &&
-                         (!PlayerLogic::InCountryClub() || CCLogic::IsClubAdministrator());
+  const bool seesThem =  // of a club's requests only its owner finds the list
+      !PlayerLogic::InCountryClub() || PlayerLogic::CurrentPlayer()->clubTitle == CountryClubTitle::Owner;
+  const bool isInvited = seesThem && !ClientSession::Instance().countryClubInvitations.empty();
   panel->ToggleCountryClubNotification(isInvited || GoalsConfig::Instance().pendingClaimedCCMilestone ||
                                        *GetCCLeaderboardResultsRequest::pendingWeeklySummary);
 }

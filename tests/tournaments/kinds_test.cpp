@@ -6,6 +6,7 @@
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/BaseTournamentData.h"
+#include "tournaments/boards/paged/PagedLeaderboardPanel.h"
 #include "tournaments/home/TournamentHomePanel.h"
 
 namespace {
@@ -86,13 +87,16 @@ struct TournamentKinds : RoundTest {
     for (const GameObject* button : Fingers::Buttons()) reachable += "\n" + Fingers::PlaceOf(button);
     ADD_FAILURE() << Fingers::Screen() << reachable;
   }
+  void ExpectBoard(const Kind& kind) {
+    Press(waysOn, [&] { return Find<PagedLeaderboardPanel>(); });
+    Pass(2);
+    Photograph(std::string("after ") + kind.name);
+  }
   void GoHomeAgain() {
-    Press({"Button_Main_Menu", "ButtonClose", "Button_Continue", "continueButton", "ButtonContinue", "ButtonContinue2",
-           "ButtonConfirm", "ButtonBack"},
-          [&, since = Clock::Time()]() mutable {  // it may make way for a ranking
-            if (!Fingers::IsInReach(Seen("ButtonPlayMenu"))) since = Clock::Time();
-            return Clock::Time() > since + 3;
-          });
+    Press(waysOn, [&, since = Clock::Time()]() mutable {  // it may make way for a ranking
+      if (!Fingers::IsInReach(Seen("ButtonPlayMenu"))) since = Clock::Time();
+      return Clock::Time() > since + 3;
+    });
   }
 
   std::string PostedScore() {
@@ -114,6 +118,7 @@ struct TournamentKinds : RoundTest {
     Press({"ButtonNoThanks"}, [&] { return IsMeterReady(); });  // a club offers its passes
     PlayShot("feet=30");
     if (!kind.isChallenge) PlayShot("end=cup");
+    if (kind.tab != kBracket) ExpectBoard(kind);
     GoHomeAgain();
     if (HasFailure()) return;
     const int score = std::atoi(PostedScore().c_str());
@@ -133,6 +138,8 @@ struct TournamentKinds : RoundTest {
     }
   }
 
+  const std::vector<std::string> waysOn{"Button_Main_Menu", "ButtonClose",     "Button_Continue", "continueButton",
+                                        "ButtonContinue",   "ButtonContinue2", "ButtonConfirm",   "ButtonBack"};
   std::string tournament;
 };
 }  // namespace

@@ -70,7 +70,7 @@ void AgeVerificationPanel::ShowSummary(const ProfileData& data) {
   finalMonth->SetText(StringTable::GetString(data.month));
   finalYear->SetText(data.year);
   finalEmail->SetText(data.email);
-  finalCountry->SetText(countryLabel->Text());
+  finalCountry->SetText(countryLabel->Text() + (data.stateCode.empty() ? "" : ", " + data.stateCode));
 }
 void AgeVerificationPanel::ShowNotice(Notice notice) {
   verificationPanel->SetActive(false);

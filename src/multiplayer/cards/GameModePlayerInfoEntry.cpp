@@ -1,5 +1,6 @@
 #include "multiplayer/cards/GameModePlayerInfoEntry.h"
 
+#include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
@@ -20,7 +21,7 @@ void GameModePlayerInfoEntry::SetPlayerProfileData(const GetProfileResponse& pro
   playerName->SetText(profile.username);
   playerLevel->SetText(ToText(profile.level));
   playerAvg->SetText(PlayerCard::AverageOrDash(profile.averageScore));
-  playerTier->SetText(profile.tierName);
+  playerTier->SetText(LocalizationLogic::TierItemToLocalizedString(profile.tierName));
   countryClubName->SetText(profile.countryClub);
 }
 

@@ -166,7 +166,7 @@ void GameModePlayerSlotEntry::SetPlayerProfile(const GetProfileResponse& profile
   playerName->SetText(profile.username);
   playerLevel->SetText(ToText(profile.level));
   playerAvgScore->SetText(PlayerCard::AverageOrDash(profile.averageScore));
-  playerTier->SetText(ToUpper(profile.tierName));  // as on the own card
+  playerTier->SetText(EnumConverter::TierItemToString(EnumConverter::StringItemToTier(profile.tierName)));
   SetCountryFlag(profile.region);
   LoadPlayerMugShot(profile.imageUrl);
   SetAddFriend(profile.userId);

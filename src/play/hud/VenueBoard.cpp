@@ -150,7 +150,7 @@ void VenueBoard::UpdatePlayerStreak(bool playAnimation) {
   if (!shots || shots->CurrentShot() <= 1) return;
 
   const int streak = VelMoraLogic::GetNumberOfStreakBonus(userId);
-  if (streak >= 1) streakLabel->SetText(StringTable::GetFormattedString("quon.hitstreak", ToText(streak)));
+  streakLabel->SetText(streak >= 1 ? StringTable::GetFormattedString("quon.hitstreak", ToText(streak)) : "");
   ShowStreakEffect(streak >= 10 ? 2 : streak >= 5 ? 1 : streak >= 2 ? 0 : -1);
 
   const int group = streak < 2 ? streakEnded : streakBegun;

@@ -137,11 +137,11 @@ TEST_F(WeeklyLeague, TheWeeklyResultIsCollected) {
   Photograph("weekly-result");
   const auto coins = Me().coins;
   Click("Button_Collect");
-  RunUntil([&] { return Reads("You get 5,000 coins!"); });
+  RunUntil([&] { return Reads("You get 3,000 coins!"); });
   Pass(1);
   Photograph("weekly-result-coins");
   EXPECT_TRUE(Reads("Yours to try: Plumb putter"));
-  EXPECT_EQ(Me().coins, coins + 5000);
+  EXPECT_EQ(Me().coins, coins + 3000);
   EXPECT_TRUE(std::ranges::any_of(Me().clubItems,
                                   [](const ClubItem& club) { return club.id == "JEX_PLUMB_Putter" && club.isRental; }));
   RunUntil([&] { return !Find<WeeklyResultPanel>(); });

@@ -1,5 +1,6 @@
 #include "play/hud/end/EndOfGameSummaryPanel.h"
 
+#include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "engine/sound/SoundSource.h"
@@ -37,7 +38,7 @@ void EndOfGameSummaryPanel::Init(const std::vector<PlayerStats>& stats) {
   playerNameLabel->SetText(player.username);
   challengeNameLabel->SetText(game.courseDef ? game.courseDef->userFriendlyName : "");
   yourScoreLabel->SetText(playerStats ? ToText(playerStats->totalScore) : "");
-  yourTierLabel->SetText(playerStats ? playerStats->tierName : "");
+  yourTierLabel->SetText(playerStats ? LocalizationLogic::TierItemToLocalizedString(playerStats->tierName) : "");
   yourStandingLabel->SetText(playerStats ? ToText(playerStats->standing) : "");
   StatsLogic::LoadFlag(this, player, playerFlagTexture);
   ImageLoader::Load(this, PanelLogic::GetDialogSponsorImageUrls(), courseStreamedTexture);
