@@ -47,11 +47,11 @@ TEST_F(ExperienceSummary, CountsARoundIntoTheNextLevel) {
   EXPECT_EQ(Shown("progressLabel"), ExperienceText(player.experience, reached, reached + 800));
   EXPECT_FALSE(Seen("Button_Video")) << "there are no videos";
   EXPECT_THAT(Shown("awardNameLabel"), testing::Not(testing::IsEmpty()));
-  const float totalsPlace = Seen("ExperienceEntry_03")->transform.Position().x;
+  const float atEnd = Seen("ExperienceEntry_03")->transform.Position().x;
   EXPECT_FALSE(Seen("Button_Right")->Find<Button>()->IsEnabled());
   Click("Button_Left");
   Pass(1);
-  EXPECT_NEAR(Seen("ExperienceEntry_02")->transform.Position().x, totalsPlace, 0.01);
+  EXPECT_GT(Seen("ExperienceEntry_03")->transform.Position().x, atEnd + 0.1);
   Click("Button_Continue");
   RunUntil([&] { return !Find<ExperiencePointsPanel>(); });
 }

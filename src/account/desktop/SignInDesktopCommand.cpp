@@ -32,8 +32,9 @@ Routine SignInDesktopCommand::RunInternal() {
   LeaveBreadcrumb("Create click listener");
   const auto clicks = signInPanel->CreateClicklistener();
   while (result != SignedIn) {
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
+    const auto button = co_await clicks->NextOrBack();
+    if (!button) co_return;  // to the entrance
+    const std::string clicked = button->name;
     signInPanel->ClearAlerts();
     if (const auto way = std::ranges::find(waysOut, clicked, &WayOut::button); way != std::end(waysOut)) {
       LeaveBreadcrumb(way->breadcrumb);

@@ -16,8 +16,9 @@ Routine SignUpDesktopCommand::RunInternal() {
   EventLogic::LogMobileRegistration("Welcome_DeviceSignUp", eventFolder, "DEVICE_SIGNUP");
   const auto clicks = signUpPanel->CreateClicklistener();
   while (result == CommandResult::None) {
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
+    const auto button = co_await clicks->NextOrBack();
+    if (!button) co_return;  // to the entrance
+    const std::string clicked = button->name;
     if (clicked == "createAccountButton") {
       co_await AttemptSignUp();
     } else if (clicked == "fakeCreateAccountButton") {

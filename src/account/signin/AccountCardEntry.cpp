@@ -21,8 +21,8 @@ void AccountCardEntry::Init() {
   playerTier->SetText(EnumConverter::TierItemToString(player.tier));
   level->SetText(LevelText(player.level));
   if (score) score->SetText(ToText(player.averageScore, "N2"));
-  softCurrency->SetText(ToText(player.coins));
-  credits->SetText(ToText(player.credits));
+  softCurrency->SetText(ToText(player.coins, "N0"));
+  credits->SetText(ToText(player.credits, "N0"));
 }
 
 void AccountCardEntry::Init(const PlayerInfoData* info) {

@@ -29,5 +29,5 @@ void ClubLevelGauge::Init(const CountryClubData& club) {
   levelLabel->SetText(ToText(club.experienceLevel));
   levelProgressBar->SetValue(club.LevelProgress());
   levelPercentLabel->SetText(club.LevelProgressText());
-  if (xpLabel) xpLabel->SetText(ToText(club.experience) + "/" + ToText(club.nextLevelMinXP));
+  if (xpLabel) xpLabel->SetText(ToText(club.experience, "N0") + "/" + ToText(club.nextLevelMinXP, "N0"));
 }

@@ -14,7 +14,7 @@ PANEL(CreateWinnersCirclePrizePanel, WinnersCirclePrizePanel, "WinnersCircle/Win
 void WinnersCirclePrizeInfoEntry::Init(const Reward& reward) {
   ShowReward(ItemInboxAttachment::Of(reward), RewardLook::Style::Amount);
   description->SetText(reward.GetDisplayName());
-  quantity->SetText(ToText(reward.quantity));
+  quantity->SetText(ToText(reward.quantity, "N0"));
 }
 void WinnersCirclePrizeInfoEntry::MoveBy(const Vector2& offset, float seconds) {
   place += offset;

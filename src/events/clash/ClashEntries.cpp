@@ -48,7 +48,7 @@ void ClashAwardEntry::Show(const Side& side, const CCLogic::AwardInfoDisplay& aw
 
 void ClashHomeEntry::Show(const std::string& name, std::int64_t points, int rank, const std::string& country) {
   PlayerNameLabel->SetText(name);
-  PointsLabel->SetText(ToText(points));
+  PointsLabel->SetText(ToText(points, "N0"));
   RankLabel->SetText(ToText(rank));
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(country + ".png"), FlagIcon);
 }
@@ -86,7 +86,7 @@ void ClashTopTenEntry::Init(const BattleTopTenEntry& player) {
 
 void ClashLeaderboardEntry::Show(const std::string& name, int points, int place, int level) {
   ClubNameLabel->SetText(name);
-  PointsLabel->SetText(ToText(points));
+  PointsLabel->SetText(ToText(points, "N0"));
   RankLabel->SetText(ToText(place));
   LevelLabel->SetText(ToText(level));
 }

@@ -110,7 +110,7 @@ void ClashResultsDetailsEntry::Init(const BattleMember& member, const std::vecto
 }
 void ClashResultsAwardDetailsEntry::Init(const BattleAward& award) {
   ClubNameLabel->SetText(award.countryClub);
-  PointsLabel->SetText(ToText(int(award.points)));
+  PointsLabel->SetText(ToText(int(award.points), "N0"));
   AwardNameLabel->SetText(CCLogic::GetAwardName(award.award));
   ClashAwardIcon::AddTo(awardGrid, award.award, 0);
 }

@@ -16,6 +16,7 @@
 #include "multiplayer/end/MPEndGameResult.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/transport/ClientSession.h"
+#include "play/hud/HUDFigures.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/HoleDef.h"
@@ -142,7 +143,7 @@ void MPScorecardEntry::ShowRoom() {
 
 void MPScoreEntry::Init(int holeNumber, const HoleSession& hole, TwoPlayers& players, bool showResult) {
   stripe->SetActive(holeNumber % 2 == 1);
-  holeNumberLabel->SetText(ToText(holeNumber));
+  holeNumberLabel->SetText(ToText(HUDFigures::HoleNumberOnCard(holeNumber)));
   for (const auto* box : {&player1Score, &player2Score}) (*box)->gameObject->SetActive(false);
   for (const auto* label : {&par, &player1YardDistance, &player2YardDistance, &player1Standing, &player2Standing,
                             &player1Result, &player2Result}) {

@@ -25,12 +25,18 @@ ScoreToPar ScoreOf(GameType type, int strokesOverPar, int totalScore) {
                                               : ToText(std::abs(strokesOverPar))};
 }
 
-// The position in the round, unless the round follows the course. Of a single hole it would say nothing.
+// Its position in the round would say nothing.
+static bool HasSingleHole() {
+  return std::ranges::count(GameLogic::Game().holeSessions, false, &HoleSession::isTieBreakHole) == 1;
+}
+int HoleNumberOnCard(int place) {
+  return HasSingleHole() ? GameLogic::Game().holeSessions.front()->holeNumber : place;
+}
+
+// The position in the round, unless the round follows the course.
 int HoleNumber() {
   const GameSession& game = GameLogic::Game();
-  if (std::ranges::count(game.holeSessions, false, &HoleSession::isTieBreakHole) == 1) {
-    return GameLogic::CurrentHoleNumber();
-  }
+  if (HasSingleHole()) return GameLogic::CurrentHoleNumber();
   const bool followsTheCourse = GameLogic::IsStrokePlay() && !GameLogic::RandomHole() &&
                                 game.ActiveHoleSession()->courseName.empty() && !game.isCustomCourseTournament;
   if (followsTheCourse) return GameLogic::CurrentHoleNumber();

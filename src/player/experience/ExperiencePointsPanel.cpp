@@ -70,7 +70,10 @@ void ExperiencePointsPanel::ShowVideoRewards(std::int32_t points) {
 }
 
 void ExperiencePointsPanel::ScrollEntryList(const GameObject* clicked) {
-  CenterOnEntry(centeredObjectIndex + (clicked == leftButton->gameObject ? -1 : 1));
+  // The view stays filled: the cards at both ends can't stand in its middle, and a step to one of them moves nothing.
+  constexpr int step = 2;
+  const int next = centeredObjectIndex + (clicked == leftButton->gameObject ? -step : step);
+  CenterOnEntry(next < step ? 0 : next > LastEntry() - step ? LastEntry() : next);
 }
 
 void ExperiencePointsPanel::CenterOnEntry(int index) {

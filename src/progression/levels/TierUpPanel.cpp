@@ -8,7 +8,7 @@ PANEL(CreateTierUpPanel, TierUpPanel, "TierUpPanel", BaseWidth)
 
 void TierUpPanel::Init(const NewTierMessage& message) {
   tier->SetText(ToUpper(message.displayName));
-  credits->SetText(ToText(message.credits));
+  credits->SetText(ToText(message.credits, "N0"));
   if (message.tierData) CreateEntries(message.tierData->tier.unlocks);
 }
 

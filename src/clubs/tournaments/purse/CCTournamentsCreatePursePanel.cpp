@@ -53,7 +53,7 @@ void CCTournamentsCreatePursePanel::Refresh() {
   summaryEntryFeeLabel->SetText(HasFee() ? fee : none);
   purseButton->gameObject->SetActive(HasPurse());
   purseLabel->SetText(purse);
-  summaryPurseLabel->SetText(HasPurse() ? purse : none);
+  summaryPurseLabel->SetText(HasPurse() ? purse : HasFee() ? GetString("CC_CreateTournament.PurseOfFees") : none);
 
   const bool pays = HasFee() || HasPurse();
   const auto payout = ChosenPayout();

@@ -10,6 +10,7 @@
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetString;
 
@@ -36,11 +37,21 @@ Routine CountryClubSelectCourseCommand::RunInternal() {
       coursePanel->ShowChosenTab();
     } else {  // a course, or the former one stays
       const CourseSelector* chosen = coursePanel->CourseOf(clicked);
+      if (chosen && chosen->ccCourse->isVirtual && tournamentData->builderCredits < 1) {
+        co_await TellOfBuilders();
+        continue;
+      }
       if (chosen) tournamentData->SetCourseAndConfig(*chosen->ccCourse, chosen->course);
       stays = false;
     }
   }
   co_await coursePanel->AnimateOut();
+}
+
+Routine CountryClubSelectCourseCommand::TellOfBuilders() {
+  co_await Call(ConfirmDialogCommand::CreateWithSingleButton(
+      this, GetString("CC.tournaments.maxReachedTitle"), GetString("CC.tournaments.notEnoughBuilderCredits"),
+      StringTable::GetExpandedString("Generic.Close")));
 }
 
 // Only some titles may hold a tournament on a course of the club's own.

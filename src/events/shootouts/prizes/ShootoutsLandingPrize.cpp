@@ -16,7 +16,7 @@ void ShootoutsLandingPrizeApparelEntry::Init(ShootoutsComponentVisitor& visitor,
     return visitor.Fail(ShootoutsComponentVisitor::FailId::InvalidShootoutPrizeData, "Missing gear " + gearPackId);
   }
   ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(pack->zazUrazData.imagePrize), texture);
-  quantityLabel->SetText(ToText(quantity));
+  quantityLabel->SetText(ToText(quantity, "N0"));
 }
 
 void ShootoutsLandingPrizeEntry::Init(ShootoutsComponentVisitor& visitor, const ShootoutPrize& prize) {

@@ -6,6 +6,7 @@
 #include "engine/object/Waits.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/templates/Template.h"
+#include "play/hud/HUDFigures.h"
 #include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
@@ -17,7 +18,7 @@
 
 void StrokePlayScoreEntry::Init(int index, int distance, int holePar, const PlayerHoleSession* result) {
   stripe->SetActive(index % 2 == 0);
-  holeNumber->SetText(ToText(index + 1));
+  holeNumber->SetText(ToText(HUDFigures::HoleNumberOnCard(index + 1)));
   yardage->SetText(ToText(distance));
   par->SetText(ToText(holePar));
   fairwayCheckmark->SetActive(result && result->hitFairway);
