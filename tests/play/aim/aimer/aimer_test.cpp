@@ -24,7 +24,7 @@ struct Aiming : RoundTest {
     world.Step();
   }
   Vector2 Grab() {
-    const Vector2 sign = AimPixel() + Vector2(30, 85);
+    const Vector2 sign = AimPixel() + Vector2(55, 85);
     Finger(Touch::Phase::Began, sign);
     return sign;
   }
