@@ -77,7 +77,7 @@ Routine TurfWarBillboardCommand::Activate() {
 // ---- The winners' circle
 Routine WinnersCircleBillboardCommand::RunInternal() {
   for (;;) {
-    co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
+    co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this), false);
     const auto& events = ClientSession::Instance().winnersCircleEvents;
     if (events.empty() || events.front().endDate <= DateTime::UtcNow()) break;
     const DateTime end = events.front().endDate;

@@ -311,6 +311,7 @@ void TopHomeMenuCommand::CheckForMandatoryFte() {
   }
 }
 void TopHomeMenuCommand::StartTour(const FTEPointerCommand::Tour& tour) {
+  if (activeFteCommand) activeFteCommand->Destroy();  // the player may have come back before the news did
   activeFteCommand = FTEPointerCommand::Create(this, tour);
   activeFteCommand->Run();
 }

@@ -1,5 +1,6 @@
 #include "engine/device/Device.h"
 #include "engine/input/Input.h"
+#include "engine/object/Clock.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
 #include "events/coins/MPCoinGameSelectionCommand.h"
@@ -74,6 +75,20 @@ TEST_F(Tours, ANewPlayerCollectsTheFirstRewards) {
   Await<TopHomeMenuPanel>();
   RunUntil([&] { return IsFree("ButtonPlay"); });
   EXPECT_EQ(Me().fteCurrentStep, "DAILY_REWARDS");
+}
+
+// Home's news may come after the player has been elsewhere.
+TEST_F(Tours, PointOnceHoweverLateTheNewsComes) {
+  server.Fault("operation=GetWinnersCircleEvents&kind=delay&value=5000");
+  StartClient("Toby", "trained3");
+  Await<TopHomeMenuPanel>();
+  RunUntil([&] { return IsFree("ButtonProfile"); });
+  Click("ButtonProfile");
+  Click("ButtonBack");
+  Await<FTECoverPanel>();
+  const double hasCome = Clock::RealTime() + 6;
+  RunUntil([&] { return Clock::RealTime() > hasCome; });
+  EXPECT_EQ(world.Root()->FindAllInChildren<FTECoverPanel>().size(), 1u);
 }
 
 TEST_F(Tours, WhatFailsToLoadIsNotTakenForCollected) {
