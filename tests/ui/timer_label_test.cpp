@@ -1,5 +1,6 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/layout/Table.h"
 #include "ui/ScreenTest.h"
 #include "ui/widgets/TimerLabel.h"
 
@@ -56,6 +57,22 @@ TEST_F(TimerLabels, TellOnceThatTheTimeIsUp) {
   Step(10);
   EXPECT_FALSE(object->IsActive());
   EXPECT_EQ(told, 1);
+}
+
+TEST_F(TimerLabels, LeaveNoIconAndNoWordsWithoutATime) {
+  const auto row = GameObject::Create("Row");
+  row->Add<Table>();
+  object->SetParent(row);
+  const auto words = GameObject::Create("Ends in", row);
+  words->Add<Label>();
+  timer->InitAndStartTimer(0.5);
+  Step(10);
+  EXPECT_FALSE(row->IsActive());
+  timer->InitAndStartTimer(0.5);
+  EXPECT_TRUE(row->IsActive());
+  GameObject::Create("more", words);  // the row says something else, too
+  Step(10);
+  EXPECT_TRUE(row->IsActive());
 }
 
 TEST_F(TimerLabels, TakeTheirIconAlongWhenTheTimeIsUp) {

@@ -5,6 +5,8 @@
 #include "engine/data/Format.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/layout/Table.h"
 
 void TimerLabel::Init(double seconds) { endTime = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds); }
 void TimerLabel::InitAndStartTimer(const DateTime& endTimeUtc) {
@@ -18,15 +20,36 @@ void TimerLabel::InitAndStartTimer(double seconds) {
 void TimerLabel::InitAndStartTimer(TimeSpan span) { InitAndStartTimer(DateTime::UtcNow() + span); }
 
 void TimerLabel::StartTimer() {
-  if (hiddenClock) std::exchange(hiddenClock, nullptr)->SetActive(true);
   if (!HasTimerExpired()) runTimer = true;
-  gameObject->SetActive(!HasTimerExpired());
+  Show(!HasTimerExpired());
 }
 void TimerLabel::CancelTimer() {
   DisableTimeDisplay();
   runTimer = false;
 }
-void TimerLabel::DisableTimeDisplay() { gameObject->SetActive(false); }
+void TimerLabel::DisableTimeDisplay() { Show(false); }
+void TimerLabel::Show(bool isShown) {
+  gameObject->SetActive(isShown);
+  if (isShown) {
+    if (hiddenClock) std::exchange(hiddenClock, {})->SetActive(true);
+  } else if (GameObject* clock = Clock(); clock && clock->IsActive()) {
+    hiddenClock = clock;
+    clock->SetActive(false);
+  }
+}
+// What stands around the time, if that is only icons, or a row of icons and words that say what the time is for.
+GameObject* TimerLabel::Clock() const {
+  GameObject* around = gameObject->Parent();
+  if (!around || around->Children().size() < 2 || around->Find<Button>()) return nullptr;
+  const Table* table = around->Find<Table>();
+  const bool isRow = table && table->columns == 0;
+  const bool isAboutTime = std::ranges::all_of(around->Children(), [&](const auto& part) {
+    const bool belongs = part == gameObject || part->template Find<Sprite>() || (isRow && part->template Find<Label>());
+    return belongs && part->Children().empty();
+  });
+  return isAboutTime ? around : nullptr;
+}
+
 bool TimerLabel::HasTimerExpired() const { return !DateTimeHelper::IsTimeRemaining(endTime); }
 
 // Hidden, it is no longer updated: that is how it ends.
@@ -34,25 +57,13 @@ void TimerLabel::Update() {
   if (!runTimer) return;
   if (!HasTimerExpired()) return UpdateDisplay();
   DisableTimeDisplay();
-  HideClock();
   onTimerComplete.Raise();
-}
-
-// An icon without a time says nothing.
-void TimerLabel::HideClock() {
-  GameObject* clock = gameObject->Parent();
-  const auto isBareIcon = [](const Ref<GameObject>& part) { return part->Find<Sprite>() && part->Children().empty(); };
-  if (!clock) return;
-  const auto icons = std::ranges::count_if(clock->Children(), isBareIcon);
-  if (icons == 0 || icons + 1 != std::ssize(clock->Children())) return;
-  clock->SetActive(false);
-  hiddenClock = clock;
 }
 
 void TimerLabel::UpdateDisplay() {
   auto* label = gameObject->Find<Label>();
   if (!label) return;
-  gameObject->SetActive(true);
+  Show(true);
   label->SetText(RemainingTime());
 }
 std::string TimerLabel::RemainingTime() {

@@ -5,7 +5,8 @@
 
 class Label;
 
-// Counts down to a moment: "2d 5h", or "1:02:03" with `colons`. Gone when the time is up.
+// Counts down to a moment: "2d 5h", or "1:02:03" with `colons`. When the time is up it is gone, with the icon and the
+// words that share a row with nothing but it. What was counted is for `onTimerComplete` to end.
 //   timeLeft->onTimerComplete.Add(this, &EventPanel::Close);
 //   timeLeft->InitAndStartTimer(event.end);
 class TimerLabel final : public TemplateParts {
@@ -39,12 +40,13 @@ class TimerLabel final : public TemplateParts {
 
  private:
   void Update() override;
-  void HideClock();
+  void Show(bool isShown);
+  GameObject* Clock() const;
   std::string ColonText(TimeSpan left) const;
   std::string UnitText(TimeSpan left) const;
 
   DateTime endTime;
   bool runTimer = false;
-  Weak<GameObject> hiddenClock;                        // with nothing in it but its icon and the time
+  Weak<GameObject> hiddenClock;  // until the time runs again
   std::string formatString = "{0} {1}{2} {3}{4} {5}";  // prefix, value, unit, value, unit, suffix
 };
