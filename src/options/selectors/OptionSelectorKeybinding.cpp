@@ -20,6 +20,9 @@ void OptionSelectorKeybinding::OnRebind(GameObject* /*button*/) {
   ActivateKeyListener();
 }
 void OptionSelectorKeybinding::ActivateKeyListener() {
+  const auto& keys = KeyBindingManager::AllKeys();
+  const auto down = std::ranges::find_if(keys, Input::IsDown);
+  pressedBefore = down == keys.end() ? KeyCode::None : *down;
   listening = StartRoutine(Hold(KeysOff()));
   PlayTweenHelper::PlayTweenGroup(playTween, selectedTweenGroup, false);
 }
@@ -34,7 +37,8 @@ void OptionSelectorKeybinding::Update() {
   if (!listening) return;
   const auto& keys = KeyBindingManager::AllKeys();
   const auto released = std::find_if(keys.begin(), keys.end(), Input::Take);
-  if (released != keys.end()) TryBindKey(*released);
+  if (released == keys.end() || *released == std::exchange(pressedBefore, KeyCode::None)) return;
+  TryBindKey(*released);
 }
 void OptionSelectorKeybinding::TryBindKey(KeyCode key) {
   DeactivateKeyListener();

@@ -35,5 +35,6 @@ class OptionSelectorKeybinding final : public TemplateParts {
   static constexpr int selectedTweenGroup = 2;
 
   KeyCode value = KeyCode::None;
+  KeyCode pressedBefore = KeyCode::None;  // by the key that has pressed the button
   Ref<Run> listening;
 };

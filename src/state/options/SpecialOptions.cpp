@@ -59,12 +59,17 @@ void SFXVolumeOption::Reset() {
   SoundEffects::SetVolume(SoundLogic::SFXVolume());
 }
 
+static std::pair<int, int> WindowSize() { return {Screen::Width(), Screen::Height()}; }
+void ResolutionOption::Remember(std::int32_t chosen) const {
+  index = chosen;
+  windowSize = WindowSize();
+}
 std::int32_t ResolutionOption::Get() const {
-  if (index < 0) index = ScreenResolutionLogic::GetResolutionIndexFromScreenSize();
+  if (windowSize != WindowSize()) Remember(ScreenResolutionLogic::GetResolutionIndexFromScreenSize());
   return index;
 }
 void ResolutionOption::Set(std::int32_t to) {
-  index = to;
+  Remember(to);
   onChange.Raise();
 }
 }  // namespace OptionsLogic

@@ -53,13 +53,16 @@ class SFXVolumeOption final : public FloatPrefOption {
   void Reset() override;  // is heard at once
 };
 
-// A place in the list of display sizes. Forgotten at the end: the window tells it anew.
+// A place in the list of display sizes. The window tells it, whenever it has another size.
 class ResolutionOption final : public IntOption {
  public:
   std::int32_t Get() const override;
   void Set(std::int32_t to) override;
 
  private:
-  mutable std::int32_t index = -1;  // until asked
+  void Remember(std::int32_t chosen) const;
+
+  mutable std::int32_t index = -1;
+  mutable std::pair<int, int> windowSize;  // at that time
 };
 }  // namespace OptionsLogic
