@@ -157,6 +157,7 @@ Ref<ClickListener> SetupShotPanel::CreateSetupShotListener(bool isRemotePlayer) 
     if (!GameLogic::IsInPracticePutting()) attach(spinControlButton);
     allButtons->AttachKey(KeyBindingManager::GetKeyCodeString(ToggleShotType));
     allButtons->AttachKey(KeyBindingManager::GetKeyCodeString(ToggleClubSelection));
+    allButtons->AttachKey(KeyBindingManager::GetKeyCodeString(ToggleAimerVisibility));
   }
   aidsLeft->AttachTo(*allButtons);
   aidsRight->AttachTo(*allButtons);

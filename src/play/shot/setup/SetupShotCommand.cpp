@@ -327,6 +327,9 @@ Routine SetupShotCommand::HandleClick(std::string name) {
     ToggleChooser<SwingTypeCommand>();
   } else if (name == "ButtonSpinControl") {
     choosers->OpenSpinSettings();
+  } else if (IsKeyOf(name, Actions::ToggleAimerVisibility)) {
+    const AimPanel* aimer = ShotScene::FindAimPanel();
+    AimerVisibility(aimer && !aimer->gameObject->IsActive());
   } else if (name == "BuyAgainButton") {
     offers->ShowBalls();
   } else if (name == "BuySlowBoostButton") {
