@@ -9,17 +9,13 @@ void EquipmentSavedPanel::Init(SaveType type) {
                                           "copied"};
   textLabel->SetText(StringTable::GetExpandedString(texts[int(type)]));
 }
-Routine EquipmentSavedPanel::ShowFor(SaveType type) {
-  const auto panel = CreateEquipmentSavedPanel();
-  panel->Init(type);
-  co_await Seconds(panel->closeDialogDelay);
-  panel->Destroy();
-}
+Routine EquipmentSavedPanel::ShowFor(SaveType type) { co_await Seconds(ShowOnce(type)->closeDialogDelay); }
 
-void EquipmentSavedPanel::ShowOnce(SaveType type) {
+Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowOnce(SaveType type) {
   const auto panel = CreateEquipmentSavedPanel();
   panel->Init(type);
-  panel->StartRoutine(panel->GoLater());
+  panel->StartRoutine(panel->GoLater());  // also when whoever shows it is gone by then
+  return panel;
 }
 Routine EquipmentSavedPanel::GoLater() {
   co_await Seconds(closeDialogDelay);
