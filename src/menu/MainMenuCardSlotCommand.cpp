@@ -49,11 +49,20 @@ RoutineOf<bool> MainMenuCardSlotCommand::ShowClash(Until until) {
 }
 
 // ---- Left
+MainMenuCardLeftSlotCommand::Occasion MainMenuCardLeftSlotCommand::Occasion::Now() {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  const auto promotion = PromoManager::GetActiveMainMenuPromotion();
+  return player ? Occasion{promotion, player->level, player->lastLevelUpBundleBought} : Occasion{promotion};
+}
 void MainMenuCardLeftSlotCommand::OnRun() {
-  PromoManager::OnPromoUpdate->Add(this, &MainMenuCardLeftSlotCommand::Restart);
+  PromoManager::OnPromoUpdate->Add(this, &MainMenuCardLeftSlotCommand::OnPromoUpdate);
   Restart();
 }
+void MainMenuCardLeftSlotCommand::OnPromoUpdate() {
+  if (!IsSuspended() && Occasion::Now() != occasion) Restart();
+}
 void MainMenuCardLeftSlotCommand::Restart() {
+  occasion = Occasion::Now();
   if (chain) chain->Stop();
   for (const auto& card : gameObject->Children()) card->Destroy();
   chain = StartRoutine(ShowCards());

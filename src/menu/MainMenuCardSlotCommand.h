@@ -2,6 +2,7 @@
 #include "clubs/ClubBillboards.h"
 #include "events/EventBillboards.h"
 #include "menu/MainMenuCardCommand.h"
+#include "shop/promotions/ActiveDepositPromoData.h"
 #include "shop/promotions/SpecialBillboardCommand.h"
 #include "shop/promotions/StoreBillboards.h"
 
@@ -44,6 +45,7 @@ class MainMenuCardSlotCommand : public BaseCommand {
 class MainMenuCardLeftSlotCommand final : public MainMenuCardSlotCommand {
  private:
   void OnRun() override;
+  void OnPromoUpdate();
   void Restart();
   Routine ShowCards();
   Routine ShowDepositPromotion();
@@ -51,6 +53,14 @@ class MainMenuCardLeftSlotCommand final : public MainMenuCardSlotCommand {
   RoutineOf<bool> ShowPromoBundle();
 
   Ref<::Run> chain;
+  // What the cards were chosen by
+  struct Occasion {
+    std::optional<ActiveDepositPromoData> promotion;
+    int level = 0, boughtLevelUpBundle = 0;
+    static Occasion Now();
+    bool operator==(const Occasion&) const = default;
+  };
+  Occasion occasion;
 };
 
 // What the operators want to show, or an event

@@ -17,4 +17,5 @@ struct ActiveDepositPromoData {
   std::string GenerateLocationString() const;  // "MainMenu|Zazuraz"
   Color GetColor() const { return Color::FromRgb(std::uint32_t(cardColor)); }
   void Fields(XmlFields& f);
+  bool operator==(const ActiveDepositPromoData&) const = default;
 };

@@ -54,12 +54,13 @@ class PromotionKeeper final : public Component {
 
  private:
   Routine Refresh() {
-    activePromotions->clear();
     ClearUpdateTime();
     if (!PlayerLogic::CurrentPlayer()) co_return;  // The next main menu asks again.
     const auto request = New<GetActiveDepositPromotionsRequest>();
     const bool isLoaded = co_await Send(nullptr, request, {.showProgress = false, .showFailureMessage = false});
     *lastRefreshTime = DateTime::UtcNow();
+    co_await Until([this] { return !isPaused; });
+    activePromotions->clear();
     ResetUpdateTime();
     if (isLoaded && request->response) {
       std::ranges::copy_if(*request->response, std::back_inserter(*activePromotions), IsOn);

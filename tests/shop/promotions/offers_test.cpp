@@ -1,6 +1,7 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/touch/Collider.h"
+#include "menu/MainMenuCardCommand.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -25,7 +26,7 @@ struct HomeOffers : PromotionsTest {
     Pass(2);
     if (const auto* home = Find<TopHomeMenuPanel>()) Look(name, home->gameObject);
   }
-  void RebuildLeftCard() { PromoManager::OnPromoUpdate->Raise(); }
+  void RebuildLeftCard() { Find<MainMenuCardCommand>()->ResetCards(); }
   void RiseTo(int level) {
     Me().level = level;
     PlayerPrefsHelper::SetDateTime("LastLevelUp", DateTime::UtcNow());
