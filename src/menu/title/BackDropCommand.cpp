@@ -37,6 +37,7 @@ void BackDropCommand::Destroyed() {
 Routine BackDropCommand::ShowBackdrops() {
   while (JexSceneManager::IsLevelLoading()) co_await NextFrame();
   backDropPanel = Own(CreateBackDropPanel());
+  Tint();
   while (!*BackdropAssetConfig::instance) co_await NextFrame();
   if (const auto* found = (*BackdropAssetConfig::instance)->FindByDate(DateTime::UtcNow())) {
     asset = *found;
@@ -54,6 +55,7 @@ Routine BackDropCommand::LoadAlternate() {
   if (!picture) co_return;
   fadePanel = Own(CreateBackDropFadePanel());
   fadePanel->picture->SetTexture(picture);
+  Tint();
   fadePanel->fadeTime = asset.panel.fadeTime;
   fadePanel->fadeDelay = asset.panel.fadeDelay;
   fadePanel->onFadeComplete.Add(this, &BackDropCommand::OnFadeComplete);
@@ -95,11 +97,15 @@ Routine BackDropCommand::TrackImpression(std::string url) {
   }
 }
 
-// The pictures are tinted: a layer over them would cost every frame a whole screen more.
 void BackDropCommand::SetDimmed(bool isDimmed) {
-  const BackDropCommand* const backdrop = Instance();
+  BackDropCommand* const backdrop = Instance();
   if (!backdrop) return;
+  backdrop->isDimmed = isDimmed;
+  backdrop->Tint();
+}
+// The pictures are tinted: a layer over them would cost every frame a whole screen more.
+void BackDropCommand::Tint() {
   const Color tint = isDimmed ? Color{0.34F, 0.41F, 0.47F, 1} : colors::White;
-  if (backdrop->backDropPanel) backdrop->backDropPanel->picture->SetColor(tint);
-  if (backdrop->fadePanel) backdrop->fadePanel->picture->SetColor(tint);
+  if (backDropPanel) backDropPanel->picture->SetColor(tint);
+  if (fadePanel) fadePanel->picture->SetColor(tint);
 }

@@ -31,12 +31,13 @@ class BackDropCommand final : public TypedBaseCommand<BackDropCommand> {
   Routine LoadAlternate();
   Routine Fade(bool on, bool useDelay);
   void OnFadeComplete();
+  void Tint();
   Routine TrackImpression(std::string url);
 
   Ref<BackDropPanel> backDropPanel;
   Ref<BackDropFadePanel> fadePanel;
   Ref<TitlePanel> titlePanel;
   BackdropAssetConfig::BackdropAsset asset;  // the one of now
-  bool isAlternateKnown = false, allowFadeIns = true;
+  bool isAlternateKnown = false, allowFadeIns = true, isDimmed = false;
   std::vector<Ref<WWWWrapper>> impressionTrackingRequests;
 };
