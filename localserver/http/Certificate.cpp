@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr long kLifetimeSeconds = 7 * 24 * 3600;
+constexpr int kDaysBefore = 366, kDaysAfter = 3660;  // also for a server that is never ended, and clocks that are wrong
 
 void Check(bool done, const char* step) {
   if (!done) throw std::runtime_error(std::string("cannot make the certificate: ") + step);
@@ -35,8 +35,8 @@ std::shared_ptr<X509> MakeUnsigned(const char* name, EVP_PKEY* key) {
   Check(RAND_bytes(reinterpret_cast<unsigned char*>(&serial), sizeof serial) == 1, "serial number");
   X509_set_version(certificate.get(), X509_VERSION_3);
   ASN1_INTEGER_set_uint64(X509_get_serialNumber(certificate.get()), serial >> 1);
-  X509_gmtime_adj(X509_getm_notBefore(certificate.get()), -3600);
-  X509_gmtime_adj(X509_getm_notAfter(certificate.get()), kLifetimeSeconds);
+  X509_time_adj_ex(X509_getm_notBefore(certificate.get()), -kDaysBefore, 0, nullptr);
+  X509_time_adj_ex(X509_getm_notAfter(certificate.get()), kDaysAfter, 0, nullptr);
   X509_NAME_add_entry_by_txt(X509_get_subject_name(certificate.get()), "CN", MBSTRING_ASC,
                              reinterpret_cast<const unsigned char*>(name), -1, -1, 0);
   Check(X509_set_pubkey(certificate.get(), key), "public key");
