@@ -98,6 +98,7 @@ Routine TopMainMenuCommand::RunInternal() {
   while (!homeMenuCommand->IsLoaded()) co_await NextFrame();
   ListenToEvents();
   LoadFriends();
+  StartRoutine(FollowWeeks());
 }
 
 // ---- The start
@@ -114,6 +115,14 @@ Routine TopMainMenuCommand::LoadGoalMilestones() {
   if (!GoalsConfig::Instance().AreMilestonesOutdated()) co_return;
   co_await Send(this, New<GetPlayerGoalMilestonesRequest>(), inSilence);
   if (HeaderCommand* header = HeaderCommand::Instance()) header->ShowGoals();
+}
+
+// A new week of goals may begin while the player is here.
+Routine TopMainMenuCommand::FollowWeeks() {
+  for (;;) {
+    co_await Seconds(60);
+    if (IsAtHome()) co_await LoadGoalMilestones();
+  }
 }
 
 static void PlayMenuMusic() {

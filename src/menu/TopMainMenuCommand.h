@@ -37,6 +37,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
 
   // The start, in order
   Routine LoadGoalMilestones();
+  Routine FollowWeeks();
   Routine LoadNews();
   Routine PrepareScene();
   Routine ConnectSwingDevice();
