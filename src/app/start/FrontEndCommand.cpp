@@ -153,10 +153,11 @@ Routine FrontEndCommand::AskForStorage() {
   question->dontAskPlayerPref = "dynaperm.StorageWritesPermanentlyDeclined";
   co_await Call(question);
 }
+static ProcessWide<bool> isLaunchCounted{false};  // who signs out comes here again
 Routine FrontEndCommand::StartServices() {
   JexChartboostManager::Instance().NotifyConfigLoaded();
   TapjoyManager::Instance().NotifyConfigLoaded();
-  JexUtilities::IncrementLaunchCount();
+  if (!std::exchange(*isLaunchCounted, true)) JexUtilities::IncrementLaunchCount();
   AchievementManager::Create();
   co_await AchievementManager::AuthenticateUserWithProvider(Ref<BaseCommand>(this));
 }

@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "options/sound/MusicCommand.h"
 #include "progression/XpReward.h"
 #include "services/EventLogic.h"
 #include "services/adverts/JexLevelPlayManager.h"
@@ -49,7 +50,11 @@ Routine ShowRewardVideoCommand::WaitForOffer() {
 
 Routine ShowRewardVideoCommand::PlayVideo() {
   EventLogic::RewardedVideoEvent("VideoStarted", {}, {{"timestamp", ToText(DateTime::Now())}});
+  MusicCommand* const music = MusicCommand::Instance();
+  const bool hadMusic = music && music->IsPlaying();
+  if (hadMusic) music->EndMusic();
   co_await JexLevelPlayManager::Instance().ShowRewardedVideo(videoPlacementId);
+  if (hadMusic) music->PlayMusic(MusicCommand::MusicMode::UI);
   if (const std::string error = JexLevelPlayManager::Instance().lastErrorMessage; !error.empty()) {
     EventLogic::RewardedVideoEvent("VideoPlaybackError", {}, {{"error", error}});
     co_await ShowError("Fyber.Error.Title2", "FreeCredits.VideoFailed");
