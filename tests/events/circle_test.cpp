@@ -1,5 +1,13 @@
 #include <gmock/gmock.h>
 
+#include <filesystem>
+#include <fstream>
+
+#include "Paths.h"
+#include "data/BundleLoader.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/RenderTarget.h"
+#include "engine/files/Bundle.h"
 #include "events/EventDeepLinks.h"
 #include "events/circle/WinnersCircleChestController.h"
 #include "events/circle/WinnersCircleEventPanel.h"
@@ -97,4 +105,35 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
   RunUntil([&] { return Seen("winnersCircleBillboardEntryPrefab") != nullptr; });
   Look("card");
   EXPECT_EQ(Seen("winnersCircleBillboardEntryPrefab")->FindByName("Fact")->FindInChildren<Label>()->Text(), "Shots left: 0");
+}
+
+// The pictures of the chests, for `sample/pictures/circle`: closed, and then open.
+TEST(CircleChests, HaveTheirPictureTaken) {
+  Graphics graphics{{"", 64, 64, true}};
+  World world;
+  const auto folder = buildFolder / "pictures/chests";
+  std::filesystem::create_directories(folder);
+  Picture former;
+  for (const char* name : {"Pearl", "Crimson", "Marigold", "Magenta", "Emerald", "Azure"}) {
+    const auto bundle = Bundle::FindPackaged(std::string("WinnersCircle/") + name);
+    ASSERT_TRUE(bundle) << name;
+    BundleLoader look(std::make_shared<const Bundle>(*bundle));
+    const auto chest = WinnersCircleChestController::Create();
+    chest->SetShader(look.FindTexture("Basecolor"), look.FindTexture("Normal"), look.FindTexture("Metallic"));
+    chest->StopParticles();
+    const auto target = New<RenderTarget>(1024, 512);
+    chest->chestCamera->target = target;
+    for (const char* state : {"", "-open"}) {
+      if (*state) chest->SetTrigger("Open", "");
+      for (int frame = 0; frame < 40; ++frame) world.Step(0.05);  // the last spark is out
+      chest->chestCamera->Render();
+      const Picture picture = target->Read().Cut(256, 0, 512, 512);
+      EXPECT_FALSE(picture == former) << name << state;
+      former = picture;
+      const auto png = picture.EncodePng();
+      std::ofstream(folder / (name + std::string(state) + ".png"), std::ios::binary)
+          .write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
+    }
+    chest->gameObject->DestroyNow();
+  }
 }
