@@ -98,6 +98,20 @@ TEST_F(TournamentEntry, LeadsFromTheCardToTheFirstTee) {
   EXPECT_EQ(GameLogic::Game().tournamentId, kHarbourOpen);
 }
 
+TEST_F(TournamentEntry, IsOfferedAsSoonAsItOpens) {
+  List(TournamentType::StrokePlay);
+  const auto coming = std::ranges::find(all, PlayerTournamentStatusReason::NotEnteredNotStarted,
+                                        [](const auto& one) { return one->reason; });
+  ASSERT_NE(coming, all.end());
+  dynamic_cast<TournamentDataExpanded&>(**coming).enterOpenDate = DateTime::UtcNow() + TimeSpan::FromSeconds(20);
+  const auto card = OpenCard((*coming)->id);
+  EXPECT_FALSE(Seen("ButtonPlayRound"));
+  Look("opens-soon", "TournamentCard");
+  server.Post(server.Http() + "/control/contest?name=" + (*coming)->id, "");
+  Await("ButtonPlayRound");
+  Look("opens", "TournamentCard");
+}
+
 // The server has taken the fee, but its answer got lost.
 TEST_F(TournamentEntry, IsPaidOnceWhateverGetsLost) {
   List(TournamentType::SkillChallenge);

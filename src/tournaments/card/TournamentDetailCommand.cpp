@@ -68,6 +68,7 @@ void TournamentDetailCommand::ShowCard() {
 RoutineOf<bool> TournamentDetailCommand::HandleClick(Ref<GameObject> clicked) {
   const auto is = [&](const Part<Button>& button) { return button->gameObject == clicked; };
   const auto card = detailsPanel->detailEntry;
+  if (!clicked) co_return co_await Reload();  // It opens now.
   if (is(card->playRoundButton)) co_return co_await Enter();
   if (is(card->leaderboardButton)) co_return co_await ShowLeaderboard();
   if (is(detailsPanel->moveLeftButton)) co_return co_await ShowOther(-1);
@@ -137,8 +138,12 @@ RoutineOf<bool> TournamentDetailCommand::ShowOther(int step) {
   tournamentIndex = (tournamentIndex + step + count) % count;
   co_await detailsPanel->detailEntry->FadeOutData();
   selectedTournament = tournamentList[std::size_t(tournamentIndex)];
+  co_return co_await Reload();  // also the same one again, which a list may hold twice
+}
+
+RoutineOf<bool> TournamentDetailCommand::Reload() {
   if (!co_await Load()) co_return false;
-  detailsPanel->Show(selectedTournament);  // also the same one again, which a list may hold twice
+  detailsPanel->Show(selectedTournament);
   co_return true;
 }
 

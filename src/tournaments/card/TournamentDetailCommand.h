@@ -35,6 +35,7 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
   RoutineOf<bool> Enter();
   RoutineOf<bool> ShowLeaderboard();
   RoutineOf<bool> ShowOther(int step);
+  RoutineOf<bool> Reload();
   RoutineOf<bool> Load();
 
   void TakeOverStatus();

@@ -77,8 +77,10 @@ Routine Tournaments2021DetailCardEntry::FadeOutData() {
 }
 
 Ref<ClickListener> Tournaments2021DetailCardEntry::CreateClickListener() const {
-  return ListenTo(playRoundButton, payoutRulesButton, tournamentRulesButton, leaderboardButton, detailsButton,
-                  closeButton);
+  const auto clicks = ListenTo(playRoundButton, payoutRulesButton, tournamentRulesButton, leaderboardButton,
+                               detailsButton, closeButton);
+  playButtonTimer->onTimerComplete.Add(&*clicks, [clicks = &*clicks] { clicks->FakeClick(nullptr); });
+  return clicks;
 }
 
 void Tournaments2021DetailCardEntry::ShowSection(const Toggle* tab) {
