@@ -315,6 +315,10 @@ TEST_F(ClubHome, HasAnOlderScreen) {
                                                   CountryClubInfoCommand::InitDisplay::Normal);
   own->Run();
   AwaitText("Larkwater Links");
+  Click("Button_Gift_Member");
+  AwaitText("Active members: 2");  // beside her
+  Look("club-old-gift");
+  PressBack();
   Click("ButtonNews");
   AwaitText("The greens are fast");
   Look("club-old-news");

@@ -1,5 +1,6 @@
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
+#include "clubs/goals/CCHomeGoalsPanel.h"
 #include "clubs/joining/CCAutoJoinHomePanel.h"
 #include "clubs/joining/CC_ClubInvitationEntry.h"
 #include "clubs/joining/pictures/CC_LogoEntry.h"
@@ -46,6 +47,13 @@ struct JoiningAClub : ShoppingTest {
     Click("ButtonSearch");
     RunUntil([&] { return Sent("countryclubs/find") > before && !Seen("LoadingPanel"); });
     Pass(1);
+  }
+  void OpenTable() {  // as the menu offers it
+    Arrive();
+    const auto offer = std::make_shared<CountryClubsDeepLink>();
+    offer->clubRental = true;
+    Find<TopMainMenuCommand>()->DispatchDeepLink(offer);
+    RunUntil([&] { return Seen("0000_ResultEntry"); });
   }
   void AwaitClubHome(const std::string& name) {  // with its welcome
     RunUntil([&] { return Seen("LevelButton") && Seen("ButtonConfirm"); });
@@ -235,11 +243,25 @@ TEST_F(JoiningAClub, InvitationsComeAndGoWhileTheListIsOpen) {
 }
 
 // ---- The table of all clubs
+TEST_F(JoiningAClub, TheTableLeadsOnToWhatMembersCanDo) {
+  OpenTable();
+  Search("Vento");
+  Click("0000_ResultEntry");
+  Click("ButtonRequestMembership");
+  AwaitText("You are in!");
+  Click("ButtonConfirm");
+  RunUntil([&] { return CCLogic::IsInClub() && Seen("ButtonTools"); });
+  Click("ButtonTools");
+  Look("clubs-joined-tools");
+  Click("ButtonSearch");  // other clubs
+  Click("0000_ResultEntry");
+  Click("ButtonTournaments");
+  RunUntil([&] { return Seen("05_MenuButton_CC"); });
+  Look("clubs-joined-tournaments");
+}
+
 TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
-  Arrive();
-  const auto offer = std::make_shared<CountryClubsDeepLink>();
-  offer->clubRental = true;
-  Find<TopMainMenuCommand>()->DispatchDeepLink(offer);
+  OpenTable();
   const auto column = [&](auto fact) {
     std::vector<std::decay_t<decltype(std::invoke(fact, std::declval<CountryClubSearchData>()))>> facts;
     for (const auto* row : world.Root()->FindAllInChildren<CC_ClubEntry>())
@@ -247,7 +269,6 @@ TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
     return facts;
   };
   const auto isSorted = [&](auto fact) { return std::ranges::is_sorted(column(fact)); };
-  RunUntil([&] { return Seen("0000_ResultEntry"); });
   EXPECT_GE(column(&CountryClubSearchData::name).size(), 10u);
   Click("ButtonLevel");
   Pass(0.5);
@@ -281,6 +302,16 @@ TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
   RunUntil([&] { return CCLogic::IsInClub() && !Seen("ButtonRequestMembership"); });
   PressBack();
   AwaitClubHome("Vento Sul");
+
+  // It takes no part in the clash.
+  Click("GoalsButton");
+  Click("ButtonClose");
+  const auto goals = world.Root()->FindAllInChildren<CCGoalsProgressEntry>();
+  const auto clash = std::ranges::find(goals, "DAILY_CLASH_ROUNDS", [](const auto* row) { return row->goal.goalType; });
+  ASSERT_NE(clash, goals.end());
+  Click("ButtonGo", (*clash)->gameObject);
+  AwaitText("This event is over. A new one is never far away!");
+  Look("clubs-no-clash");
 }
 
 // ---- Officers

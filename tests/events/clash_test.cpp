@@ -1,4 +1,6 @@
 // A member's part in the clash of the clubs.
+#include "clubs/CountryClubEvent.h"
+#include "clubs/events/CCEventButtons.h"
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "events/EventDeepLinks.h"
 #include "events/clash/BattleNavbarPanel.h"
@@ -115,4 +117,19 @@ TEST_F(Clash, BeginsWhenAnOpponentIsFound) {
   Look("refused");
   CloseDialog();
   RunUntil([&] { return !Find<ClashNotificationPanel>(); });
+}
+
+// The club still has it until the next one begins.
+TEST_F(Clash, CanBeOpenedWhenItIsOver) {
+  StartClient("Alex", "larkclub5");
+  GoHome();
+  Click("ButtonCountryClubs");
+  Click("ButtonClose");
+  Click("ButtonClose");
+  RunUntil([&] { return Seen("ButtonPlayClashEvent"); });
+  const CountryClubEvent over;
+  Find<CCEventButtonClash>()->Init(&over);
+  Look("over");
+  Click("NoClashButton");
+  Await<ClashEventHomePanel>();
 }

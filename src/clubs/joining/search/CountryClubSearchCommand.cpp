@@ -132,10 +132,12 @@ Routine CountryClubSearchCommand::ShowClub(std::int32_t csClubId) {
                                                CountryClubsDeepLink::InitDisplay::Normal);
   co_await Call(infoCommand);
   const auto shown = std::exchange(infoCommand, nullptr);
-  if (CCLogic::IsInClub() != wasInClub && !shown->wantsSearch) {
+  using Result = CountryClubInfoCommand::Result;
+  const bool hasFound = CCLogic::IsInClub() != wasInClub && !shown->wantsSearch;
+  if (hasFound || (shown->result != Result::None && shown->result != Result::Back)) {
     result = shown->result;
     searchPanel->Destroy();
-    co_return Exit();  // found
+    co_return Exit();
   }
   cc_NavbarPanel->DisplaySearch();
 }
