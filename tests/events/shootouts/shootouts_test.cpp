@@ -134,6 +134,14 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   RunUntil([&] { return GameLogic::IsTiebreakerHole() && Find<MPTurnIndicatorPanel>(); });
   AwaitText("Hole 2 of 3");
   Look("tie");
+  AwaitShotSetup();
+  PlayTurn("end=cup");
+  Click("ButtonMenu");
+  Click("scorecardButton");
+  Click("shootoutsToggle");
+  AwaitText("2/3");
+  Look("card-in-tie");
+  Click("continueButton");
   PlayToEnd("end=cup");
   AwaitText("Holes to go: 1");
   Look("winner");
