@@ -36,7 +36,8 @@ struct TournamentKinds : RoundTest {
   }
   const Tournaments2021SmallEntry* CardOf(const std::string& name) {
     for (const auto* card : world.Root()->FindAllInChildren<Tournaments2021SmallEntry>()) {
-      if (!card->gameObject->IsMarked() && card->baseTournamentData && card->baseTournamentData->name == name)
+      if (!card->gameObject->IsMarked() && card->baseTournamentData &&
+          (card->baseTournamentData->name == name || card->baseTournamentData->id == name))
         return card;
     }
     return nullptr;
@@ -155,3 +156,21 @@ TEST_F(TournamentKinds, ArePlayedFromTheHomeScreenToThePostedScore) {
 }
 
 TEST_F(TournamentKinds, OfAClubArePlayedByItsMembers) { PlayAs("Alex", "larkclub5", {{"Larkwater Saturday", kClub}}); }
+
+TEST_F(TournamentKinds, OfSeveralRoundsShowTheirBoardAfterEach) {
+  const Kind kind{"Three Days at Gullhaven", kLimitedTime};
+  PlayAs("Robin", "green18", {kind});
+  for (const char* day : {"second day", "third day"}) {
+    SCOPED_TRACE(day);
+    if (HasFailure()) return;
+    EXPECT_EQ(server.Post(server.Http() + "/control/contest?name=" + tournament, "").body, day);
+    const std::string entered = tournament;  // the next one has the same name
+    OpenCard({entered.c_str(), kLimitedTime});
+    Click("ButtonPlayRound");
+    Press({"ButtonNoThanks"}, [&] { return IsMeterReady(); });
+    PlayShot("feet=30");
+    PlayShot("end=cup");
+    ExpectBoard(kind);
+    GoHomeAgain();
+  }
+}

@@ -480,3 +480,20 @@ TEST_F(Browsing, UrgentNewsIsReadFirstAndWhatWasThereComesBack) {
   Click("ButtonClose");
   Await<TopHomeMenuPanel>();
 }
+
+TEST_F(Browsing, ClothesOpenOnABrandWhileThereAreNoPacks) {
+  StartClient("Theo", "tours3");
+  GoHome();
+  *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::Apparel;
+  *ZazUrazLogic::deepLinkedPromoAsset =
+      std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_Category, ItemCategory::ZuzuGear);
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ZazUrazDeepLink>());
+  Await<TopShopCommand>();
+  Click("AnyClickButton");
+  Settle();
+  Look("clothes-of-a-new-player");
+  EXPECT_FALSE(Listed().empty());
+  Tap("TabClubs");
+  Tap("TabApparelDepartment");
+  EXPECT_FALSE(Listed().empty());
+}

@@ -166,6 +166,7 @@ Routine TopShopLinks::ShowCategory(ItemCategory category) {
   if (category == ItemCategory::ClubSets) page.selectedBrands.emplace_back("COIN");
   pages->EnterSection(SectionOf(category));
   co_await listing->RebuildGrid();
+  if (category == ItemCategory::ZuzuGear) co_await pages->LeaveEmptyPacks();
 }
 
 Routine TopShopLinks::HandleBillboard(Billboard billboard) {

@@ -105,7 +105,9 @@ RoutineOf<bool> TopShopPages::HandleTab(Ref<DynamicButton> tab) {
 
 Routine TopShopPages::HandleSubTab(Ref<DynamicButton> tab) {
   if (const auto brandCode = mainPanel->tabs->FindBrandOfTab(tab->gameObject)) {
-    co_await LoadFilteredApparel(tab, *brandCode);
+    EventLogic::LogTopShopNavigationEvent("BrandClicked", "Apparel", {},
+                                          {{"Brand", *brandCode}, {"Category", NameOf(ItemCategory::ZuzuGear)}});
+    co_await ShowBrand(tab);
   } else if (const StorePage* page = FindRowOfTab(storePages, *mainPanel->tabs, tab)) {
     mainPanel->tabs->SetSubCategorySelection(tab);
     EventLogic::LogTopShopNavigationEvent(page->eventName, page->eventFolder);
@@ -244,11 +246,20 @@ Routine TopShopPages::Apparel() {
   EventLogic::LogApparelNavigationEvent("ZazUrazApparelShopButtonClick", "ToZazUraz");
   listing->Filter().selectedBrands = {TopShopLogic::kDefaultApparelBrand};
   listing->Filter().hideOwned = false;
-  if (listing->isPageLoaded && listing->Filter().shelf.department == Department::Apparel)
-    co_return co_await listing->RebuildGrid();
-  listing->SetSectionsToLoad({Department::Apparel, ItemCategory::ZuzuGear});
-  co_await listing->LoadItems();
-  ShowLoadedBrands();
+  if (listing->isPageLoaded && listing->Filter().shelf.department == Department::Apparel) {
+    co_await listing->RebuildGrid();
+  } else {
+    listing->SetSectionsToLoad({Department::Apparel, ItemCategory::ZuzuGear});
+    co_await listing->LoadItems();
+    ShowLoadedBrands();
+  }
+  co_await LeaveEmptyPacks();
+}
+
+// New players can't have any yet, but there are clothes.
+Routine TopShopPages::LeaveEmptyPacks() {
+  const Ref<DynamicButton> brand(mainPanel->tabs->FindFirstBrand());
+  if (brand && mainPanel->grid->TotalEntries() == 0) co_await ShowBrand(brand);
 }
 
 void TopShopPages::ShowLoadedBrands() {
@@ -261,11 +272,9 @@ void TopShopPages::ShowLoadedBrands() {
   mainPanel->tabs->ToggleBrandTabs(brandCodes);
 }
 
-Routine TopShopPages::LoadFilteredApparel(Ref<DynamicButton> tab, std::string brandCode) {
+Routine TopShopPages::ShowBrand(Ref<DynamicButton> tab) {
   mainPanel->tabs->SetSubCategorySelection(tab);
-  EventLogic::LogTopShopNavigationEvent("BrandClicked", "Apparel", {},
-                                        {{"Brand", brandCode}, {"Category", NameOf(ItemCategory::ZuzuGear)}});
-  listing->Filter().selectedBrands = {brandCode};
+  listing->Filter().selectedBrands = {*mainPanel->tabs->FindBrandOfTab(tab->gameObject)};
   co_await listing->RebuildGrid();
 }
 

@@ -34,6 +34,7 @@ class TopShopPages final : public Component {
   // For links
   void EnterSection(TopShopDeepLink tab);
   void FilterApparelByBrand();
+  Routine LeaveEmptyPacks();
 
   void HideContent(bool hide);
   bool CanReload() const;  // not the billboards
@@ -50,7 +51,7 @@ class TopShopPages final : public Component {
   Routine OpenPage(Shelf shelf);
   Routine Apparel();
   void ShowLoadedBrands();
-  Routine LoadFilteredApparel(Ref<DynamicButton> tab, std::string brandCode);
+  Routine ShowBrand(Ref<DynamicButton> tab);
   RoutineOf<bool> GetGearProgress();
 
   bool noExistingFlashSales = false;

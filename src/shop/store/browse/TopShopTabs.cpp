@@ -122,6 +122,11 @@ void TopShopTabs::ToggleBrandTabs(const std::vector<std::string>& brandCodes) {
     brandButtons[i]->gameObject->SetActive(std::ranges::find(brandCodes, BrandCodeOfTab(i)) != brandCodes.end());
   }
 }
+DynamicButton* TopShopTabs::FindFirstBrand() const {
+  const auto first =
+      std::ranges::find_if(brandButtons, [](const DynamicButton* brand) { return brand->gameObject->IsActive(); });
+  return first == brandButtons.end() ? nullptr : *first;
+}
 void TopShopTabs::HideSalesTab() { subheaderFlashSalesButton->gameObject->SetActive(false); }
 void TopShopTabs::UpdateOffersLabel() {
   const bool hasOffers = MobileConfigRepository::Vars().enableMyOffers;

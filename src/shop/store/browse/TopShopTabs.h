@@ -26,6 +26,7 @@ class TopShopTabs final : public TemplateParts {
   void SetInitialButtons();
   void SetRecommendedTab(const ZazUrazLogic::Shelf& shelf);  // marks the shelf's own page
   void ToggleBrandTabs(const std::vector<std::string>& brandCodes);
+  DynamicButton* FindFirstBrand() const;  // of those that have a tab now
   void HideSalesTab();
 
   Event<void(bool canBeFiltered)> onPage;
