@@ -33,10 +33,6 @@ Ref<TournamentDetailCommand> TournamentDetailCommand::Create(BaseCommand* parent
   const auto command = TypedBaseCommand::Create(parent);
   command->selectedTournament = std::move(tournament);
   command->tournamentList = std::move(list);
-  const auto& all = command->tournamentList;
-  const auto shown =
-      std::ranges::find(all, command->selectedTournament->id, [](const Tournament& one) { return one->id; });
-  if (shown != all.end()) command->tournamentIndex = int(shown - all.begin());
   command->eventType = eventType;
   return command;
 }
@@ -48,6 +44,9 @@ Routine TournamentDetailCommand::RunInternal() {
   }
   ErrorTrackingManager::LeaveBreadcrumb("Tournament Id " + selectedTournament->id + " - Name " +
                                         selectedTournament->name);
+  const auto shown =
+      std::ranges::find(tournamentList, selectedTournament->id, [](const Tournament& one) { return one->id; });
+  if (shown != tournamentList.end()) tournamentIndex = int(shown - tournamentList.begin());
   if (!co_await Load()) co_return;
   detailsPanel = OwnPanel(this, CreateTournamentDetailsPanel());
   detailsPanel->SetArrows(tournamentList.size() > 1);
