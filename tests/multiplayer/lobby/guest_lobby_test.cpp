@@ -104,6 +104,22 @@ TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   EXPECT_FALSE(HeaderCommand::Instance()->HasScreen()) << "it would lie over the settings";
 }
 
+TEST_F(GuestLobby, AGameThatCannotBePlayedSaysSo) {
+  Arrive();
+  AcceptInvitationOfAlex();
+  Click("ButtonReady");
+  AwaitText("The host tees off");
+  Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
+  for (const char* event : {R"(<e Code="101" Channel="5" ActorNr="2" GameId="without-holes"/>)",
+                            R"(<e Code="105" Channel="5" ActorNr="1" ActorNum="2" GameId="without-holes" UserId="a"/>)"}) {
+    server.Post(server.Http() + "/control/event", event);
+  }
+  AwaitText("The game could not be opened");
+  Look("lobby-unplayable");
+  CloseDialog();
+  Await<GameModeSettingsPanel>();
+}
+
 // The host doesn't wait for a guest who looks through the bag. What the guest has changed there stays.
 TEST_F(GuestLobby, KeepsTheBagOfWhoeverIsRemoved) {
   Arrive();
