@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int kGameEnd = 106, kHeadToHead = 147;
+constexpr int kHeadToHead = 147;
 constexpr const char* kNoScore = "NE";  // of who didn't finish
 
 void PayCoins(World& world, const Match& match, const std::vector<int>& winners) {

@@ -101,9 +101,9 @@ void ComeAnew(GameCall& call, Player& player) {
     if (match && FindMatchOf(call.world, player) == match) {
       Interrupt(*room, *match, &player);
     } else {
-      // Who still had a place hasn't seen how it ended.
+      const bool knowsEnd = !std::ranges::count(player.events, kGameEnd, CodeOf);
       const Seat* seat = match && !match->isDropped ? match->FindSeat(player) : nullptr;
-      if (seat && !seat->isOut) KeepLostMatch(call.world, *match, player, EndReason::Regular);
+      if (seat && !seat->isOut && !knowsEnd) KeepLostMatch(call.world, *match, player, EndReason::Regular);
       Leave(call, *room, actor->number);
     }
   }

@@ -30,6 +30,12 @@ pugi::xml_document EventFrom(const pugi::xml_node& answer, int code, int actor) 
 
 void Tell(Player& player, const pugi::xml_document& event) { player.events.push_back(ToText(event)); }
 
+int CodeOf(const std::string& event) {
+  pugi::xml_document document;
+  document.load_string(event.c_str());
+  return document.first_child().attribute("Code").as_int(-1);
+}
+
 void TellOthers(const Room& room, const Actor& source, const pugi::xml_document& event) {
   for (Player* player : room.ActivePlayers()) {
     if (player != source.player) Tell(*player, event);

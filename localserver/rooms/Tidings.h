@@ -12,6 +12,7 @@ enum RoomEvent {
   kChanged = 12,
   kInvited = 51,
   kWithdrawn = 58,
+  kGameEnd = 106,
   kResumable = 111,
   kResumed = 112,
   kWelcome = 115,
@@ -34,6 +35,7 @@ pugi::xml_document EventOf(const Room& room, const Actor& actor, int code);     
 pugi::xml_document EventFrom(const pugi::xml_node& answer, int code, int actor);  // what one was told, for the others
 
 void Tell(Player& player, const pugi::xml_document& event);
+int CodeOf(const std::string& event);  // of one that waits for its player
 void TellOthers(const Room& room, const Actor& source, const pugi::xml_document& event);  // who are active
 
 void SetAll(pugi::xml_node node, const Fields& fields);

@@ -61,11 +61,8 @@ void ForgetTidingsOfRoom(Player& player) {
   constexpr int kRoomCodes[] = {kActivate,    kQuit,         kJoin,       kKicked,    102,
                                 kOutOfVenue,  kVenuePending, kVenueStart, kVenueJoin, kVenueEnd,
                                 kVenueColors, kVenueReturn,  kVenueAlone, kVenueHost};
-  std::erase_if(player.events, [&](const std::string& event) {
-    pugi::xml_document document;
-    document.load_string(event.c_str());
-    return std::ranges::count(kRoomCodes, document.first_child().attribute("Code").as_int(-1)) > 0;
-  });
+  std::erase_if(player.events,
+                [&](const std::string& event) { return std::ranges::count(kRoomCodes, CodeOf(event)) > 0; });
 }
 
 // One by one, while nobody plays.
