@@ -197,9 +197,9 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   casey.SignIn("Casey", "first9");
   Invite(robin, "Casey");
   casey.actorSession = Hear<InvitationEvent>(casey).actorSessionId;
-  const auto late = Find<VelmoraStartEvent>(Activate(casey));
+  const auto late = Find<VelmoraRejoinGameEvent>(Activate(casey));
   ASSERT_TRUE(late);
-  EXPECT_EQ(late->utcNow, start.utcNow);
+  EXPECT_EQ(late->gameId, start.gameId);
   EXPECT_EQ(ErrorOf(Hit(casey, start.gameId)), "3089") << "who comes late waits for the next game";
   Poll(casey);
   Send(robin, "RemoveActiveVelMoraGame", {{"UserId", "Robin"}});
