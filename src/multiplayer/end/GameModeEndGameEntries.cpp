@@ -39,7 +39,7 @@ void GameModeEndGamePlayerEntry::InitSpoils(const MPEndGameResult& result, const
     }
   }
   if (result.gameEndResult.purse > 0) AddSpoils()->InitCredits(WinnerTexts::Credits(result));
-  if (game.skinValuePerHole < 1) return;
+  if (!result.IsSkinsGame() || game.skinValuePerHole < 1) return;
   const auto& rows = result.gameEndResult.results;
   const std::int64_t skinValue = std::int64_t(game.skinValuePerHole) * std::ssize(rows);  // Everybody has paid for it.
   if (row.skinsWon.value_or(0) > 0) AddSpoils()->InitCredits(*row.skinsWon * skinValue);

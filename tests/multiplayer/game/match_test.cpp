@@ -14,9 +14,9 @@
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/ShotParameters.h"
+#include "play/world/HoleSession.h"
 #include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
-#include "play/world/HoleSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -217,6 +217,22 @@ TEST_F(LiveMatchTest, TheTableAtTheEndIsInOrder) {
     const std::string userId = Game().playerGameSessions[std::size_t(actor)]->player->userId;
     result.gameEndResult.results.push_back({++actor, userId, "", score});
   }
+  Game().skinValuePerHole = 100;  // A match's stake stands there, too.
+  const auto tellsOfSkins = [&] {
+    const auto panel = CreateGameModeWinnerPanel();
+    panel->Init(result);
+    const auto labels = panel->gameObject->FindAllInChildren<Label>();
+    const bool tells = std::ranges::count(labels, "Open skins: 100 credits back each", &Label::Text);
+    panel->gameObject->Destroy();
+    return tells;
+  };
+  EXPECT_FALSE(tellsOfSkins());
+  auto skins = result.gameEndResult.results;
+  for (auto& row : skins) row.skinsWon = 0;
+  std::swap(result.gameEndResult.results, skins);
+  EXPECT_TRUE(tellsOfSkins());
+  std::swap(result.gameEndResult.results, skins);
+
   const auto table = CreateGameModeWinnerPanel();
   table->Init(result);
   std::string places;
