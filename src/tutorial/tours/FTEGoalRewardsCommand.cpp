@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "progression/rewards/GenericBadgedModalPanel.h"
 #include "ui/NoClickPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<FTEGoalRewardsCommand> FTEGoalRewardsCommand::Create(BaseCommand* parent, GameObject* multipleRewardsEntry,
                                                          std::vector<GoalsConfig::Milestone> milestones,
@@ -16,8 +17,8 @@ Ref<FTEGoalRewardsCommand> FTEGoalRewardsCommand::Create(BaseCommand* parent, Ga
 
 Routine FTEGoalRewardsCommand::RunInternal() {
   if (milestones.empty() || milestones.front().rewardLevels.empty() || !multipleRewardsEntry) co_return;
-  const auto blocker = Own(CreateNoClickPanel());
-  const auto rewardsPanel = Own(CreateGenericBadgedModalPanel());
+  const auto blocker = OwnPanel(this, CreateNoClickPanel());
+  const auto rewardsPanel = OwnPanel(this, CreateGenericBadgedModalPanel());
   rewardsPanel->Init(StringTable::GetExpandedString("Goals.ModelHeader.YouEarnedRewards"), "", rewardsPanel->starBadge);
   // A new player has no membership, so the first reward is theirs.
   std::vector rewards{milestones.front().rewardLevels.front().reward};
