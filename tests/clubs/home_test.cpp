@@ -44,7 +44,7 @@ struct ClubHome : ShoppingTest {
 TEST_F(ClubHome, TellsADirectorAboutTheClub) {
   Open("Alex", "larkclub5");
   for (const char* fact : {"Larkwater Links", "Marlow", " / 68", "2 / 4", "38 %"}) AwaitText(fact);
-  EXPECT_TRUE(Seen("ClubRequestsButton"));
+  EXPECT_FALSE(Seen("ClubRequestsButton"));
   Look("club-info");
   Click("LevelButton");
   AwaitText("Free putter pals");

@@ -11,7 +11,7 @@ PANEL(CreateCCHomeInfoPanel, CCHomeInfoPanel, "CountryClubs/CCHomeInfoPanel", Ba
 void CCHomeInfoPanel::Init(const CountryClubData& club) {
   const bool isInClub = CCLogic::IsInClub() && club.csClubId == CCLogic::GetClubId();
   SetInfo(club, isInClub);
-  SetElementVisibility(isInClub, isInClub && CCLogic::IsClubAdministrator());
+  SetElementVisibility(isInClub, club.ownerName == PlayerLogic::CurrentPlayer()->username);
   eventButtons->Init(club);
 }
 
@@ -36,8 +36,8 @@ void CCHomeInfoPanel::SetInfo(const CountryClubData& club, bool isInClub) {
   superPassesLabel->SetText(ToText(superPasses));
 }
 
-void CCHomeInfoPanel::SetElementVisibility(bool isInClub, bool answersRequests) {
-  clubRequestsButton->gameObject->SetActive(answersRequests);
+void CCHomeInfoPanel::SetElementVisibility(bool isInClub, bool isOwner) {
+  clubRequestsButton->gameObject->SetActive(isOwner);
   eventButtons->gameObject->SetActive(isInClub);
   for (const auto* button : {&tournamentsButton, &searchButton, &forumButton}) {
     (*button)->gameObject->SetActive(isInClub);

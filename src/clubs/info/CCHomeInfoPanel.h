@@ -25,7 +25,7 @@ class CCHomeInfoPanel final : public BasePanel {
  private:
   void Created() override;
   void SetInfo(const CountryClubData& club, bool isInClub);
-  void SetElementVisibility(bool isInClub, bool answersRequests);
+  void SetElementVisibility(bool isInClub, bool isOwner);
   void ShowRequests();
 
   Part<ClubCard> card{this, "card"};
