@@ -14,6 +14,7 @@
 #include "player/profile/ProfileButtonInfo.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/SteadyTime.h"
 #include "state/game/rules/HoleScoreLogic.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
@@ -135,7 +136,7 @@ void PlayerHUDEntry::Update() {
   if (!isClockRunning) return;
   const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
   if (!expiration) return;
-  const double seconds = std::max((*expiration - DateTime::UtcNow()).TotalSeconds(), 0.0);
+  const double seconds = std::max((*expiration - SteadyNow()).TotalSeconds(), 0.0);
   if (seconds <= timerColorModTimeSec && !std::exchange(isTimeShort, true)) {
     PlayGroup(PlayerHUDTweens::timeIsShort, true);
   }

@@ -12,6 +12,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/SteadyTime.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -85,7 +86,7 @@ void HUDNotices::Update() {
   if (ccEventEndDate) return UpdateEventCountdown();
   if (!isShotClockRunning) return;
   if (const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc) {
-    const double seconds = std::max((*expiration - DateTime::UtcNow()).TotalSeconds(), 0.0);
+    const double seconds = std::max((*expiration - SteadyNow()).TotalSeconds(), 0.0);
     shotTimerSeconds->SetText(":" + ToText(seconds, "00"));
   }
 }

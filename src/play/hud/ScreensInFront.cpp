@@ -12,6 +12,7 @@
 #include "play/hud/HUDMenu.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/SteadyTime.h"
 
 InFront::InFront(HUDCommand* hud, BaseCommand* screen, Takes takes)
     : screens(hud->inFront),
@@ -45,7 +46,7 @@ void ScreensInFront::Close(const InFront* place) {
 
 bool ScreensInFront::HasShotTimerExpired() {
   const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
-  return expiration && *expiration < DateTime::UtcNow();
+  return expiration && *expiration < SteadyNow();
 }
 
 // While a ball flies no clock runs, but the flight waits for the player, and all players for the next shot.

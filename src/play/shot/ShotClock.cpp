@@ -7,6 +7,7 @@
 #include "play/hud/HUDCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/SteadyTime.h"
 #include "state/game/rules/GameEventHandlers.h"
 
 void ShotClock::Start(BaseCommand* command, HUDCommand* shownIn) {
@@ -26,7 +27,7 @@ void ShotClock::Stop() {
 Routine ShotClock::CountDown() {
   const auto game = GameLogic::ActiveGameSession();
   const auto& deadline = game->activeShotTimeoutExpirationUtc;
-  while (deadline && DateTime::UtcNow() < *deadline) co_await NextFrame();
+  while (deadline && SteadyNow() < *deadline) co_await NextFrame();
   hasRunOut = true;
   while (shot->IsSuspended()) co_await NextFrame();
   onRunOut.Raise();

@@ -252,6 +252,9 @@ TEST_F(HudInRound, TheBannerCountsDown) {
   Hud().MultiplayerClockActive(true);
   EXPECT_EQ(TextOf("shotTimerSeconds"), ":13");
   Look("hud-clock");
+  Clock::SetByHand(Clock::UtcTicks() + TimeSpan(1, 0, 0).Ticks());  // somebody sets the device's clock
+  Pass(0.1);
+  EXPECT_NE(TextOf("shotTimerSeconds"), ":00");
   Hud().MultiplayerClockActive(false);
 
   Game().activeShotTimeoutExpirationUtc.reset();

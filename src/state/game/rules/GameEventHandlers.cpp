@@ -16,6 +16,7 @@
 #include "net/transport/game/RavorerLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/SteadyTime.h"
 #include "state/game/rules/HitBallOutcome.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
@@ -96,7 +97,7 @@ void AddPenaltyMessages(std::vector<std::string>& messages, const ShotTimeoutEve
 }
 
 void StartClock(int seconds) {
-  GameLogic::Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+  GameLogic::Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(seconds);
 }
 
 // Strokes, or holes where those are what counts.
