@@ -3,6 +3,7 @@
 #include "engine/data/Text.h"
 #include "net/records/WireForms.h"
 #include "net/transport/game/RequestParameters.h"
+#include "state/player/PlayerLogic.h"
 
 void GetPlayerLoginCalendarRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Code", code);
@@ -35,5 +36,9 @@ void GetPlayerLoginCalendarResponse::Fields(XmlFields& f) {
 
 void GetPlayerLoginCalendarRequest::OnResponse(const WWWWrapper&) {
   if (!response->calendar) return;
-  for (auto& period : response->calendar->periods) period.displayText = ReplaceAll(period.displayText, "&#10;", "\n");
+  const auto& player = PlayerLogic::CurrentPlayer();
+  for (auto& period : response->calendar->periods) {
+    period.displayText = ReplaceAll(period.displayText, "&#10;", "\n");
+    if (player) period.start = period.start - player->serverTimeOffset;  // by the device's clock, as all that counts
+  }
 }
