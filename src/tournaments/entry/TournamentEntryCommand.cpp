@@ -144,7 +144,9 @@ RoutineOf<bool> TournamentEntryCommand::Join() {
   }
   // The server refuses whoever is in already, and they are when the reply to an earlier try got lost.
   if (co_await Refresh(ShowFailure::Yes) && !IsOutside()) co_return true;
-  co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(), GetExpandedString("tournamentIneligible")));
+  const bool isOver = selectedTournament->endDate && *selectedTournament->endDate <= DateTime::UtcNow();
+  co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(),
+                                           GetExpandedString(isOver ? "tournamentIsOver" : "tournamentIneligible")));
   co_return false;
 }
 
