@@ -27,6 +27,7 @@ void CCHomeLeaderboardsPanel::Created() {
     PartOf<ClubPrizesEntry>(row.gameObject)->Show(standing.columns);
   };
   ranking->onSelect.Add(this, [this](const Standing& entry) { onEntrySelection.Raise(entry); });
+  timerLabel->onTimerComplete.Add(this, [this] { endedLabel->SetActive(true); });
   ranking->onPageNeeded.Add(this, [this](int page) { onPageNeeded.Raise(page); });
 }
 

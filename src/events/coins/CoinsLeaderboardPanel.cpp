@@ -31,6 +31,6 @@ Routine CoinsLeaderboardPanel::CountDown() {
   for (;;) {
     labelTimeLeft->SetText(
         StringTable::GetFormattedString("coinsLeaderboardTimer", PanelLogic::CalculateTimeLeftText()));
-    co_await Seconds(60);
+    co_await Seconds(1);
   }
 }

@@ -20,7 +20,10 @@ void MembershipRenewPanel::Init(const PowerUpItem& membership) {
   premierTexture->SetActive(!isPlus);
   expiredLabel->gameObject->SetActive(isExpired);
   remainingTime->SetActive(!isExpired && membership.expires);
-  if (!isExpired && membership.expires) remainingTimeLabel->InitAndStartTimer(*membership.expires);
+  if (!isExpired && membership.expires) {
+    remainingTimeLabel->onTimerComplete.Add(this, [this] { expiredLabel->gameObject->SetActive(true); });
+    remainingTimeLabel->InitAndStartTimer(*membership.expires);
+  }
   renewButton->gameObject->SetActive(canRenew && isPlus);
   upgradeButton->gameObject->SetActive(canRenew && isPlus);
   buyNowButton->gameObject->SetActive(canRenew && !isPlus);

@@ -7,6 +7,7 @@
 
 void SaleAlert::Created() {
   if (timerSection) timerSection->SetActive(false);
+  if (timerLabel) timerLabel->onTimerComplete.Add(this, &SaleAlert::ClearSale);
 }
 
 void SaleAlert::Init(const Item& item) {
