@@ -141,6 +141,7 @@ TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
     const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // aces bring more
     PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 3]; });
     EXPECT_EQ(credits(), before + gain - fee);
+    EXPECT_EQ(game.end->stake, 50) << "for each hole of a rematch, too";
     Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
     robin.actorSession.clear();
   }
