@@ -47,3 +47,30 @@ def chime(pitches, step=0.06, seconds=1.1):
             turn = 2 * math.pi * pitch * i / RATE
             mix[start + i] += (math.sin(turn) + 0.25 * math.sin(2 * turn)) * min(i / 60, 1) * math.exp(-6.5 * i / RATE)
     return mix
+
+
+def thud(pitch, overtones, seconds, fading):
+    """A soft blow. It sinks a little, and each overtone dies away sooner than the one below it."""
+    turn = 0.0
+    for i in range(int(seconds * RATE)):
+        time = i / RATE
+        turn += 2 * math.pi * pitch * (1 + 0.25 * math.exp(-30 * time)) / RATE
+        tones = (loudness * math.sin(place * (turn + place)) * math.exp(-fading * (0.7 + 0.3 * place) * time)
+                 for place, loudness in enumerate(overtones, 1))
+        yield sum(tones) * min(i / 40, 1)
+
+
+def heartbeat():
+    mix = [0.0] * RATE
+    for begin, pitch, loudness in ((0, 62, 1), (0.28, 72, 0.75)):
+        for i, sample in enumerate(thud(pitch, (0.7, 0.7, 1, 0.9, 0.6, 0.3), 0.4, 8), int(begin * RATE)):
+            mix[i] += sample * loudness
+    return mix
+
+
+def landing(pitch, rustle, seed):
+    """A ball on grass: the ground, and blades that rustle for a moment."""
+    chance = random.Random(seed)
+    breath = (chance.uniform(-1, 1) * math.exp(-i / (0.022 * RATE)) for i in range(int(0.45 * RATE)))
+    blades = resonate(breath, 1700, 1100)
+    return [ground + rustle * blade for ground, blade in zip(thud(pitch, (1, 0.5, 0.2), 0.45, 26), blades)]
