@@ -18,7 +18,7 @@ void GetInventory(GameCall& call, pugi::xml_node response) {
 
 // The reply lists the clubs that are in the bag.
 void SaveBag(GameCall& call, pugi::xml_node response) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   std::vector<const Ware*> wares;
   for (const std::string& id : Split(call.Parameter("BallId") + ";" + call.Parameter("ClubIds"), ';')) {
     if (id.empty()) continue;

@@ -67,7 +67,7 @@ void ListAttachments(const World& world, const pugi::xml_node& components, pugi:
   const auto message = components.child("ItemInboxMessageComponent");
   for (const auto attachment : message.child("Attachments").children("e")) attachments.append_copy(attachment);
 
-  const Catalogue catalogue(world.data / "media");
+  const Catalogue catalogue(world);
   const auto add = [&](const std::string& id, int count) {
     const Ware* ware = catalogue.Find(id);
     AppendReward(attachments, ware && ware->IsPack() ? "AddApparelPack" : "AddItem", id, count);

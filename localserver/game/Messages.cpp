@@ -23,7 +23,7 @@ void PayWeeklyPrize(const World& world, Player& player, pugi::xml_node result) {
   AddCoins(player, result.attribute("Coins").as_llong());
   const auto rental = result.attribute("Rental");
   if (!rental) return;
-  const Catalogue catalogue(world.data / "media");
+  const Catalogue catalogue(world);
   const Ware* club = catalogue.Find(rental.value());
   if (club && !IsBought(player, *club)) Lend(world, player, *club, UtcMilliseconds() + kWeek);
 }

@@ -97,12 +97,10 @@ int ResalePrice(const Ware& ware) { return std::max(ware.priceRetail * kResalePe
 
 }  // namespace
 
-void GetSlots(StoreCall& call, Reply& reply) {
-  WriteSlots(call, *call.player, Catalogue(call.world.data / "media"), reply);
-}
+void GetSlots(StoreCall& call, Reply& reply) { WriteSlots(call, *call.player, Catalogue(call.world), reply); }
 
 void GetOwnedItems(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   if (Has(call.form, "csUserId")) {
     const Player* player = call.world.FindByNumber(call.Field("csUserId"));
     if (!player) throw StoreError{"User_NotFound", "There is no such player."};
@@ -130,7 +128,7 @@ void GetOwnedItems(StoreCall& call, Reply& reply) {
 }
 
 void Equip(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   std::vector<const Ware*> chosen;
   for (const std::string& id : Split(call.Field("ballId") + "," + call.Field("clubIds"), ',')) {
     if (!id.empty()) chosen.push_back(&UsableWare(*call.player, catalogue, id));
@@ -141,13 +139,13 @@ void Equip(StoreCall& call, Reply& reply) {
 
 void EquipOne(StoreCall& call, Reply& reply) {
   if (call.Field("itemType") == "Avatar") return EquipAvatar(call, reply);
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   PutInBag(*call.player, catalogue, UsableWare(*call.player, catalogue, call.Field("gameObjectId")));
 }
 
 void GetSellableItems(StoreCall& call, Reply& reply) {
   const bool onlyUnequipped = Find(call.query, "notEquipped") == "True";
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   pugi::xml_document document;
   auto list = document.append_child("SellableItemList");
   auto items = list.append_child("Items");
@@ -164,7 +162,7 @@ void GetSellableItems(StoreCall& call, Reply& reply) {
 }
 
 void Sell(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   pugi::xml_document document;
   auto response = document.append_child("SellResponse");
   auto sold = response.append_child("SoldItems");

@@ -3,10 +3,12 @@
 #include <algorithm>
 #include <cstdint>
 #include <cstdio>
+#include <iterator>
 #include <map>
 #include <utility>
 
 #include "common/Text.h"
+#include "world/World.h"
 
 namespace {
 
@@ -53,12 +55,13 @@ bool Ware::IsListed() const {
   return IsOptionSet() || (type != "Ball" && type != "Snack");
 }
 
-Catalogue::Catalogue(const std::filesystem::path& media) {
+Catalogue::Catalogue(const World& world) {
   const std::pair<pugi::xml_document*, const char*> files[] = {
       {&clubs, "clubs.xml"},     {&sets, "zazuraz.xml"},   {&balls, "balls.xml"},        {&bags, "bags.xml"},
       {&boosts, "PowerUps.xml"}, {&gear, "GearItems.xml"}, {&shop, "../server/shop.xml"}};
-  for (const auto& [document, name] : files) document->load_file((media / name).c_str());
+  for (const auto& [document, name] : files) document->load_file((world.data / "media" / name).c_str());
 
+  FindSale(world);
   AddClubs();
   AddBalls();
   for (const auto bag : bags.child("bags").children("bagDef")) Add("Bag", bag, DisplayName(bag), "Drinks");
@@ -68,6 +71,16 @@ Catalogue::Catalogue(const std::filesystem::path& media) {
   for (Ware& ware : wares) {
     if (ware.type == "Bundle") GatherContents(ware);
   }
+}
+
+// The first one begins with the world.
+void Catalogue::FindSale(const World& world) {
+  constexpr std::int64_t kDay = 86'400'000, kSaleLasts = 2 * kDay;
+  const std::int64_t first = world.began - world.began % kDay, number = (UtcMilliseconds() - first) / kSaleLasts;
+  const auto sales = Shop().child("sales").children("sale");
+  if (sales.empty()) return;
+  sale = *std::next(sales.begin(), number % std::distance(sales.begin(), sales.end()));
+  saleEnds = first + (number + 1) * kSaleLasts;
 }
 
 void Catalogue::AddClubs() {
@@ -127,7 +140,8 @@ Ware& Catalogue::Add(const char* type, const pugi::xml_node& definition, std::st
   ware.name = std::move(name);
   ware.category = std::move(category);
   ware.priceRetail = data.attribute("price").as_int();
-  ware.salePercent = offer.attribute("salePercent").as_int();
+  ware.salePercent = sale.find_child_by_attribute("item", gameId.c_str()).attribute("percent").as_int();
+  ware.saleEnds = saleEnds;
   ware.price = ware.priceRetail - ware.priceRetail * ware.salePercent / 100;
   ware.coins = offer.attribute("coins").as_int();
   ware.minimumLevel = data.attribute("minimumLevel").as_int(1);

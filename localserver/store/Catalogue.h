@@ -1,9 +1,10 @@
 #pragma once
 #include <cstdint>
-#include <filesystem>
 #include <pugixml.hpp>
 #include <string>
 #include <vector>
+
+class World;
 
 // Something that the shop knows: a definition of the sample data, with what server/shop.xml says of it. The irons of a
 // set are one ware.
@@ -15,6 +16,7 @@ struct Ware {
   int price = 0, priceRetail = 0;  // in credits, the first with a sale taken off
   int coins = 0;                   // for a week's use, in place of a price
   int salePercent = 0;
+  std::int64_t saleEnds = 0;               // in UTC milliseconds
   int minimumLevel = 1, maximumLevel = 0;  // 0: there is no upper limit
   std::vector<std::string> parts;          // what the player then owns, by id
 
@@ -36,7 +38,7 @@ struct Ware {
 
 class Catalogue {
  public:
-  explicit Catalogue(const std::filesystem::path& media);
+  explicit Catalogue(const World& world);
 
   const Ware* Find(const std::string& idOrGameId) const;    // letter case doesn't count
   const Ware* FindByPart(const std::string& gameId) const;  // also the set of one of its irons
@@ -46,6 +48,7 @@ class Catalogue {
 
  private:
   Ware& Add(const char* type, const pugi::xml_node& definition, std::string name, std::string category);
+  void FindSale(const World& world);
   void AddClubs();
   void AddBalls();
   void AddBoosts();
@@ -55,6 +58,8 @@ class Catalogue {
   Ware* FindToChange(const std::string& gameId);
 
   pugi::xml_document clubs, sets, balls, bags, boosts, gear, shop;
+  pugi::xml_node sale;  // that is on
+  std::int64_t saleEnds = 0;
 };
 
 std::string ShopIdOf(const std::string& name);  // the same for the same name, whatever else the shop has

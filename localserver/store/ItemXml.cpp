@@ -48,9 +48,7 @@ void WritePrices(const Ware& ware, pugi::xml_node item) {
   AddNumber(item, "Price", ware.price);
   AddNumber(item, "PriceRetail", ware.priceRetail);
   AddNumber(item, "Coins", ware.coins);
-  // A sale of the sample data never ends: it always lasts until tomorrow night.
-  const std::int64_t left = 2 * kMillisecondsOfADay - UtcMilliseconds() % kMillisecondsOfADay;
-  if (ware.salePercent) WriteDiscount(item, ware.salePercent, "None", left / 1000);
+  if (ware.salePercent) WriteDiscount(item, ware.salePercent, "None", (ware.saleEnds - UtcMilliseconds()) / 1000);
   AddFlag(item, "IsIndividualResale", ware.IsForSale());
   AddFlag(item, "IsGroupResale", ware.IsForSale() && (ware.IsOptionSet() || !ware.setId.empty()));
   AddFlag(item, "IsRentable", ware.IsForSale() && !ware.clubType.empty());

@@ -134,7 +134,7 @@ std::vector<const Ware*> RelatedTo(const Catalogue& catalogue, const Ware& ware)
 }
 
 void GetItems(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   Wares wares;
   for (const std::string& id : Split(Find(call.query, "idList"), ',')) {
     const Ware* ware = catalogue.FindByPart(id);
@@ -144,7 +144,7 @@ void GetItems(StoreCall& call, Reply& reply) {
 }
 
 void GetCategory(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const auto steps = StepsAfter(call.path, "/category/");
   if (steps.empty()) throw StoreError{"ZazUraz_CategoryMissing", "No category is named."};
   const std::string& category = steps[0];
@@ -165,7 +165,7 @@ void GetCategory(StoreCall& call, Reply& reply) {
 }
 
 void GetItemsOfBrand(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const auto steps = StepsAfter(call.path, "/brand/");
   if (steps.empty()) throw StoreError{"ZazUraz_BrandMissing", "No brand is named."};
   const auto isWanted = [&](const Ware& ware) { return ware.type != "Snack" && IsOfBrand(ware, steps[0]); };
@@ -173,12 +173,12 @@ void GetItemsOfBrand(StoreCall& call, Reply& reply) {
 }
 
 void GetFeaturedItems(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   WritePage(call, Recommended(catalogue, *call.player), reply);
 }
 
 void GetRelatedItems(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const std::string currency = Find(call.query, "currency");
   Wares wares = RelatedTo(catalogue, NamedWare(call, catalogue));
   std::erase_if(wares, [&](const Ware* ware) { return currency == (ware->coins ? "Credits" : "Coins"); });
@@ -186,7 +186,7 @@ void GetRelatedItems(StoreCall& call, Reply& reply) {
 }
 
 void GetCoinGear(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const auto offers = catalogue.Shop().child("offers");
   const auto upgradesOf = [](const pugi::xml_node& offer) { return Split(offer.attribute("upgrades").value(), ','); };
   const auto isUpgrade = [&](const Ware& ware) {
@@ -209,7 +209,7 @@ void GetCoinGear(StoreCall& call, Reply& reply) {
 }
 
 void GetBrands(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const auto category = StepsAfter(call.path, "/brands/");
   pugi::xml_document document;
   auto list = document.append_child("ArrayOfBrand");
@@ -225,7 +225,7 @@ void GetBrands(StoreCall& call, Reply& reply) {
 void GetSingleIds(StoreCall& call, Reply& reply) {
   pugi::xml_document document;
   auto list = document.append_child("ArrayOfString");
-  for (const Ware& ware : Catalogue(call.world.data / "media").wares) {
+  for (const Ware& ware : Catalogue(call.world).wares) {
     if (!ware.IsOptionSet() && (!ware.clubType.empty() || ware.type == "Bag")) AddText(list, "string", ware.gameId);
   }
   reply.body = ToText(document);

@@ -86,7 +86,7 @@ void ReplyWithOption(const StoreCall& call, const Ware& option, Reply& reply) {
 
 // A prepared reply only names its items.
 void FillInItems(const StoreCall& call, pugi::xml_document& document) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   for (const auto& found : document.select_nodes("//Item")) {
     auto item = found.node();
     const std::string id = item.child_value();
@@ -116,36 +116,36 @@ const Ware& NamedWare(const StoreCall& call, const Catalogue& catalogue) {
 }
 
 void GetItem(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const Ware& ware = NamedWare(call, catalogue);
   const Ware* set = Has(call.query, "returnParent") ? FindSet(catalogue, ware) : nullptr;
   WriteWrapper(call, catalogue, set ? *set : ware, reply);
 }
 
 void GetReplacement(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const Ware& ware = NamedWare(call, catalogue);
   const Ware* successor = catalogue.Find(ware.Data().attribute("replacementId").value());
   WriteWrapper(call, catalogue, successor ? *successor : ware, reply);
 }
 
 void GetGroupParent(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   ReplyWithItem(call, SetOf(catalogue, NamedWare(call, catalogue)), reply);
 }
 
 void GetSetParent(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   ReplyWithItem(call, NamedWare(call, catalogue), reply);
 }
 
 void GetGroupItem(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   ReplyWithOption(call, OptionFor(catalogue, NamedWare(call, catalogue)), reply);
 }
 
 void GetGroupItemForLevel(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const std::string name = Split(call.path, '/').back();
   const Player* player = call.world.FindByNumber(name);
   if (!player) player = call.world.FindByName(name);
@@ -157,7 +157,7 @@ void GetGroupItemForLevel(StoreCall& call, Reply& reply) {
 }
 
 void GetRefill(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const Ware& ware = NamedWare(call, catalogue);
   const Ware& option = OptionFor(catalogue, ware);
   pugi::xml_document document;
@@ -173,14 +173,14 @@ void GetRefill(StoreCall& call, Reply& reply) {
 }
 
 void GetReviews(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   pugi::xml_document document;
   WriteReviews(call, catalogue, NamedWare(call, catalogue), document.append_child("ArrayOfReview"));
   reply.body = ToText(document);
 }
 
 void GetCustomClubs(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const std::string id = Split(call.path, '/').back();
   const auto set = catalogue.Shop().child("customSets").find_child_by_attribute("id", id.c_str());
   if (!set) throw StoreError{"ZazUraz_ItemNotFound", "There is no such set of clubs: " + id};

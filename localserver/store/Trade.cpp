@@ -119,7 +119,7 @@ int PriceForClub(const Catalogue& catalogue, const Ware& passes, int members) {
 }  // namespace
 
 void Purchase(StoreCall& call, Reply&) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const Ware& ware = ChosenWare(call, catalogue);
   const int quantity = Quantity(call, ware);
   CheckCanBuy(*call.player, ware);
@@ -131,7 +131,7 @@ void Purchase(StoreCall& call, Reply&) {
 
 // More of what the player has used, whatever their level is now.
 void Refill(StoreCall& call, Reply&) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const Ware& ware = ChosenWare(call, catalogue);
   if (!ware.price || (ware.type != "Ball" && ware.type != "Snack")) {
     throw StoreError{"ZazUraz_ItemCannotBeRefilled", "It isn't used up."};
@@ -143,7 +143,7 @@ void Refill(StoreCall& call, Reply&) {
 // Coins pay for a week. Two hours are the free trial that a new level offers.
 void Rent(StoreCall& call, Reply&) {
   constexpr std::int64_t kHour = 3'600'000;
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const Ware& ware = ChosenWare(call, catalogue);
   const std::string duration = call.Field("duration");
   const int price = ware.coins || duration == "Hour2" ? ware.coins : RentalPriceOf(call, ware, duration);
@@ -170,7 +170,7 @@ void Rent(StoreCall& call, Reply&) {
 }
 
 void Gift(StoreCall& call, Reply&) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const Ware& ware = ChosenWare(call, catalogue);
   const int quantity = Quantity(call, ware);
   Player* recipient = call.world.FindByName(call.Field("recipient"));
@@ -186,7 +186,7 @@ void Gift(StoreCall& call, Reply&) {
 
 // Passes for every other member, at the cost of who gives.
 void GiftToClub(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
+  const Catalogue catalogue(call.world);
   const Ware& passes = ChosenWare(call, catalogue);
   if (passes.Benefit() != "CountryClubTicket") throw StoreError{"ZazUraz_ItemCannotBeGifted", "These are no passes."};
   const auto club = ClubOf(call.world, *call.player);

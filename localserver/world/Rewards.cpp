@@ -17,7 +17,7 @@ void ReachNextLevel(const World& world, Player& player) {
 }
 
 void GiveItem(const World& world, Player& player, const std::string& id, int quantity) {
-  const Catalogue catalogue(world.data / "media");
+  const Catalogue catalogue(world);
   if (const Ware* ware = catalogue.Find(id)) Provide(world, player, *ware, quantity);
 }
 

@@ -142,6 +142,18 @@ TEST_F(LocalServerStore, NewPlayersBeginWithNothingEarned) {
   EXPECT_THAT(game("GetPlayerBadges", R"("UserId":"Robin")"), HasSubstr("BadgeId"));
 }
 
+TEST_F(LocalServerStore, ASaleEndsAndAnotherOneBegins) {
+  const auto isOnSale = [&](const char* item) {
+    const auto reply = SignedIn(server, "Robin", "green18").Store(std::string("/zazuraz/item/") + item, "ignore=");
+    return reply.body.find("<Discount") != std::string::npos;
+  };
+  EXPECT_TRUE(isOnSale("JEX_RIDGE_Wood"));
+  EXPECT_FALSE(isOnSale("JEX_GALE_Wood"));
+  server.LetTimePass(2 * 24 * 3600);
+  EXPECT_FALSE(isOnSale("JEX_RIDGE_Wood"));
+  EXPECT_TRUE(isOnSale("JEX_GALE_Wood"));
+}
+
 TEST_F(LocalServerStore, OnlyTheOwnerRemovesMembersOfAClub) {
   const auto remove = [&](const char* name, const char* password, const char* csUserId) {
     RawClient who(server);
