@@ -25,21 +25,24 @@ void GetAwards(StoreCall& call, Reply& reply) {
   if (owner && !owner->hasPast) reply.body = "<ArrayOfAwardWrapper/>";
 }
 
+// Of those that have ended since, the one in which the player did best.
 static const Contest* FindUntoldTournament(const World& world, const Player& player, std::int64_t toldUntil) {
-  const Contest* last = nullptr;
+  const Contest* best = nullptr;
+  int bestPlace = 0;
   for (const Contest* tournament : Tournaments(world)) {
-    const bool isNews = tournament->IsOver() && tournament->End() > toldUntil &&
-                        StandingOf(*tournament, player.userId).value_or(Standing()).place;
-    if (isNews && (!last || tournament->End() > last->End())) last = tournament;
+    if (!tournament->IsOver() || tournament->End() <= toldUntil) continue;
+    const int place = StandingOf(*tournament, player.userId).value_or(Standing()).place;
+    const bool isBetter = !best || place < bestPlace || (place == bestPlace && tournament->End() > best->End());
+    if (place && isBetter) best = tournament, bestPlace = place;
   }
-  return last;
+  return best;
 }
 
 void TellTournamentResult(StoreCall& call, Reply& reply) {
   auto told = Kept(call.world, *call.player, "ToldTournaments");
   const Contest* tournament = FindUntoldTournament(call.world, *call.player, told.attribute("until").as_llong());
   if (!tournament) return;
-  Set(told, "until", tournament->End());
+  Set(told, "until", UtcMilliseconds());
   pugi::xml_document document;
   auto result = document.append_child("PlayerTournamentResult");
   AddText(result, "TourneyID", tournament->id);

@@ -8,12 +8,16 @@
 #include "shop/promotions/spender/TieredSpenderAwardCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerWide.h"
 #include "tournaments/FetchTournament.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/TournamentResultsPanel.h"
 #include "tournaments/boards/TournamentLeaderboardCommand.h"
 #include "ui/Covered.h"
 #include "ui/OwnPanel.h"
+
+// The server tells of a result once. It waits here until the player comes home, though a game may begin first.
+static PlayerWide<std::shared_ptr<PlayerTournamentResult>> unseenResult;
 
 void TournamentResultsCommand::OnRun() { StartRoutine(RunWithExit(LoadAndShow())); }
 
@@ -24,21 +28,24 @@ void TournamentResultsCommand::OnSuspend() {
 
 // In the background: what fails isn't missed.
 Routine TournamentResultsCommand::LoadAndShow() {
-  const auto results = New<GetTournamentResultsRequest>();
-  co_await RequestHandler::Execute(results);
-  Guid id;
-  const bool hasResult = results->state == Request::State::Ok && results->response &&
-                         ReadText(results->response->tournamentId, id) && id != Guid();
-  if (!hasResult) co_return;
+  if (!*unseenResult) {
+    const auto results = New<GetTournamentResultsRequest>();
+    co_await RequestHandler::Execute(results);
+    Guid id;
+    const bool hasResult = results->state == Request::State::Ok && results->response &&
+                           ReadText(results->response->tournamentId, id) && id != Guid();
+    if (!hasResult) co_return;
+    *unseenResult = results->response;
+  }
 
   const auto tournament =
-      New<GetTournamentInfoRequest>(results->response->tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
+      New<GetTournamentInfoRequest>((*unseenResult)->tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
   co_await RequestHandler::Execute(tournament);
   if (tournament->state != Request::State::Ok || !tournament->response->tournamentData) co_return;
   tournamentData = tournament->response->tournamentData;
   // The award of a spent amount may have come first.
   co_await Until([this] { return isPopupAllowed && !FindCommand<TieredSpenderAwardCommand>(Root()); });
-  co_await ShowPanel(results->response);
+  co_await ShowPanel(std::exchange(*unseenResult, nullptr));
 }
 
 Routine TournamentResultsCommand::ShowPanel(std::shared_ptr<PlayerTournamentResult> result) {

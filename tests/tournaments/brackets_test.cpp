@@ -13,6 +13,8 @@
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentDeepLinks.h"
+#include "tournaments/TournamentResultsCommand.h"
+#include "tournaments/TournamentResultsPanel.h"
 #include "tournaments/brackets/Bracket.h"
 #include "tournaments/brackets/BracketsPanel.h"
 #include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
@@ -242,6 +244,19 @@ TEST_F(BracketOfSixteen, IsPlayedToItsWinner) {
   EXPECT_FALSE(world.Root()->FindByName("ButtonTeeOff")->IsActiveInTree());
   Photograph("bracket-over");
   over->Exit();
+
+  const int lookUps = CallsOf("GetTournamentInfo");
+  const auto unseen = TournamentResultsCommand::Create(nullptr);  // a game begins before the player is at home
+  unseen->Run();
+  RunUntil([&] { return CallsOf("GetTournamentInfo") > lookUps; });
+  unseen->Destroy();
+  const auto notice = TournamentResultsCommand::Create(nullptr);
+  notice->SetPopupAllowed(true);
+  notice->Run();
+  Await<TournamentResultsPanel>();
+  Click("ButtonShowResults");
+  Photograph("bracket-won");
+  EXPECT_FALSE(world.Root()->FindByName("playerEntry")->IsActiveInTree()) << "the winner's line is Robin's";
 }
 
 TEST_F(BracketOfSixteen, MakesWayWhileItIsBeingLoaded) {
