@@ -51,6 +51,10 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   Look("no-source");
 
   ChooseSource("ButtonCourse00");
+  whileDragging = [&] {
+    EXPECT_TRUE(world.Root()->FindByName(Source(0))->Find<DragItem>()->IsDragging()) << "by its grip it goes every way";
+  };
+  Drag("Grip", Source(3));  // more down than sideways
   whileDragging = [&] { Photograph("club-hole-in-hand"); };
   for (int i = 0; i < 5; ++i) Drag(Source(i), Target(i));
   Drag(Source(0), Target(5));
@@ -119,7 +123,7 @@ TEST_F(CustomCourse, IsMadeOnceWhateverGetsLost) {
   server.Fault("kind=drop&operation=" + courses + "/create");
   server.Fault("kind=status&value=500&operation=" + courses);
   Click("ButtonContinue");
-  CloseDialog();  // no answer
+  CloseDialog();       // no answer
   Click("Button2_2");  // nor does anybody say which courses there are
   Click("ButtonContinue");
   Click("ButtonConfirm");

@@ -38,6 +38,7 @@ void CC_CourseHoleSelectEditPanel::UpdateCourse(const RealCourse& source) {
     const auto tile = Instantiate(holeEntryPrefab, sourceHoleParent);
     tile->gameObject->name = "Source " + ToText(int(sourceEntries.size()), "D3");
     tile->InitEntry({hole, source.courseCode, source.courseName});
+    tile->Item()->grip = tile->grip;
     PrepareDrag(tile);
     sourceEntries.push_back(tile);
   }

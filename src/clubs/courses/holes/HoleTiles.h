@@ -18,6 +18,7 @@ class CC_HoleEntry final : public TemplateParts {
   DragItem* Item() const { return gameObject->Find<DragItem>(); }
 
   Slot slot;
+  Part<Widget> grip{this, "grip", Optional};
 
  private:
   void Destroyed() override;

@@ -26,9 +26,17 @@ void DragItem::Update() {
   if (UiInput::CurrentTouch().clicks && Clock::UnscaledTime() - pressedAt > holdSeconds) Lift();
 }
 
+static bool IsOn(const Widget& widget, const Vector2& pixel) {
+  const Vector3 place = UiRoot::Above(widget.gameObject)->Camera()->ScreenToWorld(Vector3(pixel, 0));
+  const auto corners = widget.WorldCorners();
+  return place.x >= corners[0].x && place.x <= corners[2].x && place.y >= corners[0].y && place.y <= corners[2].y;
+}
+
 void DragItem::OnDragStart(GameObject* /*object*/) {
-  const Vector2 way = glm::abs(UiInput::CurrentTouch().totalDelta);
-  const bool fits = start == Start::AnyWay || (start == Start::Sideways && way.x > way.y) ||
+  const auto& touch = UiInput::CurrentTouch();
+  const Vector2 way = glm::abs(touch.totalDelta);
+  const bool isByGrip = grip && IsOn(*grip, touch.position - touch.totalDelta);
+  const bool fits = isByGrip || start == Start::AnyWay || (start == Start::Sideways && way.x > way.y) ||
                     (start == Start::UpAndDown && way.y > way.x);
   if (pressed && fits && !moved) Lift();
 }

@@ -7,6 +7,7 @@ class DragItem final : public Component {
  public:
   enum class Start { AnyWay, Sideways, UpAndDown, AfterHold };
   Start start = Start::AnyWay;  // another way scrolls the list that it is in
+  Weak<Widget> grip;            // lifts it whichever way it is pulled
   bool makesCopy = true;        // else the object itself is dragged, and goes back
   double holdSeconds = 0.4;     // for `AfterHold`
 
