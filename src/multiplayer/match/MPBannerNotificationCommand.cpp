@@ -14,9 +14,11 @@ Ref<MPBannerNotificationCommand> MPBannerNotificationCommand::Create(BaseCommand
   return command;
 }
 
-static double TimeOut() {
+static double TimeOut(const Invitation& invitation) {
+  constexpr double countdownInBay = 20;
   const auto& times = MobileConfigRepository::Vars().multiplayer.invitedPlay;
-  return times.inviteBannerTimeout >= 1 ? times.inviteBannerTimeout : times.inviteResponseTimeout;
+  const double usual = times.inviteBannerTimeout >= 1 ? times.inviteBannerTimeout : times.inviteResponseTimeout;
+  return invitation.IsVelmoraInvite() ? std::max(usual, countdownInBay) : usual;
 }
 // Also between two of its lobbies.
 static bool IsSearching(GameObject* root) {
@@ -36,7 +38,7 @@ Routine MPBannerNotificationCommand::RunInternal() {
       this, invitation->IsVelmoraInvite() ? CreatePRoomBannerNotificationPanel() : CreateMPBannerNotificationPanel());
   panel->Init(*invitation);
   const auto clicks = panel->CreateClickListener();
-  const Seconds time(TimeOut());
+  const Seconds time(TimeOut(*invitation));
   co_await Until([this, time, clicks = &*clicks] { return !clicks->IsEmpty() || !time.KeepWaiting() || IsOver(); });
   if (!clicks->IsEmpty() && clicks->Pop()->name == "ButtonOpenInvite") result = Result::OpenInvite;
   co_await panel->ClosePanel();

@@ -152,6 +152,7 @@ Routine ExecuteRequestCommand::ShowFailure() {
   if (!TellsOfFailure()) co_return;
   if (request->transportError == Request::TransportError::NoNetwork) {
     co_await Call(ConnectionLostCommand::Create(this));
+    attempts = 0;  // it looks for a connection for as long as at first
     isSendingAgain = true;
     co_return;
   }
