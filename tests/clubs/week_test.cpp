@@ -9,6 +9,7 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "progression/goals/AllRewardsPanel.h"
 #include "shop/catalogue/ShoppingTest.h"
@@ -229,7 +230,10 @@ TEST_F(ClubMatch, OffersAPassForAWhile) {
   Pass(1);
   Photograph("pass-match");
   EXPECT_TRUE(Seen("timerLabel"));
-  RunUntil([&] { return !offer; });
+  server.Fault("operation=UsePass&kind=errorCode&value=1");
+  Click("ButtonUsePass");
+  Await<ErrorDialogPanel>();  // which nobody reads
+  RunUntil([&] { return !offer && !Find<ErrorDialogPanel>(); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 3);
   AwaitShotSetup();
 }

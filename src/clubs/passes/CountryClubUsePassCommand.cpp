@@ -38,6 +38,8 @@ bool CountryClubUsePassCommand::CanUsePass() {
 
 Routine CountryClubUsePassCommand::RunInternal() {
   const Ref<BaseCommand> self(this);
+  endsAt = Clock::Time() + secondsToAnswer;
+  if (GameLogic::IsMultiplayer()) StartRoutine(CountDown());
   const auto club = co_await ClubLoading::Club(self, CCLogic::GetClubId());
   if (!club) co_return;
   co_await OptionsScreens::LoadPassItem(self);
@@ -82,10 +84,7 @@ Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> cl
   const auto option = OptionsLogic::PassOption();
   const auto clicks = usePassPanel->CreateClickListener();
   clicks->EnableDeviceKeys();
-  if (GameLogic::IsMultiplayer()) {
-    usePassPanel->ShowTimer(secondsToAnswer);
-    StartRoutine(CountDown());
-  }
+  if (GameLogic::IsMultiplayer()) usePassPanel->ShowTimer(endsAt - Clock::Time());
   co_await clicks;
   clicks->DisableDeviceKeys();
 
@@ -101,10 +100,11 @@ Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> cl
   co_await Send(this, save, GetString("webrequest.saveoptions"));
 }
 
-// The other players don't wait for ever, also when the player reads something else by then.
+// The other players don't wait for ever, whatever the player reads by then. Only an answer may still be on its way.
 Routine CountryClubUsePassCommand::CountDown() {
+  constexpr double longestAnswer = 10;
   co_await Seconds(secondsToAnswer);
-  co_await Until([this] { return !isUsingPass; });
+  co_await Until([this, answer = Seconds(longestAnswer)] { return !isUsingPass || !answer.KeepWaiting(); });
   Exit();
 }
 

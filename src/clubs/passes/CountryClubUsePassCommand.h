@@ -25,5 +25,6 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
   Routine Use(PassType type);
   Routine BuyAndUse();
 
+  double endsAt = 0;         // of the game's time, while other players wait
   bool isUsingPass = false;  // The server is being told.
 };
