@@ -76,8 +76,8 @@ void ClashHomeEntry::Init(const TurfWarActiveLeaderBoard& player, bool isHighlig
 void ClashTopTenEntry::Init(const BattleTopTenEntry& player) {
   PlayerNameLabel->SetText(player.userName);
   RankLabel->SetText(IntExtension::ToOrdinal(player.position));
-  ScoreLabel->SetText(ToText(player.score));
-  AwardLabel->SetText(ToText(player.displayScore));
+  ScoreLabel->SetText(ToText(player.score, "N0"));
+  AwardLabel->SetText(ToText(player.displayScore, "N0"));
   MultiplierLabel->SetText(ToText(player.multiplier) + "X");
   ClubNameLabel->SetText(player.countryClubName);
 }

@@ -91,7 +91,7 @@ void ClashEventHomePanel::ShowClub(const Side& side, const BattleClub& club, boo
   side.players->SetText(
       Format(StringTable::GetString("clashPlayerCount"), {club.membersPlayed, club.members, percent}));
   side.record->SetText(Format(StringTable::GetString("clashPlayerStats"), {club.wins, club.losses}));
-  side.points->SetText(ToText(club.displayScore));
+  side.points->SetText(ToText(club.displayScore, "N0"));
   side.banner->SetActive(leads);
   ImageLoader::Load(this, club.clubLogo, side.logo, ImageLoader::SetActive);
 }

@@ -30,7 +30,7 @@ void ClashResultsEntry::Init(const BattleResult& battle, const std::vector<Battl
 void ClashResultsEntry::ApplyClub(const ScoreCardEntry& half, const BattleResultClub& club, bool isCurrent, bool leads,
                                   const std::vector<BattleAward>& awards) {
   half.ClubNameLabel->SetText(club.clubName);
-  half.PointsLabel->SetText(ToText(club.displayScore));
+  half.PointsLabel->SetText(ToText(club.displayScore, "N0"));
   half.AwardParent->gameObject->SetActive(club.bonus > 0);
   half.AwardParent->SetText(StringTable::GetFormattedString("Clash.Bonus", ToText(club.bonus)));
   half.LeadingParent->SetActive(leads);
@@ -101,7 +101,7 @@ Ref<ClickListener> ClashResultsDetailsPanel::CreateClickListener() const { retur
 void ClashResultsDetailsEntry::Init(const BattleMember& member, const std::vector<BattleAward>& awards) {
   ClubNameLabel->SetText(member.clubName);
   PlayerNameLabel->SetText(member.playerName);
-  PointsLabel->SetText(ToText(member.score));
+  PointsLabel->SetText(ToText(member.score, "N0"));
   RankLabel->SetText(ToText(member.rank));
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(member.country + ".png"), FlagIcon);
   awardIconLabel->gameObject->SetActive(awards.size() == 1);  // there is room for one

@@ -30,10 +30,11 @@ static std::string RewardOf(std::int32_t position, std::int32_t division) {
   const auto setting = std::ranges::find(settings, division, &MobileConfig::ProgressSetting::division);
   if (setting == settings.end() || position > 10) return {};
   const MobileConfig::DivisionRewards& rewards = setting->divisionRewards;
-  return ToText(position == 1   ? rewards.coinsFirstPlace
-                : position == 2 ? rewards.coinsSecondPlace
-                : position == 3 ? rewards.coinsThirdPlace
-                                : rewards.coinsRestOfTopTen);
+  const auto coins = position == 1   ? rewards.coinsFirstPlace
+                     : position == 2 ? rewards.coinsSecondPlace
+                     : position == 3 ? rewards.coinsThirdPlace
+                                     : rewards.coinsRestOfTopTen;
+  return ToText(coins, "N0");
 }
 
 std::vector<Standing> CoinLeague::StandingsOf(const GetCoinsLeaderboardResponse& week) {
@@ -46,7 +47,7 @@ std::vector<Standing> CoinLeague::StandingsOf(const GetCoinsLeaderboardResponse&
     standing.place = ToText(entry.position);
     standing.name = entry.username;
     standing.level = ToText(entry.level);
-    standing.score = ToText(entry.coins);
+    standing.score = ToText(entry.coins, "N0");
     standing.prize = RewardOf(entry.position, week.division);
     standing.isOwn = entry.userId == ClientSession::Instance().userId;
     if (above < movement.rising) standing.mark = Up;

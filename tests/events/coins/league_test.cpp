@@ -48,13 +48,13 @@ TEST_F(WeeklyLeague, ShowsBothWeeksAndThePlayersPlace) {
   Await<CoinsLeaderboardPanel>();
   Pass(1);
   Photograph("coin-league");
-  EXPECT_TRUE(Reads("Robin") && Reads("22400") && Reads("Up to Ridge")) << "the list begins at the player's row";
+  EXPECT_TRUE(Reads("Robin") && Reads("22,400") && Reads("Up to Ridge")) << "the list begins at the player's row";
   EXPECT_EQ(Me().currentWeeklyDivision, 2);
   EXPECT_EQ(Me().previousWeeklyDivision, 1);
   Click("Tab02_Last_Week");
   Pass(1);
   Photograph("coin-league-last-week");
-  EXPECT_TRUE(Reads("14250"));
+  EXPECT_TRUE(Reads("14,250"));
   Click("ButtonBack");
   AwaitEnd(league);
 }
