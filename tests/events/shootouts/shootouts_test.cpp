@@ -75,6 +75,18 @@ struct Shootouts : LiveMatchTest {
 };
 }  // namespace
 
+TEST_F(Shootouts, TheCardGoesOnToTheNext) {
+  StartClient("Stella", "shootout3");
+  GoHome();
+  const std::string first = SessionLogic::ActiveShootoutId();
+  const int seconds = 7 * 24 * 3600;
+  server.LetTimePass(seconds);
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(seconds);
+  RunUntil([&] { return SessionLogic::ActiveShootoutId() != first; });
+  Look("next-at-home");
+}
+
 // Who doesn't know the rules reads them first, once.
 TEST_F(Shootouts, BeginWithTheRules) {
   OpenFromHome("Stella");

@@ -4,6 +4,10 @@
 #include "events/shootouts/model/ShootoutsLogic.h"
 #include "events/shootouts/theme/ShootoutsThemeCommands.h"
 #include "events/shootouts/views/ShootoutsButton.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 
 using Result = ShootoutsCommandResult;
 
@@ -20,6 +24,21 @@ Ref<ShootoutsMainMenuTestCommand> ShootoutsMainMenuTestCommand::Create(BaseComma
 RoutineOf<bool> ShootoutsMainMenuTestCommand::GetDependencies() {
   return Need<ShootoutsLoadActiveCommand, ShootoutsLoadBundle>();
 }
+bool ShootoutsMainMenuTestCommand::HasEnded() const {
+  const auto phase = GetShootoutsModel()->GetActivePhase();
+  return phase && phase->EndedOrEndedProcessing();
+}
+// After the end of one the player's profile names another, as soon as there is one for them.
+Routine ShootoutsMainMenuTestCommand::FollowToNext() {
+  const ShootoutsModelPtr model = GetShootoutsModel();
+  const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
+  profile->suppressEvents = true;
+  if (!co_await Send(this, profile, inSilence)) co_return;
+  const std::string& next = profile->response->shootoutId;
+  if (next.empty() || next == model->activeShootoutId) co_return;
+  model->Clear();
+  model->activeShootoutId = ClientSession::Instance().activeShootoutId = next;
+}
 void ShootoutsMainMenuTestCommand::Cleanup() {
   if (watch) watch->End();
   watch = nullptr;
@@ -31,7 +50,12 @@ Routine ShootoutsMainMenuTestCommand::RunShootoutsCommand() {
     co_return;
   }
   watch = ShootoutsWatch::Begin(this);
-  ShowCard();
+  if (HasEnded()) {
+    co_await Reload();
+  } else {
+    ShowCard();
+  }
+  if (!result.IsNone()) co_return;
   const auto clicks = getShootoutsMainMenuDisplay()->CreateClickListener();
   while (result.IsNone()) {
     co_await UntilResumed();
@@ -57,6 +81,7 @@ void ShootoutsMainMenuTestCommand::CheckRoundNotification() const {
   if (const auto link = ShootoutsLogic::CheckRoundNotification(*GetShootoutsModel())) onDeepLink(link);
 }
 Routine ShootoutsMainMenuTestCommand::Reload() {
+  if (HasEnded()) co_await FollowToNext();
   GetShootoutsModel()->ClearActiveShootoutData();
   co_await RunSubCommand<ShootoutsLoadActiveCommand>();
   co_await UntilResumed();

@@ -19,6 +19,8 @@ class ShootoutsMainMenuTestCommand final : public ShootoutsBaseCommand {
   void Cleanup() override;
   void ShowCard();
   void CheckRoundNotification() const;
+  bool HasEnded() const;
+  Routine FollowToNext();
   Routine Reload();
   Routine UntilResumed();
   void HandleClick(const GameObject* clicked) const;
