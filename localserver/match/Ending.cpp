@@ -92,7 +92,7 @@ pugi::xml_document DescribeEnd(const Match& match, const std::vector<int>& winne
   Set(end, "ResultReason", static_cast<int>(reason));
   Set(end, "Winner", !winner ? -1 : match.IsTeamGame() ? winner->side + 1 : winner->round->actor);
   Set(end, "WinnerUsername", winner ? winner->player->username : "");
-  Set(end, "Stake", match.type == kSkins ? match.stakes.skinValue : match.stakes.price);  // what a rematch begins with
+  Set(end, "Stake", match.type == kSkins ? 0 : match.stakes.price);  // Only matches are played for it again.
   Set(end, "Purse", winners.size() == 1 ? match.stakes.purse : 0);
   auto results = end.append_child("Result");
   std::vector<int> told;

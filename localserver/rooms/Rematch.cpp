@@ -34,6 +34,7 @@ std::string ChooseCourse(const World& world, const std::string& before, std::str
 
 std::string NameAfter(GameCall& call, const PastGame& game) {
   Fields settings = ReadName(game.name);
+  Merge(settings, {{"challenge", "0"}});  // Nobody pays again without having asked for it.
   Merge(settings, ReadName(call.Parameter("Name")));
   Merge(settings, {{"IsRematch", "1"}});
   const std::string holes = Find(settings, "NumOfHoles");

@@ -132,6 +132,7 @@ TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
       {"ties", {"Marlow", "Pia"}, 0},          // nobody does
       {"leaves", {"Marlow"}, each},            // what is left belongs to who stays
   };
+  std::string last;
   for (const auto& [mood, company, gain] : cases) {
     SCOPED_TRACE(mood);
     const int before = credits();
@@ -141,10 +142,13 @@ TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
     const char* const strokes[] = {"feet=90", "feet=9", "end=cup"};  // aces bring more
     PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 3]; });
     EXPECT_EQ(credits(), before + gain - fee);
-    EXPECT_EQ(game.end->stake, 50) << "for each hole of a rematch, too";
+    EXPECT_EQ(game.end->stake, 0) << "a rematch is for nothing";
     Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
     robin.actorSession.clear();
+    last = game.id;
   }
+  Send(robin, "Rematch", {{"GameId", last}, {"Name", "ShotTimeout=30"}});
+  EXPECT_NE(Hear<InvitationEvent>(robin).name.find("challenge=0"), std::string::npos);
 }
 
 TEST_F(ServerMatchTest, ALateAnswerConcedesNoOtherPutt) {
