@@ -72,6 +72,7 @@ TEST_F(CatalogueRules, APageCostsWhatIsReallyBought) {
   ClubItem club{{.id = "driver"}};
   EXPECT_FALSE(club.HasRentalDiscount()) << "it was never rented";
   club.isRental = true;
+  club.rentalExpiration = DateTime::UtcNow();
   EXPECT_TRUE(club.HasRentalDiscount());
 
   for (const char* text : {"0", "-2", "2x", "99999999", "99999999999"}) {
