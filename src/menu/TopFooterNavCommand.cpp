@@ -1,5 +1,6 @@
 #include "menu/TopFooterNavCommand.h"
 
+#include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/logging/DebugUtils.h"
@@ -108,9 +109,8 @@ void TopFooterNavCommand::SetFriendRequests() {
   panel->ToggleFriendNotification(invites + FriendsLogic::NumPendingFriends() > 0);
 }
 void TopFooterNavCommand::SetCountryClubNotifications() {
-  const bool seesThem =  // of a club's requests only its owner finds the list
-      !PlayerLogic::InCountryClub() || PlayerLogic::CurrentPlayer()->clubTitle == CountryClubTitle::Owner;
-  const bool isInvited = seesThem && !ClientSession::Instance().countryClubInvitations.empty();
+  const bool isInvited = !ClientSession::Instance().countryClubInvitations.empty() &&
+                         (!PlayerLogic::InCountryClub() || CCLogic::IsClubAdministrator());
   panel->ToggleCountryClubNotification(isInvited || GoalsConfig::Instance().pendingClaimedCCMilestone ||
                                        *GetCCLeaderboardResultsRequest::pendingWeeklySummary);
 }

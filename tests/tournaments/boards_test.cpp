@@ -35,6 +35,16 @@ struct Boards : SignedInScreenTest {
     tournament->id = id;
     return tournament;
   }
+  // As a server tells of it that knows no pages.
+  void TellWithoutPages(const std::string& id) {
+    std::string reply =
+        server.Post(server.Https() + "/callspackler/GetTournamentInfo", "tournamentId=" + id + "&csUserId=1001").body;
+    const std::string version = "<LeaderBoardVersion>";
+    const auto at = reply.find(version);
+    ASSERT_NE(at, reply.npos) << reply;
+    reply[at + version.size()] = '1';
+    server.NextReply("GetTournamentInfo", reply);
+  }
   GameObject* Seen(const std::string& name) {
     GameObject* object = world.Root()->FindByName(name);
     return object && object->IsActiveInTree() ? object : nullptr;
@@ -87,6 +97,7 @@ struct Boards : SignedInScreenTest {
 }  // namespace
 
 TEST_F(Boards, OpenProfilesAndComeBack) {
+  TellWithoutPages(kThreeDays);
   const auto command = Tournaments2021LeaderboardCommand::Create(nullptr, Listed(kThreeDays));
   command->Run();
   auto* panel = Await<Tournaments2021LeaderboardPanel>();
@@ -103,6 +114,7 @@ TEST_F(Boards, OpenProfilesAndComeBack) {
 }
 
 TEST_F(Boards, LetThePlayerChooseATier) {
+  TellWithoutPages(kTwoFlights);
   const auto command = TournamentLeaderboardCommand::Create(nullptr);
   command->selectedTournament = Listed(kTwoFlights);
   command->tier = Tier::Pro;
@@ -134,6 +146,7 @@ TEST_F(Boards, OfReadyGoTournamentsHaveTheCutOfAChallenge) {
   tournament->name = "Pins at Sunset";
   tournament->type = TournamentType::SkillChallenge;
   server.LetTimePass(72000);  // most have played
+  TellWithoutPages(kSunset);
   const auto command = TournamentLeaderboardCommand::Create(nullptr);
   command->selectedTournament = tournament;
   command->Run();
@@ -155,10 +168,8 @@ TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
   Await<TournamentResultsPanel>();
   Press("ButtonShowResults");
   Press("ButtonLeaderboard");
-  auto* board = Await<LeaderboardEventCalendarPanel>();
-  EXPECT_GE(Rows(board).size(), 3U);
-  EXPECT_EQ(CallsOf("GetTournamentLeaderboard"), 1);
-  Press("ButtonExit");
+  Await<PagedLeaderboardPanel>();
+  BaseCommand::FindCommand<TournamentQuickStartCommand>(BaseCommand::Root())->Exit();
   Press("ButtonClose");
   RunUntil([&] { return !notice->IsRunning(); });
 
