@@ -37,6 +37,7 @@ TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   server.LetTimePass(11);
   TeeOff();
   ExpectGameBegins(3);
+  EXPECT_EQ(Game().holeGroup, MpGameIdentifier::HoleGroup::Front9) << "for a rematch";
 }
 
 // Alex comes, leaves with a reason and without one, comes again and is removed. The place is free each time.
