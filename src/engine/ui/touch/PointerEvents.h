@@ -13,7 +13,7 @@ class PointerEvents final : public Component {
   Event<void(GameObject*, bool over)> onHover;
   Event<void(GameObject*)> onDragStart, onDragEnd;
   Event<void(GameObject*, Vector2 delta)> onDrag;  // in pixels
-  Event<void(GameObject*, GameObject*dragged)> onDragOver, onDragOut, onDrop;
+  Event<void(GameObject*, GameObject* dragged)> onDragOver, onDragOut, onDrop;
   Event<void(GameObject*, bool selected)> onSelect;  // the keyboard's object
   Event<void(GameObject*, float notches)> onScroll;
 
