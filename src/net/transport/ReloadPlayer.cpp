@@ -43,9 +43,11 @@ class LateReload final : public Component {
   void Created() override { StartRoutine(AskUntilTheyCome()); }
   Routine AskUntilTheyCome() {
     for (;;) {
-      co_await Until([] { return *isOutdated; });
+      co_await Until([] { return *isOutdated && PlayerLogic::CurrentPlayer(); });
+      const auto hasLeft = [player = PlayerLogic::CurrentPlayer()] { return PlayerLogic::CurrentPlayer() != player; };
       co_await Seconds(3);
-      if (*isOutdated) co_await Reload(nullptr, {.showProgress = false, .showFailureMessage = false});
+      if (!*isOutdated || hasLeft()) continue;
+      co_await Reload(nullptr, {.showProgress = false, .showFailureMessage = false, .isCalledOff = hasLeft});
     }
   }
 };

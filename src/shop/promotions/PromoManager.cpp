@@ -55,9 +55,13 @@ class PromotionKeeper final : public Component {
  private:
   Routine Refresh() {
     ClearUpdateTime();
-    if (!PlayerLogic::CurrentPlayer()) co_return;  // The next main menu asks again.
+    const auto player = PlayerLogic::CurrentPlayer();
+    if (!player) co_return;  // The next main menu asks again.
+    const auto hasLeft = [player] { return PlayerLogic::CurrentPlayer() != player; };
     const auto request = New<GetActiveDepositPromotionsRequest>();
-    const bool isLoaded = co_await Send(nullptr, request, {.showProgress = false, .showFailureMessage = false});
+    const bool isLoaded =
+        co_await Send(nullptr, request, {.showProgress = false, .showFailureMessage = false, .isCalledOff = hasLeft});
+    if (hasLeft()) co_return;
     *lastRefreshTime = DateTime::UtcNow();
     co_await Until([this] { return !isPaused; });
     activePromotions->clear();

@@ -43,6 +43,9 @@
 #include "net/records/GameSetupData.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/ReloadPlayer.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "player/LoadProfileCommand.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "state/player/PlayerLogic.h"
 
@@ -172,19 +175,32 @@ TEST_P(WhatSpends, IsToldWhateverHappensToTheCall) {
 
 class LostPurchase : public SignedInTest {};
 TEST_F(LostPurchase, IsLookedUpOnceTheServerAnswers) {
+  // Another player has signed out while theirs was being looked up.
+  const int calls = CallsOf("GetProfile");
+  server.Fault("operation=GetProfile&kind=delay&value=2000");
+  ReloadPlayerLater();
+  RunUntil([&] { return CallsOf("GetProfile") > calls; });
+  RavorerRequestQueueCommand::Instance().Reset();
+  ClientSession::Instance().activePlayer = nullptr;
+  world.Step();
+  const auto profile = LoadProfileCommand::Create(nullptr);
+  profile->Run();
+  RunUntil([&] { return !profile->IsRunning(); });
+
   const auto drivers = New<GetItemsByCategoryRequest>(ItemCategory::Drivers);
   Send(drivers);
   for (const bool isCutOff : {false, true}) {  // the player's time may be over while it is on its way
     SCOPED_TRACE(isCutOff);
     const int credits = PlayerLogic::CurrentPlayer()->credits;
-    server.Fault(isCutOff ? "kind=delay&value=300" : "kind=drop");
+    const std::string driver = ToText(drivers->response->items.at(std::size_t(isCutOff))->id);
+    const std::string path = "/zazuraz/item/" + driver + "/purchase";
+    server.Fault("operation=" + path + (isCutOff ? "&kind=delay&value=1000" : "&kind=drop"));
     if (!isCutOff) server.Fault("operation=GetProfile&kind=drop&times=4");
-    const auto runner = ExecuteRequestCommand::Create(
-        nullptr, New<PurchaseItemRequest>(ToText(drivers->response->items.at(std::size_t(isCutOff))->id)));
+    const auto runner = ExecuteRequestCommand::Create(nullptr, New<PurchaseItemRequest>(driver));
     runner->showFailureMessage = false;
     runner->Run();
     if (isCutOff) {
-      RunUntil([&, frames = 0]() mutable { return ++frames > 10; });
+      RunUntil([&] { return CallsOf(path) > 0; });
     } else {
       RunUntil([&] { return !runner->Wait().KeepWaiting(); });
       EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits);
