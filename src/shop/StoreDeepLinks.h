@@ -15,6 +15,7 @@ struct ZazUrazDeepLink : DeepLink {
   Brand brand = Brand::None;
   Guid id;                   // of an item of the catalogue
   std::string gameObjectId;  // or of what it is in the game
+  DeepLinkPtr back;          // where the player came from; none: home
 };
 
 // The balance that a purchase flow is about.

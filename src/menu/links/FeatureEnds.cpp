@@ -1,5 +1,6 @@
 #include "menu/links/FeatureEnds.h"
 
+#include "avatar/EditApparelDeepLink.h"
 #include "core/config/MobileConfigRepository.h"
 #include "data/JexResources.h"
 #include "events/EventDeepLinks.h"
@@ -199,15 +200,23 @@ DeepLinkPtr Next(Menu&, const CountryClubCommand& ended) {
 }
 
 // ---- The player
+static DeepLinkPtr StoreFrom(const DeepLinkPtr& back) {
+  return To<ZazUrazDeepLink>([&](auto& link) { link.back = back; });
+}
 DeepLinkPtr Next(Menu&, const ShowProfileCommand& ended) {
   using Result = ShowProfileCommand::CommandResult;
   JexResources::UnloadUnusedAssets("MainMenuCommand.OnShowProfileCommandComplete");
   if (ended.result == Result::CountryClub) return Club();
-  return ended.result == Result::ZazUraz ? To<ZazUrazDeepLink>() : nullptr;
+  return ended.result == Result::ZazUraz ? StoreFrom(To<ShowProfileDeepLink>()) : nullptr;
+}
+DeepLinkPtr Next(Menu&, const EditAvatarAndApparelCommand& ended) {
+  using Result = EditAvatarAndApparelCommand::CommandResult;
+  if (ended.result == Result::CountryClub) return Club();
+  return ended.result == Result::ZazUraz ? StoreFrom(To<EditApparelDeepLink>()) : nullptr;
 }
 DeepLinkPtr Next(Menu&, const TopShopCommand& ended) {
   if (ended.result == TopShopCommand::Result::CountryClub) return Club();
-  return ended.result == TopShopCommand::Result::DeepLink ? ended.resultLink : nullptr;
+  return ended.result == TopShopCommand::Result::DeepLink ? ended.resultLink : ended.CameFrom();
 }
 DeepLinkPtr Next(Menu&, const BonusMenuCommand& ended) {
   return ended.result == BonusMenuCommand::CommandResult::DeepLink ? ended.deepLinkTo : nullptr;

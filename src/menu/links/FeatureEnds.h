@@ -50,6 +50,7 @@ DeepLinkPtr Next(TopMainMenuCommand& menu, const UpdateTurfWarCommand& ended);
 DeepLinkPtr Next(TopMainMenuCommand& menu, const CountryClubCommand& ended);
 
 DeepLinkPtr Next(TopMainMenuCommand& menu, const ShowProfileCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const EditAvatarAndApparelCommand& ended);
 DeepLinkPtr Next(TopMainMenuCommand& menu, const TopShopCommand& ended);
 DeepLinkPtr Next(TopMainMenuCommand& menu, const BonusMenuCommand& ended);
 DeepLinkPtr Next(TopMainMenuCommand& menu, const TopOptionsCommand& ended);

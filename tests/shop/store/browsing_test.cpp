@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "account/signin/LoginLoaderPanel.h"
+#include "avatar/EditApparelDeepLink.h"
+#include "avatar/editor/EditAvatarAndApparelCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsHelper.h"
@@ -274,6 +276,18 @@ TEST_F(Browsing, LinksAndPromotionsOpenTheItemOverItsPage) {
   EXPECT_EQ(Page(), ItemCategory::Sales);
   Tap("TabClubs");
   EXPECT_EQ(Page(), ItemCategory::Drivers);
+}
+
+TEST_F(Browsing, WhoComesFromTheWardrobeGoesBackThere) {
+  GoHome();
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<EditApparelDeepLink>());
+  Await<EditAvatarAndApparelCommand>();
+  Pass(2);
+  Click("ButtonHeaderApparelStore");
+  Await<TopShopCommand>();
+  Settle();
+  PressBack();
+  Await<EditAvatarAndApparelCommand>();
 }
 
 TEST_F(Browsing, APurchaseReloadsThePageAfterItsReceipt) {

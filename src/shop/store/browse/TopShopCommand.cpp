@@ -30,6 +30,11 @@
 #include "ui/Covered.h"
 
 Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, const ZazUrazDeepLink& link) {
+  const auto command = CreateFor(parent, link);
+  command->shopDeepLink.back = link.back;
+  return command;
+}
+Ref<TopShopCommand> TopShopCommand::CreateFor(BaseCommand* parent, const ZazUrazDeepLink& link) {
   if (*ZazUrazLogic::deepLink == ZazUrazLogic::DeepLink::Apparel) return Create(parent, TopShopDeepLink::Apparel);
   // Where a plain link leads to something special, that waits as a pending promotion.
   const auto& pending = *ZazUrazLogic::deepLinkedPromoAsset;

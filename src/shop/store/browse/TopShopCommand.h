@@ -35,6 +35,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
 
   Routine HandleItem(Ref<TopShopItemEntry> tile);
   void OpenCard(const std::shared_ptr<Item>& item);
+  DeepLinkPtr CameFrom() const { return shopDeepLink.back; }
   bool IsCardOpen() const { return bool(cardCommand); }
   void ClickOn(GameObject* tile);  // of My Offers
 
@@ -43,6 +44,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   std::shared_ptr<TopShopData> shopData;  // once it runs
 
  private:
+  static Ref<TopShopCommand> CreateFor(BaseCommand* parent, const ZazUrazDeepLink& link);
   void OnRun() override;
   void Destroyed() override;
   void SetLockInputInternal(bool isLocked) override;
