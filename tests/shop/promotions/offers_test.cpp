@@ -19,6 +19,7 @@
 #include "shop/promotions/bundles/PromoBundlePurchasePanel.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/home/TournamentHomePanel.h"
 
 namespace {
 struct HomeOffers : PromotionsTest {
@@ -79,12 +80,12 @@ TEST_F(HomeOffers, TheNextCardFollowsWhenADepositPromotionEnds) {
   EXPECT_EQ(CallsOf("/promos/deposit"), before + 1);
 }
 
-TEST_F(HomeOffers, TheCentreCardLeadsToItsTournament) {
+TEST_F(HomeOffers, TheCentreCardLeadsToTheTournaments) {
   GoHome();
   RunUntil([&] { return CallsOf("/promo/MobileHomeCenter") > 0; });
   Pass(1);
   Click("specialBillboardEntryPrefab");
-  RunUntil([&] { return *TournamentLogic::deepLinkTournament != nullptr; });
+  Await<TournamentHomePanel>();
 }
 
 TEST_F(HomeOffers, APromotionLeadsWhereItsTypeAndTargetSay) {
