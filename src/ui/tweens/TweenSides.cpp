@@ -15,5 +15,6 @@ float TweenSides::Play(PlayTween* playTween, int tweenGroup) {
 }
 
 Routine TweenSides::PlayAndWait(Ref<PlayTween> playTween, int tweenGroup) {
-  co_await RealSeconds(Play(playTween, tweenGroup));
+  const double end = Clock::UnscaledTime() + Play(playTween, tweenGroup);  // in the tweens' own time
+  co_await Until([end] { return Clock::UnscaledTime() >= end; });
 }
