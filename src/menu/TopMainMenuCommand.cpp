@@ -65,6 +65,7 @@
 #include "state/session/PushedEvents.h"
 #include "state/session/SessionLogic.h"
 #include "tournaments/TournamentResultsCommand.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetString;
@@ -91,7 +92,8 @@ Routine TopMainMenuCommand::RunInternal() {
   co_await Call(PlayerPrefsFixUpCommand::Create(this));
   ShowTournamentResults();
   co_await PrepareAvatar();
-  if (startLink) co_await loading;  // where it leads may need them
+  // Where a link leads may need them, and so does a new player's tour, which begins before anything can be pressed.
+  if (startLink || !FTELogic::IsMandatoryFteComplete()) co_await loading;
   PromoManager::RefreshPromotions();
   ShowHome(loading);
   UpdateCountryClub();

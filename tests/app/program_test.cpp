@@ -33,7 +33,7 @@ TEST(Program, RefusesWhatItDoesNotUnderstand) {
       {"--frames", "--frames needs a value"},
       {"--frames 0", "--frames takes a number from 1"},
       {"--frames 3x", "--frames takes a number from 1"},
-      {"--size 800", "--size takes a number from 1"},
+      {"--size 800", "--size takes WxH, as in 1334x750"},
       {"--size 800x99999", "--size goes up to 8192x8192"},
       {"--panel ConfirmPanel --language xx", "there is no language xx"},
       {"--build tablet", "--build is \"mobile\" or \"desktop\""},

@@ -77,17 +77,10 @@ TEST_F(Tours, ANewPlayerCollectsTheFirstRewards) {
   EXPECT_EQ(Me().fteCurrentStep, "DAILY_REWARDS");
 }
 
-// Home's news may come after the player has been elsewhere.
-TEST_F(Tours, PointOnceHoweverLateTheNewsComes) {
-  server.Fault("operation=GetWinnersCircleEvents&kind=delay&value=5000");
+TEST_F(Tours, BeginBeforeAnythingElseCanBePressedHoweverLateTheNewsComes) {
+  server.Fault("operation=GetPlayerGoalMilestones&kind=delay&value=3000");
   StartClient("Toby", "trained3");
-  Await<TopHomeMenuPanel>();
-  RunUntil([&] { return IsFree("ButtonProfile"); });
-  Click("ButtonProfile");
-  Click("ButtonBack");
-  Await<FTECoverPanel>();
-  const double hasCome = Clock::RealTime() + 6;
-  RunUntil([&] { return Clock::RealTime() > hasCome; });
+  RunUntil([&] { return (Seen("ButtonPlay") && IsFree("ButtonPlay")) || Find<FTECoverPanel>(); });
   EXPECT_EQ(world.Root()->FindAllInChildren<FTECoverPanel>().size(), 1u);
 }
 

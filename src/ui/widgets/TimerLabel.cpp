@@ -21,28 +21,30 @@ void TimerLabel::InitAndStartTimer(TimeSpan span) { InitAndStartTimer(DateTime::
 
 void TimerLabel::StartTimer() {
   if (!HasTimerExpired()) runTimer = true;
-  Show(!HasTimerExpired());
+  HasTimerExpired() ? Hide(Around::IconsAndWords) : Show();
 }
 void TimerLabel::CancelTimer() {
   DisableTimeDisplay();
   runTimer = false;
 }
-void TimerLabel::DisableTimeDisplay() { Show(false); }
-void TimerLabel::Show(bool isShown) {
-  gameObject->SetActive(isShown);
-  if (isShown) {
-    if (hiddenClock) std::exchange(hiddenClock, {})->SetActive(true);
-  } else if (GameObject* clock = Clock(); clock && clock->IsActive()) {
+void TimerLabel::DisableTimeDisplay() { Hide(Around::Icons); }
+void TimerLabel::Show() {
+  gameObject->SetActive(true);
+  if (hiddenClock) std::exchange(hiddenClock, {})->SetActive(true);
+}
+void TimerLabel::Hide(Around around) {
+  gameObject->SetActive(false);
+  if (GameObject* clock = Clock(around); clock && clock->IsActive()) {
     hiddenClock = clock;
     clock->SetActive(false);
   }
 }
 // What stands around the time, if that is only icons, or a row of icons and words that say what the time is for.
-GameObject* TimerLabel::Clock() const {
+GameObject* TimerLabel::Clock(Around surroundings) const {
   GameObject* around = gameObject->Parent();
   if (!around || around->Children().size() < 2 || around->Find<Button>()) return nullptr;
   const Table* table = around->Find<Table>();
-  const bool isRow = table && table->columns == 0;
+  const bool isRow = surroundings == Around::IconsAndWords && table && table->columns == 0;
   const bool isAboutTime = std::ranges::all_of(around->Children(), [&](const auto& part) {
     const bool belongs = part == gameObject || part->template Find<Sprite>() || (isRow && part->template Find<Label>());
     return belongs && part->Children().empty();
@@ -56,19 +58,19 @@ bool TimerLabel::HasTimerExpired() const { return !DateTimeHelper::IsTimeRemaini
 void TimerLabel::Update() {
   if (!runTimer) return;
   if (!HasTimerExpired()) return UpdateDisplay();
-  DisableTimeDisplay();
+  Hide(Around::IconsAndWords);
   onTimerComplete.Raise();
 }
 
 void TimerLabel::UpdateDisplay() {
   auto* label = gameObject->Find<Label>();
   if (!label) return;
-  Show(true);
+  Show();
   label->SetText(RemainingTime());
 }
 std::string TimerLabel::RemainingTime() {
   if (!HasTimerExpired()) return GetFormattedDisplayTime();
-  if (stopDisplayingWhenTimerFinished) DisableTimeDisplay();
+  if (stopDisplayingWhenTimerFinished) Hide(Around::IconsAndWords);
   onTimerComplete.Raise();
   return {};
 }

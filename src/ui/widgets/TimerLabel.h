@@ -6,7 +6,8 @@
 class Label;
 
 // Counts down to a moment: "2d 5h", or "1:02:03" with `colons`. When the time is up it is gone, with the icon and the
-// words that share a row with nothing but it. What was counted is for `onTimerComplete` to end.
+// words that share a row with nothing but it; who cancels it before has a say about the words. What was counted is for
+// `onTimerComplete` to end.
 //   timeLeft->onTimerComplete.Add(this, &EventPanel::Close);
 //   timeLeft->InitAndStartTimer(event.end);
 class TimerLabel final : public TemplateParts {
@@ -40,8 +41,10 @@ class TimerLabel final : public TemplateParts {
 
  private:
   void Update() override;
-  void Show(bool isShown);
-  GameObject* Clock() const;
+  enum class Around { Icons, IconsAndWords };
+  void Show();
+  void Hide(Around around);
+  GameObject* Clock(Around surroundings) const;
   std::string ColonText(TimeSpan left) const;
   std::string UnitText(TimeSpan left) const;
 

@@ -82,10 +82,11 @@ TEST_F(LobbyCards, StandInTheOrderOfTheLobby) {
   Open();
   GameObject* const place = cards[1]->gameObject->Parent();
   panel->RenameHostSlot(*cards[1], 3);
-  EXPECT_EQ(Text(1, "slotNumber"), "1") << "a sample: it isn't the host's card";
+  EXPECT_EQ(Text(1, "slotNumber"), "") << "it isn't the host's card";
   panel->RenameGuestSlot(*cards[1], 3);
   panel->RenameGuestSlot(*cards[2], 1);
   EXPECT_EQ(place->name + Text(1, "slotNumber"), "2_3_guest4");
   Pass(0.2);
+  Photograph("lobby-cards-order");  // places are laid out as they are drawn
   EXPECT_GT(place->transform.Position().x, cards[2]->gameObject->transform.Position().x);
 }

@@ -193,6 +193,7 @@ TEST_F(GuestLobby, AMatchedGameIsTeedOffByItsFirstPlayer) {
   Arrive();
   Open(Mode::StrokePlayMP, false);
   AwaitText("Looking for a game that fits");
+  RunUntil([&] { return CallsOf("OpenGame") > 0; });
   server.LetTimePass(11);
   Await<GameModeLobbyPanel>();
   Look("lobby-matched");

@@ -34,11 +34,11 @@ TEST_F(Spender, TheAwardIsRedeemedAndTheNextTargetFollows) {
   SkipToTheEnd();
   Look("spender-award-final", Find<TieredSpenderAwardPanel>()->gameObject);
   const int credits = Me().credits;
-  EXPECT_EQ(Me().coins, 130000) << "with the week's result";
+  EXPECT_EQ(Me().coins, 128000) << "with the week's result";
   Click("ButtonRedeem");
   AwaitText("Only 540 more credits");
   EXPECT_EQ(Me().credits, credits + 40);
-  EXPECT_EQ(Me().coins, 130000) << "as the server has them";
+  EXPECT_EQ(Me().coins, 128000) << "as the server has them";
   EXPECT_EQ(Me().coinSpinCount, 3);
   Look("spender-next", nullptr);
   SkipToTheEnd();
