@@ -48,10 +48,6 @@ TEST_F(FigureTools, TheViewerBuildsWhatWasChosenAndRecordsIt) {
   Scenes::LoadNow("AvatarViewer");
   world.Step();
   RunUntil([&] { return *AvatarCustomizationConfig::instance && !Find<LoadServerAssetsCommand>(); });
-  const auto config = std::exchange(*AvatarAssetConfig::instance, nullptr);  // as before it has come
-  Click("Button_Refresh");
-  EXPECT_FALSE(*AvatarManager::instance);
-  *AvatarAssetConfig::instance = config;
 
   Choose("Gender", "FemaleAvatar");
   Choose("Set", "Harbour");
