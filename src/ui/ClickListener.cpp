@@ -106,10 +106,10 @@ void ClickListener::Queue(const Ref<GameObject>& object) {
 }
 // Of two tabs, the one that goes on is heard of, not the one that it replaces, even if that was pressed just before.
 void ClickListener::OnToggleChange(Toggle* toggle) {
-  const bool isReplaced = !toggle->Value() && toggle->group &&
-                          std::ranges::any_of(toggleList, [toggle](const Toggle* other) {
-                            return other && other->group == toggle->group && other->Value();
-                          });
+  const bool isReplaced =
+      !toggle->Value() && toggle->group && std::ranges::any_of(toggleList, [toggle](const Toggle* other) {
+        return other && other->group == toggle->group && other->Value();
+      });
   if (!isReplaced) return Queue(Ref<GameObject>(toggle->gameObject));
   std::erase(clickEvents, toggle->gameObject);
 }

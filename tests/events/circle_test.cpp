@@ -1,7 +1,6 @@
-#include <gmock/gmock.h>
-
 #include <filesystem>
 #include <fstream>
+#include <gmock/gmock.h>
 
 #include "Paths.h"
 #include "data/BundleLoader.h"
@@ -104,7 +103,8 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
   Click("ButtonBack");
   RunUntil([&] { return Seen("winnersCircleBillboardEntryPrefab") != nullptr; });
   Look("card");
-  EXPECT_EQ(Seen("winnersCircleBillboardEntryPrefab")->FindByName("Fact")->FindInChildren<Label>()->Text(), "Shots left: 0");
+  EXPECT_EQ(Seen("winnersCircleBillboardEntryPrefab")->FindByName("Fact")->FindInChildren<Label>()->Text(),
+            "Shots left: 0");
 }
 
 // The pictures of the chests, for `sample/pictures/circle`: closed, and then open.

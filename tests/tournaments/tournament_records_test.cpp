@@ -18,8 +18,7 @@ TEST(PrizeWrapper, KnowsTheKindsOfPrizes) {
 
 TEST(TournamentRecords, NameDevicesAndTiersInAnyCaseOrByNumber) {
   for (const char* text : {"PhiZuzu", "phizuzu", "2"}) {
-    const auto record =
-        ParseXml<TournamentData>("<r><SwingDeviceType>" + std::string(text) + "</SwingDeviceType></r>");
+    const auto record = ParseXml<TournamentData>("<r><SwingDeviceType>" + std::string(text) + "</SwingDeviceType></r>");
     EXPECT_EQ(record.swingDeviceType, SwingDeviceType::Phigolf) << text;
   }
   EXPECT_THROW(ParseXml<TournamentData>("<r><SwingDeviceType>Racket</SwingDeviceType></r>"), XmlParseException);

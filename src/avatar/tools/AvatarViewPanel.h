@@ -16,7 +16,7 @@ class AvatarViewPanel final : public BasePanel {
 
   void SetAvatarViewController(AvatarViewerController* controller) { avatarViewController = controller; }
   void OnRefresh(GameObject* button);  // shows the figure as it is chosen
-  bool LoadCustomConfig();  // false while the configuration hasn't come
+  bool LoadCustomConfig();             // false while the configuration hasn't come
   void DisplayLoader(bool show);
 
  private:

@@ -48,9 +48,8 @@ void CCEventButtonTurfWar::Init(const TurfWarData& turfWarData) {
 void ClubEventButtons::Init(const CountryClubData& club) {
   const auto& turfWars = PlayerLogic::CurrentPlayer()->turfWarState;
   const TurfWarData turfWar = turfWars.empty() ? TurfWarData() : turfWars.front();
-  const bool isClash =
-      !club.clubEvents.empty() && (club.clubEvents.front().timeToEndValue > 0 ||
-                                   CCLogic::TurfWarState() == TurfWarData::TurfWarState::None);
+  const bool isClash = !club.clubEvents.empty() && (club.clubEvents.front().timeToEndValue > 0 ||
+                                                    CCLogic::TurfWarState() == TurfWarData::TurfWarState::None);
   clashButton->gameObject->SetActive(isClash);
   turfWarsButton->gameObject->SetActive(!isClash);
   if (isClash) {

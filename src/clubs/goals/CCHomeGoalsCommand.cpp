@@ -75,8 +75,8 @@ Routine CCHomeGoalsCommand::Go(PlayerGoal goal) {
 
 Routine CCHomeGoalsCommand::RunClash() {
   if (club->clubEvents.empty()) {
-    co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(),
-                                             StringTable::GetString("error.text.inactiveEvent")));
+    co_await Call(
+        ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(), StringTable::GetString("error.text.inactiveEvent")));
     co_return;
   }
   const auto clash = BattleCommand::Create(this);

@@ -22,7 +22,8 @@ void CCHomeInfoPanel::Created() {
 
 Ref<ClickListener> CCHomeInfoPanel::CreateClickListener() const {
   return ListenTo(clubRequestsButton, eventButtons->turfWarsButton->button, eventButtons->clashButton->activeButton,
-                  eventButtons->clashButton->noActiveEventButton, tournamentsButton, searchButton, forumButton, levelButton, customBuilderButton, superPassesButton);
+                  eventButtons->clashButton->noActiveEventButton, tournamentsButton, searchButton, forumButton,
+                  levelButton, customBuilderButton, superPassesButton);
 }
 
 void CCHomeInfoPanel::SetInfo(const CountryClubData& club, bool isInClub) {

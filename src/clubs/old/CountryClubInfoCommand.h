@@ -19,7 +19,7 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
                                             CC_NavbarPanel* cc_NavbarPanel, NavbarPanel* navbarPanel,
                                             InitDisplay initDisplay);
   bool wantsSearch = false;  // The player looks on for clubs.
-  void HandleBack();  // from a club of the board to the board, and from there out
+  void HandleBack();         // from a club of the board to the board, and from there out
 
   // Starts a game of the club's battle, if it has one.
   Routine CreateClashBattle();

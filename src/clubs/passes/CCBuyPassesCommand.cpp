@@ -26,7 +26,8 @@ Routine CCBuyPassesCommand::RunInternal() {
   if (!receivers) co_return;
   if (*receivers < 1) {
     co_await Call(ConfirmDialogCommand::CreateWithSingleButton(
-        this, GetString("gift.notsent"), StringTable::GetFormattedString("gift.noactiveplayers", ToText(hoursOfPassReceivers)),
+        this, GetString("gift.notsent"),
+        StringTable::GetFormattedString("gift.noactiveplayers", ToText(hoursOfPassReceivers)),
         GetString("continueTxt")));
     co_return;
   }

@@ -44,8 +44,8 @@ void LogPanel::Update() {
     logPanelGui->hasKeyboard = byKey;
     ForceToggle();
   }
-  // However the window comes and goes, what takes the clicks behind it comes and goes with it. But an error stops nobody
-  // who is pressing things: a script goes on.
+  // However the window comes and goes, what takes the clicks behind it comes and goes with it. But an error stops
+  // nobody who is pressing things: a script goes on.
   const bool takesClicks = IsOpen() && !hasOpenedItself;
   if (takesClicks == bool(noClickPanel)) return;
   PanelLogic::DestroyPanel(noClickPanel);

@@ -56,7 +56,7 @@ void ResumeMPGamePanel::ShowCourse() {
   ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(course->courseImage + ".png"), courseImage,
                     ImageLoader::SetActive);
   courseName->SetText(ToUpper(course->name));
-  courseLocation->SetText(ToUpper(StringTable::GetString(course->location)));
+  courseLocation->SetText(ToUpper(course->LocationText()));
   ShowCourseFlag(*course, *flagTexture);
 }
 

@@ -90,7 +90,8 @@ Choices TeeLocationOptions(const GameModeData& data) {
   for (const TeeNode& tee : course->teeNodes) {
     const std::string text = GameModeData::TeeText(tee);
     if (Find(choices.options, text) < 0) {
-      Add(choices, text, ToLower(StringTable::GetString(Split(text, " ").front())), "to_tee_" + IconName(tee.difficulty));
+      Add(choices, text, ToLower(StringTable::GetString(Split(text, " ").front())),
+          "to_tee_" + IconName(tee.difficulty));
     }
   }
   return choices;

@@ -13,7 +13,7 @@ struct ScoreToPar {
 ScoreToPar ScoreOf(GameType type, int strokesOverPar, int totalScore);
 int HoleNumber();
 int HoleNumberOnCard(int place);  // from 1
-float DistanceInFeet();  // of the active player's next shot
+float DistanceInFeet();           // of the active player's next shot
 
 // From miles per hour, in the player's unit: "8-12", or the speed alone when the gusts are stronger than the wind.
 std::string WindSpeedText(float speed, float jitter);

@@ -1,5 +1,6 @@
 #include "play/world/CourseConfig.h"
 
+#include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
 #include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
@@ -24,6 +25,7 @@ void CourseConfig::Challenge::Fields(XmlFields& f) {
   f.Attribute("image", image);
   f.Attribute("visibility", visibility);
 }
+std::string CourseConfig::Course::LocationText() const { return StringTable::GetString(location); }
 void CourseConfig::Course::Fields(XmlFields& f) {
   f.Attribute("courseId", courseId);
   f.Attribute("name", name);

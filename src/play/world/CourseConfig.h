@@ -56,6 +56,7 @@ struct CourseConfig {
     std::string courseId, name, shortName, location, flag, courseImage, courseLogo, trophy;
     std::int32_t unlocksAtLevel = 1, bestRound = -1;
     bool comingSoon = false, newCourse = false, useInMatchPlay = false;
+    std::string LocationText() const;  // in the player's language
     std::string overrideTournamentId;  // opened in place of a game on the course
     Visibility visibility = Visibility::All;
     StrokePlay strokePlay;

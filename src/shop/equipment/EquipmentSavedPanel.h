@@ -2,7 +2,7 @@
 #include "engine/ui/Label.h"
 #include "ui/BasePanel.h"
 
-// A short notice that something was saved or copied. Who shows it takes it away again after `closeDialogDelay` seconds.
+// A short notice that something was saved or copied, for `closeDialogDelay` seconds.
 class EquipmentSavedPanel final : public BasePanel {
  public:
   enum class SaveType { Appearance, Equipment, Options, DefaultsRestored, Copied };

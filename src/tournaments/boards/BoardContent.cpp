@@ -73,8 +73,8 @@ BoardContent BoardContent::OfCalendar(const Source& source, Tier tier) {
     }
   }
   board.own = FindOwn(source, tier, source.details);
-  // It counts the places of the list, and ends the list when there are fewer, or when only the strokes are known. A list
-  // that leaves players out before one's own place doesn't reach so far.
+  // It counts the places of the list, and ends the list when there are fewer, or when only the strokes are known. A
+  // list that leaves players out before one's own place doesn't reach so far.
   const auto cut = CurrentCut(source.details);
   const int count = int(board.standings.size());
   int place = cut ? PlaceOf(*cut, *source.details) : 0;

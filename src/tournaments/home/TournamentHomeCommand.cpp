@@ -232,10 +232,15 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::HandleFeatured(Ref
 // ---- The other pages
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowList(Next page) {
   using Result = TournamentSelectionCommand::Result;
-  const EventCalendarType eventType = page == Next::ReadyGo       ? EventCalendarType::ReadyGo
-                                      : page == Next::Bracket     ? EventCalendarType::Bracket
-                                      : page == Next::CountryClub ? EventCalendarType::CountryClubs
-                                                                  : EventCalendarType::EventCalendar;
+  struct Page {
+    Next next;
+    EventCalendarType eventType;
+  };
+  static constexpr Page pages[] = {{Next::LimitedTime, EventCalendarType::EventCalendar},
+                                   {Next::ReadyGo, EventCalendarType::ReadyGo},
+                                   {Next::Bracket, EventCalendarType::Bracket},
+                                   {Next::CountryClub, EventCalendarType::CountryClubs}};
+  const EventCalendarType eventType = std::ranges::find(pages, page, &Page::next)->eventType;
   const auto list = TournamentSelectionCommand::Create(this, homePanel, eventType);
   if (target) {
     list->type = target->tournamentType;
@@ -247,9 +252,7 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowList(Next page
   switch (list->result) {
     case Result::Close: co_return Next::Featured;
     case Result::MyTournaments: co_return Next::MyTournaments;
-    case Result::LimitedTime: co_return Next::LimitedTime;
-    case Result::ReadyGo: co_return Next::ReadyGo;
-    case Result::Bracket: co_return Next::Bracket;
+    case Result::OtherList: co_return std::ranges::find(pages, list->eventType, &Page::eventType)->next;
     case Result::SignUp: co_return Next::Reload;
     case Result::Play: co_return LeaveFor(SubState::PlayGame);
     case Result::CCJoinClub: co_return LeaveFor(SubState::CCJoinClub);

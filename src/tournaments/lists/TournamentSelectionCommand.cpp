@@ -92,20 +92,12 @@ RoutineOf<TournamentSelectionCommand::Next> TournamentSelectionCommand::Handle(R
     switch (*tab) {
       case Tab::Featured: co_return EndWith(Result::Close);
       case Tab::MyTournaments: co_return EndWith(Result::MyTournaments);
-      case Tab::LimitedTime:
-        if (hasOnlyClub) co_return EndWith(Result::LimitedTime);
-        eventType = EventCalendarType::EventCalendar;
-        break;
-      case Tab::ReadyGo:
-        if (hasOnlyClub) co_return EndWith(Result::ReadyGo);
-        eventType = EventCalendarType::ReadyGo;
-        break;
-      case Tab::Brackets:
-        if (hasOnlyClub) co_return EndWith(Result::Bracket);
-        eventType = EventCalendarType::Bracket;
-        break;
+      case Tab::LimitedTime: eventType = EventCalendarType::EventCalendar; break;
+      case Tab::ReadyGo: eventType = EventCalendarType::ReadyGo; break;
+      case Tab::Brackets: eventType = EventCalendarType::Bracket; break;
       case Tab::CountryClub: eventType = EventCalendarType::CountryClubs; break;
     }
+    if (hasOnlyClub && eventType != EventCalendarType::CountryClubs) co_return EndWith(Result::OtherList);
     co_return Next::ShowList;
   }
   if (clicked == homePanel->strokePlayButton->gameObject || clicked == homePanel->ctthButton->gameObject) {

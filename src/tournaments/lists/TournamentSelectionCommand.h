@@ -23,9 +23,7 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
     CCJoinClub,
     CCCreateClub,
     MyTournaments,
-    LimitedTime,
-    ReadyGo,
-    Bracket,
+    OtherList,  // of `eventType`, which isn't there yet
     CreateCourse,
     Leave  // tournaments altogether
   };
@@ -35,7 +33,8 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
 
   TournamentType type = TournamentType::StrokePlay;
   bool allowFTE = true;
-  bool hasOnlyClub = false;  // The other lists aren't there yet: whoever wants them gets them from the home.
+  EventCalendarType eventType = EventCalendarType::EventCalendar;  // which list is shown
+  bool hasOnlyClub = false;                                        // The home loads the others when they are wanted.
   Result result = Result::Close;
 
  private:
@@ -56,6 +55,5 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
   std::vector<Tournament> Tournaments() const;
   Tournament Find(const std::string& id) const;
 
-  EventCalendarType eventType = EventCalendarType::EventCalendar;
   Ref<TournamentHomePanel> homePanel;
 };

@@ -50,6 +50,6 @@ class TimerLabel final : public TemplateParts {
 
   DateTime endTime;
   bool runTimer = false;
-  Weak<GameObject> hiddenClock;  // until the time runs again
+  Weak<GameObject> hiddenClock;                        // until the time runs again
   std::string formatString = "{0} {1}{2} {3}{4} {5}";  // prefix, value, unit, value, unit, suffix
 };

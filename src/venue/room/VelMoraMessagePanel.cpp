@@ -51,8 +51,7 @@ void VelMoraMessagePanel::PlayerJoinedRoom(const Player& player) {
   if (ContainsPlayerName(player.username)) return;
   nameEntries.push_back(Instantiate(playerHasJoinedEntry, playerJoinedGrid));
   nameEntries.back()->playerName = player.username;
-  nameEntries.back()->message->SetText(
-      StringTable::GetFormattedString("quon.playerjoined", player.username));
+  nameEntries.back()->message->SetText(StringTable::GetFormattedString("quon.playerjoined", player.username));
 }
 void VelMoraMessagePanel::ClearNameEntries() {
   for (const auto& entry : std::exchange(nameEntries, {})) entry->gameObject->Destroy();

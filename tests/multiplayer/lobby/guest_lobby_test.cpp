@@ -110,8 +110,9 @@ TEST_F(GuestLobby, AGameThatCannotBePlayedSaysSo) {
   Click("ButtonReady");
   AwaitText("The host tees off");
   Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
-  for (const char* event : {R"(<e Code="101" Channel="5" ActorNr="2" GameId="without-holes"/>)",
-                            R"(<e Code="105" Channel="5" ActorNr="1" ActorNum="2" GameId="without-holes" UserId="a"/>)"}) {
+  for (const char* event :
+       {R"(<e Code="101" Channel="5" ActorNr="2" GameId="without-holes"/>)",
+        R"(<e Code="105" Channel="5" ActorNr="1" ActorNum="2" GameId="without-holes" UserId="a"/>)"}) {
     server.Post(server.Http() + "/control/event", event);
   }
   AwaitText("The game could not be opened");

@@ -334,7 +334,8 @@ TEST_F(GameRules, TheRecordAgainstAnOpponentFollowsTheServersVerdict) {
     GameLogic::HandleGameEndResult(end);  // as it arrives
     GameLogic::HandleGameEnd(end);        // as the turn handles it
     const MultiPlayerStatData& record = *PlayerLogic::FindUserStatData("bob");
-    EXPECT_FALSE(Of("ann").isForfeited || Of("bob").isForfeited) << "who was away for the end hasn't seen the last shots";
+    EXPECT_FALSE(Of("ann").isForfeited || Of("bob").isForfeited)
+        << "who was away for the end hasn't seen the last shots";
     EXPECT_EQ(ToText(record.wins) + " " + ToText(record.losses) + " " + ToText(record.draws), one.record);
   }
 

@@ -87,7 +87,7 @@ void CCTournamentsCreateRoundsPanel::SetCourseInfo() {
   if (!config) return;
   const bool isCustom = config->flag.empty();
   courseNameLabel->SetText(config->name);
-  courseLocationLabel->SetText(StringTable::GetString(config->location));
+  courseLocationLabel->SetText(config->LocationText());
   ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(config->courseImage + ".png"), coursePictureTexture);
   customCourseIcon->SetActive(isCustom);
   courseLogoTexture->gameObject->SetActive(!isCustom);

@@ -1,7 +1,6 @@
 #include "clubs/tournaments/rounds/CT_SelectCoursePanel.h"
 
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
-#include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/Template.h"
@@ -41,7 +40,7 @@ static const CourseConfig::Course& MakeRow(const CCCourse& course) {
   row.courseImage = "courses/custom_course";
   row.name = row.shortName = course.name;
   row.courseId = "ccc";
-  row.location = StringTable::GetString("customCourse");
+  row.location = "customCourse";
   row.strokePlay.id = course.code;
   row.strokePlay.front9 = CourseConfig::HoleGroup();
   if (course.hasBack9) {

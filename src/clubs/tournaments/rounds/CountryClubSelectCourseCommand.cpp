@@ -27,7 +27,8 @@ Routine CountryClubSelectCourseCommand::RunInternal() {
   const auto challenges = CountryClubCreateTournamentLogic::SkillChallengesForCourse(*tournamentData);
   const CCCourse chosenBefore =
       challenges.empty() ? tournamentData->CurrentRoundData().selectedCourse : challenges.front();
-  HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptCC(), "Tournaments.Create");  // The arrow ends the choice only.
+  // Its arrow ends the choice only.
+  HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptCC(), "Tournaments.Create");
   coursePanel = OwnPanel(this, CreateCT_SelectCoursePanel());
   coursePanel->Init(CountryClubCreateTournamentLogic::DisplayCourses(*tournamentData),
                     customAllowed ? customCourses : std::vector<CCCourse>(), chosenBefore.code);
@@ -49,9 +50,9 @@ Routine CountryClubSelectCourseCommand::RunInternal() {
 }
 
 Routine CountryClubSelectCourseCommand::TellOfBuilders() {
-  co_await Call(ConfirmDialogCommand::CreateWithSingleButton(
-      this, GetString("CC.tournaments.maxReachedTitle"), GetString("CC.tournaments.notEnoughBuilderCredits"),
-      StringTable::GetExpandedString("Generic.Close")));
+  co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, GetString("CC.tournaments.maxReachedTitle"),
+                                                             GetString("CC.tournaments.notEnoughBuilderCredits"),
+                                                             StringTable::GetExpandedString("Generic.Close")));
 }
 
 // Only some titles may hold a tournament on a course of the club's own.

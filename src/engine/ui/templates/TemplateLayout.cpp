@@ -93,7 +93,8 @@ void TemplateLayout::Place(Attributes& read, Widget& widget, const Around& aroun
   if (read.Flag("touch")) PartOf<Collider>(widget.gameObject);
   if (read.Flag("safe")) {
     for (const auto& [name, side] : sides) {
-      if (read.Units(name) != 0) ReportTemplateFault(read.node, "what is \"safe\" loses its own \"" + std::string(name) + "\"");
+      if (read.Units(name) != 0)
+        ReportTemplateFault(read.node, "what is \"safe\" loses its own \"" + std::string(name) + "\"");
     }
     KeepFromEdges(widget.gameObject);
   }

@@ -66,7 +66,7 @@ void MPVersusPanel::SetCourse(const std::string& id, MpGameIdentifier::HoleGroup
   courseId = id;
   if (const auto* course = CourseConfig::Instance().FindByCourseId(id)) {
     courseNameLabel->SetText(ToUpper(course->name));
-    courseLocationLabel->SetText(ToUpper(StringTable::GetString(course->location)));
+    courseLocationLabel->SetText(ToUpper(course->LocationText()));
     const std::string& picture = course->courseLogo.empty() ? course->courseImage + ".png" : course->courseLogo;
     ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(picture), courseImage, ImageLoader::SetAlpha);
   }

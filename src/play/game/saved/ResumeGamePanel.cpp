@@ -54,7 +54,7 @@ void ResumeGamePanel::ShowCourse(const std::string& courseId, bool allowResume) 
   customCourse->SetActive(isCustom);
   if (course) {
     courseNameLabel->SetText(ToUpper(course->name));
-    courseDescriptionLabel->SetText(ToUpper(StringTable::GetString(course->location)));
+    courseDescriptionLabel->SetText(ToUpper(course->LocationText()));
     ShowCourseFlag(*course, *courseFlagSprite);
   } else if (isCustom) {
     customCourseLabel->SetText(ToUpper(StringTable::GetString("customCourse")));

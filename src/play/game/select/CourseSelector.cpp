@@ -1,6 +1,5 @@
 #include "play/game/select/CourseSelector.h"
 
-#include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
@@ -23,7 +22,7 @@ void CourseSelector::Init(const CourseConfig::Course& shown, GameType gameType) 
   randomCourseLabel->SetActive(false);
   courseDescriptionSection->SetActive(true);
   courseNameTop->SetText(ToUpper(shown.name));
-  courseNameBottom->SetText(ToUpper(StringTable::GetString(shown.location)));
+  courseNameBottom->SetText(ToUpper(shown.LocationText()));
   comingSoon->SetActive(shown.comingSoon && !shown.newCourse);
   newCourse->SetActive(shown.newCourse);
 

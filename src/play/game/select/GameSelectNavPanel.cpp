@@ -1,6 +1,5 @@
 #include "play/game/select/GameSelectNavPanel.h"
 
-#include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
@@ -12,7 +11,7 @@ PANEL(CreateGameSelectNavPanel, GameSelectNavPanel, "GameSelectNavPanel", BaseWi
 void GameSelectNavPanel::InitGameType(const PlayCourse& playCourse) {
   const CourseConfig::Course& course = *playCourse.selectedCourse;
   courseNameLabel->SetText(ToUpper(course.name));
-  courseLocationLabel->SetText(ToUpper(StringTable::GetString(course.location)));
+  courseLocationLabel->SetText(ToUpper(course.LocationText()));
   courseLogoTexture->gameObject->SetActive(false);
   if (!course.courseLogo.empty()) {
     ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(course.courseLogo), courseLogoTexture,
