@@ -42,7 +42,8 @@ constexpr int kServerError = 500, kNoRoom = 507;
 // Signing in and looking around: no harm is done if nothing of it is kept.
 bool MayBeForgotten(const Request& request) {
   return Find(ParseForm(request.query), "opn").starts_with("Get") || request.path.find("/Jex/") != std::string::npos ||
-         request.path.find("/auth/") != std::string::npos || CallRouter::Serves(request.path);
+         request.path.find("/auth/") != std::string::npos || CallRouter::Serves(request.path) ||
+         StoreServer::OnlyAsks(request);
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include <iostream>
 #include <malloc.h>
 #include <optional>
+#include <stdexcept>
 #include <string_view>
 #include <sys/stat.h>
 #include <sys/wait.h>
@@ -113,7 +114,14 @@ int main(int count, char** arguments) try {
         std::filesystem::temp_directory_path() / ("zuzu-authority-" + std::to_string(getpid()) + ".pem");
   }
   const Certificates certificates = MakeCertificates();
-  std::ofstream(options.authority) << certificates.authority;
+  // Clients would wait for ever, or trust nobody.
+  const auto check = [](const std::ostream& stream, const char* what) {
+    if (!stream) throw std::runtime_error(std::string(what) + " can't be written. Is the disk full?");
+  };
+  std::ofstream authority(options.authority);
+  authority << certificates.authority;
+  authority.close();
+  check(authority, "The authority's file");
   const Handler answer = [&](const Request& request) { return server.Answer(request); };
   const Listener plain(answer);
   const Listener secure(answer, certificates);
@@ -122,6 +130,7 @@ int main(int count, char** arguments) try {
   malloc_trim(0);  // reading it takes several times what stays
   std::cout << "http=" << plain.Port() << " https=" << secure.Port() << " authority=" << options.authority.string()
             << std::endl;
+  check(std::cout, "The address");
 
   options.isTemplate ? WaitForEndOfCopy() : WaitUntilInputCloses();
   std::filesystem::remove(options.authority);

@@ -45,6 +45,11 @@ StoreServer::StoreServer(World& world, Faults& faults) : world(world), faults(fa
 
 bool StoreServer::Serves(const std::string& path) { return !PathBelowVersion(path).empty(); }
 
+bool StoreServer::OnlyAsks(const Request& request) {
+  const Route* route = FindRoute(request.method, PathBelowVersion(request.path));
+  return route && route->onlyAsks;
+}
+
 Reply StoreServer::Answer(const Request& request, CallRecord& record) {
   const std::string path = PathBelowVersion(request.path);
   Fields query = ParseForm(request.query);

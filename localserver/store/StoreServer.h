@@ -45,6 +45,7 @@ struct Route {
   std::string_view form;
   const char* reply = "";
   void (*answer)(StoreCall& call, Reply& reply) = nullptr;
+  bool onlyAsks = !answer;  // and leaves the world as it was
 };
 
 const Route* FindRoute(std::string_view method, std::string_view path);
@@ -55,6 +56,7 @@ class StoreServer {
   StoreServer(World& world, Faults& faults);
 
   static bool Serves(const std::string& path);
+  static bool OnlyAsks(const Request& request);
   Reply Answer(const Request& request, CallRecord& record);  // throws Violation
 
  private:

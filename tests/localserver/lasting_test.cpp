@@ -1,4 +1,5 @@
 // What the local server keeps from one start to the next.
+#include <cstdlib>
 #include <fstream>
 #include <gmock/gmock.h>
 #include <regex>
@@ -86,11 +87,26 @@ TEST_F(LocalServerLasting, NothingIsSoldThatCanNotBeKept) {
                       R"("CourseId":"LARK","HoleNumber":"1","FairwayNotes":"keep left","GreenNotes":"")");
   };
   EXPECT_EQ(write().status, 507);
+  robin.token = robin.Store("/auth/token", "id=").body;
+  const char *drivers = "/zazuraz/items/category/Drivers?topshop=1&thumbnails=1",
+             *driver = "/zazuraz/item/JEX_12_01_Driver";
+  EXPECT_EQ(robin.Store(drivers, "ignore=").status, 200) << "one can look around";
+  EXPECT_EQ(
+      robin.Store(std::string(driver) + "/purchase", "quantity=1&isInVelmoraGame=0&returnRecommendations=0").status,
+      507);
   const char* question = R"("CourseId":"LARK","HoleNumber":"1")";
   EXPECT_THAT(robin.Game(kGameServer, "GetNotesFor", question).body, Not(HasSubstr("keep left")));
   std::filesystem::remove(file.string() + ".new");
   EXPECT_EQ(write().status, 200);
   EXPECT_THAT(TextOf(file), HasSubstr("keep left"));
+}
+
+TEST_F(LocalServerLasting, AServerWhoseAddressFitsOnNoDiskEnds) {
+  const std::string start = "timeout 60 '" + (buildFolder / "bin/localserver").string() + "' --data '" +
+                            (sourceFolder / "sample").string() + "' ";
+  EXPECT_EQ(std::system((start + "--authority /dev/full </dev/null >/dev/null 2>&1").c_str()), 1 << 8);
+  const std::string authority = "--authority '" + (UserFiles::Folder() / "authority.pem").string() + "' ";
+  EXPECT_EQ(std::system((start + authority + "</dev/null >/dev/full 2>&1").c_str()), 1 << 8);
 }
 
 TEST_F(LocalServerLasting, WhatAPlayerHasChangedIsToldTheSameAtTheNextStart) {
