@@ -49,9 +49,7 @@ void GetCountryClubInfo(GameCall& call, pugi::xml_node response) {
   DescribeClub(call.world, club, ClubForm::Info, response);
   DescribeContributors(call.world, club, response);
   DescribeClash(call.world, club, response);
-  for (const char* list : {"CCEventSeasonStats", "TurfWarSeasonStats"}) {
-    response.append_copy(club.child(list));
-  }
+  DescribeSeasons(call.world, club, response);
   DescribeTurfWar(call.world, club, response.append_child("TurfWarState"));
 }
 

@@ -144,6 +144,14 @@ void DealCards(GameCall& call, Round& round, const Setting& setting, const std::
   }
 }
 
+// Somebody gave up while it was prepared, or lost the answer. It makes way for the next one without a loss.
+void LeaveUntouchedRound(GameCall& call) {
+  auto& round = call.player->round;
+  if (!round || !round->IsOpen() || !round->IsUntouched()) return;
+  GiveBackTry(call.world, *round, *call.player);
+  round.reset();
+}
+
 // What the players of a tournament have in common. None: the game belongs to none.
 pugi::xml_node TournamentRoundFor(const GameCall& call, const std::string& tournamentId) {
   if (tournamentId.empty()) return {};
@@ -225,6 +233,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   const auto pools = LoadCoinPools(call.world);
   if (const auto pool = FindCoinPool(pools, Find(name, "CV2"))) setting.tee = pool.attribute("TeeCode").value();
   const auto shootoutHole = FirstHoleForShootout(call);
+  if (std::atoi(Find(name, "Type").c_str()) != kTraining) LeaveUntouchedRound(call);  // that one is played beside it
   const auto tournamentRound = TournamentRoundFor(call, Find(name, "TournamentId"));
   if (tournamentRound) setting = SettingOf(tournamentRound, setting);
   const std::string circleId = Find(name, "WinnersCircleId");

@@ -36,6 +36,8 @@ int Round::TotalStrokes() const {
   return sum;
 }
 
+bool Round::IsUntouched() const { return cards.front().shots.empty() && !cards.front().strokes; }
+
 const Hole& HoleOf(GameCall& call, const Round& round) {
   const HoleCard& card = round.cards[round.current];
   const auto hole = call.courses.FindHole(round.CourseOf(card), card.number);

@@ -79,6 +79,7 @@ struct Round {
   HoleCard& Card() { return cards[current]; }
   const std::string& CourseOf(const HoleCard& card) const { return card.courseId.empty() ? courseId : card.courseId; }
   int TotalStrokes() const;
+  bool IsUntouched() const;  // no stroke was played, nor counted for taking too long
   bool IsChallenge() const { return type == 2 || type == 6 || type == 7; }  // one shot a hole: the closest wins
   bool IsSingleShot() const { return IsChallenge() || type == kWinnersCircle; }
   // A stroke there is for learning: it changes no score, and there is no end.

@@ -46,7 +46,7 @@ void DeleteSavedGame(GameCall& call, pugi::xml_node response) {
   if (!round || round->gameId != call.Parameter("GameStateId")) return;  // it has gone already
   if (call.Parameter("ReturnResult") == "1") DescribeSavedGame(call.world, *round, response.append_child("Game"));
   if (!round->IsOpen()) return;
-  if (!round->TotalStrokes()) GiveBackTry(call.world, round->tournamentId, *call.player);
+  GiveBackTry(call.world, *round, *call.player);
   call.player->round.reset();
 }
 
@@ -70,6 +70,7 @@ void ResumeGame(GameCall& call, pugi::xml_node response) {
   if (round.Card().shots.empty()) PlaceOnTee(call, round);
   DescribeGame(call, round, nullptr, response);
   PaintAhead(call, round);
+  if (!StillCounts(call.world, round)) call.player->events.push_back(NewsOfClosedRound(call.world, round));
   Set(response, "IsHioChallengeActive", round.Card().wager > 0);
   DescribeState(call.world, *call.player, round, response.append_child("GameData").append_child("e"));
 }

@@ -10,7 +10,7 @@ void LetClockRunOut(GameCall& call, Round& round) {
   if (penalty) round.Card().strokes += round.IsChallenge() ? kTenFeet : kStroke;
   const double feet = Length(OnMap(round.lie.ball) - PinOf(HoleOf(call, round), round.Card().pinId));
   if (left <= 0) {
-    Disqualify(call.world, round.tournamentId, *call.player);
+    Disqualify(call.world, round, *call.player);
     for (HoleCard& card : round.cards) card.isComplete = true;
   }
 

@@ -77,9 +77,10 @@ void PostRound(GameCall& call, const Round& round) {
   if (!round.battleId.empty()) PostBattleRound(call.world, *call.player, round);
   int par = 0;
   for (const HoleCard& card : round.cards) par += card.par;
-  if (!round.IsChallenge()) {
+  const bool counts = StillCounts(call.world, round);
+  if (counts && !round.IsChallenge()) {
     PostScore(call.world, round.tournamentId, *call.player, round.TotalStrokes(), par);
-  } else if (!IsPartOfChallenge(call, round)) {
+  } else if (counts && !IsPartOfChallenge(call, round)) {
     PostChallenge(call.world, round.tournamentId, *call.player, round.TotalStrokes());
   }
   AddToCareer(*call.player, round, CourseNameOf(call, round));

@@ -25,12 +25,14 @@ void GetAwards(StoreCall& call, Reply& reply) {
   if (owner && !owner->hasPast) reply.body = "<ArrayOfAwardWrapper/>";
 }
 
-// Of those that have ended since, the one in which the player did best.
-static const Contest* FindUntoldTournament(const World& world, const Player& player, std::int64_t toldUntil) {
+// Of those that have ended, the one in which the player did best.
+static const Contest* FindUntoldTournament(const World& world, const Player& player, const pugi::xml_node& told) {
+  const std::int64_t toldUntil = told.attribute("until").as_llong();  // as older worlds have it
   const Contest* best = nullptr;
   int bestPlace = 0;
   for (const Contest* tournament : Tournaments(world)) {
     if (!tournament->IsOver() || tournament->End() <= toldUntil) continue;
+    if (told.find_child_by_attribute("id", tournament->id.c_str())) continue;
     const int place = StandingOf(*tournament, player.userId).value_or(Standing()).place;
     const bool isBetter = !best || place < bestPlace || (place == bestPlace && tournament->End() > best->End());
     if (place && isBetter) best = tournament, bestPlace = place;
@@ -40,9 +42,14 @@ static const Contest* FindUntoldTournament(const World& world, const Player& pla
 
 void TellTournamentResult(StoreCall& call, Reply& reply) {
   auto told = Kept(call.world, *call.player, "ToldTournaments");
-  const Contest* tournament = FindUntoldTournament(call.world, *call.player, told.attribute("until").as_llong());
+  const Contest* tournament = FindUntoldTournament(call.world, *call.player, told);
   if (!tournament) return;
-  Set(told, "until", UtcMilliseconds());
+  for (auto earlier = told.first_child(); earlier;) {
+    const auto next = earlier.next_sibling();
+    if (!FindTournament(call.world, earlier.attribute("id").value())) told.remove_child(earlier);
+    earlier = next;
+  }
+  Set(told.append_child("e"), "id", tournament->id);
   pugi::xml_document document;
   auto result = document.append_child("PlayerTournamentResult");
   AddText(result, "TourneyID", tournament->id);

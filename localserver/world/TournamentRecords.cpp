@@ -222,6 +222,24 @@ void CountPlayers(const Contest& tournament, pugi::xml_node record) {
   SetText(record, "UtcSignupEnd", WriteDate(EntriesClose(tournament)));
 }
 
+// What was begun before the current round of the tournament belongs to an earlier one.
+bool IsRoundOn(const Contest& tournament, std::int64_t begunAt) {
+  if (!tournament.IsOn() || !tournament.Now()->takesResults) return false;
+  return std::ranges::any_of(RoundsOf(tournament), [&](const PhasesOfRound& round) {
+    const auto now = static_cast<std::size_t>(tournament.phase);
+    return round.first <= now && now <= round.last && begunAt >= tournament.StartOf(round.first);
+  });
+}
+
+void TellThoseWhoPlay(World& world, Contest& tournament) {
+  for (const Player* player : world.Everybody()) {
+    const auto& round = player->round;
+    const bool isPlaying = round && round->tournamentId == tournament.id && round->IsOpen();
+    if (!isPlaying || IsRoundOn(tournament, round->startedAt)) continue;
+    TellIfOnline(world, player->userId, NewsOfClosedRound(world, *round));
+  }
+}
+
 void AwardPlace(World& world, Contest& tournament, const Winner& winner, Player& player) {
   constexpr int kTop = 10;
   if (winner.standing.place <= kTop) AddToAchievement(world, player, "TOP_TEN", 1);
@@ -239,6 +257,7 @@ const EntryStatus kCanEnter{"NotEntered", 2, "NotEnteredStarted", 11};
 const ContestRules kTournamentRules = {
     .company = CompanyFor,
     .play = PlayForCompany,
+    .onPhase = TellThoseWhoPlay,
     .onEntry = [](World&, Contest& tournament, const Entrant&) { DividePurse(tournament); },
     .onEnd = SettlePurse,
     .award = AwardPlace};
@@ -445,13 +464,31 @@ void BeginRound(World& world, const std::string& tournamentId, const Player& pla
   if (Result* result = FindResult(world, tournamentId, player)) ++result->begun;
 }
 
-void GiveBackTry(World& world, const std::string& tournamentId, const Player& player) {
-  if (Result* result = FindResult(world, tournamentId, player); result && result->begun) --result->begun;
+void GiveBackTry(World& world, const Round& round, const Player& player) {
+  if (!round.IsUntouched() || !StillCounts(world, round)) return;
+  if (Result* result = FindResult(world, round.tournamentId, player); result && result->begun) --result->begun;
 }
 
-void Disqualify(World& world, const std::string& tournamentId, const Player& player) {
-  Result* result = FindResult(world, tournamentId, player);
+void Disqualify(World& world, const Round& round, const Player& player) {
+  Result* result = StillCounts(world, round) ? FindResult(world, round.tournamentId, player) : nullptr;
   if (result && !result->count) result->card = kDisqualified;
+}
+
+bool StillCounts(const World& world, const Round& round) {
+  if (round.tournamentId.empty()) return true;
+  const Contest* tournament = FindTournament(world, round.tournamentId);
+  return tournament && IsRoundOn(*tournament, round.startedAt);
+}
+
+std::string NewsOfClosedRound(const World& world, const Round& round) {
+  constexpr int kRoundClosed = 200;
+  const Contest* tournament = FindTournament(world, round.tournamentId);
+  pugi::xml_document document;
+  auto event = document.append_child("e");
+  Set(event, "Code", kRoundClosed);
+  Set(event, "GameId", round.gameId);
+  Set(event, "IsTournamentOver", !tournament || tournament->IsOver());
+  return ElementText(event);
 }
 
 void PostScore(World& world, const std::string& tournamentId, const Player& player, int strokes, int par) {

@@ -59,8 +59,12 @@ bool IsInRange(const Contest& tournament, const std::string& range);  // over si
 // A round that can be played once only is used up as soon as it begins.
 bool CanPlayRound(const Contest& tournament, const Player& player);
 void BeginRound(World& world, const std::string& tournamentId, const Player& player);
-void GiveBackTry(World& world, const std::string& tournamentId, const Player& player);  // of a round without a stroke
-void Disqualify(World& world, const std::string& tournamentId, const Player& player);   // from that round
+void GiveBackTry(World& world, const Round& round, const Player& player);  // if it is still without a stroke
+void Disqualify(World& world, const Round& round, const Player& player);
+
+// Whether its result will be taken. Not when the tournament, or its round, has ended while it was being played.
+bool StillCounts(const World& world, const Round& round);
+std::string NewsOfClosedRound(const World& world, const Round& round);  // the event that tells its player
 
 // The best round counts.
 void PostScore(World& world, const std::string& tournamentId, const Player& player, int strokes, int par);

@@ -148,7 +148,6 @@ void NoteSeason(World& world, const Contest& war, const Outcome& outcome) {
   if (ranking.empty() || !raise("HighestPlayerScoreValue", ranking.front().score)) return;
   const Player* best = world.FindByName(ranking.front().entrant->id);
   Set(season, "HighestPlayerScoreName", best ? best->username : std::string());
-  Set(season, "HighestPlayerScoreImageUrl", best ? PictureAddressOf(world, *best) : std::string());
 }
 
 void GiveSpoils(World& world, const Contest& war, const Outcome& outcome) {
@@ -353,6 +352,17 @@ void DescribeTurfWar(World& world, const pugi::xml_node& club, pugi::xml_node ta
   if (!IsSearching(*war)) DescribeWar(world, *war, club, target);
 }
 
+// A picture may be another one by now, and its address changes with the server's.
+void DescribeSeasons(World& world, const pugi::xml_node& club, pugi::xml_node response) {
+  for (const char* list : {"TurfWarSeasonStats", "CCEventSeasonStats"}) {
+    const auto seasons = response.append_copy(club.child(list));
+    for (auto season : seasons.children()) {
+      const Player* best = world.FindByName(season.attribute("HighestPlayerScoreName").value());
+      if (best) Set(season, "HighestPlayerScoreImageUrl", PictureAddressOf(world, *best));
+    }
+  }
+}
+
 void DescribeTurfWars(World& world, const Player& member, pugi::xml_node response) {
   const auto club = ClubOf(world, member);
   if (!club) return;
@@ -366,5 +376,5 @@ void DescribeTurfWars(World& world, const Player& member, pugi::xml_node respons
   }
   ListClubs(world, response.append_child("TurfWarHistory"));
   SeasonOf(club);
-  for (const char* seasons : {"TurfWarSeasonStats", "CCEventSeasonStats"}) response.append_copy(club.child(seasons));
+  DescribeSeasons(world, club, response);
 }

@@ -17,3 +17,5 @@ void DescribeTurfWar(World& world, const pugi::xml_node& club, pugi::xml_node ta
 // All that profiles and "clubcontestgetstatus" tell: this war and the last one, their players, and the clubs by
 // trophies.
 void DescribeTurfWars(World& world, const Player& member, pugi::xml_node response);
+// The seasons of a club's contests, with their best players.
+void DescribeSeasons(World& world, const pugi::xml_node& club, pugi::xml_node response);

@@ -26,26 +26,34 @@ void TournamentResultsCommand::OnSuspend() {
   if (leaderboard) leaderboard->Destroy();
 }
 
-// In the background: what fails isn't missed.
+// Several may have ended while the player was away. Whatever is left then waits for the next time at home.
 Routine TournamentResultsCommand::LoadAndShow() {
+  constexpr int mostAtOnce = 3;
+  for (int told = 0; told < mostAtOnce && co_await Load(); ++told) {
+    // The award of a spent amount may have come first.
+    co_await Until([this] { return isPopupAllowed && !FindCommand<TieredSpenderAwardCommand>(Root()); });
+    co_await ShowPanel(std::exchange(*unseenResult, nullptr));
+  }
+}
+
+// In the background: what fails isn't missed.
+RoutineOf<bool> TournamentResultsCommand::Load() {
   if (!*unseenResult) {
     const auto results = New<GetTournamentResultsRequest>();
     co_await RequestHandler::Execute(results);
     Guid id;
     const bool hasResult = results->state == Request::State::Ok && results->response &&
                            ReadText(results->response->tournamentId, id) && id != Guid();
-    if (!hasResult) co_return;
+    if (!hasResult) co_return false;
     *unseenResult = results->response;
   }
 
   const auto tournament =
       New<GetTournamentInfoRequest>((*unseenResult)->tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
   co_await RequestHandler::Execute(tournament);
-  if (tournament->state != Request::State::Ok || !tournament->response->tournamentData) co_return;
+  if (tournament->state != Request::State::Ok || !tournament->response->tournamentData) co_return false;
   tournamentData = tournament->response->tournamentData;
-  // The award of a spent amount may have come first.
-  co_await Until([this] { return isPopupAllowed && !FindCommand<TieredSpenderAwardCommand>(Root()); });
-  co_await ShowPanel(std::exchange(*unseenResult, nullptr));
+  co_return true;
 }
 
 Routine TournamentResultsCommand::ShowPanel(std::shared_ptr<PlayerTournamentResult> result) {

@@ -7,7 +7,8 @@ class TournamentResultsPanel;
 struct PlayerTournamentResult;
 struct TournamentData;
 
-// Tells the player once how a tournament of theirs has ended. The notice waits until the home screen has time for it.
+// Tells the player once how each of their tournaments has ended. The notices wait until the home screen has time for
+// them.
 class TournamentResultsCommand final : public TypedBaseCommand<TournamentResultsCommand> {
  public:
   void SetPopupAllowed(bool isAllowed) { isPopupAllowed = isAllowed; }
@@ -16,6 +17,7 @@ class TournamentResultsCommand final : public TypedBaseCommand<TournamentResults
   void OnRun() override;
   void OnSuspend() override;
   Routine LoadAndShow();
+  RoutineOf<bool> Load();  // the next one; false: there is none
   Routine ShowPanel(std::shared_ptr<PlayerTournamentResult> result);
   Routine ShowLeaderboard();
 

@@ -18,6 +18,8 @@ void TournamentResultsPanel::Init(const PlayerTournamentResult& result) {
   playerEntry->Show(
       {result.playerName, result.playerImage, result.playerScore, result.playerPayout, result.playerPosition});
 
+  inboxParent->SetActive(!result.playerPayout.empty() && result.playerPayout != "0");
+
   mainPageParent->SetActive(true);
   showResultsParent->SetActive(false);
   introTween->group = 71;

@@ -42,6 +42,7 @@ class TournamentResultsPanel final : public BasePanel {
   PartList<TextureWidget> tournamentTextures{this, "tournamentTexture"};
   Part<Entry> winnerEntry{this, "winnerEntry"};
   Part<Entry> playerEntry{this, "playerEntry"};
+  Part<GameObject> inboxParent{this, "inboxParent"};
   Part<Button> closeButton{this, "closeButton"};
 
   bool hasWon = false;

@@ -190,6 +190,10 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
   EXPECT_EQ(StatusOf("Federation Qualifier"), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
   Begin("Federation Qualifier");
   EXPECT_EQ(StatusOf("Federation Qualifier"), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
+  EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"0\"")) << "nothing was played of the first";
+  pugi::xml_document hole;
+  hole.load_string(server.Get(server.Http() + "/media/courses/GULL/hole1/hole.xml").body.c_str());
+  Game("HitBallE", Stroke{Place(hole, "Tee_2"), Place(hole, "Medium")}.Parameters(game));
   EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"1056\"")) << "the round that was begun can be resumed";
 
   Join("Beat the Clock");

@@ -129,11 +129,47 @@ struct TournamentKinds : RoundTest {
       EXPECT_EQ(score, 2);
     }
   }
-  void PlayAs(const char* name, const char* password, std::initializer_list<Kind> kinds) {
-    server.Post(server.Http() + "/control/holes?mode=hole_1", "");
+
+  enum Moment { InHole, BetweenHoles, UnderLastPutt };
+  void PlayIntoTheEnd(const Kind& kind, Moment moment, const char* consequence) {
+    SCOPED_TRACE(kind.name);
+    if (HasFailure()) return;
+    const auto end = [&] { server.Post(server.Http() + "/control/contest?name=" + tournament, ""); };
+    const auto endUnderStroke = [&](const char* order) {
+      AwaitShotSetup();
+      end();
+      server.OrderShot(order);
+      Swing();
+    };
+    OpenCard(kind);
+    Enter(kind);
+    Press({"ButtonNoThanks"}, [&] { return IsMeterReady(); });
+    if (moment == InHole) {
+      endUnderStroke("feet=30");
+    } else {
+      const char* const last = kind.isChallenge ? "feet=30" : "end=cup";
+      PlayShot(last);
+      if (moment == BetweenHoles) end();
+      CloseCard();
+      if (moment == UnderLastPutt) endUnderStroke(last);
+    }
+    AwaitText("count any more");
+    Pass(1);
+    Photograph(std::string("ended ") + kind.name);
+    EXPECT_TRUE(Reads(consequence));
+    Click(moment == UnderLastPutt ? "ButtonCancel" : "ButtonConfirm");
+    ExpectBoard(kind);
+    GoHomeAgain();
+  }
+
+  void SignInAs(const char* name, const char* password, const std::string& holes) {
+    server.Post(server.Http() + "/control/holes?mode=" + holes, "");
     StartClient(name, password);
     GoHome();
     OptionsLogic::Options().holeInfoEnabled.Set(false);
+  }
+  void PlayAs(const char* name, const char* password, std::initializer_list<Kind> kinds) {
+    SignInAs(name, password, "hole_1");
     for (const Kind& kind : kinds) {
       if (!HasFailure()) Play(kind);
     }
@@ -173,4 +209,49 @@ TEST_F(TournamentKinds, OfSeveralRoundsShowTheirBoardAfterEach) {
     ExpectBoard(kind);
     GoHomeAgain();
   }
+}
+
+// Whoever plays learns it between two strokes, and what becomes of the round and the fee.
+TEST_F(TournamentKinds, EndWhileOneIsPlaying) {
+  SignInAs("Robin", "green18", "random_2");
+  PlayIntoTheEnd({"Harbour Open", kLimitedTime}, InHole, "keep their place");
+  PlayIntoTheEnd({"Three Days at Gullhaven", kLimitedTime}, BetweenHoles, "fee is not paid back");
+  PlayIntoTheEnd({"Pin Hunters", kLimitedTime, true}, BetweenHoles, "fee is not paid back");
+  PlayIntoTheEnd({"Daily Nine", kLimitedTime}, UnderLastPutt, "keep their place");
+}
+
+TEST_F(TournamentKinds, OfAClubEndWhileOneIsPlaying) {
+  SignInAs("Alex", "larkclub5", "random_2");
+  PlayIntoTheEnd({"Larkwater Saturday", kClub}, InHole, "keep their place");
+}
+
+// A round has a single try, which a "Cancel" before the first tee must not use up, however late the server answers.
+TEST_F(TournamentKinds, KeepTheirOnlyTryWhenTheRoundIsCalledOff) {
+  SignInAs("Robin", "green18", "hole_1");
+  const Kind kind{"Three Days at Gullhaven", kLimitedTime};
+  const std::int32_t credits = PlayerLogic::CurrentPlayer()->credits;
+  OpenCard(kind);
+  struct {
+    const char *mishap, *wayOut;
+  } const cases[] = {
+      {"kind=delay&value=4000", "ButtonCancel"}, {"kind=hold", "ButtonCancel"}, {"kind=drop&times=0", "Button2_2"}};
+  for (const auto& [mishap, wayOut] : cases) {
+    SCOPED_TRACE(mishap);
+    server.Fault(std::string("operation=GameSetup&") + mishap);
+    Click("ButtonPlayRound");
+    Press({"Button_Buy_Credits"}, [&, wayOut = wayOut] { return Seen(wayOut); });
+    Photograph(std::string("preparing ") + mishap);
+    Click(wayOut);
+    Pass(1);
+    Photograph(std::string("called off ") + mishap);
+    server.Post(server.Http() + "/control/release", "");
+    server.Post(server.Http() + "/control/clear", "");
+    if (HasFailure()) return;
+  }
+  server.Post(server.Http() + "/control/holes?mode=hole_1", "");
+  Click("ButtonPlayRound");
+  Press({"Button_Buy_Credits"}, [&] { return IsMeterReady(); });
+  PlayShot("end=cup");
+  ExpectBoard(kind);
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 20);
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/SkinsScoreEntries.h"
+#include "play/hud/HUDFigures.h"
 #include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
@@ -104,7 +105,8 @@ void GameModeScorecardEntry::AddHole(ScorecardScoreEntry& column, int number) {
   total.par += par;
   (number > 9 ? in : out).par += par;
   column.gameObject->name = Format("Hole {0}", {number});
-  column.Init(ToText(number), ToText(par), hole.holeDef ? ToText(hole.holeDef->holeData.handicap) : "");
+  column.Init(ToText(HUDFigures::HoleNumberOnCard(number)), ToText(par),
+              hole.holeDef ? ToText(hole.holeDef->holeData.handicap) : "");
   scoreEntries.push_back(&column);
 }
 

@@ -18,4 +18,4 @@ ENUM(EventCode, Activate, Deactivate, Quit, End, Start, Join, Turn, TextMessage,
      GearPackPurchaseConfirmation, GearItemPurchaseConfirmation, NewItemInboxItem, ItemInboxItemDeleted,
      PlayerConsentRequiresAction, ShootoutPlayerAssigned, TieredSpenderProgress = 178, WatchedVideoAd,
      WinnersCircleShotEvent = 182, AchievementUpdateEvent = 185, GoalUpdateEvent, CCGoalUpdateEvent,
-     CountryClubMilestoneUpdate, SharedFlagUpdate, GameStateTransit)
+     CountryClubMilestoneUpdate, SharedFlagUpdate, GameStateTransit, TournamentRoundClosed = 200)

@@ -10,6 +10,7 @@
 #include "net/events/StakeEvents.h"
 #include "net/events/WatchedVideoAdEvent.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
+#include "tournaments/TournamentRoundClosedEvent.h"
 #include "venue/VelmoraEvents.h"
 
 static const std::map<EventCode, std::shared_ptr<BaseEvent> (*)()> events = {
@@ -88,6 +89,7 @@ static const std::map<EventCode, std::shared_ptr<BaseEvent> (*)()> events = {
     {EventCode::CountryClubMilestoneUpdate, Make<BaseEvent, CountryClubMilestoneUpdateEvent>},
     {EventCode::SharedFlagUpdate, Make<BaseEvent, SharedFlagUpdateEvent>},
     {EventCode::GameStateTransit, Make<BaseEvent, GameStateTransitEvent>},
+    {EventCode::TournamentRoundClosed, Make<BaseEvent, TournamentRoundClosedEvent>},
 };
 
 std::shared_ptr<BaseEvent> EventFactory::Create(std::int32_t code) {

@@ -29,7 +29,9 @@ ScoreToPar ScoreOf(GameType type, int strokesOverPar, int totalScore) {
 static bool HasSingleHole() {
   return std::ranges::count(GameLogic::Game().holeSessions, false, &HoleSession::isTieBreakHole) == 1;
 }
-int HoleNumberOnCard(int place) { return HasSingleHole() ? GameLogic::Game().holeSessions.front()->holeNumber : place; }
+int HoleNumberOnCard(int place) {
+  return HasSingleHole() ? GameLogic::Game().holeSessions.at(std::size_t(place) - 1)->holeNumber : place;
+}
 
 // The position in the round, unless the round follows the course.
 int HoleNumber() {

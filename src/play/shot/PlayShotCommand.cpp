@@ -238,6 +238,10 @@ Routine PlayShotCommand::ResolveShot() {
     resolve->LockWhile(isHeld, accelerating, {hudCommand});
   });
   resolve->onWaitForEvents.Add(this, [this] { onWaitForEvents.Raise(); });
+  // That the tournament has ended is told between two strokes: ask while the ball flies.
+  if (GameLogic::Game().IsTournament()) {
+    resolve->onBallContact.Add(this, [] { PollGameServerEventsCommand::PollEventsImmediately(); });
+  }
   if (hioCommand) resolve->onBallContact.Add(&*hioCommand, &HoleInOneCommand::OnBallContact);
   resolve->Run();
   EndOffer(mulliganCommand);

@@ -12,6 +12,7 @@
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
+#include "tournaments/TournamentRoundClosedEvent.h"
 
 namespace SessionLogic {
 static void Handle(const CreditBalanceChangedEvent& event, Player&) { PlayerLogic::SetCreditBalance(event.credits); }
@@ -27,6 +28,10 @@ static void Handle(const EquippedBallSetChangedEvent& event, Player&) { PlayerLo
 static void Handle(const ClubClashEvent& event, Player&) { PlayerLogic::HandleBattleActiveEvent(event); }
 static void Handle(const TurfWarEndEvent& event, Player&) {
   *untoldTurfWarEnd = std::make_shared<const TurfWarEndEvent>(event);
+}
+
+static void Handle(const TournamentRoundClosedEvent& event, Player&) {
+  *untoldClosedRound = std::make_shared<const TournamentRoundClosedEvent>(event);
 }
 
 static void Handle(const NewLevelMessageEvent& event, Player&) {
@@ -77,10 +82,11 @@ static ProcessWide<Ref<Object>> listener;
 void ListenToEvents() {
   *listener = New<Object>();
   RavorerRequestHandler::Instance().onEventReceived.Add(
-      &**listener, HandleAnyOf<CreditBalanceChangedEvent, CoinBalanceChangedEvent, UserInfoChangeEvent,
-                               PowerUpChangedEvent, ClubClashEvent, TurfWarEndEvent, EquippedBallSetChangedEvent,
-                               NewLevelMessageEvent, NewTierMessageEvent, NewUrgentMessageEvent,
-                               PlayerConsentRequiresActionEvent, PublicMessageEvent, BuddyEvent, PresenceEvent>);
+      &**listener,
+      HandleAnyOf<CreditBalanceChangedEvent, CoinBalanceChangedEvent, UserInfoChangeEvent, PowerUpChangedEvent,
+                  ClubClashEvent, TurfWarEndEvent, TournamentRoundClosedEvent, EquippedBallSetChangedEvent,
+                  NewLevelMessageEvent, NewTierMessageEvent, NewUrgentMessageEvent, PlayerConsentRequiresActionEvent,
+                  PublicMessageEvent, BuddyEvent, PresenceEvent>);
 }
 void IgnoreEvents() { *listener = nullptr; }
 }  // namespace SessionLogic

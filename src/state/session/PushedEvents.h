@@ -7,6 +7,7 @@
 
 struct BuddyItem;
 struct ChatMessage;
+struct TournamentRoundClosedEvent;
 struct TurfWarEndEvent;
 
 // What the server tells of its own accord changes the session, whatever screen is shown.
@@ -17,6 +18,9 @@ inline ProcessWide<Event<void(const ChatMessage&)>> onChatMessageAdded;
 
 // How a turf war has ended, until the player is told: nobody is during a game.
 inline PlayerWide<std::shared_ptr<const TurfWarEndEvent>> untoldTurfWarEnd;
+
+// That the tournament of a game has ended, until its player is told: nobody is during a stroke.
+inline PlayerWide<std::shared_ptr<const TournamentRoundClosedEvent>> untoldClosedRound;
 
 void ListenToEvents();  // once, however often it is called; until the player signs out
 void IgnoreEvents();

@@ -116,6 +116,7 @@ void Tournaments2021DetailCardEntry::ShowFacts() {
     totalPurse->SetText(
         ToText(expanded && expanded->totalPurse ? expanded->totalPurse->purse.WholePartOf(1) : 0, "N0"));
   }
+  purseMark->SetActive(TournamentFacts::Purse(*tournament).value_or(0) > 0);
   const Round* round = TournamentFacts::CurrentRound(*tournament);
   const CourseMode mode = readyGo ? readyGo->courseMode : round ? round->courseMode : CourseMode::Full;
   rounds->SetText(RoundsLine(TournamentFacts::Rounds(*tournament).size(), mode));

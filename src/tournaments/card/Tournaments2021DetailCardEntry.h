@@ -76,6 +76,7 @@ class Tournaments2021DetailCardEntry final : public TemplateParts {
   Part<Label> entryFee{this, "entryFee"};
   Part<GameObject> entryFeeCoin{this, "entryFeeCoin"};
   Part<Label> totalPurse{this, "totalPurse"};
+  Part<GameObject> purseMark{this, "purseMark"};
   Part<GameObject> playersParent{this, "playersParent"};
   Part<Label> playersEntered{this, "playersEntered"};
   Part<GameObject> scoresParent{this, "scoresParent"};

@@ -41,9 +41,10 @@ void TournamentConfirmationPanel::Init(const std::shared_ptr<Player>& player,
 void TournamentConfirmationPanel::ShowRound(const Round& round) {
   if (round.course) {
     Guid clubCourse;
-    courseNameLabel->SetText(StringHelper::GuidTryParse(round.course->code, clubCourse)
-                                 ? GetExpandedString("customCourse")
-                                 : round.course->userFriendlyName);
+    const bool isOfClub = StringHelper::GuidTryParse(round.course->code, clubCourse);
+    courseNameLabel->SetText(isOfClub ? GetExpandedString("customCourse") : round.course->userFriendlyName);
+    clubCourseLabel->SetText(round.course->userFriendlyName);
+    clubCourseLabel->gameObject->SetActive(isOfClub);
   }
   amountOfHolesLabel->SetText(LocalizationLogic::ConvertCourseModeToHoleString(round.courseMode));
   playTypeLabel->SetText(LocalizationLogic::TournamentRoundTypeToLocalizedString(round.playType));

@@ -34,6 +34,7 @@ class TournamentConfirmationPanel final : public BasePanel {
   Part<Label> tournamentNameLabel{this, "tournamentNameLabel"};
   Part<Label> dateLabel{this, "dateLabel"};
   Part<Label> courseNameLabel{this, "courseNameLabel"};
+  Part<Label> clubCourseLabel{this, "clubCourseLabel"};
   Part<Label> amountOfHolesLabel{this, "amountOfHolesLabel"};
   Part<Label> playTypeLabel{this, "playTypeLabel"};
   Part<Label> winnerLabel{this, "winnerLabel"};

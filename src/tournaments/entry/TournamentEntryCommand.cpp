@@ -7,6 +7,7 @@
 #include "net/api/tournaments/JoinTournamentRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/catalogue/purchase/Spending.h"
@@ -137,6 +138,7 @@ RoutineOf<bool> TournamentEntryCommand::Join() {
                                        {.message = GetExpandedString("webrequest.joiningTourney"),
                                         .shouldShowFailure = [=](const Request&) { return !isRefused(); },
                                         .wasCarriedOut = Spending::HasPaid()});
+  PollGameServerEventsCommand::PollEventsImmediately();  // for the balance, wherever the player turns next
   if (hasJoined) co_return co_await Refresh(ShowFailure::Yes);
   if (!isRefused()) {
     co_await Refresh(ShowFailure::No);  // the reply may have got lost, and the player may be in

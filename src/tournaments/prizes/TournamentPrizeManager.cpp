@@ -17,10 +17,13 @@ void TournamentPrizeManager::Init(EventCalendarType type, const TournamentData& 
   totalParent->SetActive(table.total.has_value());
   totalPrizeLabel->SetText(table.total.value_or(""));
 
+  const bool paysCredits = !data.isGiftPrize;  // otherwise it is what the goods are worth
+  totalMark->SetActive(paysCredits);
   for (const auto& line : table.lines) {
     const auto entry = Instantiate(rankingEntryPrefab, prizeGrid);
     entry->rankLabel->SetText(line.place);
     entry->payoutLabel->SetText(ToText(line.amount, "N0"));
+    entry->creditMark->SetActive(paysCredits);
   }
   for (const auto& goods : table.goods) Instantiate(singlePrizePrefab, specialPrizeTable)->Init(*goods);
 }

@@ -18,6 +18,7 @@ class TournamentPrizeManager final : public TemplateParts {
   struct RankingEntry final : TemplateParts {
     Part<Label> rankLabel{this, "rankLabel"};
     Part<Label> payoutLabel{this, "payoutLabel"};
+    Part<GameObject> creditMark{this, "creditMark"};
   };
   struct SinglePrizeEntry final : TemplateParts {
     void Init(const TournamentPhysicalGoodsPrizeData& prize);
@@ -31,6 +32,7 @@ class TournamentPrizeManager final : public TemplateParts {
   Part<RankingEntry> rankingEntryPrefab{this, "rankingEntryPrefab"};
   Part<GameObject> totalParent{this, "totalParent"};
   Part<Label> totalPrizeLabel{this, "totalPrizeLabel"};
+  Part<GameObject> totalMark{this, "totalMark"};
   Part<GameObject> goodsParent{this, "goodsParent"};
   Part<GameObject> specialPrizeTable{this, "specialPrizeTable"};
   Part<SinglePrizeEntry> singlePrizePrefab{this, "singlePrizePrefab"};

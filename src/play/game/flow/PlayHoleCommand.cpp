@@ -30,6 +30,7 @@
 #include "play/world/camera/LoadCoverageCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "progression/rewards/NotificationManagerCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/adverts/AdLogic.h"
 #include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
@@ -45,6 +46,7 @@
 #include "state/player/Player.h"
 #include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
+#include "tournaments/rounds/ClosedRound.h"
 #include "tutorial/state/FteEventLogic.h"
 
 namespace {
@@ -208,6 +210,7 @@ RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlayShotsOnHole() {
     co_await playGoesOn;
     hudCommand->Refresh();
     minimapCommand->Refresh();
+    if (ClosedRound::IsUntold() && !co_await AskToGoOn()) co_return Result::ExitMainMenu;
     const Result ending = co_await (GameLogic::IsMultiplayer() ? PlayMultiplayerShot() : PlaySinglePlayerShot());
     if (ending != Result::None) co_return ending;
   }
@@ -224,6 +227,12 @@ Routine PlayHoleCommand::ShowUrgentMessages() {
   if (!messages->deepLink) co_return;
   DeepLinkReceiver::KeepForMenu(messages->deepLink);
   hudCommand->Message(StringTable::GetString("DeepLink.AfterGame"));
+}
+
+RoutineOf<bool> PlayHoleCommand::AskToGoOn() {
+  const InputLock hud({hudCommand, minimapCommand});
+  const NotificationManagerCommand::Pause banners;
+  co_return co_await ClosedRound::AskToGoOn(Ref<BaseCommand>(this));
 }
 
 Routine PlayHoleCommand::PrepareNextShot() {

@@ -48,6 +48,7 @@ class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
   // The shots
   RoutineOf<Result> PlayShotsOnHole();
   Routine ShowUrgentMessages();
+  RoutineOf<bool> AskToGoOn();  // though its tournament has ended
   Routine PrepareNextShot();
   RoutineOf<Result> PlaySinglePlayerShot();
   RoutineOf<Result> PlayMultiplayerShot();

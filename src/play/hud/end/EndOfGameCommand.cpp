@@ -23,6 +23,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/StatLogic.h"
+#include "tournaments/rounds/ClosedRound.h"
 #include "tournaments/rounds/SponsorPostGameCommand.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
@@ -48,6 +49,7 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
     co_await Call(WinnersCircleRewardsCommand::Create(this));
     co_return CommandResult::Complete;
   }
+  if (ClosedRound::IsUntold()) co_await ClosedRound::TellAtEnd(Ref<BaseCommand>(this));
   if (GameLogic::IsMultiplayer()) co_await Call(MPWinnerCommand::Create(this));
   co_await ShowPostRoundSponsorMessage();
   co_await Call(ExperienceMenuCommand::Create(this, endOfGameStats));
