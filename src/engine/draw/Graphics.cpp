@@ -22,7 +22,7 @@ Graphics::Graphics(const Options& options) : number(++contexts), headless(option
 }
 
 Graphics::~Graphics() {
-  frame = nullptr;
+  frame = withOverlay = nullptr;
   current = nullptr;
   SDL_GL_DeleteContext(context);
   SDL_DestroyWindow(window);
@@ -77,6 +77,7 @@ void Graphics::FollowWindow() {
 
 void Graphics::Resize(int width, int height) {
   frame->Resize(width, height);
+  SetTarget(nullptr);
   hasPicture = false;
 }
 
@@ -121,6 +122,7 @@ void Graphics::BeginFrame(const Color& color) {
   Limits::Set({});
   SetTarget(nullptr);
   toClear = color;
+  if (std::exchange(hasOverlay, false)) isShown = false;  // which the window still shows
 }
 
 void Graphics::BeginDrawing() {
@@ -138,6 +140,26 @@ bool Graphics::KeepPicture() {
   return true;
 }
 
+static void Copy(RenderTarget& from, unsigned toFramebuffer) {
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, from.UseFramebuffer());
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, toFramebuffer);
+  glBlitFramebuffer(0, 0, from.Width(), from.Height(), 0, 0, from.Width(), from.Height(), GL_COLOR_BUFFER_BIT,
+                    GL_NEAREST);
+}
+
+void Graphics::BeginOverlay() {
+  SetTarget(nullptr);
+  BeginDrawing();
+  if (!withOverlay) withOverlay = New<RenderTarget>(Width(), Height());
+  if (withOverlay->Width() != Width() || withOverlay->Height() != Height()) withOverlay->Resize(Width(), Height());
+  Copy(*frame, withOverlay->UseFramebuffer());
+  SetTarget(withOverlay);
+  hasOverlay = true;
+  isShown = false;
+}
+
+RenderTarget& Graphics::Seen() const { return hasOverlay ? *withOverlay : *frame; }
+
 void Graphics::EndFrame() {
   SetTarget(nullptr);
   if (toClear) BeginDrawing();
@@ -146,13 +168,12 @@ void Graphics::EndFrame() {
     glFlush();
     return;
   }
-  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-  glBlitFramebuffer(0, 0, Width(), Height(), 0, 0, Width(), Height(), GL_COLOR_BUFFER_BIT, GL_NEAREST);
+  Copy(Seen(), 0);
   SDL_GL_SwapWindow(window);
   SetTarget(nullptr);
 }
 
 Picture Graphics::Read() {
   BeginDrawing();
-  return frame->Read();
+  return Seen().Read();
 }

@@ -39,10 +39,11 @@ class Graphics final {
   // In place of drawing, when nothing has changed: the last frame's picture stands for this one. False when there is
   // none of this size, or something was drawn already.
   bool KeepPicture();
-  void ForgetPicture() { hasPicture = false; }  // it holds something that the next one may not
-  void EndFrame();                              // shows it, unless the window does already
-  void ShowAgain() { isShown = false; }         // something else has covered the window
-  void WaitForScreen(int refreshes);            // before each picture; 0: not at all
+  void ForgetPicture() { hasPicture = false; }  // so that the next frame is drawn as a whole, to measure or compare it
+  void BeginOverlay();  // what is drawn from now on is seen in this frame only: the picture stays as it is
+  void EndFrame();      // shows it, unless the window does already
+  void ShowAgain() { isShown = false; }  // something else has covered the window
+  void WaitForScreen(int refreshes);     // before each picture; 0: not at all
 
   Picture Read();  // what stands in the picture now, so also at the end of the frame
 
@@ -67,12 +68,15 @@ class Graphics final {
   void MakeContext(const Options& options);
   void FollowWindow();
   void Resize(int width, int height);
+  RenderTarget& Seen() const;
 
   const int number;
   SDL_Window* window = nullptr;
   void* context = nullptr;
   bool headless;
   Ref<RenderTarget> frame;
+  Ref<RenderTarget> withOverlay;  // a copy of it with what lies over it
+  bool hasOverlay = false;        // in this frame
   Weak<RenderTarget> target;
   std::optional<Color> toClear;  // until something is drawn
   bool hasPicture = false;

@@ -119,10 +119,8 @@ void Draw() {
   onDraw->Raise();
   ImGui::ErrorCheckEndFrameRecover(nullptr);  // a handler that threw has left its window open
   ImGui::Render();
-  Graphics& graphics = Graphics::Now();
-  graphics.BeginDrawing();
+  Graphics::Now().BeginOverlay();
   ImGui_ImplOpenGL3_RenderDrawData(ImGui::GetDrawData());
-  graphics.ForgetPicture();
 }
 }  // namespace DebugPass
 #endif

@@ -12,7 +12,8 @@ namespace {
 class DebugPass_ : public UiTest {
  protected:
   Graphics graphics{{"", 1334, 750, true}};
-  Ref<GameObject> panel = Open(R"(<panel><button name="Play" width="200" height="100"/></panel>)");
+  Ref<GameObject> panel = Open(R"(<panel><box name="Ground" width="330" height="300" fill="#0E6F3D"/>
+      <button name="Play" width="200" height="100"/></panel>)");
   int played = 0, pressed = 0;
 
   DebugPass_() {
@@ -54,6 +55,15 @@ TEST_F(DebugPass_, LiesOverTheFinishedPictureAndTakesItsInput) {
   EXPECT_NE(with.At(505, 205), without.At(505, 205));
   EXPECT_EQ(with.At(495, 205), without.At(495, 205));
   EXPECT_EQ(Frame(), with);  // half transparent, and yet it doesn't grow darker
+  const int drawCalls = graphics.counts.drawCalls;
+  GameObject* const ground = panel->FindByName("Ground");
+  ground->SetActive(false);
+  EXPECT_NE(Frame().At(505, 375), with.At(505, 375)) << "what changes below it is seen at once";
+  ground->SetActive(true);
+  Frame();
+  EXPECT_EQ(Frame(), with);
+  EXPECT_EQ(drawCalls, 0) << "the game's own picture is kept";
+  EXPECT_EQ(graphics.counts.drawCalls, 0);
   Tap();
   EXPECT_EQ(pressed, 1);
   EXPECT_EQ(played, 1);
