@@ -10,7 +10,6 @@
 #include "debug/tools/DebugTools.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
-#include "engine/device/Display.h"
 #include "engine/device/FreedMemory.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/Resources.h"
@@ -43,7 +42,6 @@ static void Play(World& world, Graphics& graphics, int frames) {
     if (!Application::IsPaused()) {
       const double now = Clock::RealTime();
       graphics.BeginFrame();
-      Display::FollowSize();
       world.Step(now - std::exchange(last, now));
       graphics.EndFrame();
       ++frame;

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
 #include "options/selectors/OptionSettings.h"
+#include "ui/device/ScreenSize.h"
 
 using OptionsLogic::Options;
 
@@ -18,7 +19,9 @@ std::function<bool()> OptionRowsPanel::IsOn(const OptionSelectorSimpleEntry* row
 }
 
 void OptionRowsPanel::CreateVideoRows(bool isFixed) {
-  screenResolutionOption = AddRow(videoGrid, OptionSettings::CreateScreenResolutionOption, isFixed);
+  auto* size = AddRow(videoGrid, OptionSettings::CreateScreenResolutionOption, isFixed);
+  ScreenSize::onChange->Add(size, [size] { OptionSettings::CreateScreenResolutionOption(*size); });
+  screenResolutionOption = size;
   isFullscreenChosen = IsOn(AddRow(videoGrid, OptionSettings::CreateFullscreenOption, isFixed));
   BindSwitch(Options().shadowsEnabled, AddRow(videoGrid, OptionSettings::CreateShadowOption));
 }

@@ -2,11 +2,13 @@
 #include "account/care/MyAccountCommand.h"
 #include "account/desktop/LoginDesktopCommand.h"
 #include "account/desktop/SignInOptionsDesktopCommand.h"
+#include "account/desktop/SignInOptionsDesktopPanel.h"
 #include "app/start/Bootstrap.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/device/Device.h"
 #include "engine/input/PressKey.h"
+#include "engine/ui/Screen.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/title/SplashPanel.h"
@@ -175,8 +177,15 @@ TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
   Click("buttonOptionsDesktop");
   RunUntil([&] { return Seen("saveAndCloseButton"); });
   Show("settings before the sign-in");
+  const std::string resolution = StringTable::GetString("CC_OptionsPanel.Resolution");
+  const auto shown = [&] { return Row(resolution)->gameObject->FindByName("valuelabel")->Find<Label>()->Text(); };
+  RunUntil([&] { return shown() == "667x375"; });  // the window's own size, which is none of the list
+  graphics.SetSize(700, 400);  // dragged at its corner
+  RunUntil([&] { return shown() == "700x400"; });
+  EXPECT_FALSE(world.Root()->FindInChildren<SignInOptionsDesktopPanel>()->HasNewDisplay());
   const int before = Options().screenResolution.Get();
-  Next(StringTable::GetString("CC_OptionsPanel.Resolution"));
+  Next(resolution);
+  EXPECT_EQ(shown(), "1024x768");
   Next(StringTable::GetString("CC_OptionsPanel.Shadows"));
   const bool hadShadows = Options().shadowsEnabled.Get();
   Click("saveAndCloseButton");
@@ -188,11 +197,13 @@ TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
   EXPECT_NE(Options().shadowsEnabled.Get(), hadShadows);
 
   Click("buttonOptionsDesktop");
-  Next(StringTable::GetString("CC_OptionsPanel.Resolution"));
+  RunUntil([&] { return shown() == "700x400"; });
+  Next(resolution);
   PressKey(KeyCode::Escape);  // saves, too
   Click("keepButton");
   WaitForSettings();
-  EXPECT_NE(Options().screenResolution.Get(), before);
+  EXPECT_EQ(Screen::Width(), 1024);
+  EXPECT_EQ(Options().screenResolution.Get(), 0);
   EXPECT_TRUE(Settings::Has("screen.customScreenWidth"));
   Click("buttonQuitApp");
   Click("ButtonCancel");

@@ -28,14 +28,13 @@ struct DisplayOptions : testing::Test {
 TEST_F(DisplayOptions, KnowTheSizeOfNow) {
   using namespace ScreenResolutionLogic;
   const auto sizeAt = [](int index) { return *GetResolutionByIndex(index); };
-  Screen::SetSize(sizeAt(1).width, sizeAt(1).height);
-  Settings::SetInt("screen.customScreenWidth", sizeAt(3).width);
-  Settings::SetInt("screen.customScreenHeight", sizeAt(3).height);
-  EXPECT_EQ(OptionsLogic::Options().screenResolution.Get(), 1)
-      << "the first that is either the kept size or that of now";
-  Screen::SetSize(333, 222);
-  EXPECT_EQ(GetResolutionIndexFromScreenSize(), 3);
-  EXPECT_EQ(GetResolutionByIndex(NumberOfResolutions()), nullptr);
+  Settings::SetInt("screen.customScreenWidth", sizeAt(1).width);
+  Settings::SetInt("screen.customScreenHeight", sizeAt(1).height);
+  Screen::SetSize(sizeAt(3).width, sizeAt(3).height);
+  EXPECT_EQ(OptionsLogic::Options().screenResolution.Get(), 3) << "whatever was kept at another time";
+  Screen::SetSize(333, 222);  // dragged at its corner
+  EXPECT_EQ(sizeAt(OptionsLogic::Options().screenResolution.Get()).width, 333);
+  EXPECT_FALSE(GetResolutionByIndex(NumberOfResolutions()));
 
   Screen::SetSize(1024, 768);
   SaveResolution(1280, 800, false);

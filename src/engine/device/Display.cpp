@@ -9,12 +9,7 @@
 
 namespace Display {
 namespace {
-struct State {
-  Size size;
-  Event<void()> onResized;
-  Orientation orientation = Orientation::LandscapeLeft;
-};
-ProcessWide<State> state;
+ProcessWide<Orientation> orientation{Orientation::LandscapeLeft};
 
 SDL_Window* Window() {
   return Graphics::Exists() && !Graphics::Now().IsHeadless() ? Graphics::Now().Window() : nullptr;
@@ -50,15 +45,20 @@ float DotsPerInch() {
 
 bool Set(const Size& size, bool fullScreen) {
   SDL_Window* const window = Window();
-  if (!window) return false;
+  if (!window) {
+    if (fullScreen || !Graphics::Exists()) return false;
+    Graphics::Now().SetSize(size.width, size.height);
+    return true;
+  }
   const auto modes = Modes();
-  if (fullScreen && std::find(modes.begin(), modes.end(), size) == modes.end()) return false;
+  const bool isMode = std::find(modes.begin(), modes.end(), size) != modes.end();
   SDL_DisplayMode before;
   SDL_GetWindowDisplayMode(window, &before);
   const SDL_DisplayMode wanted{
       .format = 0, .w = size.width, .h = size.height, .refresh_rate = 0, .driverdata = nullptr};
-  if (fullScreen && SDL_SetWindowDisplayMode(window, &wanted) != 0) return false;
-  if (SDL_SetWindowFullscreen(window, fullScreen ? SDL_WINDOW_FULLSCREEN : 0) != 0) {
+  if (fullScreen && isMode && SDL_SetWindowDisplayMode(window, &wanted) != 0) return false;
+  const auto mode = !fullScreen ? 0 : isMode ? SDL_WINDOW_FULLSCREEN : SDL_WINDOW_FULLSCREEN_DESKTOP;
+  if (SDL_SetWindowFullscreen(window, mode) != 0) {
     Log(LogLevel::Warning, std::string("The screen refused the mode: ") + SDL_GetError());
     SDL_SetWindowDisplayMode(window, &before);
     return false;
@@ -67,13 +67,6 @@ bool Set(const Size& size, bool fullScreen) {
   return true;
 }
 
-Event<void()>& OnResized() { return state->onResized; }
-void FollowSize() {
-  const Size now{Screen::Width(), Screen::Height()};
-  const Size before = std::exchange(state->size, now);
-  if (before != Size{} && before != now) state->onResized.Raise();
-}
-
-Orientation HeldAs() { return state->orientation; }
-void SetHeldAs(Orientation orientation) { state->orientation = orientation; }
+Orientation HeldAs() { return *orientation; }
+void SetHeldAs(Orientation now) { *orientation = now; }
 }  // namespace Display

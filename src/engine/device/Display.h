@@ -2,7 +2,6 @@
 #include <vector>
 
 #include "engine/data/Enumeration.h"
-#include "engine/object/Event.h"
 
 // The screen that the window stands on. Its size in pixels is `Screen`'s.
 namespace Display {
@@ -13,14 +12,12 @@ struct Size {
 std::vector<Size> Modes();  // of full screen, the largest first; none without a display
 Size Desktop();
 bool IsFullScreen();
-float DotsPerInch();                          // 160 where nothing is known
-bool Set(const Size& size, bool fullScreen);  // false: refused, and everything stays as it was
-
-Event<void()>& OnResized();
-void FollowSize();  // called with each frame
+float DotsPerInch();  // 160 where nothing is known
+// False: refused, and everything stays as it was. Full screen has the desktop's own size where it can't have this one.
+bool Set(const Size& size, bool fullScreen);
 
 // Handsets are held one way or the other; here it changes only when a test says so.
 ENUM(Orientation, Portrait = 1, PortraitUpsideDown, LandscapeLeft, LandscapeRight)
 Orientation HeldAs();
-void SetHeldAs(Orientation orientation);
+void SetHeldAs(Orientation now);
 }  // namespace Display

@@ -18,13 +18,13 @@ Ref<ChangeResolutionCommand> ChangeResolutionCommand::Create(BaseCommand* parent
 Routine ChangeResolutionCommand::RunInternal() {
   const int width = Screen::Width(), height = Screen::Height();
   const bool wasFullscreen = Display::IsFullScreen();
-  const auto* chosen = ScreenResolutionLogic::GetResolutionByIndex(index);
+  const auto chosen = ScreenResolutionLogic::GetResolutionByIndex(index);
   if (!chosen) co_return;
   co_await ScreenResolutionLogic::SetResolution(chosen->width, chosen->height, fullscreen);
   const auto preview = co_await Call(ScreenResolutionPreviewCommand::Create(this));
   isKept = preview->result == ScreenResolutionPreviewCommand::CommandResult::Keep;
   if (isKept) {
-    Options().screenResolution.Set(index);
+    Options().screenResolution.Set(ScreenResolutionLogic::GetResolutionIndexFromScreenSize());
     Options().fullscreen.Set(fullscreen);
     ScreenResolutionLogic::SaveResolution(chosen->width, chosen->height, fullscreen);
   } else {

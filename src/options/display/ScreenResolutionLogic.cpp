@@ -23,19 +23,20 @@ static bool FitsInto(const Display::Size& size, const Display::Size& room) {
   return size.width <= room.width && size.height <= room.height;
 }
 
-const std::vector<Resolution>& AllFumResolutions() {
-  return EnvironmentConfig::Instance().deviceResolutions.resolutions;
+std::vector<Resolution> AllFumResolutions() {
+  auto all = EnvironmentConfig::Instance().deviceResolutions.resolutions;
+  const Display::Size now = CurrentSize();  // A window can be dragged to any size.
+  if (std::ranges::find(all, now, SizeOf) == all.end()) all.push_back({now.width, now.height, "", true});
+  return all;
 }
 int NumberOfResolutions() { return int(AllFumResolutions().size()); }
-const Resolution* GetResolutionByIndex(int index) {
-  return index >= 0 && index < NumberOfResolutions() ? &AllFumResolutions()[std::size_t(index)] : nullptr;
+std::optional<Resolution> GetResolutionByIndex(int index) {
+  const auto all = AllFumResolutions();
+  return index >= 0 && index < int(all.size()) ? std::optional(all[std::size_t(index)]) : std::nullopt;
 }
 int GetResolutionIndexFromScreenSize() {
-  const auto& all = AllFumResolutions();
-  const auto found = std::ranges::find_if(all, [](const Resolution& resolution) {
-    return SizeOf(resolution) == KeptSize() || SizeOf(resolution) == CurrentSize();
-  });
-  return found == all.end() ? 0 : int(found - all.begin());
+  const auto all = AllFumResolutions();
+  return int(std::ranges::find(all, CurrentSize(), SizeOf) - all.begin());
 }
 bool IsAllowedScreenResolution(const Resolution& resolution, bool fullscreen) {
   if (resolution.alwaysInclude) return true;

@@ -6,10 +6,10 @@
 namespace ScreenResolutionLogic {
 using Resolution = EnvironmentConfig::ScreenResolution;
 
-const std::vector<Resolution>& AllFumResolutions();
+std::vector<Resolution> AllFumResolutions();  // ends with that of now, when it is none of the others
 int NumberOfResolutions();
-const Resolution* GetResolutionByIndex(int index);  // absent outside the list
-int GetResolutionIndexFromScreenSize();             // of the size kept or of that now; 0 when neither is in the list
+std::optional<Resolution> GetResolutionByIndex(int index);  // absent outside the list
+int GetResolutionIndexFromScreenSize();
 bool IsAllowedScreenResolution(const Resolution& resolution, bool fullscreen);
 
 Routine SetResolution(int width, int height, bool fullscreen);  // leaves the display time to follow

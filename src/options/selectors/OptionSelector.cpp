@@ -97,7 +97,7 @@ void OptionSelectorScreenResolution::Init(IntOption& option, OptionSetting setti
 int OptionSelectorScreenResolution::Count() const { return ScreenResolutionLogic::NumberOfResolutions(); }
 void OptionSelectorScreenResolution::SetOption() {
   if (applyButton) applyButton->SetEnabled(dataSource->Get() != initialOption);
-  const auto* resolution = ScreenResolutionLogic::GetResolutionByIndex(dataSource->Get());
+  const auto resolution = ScreenResolutionLogic::GetResolutionByIndex(dataSource->Get());
   if (!resolution) return;
   ShowShortText(resolution->aspectRatio);
   stateMessage->SetText(Format("{0}x{1}", {resolution->width, resolution->height}));
