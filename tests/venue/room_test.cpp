@@ -2,6 +2,7 @@
 #include <thread>
 
 #include "data/MultiLoader.h"
+#include "engine/draw/MeshRenderer.h"
 #include "engine/files/UserFiles.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/web/WebTransfer.h"
@@ -9,8 +10,8 @@
 #include "localserver/OtherClient.h"
 #include "localserver/VenueDoor.h"
 #include "menu/TopHomeMenuPanel.h"
-#include "play/aim/choice/ClubSelectionCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
+#include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ProgressPanel.h"
@@ -54,6 +55,21 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   EndPhase();
   Click("Button_Main_Menu");
   Await<TopHomeMenuPanel>();
+}
+
+TEST_F(Venue, ItsSponsorsMakeWayForTheBall) {
+  EnterOpenRoom();
+  StartGame();
+  const auto isSeen = [&] {
+    const GameObject* board = world.Root()->FindByName("VelmoraTrench");
+    return board && board->Find<MeshRenderer>()->IsActiveAndEnabled();
+  };
+  RunUntil(isSeen);
+  Swing(0.3F);  // rests where it is seen from right behind that board
+  RunUntil([&] { return !isSeen(); });
+  Look("behind-the-board", 2);
+  AwaitShotSetup();
+  RunUntil(isSeen);
 }
 
 TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {

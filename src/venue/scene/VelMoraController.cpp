@@ -17,6 +17,7 @@
 #include "play/shot/ball/BallController.h"
 #include "play/world/HoleSession.h"
 #include "play/world/TargetDefConfig.h"
+#include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/ClubLogic.h"
@@ -243,6 +244,27 @@ void VelMoraController::HideTarget() {
 }
 
 // ---- The sponsors
+
+// Some views of the range stand right behind a board, and a ball can lie behind one.
+static bool IsInTheWay(const Transform& board, const Vector3& eye, const Vector3& ball) {
+  constexpr float foreground = 60;  // feet
+  if (glm::distance(board.Position(), eye) < foreground) return true;
+  const Vector3 from = board.InverseTransformPoint(eye), to = board.InverseTransformPoint(ball);
+  if (from.z * to.z >= 0) return false;
+  const Vector3 crossing = glm::mix(from, to, from.z / (from.z - to.z));
+  return std::abs(crossing.x) < 0.5F && std::abs(crossing.y) < 0.5F;
+}
+void VelMoraController::LateUpdate() {
+  const GameCamera* camera = GameCamera::Instance();
+  const RenderObjectController* objects = RenderObjectController::Instance();
+  if (!camera || !camera->worldCamera || !objects || !objects->ball) return;
+  const Vector3 eye = camera->worldCamera->gameObject->transform.Position(), ball = objects->ball->transform.Position();
+  for (const auto& [placement, places] : boards) {
+    for (const auto& board : places) {
+      board->Find<MeshRenderer>()->SetEnabled(!IsInTheWay(board->transform, eye, ball));
+    }
+  }
+}
 
 void VelMoraController::UpdateAds() {
   for (const auto& [placement, places] : boards) {

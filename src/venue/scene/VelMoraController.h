@@ -38,6 +38,7 @@ class VelMoraController final : public CourseTargets {
 
  private:
   void Init();
+  void LateUpdate() override;
   void BeginShotSetup(const Shot& shot) override;
   void EndShotSetup(const Shot& shot) override;
   void ShowAim(bool isShown) override { target->SetActive(isShown); }
