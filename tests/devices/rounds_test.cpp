@@ -8,6 +8,7 @@
 #include "devices/SwingDeviceSwingPanel.h"
 #include "engine/outside/DevicePrograms.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
 #include "net/api/devices/EndSwingDeviceSessionRequest.h"
 #include "net/api/game/GameSetupRequest.h"
@@ -227,4 +228,13 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   Await<ScoreCardCommand>();
   Pass(1);
   Photograph("monitor-card");
+  const auto area = [&](const char* name) {
+    const GameObject* object = Seen(name);
+    const auto corners = object->Find<Widget>()->WorldCorners();
+    const UiCamera* camera = UiCamera::FindForLayer(object->layer);
+    return Rect{Vector2(camera->WorldToScreen(corners[0])), Vector2(camera->WorldToScreen(corners[2]))};
+  };
+  for (const char* other : {"statsToggle", "courseLogo", "continueButton"}) {
+    EXPECT_TRUE(area("backgroundBanner").Common(area(other)).IsEmpty()) << "covers " << other;
+  }
 }

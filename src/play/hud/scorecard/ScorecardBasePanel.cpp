@@ -35,6 +35,7 @@ void ScorecardBasePanel::FinishLayout(const ScorecardSettings& settings) {
   } else {
     swingMeterStatsEntry = Instantiate<ScoreCardSwingMeterStatsEntry>("Scorecard/SwingMeter", cardEntryLocator);
   }
+  swingDataPlace->SetActive(SwingDeviceManager::IsSkyTrakMode());
   SetSection(settings.selectedSection);
 
   continueButton->gameObject->SetActive(settings.inGame && settings.readyToContinue);

@@ -69,6 +69,7 @@ class ScorecardBasePanel final : public BasePanel {
   Part<Button> googleCastButton{this, "googleCastButton"};
   Part<GUIStreamedTexture> courseLogo{this, "courseLogo"};
   Part<GameObject> sotwParent{this, "sotwParent"};
+  Part<GameObject> swingDataPlace{this, "swingDataPlace"};
   Ref<ScoreCardSwingMeterStatsEntry> swingMeterStatsEntry;
   Weak<GameObject> shootoutsScorecardPanel;
 };
