@@ -22,6 +22,7 @@ struct Options {
   std::filesystem::path authority;
   std::filesystem::path world;
   std::optional<int> sinceMonday;  // days
+  int certificateBegins = -366;    // in days
   bool isTemplate = false;
   PaintingOptions painting;
 };
@@ -38,6 +39,8 @@ bool Read(int count, char** arguments, Options& options) {
       options.world = arguments[i + 1];
     } else if (name == "--since-monday") {
       options.sinceMonday = std::clamp(std::atoi(arguments[i + 1]), 0, 6);
+    } else if (name == "--certificate-begins") {
+      options.certificateBegins = std::atoi(arguments[i + 1]);
     } else if (name == "--template") {
       options.isTemplate = arguments[i + 1] == std::string_view("yes");
     } else if (name == "--cache") {
@@ -91,7 +94,8 @@ int main(int count, char** arguments) try {
   Options options;
   if (!Read(count, arguments, options)) {
     std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--world FILE] [--cache FOLDER] "
-                 "[--picture-width PIXELS] [--since-monday DAYS] [--template yes]\n";
+                 "[--picture-width PIXELS] [--since-monday DAYS] "
+                 "[--certificate-begins DAYS] [--template yes]\n";
     return 2;
   }
   if (!std::filesystem::is_directory(options.data)) {
@@ -113,7 +117,7 @@ int main(int count, char** arguments) try {
     options.authority =
         std::filesystem::temp_directory_path() / ("zuzu-authority-" + std::to_string(getpid()) + ".pem");
   }
-  const Certificates certificates = MakeCertificates();
+  const Certificates certificates = MakeCertificates(options.certificateBegins);
   // Clients would wait for ever, or trust nobody.
   const auto check = [](const std::ostream& stream, const char* what) {
     if (!stream) throw std::runtime_error(std::string(what) + " can't be written. Is the disk full?");

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int kDaysBefore = 366, kDaysAfter = 3660;  // also for a server that is never ended, and clocks that are wrong
+constexpr int kDays = 4000;  // a server may never be ended, and clocks are wrong
 
 void Check(bool done, const char* step) {
   if (!done) throw std::runtime_error(std::string("cannot make the certificate: ") + step);
@@ -28,15 +28,15 @@ void AddExtension(X509* certificate, X509* issuer, int kind, const char* value) 
   Check(extension && X509_add_ext(certificate, extension.get(), -1), value);
 }
 
-std::shared_ptr<X509> MakeUnsigned(const char* name, EVP_PKEY* key) {
+std::shared_ptr<X509> MakeUnsigned(const char* name, EVP_PKEY* key, int beginsInDays) {
   std::shared_ptr<X509> certificate(X509_new(), X509_free);
   Check(certificate != nullptr, "memory");
   std::uint64_t serial = 0;
   Check(RAND_bytes(reinterpret_cast<unsigned char*>(&serial), sizeof serial) == 1, "serial number");
   X509_set_version(certificate.get(), X509_VERSION_3);
   ASN1_INTEGER_set_uint64(X509_get_serialNumber(certificate.get()), serial >> 1);
-  X509_time_adj_ex(X509_getm_notBefore(certificate.get()), -kDaysBefore, 0, nullptr);
-  X509_time_adj_ex(X509_getm_notAfter(certificate.get()), kDaysAfter, 0, nullptr);
+  X509_time_adj_ex(X509_getm_notBefore(certificate.get()), beginsInDays, 0, nullptr);
+  X509_time_adj_ex(X509_getm_notAfter(certificate.get()), beginsInDays + kDays, 0, nullptr);
   X509_NAME_add_entry_by_txt(X509_get_subject_name(certificate.get()), "CN", MBSTRING_ASC,
                              reinterpret_cast<const unsigned char*>(name), -1, -1, 0);
   Check(X509_set_pubkey(certificate.get(), key), "public key");
@@ -58,9 +58,9 @@ std::string ToPem(X509* certificate) {
 
 }  // namespace
 
-Certificates MakeCertificates() {
+Certificates MakeCertificates(int beginsInDays) {
   const auto authorityKey = MakeKey();
-  const auto authority = MakeUnsigned("zuzu local server, test authority", authorityKey.get());
+  const auto authority = MakeUnsigned("zuzu local server, test authority", authorityKey.get(), beginsInDays);
   AddExtension(authority.get(), authority.get(), NID_basic_constraints, "critical,CA:TRUE,pathlen:0");
   AddExtension(authority.get(), authority.get(), NID_key_usage, "critical,keyCertSign");
   AddExtension(authority.get(), authority.get(), NID_subject_key_identifier, "hash");
@@ -68,7 +68,7 @@ Certificates MakeCertificates() {
 
   Certificates made;
   made.serverKey = MakeKey();
-  made.server = MakeUnsigned("localhost", made.serverKey.get());
+  made.server = MakeUnsigned("localhost", made.serverKey.get(), beginsInDays);
   AddExtension(made.server.get(), authority.get(), NID_basic_constraints, "critical,CA:FALSE");
   AddExtension(made.server.get(), authority.get(), NID_ext_key_usage, "serverAuth");
   AddExtension(made.server.get(), authority.get(), NID_subject_alt_name, "DNS:localhost,IP:127.0.0.1");

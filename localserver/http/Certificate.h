@@ -12,4 +12,4 @@ struct Certificates {
   std::string authority;  // PEM
 };
 
-Certificates MakeCertificates();
+Certificates MakeCertificates(int beginsInDays);

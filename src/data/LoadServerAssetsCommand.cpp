@@ -5,6 +5,7 @@
 #include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/MultiLoader.h"
+#include "engine/web/TransferFaults.h"
 #include "engine/web/WebCache.h"
 #include "engine/web/WebTransfer.h"
 #include "net/errors/ConnectionLostCommand.h"
@@ -170,7 +171,12 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
   } else {
     ErrorDialogLogic::Actions actions{ErrorDialogAction::Retry};
     if (task.importance == Importance::Declinable) actions.push_back(ErrorDialogAction::Close);
-    auto config = ErrorDialogLogic::ExpandDialogConfig(ErrorDialogConfig::Load().assetErrorDialog,
+    ErrorDialogConfig::Dialog rule = ErrorDialogConfig::Load().assetErrorDialog;
+    if (task.www->Error() == certificateAtWrongDate) {
+      rule.mainText = "${error.header.wrongDate}";
+      rule.subText = "${error.text.wrongDate}";
+    }
+    auto config = ErrorDialogLogic::ExpandDialogConfig(rule,
                                                        {{"errorMessage", fault},
                                                         {"numAttempts", std::to_string(task.numAttempts)},
                                                         {"url", task.url},

@@ -13,6 +13,7 @@
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "play/RoundTest.h"
 #include "player/LoadProfileCommand.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -217,4 +218,18 @@ TEST_F(SignInScreens, AskBeforeThePlayerLeaves) {
   Click("newPlayerButton");
   Click("backButton");
   Click("signInButton");
+}
+
+namespace {
+struct AnEarlyCertificate {  // as for a device whose clock is late
+  AnEarlyCertificate() { setenv("CERTIFICATE_BEGINS", "40", 1); }
+  ~AnEarlyCertificate() { unsetenv("CERTIFICATE_BEGINS"); }
+};
+struct OnALateDevice : AnEarlyCertificate, RoundTest {};
+}  // namespace
+
+TEST_F(OnALateDevice, TheDateIsNamedAndNotTheConnection) {
+  BuildFirstScene();
+  AwaitText("Is your device’s date right?");
+  EXPECT_EQ(CallsOf("EnqueueClient"), 0);
 }

@@ -146,6 +146,9 @@ LocalServer::LocalServer(const std::filesystem::path& data, const std::filesyste
   const char* width = std::getenv("PICTURE_WIDTH") ? std::getenv("PICTURE_WIDTH") : "300";
   const char* views = cache.empty() && std::getenv("PICTURE_CACHE") ? std::getenv("PICTURE_CACHE") : cache.c_str();
   std::vector<std::string> options = {"--data", data, "--picture-width", width, "--since-monday", "3"};
+  if (const char* days = std::getenv("CERTIFICATE_BEGINS")) {
+    options.insert(options.end(), {"--certificate-begins", days});
+  }
   const bool isUsual = data == sourceFolder / "sample" && worldFile.empty() && !*views;
   if (isUsual) program = Program::FindTemplate(options);
   if (program) {

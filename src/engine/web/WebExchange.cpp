@@ -4,11 +4,13 @@
 #include <cmath>
 #include <cstdlib>
 #include <curl/curl.h>
+#include <openssl/x509_vfy.h>
 #include <stdexcept>
 
 #include "engine/data/Text.h"
 #include "engine/object/Clock.h"
 #include "engine/object/ProcessWide.h"
+#include "engine/web/TransferFaults.h"
 #include "engine/web/WebTransfer.h"
 
 static constexpr std::size_t largestBody = std::size_t{512} << 20;  // of what is held in memory
@@ -160,6 +162,17 @@ static bool IsUnreachable(CURLcode result) {
   }
 }
 
+// A certificate that is not valid yet, or not any more: usually the device's clock is wrong.
+static bool IsAtWrongDate(void* handle) {
+  long fault = X509_V_OK;
+  curl_easy_getinfo(handle, CURLINFO_SSL_VERIFYRESULT, &fault);
+  return fault == X509_V_ERR_CERT_NOT_YET_VALID || fault == X509_V_ERR_CERT_HAS_EXPIRED;
+}
+static std::string DescribeFault(void* handle, CURLcode result) {
+  if (result == CURLE_PEER_FAILED_VERIFICATION && IsAtWrongDate(handle)) return certificateAtWrongDate;
+  return curl_easy_strerror(result == CURLE_ABORTED_BY_CALLBACK ? CURLE_GOT_NOTHING : result);
+}
+
 // A reason for servers that send none: the status line always has its three fields.
 static std::string_view ReasonOf(int status) {
   if (status == 200) return "OK";
@@ -251,8 +264,7 @@ int WebExchange::Work(double seconds) {
       if (result == CURLE_OK) {
         exchange->OnReply();
       } else {
-        exchange->End(curl_easy_strerror(result == CURLE_ABORTED_BY_CALLBACK ? CURLE_GOT_NOTHING : result),
-                      IsUnreachable(result));
+        exchange->End(DescribeFault(exchange->handle, result), IsUnreachable(result));
       }
     }
   } while (*waitsForAll && seconds > 0 && unfinished > 0);

@@ -22,6 +22,7 @@ void ErrorDialogConfig::Filter::Fields(XmlFields& f) {
   f.Attribute("apiError", apiError);
   f.Attribute("serverError", serverError);
   f.Attribute("isRepeatable", isRepeatable);
+  f.Attribute("debugMessage", debugMessage);
 }
 void ErrorDialogConfig::Dialog::Fields(XmlFields& f) {
   f.Element("mainText", mainText);

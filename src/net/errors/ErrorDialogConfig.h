@@ -22,7 +22,7 @@ struct ErrorDialogConfig {
   // "regex:pattern". Without one, everything fits.
   struct Filter {
     enum class FilterMode { Include, Exclude } mode = FilterMode::Include;
-    std::string type, context, transportError, httpStatus, apiError, serverError, isRepeatable;
+    std::string type, context, transportError, httpStatus, apiError, serverError, isRepeatable, debugMessage;
     void Fields(XmlFields& f);
     static bool Fits(std::string_view matcher, std::string_view text);
   };

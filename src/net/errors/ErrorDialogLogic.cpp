@@ -13,14 +13,15 @@ namespace {
 // What the filters of the rules look at.
 struct Failure {
   std::vector<std::string> types;
-  std::string context, transportError, httpStatus, isRepeatable, apiError = "None", serverError = "0";
+  std::string context, transportError, httpStatus, isRepeatable, debugMessage, apiError = "None", serverError = "0";
 
   Failure(const Request& request, const std::string& context)
       : types(ClassNames(request)),
         context(context),
         transportError(NameOf(request.transportError)),
         httpStatus(std::to_string(request.httpStatus.value_or(0))),
-        isRepeatable(request.isRepeatable ? "true" : "false") {
+        isRepeatable(request.isRepeatable ? "true" : "false"),
+        debugMessage(request.debugMessage) {
     types.resize(std::size_t(std::find(types.begin(), types.end(), "Request") - types.begin()));
     types.push_back("Request");
     if (auto* game = dynamic_cast<const RavorerRequest*>(&request)) {
@@ -37,6 +38,7 @@ struct Failure {
     return Filter::Fits(filter.context, context) && Filter::Fits(filter.transportError, transportError) &&
            Filter::Fits(filter.httpStatus, httpStatus) && Filter::Fits(filter.apiError, apiError) &&
            Filter::Fits(filter.serverError, serverError) && Filter::Fits(filter.isRepeatable, isRepeatable) &&
+           Filter::Fits(filter.debugMessage, debugMessage) &&
            std::any_of(types.begin(), types.end(), [&](const auto& type) { return Filter::Fits(filter.type, type); });
   }
   bool Fits(const ErrorDialogConfig::Request& rule) const {

@@ -346,6 +346,14 @@ TEST_F(Input_, ARowSnapsToTheMiddle) {
   for (int i = 0; i < 90; ++i) world.Step();
   EXPECT_EQ(center->CenteredObject(), panel->FindByName("B"));
   EXPECT_NEAR(PlaceOf(panel, "B").Center().x, 0, 1);
+
+  panel->FindByName("B")->SetActive(false);
+  Input::InjectPointer({667, 375});
+  for (const auto& [notches, row] : {std::pair(1.0f, "A"), {-1.0f, "C"}, {-1.0f, "C"}}) {
+    Input::InjectWheel(notches);
+    world.Step();
+    EXPECT_EQ(center->CenteredObject(), panel->FindByName(row));
+  }
 }
 
 TEST_F(Input_, TheWheelTurnsASnappingListButNotTheStripsInAList) {

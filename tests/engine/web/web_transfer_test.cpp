@@ -2,10 +2,12 @@
 #include <gmock/gmock.h>
 #include <latch>
 
+#include "Paths.h"
 #include "engine/files/UserFiles.h"
 #include "engine/object/Waits.h"
 #include "engine/object/World.h"
 #include "engine/web/RawServer.h"
+#include "engine/web/TransferFaults.h"
 #include "engine/web/WebTransfer.h"
 #include "localserver/LocalServer.h"
 
@@ -204,6 +206,19 @@ TEST(WebTransfer, ChecksCertificates) {
   const auto trusted = WebTransfer::Get(url);
   Await(trusted);
   EXPECT_EQ(trusted->Error(), "");
+
+  // The clock of the device is late.
+  setenv("CERTIFICATE_BEGINS", "40", 1);
+  const LocalServer early;
+  unsetenv("CERTIFICATE_BEGINS");
+  const std::string lateUrl = early.Https() + "/media/manifest.xml";
+  for (const bool isTrusted : {false, true}) {
+    if (isTrusted) WebTransfer::Trust(early.Authority());
+    const auto late = WebTransfer::Get(lateUrl);
+    Await(late);
+    EXPECT_THAT(late->Error(), HasSubstr("certificate"));
+    EXPECT_EQ(late->Error() == certificateAtWrongDate, isTrusted);
+  }
 }
 
 TEST(WebTransfer, PostsOnceWhenAConnectionThatWasUsedBeforeEndsWithoutAnAnswer) {

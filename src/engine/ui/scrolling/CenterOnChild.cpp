@@ -61,10 +61,14 @@ GameObject* CenterOnChild::Neighbour(const Vector2& way) const {
 }
 
 void CenterOnChild::Step(int by) {
-  const auto& rows = gameObject->Children();
+  std::vector<GameObject*> rows;  // that are seen
+  for (const auto& child : gameObject->Children()) {
+    if (child->IsActive()) rows.push_back(child);
+  }
   if (rows.empty()) return;
-  const int from = centered ? centered->SiblingIndex() : 0;
-  CenterOn(rows[std::size_t(std::clamp(from + by, 0, int(rows.size()) - 1))]);
+  const auto from = std::ranges::find(rows, static_cast<GameObject*>(centered));
+  const int next = int(from == rows.end() ? 0 : from - rows.begin()) + by;
+  CenterOn(rows[std::size_t(std::clamp(next, 0, int(rows.size()) - 1))]);
 }
 
 void CenterOnChild::Recenter() {

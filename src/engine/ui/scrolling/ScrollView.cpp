@@ -139,7 +139,7 @@ void ScrollView::GlideTo(const Vector2& by, float strength) {
 
 void ScrollView::Turn(float notches) {
   // A list that snaps goes row by row. One whose rows hold strips that snap scrolls as any other.
-  auto* snapping = CanMoveVertically() ? gameObject->FindInChildren<CenterOnChild>() : nullptr;
+  auto* snapping = gameObject->FindInChildren<CenterOnChild>();
   if (snapping && snapping->gameObject->FindInParents<ScrollView>() == this) {
     const float turned = unusedNotches + notches;  // a quick wheel tells of several at once, a touch pad of parts
     const int rows = int(turned);
