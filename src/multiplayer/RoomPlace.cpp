@@ -64,6 +64,7 @@ Ref<ExecuteRequestCommand> RoomPlace::Open(const Ref<OpenGameRequest>& request, 
   });
   const auto opening = ExecuteRequestCommand::Create(nullptr, request, message);
   opening->showProgress = !message.empty();
+  opening->allowCancel = CancelFlags::AfterError;  // the place may be taken already
   opening->shouldShowFailure = [flow](const Request&) { return bool(flow); };
   opening->RunAndDestroy();
   return opening;

@@ -10,6 +10,7 @@
 #include "localserver/OtherClient.h"
 #include "localserver/VenueDoor.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/title/TitlePanel.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
@@ -87,6 +88,9 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   Look("question");
   PlayerLogic::CurrentPlayer()->coins = 0;  // The first ball has paid for the game.
   Click("ButtonConfirm");
+  Await<VelMoraRoomCommand>();
+  Pass(0.1);
+  EXPECT_FALSE(Find<TitlePanel>()) << "lies below the display for playing";
   AwaitState(GameState::Active);
   Look("back");
   EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->totalScore, score);

@@ -55,6 +55,7 @@
 #include "ui/device/DeviceLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 #include "ui/links/DynamicPermissionCommand.h"
+#include "venue/room/VelMoraRoomCommand.h"
 
 void FrontEndCommand::OnRun() {
   StringTable::SetLanguageByCode(LocalizationLogic::savedLanguageCode());
@@ -236,8 +237,10 @@ Routine FrontEndCommand::LoadBundles() {
 
 Routine FrontEndCommand::HandOver() {
   const DeepLinkPtr launchLink = DeepLinkReceiver::TakeWaitingDeepLink();  // a game or the tutorial forgets it
-  if (pendingGame->rejoin) co_return;
-  if (pendingGame->play) {
+  if (pendingGame->rejoin) {
+    VelMoraRoomCommand::Create(nullptr, true)->Run();
+    MultiLoader::DestroySharedMultiLoader();
+  } else if (pendingGame->play) {
     const auto& game = SessionLogic::ActiveGameSession();
     if (game && game->IsMultiplayer()) {
       PlayMpGameCommand::Create(nullptr, pendingGame->versusPanel)->Run();

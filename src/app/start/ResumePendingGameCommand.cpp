@@ -1,7 +1,6 @@
 #include "app/start/ResumePendingGameCommand.h"
 
 #include "core/strings/ZuzuStrings.h"
-#include "data/MultiLoader.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
 #include "devices/PhigolfConnectCommand.h"
 #include "devices/SkyTrakConnectCommand.h"
@@ -60,7 +59,6 @@ RoutineOf<bool> ResumePendingGameCommand::AskToResumeMultiplayerGame() {
 Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
   const auto question = co_await Call(RejoinVelmoraGameCommand::Create(this));
   play = rejoin = question->result == RejoinVelmoraGameCommand::Result::PlayGame;
-  if (rejoin) MultiLoader::DestroySharedMultiLoader();
 }
 
 RoutineOf<bool> ResumePendingGameCommand::ResumeWith(SwingDeviceType device) {

@@ -7,7 +7,7 @@
 class ResumePendingGameCommand final : public TypedBaseCommand<ResumePendingGameCommand> {
  public:
   bool play = false;    // the game takes the place of the main menu
-  bool rejoin = false;  // it has started already
+  bool rejoin = false;  // it is a venue's
   bool hasAsked = false;
   Ref<BasePanel> versusPanel;
 

@@ -3,7 +3,8 @@
 
 struct InvitationEvent;
 
-// The server has kept the player's place in a venue's room: back to it, or give it up.
+// The server has kept the player's place in a venue's room: back to it, or give it up. Who starts this also starts the
+// room's game, once the title can go.
 class RejoinVelmoraGameCommand final : public TypedBaseCommand<RejoinVelmoraGameCommand> {
  public:
   enum class Result { NoGame, PlayGame };

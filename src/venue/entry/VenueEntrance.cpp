@@ -70,7 +70,9 @@ RoutineOf<bool> EnterVenueRoom(Ref<BaseCommand> flow, VenueEntrance entrance) {
   const auto meanwhile = LobbyEventQueue::Open();
   const auto request = New<ActivateRequest>();
   request->canModerate = entrance.isModerator;
-  if (!co_await Send(flow, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError})) co_return false;
+  const SendOptions options{.message = StringTable::GetString("webrequest.loadingGame"),
+                            .allowCancel = CancelFlags::AfterError};
+  if (!co_await Send(flow, request, options)) co_return false;
   const auto game = MpGameIdentifier::CreateFromNameString(request->response->name);
   if (!game) co_return false;
   GameLogic::HandleVelMoraGameSession(*game);

@@ -80,7 +80,7 @@ RoutineOf<bool> CreateVelMoraGameCommand::OpenRoom() {
   request->minAS = 3;
   request->maxAS = 7;
   request->pool = RavorerGamePool::Jex;
-  const auto opening = RoomPlace::Open(request);
+  const auto opening = RoomPlace::Open(request, GetString("webrequest.loadingGame"));
   co_await opening->Wait();
   co_return opening->result == ExecuteRequestCommand::Result::Success;
 }
@@ -138,10 +138,7 @@ Routine RejoinVelmoraGameCommand::RunInternal() {
   RoomPlace::HoldFor(this);
   if (co_await FindPlace()) {
     RoomPlace::Accept(ReplaceAll(actorSessionId, "aiid.", ""));  // a mark of invitations that isn't part of the key
-    if (co_await EnterVenueRoom(Ref<BaseCommand>(this), {.isModerator = true})) {
-      result = Result::PlayGame;
-      VelMoraRoomCommand::Create(nullptr, true)->Run();
-    }
+    if (co_await EnterVenueRoom(Ref<BaseCommand>(this), {.isModerator = true})) result = Result::PlayGame;
   } else if (isPlaceLost) {
     co_await GiveUpPlace();
   }
