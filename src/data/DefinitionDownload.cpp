@@ -7,18 +7,19 @@
 
 namespace DefinitionDownload {
 
-Routine LoadManifests(Ref<BaseCommand> parent) {
+Ref<LoadServerAssetsCommand> CreateManifestLoader(BaseCommand* parent, Importance importance) {
   const EnvironmentConfig::Media& media = EnvironmentConfig::Instance().media;
   const auto loader = LoadServerAssetsCommand::Create(parent);
   const auto add = [&](const std::string& baseUrl, VersionManifest& manifest, const char* attemptText) {
     loader->AddTask({.url = MediaProvider::AddNoCacheQueryParam(baseUrl + "manifest.xml"),
                      .callback = LoadServerAssetsCommand::HandleXml<VersionManifest>(
                          [&manifest](VersionManifest loaded) { manifest = std::move(loaded); }),
+                     .importance = importance,
                      .attemptText = attemptText});
   };
   add(media.mediaBaseUrl, MediaProvider::MediaVersionManifest(), "Loading media version manifest");
   add(media.tabletMediaBaseUrl, MediaProvider::TabletVersionManifest(), "Loading tablet version manifest");
-  co_await Call(loader);
+  return loader;
 }
 
 Routine Load(Ref<BaseCommand> parent, std::vector<DefinitionFile> files, std::function<void(float)> onProgress) {

@@ -6,7 +6,7 @@
 
 // Fetches the media servers' manifests, and then only those files whose version is another than the one last taken.
 namespace DefinitionDownload {
-Routine LoadManifests(Ref<BaseCommand> parent);
+Ref<LoadServerAssetsCommand> CreateManifestLoader(BaseCommand* parent, Importance importance = Importance::Needed);
 // A file that the manifest doesn't list isn't there: its owner keeps what it has.
 Routine Load(Ref<BaseCommand> parent, std::vector<DefinitionFile> files,
              std::function<void(float progress)> onProgress = {});

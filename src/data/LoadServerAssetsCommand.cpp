@@ -75,6 +75,7 @@ Routine LoadServerAssetsCommand::RunInternal() {
 void LoadServerAssetsCommand::ShowProgress() {
   if (!showProgress || progress) return;
   progress = MultiLoader::Create(this);
+  if (!progressText.empty()) progress->SetMessage(progressText);
   progress->Show(0.3);  // what is nearly there isn't worth a word
 }
 void LoadServerAssetsCommand::HideProgress() {

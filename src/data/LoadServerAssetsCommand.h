@@ -59,6 +59,7 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
   static Judge HandleAssetBundle(std::function<void(Bundle)> callback);
 
   bool showProgress = false;  // for a player who waits with nothing else to see
+  std::string progressText;   // in place of the usual one
 
   Event<void(const std::string& attemptText, int earlierTries)> onAttempt;
   Event<void(const std::string& completionText)> onTaskComplete;

@@ -32,7 +32,7 @@ class MultiLoader final : public Object {
   class Hidden final : public FlowGuard {
    public:
     Hidden();
-    Hidden(const Hidden&) = delete;
+    Hidden(const Hidden&) : Hidden() {}
     ~Hidden();
   };
 

@@ -11,6 +11,7 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
+#include "data/DefinitionDownload.h"
 #include "data/MultiLoader.h"
 #include "data/update/UpdateCommand.h"
 #include "engine/data/Format.h"
@@ -108,16 +109,32 @@ Routine FrontEndCommand::ShowTitle() {
     co_await splash->FadeOut();
     splash->Destroy();
   }
-  versionCheck = StartRoutine(LookForUpdate());  // while the first frames are drawn
+  AskServers();
   for (int frame = 0; frame < 4; ++frame) co_await NextFrame();
 }
-Routine FrontEndCommand::LoadMainScene() {
+// What the title's first frames needn't wait for.
+void FrontEndCommand::AskServers() {
   RavorerRequestQueueCommand::Init();
+  onlyTheTitleTells = StartRoutine(Hold(MultiLoader::Hidden()));
+  titlePanel->ShowLoading(0);
+  // If they don't come, the player is asked about them after the version.
+  manifests = DefinitionDownload::CreateManifestLoader(this, Importance::Decoration);
+  manifests->Run();
+  versionCheck = StartRoutine(LookForUpdate());
+}
+Routine FrontEndCommand::LoadMainScene() {
   if (JexSceneManager::GetActiveScene()->name == "MainMenu") co_return;
   co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "FrontEndCommand.RunInternal");
 }
 
-Routine FrontEndCommand::LookForUpdate() { co_await Call(UpdateCommand::Create(this)); }
+// The game servers hear only of a client that is up to date. The flags, its address and its admission don't need the
+// data, and come meanwhile.
+Routine FrontEndCommand::LookForUpdate() {
+  co_await Call(UpdateCommand::Create(this));
+  flags = StartRoutine(InitializeGlobalFlags());
+  address = StartRoutine(FindClientAddress());
+  admission = StartRoutine(AskForAdmission());
+}
 Routine FrontEndCommand::CheckVersion() { co_await versionCheck; }
 Routine FrontEndCommand::AskForLocationConsent() {
   if (!GetLocationConsentInfoCommand::ShouldRun()) co_return;
@@ -129,13 +146,11 @@ Routine FrontEndCommand::InitializeGlobalFlags() {
   if (co_await Send(nullptr, request)) GlobalFlagsManager::Init(request->response->flags);
 }
 
-// The flags, the client's address and its admission don't need the data, and come meanwhile.
 Routine FrontEndCommand::LoadClientData() {
-  const MultiLoader::Hidden onlyTheTitleTells;
-  const auto flags = StartRoutine(InitializeGlobalFlags());
-  address = StartRoutine(FindClientAddress());
-  admission = StartRoutine(AskForAdmission());
-  co_await Call(LoadClientCommand::Create(this, titlePanel));
+  const auto loading = LoadClientCommand::Create(this, titlePanel);
+  loading->manifests = manifests;
+  co_await Call(loading);
+  onlyTheTitleTells->Stop();
   co_await flags;
   QualityLogic::Init();
 }

@@ -4,6 +4,7 @@
 
 class ConfirmPanel;
 class GetLocationConsentInfoCommand;
+class LoadServerAssetsCommand;
 class ResumePendingGameCommand;
 class TitlePanel;
 
@@ -18,7 +19,6 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   // The chain, in order
   Routine ShowTitle();
   Routine LoadMainScene();
-  Routine LookForUpdate();
   Routine CheckVersion();
   Routine AskForLocationConsent();
   Routine LoadClientData();
@@ -34,7 +34,9 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   Routine LoadOffers();
   Routine HandOver();
 
-  // What steps of the chain do at the same time
+  // What goes on beside the chain
+  void AskServers();
+  Routine LookForUpdate();
   Routine InitializeGlobalFlags();
   Routine FindClientAddress();
   Routine AskForAdmission();
@@ -46,8 +48,10 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
 
   Ref<TitlePanel> titlePanel;  // the tutorial takes it over
   Ref<ConfirmPanel> exitPanel;
-  bool enableBackKey = true;                             // until the player signs in
-  Ref<GetLocationConsentInfoCommand> locationConsent;    // answers while the data is downloaded
-  Ref<::Run> versionCheck, address, admission, bundles;  // looked up while other steps go on
+  bool enableBackKey = true;                           // until the player signs in
+  Ref<GetLocationConsentInfoCommand> locationConsent;  // answers while the data is downloaded
+  Ref<LoadServerAssetsCommand> manifests;
+  Ref<::Run> versionCheck, flags, address, admission, bundles;  // looked up while other steps go on
+  Ref<::Run> onlyTheTitleTells;                                 // how far it is
   Ref<ResumePendingGameCommand> pendingGame;
 };

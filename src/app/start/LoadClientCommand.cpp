@@ -27,7 +27,9 @@ void LoadClientCommand::ShowProgress(float progress) {
 Routine LoadClientCommand::RunInternal() {
   const Ref<BaseCommand> self(this);
   ShowProgress(0);
-  co_await DefinitionDownload::LoadManifests(self);
+  if (manifests) co_await manifests->Wait();
+  const bool areManifestsThere = manifests && manifests->result == LoadServerAssetsCommand::Result::Success;
+  if (!areManifestsThere) co_await Call(DefinitionDownload::CreateManifestLoader(this));
   ForgetChangedStoreFiles();
   if (!StringTable::HasExternalStrings()) {
     DefinitionDownload::loadedVersions->erase(ExternalStrings(StringTable::LanguageCode()).path);

@@ -13,6 +13,8 @@ class LoadClientCommand final : public TypedBaseCommand<LoadClientCommand> {
     return command;
   }
 
+  Ref<LoadServerAssetsCommand> manifests;  // when they are on their way already
+
  private:
   Routine RunInternal() override;
   void ShowProgress(float progress);

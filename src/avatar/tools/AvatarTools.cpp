@@ -72,7 +72,7 @@ std::vector<DefinitionFile> AvatarAndClubFiles() {
 
 Routine Download(std::vector<DefinitionFile> files) {
   *BaseCommand::leaveBreadcrumbDefault = false;
-  co_await DefinitionDownload::LoadManifests(nullptr);
+  co_await Call(DefinitionDownload::CreateManifestLoader(nullptr));
   co_await DefinitionDownload::Load(nullptr, std::move(files));
 }
 

@@ -12,7 +12,6 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "ui/OwnPanel.h"
-#include "ui/dialogs/ProgressPanel.h"
 
 using ErrorTrackingManager::LeaveBreadcrumb;
 
@@ -53,18 +52,14 @@ Routine UpdateCommand::RunInternal() {
 }
 
 Routine UpdateCommand::FetchVersion() {
-  const auto progress = OwnPanel(this, CreateProgressPanel());
-  progress->SetMessage(StringTable::GetString("webrequest.appUpdate"));
-  progress->SetAllowCancel(false);
-  progress->Load(0.5);  // most checks are over by then
-
   const auto loader = LoadServerAssetsCommand::Create(this);
+  loader->showProgress = true;
+  loader->progressText = StringTable::GetString("webrequest.appUpdate");
   loader->AddParsedXml<VersionConfig>(
       MediaProvider::AddNoCacheQueryParam(EnvironmentConfig::Instance().media.tabletMediaBaseUrl +
                                           EnvironmentConfig::GetDynamicEnvironmentPath() + "VersionConfig.xml"),
       [this](VersionConfig config) { versionConfig = std::move(config); });
   co_await Call(loader);
-  progress->Destroy();
 }
 
 bool UpdateCommand::IsPromptDue() const {

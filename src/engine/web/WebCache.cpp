@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <fstream>
 #include <limits>
-#include <sstream>
 #include <vector>
 #include <zlib.h>
 
@@ -57,10 +56,12 @@ std::string ChecksumOf(std::string_view bytes) {
 }
 
 std::string ReadFile(const fs::path& path) {
-  std::ifstream in(path, std::ios::binary);
-  std::ostringstream bytes;
-  if (in) bytes << in.rdbuf();
-  return std::move(bytes).str();
+  std::ifstream in(path, std::ios::binary | std::ios::ate);
+  std::string bytes(in ? std::size_t(in.tellg()) : 0, '\0');
+  in.seekg(0);
+  in.read(bytes.data(), std::streamsize(bytes.size()));
+  if (!in) bytes.clear();
+  return bytes;
 }
 std::string_view TakeLine(std::string_view& text) {
   const std::string_view line = text.substr(0, text.find('\n'));
@@ -112,7 +113,7 @@ void SetLimits(std::uint64_t most, std::uint64_t rest) {
 std::optional<Copy> Find(const std::string& url) {
   if (state->folder.empty()) return {};
   const fs::path path = PathOf(url);
-  const std::string file = ReadFile(path);
+  std::string file = ReadFile(path);
   std::string_view rest = file;
   if (rest.empty()) return {};
   const std::string_view checksum = TakeLine(rest);
@@ -127,7 +128,7 @@ std::optional<Copy> Find(const std::string& url) {
     const auto colon = line.find(':');
     copy.headers.emplace(line.substr(0, colon), line.substr(colon + 1));
   }
-  copy.body = rest;
+  copy.body = std::move(file.erase(0, file.size() - rest.size()));
   std::error_code none;
   fs::last_write_time(path, fs::file_time_type::clock::now(), none);
   return copy;

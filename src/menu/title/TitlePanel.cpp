@@ -33,10 +33,18 @@ void TitlePanel::VersionDisplay(bool enabled) {
 }
 
 void TitlePanel::ShowLoading(float progress) {
-  constexpr double shortWait = 0.5;  // seconds
-  if (progress <= 0) loadingSince = Clock::Time();
-  loadingBar->gameObject->SetActive(progress < 1 && Clock::Time() > loadingSince + shortWait);
   loadingBar->SetValue(progress);
+  if (progress < 1) {
+    if (!loading) loading = StartRoutine(RevealLoading());
+  } else {
+    if (loading) std::exchange(loading, nullptr)->Stop();
+    loadingBar->gameObject->SetActive(false);
+  }
+}
+Routine TitlePanel::RevealLoading() {
+  constexpr double shortWait = 0.5;
+  co_await Seconds(shortWait);
+  loadingBar->gameObject->SetActive(true);
 }
 
 Routine TitlePanel::FadeCopyright(float seconds) {

@@ -16,6 +16,7 @@ class TitlePanel final : public BasePanel {
  private:
   void Enabled() override;
   Routine WaitForScene();
+  Routine RevealLoading();
 
   Part<GameObject> dropShadowParent{this, "dropShadowParent"};
   Part<GameObject> licenceParent{this, "licenceParent"};
@@ -28,7 +29,7 @@ class TitlePanel final : public BasePanel {
   Part<Label> workspaceLabel{this, "workspaceLabel", Optional};
   Part<PlayTween> playTween{this, "playTween"};
   static constexpr int logoFadeOutTweenGroup = -20;
-  double loadingSince = 0;
+  Ref<::Run> loading;
 };
 
 Ref<TitlePanel> CreateTitlePanel();

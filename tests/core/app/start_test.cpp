@@ -5,6 +5,7 @@
 #include "core/app/RestartApplicationCommand.h"
 #include "core/events/ApplicationEventManager.h"
 #include "data/update/UpdateCommand.h"
+#include "data/update/UpdatePanel.h"
 #include "engine/data/DateTime.h"
 #include "engine/object/Log.h"
 #include "engine/ui/touch/PointerEvents.h"
@@ -14,6 +15,8 @@
 #include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
+constexpr const char* versionFile = "/tablet/DynamicEnvironmentConfig/Android/VersionConfig.xml";
+
 struct Start : OnlineTest {
   std::vector<std::string> commands;  // as they began
   int timedSteps = 0;
@@ -31,6 +34,14 @@ struct Start : OnlineTest {
   }
   void Frames(int count) {
     while (count-- > 0) world.Step();
+  }
+  void Press(const char* name) {
+    GameObject* button = world.Root()->FindByName(name);
+    PointerEvents::Of(button)->onClick.Raise(button);
+  }
+  void Lose(const std::vector<std::string>& files) {
+    server.Post(server.Http() + "/control/clear", "");
+    for (const std::string& file : files) server.Fault("kind=status&value=503&times=0&operation=" + file);
   }
   template <class T>
   std::size_t Count() {
@@ -69,6 +80,28 @@ TEST_F(Start, TheBackKeyAsksWhetherToLeaveWhileTheStartGoesOn) {
   EXPECT_EQ(Count<ConfirmPanel>(), 0U);
 }
 
+TEST_F(Start, AnOutdatedClientAsksTheGameServersNothing) {
+  server.NextReply(versionFile, "<versionConfig updateType='Mandatory'/>");
+  RunUntil([&] { return Count<UpdatePanel>() == 1; });
+  Frames(30);
+  EXPECT_THAT(server.Log(), testing::HasSubstr("/media/manifest.xml"));
+  EXPECT_THAT(server.Log(), testing::Not(testing::HasSubstr("EnqueueClient")));
+}
+
+TEST_F(Start, AsksOnceAboutFilesThatDoNotCome) {
+  const std::string manifest = "/media/manifest.xml";
+  Lose({versionFile, manifest});
+  for (const std::vector<std::string>& stillLost : {std::vector{manifest}, {}}) {
+    RunUntil([&] { return Count<ErrorDialogPanel>() == 1; });
+    Frames(30);
+    EXPECT_EQ(Count<ErrorDialogPanel>(), 1U);
+    Lose(stillLost);
+    Press("Button1");
+    Frames(2);
+  }
+  RunToSignIn();
+}
+
 TEST_F(Start, TwoRestartsAtOnceAreOne) {
   RunToSignIn();
   commands.clear();
@@ -83,11 +116,10 @@ TEST_F(Start, BeginsAnewWhenTheServersHaveMovedOn) {
   RunToSignIn();
   commands.clear();
   Clock::SetByHand((DateTime::Now() + TimeSpan::FromMinutes(16)).Ticks());
-  server.NextReply("/tablet/DynamicEnvironmentConfig/Android/VersionConfig.xml", "<versionConfig epoch='another'/>");
+  server.NextReply(versionFile, "<versionConfig epoch='another'/>");
   UpdateCommand::Create(nullptr)->Run();
   RunUntil([&] { return Count<ErrorDialogPanel>() == 1; });
-  GameObject* restart = world.Root()->FindByName("Button1");
-  PointerEvents::Of(restart)->onClick.Raise(restart);
+  Press("Button1");
   RunToSignIn();
   EXPECT_EQ(Count<FrontEndCommand>(), 1U);
 }
