@@ -3,6 +3,7 @@
 #include "devices/SkyTrakAutoPuttPanel.h"
 #include "net/api/devices/AutoPuttRequest.h"
 #include "net/transport/game/InSwingDeviceSessionRequestCommand.h"
+#include "play/shot/AskUntilAnswered.h"
 #include "play/shot/ShotParameters.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
@@ -33,7 +34,7 @@ Routine SwingDeviceAutoPuttCommand::HandleStrokes() {
   const auto runner = InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.takingStrokes");
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await AskUntilAnswered(Ref<BaseCommand>(this), request)) {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
     co_return;
   }

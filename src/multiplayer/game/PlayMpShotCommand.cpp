@@ -20,6 +20,7 @@
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/hud/HUDCommand.h"
+#include "play/shot/AskUntilAnswered.h"
 #include "play/shot/PlayLocalShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "services/ErrorTrackingManager.h"
@@ -145,20 +146,14 @@ void PlayMpShotCommand::OnShotStart(const BaseEvent& event) {
 // The turn goes on with the event that follows, whatever the answer.
 Routine PlayMpShotCommand::WaitForShotLoad() {
   const GameSession& game = GameLogic::Game();
-  auto report = New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId);
+  const auto report = New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId);
   loadReport = ExecuteRequestCommand::Create(this, report, StringTable::GetString("webrequest.sendshotloadcomplete"));
   loadReport->allowCancel = ExecuteRequestCommand::AfterError;
   loadReport->shouldShowFailure = [](const Request& failed) {
     return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoShotToLoad;
   };
   co_await Call(loadReport);
-
-  // Who closes the message of a lost connection is still waited for, and would lose the game.
-  while (report->state != Request::State::Ok && report->errorCode == 0 && !mayShoot) {
-    co_await RealSeconds(3);
-    report = New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId);
-    co_await Send(this, report, {.showProgress = false, .showFailureMessage = false});
-  }
+  co_await AskUntilAnswered(Ref<BaseCommand>(this), report);
 }
 
 Routine PlayMpShotCommand::PlayShot() {

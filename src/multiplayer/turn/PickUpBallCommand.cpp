@@ -4,6 +4,7 @@
 #include "multiplayer/turn/PickUpBallConfirmationPanel.h"
 #include "net/api/multiplayer/PickUpBallRequest.h"
 #include "net/transport/Send.h"
+#include "play/shot/AskUntilAnswered.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
@@ -23,7 +24,9 @@ Routine PickUpBallCommand::RunInternal() {
 
   const GameSession& game = GameLogic::Game();
   const auto request = New<PickUpBallRequest>(game.gameId, game.currentHoleIndex + 1);
-  if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.skins.pickUpBall"))) co_return;
+  const SendOptions options{.message = StringTable::GetExpandedString("webrequest.skins.pickUpBall"),
+                            .allowCancel = CancelFlags::AfterError};
+  if (!co_await Send(this, request, options) && !co_await AskUntilAnswered(Ref<BaseCommand>(this), request)) co_return;
   GameLogic::HandlePickUpBallData(request->response->data);
   result = Result::PickedUp;
 }

@@ -12,6 +12,7 @@
 #include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/putt/PuttPreview.h"
+#include "play/shot/AskUntilAnswered.h"
 #include "play/shot/HitBallRequest.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
@@ -79,7 +80,10 @@ Routine ResolveShotCommand::RunInternal() {
   const auto request =
       co_await ChooseShot(CreateHitBallRequest(GameLogic::Game(), GameLogic::ActiveShot(), isMulligan));
   if (!request) co_return;
-  if (!co_await SendShot(request)) co_return co_await HandleRefusal(request);
+  bool isPlayed = co_await SendShot(request);
+  if (!isPlayed && GameLogic::IsPlayedWithOthers())
+    isPlayed = co_await AskUntilAnswered(Ref<BaseCommand>(this), request);
+  if (!isPlayed) co_return co_await HandleRefusal(request);
   const LocalHitBallData& reply = request->response->data;
   if (Trajectory::Read(reply.gamePath, {}, reply.gameFps).IsEmpty()) co_return co_await FailUnreadableShot();
 
@@ -139,7 +143,7 @@ Routine ResolveShotCommand::HideSetupWhenLate() {
 }
 
 Routine ResolveShotCommand::HandleRefusal(Ref<EncryptedHitBallRequest> request) {
-  if (IsUnanswered(*request) && setup && !isFTE && !GameLogic::IsPlayedWithOthers()) {
+  if (IsUnanswered(*request) && setup && !isFTE) {
     *unanswered = request;
     result = Result::Unanswered;
     co_return;

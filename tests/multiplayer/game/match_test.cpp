@@ -1,4 +1,5 @@
 #include "engine/input/Input.h"
+#include "menu/ShowPopupMessagesCommand.h"
 #include "multiplayer/end/GameModeWinnerPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/end/MPWinnerCommand.h"
@@ -13,6 +14,7 @@
 #include "play/hud/HUDCommand.h"
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/shot/PlayLocalShotCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/HoleSession.h"
 #include "social/invitations/Invitation.h"
@@ -80,6 +82,60 @@ TEST_F(LiveMatchTest, WhoClosesTheMessageOfALostConnectionPlaysOn) {
   server.Fault("kind=offline&value=0");
   CaseyLoads();
   AwaitShotSetup();
+}
+
+// Whether the server has heard of the stroke or not, it counts once, and the game goes on for both.
+TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersFliesLater) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  const std::tuple<const char*, const char*, const char*> cases[] = {
+      {"fault?kind=offline", "fault?kind=offline&value=0", "feet=100"},
+      {"fault?kind=drop&operation=HitBallE&times=0", "clear", "feet=20"}};
+  for (const auto& [mishap, end, order] : cases) {
+    SCOPED_TRACE(mishap);
+    AwaitShotSetup();
+    const int strokes = Game().ActivePlayerHoleSession().score;
+    server.Post(server.Http() + "/control/" + mishap, "");
+    server.OrderShot(order);
+    Swing();
+    CloseDialog();
+    Pass(1);
+    Photograph("mp-stroke-unanswered");
+    EXPECT_TRUE(Reads("No answer from the server"));
+    server.Post(server.Http() + "/control/" + end, "");
+    const Ref<PlayLocalShotCommand> shot(Find<PlayLocalShotCommand>());
+    RunUntil([&] { return !shot; });
+    EXPECT_EQ(GameLogic::PlayerGameSessionForPlayer(ClientSession::Instance().userId).totalScore, strokes + 1);
+    CaseyLoads();
+    const Ref<PlayRemoteShotCommand> remote(Await<PlayRemoteShotCommand>());
+    CaseyHits("feet=50");
+    CaseyLoads();
+    RunUntil([&] { return !remote; });
+    CaseyLoads();
+  }
+}
+
+// Nobody plays for longer than the others have to wait.
+TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersEndsWithTheTurnOrTheGame) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  const auto swingInVain = [&] {
+    AwaitShotSetup();
+    server.Fault("kind=offline");
+    Swing();
+    CloseDialog();
+    server.Fault("kind=offline&value=0");
+  };
+  swingInVain();
+  server.LetTimePass(640);
+  casey.Game(kGenericRouter, "GetEvents", "");
+  Await<ShowPopupMessagesCommand>();
+  Pass(0.5);
+  Photograph("mp-stroke-too-late");
+  CaseyLoads();
+  swingInVain();  // It is still the player's turn.
+  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  Await<MPWinnerCommand>();
 }
 
 TEST_F(LiveMatchTest, TheServerMayEndATurn) {

@@ -352,14 +352,14 @@ TEST_F(Shots, ArePlayedOnceWhenTheirReplyIsLateOrLost) {
 TEST_F(Shots, ThatNobodyAnswersAreGivenUpForAnotherSwing) {
   StartRound({.gameMode = GameMode::Ranked});
   PlayShot("surface=Fairway");
-  for (const std::string mishap : {"status&value=503", "drop"}) {
+  for (const std::string mishap : {"offline", "drop"}) {
     SCOPED_TRACE(mishap);
     const int strokes = Hole().score;
     server.Fault("times=0&operation=HitBallE&kind=" + mishap);
     Swing();
     CloseDialog();
     AwaitShotSetup();
-    Photograph("stroke-again-" + mishap.substr(0, 4));
+    Photograph("stroke-again-" + mishap);
     EXPECT_EQ(Hole().score, strokes);
     server.Post(server.Http() + "/control/clear", "");
     PlayShot("surface=Fairway");

@@ -6,6 +6,7 @@
 #include "net/api/session/GetEventsRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "play/shot/AskUntilAnswered.h"
 #include "play/shot/offers/GimmePanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -62,7 +63,8 @@ Routine GimmeCommand::TakeGimme() {
   request->holeNumber = GameLogic::Game().currentHoleIndex + 1;
   if (!co_await Send(
           this, request,
-          {.message = StringTable::GetString("GimmeRequest.Gimme"), .allowCancel = CancelFlags::AfterError})) {
+          {.message = StringTable::GetString("GimmeRequest.Gimme"), .allowCancel = CancelFlags::AfterError}) &&
+      !co_await AskUntilAnswered(Ref<BaseCommand>(this), request)) {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
     co_return;
   }

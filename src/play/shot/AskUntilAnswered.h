@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/object/Routine.h"
+
+class BaseCommand;
+class Request;
+
+// For what ends a turn and was given up without an answer: only the server knows whether it counts, and the others wait
+// for it. So it goes out again, without a message that covers the game, until the server has accepted or refused it.
+// Answers whether it was accepted.
+RoutineOf<bool> AskUntilAnswered(Ref<BaseCommand> parent, Ref<Request> request);
