@@ -26,6 +26,12 @@
 
 using StringTable::GetString;
 
+Ref<CountryClubUsePassCommand> CountryClubUsePassCommand::Create(BaseCommand* parent, double secondsToAnswer) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->secondsToAnswer = secondsToAnswer;
+  return command;
+}
+
 bool CountryClubUsePassCommand::CanUsePass() {
   const auto session = GameLogic::LocalMultiplayerSession();
   if (!session || !GameLogic::Round().hasExtras || !CurrentSwing().usesGear) return false;

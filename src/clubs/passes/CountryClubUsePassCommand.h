@@ -1,7 +1,6 @@
 #pragma once
 #include "clubs/PassType.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "core/config/MobileConfigRepository.h"
 
 struct CountryClubData;
 
@@ -10,9 +9,9 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
  public:
   enum class Result { NotUsed, PassUsed };
 
+  static Ref<CountryClubUsePassCommand> Create(BaseCommand* parent, double secondsToAnswer);  // while others wait
   static bool CanUsePass();  // by a member of a club, before the game's first shot
 
-  double secondsToAnswer = MobileConfigRepository::Vars().multiplayer.dialogTimeout;  // while other players wait
   Result result = Result::NotUsed;
   bool purchaseComplete = false;  // what the purchase flow tells of buying a pass
 
@@ -25,6 +24,6 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
   Routine Use(PassType type);
   Routine BuyAndUse();
 
-  double endsAt = 0;         // of the game's time, while other players wait
-  bool isUsingPass = false;  // The server is being told.
+  double secondsToAnswer = 0, endsAt = 0;  // of the game's time, while other players wait
+  bool isUsingPass = false;                // The server is being told.
 };

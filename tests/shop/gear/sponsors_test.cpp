@@ -34,7 +34,7 @@ struct Sponsors : GearTest {
     Game().coinsEntryFee = "100";
   }
   Ref<SetSponsorSettingsCommand> AskAgain() {
-    const auto question = SetSponsorSettingsCommand::Create(nullptr);
+    const auto question = SetSponsorSettingsCommand::Create(nullptr, 20);
     question->Run();
     return question;
   }

@@ -104,9 +104,7 @@ Routine PlayHoleCommand::RunInternal() {
   }
   FteEventLogic::LogFteGameStart();
   if (OptionsLogic::Options().holeInfoEnabled.Get() && !GameLogic::IsInPracticePutting()) {
-    const auto presentation = HoleInfoCommand::Create(this);
-    presentation->secondsToAnswer = SecondsToAnswer();
-    co_await Call(presentation);
+    co_await Call(HoleInfoCommand::Create(this, SecondsToAnswer()));
   }
   if (GameLogic::HasMultiplePlayers()) co_await ShowMultiplayerMessages();
 
@@ -156,8 +154,7 @@ double PlayHoleCommand::SecondsToAnswer() const {
 Routine PlayHoleCommand::OfferSponsor() {
   using Outcome = SetSponsorSettingsCommand::Result;
   if (!SetSponsorSettingsCommand::CanSelectSponsor()) co_return;
-  const auto settings = SetSponsorSettingsCommand::Create(this);
-  settings->secondsToAnswer = SecondsToAnswer();
+  const auto settings = SetSponsorSettingsCommand::Create(this, SecondsToAnswer());
   co_await Call(settings);
   const Outcome outcome = settings->result;
   if (outcome == Outcome::AutoPurchased ||
@@ -171,8 +168,7 @@ Routine PlayHoleCommand::OfferSponsor() {
 // Answers whether the game goes on: a battle can't be played without a pass.
 RoutineOf<bool> PlayHoleCommand::OfferClubPass() {
   if (!GameLogic::ShowCountryClubPass() || !CountryClubUsePassCommand::CanUsePass()) co_return true;
-  countryClubUsePassCommand = CountryClubUsePassCommand::Create(this);
-  countryClubUsePassCommand->secondsToAnswer = SecondsToAnswer();
+  countryClubUsePassCommand = CountryClubUsePassCommand::Create(this, SecondsToAnswer());
   co_await Call(countryClubUsePassCommand);
   co_return !GameLogic::IsBattle() || countryClubUsePassCommand->result == CountryClubUsePassCommand::Result::PassUsed;
 }

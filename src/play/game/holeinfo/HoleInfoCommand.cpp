@@ -5,6 +5,12 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 
+Ref<HoleInfoCommand> HoleInfoCommand::Create(BaseCommand* parent, double secondsToAnswer) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->secondsToAnswer = secondsToAnswer;
+  return command;
+}
+
 Routine HoleInfoCommand::RunInternal() {
   holeInfoPanel = Own(CreateHoleInfoPanel());
   holeInfoPanel->Init(activatedFromMenu);

@@ -1,5 +1,6 @@
 #include "play/hud/menu/InGameMenuCommand.h"
 
+#include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "multiplayer/turn/ConcedeHoleCommand.h"
 #include "multiplayer/turn/DropGameCommand.h"
@@ -93,7 +94,7 @@ Ref<BaseCommand> InGameMenuCommand::CreateOverlay(const GameObject* clicked) {
     return ScoreCardCommand::CreateInGame(this, ScorecardSection::Score, true);
   }
   if (clicked == panel.holeInfoButton->gameObject) {
-    const auto holeInfo = HoleInfoCommand::Create(this);
+    const auto holeInfo = HoleInfoCommand::Create(this, MobileConfigRepository::Vars().multiplayer.dialogTimeout);
     holeInfo->activatedFromMenu = true;
     return holeInfo;
   }

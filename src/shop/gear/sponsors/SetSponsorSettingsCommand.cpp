@@ -21,6 +21,12 @@ static bool IsBeforeFirstShot() {
   return GameLogic::CurrentHoleIndex() == 0 && own && own->totalScore == 0 && !own->GetLastShotResult();
 }
 
+Ref<SetSponsorSettingsCommand> SetSponsorSettingsCommand::Create(BaseCommand* parent, double secondsToAnswer) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->secondsToAnswer = secondsToAnswer;
+  return command;
+}
+
 bool SetSponsorSettingsCommand::CanSelectSponsor() {
   return FTELogic::IsMandatoryFteComplete() && GameLogic::Round().hasExtras && IsBeforeFirstShot() &&
          !SponsorLogic::HasActiveSponsor() && CurrentSwing().usesGear && GameLogic::IsCoinGame() &&

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "core/config/MobileConfigRepository.h"
 
 class ForgotSponsorshipPanel;
 
@@ -10,9 +9,9 @@ class SetSponsorSettingsCommand final : public TypedBaseCommand<SetSponsorSettin
  public:
   enum class Result { NotUsed, ManuallyUpdated, AutoActivated, AutoPurchased };
 
+  static Ref<SetSponsorSettingsCommand> Create(BaseCommand* parent, double secondsToAnswer);  // while others wait
   static bool CanSelectSponsor();
 
-  double secondsToAnswer = MobileConfigRepository::Vars().multiplayer.dialogTimeout;  // while other players wait
   Result result = Result::NotUsed;
   std::int32_t resultCost = 0;
 
@@ -25,5 +24,6 @@ class SetSponsorSettingsCommand final : public TypedBaseCommand<SetSponsorSettin
   Routine CountDown();
   Routine Activate(Result action);
 
+  double secondsToAnswer = 0;
   Ref<ForgotSponsorshipPanel> sponsorSettingsPanel;
 };
