@@ -48,8 +48,28 @@ Ref<GameModeLobbyCommand> GameModeLobbyCommand::Create(BaseCommand* parent,
 void GameModeLobbyCommand::InitHostRematchRavorerGame(const std::shared_ptr<RavorerGame>& game) {
   if (!rematchLobby) return;
   screen.ravorerGame = ClientSession::Instance().activeRavorerGame = game;
-  rematchLobby->InitRestart(game, LobbyEventQueue::Open());
-  screen.lobbyPanel->Init(*screen.gameModeData, MpGameIdentifier::CreateFromNameString(game->name), true, false);
+  const auto events = LobbyEventQueue::Open();
+  screen.lobbyPanel->Init(*screen.gameModeData, MpGameIdentifier::CreateFromNameString(game->name), IsHost(), false);
+  if (IsHost()) {
+    rematchLobby->InitRestart(game, events);
+  } else {
+    screen.preLobbyEvents = events;
+    BecomeGuestOfRematch();
+  }
+}
+
+// All who have played can ask for a rematch, and the first of them is its host.
+void GameModeLobbyCommand::BecomeGuestOfRematch() {
+  const bool isOpen = rematchLobby->IsRunning();
+  rematchLobby->onComplete.RemoveAll(this);
+  std::exchange(rematchLobby, nullptr)->Destroy();
+  playerCommand->Destroy();
+  screen.playersPanel->Destroy();
+  CreatePlayersPanel();
+  activeLobbyCommand = GameModeGuestLobbyCommand::Create(this, screen);
+  if (!isOpen) return;  // That is about to happen.
+  CreateActiveLobby();
+  activeLobbyCommand->Run();
 }
 
 // The screen
@@ -59,9 +79,13 @@ void GameModeLobbyCommand::CreateDependencies(const std::optional<MpGameIdentifi
   BackdropCoverCommand::CreateAndRun(ColorLogic::MatchPlay);
   screen.lobbyPanel = Own(CreateGameModeLobbyPanel());
   screen.lobbyPanel->Init(*screen.gameModeData, gameIdentifier, IsHost(), IsAutoLobby());
-  screen.playersPanel = Own(CreateGameModeLobbyPlayersPanel());
+  CreatePlayersPanel();
   chatCommand = GameModeChatCommand::Create(this, screen.ravorerGame, screen.lobbyPanel->chatLocator);
   chatCommand->Run();
+}
+
+void GameModeLobbyCommand::CreatePlayersPanel() {
+  screen.playersPanel = Own(CreateGameModeLobbyPlayersPanel());
   playerCommand = GameModeLobbyPlayersCommand::Create(this, screen.playersPanel);
   playerCommand->Run();
 }

@@ -37,6 +37,8 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
   void Destroyed() override;
 
   void CreateDependencies(const std::optional<MpGameIdentifier>& gameIdentifier);
+  void CreatePlayersPanel();
+  void BecomeGuestOfRematch();
   void CreateHeader();
   void CreateActiveLobby();
   bool IsAutoLobby() const;

@@ -14,6 +14,7 @@
 #include "multiplayer/rematch/GameModeRematchData.h"
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 #include "multiplayer/saved/WaitForOthers.h"
+#include "multiplayer/settings/ChallengeValuesLoading.h"
 #include "net/api/multiplayer/ActivateRequest.h"
 #include "net/api/multiplayer/RematchRequest.h"
 #include "net/events/SocialEvents.h"
@@ -50,7 +51,12 @@ Routine RestartMpGameCommand::RunInternal() {
   co_await Call(profile);
 
   StartListening();
-  gameModeRematchData ? OpenLobby() : ShowVersusPanel();
+  if (gameModeRematchData) {
+    OpenLobby();
+    StartRoutine(LearnFees());
+  } else {
+    ShowVersusPanel();
+  }
   const bool isReady = co_await Rematch();
   if (waiting) waiting->CloseQuestion();
   if (isReady) {
@@ -71,6 +77,11 @@ void RestartMpGameCommand::OpenLobby() {
   });
   StartRoutine(
       GameModeBaseCommand::RunGameModeOpenGameSessionCommand(Ref<BaseCommand>(this), gameModeLobbyCommand, nullptr));
+}
+
+// As for any lobby: this one may be the first since the client began.
+Routine RestartMpGameCommand::LearnFees() {
+  if (!co_await LoadChallengeValues(Ref<BaseCommand>(this))) GiveUp();
 }
 
 void RestartMpGameCommand::ShowVersusPanel() {

@@ -31,6 +31,7 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   void Destroyed() override;
 
   void OpenLobby();
+  Routine LearnFees();
   void ShowVersusPanel();
   void CloseScreens();        // but for the one behind which the game loads
   RoutineOf<bool> Rematch();  // up to the first turn

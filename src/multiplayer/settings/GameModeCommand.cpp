@@ -8,15 +8,14 @@
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 #include "multiplayer/lobby/GameModePreLobbyCommand.h"
+#include "multiplayer/settings/ChallengeValuesLoading.h"
 #include "multiplayer/settings/GameModeHostOrJoinCommand.h"
 #include "multiplayer/settings/GameModeLogic.h"
 #include "multiplayer/settings/GameModeSettingsCommand.h"
-#include "net/api/multiplayer/GetChallengeValuesRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
 #include "play/world/course/CourseLogic.h"
 #include "social/invitations/Invitation.h"
-#include "state/session/SessionLogic.h"
 #include "ui/look/ColorLogic.h"
 
 using StringTable::GetString;
@@ -37,7 +36,7 @@ Ref<GameModeCommand> GameModeCommand::Create(BaseCommand* parent, const std::sha
 Routine GameModeCommand::RunInternal() {
   RoomPlace::HoldFor(this);
   if (!co_await MayPlay() || !co_await LoadCourses()) co_return;
-  if (SessionLogic::NeedsChallengeValues()) StartRoutine(LoadChallengeValues());
+  StartRoutine(LearnFees());
   BackdropCoverCommand::CreateAndRun(ColorLogic::MatchPlay);
   bool goesOn = initialInvitation ? co_await MeetOthers(initialInvitation) : co_await ChooseHostOrJoin();
   while (goesOn) goesOn = co_await ChooseSettings() && co_await MeetOthers(nullptr);
@@ -58,14 +57,9 @@ RoutineOf<bool> GameModeCommand::LoadCourses() {
   gameModeData->courseData = CourseLogic::FilteredMatchPlayCourses(request->response->courseData);
   co_return true;
 }
-// Once a session, while the player already chooses. Without them the flow ends wherever it is.
-Routine GameModeCommand::LoadChallengeValues() {
-  const auto request = New<GetChallengeValuesRequest>();
-  if (co_await Send(this, request, GetString("webrequest.getchallengevalues"))) {
-    SessionLogic::SetChallengeValues(*request->response);
-  } else {
-    Exit();
-  }
+// While the player already chooses. Without them the flow ends wherever it is.
+Routine GameModeCommand::LearnFees() {
+  if (!co_await LoadChallengeValues(Ref<BaseCommand>(this))) Exit();
 }
 
 RoutineOf<bool> GameModeCommand::ChooseHostOrJoin() {

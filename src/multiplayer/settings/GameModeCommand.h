@@ -21,7 +21,7 @@ class GameModeCommand final : public GameModeBaseCommand {
   void Destroyed() override;
   RoutineOf<bool> MayPlay();
   RoutineOf<bool> LoadCourses();
-  Routine LoadChallengeValues();
+  Routine LearnFees();
 
   // Each answers whether the flow goes on: to the settings, to the lobby, and back to the settings.
   RoutineOf<bool> ChooseHostOrJoin();

@@ -1,14 +1,20 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderCommand.h"
+#include "multiplayer/end/MPEndGameResult.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/lobby/LobbyTest.h"
+#include "multiplayer/rematch/RestartMpGameCommand.h"
 #include "multiplayer/settings/GameModeSettings.h"
 #include "net/api/equipment/GetInventoryRequest.h"
+#include "net/events/SocialEvents.h"
 #include "net/events/StakeEvents.h"
 #include "options/selectors/OptionSelectorGameModeRotary.h"
+#include "play/hud/HUDCommand.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
 #include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/PushedEvents.h"
 
@@ -273,6 +279,39 @@ TEST_F(GuestLobby, PlaysAFriendForCredits) {
   Look("lobby-friend-stake");
   Click("ButtonAccept");
   EXPECT_TRUE(AlexHears<ProposeResponseEvent>().accepted);
+}
+
+// Whoever asks for it first: the host is who was before. The client may have begun since it was last told the fees.
+TEST_F(GuestLobby, OfARematchIsForWhoWasAGuestBefore) {
+  constexpr const char* match = "Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=0";
+  Arrive();
+  OptionsLogic::Options().holeInfoEnabled.Set(false);
+  AcceptInvitationOfAlex(match);
+  Click("ButtonReady");
+  AwaitText("The host tees off");
+  Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
+  Rooms::Send(alex, "GameSetup", {{"Name", match}});
+  ExpectGameBegins();
+  const std::string gameId = Game().gameId;
+  ClientSession::Instance().challengeValues = nullptr;  // as after a restart
+  ClientSession::Instance().multiplayerGameResults->gameEndResult.stake = 100;
+  Await<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+
+  Await<RestartMpGameCommand>();
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  alex.actorSession = AlexHears<InvitationEvent>().actorSessionId;
+  Rooms::Send(alex, "Activate", {{"Values", ""}});
+  Rooms::Send(alex, "Propose", {{"Credits", "100"}, {"GameId", "g"}});
+  AwaitText("Play for credits?");
+  Look("lobby-rematch-stake");
+  EXPECT_NE(TextOf("feeAmount"), "0");
+  Click("ButtonAccept");
+  Click("ButtonReady");
+  AwaitText("The host tees off");
+  Look("lobby-rematch-guest");
+  Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
+  Rooms::Send(alex, "GameSetup", {{"Name", match}});
+  RunUntil([&] { return Find<PlayMpGameCommand>() && Game().gameId != gameId; });
 }
 
 TEST_F(GuestLobby, AgreesToTheValueOfAHoleOrLeaves) {

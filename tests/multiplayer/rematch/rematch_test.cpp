@@ -1,10 +1,12 @@
 #include "core/strings/StringTable.h"
 #include "events/coins/RoomSelectPanel.h"
+#include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/lobby/GameModeLobbyPanel.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
+#include "net/transport/ClientSession.h"
 #include "play/hud/HUDCommand.h"
 #include "state/game/GameSession.h"
 
@@ -48,6 +50,27 @@ TEST_F(Rematches, OfOtherGamesHaveALobby) {
   RunUntil([&] { return Find<GameModeLobbyPanel>()->teeOffButton->IsActiveAndEnabled(); });
   Pass(1);
   Photograph("rematch-lobby");
+  Click("ButtonTeeOff");
+  ExpectNewGame();
+}
+
+TEST_F(Rematches, OfMatchesForCreditsKnowTheStake) {
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "front_9";
+  setup->gameType = GameType::MatchPlay;
+  StartAgainst({"Marlow"}, setup);
+  AwaitShotSetup();
+  gameId = Game().gameId;
+  Game().holeGroup = MpGameIdentifier::HoleGroup::Front9;
+  ClientSession::Instance().multiplayerGameResults->gameEndResult.stake = 100;
+  Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+  Await<GameModeLobbyPanel>();
+  Pass(1);
+  Photograph("rematch-stake");
+  RunUntil([&] { return Find<GameModeLobbyPanel>()->teeOffButton->IsActiveAndEnabled(); });
+  Pass(1);
+  Photograph("rematch-stake-ready");
   Click("ButtonTeeOff");
   ExpectNewGame();
 }

@@ -8,6 +8,7 @@
 #include "net/api/multiplayer/SetPropertyRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "state/session/SessionLogic.h"
 
 Ref<GameModeGuestChallengeHandshakeCommand> GameModeGuestChallengeHandshakeCommand::Create(
     BaseCommand* parent, const std::string& gameId, const ChallengeProposalPromise& promise, GameType gameType,
@@ -57,6 +58,7 @@ RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AskForProposal() {
 }
 
 RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AnswerMatchPlay(int stake) {
+  co_await Until([] { return !SessionLogic::NeedsChallengeValues(); });  // The fee is part of what is agreed to.
   const auto panel = Own(CreateGameModeHandShakeInteractionPanel());
   panel->Init(gameType, stake);
   const bool isAccepted = co_await Ask(panel);
