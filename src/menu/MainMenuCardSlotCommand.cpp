@@ -29,23 +29,26 @@ void MainMenuCardSlotCommand::Init(MainMenuCardCommand::MenuCardSlot slot, TopHo
   onButtonPush = select;
 }
 
-RoutineOf<bool> MainMenuCardSlotCommand::ShowClash(Until until) {
-  const auto request = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
-  const bool isAnswered = co_await Send(this, request,
-                                        {.message = StringTable::GetString("webrequest.getclubevents"),
-                                         .showProgress = false,
-                                         .showFailureMessage = false});
-  if (!isAnswered) co_return false;
-  AmplitudeManager::UpdateUserCountryClubProperties(*request->response);
-  if (!request->response->HasActiveClubEvent()) co_return false;
-  const auto card = Make<CountryClubClashBillboardCommand>();
-  card->eventData = request->response->clubEvents.front();
-  card->Run();
-  co_await ::Until(
-      [until, card = &*card] { return card->isClicked || (until == Until::PressedOrOver && card->TimeExpired()); });
-  card->Destroy();
-  if (card->isClicked) onButtonPush(std::make_shared<BattleDeepLink>());
-  co_return card->isClicked;
+// When one is over, the next may have begun.
+RoutineOf<bool> MainMenuCardSlotCommand::ShowClash() {
+  for (;;) {
+    const auto request = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
+    const bool isAnswered = co_await Send(this, request,
+                                          {.message = StringTable::GetString("webrequest.getclubevents"),
+                                           .showProgress = false,
+                                           .showFailureMessage = false});
+    if (!isAnswered) co_return false;
+    AmplitudeManager::UpdateUserCountryClubProperties(*request->response);
+    if (!request->response->HasActiveClubEvent()) co_return false;
+    const auto card = Make<CountryClubClashBillboardCommand>();
+    card->eventData = request->response->clubEvents.front();
+    card->Run();
+    co_await Until([card = &*card] { return card->isClicked || card->TimeExpired(); });
+    card->Destroy();
+    if (!card->isClicked) continue;
+    onButtonPush(std::make_shared<BattleDeepLink>());
+    co_return true;
+  }
 }
 
 // ---- Left
@@ -136,7 +139,7 @@ Routine MainMenuCardRightSlotCommand::ShowClub() {
     Stay<JoinCountryClubBillboardCommand>();
     co_return;
   }
-  if (PlayerLogic::ActiveCCEvent() && co_await ShowClash(Until::PressedOrOver)) co_return;
+  if (PlayerLogic::ActiveCCEvent() && co_await ShowClash()) co_return;
   turfWar = Stay<TurfWarBillboardCommand>();
 }
 void MainMenuCardRightSlotCommand::UpdateTurfWarEvent() {

@@ -28,9 +28,9 @@ class MainMenuCardSlotCommand : public BaseCommand {
     card->Run();
     return card;
   }
-  // The contest of the player's club, until it is pressed. Those that answer say whether they have led the player away.
-  enum class Until { Pressed, PressedOrOver };
-  RoutineOf<bool> ShowClash(Until until = Until::Pressed);
+  // The contest of the player's club, until it is pressed or there is none. Those that answer say whether they have led
+  // the player away.
+  RoutineOf<bool> ShowClash();
 
   MainMenuCardCommand::Select onButtonPush;
   ShootoutsDataPtr shootoutsData;

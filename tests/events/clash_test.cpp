@@ -2,6 +2,7 @@
 #include "clubs/CountryClubEvent.h"
 #include "clubs/events/CCEventButtons.h"
 #include "clubs/passes/CC_UsePassPanel.h"
+#include "engine/object/Clock.h"
 #include "events/EventDeepLinks.h"
 #include "events/clash/BattleNavbarPanel.h"
 #include "events/clash/BattleTabPanels.h"
@@ -98,6 +99,20 @@ TEST_F(Clash, GoesOnWithAnotherBattle) {
   Look("ending");
   RunUntil([&] { return Seen("club2NameLabel") && TextOf("club2NameLabel") != opponent; });
   Look("next");
+}
+
+// Who looks on at its end sees the next one, which lasts for seven days.
+TEST_F(Clash, IsFollowedByTheNext) {
+  Open("Alex", "larkclub5");
+  int hours = 0, minutes = 0, seconds = 0;
+  ASSERT_EQ(std::sscanf(TextOf("eventTimerLabel").c_str(), "%d:%d:%d", &hours, &minutes, &seconds), 3);
+  const int left = (hours * 60 + minutes) * 60 + seconds;
+  server.LetTimePass(left + 2);
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(left - 5);
+  Look("last-seconds");
+  RunUntil([&] { return Seen("eventTimerLabel") && TextOf("eventTimerLabel").starts_with("167:59"); });
+  Look("next-clash");
 }
 
 TEST_F(Clash, BeginsWhenAnOpponentIsFound) {

@@ -152,19 +152,21 @@ TEST_F(Selectors, AListClosesWithTheChoice) {
   });
   std::vector<std::string> countries;
   for (int i = 0; i < 200; ++i) countries.push_back("Country " + std::to_string(i));
-  const auto choose = [&](const std::string& text) {
-    panel->Init(countries, "Country 120");
-    Pass(0.5);
-    GameObject* row = nullptr;
-    for (const auto* label : panel->gameObject->FindAllInChildren<Label>()) {
-      if (label->Text() == text) row = label->gameObject->Parent();
+  const auto rowOf = [&](const std::string& text) -> GameObject* {
+    for (const auto* label : panel->gameObject->FindAllInChildren<Label>(GameObject::Search::All)) {
+      if (label->Text() == text) return label->gameObject->Parent();
     }
-    UiInput::Click(row ? row : panel->gameObject->FindByName("darkenedOverlay"));
+    return nullptr;
   };
   for (const char* text : {"Country 121", "Country 121", "beside"}) {
-    choose(text);
+    panel->Init(countries, "Country 120");
+    Pass(0.5);
+    GameObject* row = rowOf(text);
+    UiInput::Click(row ? row : panel->gameObject->FindByName("darkenedOverlay"));
+    UiInput::Click(rowOf("Country 122"));  // while it closes
     Pass(0.5);
     EXPECT_FALSE(panel->gameObject->IsActive());
+    EXPECT_FALSE(rowOf("Country 122")->FindByName("selectedHighlight")->IsActive());
   }
   EXPECT_EQ(news, (std::vector<std::string>{"Country 121!", "Country 121", ""}));
 }

@@ -1,7 +1,6 @@
 #include "engine/ui/Label.h"
-#include "engine/ui/Sprite.h"
-#include "engine/ui/layout/Table.h"
 #include "ui/ScreenTest.h"
+#include "ui/WidgetTest.h"
 #include "ui/widgets/TimerLabel.h"
 
 namespace {
@@ -59,30 +58,41 @@ TEST_F(TimerLabels, TellOnceThatTheTimeIsUp) {
   EXPECT_EQ(told, 1);
 }
 
-TEST_F(TimerLabels, LeaveNoIconAndNoWordsWithoutATime) {
-  const auto row = GameObject::Create("Row");
-  row->Add<Table>();
-  object->SetParent(row);
-  const auto words = GameObject::Create("Ends in", row);
-  words->Add<Label>();
-  timer->InitAndStartTimer(0.5);
-  Step(10);
-  EXPECT_FALSE(row->IsActive());
-  timer->InitAndStartTimer(0.5);
-  EXPECT_TRUE(row->IsActive());
-  GameObject::Create("more", words);  // the row says something else, too
-  Step(10);
-  EXPECT_TRUE(row->IsActive());
+struct TimersInTemplates : WidgetTest {
+  TimersInTemplates() { Clock::SetByHand(DateTime(2026, 5, 1).Ticks()); }
+};
+
+TEST_F(TimersInTemplates, TakeAlongWhatIsShownWithThem) {
+  const auto panel = Open(R"(<panel><column>
+    <row name="Pill" while="left"><icon icon="timer"/><caption>Ends in</caption><caption name="Left" field="left"/></row>
+    <row name="Round">
+      <caption>Round 2</caption><icon name="Clock" while="until" icon="timer"/><caption name="Until" field="until"/>
+      <icon name="Hidden" while="until" icon="timer" active="no"/>
+    </row>
+  </column></panel>)");
+  auto &left = On<TimerLabel>(panel, "Left"), &until = On<TimerLabel>(panel, "Until");
+  const auto shown = [&](const char* name) { return panel->FindByName(name)->IsActiveInTree(); };
+  for (int time = 0; time < 2; ++time) {
+    for (TimerLabel* timer : {&left, &until}) timer->InitAndStartTimer(0.5);
+    EXPECT_TRUE(shown("Pill") && shown("Clock"));
+    Step(10);
+    EXPECT_FALSE(shown("Pill") || shown("Clock") || shown("Hidden"));
+    EXPECT_TRUE(shown("Round"));
+  }
+  until.InitAndStartTimer(5.0);
+  EXPECT_TRUE(shown("Clock"));
+  EXPECT_FALSE(shown("Hidden"));  // the time hadn't hidden it
+  until.CancelTimer();
+  EXPECT_FALSE(shown("Clock"));
+  EXPECT_THAT(faults, testing::IsEmpty());
 }
 
-TEST_F(TimerLabels, TakeTheirIconAlongWhenTheTimeIsUp) {
-  const auto clock = GameObject::Create("Clock"), icon = GameObject::Create("Icon", clock);
-  icon->Add<Sprite>();
-  object->SetParent(clock);
-  for (int time = 0; time < 2; ++time) {
-    timer->InitAndStartTimer(0.5);
-    EXPECT_TRUE(clock->IsActive());
-    Step(10);
-    EXPECT_FALSE(clock->IsActive());
-  }
+// The test of all panels, and each other that opens a template, fails on this.
+TEST_F(TimersInTemplates, ReportAClockThatWouldBeLeftAlone) {
+  On<TimerLabel>(Open(R"(<panel><pill icon="timer" text.field="left" text.name="Left"/></panel>)"), "Left");
+  EXPECT_EQ(faults.size(), 1U);
+  On<TimerLabel>(Open(R"(<panel><row><icon icon="timer"/><column><body>Ends in</body><body name="Left" field="left"/>
+    </column></row></panel>)"),
+                 "Left");
+  EXPECT_EQ(faults.size(), 2U);
 }

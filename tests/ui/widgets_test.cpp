@@ -1,5 +1,6 @@
 #include "engine/draw/RenderTarget.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ControlFace.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/UiInput.h"
@@ -31,6 +32,20 @@ TEST_F(GameWidgets, AToggleShowsWhatBelongsToItsState) {
   toggle.Disable();
   EXPECT_FALSE(shows("Mark"));
   EXPECT_TRUE(toggle.toggle->Value());  // only the look
+}
+
+TEST_F(GameWidgets, ALockedTabLooksLocked) {
+  const auto panel = Open(R"(<panel><tabs><tab name="On" group="1" on="yes">On</tab><tab name="Off" group="1">Off</tab>
+      </tabs></panel>)");
+  const auto look = [&](const char* name) { return panel->FindByName(name)->Find<ControlFace>()->Shown(); };
+  auto &on = On<DynamicToggle>(panel, "On"), &off = On<DynamicToggle>(panel, "Off");
+  for (DynamicToggle* tab : {&on, &off}) tab->DisallowClick();
+  EXPECT_EQ(look("On"), ControlLook::On);  // it says what is shown
+  EXPECT_EQ(look("Off"), ControlLook::Disabled);
+  for (DynamicToggle* tab : {&on, &off}) tab->AllowClick();
+  EXPECT_EQ(look("Off"), ControlLook::Normal);
+  UiInput::Click(panel->FindByName("Off"));
+  EXPECT_EQ(look("Off"), ControlLook::On);
 }
 
 TEST_F(GameWidgets, LongListsHaveRowsOnlyNearTheView) {

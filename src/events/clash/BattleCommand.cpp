@@ -9,8 +9,10 @@
 #include "events/clash/BattleTabs.h"
 #include "events/clash/ClashGame.h"
 #include "menu/header/HeaderEntry.h"
+#include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/events/EventCode.h"
 #include "net/events/EventList.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
@@ -29,6 +31,7 @@ Routine BattleCommand::RunInternal() {
   cc_NavbarPanel->DisplayInfoWithoutButtons(*club);
   SelectTab(club->clubEvents.front().timeToEndValue > 0 ? Tabs::Home : Tabs::Results);
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &BattleCommand::OnEventsReceived);
+  StartRoutine(FollowClashes());
 
   const auto clicks = navbarPanel->CreateClickListener();
   clicks->Attach(cc_NavbarPanel->backButton->gameObject);
@@ -64,9 +67,28 @@ void BattleCommand::SelectTab(Tabs tab) {
 void BattleCommand::OnEventsReceived(const EventList& events) {
   const bool hasBegun =
       std::ranges::any_of(events, [](const auto& event) { return event->Is(EventCode::BattleActive); });
-  if (!hasBegun || shown != Tabs::Home || !activeCommand) return;
+  if (hasBegun) ShowHomeAnew();
+}
+void BattleCommand::ShowHomeAnew() {
+  if (shown != Tabs::Home || !activeCommand) return;
   EndSubTab();
   SelectTab(Tabs::Home);
+}
+// Nobody tells when the next clash has begun.
+Routine BattleCommand::FollowClashes() {
+  constexpr double secondsBetweenLooks = 60;
+  for (;;) {
+    const DateTime end = club->clubEvents.front().endDate;
+    co_await Until([this, end] { return IsRunning() && DateTime::Now() >= end; });
+    const auto request = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
+    const bool isLoaded = co_await Send(this, request, {.showProgress = false, .showFailureMessage = false});
+    if (isLoaded && request->response->HasActiveClubEvent()) {
+      club = std::make_shared<CountryClubData>(*request->response);
+      ShowHomeAnew();
+    } else {
+      co_await Seconds(secondsBetweenLooks);
+    }
+  }
 }
 void BattleCommand::EndSubTab() {
   const auto ended = std::exchange(activeCommand, nullptr);

@@ -26,6 +26,8 @@ class BattleCommand final : public TypedBaseCommand<BattleCommand> {
   void OnSubCommandComplete(BaseCommand* tab);
   Routine LoadGame();
   void OnEventsReceived(const EventList& events);
+  void ShowHomeAnew();
+  Routine FollowClashes();
 
   std::shared_ptr<CountryClubData> club;
   Weak<CC_NavbarPanel> cc_NavbarPanel;

@@ -42,17 +42,20 @@ void CountrySelectionPanel::Highlight(bool on) {
   if (row) PartOf<CountrySelectionEntry>(row)->SetHighlight(on);
 }
 void CountrySelectionPanel::Pick(int index) {
+  if (isClosing) return;  // a second row that is pressed meanwhile isn't the choice
   Highlight(false);
   selectedEntryIndex = index;
   Highlight(true);
   StartRoutine(CloseWith(list[std::size_t(index)]));
 }
 Routine CountrySelectionPanel::CloseWith(std::string text) {
+  if (std::exchange(isClosing, true)) co_return;
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(Ref<PlayTween>(tweenObject), closeTweenGroup);
   Finish(text);
 }
 void CountrySelectionPanel::Close() { Finish(""); }
 void CountrySelectionPanel::Finish(const std::string& text) {
+  isClosing = false;
   gameObject->SetActive(false);
   const bool hasChanged = std::exchange(previousSelectedEntryIndex, selectedEntryIndex) != selectedEntryIndex;
   onSelection.Raise(gameObject->name, text, hasChanged);

@@ -48,6 +48,7 @@ class CountrySelectionPanel final : public BasePanel {
 
   std::vector<std::string> list;
   int selectedEntryIndex = 0, previousSelectedEntryIndex = -1;
+  bool isClosing = false;
 };
 
 Ref<CountrySelectionPanel> CreateCountrySelectionPanel();

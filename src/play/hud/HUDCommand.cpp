@@ -3,6 +3,7 @@
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/Waits.h"
+#include "engine/ui/touch/UiFocus.h"
 #include "events/coins/MPCoinGameHUDPanel.h"
 #include "multiplayer/end/SkinsPreHoleCommand.h"
 #include "multiplayer/hud/GameModeHUDPanel.h"
@@ -82,6 +83,9 @@ void HUDCommand::CreatePanels() {
   hudPanel->ShareBuffsWith(click);
   OnBackKey(hudPanel->MenuButton(), this, [this] {
     if (HasScreen()) StartRoutine(menu->Open());
+  });
+  UiFocus::OnKey().Add(this, [this](KeyCode key) {  // what the round uses doesn't also go from button to button
+    return KeyBindingManager::IsKeyCodeInUse(key) && hudPanel && IsInReach(*hudPanel->gameObject);
   });
   menu->Begin(this, hudPanel);
   invitations = gameObject->Add<HUDInvitations>();

@@ -12,7 +12,9 @@ void EquipmentProfileEntry::Init(const std::shared_ptr<const Item>& item) {
   const bool isRented = item->IsRented();
   stateColor->SetColor(isRented ? ColorLogic::TopShopRent : ColorLogic::TopShopGift);
   rentalSection->SetActive(isRented);
-  if (isRented) rentalTimer->InitAndStartTimer(item->inventory.front().rentalSecondsRemaining);
+  if (!isRented) return;
+  rentalTimer->onTimerComplete.Add(this, [this] { gameObject->SetActive(false); });  // the club has gone back
+  rentalTimer->InitAndStartTimer(item->inventory.front().rentalSecondsRemaining);
 }
 void EquipmentProfileEntry::InitWithoutSpecs(const std::shared_ptr<const Item>& item) {
   buyNowButton->gameObject->SetActive(false);

@@ -116,6 +116,10 @@ bool Item::IsOnSale() const {
   return discount && discount->activationEvent == Discount::ActivationEvent::None &&
          discount->RefreshTime() >= DateTime::UtcNow();
 }
+bool Item::IsSaleOver() const {
+  return discount && discount->activationEvent == Discount::ActivationEvent::None && discount->secondsRemaining &&
+         discount->RefreshTime() < DateTime::UtcNow();
+}
 bool Item::IsEquipped() const { return std::ranges::any_of(inventory, &Inventory::isEquipped); }
 bool Item::IsRented() const {
   return std::ranges::any_of(inventory, [](const Inventory& owned) { return owned.rentalSecondsRemaining > 0; });

@@ -79,9 +79,10 @@ struct Item {
   DateTime utcNextRefreshTime;
 
   bool IsCoinItem() const { return coins > 0; }
-  std::int32_t Price() const { return IsCoinItem() ? coins : discount ? price : priceRetail; }
+  std::int32_t Price() const { return IsCoinItem() ? coins : discount && !IsSaleOver() ? price : priceRetail; }
   std::int32_t RetailPrice() const { return IsCoinItem() ? coins : priceRetail; }
   bool IsOnSale() const;
+  bool IsSaleOver() const;  // since the store has sent it: it costs what it did before
   bool IsSoldOut() const { return isLimitedApparelItem && itemsRemaining < 1; }
   bool IsMaxedApparel() const { return isLimitedApparelItem && isMaxedApparelItem; }
   bool IsGiftable() const { return minimumTier <= Tier::Pro; }

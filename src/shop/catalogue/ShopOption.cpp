@@ -9,9 +9,10 @@
 // A club goes by the id of its option, and everything else by that of the item with the option's key.
 ShopOption ShopOption::Of(const ItemWrapper& wrapper, const ItemGroupItem* option) {
   const auto& item = wrapper.item;
-  if (!option) return {item, item->id, {}, item->price, item->priceRetail};
-  ShopOption chosen{option->item ? option->item : item, item->id, option->itemGroupKey, option->price,
-                    option->priceRetail};
+  const bool isSaleOver = item->IsSaleOver();
+  if (!option) return {item, item->id, {}, isSaleOver ? item->priceRetail : item->price, item->priceRetail};
+  ShopOption chosen{option->item ? option->item : item, item->id, option->itemGroupKey,
+                    isSaleOver ? option->priceRetail : option->price, option->priceRetail};
   if (item->itemType == ItemType::Club) {
     chosen.id = option->itemGuid;
     chosen.groupKey.reset();

@@ -32,13 +32,13 @@ void DynamicToggle::HideBlip() {
   blipHidden = true;
 }
 
-void DynamicToggle::AllowClick() {
-  if (auto* collider = gameObject->Find<Collider>()) collider->SetEnabled(true);
-  PlayGroup(activeStateObjects, activeStateOffTweenGroup);
-}
-void DynamicToggle::DisallowClick() {
-  if (auto* collider = gameObject->Find<Collider>()) collider->SetEnabled(false);
-  PlayGroup(activeStateObjects, activeStateOnTweenGroup);
+void DynamicToggle::AllowClick() { SetClickable(true); }
+void DynamicToggle::DisallowClick() { SetClickable(false); }
+// The one that is on still says what is shown; the others look as if they can't be pressed.
+void DynamicToggle::SetClickable(bool isClickable) {
+  if (auto* collider = gameObject->Find<Collider>()) collider->SetEnabled(isClickable);
+  if (toggle) toggle->SetEnabled(isClickable || toggle->Value());
+  PlayGroup(activeStateObjects, isClickable ? activeStateOffTweenGroup : activeStateOnTweenGroup);
 }
 void DynamicToggle::Enable() {
   AllowClick();

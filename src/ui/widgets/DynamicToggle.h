@@ -48,6 +48,7 @@ class DynamicToggle final : public TemplateParts {
  private:
   void Created() override;
   void OnChange(Toggle* changed);
+  void SetClickable(bool isClickable);
   void PlayGroup(const std::vector<Ref<GameObject>>& objects, int tweenGroup);
   Routine EnableCollidersAfter(double seconds);
 

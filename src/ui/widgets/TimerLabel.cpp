@@ -4,9 +4,8 @@
 #include "core/text/DateTimeHelper.h"
 #include "engine/data/Format.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/Sprite.h"
-#include "engine/ui/controls/Button.h"
-#include "engine/ui/layout/Table.h"
+#include "engine/ui/templates/Attributes.h"
+#include "engine/ui/templates/TemplateNode.h"
 
 void TimerLabel::Init(double seconds) { endTime = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds); }
 void TimerLabel::InitAndStartTimer(const DateTime& endTimeUtc) {
@@ -19,37 +18,67 @@ void TimerLabel::InitAndStartTimer(double seconds) {
 }
 void TimerLabel::InitAndStartTimer(TimeSpan span) { InitAndStartTimer(DateTime::UtcNow() + span); }
 
-void TimerLabel::StartTimer() {
-  if (!HasTimerExpired()) runTimer = true;
-  HasTimerExpired() ? Hide(Around::IconsAndWords) : Show();
-}
-void TimerLabel::CancelTimer() {
-  DisableTimeDisplay();
-  runTimer = false;
-}
-void TimerLabel::DisableTimeDisplay() { Hide(Around::Icons); }
-void TimerLabel::Show() {
-  gameObject->SetActive(true);
-  if (hiddenClock) std::exchange(hiddenClock, {})->SetActive(true);
-}
-void TimerLabel::Hide(Around around) {
-  gameObject->SetActive(false);
-  if (GameObject* clock = Clock(around); clock && clock->IsActive()) {
-    hiddenClock = clock;
-    clock->SetActive(false);
+void TimerLabel::Created() {
+  if (const GameObject* icon = FindForgottenIcon()) {
+    ReportTemplateFault(*icon->templateNode, "a clock would be left without its time: say while=\"…\" with its field");
   }
 }
-// What stands around the time, if that is only icons, or a row of icons and words that say what the time is for.
-GameObject* TimerLabel::Clock(Around surroundings) const {
-  GameObject* around = gameObject->Parent();
-  if (!around || around->Children().size() < 2 || around->Find<Button>()) return nullptr;
-  const Table* table = around->Find<Table>();
-  const bool isRow = surroundings == Around::IconsAndWords && table && table->columns == 0;
-  const bool isAboutTime = std::ranges::all_of(around->Children(), [&](const auto& part) {
-    const bool belongs = part == gameObject || part->template Find<Sprite>() || (isRow && part->template Find<Label>());
-    return belongs && part->Children().empty();
-  });
-  return isAboutTime ? around : nullptr;
+
+void TimerLabel::StartTimer() {
+  if (!HasTimerExpired()) runTimer = true;
+  HasTimerExpired() ? Hide() : Show();
+}
+void TimerLabel::CancelTimer() {
+  Hide();
+  runTimer = false;
+}
+void TimerLabel::DisableTimeDisplay() { Hide(); }
+
+void TimerLabel::Show() {
+  gameObject->SetActive(true);
+  for (const auto& part : std::exchange(hidden, {})) {
+    if (part) part->SetActive(true);
+  }
+}
+// What somebody else had hidden before stays hidden when the time runs again.
+void TimerLabel::Hide() {
+  gameObject->SetActive(false);
+  for (GameObject* part : Companions()) {
+    if (!part->IsActive()) continue;
+    hidden.emplace_back(part);
+    part->SetActive(false);
+  }
+}
+
+// The nearest that say while="…" with the time's field: what stands around it, or beside it.
+std::vector<GameObject*> TimerLabel::Companions() const {
+  const auto isMeant = [this](const GameObject& part) {
+    const std::string* fields = part.templateNode ? part.templateNode->Find("while") : nullptr;
+    return fields && gameObject->templateNode &&
+           std::ranges::any_of(SplitWords(*fields),
+                               [this](const std::string& field) { return gameObject->templateNode->HasField(field); });
+  };
+  std::vector<GameObject*> found;
+  for (GameObject* around = gameObject->Parent(); around && found.empty(); around = around->Parent()) {
+    if (isMeant(*around)) return {around};
+    for (const auto& part : around->Children()) {
+      if (isMeant(*part)) found.push_back(part);
+    }
+  }
+  return found;
+}
+
+// An icon of a clock in the time's row, or in the row around it, that wouldn't go with the time.
+const GameObject* TimerLabel::FindForgottenIcon() const {
+  const auto companions = Companions();
+  const GameObject* around = gameObject->Parent();
+  for (int rows = 0; rows < 2 && around && !std::ranges::count(companions, around); ++rows, around = around->Parent()) {
+    for (const auto& part : around->Children()) {
+      const std::string* icon = part->templateNode ? part->templateNode->Find("icon") : nullptr;
+      if (icon && *icon == "timer" && !std::ranges::count(companions, &*part)) return part;
+    }
+  }
+  return nullptr;
 }
 
 bool TimerLabel::HasTimerExpired() const { return !DateTimeHelper::IsTimeRemaining(endTime); }
@@ -58,7 +87,7 @@ bool TimerLabel::HasTimerExpired() const { return !DateTimeHelper::IsTimeRemaini
 void TimerLabel::Update() {
   if (!runTimer) return;
   if (!HasTimerExpired()) return UpdateDisplay();
-  Hide(Around::IconsAndWords);
+  Hide();
   onTimerComplete.Raise();
 }
 
@@ -70,7 +99,7 @@ void TimerLabel::UpdateDisplay() {
 }
 std::string TimerLabel::RemainingTime() {
   if (!HasTimerExpired()) return GetFormattedDisplayTime();
-  if (stopDisplayingWhenTimerFinished) Hide(Around::IconsAndWords);
+  if (stopDisplayingWhenTimerFinished) Hide();
   onTimerComplete.Raise();
   return {};
 }

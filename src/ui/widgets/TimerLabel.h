@@ -5,9 +5,10 @@
 
 class Label;
 
-// Counts down to a moment: "2d 5h", or "1:02:03" with `colons`. When the time is up it is gone, with the icon and the
-// words that share a row with nothing but it; who cancels it before has a say about the words. What was counted is for
-// `onTimerComplete` to end.
+// Counts down to a moment: "2d 5h", or "1:02:03" with `colons`. When the time is up or cancelled it is gone, and so is
+// what the template shows only while it runs, an icon or a whole row:
+//   <row while="timeLeft"><icon icon="timer"/><caption field="timeLeft"/></row>
+// What was counted is for `onTimerComplete` to end.
 //   timeLeft->onTimerComplete.Add(this, &EventPanel::Close);
 //   timeLeft->InitAndStartTimer(event.end);
 class TimerLabel final : public TemplateParts {
@@ -40,16 +41,17 @@ class TimerLabel final : public TemplateParts {
   Value<bool> colonsWithZeroLeadingTime{this, "colonsWithZeroLeadingTime", false};  // :42 in place of 42
 
  private:
+  void Created() override;
   void Update() override;
-  enum class Around { Icons, IconsAndWords };
   void Show();
-  void Hide(Around around);
-  GameObject* Clock(Around surroundings) const;
+  void Hide();
+  std::vector<GameObject*> Companions() const;
+  const GameObject* FindForgottenIcon() const;
   std::string ColonText(TimeSpan left) const;
   std::string UnitText(TimeSpan left) const;
 
   DateTime endTime;
   bool runTimer = false;
-  Weak<GameObject> hiddenClock;                        // until the time runs again
+  std::vector<Weak<GameObject>> hidden;                // with the time, until it runs again
   std::string formatString = "{0} {1}{2} {3}{4} {5}";  // prefix, value, unit, value, unit, suffix
 };

@@ -2,11 +2,14 @@
 
 #include "engine/device/Application.h"
 #include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/PanelDrawing.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/touch/UiInput.h"
 #include "net/transport/ClientSession.h"
 #include "options/TopOptionsPanel.h"
+#include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDPanel.h"
@@ -307,4 +310,21 @@ TEST_F(HudInRound, TheNoticeOfAnInvitationLeadsToItAndCanBeClosed) {
   Click("MPNotification_Button_Close");
   Pass(0.5);
   EXPECT_FALSE(Seen("invitationNotice"));
+}
+
+// Tab is the key for the clubs, and Space that of the map. In the menu they go from button to button, and press them.
+TEST_F(HudInRound, KeysOfTheRoundPressNoButtons) {
+  StartRound();
+  PressKey(KeyCode::Tab);
+  Pass(0.3);
+  EXPECT_TRUE(Find<ClubSelectionCommand>());
+  EXPECT_EQ(UiInput::Selected(), nullptr);
+  PressBack();
+  AwaitShotSetup();
+  Click("ButtonMenu");
+  RunUntil([&] { return Seen("InGameMenuPanel") || Find<InGameMenuPanel>(); });
+  Pass(0.7);
+  PressKey(KeyCode::Tab);
+  EXPECT_TRUE(UiInput::Selected());
+  EXPECT_FALSE(Find<ClubSelectionCommand>());
 }

@@ -16,6 +16,7 @@ TEST(Item, CostsLessWhileThereIsADiscount) {
   EXPECT_TRUE(item.IsOnSale());
   item.discount->received = DateTime::UtcNow() - TimeSpan::FromHours(2);
   EXPECT_FALSE(item.IsOnSale());
+  EXPECT_EQ(item.Price(), 900);
   item.coins = 5;
   EXPECT_EQ(item.Price(), 5);
 }

@@ -7,6 +7,7 @@
 #include "shop/equipment/rentals/ExpiredRentalCommand.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
 #include "shop/equipment/rentals/RentalNoticePanel.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
@@ -175,6 +176,34 @@ TEST_F(Rentals, OneThatRunsOutOnScreenIsNotPutIntoTheBag) {
   Show("rental ran out unused");
   EXPECT_FALSE(Seen("ButtonEquip"));
   EXPECT_TRUE(Seen("ButtonBuy"));
+}
+
+TEST_F(Rentals, WhatWasToEndSoonHasEnded) {
+  SignInToNotice("Sonny");
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(3600);
+  Pass(0.5);
+  Show("rental ended on screen");
+  EXPECT_TRUE(Shows(StringTable::GetString("rentalNotice.ExpiredRentalTitle")));
+  EXPECT_TRUE(Shows(StringTable::GetString("rentalNotice.DiscountExpires")));
+}
+
+TEST_F(Rentals, OneThatEndsInFrontOfTheBagGoesBack) {
+  SignInToNotice("Sonny");
+  Click("ButtonClose");
+  GoHome();
+  const auto rented = std::ranges::find(Me().clubItems, std::string(kGaleDriver), &ClubItem::id);
+  const double left = (rented->rentalExpiration - DateTime::UtcNow()).TotalSeconds();
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(left - 12);
+  const auto bag = TopEquipmentCommand::CreateWithoutZazUrazLink(nullptr);
+  bag->Run();
+  Await<TopEquipmentItemEntry>();
+  Show("bag with a rental");
+  EXPECT_TRUE(Seen("rentalSection"));
+  server.LetTimePass(int(left) + 2);
+  RunUntil([&] { return !Shows(StringTable::GetString("Generic.Rental")); });
+  Show("bag without it");
 }
 
 TEST_F(Rentals, AFailedEquipLeadsToTheBag) {

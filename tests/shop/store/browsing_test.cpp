@@ -7,6 +7,7 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
+#include "engine/object/Clock.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
@@ -91,6 +92,23 @@ struct Browsing : RoundTest {
   ItemCategory Page() { return Shelf().category; }
   ZazUrazLogic::Shelf Shelf() { return Find<TopShopCommand>()->shopData->filterData.shelf; }
 };
+
+TEST_F(Browsing, ASaleGivesWayToTheNext) {
+  GoHome();
+  Click("ButtonZazUraz");
+  Await<TopShopCommand>();
+  Settle();
+  ASSERT_FALSE(Listed().empty());
+  const Names before = ListedNames();
+  const double left = *Listed().front()->discount->secondsRemaining;
+  server.LetTimePass(int(left) + 2);
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(left - 8);
+  Look("last-seconds-of-a-sale");
+  RunUntil([&] { return !Listed().empty() && ListedNames() != before; });
+  Look("next-sale");
+  EXPECT_TRUE(std::ranges::all_of(Listed(), [](const auto& item) { return item->IsOnSale(); }));
+}
 
 TEST_F(Browsing, EveryPageListsItsOwnItems) {
   GoHome();

@@ -15,6 +15,12 @@
 
 namespace {
 ProcessWide<Weak<GameObject>> selected;
+ProcessWide<Event<bool(KeyCode)>> onKey;
+
+bool WasPressed(KeyCode key) {
+  const bool isTyping = *selected && (*selected)->Find<TextInput>();
+  return Input::WasPressed(key) && (isTyping || !onKey->Offer(true, key));
+}
 
 Vector2 MiddleOf(const GameObject& object) {
   const auto* collider = object.Find<Collider>();
@@ -82,7 +88,7 @@ void Towards(const Vector2& way) {
   if (nearest) Show(nearest);
 }
 
-bool WasReturnPressed() { return Input::WasPressed(KeyCode::Return) || Input::WasPressed(KeyCode::KeypadEnter); }
+bool WasReturnPressed() { return WasPressed(KeyCode::Return) || WasPressed(KeyCode::KeypadEnter); }
 
 bool IsInDialog(const GameObject* object) {
   return object && (object->name == "dialog" || IsInDialog(object->Parent()));
@@ -115,8 +121,9 @@ void UiInput::Select(GameObject* object) {
 
 void UiFocus::TouchWent(GameObject* to) { UiInput::Select(to && to->Find<TextInput>() ? to : nullptr); }
 
+Event<bool(KeyCode)>& UiFocus::OnKey() { return *onKey; }
+
 void UiFocus::Step() {
-  using Input::WasPressed;
   GameObject* const object = *selected;
   if (object && !object->IsActiveInTree()) return UiInput::Select(nullptr);
   if (WasPressed(KeyCode::Tab)) {

@@ -1,9 +1,13 @@
 #pragma once
+#include "engine/input/KeyCode.h"
+#include "engine/object/Event.h"
 
 class GameObject;
 
 // Which control the keyboard works on. Tab and the arrows go from one to the next, Return and Space press it.
 namespace UiFocus {
 void Step();
+// Who has another use for a key just now answers true, and keeps it. A field that is typed in gets it all the same.
+Event<bool(KeyCode)>& OnKey();
 void TouchWent(GameObject* to);  // a field under the finger gets the keyboard, and any other press takes it away
 }  // namespace UiFocus

@@ -28,10 +28,13 @@ void ShootoutsRoundNotificationCommonComponent::ShowFooter(const Notice& notice)
   switch (notice.status) {
     case Status::PendingNextRound:
       round->SetText(OfRound("Shootouts.RoundBegins:", target.roundNumber));
+      roundTimer->onTimerComplete.Add(this, [this] { footer->SetActive(false); });
       return roundTimer->InitAndStartTimer(target.start);
     case Status::Active:
     case Status::RetryAvailable:
       round->SetText(OfRound("Shootouts.RoundEnds:", target.roundNumber));
+      roundTimer->onTimerComplete.Add(
+          this, [this, number = target.roundNumber] { round->SetText(OfRound("Shootouts.RoundHasEnded", number)); });
       return roundTimer->InitAndStartTimer(target.end);
     case Status::Disqualified:
     case Status::Completed:

@@ -23,7 +23,7 @@ void RentalNoticePanel::ShowList(RentalRules::Mode mode, const std::vector<ClubI
     entryList.push_back(Instantiate(entryPrefab, grid));
     entryList.back()->InitRentalEntry(club, mode, RentalNoticeEntry::Count::Multiple,
                                       ClubLogic::IsCoinItem(&club, storeItems));
-    entryList.back()->onTimeOver.Add(this, [this] { onTimeOver.Raise(); });
+    entryList.back()->onTimeOver.Add(this, &RentalNoticePanel::OnTimeOver);
   }
   groupRemoveAndBuyAllParent->SetActive(mode == EquippedRentalsExpired);
   groupEquipBuyEquipAllParent->SetActive(mode == RentalNotEquipped);
@@ -34,14 +34,21 @@ void RentalNoticePanel::ShowSingle(RentalRules::Mode mode, const ClubItem& club,
   entryList = {singleEntryObject};
   singleEntryObject->InitRentalEntry(club, mode, RentalNoticeEntry::Count::Single,
                                      ClubLogic::IsCoinItem(&club, storeItems));
+  singleEntryObject->onTimeOver.Add(this, &RentalNoticePanel::OnTimeOver);
   const bool isRunning = mode == RentalRules::Mode::RentalExpiring || mode == RentalRules::Mode::RentalNotEquipped;
   timerParent->SetActive(isRunning);
   if (!isRunning) return;
-  bannerTimer->onTimerComplete.Add(this, [this] {
-    timerParent->SetActive(false);
-    singleEntryObject->OnTimerComplete();
-  });
+  bannerTimer->onTimerComplete.Add(this, [this] { singleEntryObject->OnTimerComplete(); });
   bannerTimer->InitAndStartTimer(club.rentalExpiration);
+}
+
+// What was to end soon has ended, unless there are discounts left.
+void RentalNoticePanel::OnTimeOver() {
+  const auto hasDiscount = [](const auto& entry) { return entry->itemReference.HasRentalDiscount(); };
+  const bool isLastChance = lastChanceParent->IsActive() && std::ranges::any_of(entryList, hasDiscount);
+  lastChanceParent->SetActive(isLastChance);
+  if (!isLastChance) SetTitle(RentalRules::Mode::EquippedRentalsExpired, entryList.size() > 1);
+  onTimeOver.Raise();
 }
 
 void RentalNoticePanel::SetTitle(RentalRules::Mode mode, bool isMultiple) {

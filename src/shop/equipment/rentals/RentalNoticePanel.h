@@ -18,6 +18,7 @@ class RentalNoticePanel final : public BasePanel {
  private:
   void ShowList(RentalRules::Mode mode, const std::vector<ClubItem>& clubs, const ItemList* storeItems);
   void ShowSingle(RentalRules::Mode mode, const ClubItem& club, const ItemList* storeItems);
+  void OnTimeOver();
   void SetTitle(RentalRules::Mode mode, bool isMultiple);
 
   Part<Label> title{this, "title"};

@@ -66,7 +66,10 @@ Routine TopEquipmentCommand::RunInternal() {
   inspectorCommand->Run();
   OpenStartSlot();
 
-  while (!isLeaving) co_await NextFrame();
+  while (!isLeaving) {
+    co_await NextFrame();
+    if (nextRentalEnd < DateTime::UtcNow() && !isBuying) co_await TakeOutEndedRental();
+  }
   co_await CloseDown();
 }
 
@@ -154,9 +157,7 @@ Routine TopEquipmentCommand::PurchaseItem(std::shared_ptr<Item> item) {
     card->shopData->showRecommendation = card->shopData->allowToGoToEquipment = false;
     if ((co_await Call(card))->result != TopShopDetailCardCommand::Result::Back) {
       co_await SaveEquipment();
-      isLeaving = !co_await LoadEquipment();
-      menuCommand->panel->SetEquippedItemsOnButtons(*playerInventory);
-      ChangeCategory(menuCommand->ActiveSlot());
+      isLeaving = !co_await ReloadEquipment();
     }
   }
   isBuying = false;
@@ -175,6 +176,28 @@ RoutineOf<Ref<TopShopDetailCardCommand>> TopEquipmentCommand::CreateDetailCard(s
 
 // ---- The server
 
+RoutineOf<bool> TopEquipmentCommand::ReloadEquipment() {
+  const bool isLoaded = co_await LoadEquipment();
+  menuCommand->panel->SetEquippedItemsOnButtons(*playerInventory);
+  ChangeCategory(menuCommand->ActiveSlot());
+  co_return isLoaded;
+}
+
+// A moment later, so that the server has noticed, too.
+static DateTime NextRentalEnd() {
+  DateTime next = DateTime::Latest();
+  for (const ClubItem& club : PlayerLogic::CurrentPlayer()->clubItems) {
+    if (club.isRental && club.rentalExpiration > DateTime::UtcNow()) next = std::min(next, club.rentalExpiration);
+  }
+  return next < DateTime::Latest() ? next + TimeSpan::FromSeconds(2) : next;
+}
+Routine TopEquipmentCommand::TakeOutEndedRental() {
+  nextRentalEnd = NextRentalEnd();
+  const InputLock screen({menuCommand, inventoryCommand, inspectorCommand});
+  if (hasUnsavedChanges) co_await SaveEquipment();
+  co_await ReloadEquipment();
+}
+
 RoutineOf<bool> TopEquipmentCommand::LoadEquipment() {
   using StringTable::GetString;
   const auto request = New<GetPlayerInventoryRequest>(PlayerLogic::CurrentPlayer()->csUserId);
@@ -186,6 +209,7 @@ RoutineOf<bool> TopEquipmentCommand::LoadEquipment() {
   }
   playerInventory = std::make_shared<TopEquipmentInventory>(*request->response);
   savedIds = IdsInPlayersBag();
+  nextRentalEnd = NextRentalEnd();
   isClientOverrideToSimpleMode = request->response->customEquipment && PlayerLogic::IsSimpleEquipment();
   co_return true;
 }

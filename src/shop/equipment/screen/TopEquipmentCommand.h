@@ -41,6 +41,8 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
   Routine CloseDown();
 
   RoutineOf<bool> LoadEquipment();
+  RoutineOf<bool> ReloadEquipment();
+  Routine TakeOutEndedRental();
   Routine SaveEquipment();
   RoutineOf<Ref<TopShopDetailCardCommand>> CreateDetailCard(std::shared_ptr<Item> item);
 
@@ -51,6 +53,7 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
 
   NavHandlePtr navHandle;
   std::shared_ptr<TopEquipmentInventory> playerInventory;
+  DateTime nextRentalEnd = DateTime::Latest();
   std::vector<std::string> savedIds;  // what the player's record held in the bag before any change
   Ref<TopEquipmentMenuCommand> menuCommand;
   Ref<TopEquipmentInventoryCommand> inventoryCommand;

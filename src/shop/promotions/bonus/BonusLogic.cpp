@@ -25,8 +25,9 @@ void UpdateClaimedDailyRewards(const std::string& calendarCode) {
   codes = ReplaceAll(ReplaceAll(codes, calendarCode + ",", ""), calendarCode, "");
 }
 
+static DateTime ServerTime() { return DateTime::UtcNow() + CurrentPlayer()->serverTimeOffset; }
 static bool HasPlayedToday() {
-  return CurrentPlayer() && CurrentPlayer()->lastGameFinishedDate.Date() == CurrentPlayer()->serverTime.Date();
+  return CurrentPlayer() && CurrentPlayer()->lastGameFinishedDate.Date() == ServerTime().Date();
 }
 DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode() {
   return HasPlayedToday() ? DailyXPBonusDisplayMode::Tomorrow : DailyXPBonusDisplayMode::Today;

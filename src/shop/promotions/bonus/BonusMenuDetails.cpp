@@ -15,7 +15,7 @@ static std::string Counted(const std::string& key, int count) {
 }
 
 void BonusMenuDetails::Created() {
-  spinScratcherTimerLabel->onTimerComplete.Add(this, [this] { spinScratcherTimerContainer->SetActive(false); });
+  dailyBonusTimerLabel->onTimerComplete.Add(this, [this] { dayChange = StartRoutine(BeginDay()); });
 }
 
 void BonusMenuDetails::Hide() { gameObject->SetActive(false); }
@@ -65,10 +65,17 @@ static const char* DailyXPMessageKey() {
   return BonusLogic::ConsecutiveDaysPlayed() <= 1 ? "ConsecutiveDayBonusPanel.firstdaymessage"
                                                   : "ConsecutiveDayBonusPanel.playround";
 }
-void BonusMenuDetails::FadeInDailyXP() {
-  if (dailyXPFade) dailyXPFade->Stop();
+void BonusMenuDetails::ShowDay() {
   dailyBonusInfoLabel->SetText(StringTable::GetString(DailyXPMessageKey()));
   dailyBonusTimerLabel->InitAndStartTimer(BonusLogic::EndOfToday());
+}
+Routine BonusMenuDetails::BeginDay() {
+  co_await Seconds(1);  // the last one of the day before
+  ShowDay();
+}
+void BonusMenuDetails::FadeInDailyXP() {
+  if (dailyXPFade) dailyXPFade->Stop();
+  ShowDay();
   dailyXPBonusTextContainer->gameObject->SetActive(true);
   PlayTweenHelper::PlayTweenGroup(dailyXPBonusTextContainer, tweenInDayBonus, true);
 }

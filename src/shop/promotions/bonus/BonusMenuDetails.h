@@ -18,6 +18,8 @@ class BonusMenuDetails final : public TemplateParts {
   void Created() override;
   void Show(GameObject* container);
   void ShowCount(int count, const std::string& countKey, const std::string& nextInKey, const DateTime& nextUtc);
+  void ShowDay();
+  Routine BeginDay();
   Routine HideDailyXPAfterFade();
 
   Part<PlayTween> headerTween{this, "headerTween"};
@@ -37,5 +39,5 @@ class BonusMenuDetails final : public TemplateParts {
   Part<Label> dailyBonusInfoLabel{this, "dailyBonusInfoLabel"};
   Part<TimerLabel> dailyBonusTimerLabel{this, "dailyBonusTimerLabel"};
 
-  Ref<Run> dailyXPFade;
+  Ref<Run> dailyXPFade, dayChange;
 };

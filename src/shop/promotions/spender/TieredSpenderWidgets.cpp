@@ -90,6 +90,10 @@ Ref<TieredSpenderBillboardCommand> TieredSpenderBillboardCommand::Create(BaseCom
 Ref<TieredSpenderPanel> TieredSpenderBillboardCommand::CreatePanel() {
   return Instantiate<TieredSpenderBillboardPanel>("DynamicEntries/TopHome/TopHomeBillboardTieredSpender", anchor);
 }
+Routine TieredSpenderBillboardCommand::EndWithEvent() {
+  co_await Until([end = tieredSpenderModel.definition->endDate] { return DateTime::UtcNow() >= end; });
+  if (result == Result::None) SetResult(Result::Cancel);
+}
 Routine TieredSpenderBillboardCommand::ProcessClick(Ref<GameObject> /*clicked*/) {
   co_return SetResult(Result::Clicked);
 }

@@ -4,14 +4,16 @@
 class Button;
 struct Item;
 
-// The card on the home screen, which fills its anchor. It ends when it is pressed.
+// The card on the home screen, which fills its anchor. It ends when it is pressed, or with the event.
 class TieredSpenderBillboardCommand final : public TieredSpenderBaseCommand {
  public:
   static Ref<TieredSpenderBillboardCommand> Create(BaseCommand* parent, GameObject* anchor);
 
  private:
   Ref<TieredSpenderPanel> CreatePanel() override;
+  void OnAfterDependency() override { StartRoutine(EndWithEvent()); }
   Routine ProcessClick(Ref<GameObject> clicked) override;
+  Routine EndWithEvent();
 };
 
 // The bar in the store's header, 300 x 64.

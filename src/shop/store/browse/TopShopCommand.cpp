@@ -75,6 +75,7 @@ void TopShopCommand::OnRun() {
   links->Init(this, mainPanel, pages, listing);
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, [this](bool isShown) { pages->HideContent(isShown); });
   StartRoutine(EnterShop());
+  StartRoutine(FollowOffers());
 }
 
 void TopShopCommand::Destroyed() {
@@ -262,6 +263,20 @@ Routine TopShopCommand::ShowDetails() {
   co_await Until([this] { return !IsInputLocked(); });
   const InputLock busy({this});
   co_await (isBought ? pages->ReloadAfterPurchase() : pages->ShowRecommendations());
+}
+
+// When a sale ends, or limited apparel goes, the store has other wares. Who looks at a card sees them after that.
+Routine TopShopCommand::FollowOffers() {
+  DateTime lastLook = DateTime::UtcNow();
+  for (bool hasNewWares = false;;) {
+    co_await Seconds(1);
+    hasNewWares = hasNewWares || mainPanel->grid->HasOfferThatEnded(lastLook);
+    lastLook = DateTime::UtcNow();
+    if (!hasNewWares || !IsRunning() || IsInputLocked() || cardCommand || isLeaving || !pages->CanReload()) continue;
+    hasNewWares = false;
+    const InputLock busy({this});
+    co_await pages->ReloadAfterPurchase();
+  }
 }
 
 void TopShopCommand::HandleRefresh() { StartRoutine(pages->LoadDeals()); }

@@ -61,6 +61,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   Routine HandleBackKey();
   Routine HandleTieredSpenderProgressBarWidgetClick();
   Routine ShowDetails();
+  Routine FollowOffers();
 
   ZazUrazDeepLink shopDeepLink;
   bool deepLinkedFlow = false;  // the pending promotion is still to be shown

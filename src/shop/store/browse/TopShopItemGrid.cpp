@@ -128,6 +128,17 @@ void TopShopItemGrid::StopItemListUpdates() {
   if (itemUpdateRoutine) std::exchange(itemUpdateRoutine, nullptr)->Stop();
 }
 
+// A sale, or the time for which limited apparel is in the store
+bool TopShopItemGrid::HasOfferThatEnded(const DateTime& since) const {
+  return std::ranges::any_of(allItemEntries, [&, now = DateTime::UtcNow()](const auto& entry) {
+    const Item& item = *entry->currentItem;
+    const DateTime end = item.isLimitedApparelItem ? item.utcNextRefreshTime
+                         : item.IsSaleOver()       ? item.discount->RefreshTime()
+                                                   : DateTime::Earliest();
+    return end > since && end <= now;
+  });
+}
+
 TopShopParentEntry* TopShopItemGrid::FindEntryForItem(const Item& item) const {
   for (const auto& entry : allItemEntries) {
     if (entry->ContainsItem(item)) return entry;

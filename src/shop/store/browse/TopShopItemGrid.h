@@ -20,6 +20,7 @@ class TopShopItemGrid final : public TemplateParts {
   Routine DisplayMore();                               // lays them out again, and shows them from the first
   void AddBillboards(const std::vector<Billboard>& billboards);
   void DeleteEntries();
+  bool HasOfferThatEnded(const DateTime& since) const;
   int TotalEntries() const { return int(allItemEntries.size() + bundleEntries.size()); }
 
   void UpdateDisplayList();

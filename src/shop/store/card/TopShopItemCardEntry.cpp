@@ -197,11 +197,17 @@ void TopShopItemCardEntry::ShowPrice(const ShopOption& chosen) {
 
   const std::int32_t price = chosen.PriceIn(AisleOfState());
   const auto& discounted = chosen.item->discount ? chosen.item : shopData->selectedItem;
+  showsSale = discounted->IsOnSale();
   itemPrice->Init(discounted, price, isRenting || costsCoins ? price : chosen.priceRetail);
   itemPrice->SetNewQuantity(currentQuantity);
   if (IsCheckout()) itemPrice->ClearTag();
   saleAlert->InitDiscountedItem(*discounted, itemPrice->isDiscountedItem && IsCheckout());
   getItemButtonPrice->SetText(itemPrice->price->Text());
+}
+
+// Nobody pays more than the card says.
+void TopShopItemCardEntry::Update() {
+  if (showsSale && shopData->selectedItem->IsSaleOver()) SetPrice();
 }
 
 void TopShopItemCardEntry::AttachTo(ClickListener& clicks) const {

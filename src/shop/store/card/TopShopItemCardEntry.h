@@ -52,6 +52,7 @@ class TopShopItemCardEntry final : public TemplateParts {
  private:
   static constexpr int colorTweenGroup = 810, actionHeaderTweenGroup = 815;
 
+  void Update() override;
   bool IsCheckout() const { return state != State::Details && state != State::ViewOnly; }
   void CreateDetails();
   void InitItemDetails();
@@ -93,4 +94,5 @@ class TopShopItemCardEntry final : public TemplateParts {
   std::shared_ptr<Item> currentItem;
   State state = State::Details;
   std::int32_t currentQuantity = 1;
+  bool showsSale = false;
 };
