@@ -14,6 +14,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/NavbarPanel.h"
 #include "shop/catalogue/ShoppingTest.h"
+#include "shop/store/browse/TopShopCommand.h"
 
 namespace {
 // The whole client, in a club's home.
@@ -40,6 +41,15 @@ struct ClubHome : ShoppingTest {
   void PressReturn() { PressKey(KeyCode::Return); }
 };
 }  // namespace
+
+TEST_F(ClubHome, IsThereAgainAfterTheStoreThatItLedTo) {
+  Open("Alex", "larkclub5");
+  Click("CustomBuilderButton");
+  Await<TopShopCommand>();
+  Pass(2);
+  PressBack();
+  Click("LevelButton");
+}
 
 TEST_F(ClubHome, TellsADirectorAboutTheClub) {
   Open("Alex", "larkclub5");

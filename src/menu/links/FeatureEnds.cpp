@@ -38,6 +38,9 @@ static DeepLinkPtr TournamentsOfPlayMenu(TournamentHomeDeepLink::Category catego
     link.returnToMainOnExit = true;
   });
 }
+static DeepLinkPtr StoreFrom(const DeepLinkPtr& back) {
+  return To<ZazUrazDeepLink>([&](auto& link) { link.back = back; });
+}
 static DeepLinkPtr JoinInvited(const std::shared_ptr<Invitation>& invitation) {
   if (!invitation) return nullptr;
   if (invitation->IsVelmoraInvite()) {
@@ -100,7 +103,7 @@ DeepLinkPtr Next(Menu& menu, const CreateMPGameCommand& ended) {
   switch (ended.result) {
     case Result::PlayGame: return To<PlayMpGameDeepLink>();
     case Result::JoinInvitedGame: return JoinInvited(*InvitationManager::activeInvitation);
-    case Result::Zazuraz: return To<ZazUrazDeepLink>();
+    case Result::Zazuraz: return StoreFrom(GameForCoins(ended.exitLink));
     case Result::CountryClub: return Club();
     case Result::Shootout:
       return To<ShootoutDeepLink>([](auto& link) { link.shootoutId = SessionLogic::ActiveShootoutId(); });
@@ -152,7 +155,8 @@ DeepLinkPtr Next(Menu& menu, const ShootoutsActiveLandingCommand& ended) {
   menu.shootoutsData->UpdateShootoutsModel(ended.result.IsError() ? nullptr : ended.GetShootoutsModel(), true);
   switch (ended.detailedResult) {
     case Result::CountryClub: return Club();
-    case Result::ZazUraz: return To<ZazUrazDeepLink>();
+    case Result::ZazUraz:
+      return StoreFrom(To<ShootoutDeepLink>([](auto& link) { link.shootoutId = SessionLogic::ActiveShootoutId(); }));
     case Result::PlayGame: menu.versusPanel = ended.versusPanel; return To<PlayMpGameDeepLink>();
     case Result::DeepLink: return ended.deepLinkResult;
     case Result::None: return nullptr;
@@ -191,6 +195,7 @@ DeepLinkPtr Next(Menu&, const CountryClubCommand& ended) {
       return To<ZazUrazDeepLink>([](auto& link) {
         link.startLink = TopShopDeepLink::Other;
         link.category = ItemCategory::Passes;
+        link.back = Club();
       });
     case Type::GoalsLink: return ended.goalsDeepLink;
     case Type::None:
@@ -200,9 +205,6 @@ DeepLinkPtr Next(Menu&, const CountryClubCommand& ended) {
 }
 
 // ---- The player
-static DeepLinkPtr StoreFrom(const DeepLinkPtr& back) {
-  return To<ZazUrazDeepLink>([&](auto& link) { link.back = back; });
-}
 DeepLinkPtr Next(Menu&, const ShowProfileCommand& ended) {
   using Result = ShowProfileCommand::CommandResult;
   JexResources::UnloadUnusedAssets("MainMenuCommand.OnShowProfileCommandComplete");

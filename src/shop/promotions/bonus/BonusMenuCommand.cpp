@@ -11,6 +11,7 @@
 #include "progression/goals/GoalsCommand.h"
 #include "progression/goals/GoalsDeepLink.h"
 #include "services/ErrorTrackingManager.h"
+#include "shop/StoreDeepLinks.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "shop/promotions/bonus/EnterPromoCodeCommand.h"
 #include "shop/promotions/bonus/daily/DailyBonusCommand.h"
@@ -142,6 +143,11 @@ void BonusMenuCommand::OnSectionComplete(BaseCommand* ended) {
 }
 
 void BonusMenuCommand::Follow(const DeepLinkPtr& link) {
+  if (const auto store = std::dynamic_pointer_cast<ZazUrazDeepLink>(link)) {  // whoever leaves it comes back here
+    const auto here = std::make_shared<BonusMenuDeepLink>();
+    here->startSection = activeSection.value_or(startSection);
+    store->back = here;
+  }
   result = link ? CommandResult::DeepLink : CommandResult::Back;
   deepLinkTo = link;
   Exit();
