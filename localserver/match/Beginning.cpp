@@ -61,8 +61,13 @@ std::shared_ptr<Match> SeatEverybody(GameCall& call, const Room& room, const Fie
   match->name = room.name;
   match->type = round.type;
   match->stakes = room.stakes;
-  match->shotTimeout = std::atoi(Find(name, "ShotTimeout", "90").c_str());
-  match->triesAllowed = std::atoi(Find(name, "STC", "2").c_str());
+  // Who begins can't leave the others less time than the room has promised.
+  const auto agreed = [&](const char* setting, const char* usual) {
+    const std::string promised = room.Setting(setting);
+    return std::atoi((promised.empty() ? Find(name, setting, usual) : promised).c_str());
+  };
+  match->shotTimeout = agreed("ShotTimeout", "90");
+  match->triesAllowed = agreed("STC", "2");
   match->endsWhenDecided = call.Parameter("CoinGameEndClinchLogic") == "1";
   const std::string fee = Find(name, "CV2");
   const int skins = match->stakes.skinValue * static_cast<int>(round.cards.size());
