@@ -8,6 +8,7 @@
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/SignedInTest.h"
 #include "net/api/tournaments/GetTournamentResultsRequest.h"
+#include "net/api/tournaments/JoinTournamentRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
@@ -24,7 +25,9 @@
 #include "tournaments/boards/paged/PagedLeaderboardPanel.h"
 
 namespace {
-constexpr const char *kThreeDays = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6106",
+constexpr const char *kHarbourOpen = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101",
+                     *kBeatTheClock = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6107",
+                     *kThreeDays = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6106",
                      *kHundred = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6116",
                      *kTwoFlights = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6117",
                      *kSunset = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6204";
@@ -189,6 +192,40 @@ TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
   panel->Init(result);
   Photograph("board-notice");
   EXPECT_TRUE(Seen("playerEntry"));
+}
+
+// Robin was away while two ended. The better result comes first.
+TEST_F(Boards, FollowOneNoticeAfterAnother) {
+  const auto run = [] {
+    const auto notice = TournamentResultsCommand::Create(nullptr);
+    notice->SetPopupAllowed(true);
+    notice->Run();
+    return notice;
+  };
+  const auto nothingNew = run();
+  RunUntil([&] { return !nothingNew->IsRunning(); });
+  const std::string control = server.Http() + "/control/";
+  for (const auto& [id, name, score] :
+       {std::tuple(kHarbourOpen, "Harbour%20Open", "20"), {kBeatTheClock, "Beat%20the%20Clock", "-20"}}) {
+    const auto entry = New<JoinTournamentRequest>();
+    entry->tournamentId = id;
+    Send(entry);
+    const std::string result = std::string(name) + "&player=Robin&card=36&score=" + score;
+    EXPECT_EQ(server.Post(control + "result?name=" + result, "").body, "taken");
+    EXPECT_EQ(server.Post(control + "contest?name=" + name, "").body, "over");
+  }
+  const auto notice = run();
+  for (const std::string name : {"Beat the Clock", "Harbour Open"}) {
+    auto* panel = Await<TournamentResultsPanel>();
+    ASSERT_TRUE(panel);
+    Press("ButtonShowResults");
+    Pass(30);
+    Look("notice-of-" + name, panel);
+    EXPECT_EQ(FindFields(panel->gameObject, "tournamentNameLabel").front()->Find<Label>()->Text(), name);
+    Press("ButtonClose");
+    RunUntil([&] { return Find<TournamentResultsPanel>() != panel; });
+  }
+  RunUntil([&] { return !notice->IsRunning(); });
 }
 
 // ---- Long ones
