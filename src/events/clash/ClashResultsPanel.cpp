@@ -32,7 +32,7 @@ void ClashResultsEntry::ApplyClub(const ScoreCardEntry& half, const BattleResult
   half.ClubNameLabel->SetText(club.clubName);
   half.PointsLabel->SetText(ToText(club.displayScore, "N0"));
   half.AwardParent->gameObject->SetActive(club.bonus > 0);
-  half.AwardParent->SetText(StringTable::GetFormattedString("Clash.Bonus", ToText(club.bonus)));
+  half.AwardParent->SetText(StringTable::GetFormattedString("Clash.Bonus", ToText(club.bonus, "N0")));
   half.LeadingParent->SetActive(leads);
   half.LeadingLabel->SetText(StringTable::GetString(isCurrent ? "Leading" : "Won"));
   half.LostLabel->SetActive(!leads && !isCurrent);
