@@ -225,6 +225,24 @@ TEST_F(TournamentKinds, OfAClubEndWhileOneIsPlaying) {
   PlayIntoTheEnd({"Larkwater Saturday", kClub}, InHole, "keep their place");
 }
 
+TEST_F(TournamentKinds, EndWhileTheClientIsAway) {
+  SignInAs("Robin", "green18", "random_2");
+  OpenCard({"Harbour Open", kLimitedTime});
+  Enter({"Harbour Open", kLimitedTime});
+  PlayShot("feet=30");
+  server.Post(server.Http() + "/control/contest?name=" + tournament, "");
+  KillClientAndStartAgain();
+  Click("Button_Resume");
+  AwaitText("count any more");
+  Photograph("ended while away");
+  Click("ButtonCancel");  // plays on
+  PlayShot("end=cup");
+  CloseCard();
+  PlayShot("end=cup");
+  ExpectBoard({"Harbour Open"});
+  EXPECT_EQ(PostedScore(), "none");
+}
+
 // A round has a single try, which a "Cancel" before the first tee must not use up, however late the server answers.
 TEST_F(TournamentKinds, KeepTheirOnlyTryWhenTheRoundIsCalledOff) {
   SignInAs("Robin", "green18", "hole_1");

@@ -5,6 +5,7 @@
 #include "play/hud/end/TournamentOfGame.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/player/PlayerWide.h"
 #include "state/session/PushedEvents.h"
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentRoundClosedEvent.h"
@@ -13,6 +14,8 @@
 using StringTable::GetString;
 
 namespace {
+PlayerWide<std::string> toldGame;  // a round that is resumed may bring the news twice
+
 struct Words {
   std::string title, text;
 };
@@ -31,6 +34,7 @@ Words WordsFor(const TournamentData* tournament, bool isTournamentOver) {
 
 RoutineOf<Words> TakeNews(Ref<BaseCommand> parent) {
   const auto news = std::exchange(*SessionLogic::untoldClosedRound, nullptr);
+  *toldGame = news->gameId;
   const auto tournament = co_await FetchTournamentData(parent, FetchFailure::Silent);
   co_return WordsFor(tournament.get(), news->isTournamentOver);
 }
@@ -38,7 +42,7 @@ RoutineOf<Words> TakeNews(Ref<BaseCommand> parent) {
 
 bool ClosedRound::IsUntold() {
   const auto& news = *SessionLogic::untoldClosedRound;
-  return news && news->gameId == GameLogic::Game().gameId;
+  return news && news->gameId == GameLogic::Game().gameId && news->gameId != *toldGame;
 }
 
 RoutineOf<bool> ClosedRound::AskToGoOn(Ref<BaseCommand> parent) {
