@@ -286,6 +286,9 @@ TEST_F(ClubTournament, IsPlayedOnTheClubsOwnCourseToThePayout) {
   Look("member-sees-tournament");
   Click("TournamentEntry_0000");
   Click("ButtonPlayRound");
+  AwaitText("Custom course");
+  Pass(0.5);
+  Look("own-course-confirmed");
   Click("Button_Buy_Credits");
   Click("ButtonNoThanks");  // no pass for this round
   for (int hole = 0; hole < 9 && !HasFailure(); ++hole) {

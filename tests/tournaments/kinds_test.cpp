@@ -89,7 +89,9 @@ struct TournamentKinds : RoundTest {
     ADD_FAILURE() << Fingers::Screen() << reachable;
   }
   void ExpectBoard(const Kind& kind) {
-    Press(waysOn, [&] { return Find<PagedLeaderboardPanel>(); });
+    auto ways = waysOn;
+    std::erase(ways, "ButtonBack");  // it would leave the ranking while that loads
+    Press(ways, [&] { return Find<PagedLeaderboardPanel>(); });
     Pass(2);
     Photograph(std::string("after ") + kind.name);
   }
