@@ -229,8 +229,8 @@ TEST_F(TournamentKinds, OfAClubEndWhileOneIsPlaying) {
 
 TEST_F(TournamentKinds, EndWhileTheClientIsAway) {
   SignInAs("Robin", "green18", "random_2");
-  OpenCard({"Harbour Open", kLimitedTime});
-  Enter({"Harbour Open", kLimitedTime});
+  OpenCard({"Daily Nine", kLimitedTime});
+  Enter({"Daily Nine", kLimitedTime});
   PlayShot("feet=30");
   server.Post(server.Http() + "/control/contest?name=" + tournament, "");
   KillClientAndStartAgain();
@@ -241,7 +241,7 @@ TEST_F(TournamentKinds, EndWhileTheClientIsAway) {
   PlayShot("end=cup");
   CloseCard();
   PlayShot("end=cup");
-  ExpectBoard({"Harbour Open"});
+  ExpectBoard({"Daily Nine"});
   EXPECT_EQ(PostedScore(), "none");
 }
 
