@@ -122,12 +122,14 @@ void Graphics::BeginFrame(const Color& color) {
   Limits::Set({});
   SetTarget(nullptr);
   toClear = color;
-  if (std::exchange(hasOverlay, false)) isShown = false;  // which the window still shows
+  hadOverlay = std::exchange(hasOverlay, false);
+  isDrawn = false;
 }
 
 void Graphics::BeginDrawing() {
   if (target) return;
   isShown = false;
+  isDrawn = true;
   if (!toClear) return;
   Clear(*toClear);
   toClear.reset();
@@ -158,11 +160,17 @@ void Graphics::BeginOverlay() {
   isShown = false;
 }
 
+bool Graphics::KeepOverlay() {
+  hasOverlay = hadOverlay && !isDrawn && !toClear;
+  return hasOverlay;
+}
+
 RenderTarget& Graphics::Seen() const { return hasOverlay ? *withOverlay : *frame; }
 
 void Graphics::EndFrame() {
   SetTarget(nullptr);
   if (toClear) BeginDrawing();
+  if (hadOverlay && !hasOverlay) isShown = false;  // The window still shows it.
   if (std::exchange(isShown, true)) return;
   if (headless) {
     glFlush();

@@ -41,6 +41,7 @@ class Graphics final {
   bool KeepPicture();
   void ForgetPicture() { hasPicture = false; }  // so that the next frame is drawn as a whole, to measure or compare it
   void BeginOverlay();  // what is drawn from now on is seen in this frame only: the picture stays as it is
+  bool KeepOverlay();   // in its place, when it would be the same: false when the picture below has changed
   void EndFrame();      // shows it, unless the window does already
   void ShowAgain() { isShown = false; }  // something else has covered the window
   void WaitForScreen(int refreshes);     // before each picture; 0: not at all
@@ -75,8 +76,9 @@ class Graphics final {
   void* context = nullptr;
   bool headless;
   Ref<RenderTarget> frame;
-  Ref<RenderTarget> withOverlay;  // a copy of it with what lies over it
-  bool hasOverlay = false;        // in this frame
+  Ref<RenderTarget> withOverlay;                // a copy of it with what lies over it
+  bool hasOverlay = false, hadOverlay = false;  // in this frame and the one before
+  bool isDrawn = false;                         // something of this frame's own picture
   Weak<RenderTarget> target;
   std::optional<Color> toClear;  // until something is drawn
   bool hasPicture = false;

@@ -65,12 +65,28 @@ class Windows final {
   Windows& operator=(const Windows&) = delete;
 
   bool inFrame = false;
+  std::string drawn;  // in the last frame
 
  private:
   std::string pasted;
 };
 ProcessWide<std::shared_ptr<Windows>> windows;
 ProcessWide<Event<void()>> onDraw;
+
+// Equal for two frames that look the same.
+std::string ContentOf(const ImDrawData& data) {
+  std::string content;
+  const auto add = [&](const auto* first, int count) {
+    content.append(reinterpret_cast<const char*>(first), std::size_t(count) * sizeof(*first));
+  };
+  for (int i = 0; i < data.CmdListsCount; ++i) {
+    const ImDrawList& list = *data.CmdLists[i];
+    add(list.VtxBuffer.Data, list.VtxBuffer.Size);
+    add(list.IdxBuffer.Data, list.IdxBuffer.Size);
+    for (const ImDrawCmd& command : list.CmdBuffer) add(&command.ClipRect, 1);
+  }
+  return content;
+}
 
 bool IsDown(KeyCode key) { return Input::IsDown(key) || Input::WasPressed(key); }
 
@@ -119,6 +135,10 @@ void Draw() {
   onDraw->Raise();
   ImGui::ErrorCheckEndFrameRecover(nullptr);  // a handler that threw has left its window open
   ImGui::Render();
+  std::string content = ContentOf(*ImGui::GetDrawData());
+  const bool isSame = content == (*windows)->drawn;
+  (*windows)->drawn = std::move(content);
+  if (isSame && Graphics::Now().KeepOverlay()) return;
   Graphics::Now().BeginOverlay();
   ImGui_ImplOpenGL3_RenderDrawData(ImGui::GetDrawData());
 }
