@@ -5,6 +5,7 @@
 #include "common/Xml.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
+#include "world/TournamentRecords.h"
 
 namespace {
 
@@ -93,7 +94,10 @@ std::shared_ptr<Match> SeatEverybody(GameCall& call, const Room& room, const Fie
   if (match->entryFee < 0) StakeAll(*match);
   Charge(match->seats, "Coins", match->entryFee);
   Charge(match->seats, "Credits", match->stakes.price);
-  for (Seat& seat : match->seats) seat.player->round = seat.round;
+  for (Seat& seat : match->seats) {
+    if (const auto left = seat.player->round) GiveBackTry(call.world, *left, *seat.player);
+    seat.player->round = seat.round;
+  }
   return match;
 }
 

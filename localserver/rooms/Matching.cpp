@@ -1,10 +1,12 @@
 #include <algorithm>
 #include <regex>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "rooms/Company.h"
 #include "rooms/Seats.h"
+#include "world/TournamentRecords.h"
 
 namespace {
 
@@ -16,12 +18,23 @@ std::string WithoutScheme(const std::string& text) {
   return at == text.npos ? text : text.substr(at + 3);
 }
 
+// Games for coins are played in rooms, which open by tier: players read it in the downloaded configuration.
+bool IsOpenToTier(const GameCall& call, const Room& room) {
+  const std::string entryFee = room.Setting("CV2");
+  if (entryFee.empty()) return true;
+  const auto& configuration = Definitions(call.world.data / "tablet/DynamicEnvironmentConfig/Android/Live.xml");
+  const auto rooms = configuration.select_node("//PoolDetails").node();
+  const auto terms = rooms.find_child_by_attribute("entryFee", entryFee.c_str());
+  return terms && IsTierReached(call.player->Tier(), terms.attribute("tierMin").as_string("Hack"));
+}
+
 Room* FindOpenRoom(GameCall& call, const std::string& search) {
   if (search.empty()) return nullptr;
   try {
     const std::regex wanted(search);
     for (const auto& room : call.world.rooms) {
-      const bool isOpen = !room->isRunning && room->FreeSeats() > 0 && !room->Has(*call.player);
+      const bool isOpen =
+          !room->isRunning && room->FreeSeats() > 0 && !room->Has(*call.player) && IsOpenToTier(call, *room);
       if (isOpen && std::regex_match(room->name, wanted)) return room.get();
     }
   } catch (const std::regex_error& error) {
@@ -45,6 +58,9 @@ Room& OpenRoom(GameCall& call, const std::string& search) {
 }  // namespace
 
 void OpenGame(GameCall& call, pugi::xml_node response) {
+  if (!IsOpenToTier(call, {.name = WithoutScheme(call.Parameter("Name"))})) {
+    throw GameError{kNoMatch, "no such room for coins is open to this tier"};
+  }
   LeaveAll(call, *call.player);
   const std::string search = WithoutScheme(call.Parameter("Search"));
   const bool isNew = Number(call, "CreateNew");

@@ -72,6 +72,19 @@ TEST_F(ServerMatchTest, NobodyPaysWhatTheyHaventAgreedTo) {
   EXPECT_EQ(ErrorOf(Send(robin, "GameSetup", {{"Name", name + ";Hole=1"}})), "0");
 }
 
+TEST_F(ServerMatchTest, WhoBeginsCantCutTheTimeThatTheRoomHasPromised) {
+  Host(robin, "Type=1" + rest);
+  Invite(robin, "Marlow");
+  Hear<ActivateEvent>(robin);
+  Send(robin, "Start", {{"Data_String_GameKey", "k"}});
+  const RawReply reply = Send(robin, "GameSetup", {{"Name", "Type=1;ShotTimeout=1" + rest + ";Hole=1"}});
+  Hear<FirstTurnEvent>(robin);
+  ReportLoaded(robin, {.id = AttributeOf(reply, "GameId")});
+  Hear<ShotStartEvent>(robin);
+  server.LetTimePass(40);
+  EXPECT_FALSE(Find<HitBallTimeoutEvent>(Poll(robin)));
+}
+
 TEST_F(ServerMatchTest, PartnersShareABallAndLevelTeamsPlayOn) {
   const auto moodOfGold = [&](const std::string& mood) {
     for (const char* player : {"Marlow", "Okoro"}) Mood(std::string("player=") + player + "&mood=" + mood);

@@ -30,6 +30,28 @@ TEST_F(RoomsTest, CompanyPlaysWithWhoFindsNobody) {
   EXPECT_NE(Hear<JoinEvent>(alex).userId, joined.userId) << "at once, and somebody who isn't playing";
 }
 
+// The client greys them out, which a changed one needn't do.
+TEST_F(RoomsTest, DearRoomsOpenByTier) {
+  const auto open = [&](const std::string& entryFee, const std::string& search) {
+    const std::string name = "jex://Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;CV2=" + entryFee;
+    return ErrorOf(Send(robin, "OpenGame",
+                        {{"CreateIfNoMatch", "1"},
+                         {"CreateNew", "0"},
+                         {"MinAS", "3"},
+                         {"MaxAS", "5"},
+                         {"Moderator", "0"},
+                         {"Name", name},
+                         {"Pool", "3"},
+                         {"Search", "regex://" + search},
+                         {"Skill", "0"},
+                         {"Values", ""},
+                         {"ReservedSlots", "0"}}));
+  };
+  EXPECT_EQ(open("2500", ""), "0");
+  EXPECT_EQ(open("10000", ""), "114") << "for masters";
+  EXPECT_EQ(open("9999", ""), "114") << "no room has such a stake";
+}
+
 TEST_F(RoomsTest, WhoGoesSilentHoldsAGameUpForAMinute) {
   Open(robin, coinGame, coinGame);
   EXPECT_EQ(Open(alex, coinGame, coinGame).actors.size(), 3u);
