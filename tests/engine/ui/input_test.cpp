@@ -368,8 +368,11 @@ TEST_F(Input_, TheWheelTurnsASnappingListButNotTheStripsInAList) {
                           "</column></scroll></panel>");
   auto* const date = dates->FindByName("Rows")->Add<CenterOnChild>().operator->();
   world.Step();
-  dates->FindInChildren<ScrollView>()->Turn(-1);
+  int turns = 0;
+  date->onCenter.Add(world.Root(), [&](GameObject*) { ++turns; });
+  for (int part = 0; part < 4; ++part) dates->FindInChildren<ScrollView>()->Turn(-0.25f);  // as a touch pad does
   EXPECT_EQ(date->CenteredObject(), dates->FindByName("B"));
+  EXPECT_EQ(turns, 1);
 
   const auto settings = Open(
       "<panel><scroll width=\"300\" height=\"200\"><column><scroll width=\"300\" height=\"200\" direction=\"across\">"

@@ -52,19 +52,25 @@ void CenterOnChild::CenterOn(GameObject* child) {
   onCenter.Raise(child);
 }
 
-GameObject* CenterOnChild::Neighbour(const Vector2& way) const {
-  if (!centered || nextPageThreshold <= 0 || glm::length(way) < nextPageThreshold) return nullptr;
-  const bool forwards = std::abs(way.x) > std::abs(way.y) ? way.x < 0 : way.y > 0;
-  const int next = centered->SiblingIndex() + (forwards ? 1 : -1);
-  const auto& rows = gameObject->Children();
-  return next >= 0 && next < int(rows.size()) ? static_cast<GameObject*>(rows[std::size_t(next)]) : nullptr;
-}
-
-void CenterOnChild::Step(int by) {
-  std::vector<GameObject*> rows;  // that are seen
+std::vector<GameObject*> CenterOnChild::Rows() const {
+  std::vector<GameObject*> rows;
   for (const auto& child : gameObject->Children()) {
     if (child->IsActive()) rows.push_back(child);
   }
+  return rows;
+}
+
+GameObject* CenterOnChild::Neighbour(const Vector2& way) const {
+  if (nextPageThreshold <= 0 || glm::length(way) < nextPageThreshold) return nullptr;
+  const auto rows = Rows();
+  const auto from = std::ranges::find(rows, static_cast<GameObject*>(centered));
+  const bool forwards = std::abs(way.x) > std::abs(way.y) ? way.x < 0 : way.y > 0;
+  if (from == rows.end() || from == (forwards ? rows.end() - 1 : rows.begin())) return nullptr;
+  return *(forwards ? from + 1 : from - 1);
+}
+
+void CenterOnChild::Step(int by) {
+  const auto rows = Rows();
   if (rows.empty()) return;
   const auto from = std::ranges::find(rows, static_cast<GameObject*>(centered));
   const int next = int(from == rows.end() ? 0 : from - rows.begin()) + by;
@@ -81,8 +87,7 @@ void CenterOnChild::Recenter() {
   if (GameObject* next = Neighbour(Vector2(way))) return CenterOn(next);
   GameObject* nearest = nullptr;
   float least = 0;
-  for (const auto& child : gameObject->Children()) {
-    if (!child->IsActive()) continue;
+  for (GameObject* child : Rows()) {
     const Transform& moved = scroll->gameObject->transform;
     const float distance =
         glm::distance(moved.InverseTransformPoint(child->transform.Position()) + scroll->Momentum() * rollsFor,

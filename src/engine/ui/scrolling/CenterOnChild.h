@@ -25,6 +25,7 @@ class CenterOnChild final : public Component {
 
  private:
   void OnDragStarted();
+  std::vector<GameObject*> Rows() const;  // that are seen
   GameObject* Neighbour(const Vector2& way) const;
   Vector3 MiddleOf(const ScrollView& scroll) const;  // of its view, in the world
 

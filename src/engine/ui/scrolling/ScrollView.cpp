@@ -144,7 +144,8 @@ void ScrollView::Turn(float notches) {
     const float turned = unusedNotches + notches;  // a quick wheel tells of several at once, a touch pad of parts
     const int rows = int(turned);
     unusedNotches = turned - float(rows);
-    return snapping->Step(-rows);
+    if (rows != 0) snapping->Step(-rows);
+    return;
   }
   const auto* spring = gameObject->Find<SpringPanel>();
   const bool gliding = spring && spring->IsEnabled();
