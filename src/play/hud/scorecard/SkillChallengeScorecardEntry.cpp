@@ -5,6 +5,7 @@
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/ui/templates/Template.h"
+#include "play/hud/HUDFigures.h"
 #include "play/hud/stats/ScoreTrackers.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
@@ -17,7 +18,7 @@
 
 void SkillChallengeScoreEntry::SetLabels(int index, const PlayerHoleSession& result) {
   stripe->SetActive(index % 2 == 0);
-  title->SetText(ToText(index + 1));
+  title->SetText(ToText(HUDFigures::HoleNumberOnCard(index + 1)));
   SetFigures(PanelLogic::GetSkillChallengeScoreString(result.distanceToPin),
              PanelLogic::GetSkillChallengePenaltyString(result.penalty),
              PanelLogic::GetSkillChallengeScoreString(result.distanceToPin + result.penalty));
