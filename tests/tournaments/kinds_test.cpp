@@ -7,6 +7,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tournaments/BaseTournamentData.h"
 #include "tournaments/boards/paged/PagedLeaderboardPanel.h"
+#include "tournaments/brackets/BracketsPanel.h"
 #include "tournaments/home/TournamentHomePanel.h"
 
 namespace {
@@ -91,7 +92,8 @@ struct TournamentKinds : RoundTest {
   void ExpectBoard(const Kind& kind) {
     auto ways = waysOn;
     std::erase(ways, "ButtonBack");  // it would leave the ranking while that loads
-    Press(ways, [&] { return Find<PagedLeaderboardPanel>(); });
+    Press(ways,
+          [&] { return kind.tab == kBracket ? bool(Find<BracketsPanel>()) : bool(Find<PagedLeaderboardPanel>()); });
     Pass(2);
     Photograph(std::string("after ") + kind.name);
   }
@@ -225,6 +227,12 @@ TEST_F(TournamentKinds, EndWhileOneIsPlaying) {
 TEST_F(TournamentKinds, OfAClubEndWhileOneIsPlaying) {
   SignInAs("Alex", "larkclub5", "random_2");
   PlayIntoTheEnd({"Larkwater Saturday", kClub}, InHole, "keep their place");
+}
+
+// Who is still playing when a bracket goes on has lost their match.
+TEST_F(TournamentKinds, InABracketGoOnWhileOneIsPlaying) {
+  SignInAs("Robin", "green18", "random_2");
+  PlayIntoTheEnd({"Larkwater Duels", kBracket}, InHole, "decide your match");
 }
 
 TEST_F(TournamentKinds, EndWhileTheClientIsAway) {

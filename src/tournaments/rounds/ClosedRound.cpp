@@ -20,20 +20,25 @@ struct Words {
   std::string title, text;
 };
 
+// What becomes of the player there.
+const char* IdOfConsequence(const TournamentData* tournament) {
+  if (tournament && tournament->payoutType == TournamentPrizeMethod::Bracket) return "Tournaments.Closed.Match";
+  const bool isOnlyTry = GameLogic::Game().tournamentRoundType == TournamentRoundType::Single;
+  return isOnlyTry ? "Tournaments.Closed.OnlyTry" : "Tournaments.Closed.EarlierRounds";
+}
+
 Words WordsFor(const TournamentData* tournament, bool isTournamentOver) {
-  const GameSession& game = GameLogic::Game();
   const std::string name = tournament ? tournament->name : GetString("CountryClubTournament");
-  const bool isOnlyTry = game.tournamentRoundType == TournamentRoundType::Single;
   Words words{GetString(isTournamentOver ? "Tournaments.Closed.Title" : "Tournaments.Closed.RoundTitle")};
   words.text = StringTable::GetFormattedString(
       isTournamentOver ? "Tournaments.Closed.Text" : "Tournaments.Closed.RoundText", name);
-  words.text += ' ' + GetString(isOnlyTry ? "Tournaments.Closed.OnlyTry" : "Tournaments.Closed.EarlierRounds");
+  words.text += ' ' + GetString(IdOfConsequence(tournament));
   if (tournament && tournament->entryFee > 0) words.text += ' ' + GetString("Tournaments.Closed.Fee");
   return words;
 }
 
 RoutineOf<Words> TakeNews(Ref<BaseCommand> parent) {
-  const auto news = std::exchange(*SessionLogic::untoldClosedRound, nullptr);
+  const auto news = *SessionLogic::untoldClosedRound;
   *toldGame = news->gameId;
   const auto tournament = co_await FetchTournamentData(parent, FetchFailure::Silent);
   co_return WordsFor(tournament.get(), news->isTournamentOver);
