@@ -2,6 +2,7 @@
 
 #include "devices/SkyTrakAutoPuttPanel.h"
 #include "net/api/devices/AutoPuttRequest.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/InSwingDeviceSessionRequestCommand.h"
 #include "play/shot/AskUntilAnswered.h"
 #include "play/shot/ShotParameters.h"
@@ -33,6 +34,7 @@ Routine SwingDeviceAutoPuttCommand::HandleStrokes() {
   const auto request = New<AutoPuttRequest>(game.gameId, game.currentHoleIndex + 1, game.swingDeviceType);
   const auto runner = InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.takingStrokes");
   runner->allowCancel = ExecuteRequestCommand::AfterError;
+  runner->shouldShowFailure = IsRefused;
   co_await Call(runner);
   if (!co_await AskUntilAnswered(Ref<BaseCommand>(this), request)) {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;

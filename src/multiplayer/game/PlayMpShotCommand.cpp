@@ -16,6 +16,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -150,7 +151,7 @@ Routine PlayMpShotCommand::WaitForShotLoad() {
   loadReport = ExecuteRequestCommand::Create(this, report, StringTable::GetString("webrequest.sendshotloadcomplete"));
   loadReport->allowCancel = ExecuteRequestCommand::AfterError;
   loadReport->shouldShowFailure = [](const Request& failed) {
-    return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoShotToLoad;
+    return IsRefused(failed) && static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoShotToLoad;
   };
   co_await Call(loadReport);
   co_await AskUntilAnswered(Ref<BaseCommand>(this), report);

@@ -4,6 +4,7 @@
 #include "multiplayer/turn/PickUpBallConfirmationPanel.h"
 #include "net/api/multiplayer/PickUpBallRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "play/shot/AskUntilAnswered.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -25,7 +26,8 @@ Routine PickUpBallCommand::RunInternal() {
   const GameSession& game = GameLogic::Game();
   const auto request = New<PickUpBallRequest>(game.gameId, game.currentHoleIndex + 1);
   const SendOptions options{.message = StringTable::GetExpandedString("webrequest.skins.pickUpBall"),
-                            .allowCancel = CancelFlags::AfterError};
+                            .allowCancel = CancelFlags::AfterError,
+                            .shouldShowFailure = IsRefused};
   if (!co_await Send(this, request, options) && !co_await AskUntilAnswered(Ref<BaseCommand>(this), request)) co_return;
   GameLogic::HandlePickUpBallData(request->response->data);
   result = Result::PickedUp;

@@ -127,7 +127,8 @@ RoutineOf<bool> ResolveShotCommand::SendShot(Ref<RavorerRequest> request) {
   runner->minimumProgressPanelTime = progressPanelWaitTime;
   runner->shouldShowFailure = [](const Request& failed) {
     const int errorCode = static_cast<const RavorerRequest&>(failed).errorCode;
-    return errorCode != ServerError::NoSavedGame && !IsRefusalExpected(errorCode);
+    const bool isAskedAgain = GameLogic::IsPlayedWithOthers() && !IsRefused(failed);
+    return errorCode != ServerError::NoSavedGame && !IsRefusalExpected(errorCode) && !isAskedAgain;
   };
   const auto timer = StartRoutine(HideSetupWhenLate());
   runner->onComplete.Add(this, [timer = Weak<::Run>(timer)](BaseCommand*) {

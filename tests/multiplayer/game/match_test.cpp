@@ -74,11 +74,12 @@ TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
   Await<PlayRemoteShotCommand>();
 }
 
-TEST_F(LiveMatchTest, WhoClosesTheMessageOfALostConnectionPlaysOn) {
+TEST_F(LiveMatchTest, TheTurnBeginsAsSoonAsALostConnectionIsBack) {
   StartMatch();
   Await<MPTurnIndicatorPanel>();
   server.Fault("kind=offline");
-  CloseDialog();
+  AwaitText("No answer from the server");
+  EXPECT_FALSE(Find<ErrorDialogCommand>());
   server.Fault("kind=offline&value=0");
   CaseyLoads();
   AwaitShotSetup();
@@ -98,10 +99,9 @@ TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersFliesLater) {
     server.Post(server.Http() + "/control/" + mishap, "");
     server.OrderShot(order);
     Swing();
-    CloseDialog();
-    Pass(1);
+    AwaitText("No answer from the server");
+    EXPECT_FALSE(Find<ErrorDialogCommand>());  // it would wait for the player even once the line is back
     Photograph("mp-stroke-unanswered");
-    EXPECT_TRUE(Reads("No answer from the server"));
     server.Post(server.Http() + "/control/" + end, "");
     const Ref<PlayLocalShotCommand> shot(Find<PlayLocalShotCommand>());
     RunUntil([&] { return !shot; });
@@ -123,7 +123,7 @@ TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersEndsWithTheTurnOrTheGame) {
     AwaitShotSetup();
     server.Fault("kind=offline");
     Swing();
-    CloseDialog();
+    AwaitText("No answer from the server");
     server.Fault("kind=offline&value=0");
   };
   swingInVain();

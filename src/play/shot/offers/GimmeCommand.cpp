@@ -5,6 +5,7 @@
 #include "net/api/multiplayer/TakeGimmeRequest.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/shot/AskUntilAnswered.h"
 #include "play/shot/offers/GimmePanel.h"
@@ -61,9 +62,10 @@ Routine GimmeCommand::TakeGimme() {
   const auto request = New<TakeGimmeRequest>();
   request->gameId = GameLogic::Game().gameId;
   request->holeNumber = GameLogic::Game().currentHoleIndex + 1;
-  if (!co_await Send(
-          this, request,
-          {.message = StringTable::GetString("GimmeRequest.Gimme"), .allowCancel = CancelFlags::AfterError}) &&
+  if (!co_await Send(this, request,
+                     {.message = StringTable::GetString("GimmeRequest.Gimme"),
+                      .allowCancel = CancelFlags::AfterError,
+                      .shouldShowFailure = IsRefused}) &&
       !co_await AskUntilAnswered(Ref<BaseCommand>(this), request)) {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
     co_return;
