@@ -38,7 +38,7 @@ Words WordsFor(const TournamentData* tournament, bool isTournamentOver) {
 }
 
 RoutineOf<Words> TakeNews(Ref<BaseCommand> parent) {
-  const auto news = *SessionLogic::untoldClosedRound;
+  const auto news = std::exchange(*SessionLogic::untoldClosedRound, nullptr);
   *toldGame = news->gameId;
   const auto tournament = co_await FetchTournamentData(parent, FetchFailure::Silent);
   co_return WordsFor(tournament.get(), news->isTournamentOver);
