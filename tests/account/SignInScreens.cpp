@@ -9,6 +9,7 @@
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
 #include "tutorial/covers/FTETitlePanel.h"
+#include "ui/BasePanel.h"
 
 SignInScreens::SignInScreens() {
   OnLogLine().Add(world.Root(), [log = log](const LogLine& line) { *log += line.text + '\n'; });
@@ -42,7 +43,9 @@ void SignInScreens::Click(const std::string& name, GameObject* within, Place pla
   RunUntil(isInReach, place);
   if (HasFailure()) {
     const GameObject* over = UiInput::At(pixel);
-    ADD_FAILURE_AT(place.file_name(), int(place.line())) << (over ? over->name : "nothing") << " is there";
+    const BasePanel* panel = over ? over->FindInParents<BasePanel>() : nullptr;
+    ADD_FAILURE_AT(place.file_name(), int(place.line()))
+        << (over ? over->name : "nothing") << (panel ? " of the " + ClassName(*panel) : "") << " is there";
     return;
   }
   Input::InjectTouch(0, Touch::Phase::Began, pixel);

@@ -66,6 +66,7 @@ struct JoiningAClub : ShoppingTest {
     EXPECT_EQ(CCLogic::GetClubPublicName(), name);
     const auto profile = New<GetProfileRequest>(Me().userId);
     Send(profile);
+    ASSERT_TRUE(profile->response) << profile->debugMessage;
     EXPECT_EQ(profile->response->csCountryClubId.value_or(0), CCLogic::GetClubId());
     EXPECT_EQ(profile->response->countryClub, name);
   }
@@ -414,6 +415,21 @@ TEST_F(JoiningAClub, AClubLetsThePlayerInWhileTheyFoundAnother) {
   AwaitText("You are in a club already");
   CloseDialog();
   AwaitClubHome("Larkwater Links");  // nothing to choose a crest for
+}
+
+TEST_F(JoiningAClub, TheNewsOfAnotherClubComeLate) {
+  OpenFinder();
+  Search("larkwater");
+  Click("RequestJoinButton");
+  Click("ButtonConfirm");
+  Click("CreateClubButton");
+  Type("NameField", "Birdie Parade");
+  server.LetTimePass(301);
+  server.Fault("kind=drop&times=6&operation=GetProfile");
+  Click("PurchaseButton");
+  AwaitText("You are in a club already");
+  CloseDialog();
+  AwaitClubHome("Larkwater Links");
 }
 
 TEST_F(JoiningAClub, WhatIsHighlightedBecomesTheCrest) {

@@ -11,6 +11,7 @@
 #include "engine/files/UserFiles.h"
 #include "engine/object/Clock.h"
 #include "engine/object/Log.h"
+#include "engine/web/WebExchange.h"
 #include "engine/web/WebTransfer.h"
 #include "net/api/session/EnqueueClientRequest.h"
 #include "net/api/session/LoginRequest.h"
@@ -63,12 +64,18 @@ void OnlineTest::RunUntil(const std::function<bool()>& condition, Place place) {
   const double latest = Clock::RealTime() + patience;
   while (!condition()) {
     if (Clock::RealTime() > latest) {
-      ADD_FAILURE_AT(place.file_name(), int(place.line())) << "nothing happened for " << patience << " s";
+      ADD_FAILURE_AT(place.file_name(), int(place.line())) << TellOfStandstill();
       return;
     }
     LetServerAnswer();
     world.Step();
   }
+}
+
+std::string OnlineTest::TellOfStandstill() const {
+  const bool hasServer = server.Get(server.Http() + "/control/contests").status != 0;
+  return "nothing happened for " + std::to_string(int(patience)) + " s" +
+         (hasServer ? "" : ", for the local server has gone");
 }
 
 void OnlineTest::LoadTutorialSteps() {
@@ -77,8 +84,12 @@ void OnlineTest::LoadTutorialSteps() {
 }
 
 void OnlineTest::LetServerAnswer() const {
-  const double latest = Clock::RealTime() + 60;
-  while (WebTransfer::Work(0.002) > 0 && !server.WasToldToDelay() && Clock::RealTime() < latest) continue;
+  const double latest = Clock::RealTime() + std::min(60.0, patience / 2);
+  while (WebTransfer::Work(0.002) > 0 && !server.WasToldToDelay()) {
+    if (Clock::RealTime() < latest) continue;
+    for (const auto& address : WebExchange::UnderWay()) std::cerr << "no answer yet: " << address << '\n';
+    return;
+  }
 }
 
 void OnlineTest::Finish(const Ref<BaseCommand>& command) {

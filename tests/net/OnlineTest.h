@@ -21,6 +21,7 @@ class OnlineTest : public testing::Test {
   // Between two frames. The server answers in no time of the game's, however busy the machine is, unless the test has
   // ordered a delay.
   void LetServerAnswer() const;
+  std::string TellOfStandstill() const;          // when the patience has ended
   void Finish(const Ref<BaseCommand>& command);  // runs it to its end
   void Send(const Ref<Request>& request);
   // The server knows the calls, and the client everything in its replies.

@@ -58,7 +58,7 @@ void RoundTest::RunUntil(const std::function<bool()>& condition, Place place) {
   const double latest = Clock::RealTime() + patience;
   while (!HasFailure() && !condition()) {
     if (world.Errors() > expectedErrors) fail("the client has logged an error");
-    if (Clock::RealTime() > latest) fail("nothing happened for " + std::to_string(int(patience)) + " s");
+    if (Clock::RealTime() > latest) fail(TellOfStandstill());
     LetServerAnswer();
     world.Step(fastFrame);
   }

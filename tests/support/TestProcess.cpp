@@ -13,3 +13,6 @@ static const int serversToo = setenv("ASAN_OPTIONS", THRIFTY_MEMORY, 0);
 
 // As many test programs run as there are cores, so each draws with its main thread alone.
 static const int drawingThreads = setenv("LP_NUM_THREADS", "0", 0);
+
+// Whoever ends the tests, as `timeout` does, ends them, and not only their server.
+static const int endsWhenTold = setenv("SDL_NO_SIGNAL_HANDLERS", "1", 0);

@@ -17,6 +17,7 @@ static constexpr std::size_t largestBody = std::size_t{512} << 20;  // of what i
 static ProcessWide<std::filesystem::path> trusted;
 static ProcessWide<bool> waitsForAll;
 static ProcessWide<double> lastReply;
+static ProcessWide<std::vector<const WebExchange*>> started;
 
 // All transfers of the process run side by side on one handle.
 static CURLM* Running() {
@@ -148,6 +149,7 @@ void WebExchange::Start(WebHeaders sent) {
     return;
   }
   curl_multi_add_handle(Running(), handle);
+  started->push_back(this);
 }
 
 // The ways in which a line ends before anything was sent. An address or a certificate that is wrong isn't one.
@@ -224,6 +226,7 @@ void WebExchange::End(std::string why, bool isUnreachable) {
   error = std::move(why);
   foundNoConnection = isUnreachable && BytesSent(handle) == 0;
   curl_multi_remove_handle(Running(), handle);
+  std::erase(*started, this);
   curl_easy_cleanup(std::exchange(handle, nullptr));
   curl_slist_free_all(std::exchange(lines, nullptr));
   if (file) {
@@ -269,6 +272,11 @@ int WebExchange::Work(double seconds) {
     }
   } while (*waitsForAll && seconds > 0 && unfinished > 0);
   return unfinished;
+}
+std::vector<std::string> WebExchange::UnderWay() {
+  std::vector<std::string> addresses;
+  for (const WebExchange* exchange : *started) addresses.push_back(exchange->url.substr(0, exchange->url.find('?')));
+  return addresses;
 }
 double WebTransfer::LastReply() { return *lastReply; }
 void WebTransfer::WaitForAll(bool on) { *waitsForAll = on; }

@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/web/WebCache.h"
 
@@ -38,6 +39,7 @@ class WebExchange {
   bool foundNoConnection = false;
 
   static int Work(double seconds);
+  static std::vector<std::string> UnderWay();  // addresses without what they ask
 
  private:
   bool UseCopy(WebHeaders& sent);
