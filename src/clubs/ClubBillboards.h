@@ -1,5 +1,6 @@
 #pragma once
 #include "clubs/CountryClubEvent.h"
+#include "core/text/DateTimeHelper.h"
 #include "shop/promotions/BillboardCommand.h"
 
 // Invites a player without a club to have a look at them.
@@ -14,7 +15,7 @@ class CountryClubClashBillboardCommand final : public BillboardCommand<CountryCl
  public:
   CountryClubEvent eventData;
   bool isClicked = false;
-  bool TimeExpired() const { return DateTime::Now() >= eventData.endDate; }
+  bool TimeExpired() const { return DateTime::Now() >= DateTimeHelper::WhenServerKnows(eventData.endDate); }
 
  private:
   void OnRun() override;

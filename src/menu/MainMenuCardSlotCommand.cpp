@@ -68,7 +68,7 @@ void MainMenuCardLeftSlotCommand::Restart() {
   occasion = Occasion::Now();
   if (chain) chain->Stop();
   for (const auto& card : gameObject->Children()) card->Destroy();
-  chain = StartRoutine(ShowCards());
+  chain = StartCoroutineWithSuspend(ShowCards());
 }
 Routine MainMenuCardLeftSlotCommand::ShowCards() {
   if (MainMenuLogic::ShowdownAndWinnersCircle() && MainMenuLogic::ClashActive()) {

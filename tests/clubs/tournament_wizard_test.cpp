@@ -2,7 +2,9 @@
 
 #include "clubs/ClubFlowTest.h"
 #include "clubs/tournaments/CountryClubCreateTournamentLogic.h"
+#include "engine/data/TimeZone.h"
 #include "engine/files/Settings.h"
+#include "engine/object/Clock.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 
 namespace {
@@ -206,6 +208,21 @@ TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
   AwaitText("Nobody has posted a score yet");
   EXPECT_FALSE(Seen("ButtonPlayRound")) << "it begins at midnight";
   Look("bracket-card");
+}
+
+TEST_F(ClubTournament, BeginsAtTheNextMidnightWhenOneHasPassed) {
+  OpenWizard();
+  Type("NameInput", "Night Owls");
+  Continue("ButtonAddRound");
+  Continue("ExtrasTab");
+  Click("StartAtMidnight");
+  const DateTime midnight = TimeZone::Find("America/Los_Angeles").NextMidnight(DateTime::UtcNow());
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step((midnight - DateTime::UtcNow()).TotalSeconds() - 3);
+  Look("wizard-before-midnight");
+  Pass(4);
+  EXPECT_THAT(TextOf("startTimeCountdown"), testing::HasSubstr("23\u00A0h 59"));
+  Look("wizard-after-midnight");
 }
 
 TEST_F(ClubTournament, IsLeftByTheBackKeyOnEveryPage) {

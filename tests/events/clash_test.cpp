@@ -1,4 +1,5 @@
 // A member's part in the clash of the clubs.
+#include "clubs/ClubBillboards.h"
 #include "clubs/CountryClubEvent.h"
 #include "clubs/events/CCEventButtons.h"
 #include "clubs/passes/CC_UsePassPanel.h"
@@ -28,6 +29,19 @@ struct Clash : RoundTest {
   void Look(const std::string& name) {
     Pass(1);
     Photograph("clash-" + name);
+  }
+  void PassUntilBefore(const DateTime& end) {
+    const int left = int((end - DateTime::Now()).TotalSeconds()) - 3;
+    server.LetTimePass(left);
+    Clock::SetByHand(Clock::UtcTicks());
+    world.Step(left);
+  }
+  // For the client and the server, which notices an end a little later than the client.
+  void PassTogether(int seconds) {
+    for (; seconds > 0; --seconds) {
+      Pass(1);
+      server.LetTimePass(1);
+    }
   }
   // Both rows of tabs have the same names.
   template <class Panel>
@@ -106,13 +120,22 @@ TEST_F(Clash, IsFollowedByTheNext) {
   Open("Alex", "larkclub5");
   int hours = 0, minutes = 0, seconds = 0;
   ASSERT_EQ(std::sscanf(TextOf("eventTimerLabel").c_str(), "%d:%d:%d", &hours, &minutes, &seconds), 3);
-  const int left = (hours * 60 + minutes) * 60 + seconds;
-  server.LetTimePass(left + 2);
-  Clock::SetByHand(Clock::UtcTicks());
-  world.Step(left - 5);
-  Look("last-seconds");
-  RunUntil([&] { return Seen("eventTimerLabel") && TextOf("eventTimerLabel").starts_with("167:59"); });
+  PassUntilBefore(DateTime::Now() + TimeSpan::FromSeconds((hours * 60 + minutes) * 60 + seconds));
+  PassTogether(8);
+  EXPECT_THAT(TextOf("eventTimerLabel"), testing::StartsWith("167:59"));
   Look("next-clash");
+}
+TEST_F(Clash, IsFollowedByTheNextAtHome) {
+  StartClient("Alex", "larkclub5");
+  GoHome();
+  const Ref<CountryClubClashBillboardCommand> card(Await<CountryClubClashBillboardCommand>());
+  ASSERT_TRUE(card);
+  PassUntilBefore(card->eventData.endDate);
+  PassTogether(8);
+  const auto* next = Find<CountryClubClashBillboardCommand>();
+  ASSERT_TRUE(next);
+  EXPECT_GT(next->eventData.endDate, card->eventData.endDate);
+  Look("next-at-home");
 }
 
 TEST_F(Clash, BeginsWhenAnOpponentIsFound) {

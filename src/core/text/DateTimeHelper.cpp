@@ -25,6 +25,7 @@ std::optional<std::int64_t> EncodeUnixMillisecondsUtc(const std::optional<DateTi
 std::int64_t GetUnixTimestamp(const DateTime& time) { return EncodeUnixMillisecondsUtc(time) / 1000; }
 
 bool IsTimeRemaining(const DateTime& end) { return end > DateTime::UtcNow(); }
+DateTime WhenServerKnows(const DateTime& end) { return end + TimeSpan::FromSeconds(2); }
 DateTime ConvertTimeSpanToDateTimeUTC(TimeSpan fromNow) { return DateTime::UtcNow() + fromNow; }
 DateTime ConvertTimeSpanToDateTime(TimeSpan fromNow) { return DateTime::Now() + fromNow; }
 DateTime EndOfDayTime() { return (DateTime::UtcNow().Date() + TimeSpan(23, 59, 59)).As(DateTime::Kind::Unspecified); }

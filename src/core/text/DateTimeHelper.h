@@ -14,6 +14,8 @@ std::optional<std::int64_t> EncodeUnixMillisecondsUtc(const std::optional<DateTi
 std::int64_t GetUnixTimestamp(const DateTime& time);  // whole seconds
 
 bool IsTimeRemaining(const DateTime& end);  // compares with UTC, whatever its kind
+// Servers tell whole seconds of what is left, so the client is a little early: when to ask for what follows it.
+DateTime WhenServerKnows(const DateTime& end);
 DateTime ConvertTimeSpanToDateTimeUTC(TimeSpan fromNow);
 DateTime ConvertTimeSpanToDateTime(TimeSpan fromNow);
 DateTime EndOfDayTime();  // 23:59:59 of today in UTC

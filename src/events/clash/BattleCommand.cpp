@@ -3,6 +3,7 @@
 #include "clubs/ClubLoading.h"
 #include "clubs/CountryClubData.h"
 #include "clubs/home/CC_NavbarPanel.h"
+#include "core/text/DateTimeHelper.h"
 #include "events/clash/BattleHomeCommand.h"
 #include "events/clash/BattleNavbarPanel.h"
 #include "events/clash/BattleResultsCommand.h"
@@ -78,8 +79,8 @@ void BattleCommand::ShowHomeAnew() {
 Routine BattleCommand::FollowClashes() {
   constexpr double secondsBetweenLooks = 60;
   for (;;) {
-    const DateTime end = club->clubEvents.front().endDate;
-    co_await Until([this, end] { return IsRunning() && DateTime::Now() >= end; });
+    const DateTime next = DateTimeHelper::WhenServerKnows(club->clubEvents.front().endDate);
+    co_await Until([this, next] { return IsRunning() && DateTime::Now() >= next; });
     const auto request = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
     const bool isLoaded = co_await Send(this, request, {.showProgress = false, .showFailureMessage = false});
     if (isLoaded && request->response->HasActiveClubEvent()) {

@@ -199,6 +199,26 @@ TEST_F(Shootouts, TellHowEachRoundWent) {
   Look("final-card");
 }
 
+// The notice may stay open for longer than the time that it names.
+TEST_F(Shootouts, DontTellOfABeginThatIsOver) {
+  StartClient("Soren", "shootout3");
+  GoHome();
+  AwaitText("Round 2 starts in");
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(7 * 24 * 3600);
+  Look("notice-begun");
+  EXPECT_FALSE(Reads("Round 2 starts in") || Reads("starts soon"));
+}
+TEST_F(Shootouts, TellThatARoundHasEndedMeanwhile) {
+  StartClient("Silas", "shootout3");
+  GoHome();
+  AwaitText("Round 1 ends in");
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(7 * 24 * 3600);
+  Look("notice-ended");
+  EXPECT_FALSE(Reads("Round 1 ends in") || Reads("once more"));
+}
+
 TEST_F(Shootouts, TellWhatEachLevelBrings) {
   StartClient("Silas", "shootout3");
   GoHome();

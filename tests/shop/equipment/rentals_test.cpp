@@ -195,15 +195,25 @@ TEST_F(Rentals, OneThatEndsInFrontOfTheBagGoesBack) {
   const auto rented = std::ranges::find(Me().clubItems, std::string(kGaleDriver), &ClubItem::id);
   const double left = (rented->rentalExpiration - DateTime::UtcNow()).TotalSeconds();
   Clock::SetByHand(Clock::UtcTicks());
-  world.Step(left - 12);
+  world.Step(left - 20);
+  server.LetTimePass(int(left) - 20);
   const auto bag = TopEquipmentCommand::CreateWithoutZazUrazLink(nullptr);
   bag->Run();
   Await<TopEquipmentItemEntry>();
   Show("bag with a rental");
   EXPECT_TRUE(Seen("rentalSection"));
-  server.LetTimePass(int(left) + 2);
+
+  ClickOn(Seen("Button_putter"));  // What the player has changed meanwhile stays.
+  for (const auto* card : world.Root()->FindAllInChildren<TopEquipmentItemEntry>()) {
+    if (card->currentItem->gameObjectId == "JEX_08_01_Putter") ClickOn(card->gameObject);
+  }
+  ClickOn(Seen("ButtonEquip"));
+  server.LetTimePass(22);
+  RunUntil([&] { return ServerHasInBag("JEX_08_01_Putter"); });
+  ClickOn(Seen("Button_driver"));
   RunUntil([&] { return !Shows(StringTable::GetString("Generic.Rental")); });
   Show("bag without it");
+  EXPECT_FALSE(ServerHasInBag(kGaleDriver));
 }
 
 TEST_F(Rentals, AFailedEquipLeadsToTheBag) {

@@ -1,4 +1,5 @@
 #include "core/strings/StringTable.h"
+#include "engine/object/Clock.h"
 #include "engine/sound/SoundSource.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "progression/achievements/ViewAchievementsPanel.h"
@@ -143,6 +144,24 @@ TEST_F(BonusMenu, DaysThatBeginWhileTheyShowAreRevealedInOrder) {
 
   const LoginCalendarPeriod begunOnTheServer{.isUnlocked = true, .start = DateTime::Latest()};
   EXPECT_TRUE(begunOnTheServer.CanCollect()) << "where the device's clock is slow";
+}
+
+TEST_F(BonusMenu, ANewDayBeginsOnTheScreen) {
+  OpenMenu();
+  Me().consecutiveDaysPlayedCount = 4;
+  Me().serverTimeOffset = TimeSpan::FromSeconds(-5);  // The device's clock is fast.
+  Me().lastGameFinishedDate = Me().serverTime;
+  Click("ButtonDailyXP");
+  const std::string played = TextOf("dailyBonusInfoLabel");
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step((BonusLogic::EndOfToday() - DateTime::UtcNow()).TotalSeconds() - 3);
+  LookAtMenu("bonus-last-seconds");
+  EXPECT_EQ(TextOf("dailyBonusInfoLabel"), played);
+  Pass(5);
+  LookAtMenu("bonus-new-day");
+  EXPECT_NE(TextOf("dailyBonusInfoLabel"), played);
+  EXPECT_THAT(TextOf("dailyBonusTimerLabel"), testing::StartsWith("23:59"));
+  EXPECT_THAT(TextOf("todayEarnLabel"), testing::HasSubstr("75")) << "as it was promised";
 }
 
 TEST_F(BonusMenu, TheStreakShowsWhatTheNextRoundBrings) {

@@ -1,4 +1,5 @@
 #include "core/commands/CommandHook.h"
+#include "engine/object/Clock.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/bonus/ClaimCommand.h"
@@ -48,6 +49,20 @@ TEST_F(Spender, TheAwardIsRedeemedAndTheNextTargetFollows) {
   Pass(3);
   EXPECT_FALSE(Find<TieredSpenderAwardPanel>()) << "It is shown once.";
   Look("home-spender", Seen("BillboardTieredSpender"));
+}
+
+TEST_F(Spender, TheCardAtHomeGoesWithTheEvent) {
+  ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
+  SkipToTheEnd();
+  Click("ButtonRedeem");
+  AwaitText("Only 540 more credits");
+  SkipToTheEnd();
+  PressBack();
+  RunUntil([&] { return Seen("BillboardTieredSpender"); });
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(40 * 24 * 3600.0);
+  RunUntil([&] { return !Seen("BillboardTieredSpender"); });
+  Look("home-after-spender", nullptr);
 }
 
 TEST_F(Spender, TheCheckoutAndTheReceiptTellOfTheEvent) {

@@ -31,8 +31,8 @@ void CCTournamentsCreateExtrasPanel::Init(const CountryClubCreateTournamentData&
   startTimeSection->SetActive(tournament.settingsData.startTimeEnabled);
   (tournament.startAtMidnight ? midnightToggle : startTimeToggle)->Set(true, Toggle::Notify::No);
   startTimeToggle->onChange.Add(this, [this](Toggle*) { StartTimeChanged(); });
-  startTimeCountdown->onTimerComplete.Add(this,
-                                          &CCTournamentsCreateExtrasPanel::StartTimeChanged);  // the next midnight
+  // At midnight it goes on to the next one.
+  startTimeCountdown->onTimerComplete.Add(this, &CCTournamentsCreateExtrasPanel::StartTimeChanged);
   StartTimeChanged();
   InitRotaries(tournament);
 

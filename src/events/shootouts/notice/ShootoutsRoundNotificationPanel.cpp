@@ -63,8 +63,7 @@ void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
   } else {
     title->SetText(OfRound("Shootouts.RoundCompleted", notice.roundCompleted));
     subTitle->SetText(StringTable::GetString(notice.madeTheCut ? "Shootouts.MadeTheCut" : "Shootouts.MissedTheCut"));
-    const std::string key = "Shootouts.RoundNotification." + NameOf(notice.status) + ".Action";
-    action->SetText(OfRound(key.c_str(), notice.actionRound));
+    ShowAction(notice.status, notice.actionRound);
   }
   notAllHoles->gameObject->SetActive(!IsFinalRound(notice) && !notice.madeTheCut &&
                                      entry.holeCompleted < entry.holeCount);
@@ -73,8 +72,17 @@ void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
                         {{"Completed", ToText(entry.holeCompleted)}, {"Total", ToText(entry.holeCount)}}));
   subTitle->gameObject->SetActive(IsFinalRound(notice) || notice.status != Notice::Status::Completed);
   for (const auto& component : components) {
-    if (component->Init(notice)) component->ShowFooter(notice);
+    if (!component->Init(notice)) continue;
+    component->ShowFooter(notice);
+    component->roundTimer->onTimerComplete.Add(this, [this, status = notice.status, round = notice.actionRound] {
+      if (status == Notice::Status::PendingNextRound) return ShowAction(Notice::Status::Active, round);
+      action->gameObject->SetActive(false);  // It is too late for that.
+    });
   }
+}
+void ShootoutsRoundNotificationPanel::ShowAction(Notice::Status status, std::int32_t round) {
+  const std::string key = "Shootouts.RoundNotification." + NameOf(status) + ".Action";
+  action->SetText(OfRound(key.c_str(), round));
 }
 Ref<ClickListener> ShootoutsRoundNotificationPanel::CreateClickListener() const {
   const auto clicks = New<ClickListener>();

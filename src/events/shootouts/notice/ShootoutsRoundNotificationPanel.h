@@ -20,11 +20,12 @@ class ShootoutsRoundNotificationCommonComponent final : public TemplateParts {
   bool Init(const ShootoutsRoundNotification& notice);  // shows it when it is of that kind, and answers whether it is
   void ShowFooter(const ShootoutsRoundNotification& notice);
 
+  Part<TimerLabel> roundTimer{this, "roundTimer"};
+
  private:
   Value<std::string> status{this, "status", ""};
   Part<GameObject> footer{this, "footer"};
   Part<Label> round{this, "round"};
-  Part<TimerLabel> roundTimer{this, "roundTimer"};
 };
 
 class ShootoutsRoundNotificationPanel final : public BasePanel {
@@ -33,6 +34,8 @@ class ShootoutsRoundNotificationPanel final : public BasePanel {
   Ref<ClickListener> CreateClickListener() const;
 
  private:
+  void ShowAction(ShootoutsRoundNotification::Status status, std::int32_t round);
+
   Part<Label> header{this, "header"};
   Part<Label> title{this, "title"};
   Part<Label> subTitle{this, "subTitle"};

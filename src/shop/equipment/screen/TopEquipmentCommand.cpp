@@ -2,6 +2,7 @@
 
 #include "core/commands/InputLock.h"
 #include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
 #include "engine/object/WorldEnd.h"
 #include "menu/header/HeaderEntry.h"
 #include "menu/header/HeaderLogic.h"
@@ -183,19 +184,21 @@ RoutineOf<bool> TopEquipmentCommand::ReloadEquipment() {
   co_return isLoaded;
 }
 
-// A moment later, so that the server has noticed, too.
 static DateTime NextRentalEnd() {
   DateTime next = DateTime::Latest();
   for (const ClubItem& club : PlayerLogic::CurrentPlayer()->clubItems) {
     if (club.isRental && club.rentalExpiration > DateTime::UtcNow()) next = std::min(next, club.rentalExpiration);
   }
-  return next < DateTime::Latest() ? next + TimeSpan::FromSeconds(2) : next;
+  return next < DateTime::Latest() ? DateTimeHelper::WhenServerKnows(next) : next;
 }
 Routine TopEquipmentCommand::TakeOutEndedRental() {
   nextRentalEnd = NextRentalEnd();
   const InputLock screen({menuCommand, inventoryCommand, inspectorCommand});
-  if (hasUnsavedChanges) co_await SaveEquipment();
-  co_await ReloadEquipment();
+  if (hasUnsavedChanges) {
+    playerInventory->TakeOutEndedRentals();  // The server would refuse the whole bag.
+    co_await SaveEquipment();
+  }
+  if (!co_await ReloadEquipment()) isLeaving = true;
 }
 
 RoutineOf<bool> TopEquipmentCommand::LoadEquipment() {

@@ -48,6 +48,17 @@ void TopEquipmentInventory::EquipmentChange(const std::shared_ptr<Item>& item, E
   if (item && slot != EquipmentSlot::None) equipped[slot] = item;
 }
 
+void TopEquipmentInventory::TakeOutEndedRentals() {
+  const double secondsAgo = (DateTime::UtcNow() - received).TotalSeconds();
+  for (auto& [slot, item] : equipped) {
+    if (!item->IsRented() || item->inventory.front().rentalSecondsRemaining > secondsAgo) continue;
+    const Items& others = inventory[slot].items;
+    const auto own =
+        std::ranges::find_if(others, [this](const auto& other) { return !other->IsRented() && !IsInAnySlot(*other); });
+    if (own != others.end()) item = *own;
+  }
+}
+
 bool TopEquipmentInventory::HasChanged() const {
   return !std::ranges::equal(equipped, loaded,
                              [](const auto& now, const auto& before) { return now.second->id == before.second->id; });

@@ -15,6 +15,7 @@ class TopEquipmentInventory {
 
   std::shared_ptr<Item> Equipped(EquipmentSlot slot) const;  // absent for an empty slot
   void EquipmentChange(const std::shared_ptr<Item>& item, EquipmentSlot slot);
+  void TakeOutEndedRentals();  // for clubs of the player's own
   bool HasChanged() const;
   bool IsInAnySlot(const Item& item) const;
   bool IsEquippedClub(const Item& item) const;  // in one of the optional slots
@@ -32,6 +33,7 @@ class TopEquipmentInventory {
  private:
   std::shared_ptr<Item> EquippedItemForSlot(EquipmentSlot key) const;
 
+  const DateTime received = DateTime::UtcNow();
   std::map<EquipmentSlot, InventorySlot> inventory;
   std::map<EquipmentSlot, std::shared_ptr<Item>> equipped, loaded;  // without the empty slots
 };

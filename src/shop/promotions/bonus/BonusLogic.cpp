@@ -25,7 +25,8 @@ void UpdateClaimedDailyRewards(const std::string& calendarCode) {
   codes = ReplaceAll(ReplaceAll(codes, calendarCode + ",", ""), calendarCode, "");
 }
 
-static DateTime ServerTime() { return DateTime::UtcNow() + CurrentPlayer()->serverTimeOffset; }
+static TimeSpan ServerTimeOffset() { return CurrentPlayer() ? CurrentPlayer()->serverTimeOffset : TimeSpan(); }
+static DateTime ServerTime() { return DateTime::UtcNow() + ServerTimeOffset(); }
 static bool HasPlayedToday() {
   return CurrentPlayer() && CurrentPlayer()->lastGameFinishedDate.Date() == ServerTime().Date();
 }
@@ -35,7 +36,7 @@ DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode() {
 int ConsecutiveDaysPlayed() {
   return CurrentPlayer() ? CurrentPlayer()->consecutiveDaysPlayedCount + (HasPlayedToday() ? 1 : 0) : 0;
 }
-DateTime EndOfToday() { return DateTime::UtcNow().Date() + TimeSpan::FromSeconds(24 * 3600 - 1); }
+DateTime EndOfToday() { return ServerTime().Date() + TimeSpan::FromSeconds(24 * 3600 - 1) - ServerTimeOffset(); }
 
 bool DisplayDailyXPBonusBlip() {
   if (!HasPlayedToday()) return false;  // there is a bonus to play for, none to look at

@@ -38,7 +38,7 @@ void UpdateClaimedDailyRewards(const std::string& calendarCode);
 // The experience for playing day after day
 DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode();
 int ConsecutiveDaysPlayed();
-DateTime EndOfToday();           // in UTC, which the server counts the days in
+DateTime EndOfToday();           // of the server's day, which is one of UTC
 bool DisplayDailyXPBonusBlip();  // there is more than the player has seen
 void UpdateLastSeenDailyXPBonusBlip();
 }  // namespace BonusLogic

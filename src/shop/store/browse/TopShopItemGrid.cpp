@@ -1,5 +1,6 @@
 #include "shop/store/browse/TopShopItemGrid.h"
 
+#include "core/text/DateTimeHelper.h"
 #include "engine/ui/templates/Template.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemList.h"
@@ -128,13 +129,14 @@ void TopShopItemGrid::StopItemListUpdates() {
   if (itemUpdateRoutine) std::exchange(itemUpdateRoutine, nullptr)->Stop();
 }
 
-// A sale, or the time for which limited apparel is in the store
+// Of a sale, or of the time for which limited apparel is in the store. What was over when it came is no news.
+static DateTime EndOfOffer(const Item& item) {
+  if (item.isLimitedApparelItem) return item.utcNextRefreshTime;
+  return item.IsSaleOver() && item.discount->secondsRemaining > 0 ? item.discount->RefreshTime() : DateTime::Earliest();
+}
 bool TopShopItemGrid::HasOfferThatEnded(const DateTime& since) const {
   return std::ranges::any_of(allItemEntries, [&, now = DateTime::UtcNow()](const auto& entry) {
-    const Item& item = *entry->currentItem;
-    const DateTime end = item.isLimitedApparelItem ? item.utcNextRefreshTime
-                         : item.IsSaleOver()       ? item.discount->RefreshTime()
-                                                   : DateTime::Earliest();
+    const DateTime end = DateTimeHelper::WhenServerKnows(EndOfOffer(*entry->currentItem));
     return end > since && end <= now;
   });
 }

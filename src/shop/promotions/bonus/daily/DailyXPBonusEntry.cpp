@@ -1,5 +1,6 @@
 #include "shop/promotions/bonus/daily/DailyXPBonusEntry.h"
 
+#include "engine/object/Waits.h"
 #include "shop/promotions/bonus/BonusLogic.h"
 
 void DailyXPBonusEntry::Init() {
@@ -13,6 +14,7 @@ void DailyXPBonusEntry::Init() {
   todayParent->SetActive(isToday && daysPlayed != 0);
 
   StopRoutines();
+  if (!isToday) StartRoutine(BeginDay());
   const auto days = DailyXPBonusDayEntry::DaysAround(daysPlayed, int(dayEntries.size()));
   for (std::size_t i = 0; i < days.size(); ++i) {
     const XpConfig::Day& day = days[i];
@@ -25,4 +27,9 @@ void DailyXPBonusEntry::Init() {
       (isToday ? todayEarnLabel : tomorrowEarnLabel)->SetText(DailyXPBonusDayEntry::EarnText(day.StreakXP()));
     }
   }
+}
+
+Routine DailyXPBonusEntry::BeginDay() {
+  co_await Until([] { return BonusLogic::GetDailyXPBonusDisplayMode() == DailyXPBonusDisplayMode::Today; });
+  Init();
 }

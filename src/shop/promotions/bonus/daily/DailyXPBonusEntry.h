@@ -8,6 +8,8 @@ class DailyXPBonusEntry final : public TemplateParts {
   void ToggleHelpWindow() { helpParent->SetActive(!helpParent->IsActive()); }
 
  private:
+  Routine BeginDay();  // who has played today can play for the next bonus
+
   PartList<DailyXPBonusDayEntry> dayEntries{this, "dayEntries"};
   Part<GameObject> helpParent{this, "helpParent"};
   Part<GameObject> firstDayMessageParent{this, "firstDayMessageParent"};
