@@ -14,6 +14,7 @@
 #include "player/profile/ShowProfileCommand.h"
 #include "tournaments/FetchTournament.h"
 #include "tournaments/ReadyGoTournamentData.h"
+#include "tournaments/SampleTournaments.h"
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/TournamentQuickStartCommand.h"
@@ -25,13 +26,6 @@
 #include "tournaments/boards/paged/PagedLeaderboardPanel.h"
 
 namespace {
-constexpr const char *kHarbourOpen = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101",
-                     *kBeatTheClock = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6107",
-                     *kThreeDays = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6106",
-                     *kHundred = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6116",
-                     *kTwoFlights = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6117",
-                     *kSunset = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6204";
-
 struct Boards : SignedInScreenTest {
   static std::shared_ptr<BaseTournamentData> Listed(const std::string& id) {
     const auto tournament = std::make_shared<TournamentDataExpanded>();

@@ -15,6 +15,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/SampleTournaments.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/card/TournamentDetailCommand.h"
 #include "tournaments/card/Tournaments2021DetailsPanel.h"
@@ -22,11 +23,6 @@
 #include "tournaments/prizes/TournamentPayouts.h"
 
 namespace {
-constexpr const char *kHarbourOpen = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101",
-                     *kPinHunters = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6103",
-                     *kMembersMedal = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6111",
-                     *kTidewater = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6112";
-
 // Robin, with the tournaments that the calendar lists.
 struct TournamentEntry : SignedInScreenTest {
   using Detail = TournamentDetailCommand;

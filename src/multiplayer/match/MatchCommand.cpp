@@ -20,7 +20,7 @@ using Queue = RavorerRequestQueueCommand;
 
 void MatchCommand::OnRun() {
   RoomPlace::HoldFor(this);
-  BaseCommand::OnRun();
+  StartRoutine(RunWithExit(RunInternal()));
 }
 
 // Leaving

@@ -10,8 +10,8 @@ class OpenGameRequest;
 struct EventList;
 
 // The base of all ways into a match: looking for somebody, inviting a friend, accepting an invitation. They show the
-// versus screen with the progress over it, and hold the place in the room. Whoever plays the game takes the versus
-// screen over.
+// versus screen with the progress over it, and hold the place in the room. Suspended, they are out of sight but go on,
+// since others wait for the player. Whoever plays the game takes the versus screen over.
 class MatchCommand : public BaseCommand {
  public:
   Ref<MPVersusPanel> versusPanel;
@@ -42,8 +42,6 @@ class MatchCommand : public BaseCommand {
   void ShowOpponent();  // of the game that is about to be played
 
   void OnRun() override;
-  void OnSuspend() override { SuspendChildCommands(); }
-  void OnResume() override { ResumeChildCommands(); }
   void Destroyed() override;
   virtual bool IsPlayed() const = 0;
 

@@ -124,6 +124,7 @@ TEST_F(Places, AreKeptWhenTheGameBeginsDuringTheQuestion) {
   room->roomIndex = 0;
   Find<TopMainMenuCommand>()->DispatchDeepLink(room);
   RunUntil([&] { return RavorerRequestHandler::Instance().IsActorSessionActive(); });
+  Pass(0.3);  // the lobby has something to do until the game begins
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
   RunUntil([&] { return Seen("ButtonConfirm"); });
   Await<PlayMpGameCommand>();
