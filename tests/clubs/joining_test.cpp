@@ -417,6 +417,18 @@ TEST_F(JoiningAClub, AClubLetsThePlayerInWhileTheyFoundAnother) {
   AwaitClubHome("Larkwater Links");  // nothing to choose a crest for
 }
 
+TEST_F(JoiningAClub, AFoundingThatIsKnownLateGoesOn) {
+  OpenFinder();
+  Click("CreateClubButton");
+  Type("NameField", "Birdie Parade");
+  server.Fault("kind=drop&operation=/countryclub/create");
+  server.Fault("kind=drop&times=6&operation=GetProfile");
+  Click("PurchaseButton");
+  CloseDialog();
+  RunUntil([&] { return Seen("ContinueButton"); });  // below the crests
+  ExpectClub("Birdie Parade");
+}
+
 TEST_F(JoiningAClub, TheNewsOfAnotherClubComeLate) {
   OpenFinder();
   Search("larkwater");

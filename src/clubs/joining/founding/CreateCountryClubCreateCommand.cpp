@@ -29,12 +29,16 @@ Routine CreateCountryClubCreateCommand::RunInternal() {
   createPanel = OwnPanel(this, CreateCCCreateNewClub1PurchasePanel());
   createPanel->Init();
   const auto clicks = createPanel->CreateClickListener();
-  // That another club has let the player in may only be known while they look at this page.
+  // That the club was founded, or another one has let the player in, may only be known while they look at this page.
   PlayerLogic::CurrentPlayer()->onPlayerUpdate.Add(&*clicks, [clicks = &*clicks](Player&) {
     if (CCLogic::IsInClub()) clicks->FakeClick(nullptr);
   });
   while (!CCLogic::IsInClub()) {
     const auto clicked = co_await clicks->NextOrBack();
+    if (!clicked && CCLogic::GetClubPublicName() == createPanel->nameField->Value()) {
+      result = Result::ClubCreated;
+      co_await ReloadPermissions();
+    }
     if (clicked != createPanel->purchaseButton->gameObject) co_return;
     co_await PurchaseClub(createPanel->nameField->Value());
     clicks->PopAll();
