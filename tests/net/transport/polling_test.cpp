@@ -51,6 +51,12 @@ TEST_F(Polling, BringsTheServersNews) {
   server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="6"/>)");
   PollGameServerEventsCommand::Instance().AddPollingInterval(0.1);
   RunUntil([&] { return credits == 6; });
+
+  // Also when somebody else has asked meanwhile, whose answer gets lost, too.
+  server.Fault("kind=drop&operation=GetEvents&times=2");
+  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="7"/>)");
+  for (int i = 0; i < 2; ++i) PollGameServerEventsCommand::PollEventsImmediately();
+  RunUntil([&] { return credits == 7; });
 }
 
 TEST_F(Polling, TheClientWaitsItsTurn) {

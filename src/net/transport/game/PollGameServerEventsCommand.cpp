@@ -37,7 +37,7 @@ void PollGameServerEventsCommand::RemovePollingInterval(double seconds) {
   RestartPolling();
 }
 void PollGameServerEventsCommand::PollEventsImmediately() {
-  if (*instance) Instance().StartRoutine(Instance().FetchEvents());
+  if (*instance) Instance().StartFetching();
 }
 
 void PollGameServerEventsCommand::OnRun() { RestartPolling(); }
@@ -60,14 +60,18 @@ Routine PollGameServerEventsCommand::Poll() {
     } else if (rest > shortestRest) {
       co_await RealSeconds(rest);
     } else {
-      co_await StartRoutine(FetchEvents());  // goes on when the polling starts anew: nobody sends the events again
+      co_await StartFetching();  // goes on when the polling starts anew: nobody sends the events again
     }
   }
 }
 
+Ref<::Run> PollGameServerEventsCommand::StartFetching() { return fetching = StartRoutine(FetchEvents(fetching)); }
+
 // The server forgets events with its answer. It knows a request that it gets again, and answers as it did before, so
 // nothing is lost with the network: no stroke of another player, and no end of a game.
-Routine PollGameServerEventsCommand::FetchEvents() {
+Routine PollGameServerEventsCommand::FetchEvents(Ref<::Run> earlier) {
+  if (earlier) co_await earlier;  // it may leave a request that is to be sent again
+  earlier = nullptr;
   const auto session = RavorerRequestHandler::Instance().sessionId;
   const bool isUnanswered = unanswered && session == unansweredSession;
   const auto request = isUnanswered ? std::exchange(unanswered, nullptr) : New<GetEventsRequest>();

@@ -25,10 +25,11 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
   void Enabled() override;
   void RestartPolling();
   Routine Poll();
-  Routine FetchEvents();
+  Ref<::Run> StartFetching();
+  Routine FetchEvents(Ref<::Run> earlier);  // one after the other
 
   std::vector<double> pollingIntervals;
-  Ref<::Run> polling;
+  Ref<::Run> polling, fetching;
   std::optional<double> silentSince;
   Ref<GetEventsRequest> unanswered;  // whose answer got lost
   std::optional<std::string> unansweredSession;
