@@ -1,6 +1,7 @@
 #include "UiTest.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/motion/Tweens.h"
+#include "ui/tweens/PlayTweenHelper.h"
 
 namespace {
 class Tweens : public UiTest {
@@ -43,6 +44,25 @@ TEST_F(Tweens, AGroupPlaysTogetherAndReportsOnce) {
   player->group = 99;  // no tween has it
   player->Play();
   EXPECT_EQ(finished, 3);
+}
+
+// Home hides its offers when it goes: it would stay over what is opened, out of sight and in reach.
+TEST_F(Tweens, WhatIsHiddenOrRemovedOnTheWayHoldsNobodyUp) {
+  struct Screen final : Component {};
+  const auto panel = Open(R"(<panel>
+      <box name="All" width="100"><tween group="-10" kind="alpha" from="1" to="0" time=".2"/></box>
+      <box name="Hidden" width="100"><tween group="-10" kind="alpha" from="1" to="0" time=".2"/></box>
+      <box name="Removed" width="100"><tween group="-10" kind="alpha" from="1" to="0" time=".2"/></box>
+    </panel>)");
+  const auto run = panel->Add<Screen>()->StartRoutine(
+      PlayTweenHelper::PlayTweenAndWaitForFinish(Player(panel), -10, PlayTween::Direction::Forward, true));
+  Wait(0.1);
+  panel->FindByName("Hidden")->SetActive(false);
+  panel->FindByName("Removed")->Destroy();
+  EXPECT_FALSE(run->HasEnded());
+  Wait(0.3);
+  EXPECT_TRUE(run->HasEnded());
+  EXPECT_EQ(WidgetOf(panel, "All").Alpha(), 0);
 }
 
 TEST_F(Tweens, OfTwoOppositesTheLastOneCounts) {
