@@ -24,6 +24,8 @@ class BaseChatPanel : public BasePanel {
   void AllowSendingMessages(bool isAllowed) { sendChatMessageButton->SetEnabled(isAllowed); }
   int UnreadMessageCount() const { return unreadMessageCount; }
 
+  std::string messageOnItsWay;  // pressed twice, it is sent once
+
   Part<TextInput> chatInput{this, "chatInput"};
   Part<Button> sendChatMessageButton{this, "sendChatMessageButton"};
   Part<Button> toggleChatButton{this, "toggleChatButton"};

@@ -29,10 +29,17 @@ std::string UserIdOfActor(std::int32_t actorNr) {
 Routine SendInput(Ref<BaseCommand> chat, Ref<BaseChatPanel> panel) {
   const auto request = New<SendChatMessageRequest>();
   request->chatMessage = panel->chatInput->Value();
-  if (request->chatMessage.empty()) co_return;
-  if (!co_await Send(chat, request, StringTable::GetString("webrequest.sendingmessage"))) co_return;
+  if (request->chatMessage.empty() || request->chatMessage == panel->messageOnItsWay) co_return;
+  panel->messageOnItsWay = request->chatMessage;
+  // The shot that the others play meanwhile stays in sight.
+  constexpr double usualWait = 3;
+  const bool isSent = co_await Send(
+      chat, request,
+      {.message = StringTable::GetString("webrequest.sendingmessage"), .minimumProgressPanelTime = usualWait});
+  if (panel->messageOnItsWay == request->chatMessage) panel->messageOnItsWay.clear();
+  if (!isSent) co_return;
   AddLocalLine(*panel, request->response->filteredMessage);
-  panel->chatInput->SetValue("");
+  if (panel->chatInput->Value() == request->chatMessage) panel->chatInput->SetValue("");  // else it is the next one
 }
 
 void AddLocalLine(BaseChatPanel& panel, const std::string& escapedText) {
