@@ -143,7 +143,12 @@ Routine FrontEndCommand::AskForLocationConsent() {
 }
 Routine FrontEndCommand::InitializeGlobalFlags() {
   const auto request = New<GetSharedFlagsRequest>();
-  if (co_await Send(nullptr, request)) GlobalFlagsManager::Init(request->response->flags);
+  bool isThere = co_await Send(nullptr, request, inSilence);
+  if (!isThere) {
+    co_await admission;  // It tells of servers that are closed, and waits for them.
+    isThere = co_await Send(nullptr, request);
+  }
+  if (isThere) GlobalFlagsManager::Init(request->response->flags);
 }
 
 Routine FrontEndCommand::LoadClientData() {

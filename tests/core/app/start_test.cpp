@@ -102,6 +102,20 @@ TEST_F(Start, AsksOnceAboutFilesThatDoNotCome) {
   RunToSignIn();
 }
 
+TEST_F(Start, AsksOnceWhenTheGameServersAreClosed) {
+  Lose({"EnqueueClient", "GetSharedFlags"});
+  for (int time = 0; time < 2; ++time) {
+    RunUntil([&] { return Count<ErrorDialogPanel>() == 1; });
+    Frames(30);
+    EXPECT_EQ(Count<ErrorDialogPanel>(), 1U);
+    if (time == 1) Lose({});
+    Press("Button1");
+    Frames(2);
+  }
+  RunToSignIn();
+  EXPECT_EQ(Count<ErrorDialogPanel>(), 0U);
+}
+
 TEST_F(Start, TwoRestartsAtOnceAreOne) {
   RunToSignIn();
   commands.clear();
