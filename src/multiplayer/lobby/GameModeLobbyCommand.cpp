@@ -58,7 +58,7 @@ void GameModeLobbyCommand::InitHostRematchRavorerGame(const std::shared_ptr<Ravo
   }
 }
 
-// All who have played can ask for a rematch, and the first of them is its host.
+// Whoever asks for a rematch first: its host is who was the host before.
 void GameModeLobbyCommand::BecomeGuestOfRematch() {
   const bool isOpen = rematchLobby->IsRunning();
   rematchLobby->onComplete.RemoveAll(this);

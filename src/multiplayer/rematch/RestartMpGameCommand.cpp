@@ -53,7 +53,7 @@ Routine RestartMpGameCommand::RunInternal() {
   StartListening();
   if (gameModeRematchData) {
     OpenLobby();
-    StartRoutine(LearnFees());
+    if (gameModeRematchData->IsChallenge()) StartRoutine(LearnFees());
   } else {
     ShowVersusPanel();
   }
@@ -79,7 +79,7 @@ void RestartMpGameCommand::OpenLobby() {
       GameModeBaseCommand::RunGameModeOpenGameSessionCommand(Ref<BaseCommand>(this), gameModeLobbyCommand, nullptr));
 }
 
-// As for any lobby: this one may be the first since the client began.
+// The client may have begun since it was last told them.
 Routine RestartMpGameCommand::LearnFees() {
   if (!co_await LoadChallengeValues(Ref<BaseCommand>(this))) GiveUp();
 }

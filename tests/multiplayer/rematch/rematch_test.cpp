@@ -24,6 +24,18 @@ struct Rematches : LiveMatchTest {
     gameId = Game().gameId;
     Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
   }
+  void AskForRematchForCredits() {
+    const auto setup = New<GameSetupRequest>();
+    setup->courseId = "LARK";
+    setup->holes = "front_9";
+    setup->gameType = GameType::MatchPlay;
+    StartAgainst({"Marlow"}, setup);
+    AwaitShotSetup();
+    gameId = Game().gameId;
+    Game().holeGroup = MpGameIdentifier::HoleGroup::Front9;
+    ClientSession::Instance().multiplayerGameResults->gameEndResult.stake = 100;
+    Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+  }
   void ExpectNewGame() {
     AwaitShotSetup();
     EXPECT_NE(Game().gameId, gameId);
@@ -55,16 +67,7 @@ TEST_F(Rematches, OfOtherGamesHaveALobby) {
 }
 
 TEST_F(Rematches, OfMatchesForCreditsKnowTheStake) {
-  const auto setup = New<GameSetupRequest>();
-  setup->courseId = "LARK";
-  setup->holes = "front_9";
-  setup->gameType = GameType::MatchPlay;
-  StartAgainst({"Marlow"}, setup);
-  AwaitShotSetup();
-  gameId = Game().gameId;
-  Game().holeGroup = MpGameIdentifier::HoleGroup::Front9;
-  ClientSession::Instance().multiplayerGameResults->gameEndResult.stake = 100;
-  Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+  AskForRematchForCredits();
   Await<GameModeLobbyPanel>();
   Pass(1);
   Photograph("rematch-stake");
@@ -125,5 +128,13 @@ TEST_F(Rematches, LeadBackToTheMenuWhenTheyFail) {
   AskForRematch("");
   CloseDialog();
   Await<RoomSelectPanel>();  // where other games begin
+  EXPECT_FALSE(Find<GameModeLobbyPanel>());
+}
+
+TEST_F(Rematches, ForCreditsEndWhenNobodyTellsTheFees) {
+  server.Fault("kind=errorCode&operation=GetChallengeValues&value=1&times=0");
+  AskForRematchForCredits();
+  CloseDialog();
+  Await<RoomSelectPanel>();
   EXPECT_FALSE(Find<GameModeLobbyPanel>());
 }

@@ -2,13 +2,13 @@
 
 #include "multiplayer/lobby/GameModeLobbyPanel.h"
 #include "multiplayer/lobby/handshake/GameModeHandShakeInteractionPanels.h"
+#include "multiplayer/settings/ChallengeValuesLoading.h"
 #include "net/api/multiplayer/AcceptRequest.h"
 #include "net/api/multiplayer/AcceptSkinsChallengeRequest.h"
 #include "net/api/multiplayer/DeclineRequest.h"
 #include "net/api/multiplayer/SetPropertyRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "state/session/SessionLogic.h"
 
 Ref<GameModeGuestChallengeHandshakeCommand> GameModeGuestChallengeHandshakeCommand::Create(
     BaseCommand* parent, const std::string& gameId, const ChallengeProposalPromise& promise, GameType gameType,
@@ -58,7 +58,7 @@ RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AskForProposal() {
 }
 
 RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AnswerMatchPlay(int stake) {
-  co_await Until([] { return !SessionLogic::NeedsChallengeValues(); });  // The fee is part of what is agreed to.
+  if (!co_await LoadChallengeValues(Ref<BaseCommand>(this))) co_return false;  // The fee is part of what is agreed to.
   const auto panel = Own(CreateGameModeHandShakeInteractionPanel());
   panel->Init(gameType, stake);
   const bool isAccepted = co_await Ask(panel);
