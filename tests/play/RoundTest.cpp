@@ -19,6 +19,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/tournaments/JoinTournamentRequest.h"
+#include "net/transport/WWWWrapper.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
@@ -228,6 +229,13 @@ void RoundTest::ExpectNoTextIsCut() {
   for (Label* label : world.Root()->FindAllInChildren<Label>()) {
     if (label->AlphaOnScreen() > 0) EXPECT_FALSE(label->IsCut()) << label->Text();
   }
+}
+
+void RoundTest::AwaitEndOfPatience() {
+  Clock::SetByHand(Clock::UtcTicks());
+  WebTransfer::WaitForAll(false);
+  for (double passed = 0; passed < WWWWrapper::noProgressTimeout + 1; passed += 0.1) world.Step(0.1);
+  WebTransfer::WaitForAll(true);
 }
 
 void RoundTest::Photograph(const std::string& name, int width, int height) {

@@ -70,6 +70,7 @@ struct RoundTest : SignInScreens {
   void PressBack();
   // Faster than a player sees it, but slowly enough for every step of a flow.
   void RunUntil(const std::function<bool()>& condition, Place place = Place::current());
+  void AwaitEndOfPatience();  // the client's, with an answer that the server holds back
   void Photograph(const std::string& name, int width = 1334, int height = 750);
 
   static GameSession& Game();

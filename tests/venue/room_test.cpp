@@ -280,6 +280,37 @@ TEST_F(Venue, TellsWhyAPlayerIsOut) {
   Await<TopHomeMenuPanel>();
 }
 
+TEST_F(Venue, PlaysABallThatNobodyAnsweredOnce) {
+  EnterOpenRoom();
+  StartGame();
+  const std::pair<const char*, const char*> cases[] = {{"kind=hold&operation=HitBallVelmoraE", "release"},
+                                                       {"kind=drop&operation=HitBallVelmoraE&times=0", "clear"}};
+  int score = 0;
+  for (const auto& [mishap, end] : cases) {
+    SCOPED_TRACE(mishap);
+    AwaitShotSetup();
+    server.OrderShot("target=White&ring=0");
+    server.Fault(mishap);
+    Swing();
+    if (std::string_view(end) == "release") AwaitEndOfPatience();
+    AwaitText("No answer from the server");
+    Look("ball-unanswered", 0);
+    server.Post(server.Http() + "/control/" + end, "");
+    RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore > score; });
+    score = VelMoraLogic::Session()->ShotSession()->totalScore;
+  }
+  EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->CurrentShot(), 2);
+  AwaitShotSetup();
+  server.Fault("kind=drop&operation=HitBallVelmoraE&times=0");
+  Swing();
+  AwaitText("No answer from the server");
+  EndPhase();
+  server.Post(server.Http() + "/control/clear", "");
+  RunUntil([&] { return Seen("Button_Main_Menu") != nullptr; });
+  Look("ended-unanswered");
+  ExpectServersScores();
+}
+
 TEST_F(Venue, LetsWhoCantPayWatch) {
   EnterOpenRoom();
   AwaitState(GameState::Pending);

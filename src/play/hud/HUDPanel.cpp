@@ -67,8 +67,8 @@ Ref<ClickListener> HUDPanel::CreateClickListener() const {
 // stands under both: beside them it would cover the aim.
 void HUDPanel::ShowFullHud(bool isMultiplayer) {
   topRightPanelSection->SetActive(!isMultiplayer);
+  if (isMultiplayer || GameLogic::IsVelMoraGame()) notices->MoveMessage({-264, 0});
   if (!isMultiplayer || GameLogic::IsVelMoraGame()) return;
-  notices->MoveMessage({-264, 0});
   constexpr float heightOfCard = 72, roomAbove = 112, besideSlider = -48;
   const float cards = float(GameLogic::Game().playerGameSessions.size()) * heightOfCard;
   TweenPosition::BeginAside(invitationNotice->gameObject, 0, {besideSlider, roomAbove - cards});

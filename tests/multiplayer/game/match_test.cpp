@@ -89,16 +89,18 @@ TEST_F(LiveMatchTest, TheTurnBeginsAsSoonAsALostConnectionIsBack) {
 TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersFliesLater) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
-  const std::tuple<const char*, const char*, const char*> cases[] = {
-      {"fault?kind=offline", "fault?kind=offline&value=0", "feet=100"},
-      {"fault?kind=drop&operation=HitBallE&times=0", "clear", "feet=20"}};
-  for (const auto& [mishap, end, order] : cases) {
+  const std::tuple<const char*, const char*, const char*, const char*> cases[] = {
+      {"fault?kind=hold&operation=HitBallE", "release", "feet=200", "feet=150"},
+      {"fault?kind=offline", "fault?kind=offline&value=0", "feet=100", "feet=80"},
+      {"fault?kind=drop&operation=HitBallE&times=0", "clear", "feet=50", "feet=40"}};
+  for (const auto& [mishap, end, order, ofCasey] : cases) {
     SCOPED_TRACE(mishap);
     AwaitShotSetup();
     const int strokes = Game().ActivePlayerHoleSession().score;
     server.Post(server.Http() + "/control/" + mishap, "");
     server.OrderShot(order);
     Swing();
+    if (std::string_view(end) == "release") AwaitEndOfPatience();
     AwaitText("No answer from the server");
     EXPECT_FALSE(Find<ErrorDialogCommand>());  // it would wait for the player even once the line is back
     Photograph("mp-stroke-unanswered");
@@ -108,11 +110,25 @@ TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersFliesLater) {
     EXPECT_EQ(GameLogic::PlayerGameSessionForPlayer(ClientSession::Instance().userId).totalScore, strokes + 1);
     CaseyLoads();
     const Ref<PlayRemoteShotCommand> remote(Await<PlayRemoteShotCommand>());
-    CaseyHits("feet=50");
+    CaseyHits(ofCasey);
     CaseyLoads();
     RunUntil([&] { return !remote; });
     CaseyLoads();
   }
+}
+
+TEST_F(LiveMatchTest, WhoWaitsForTheAnswerToAStrokeCanLeave) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  AwaitShotSetup();
+  server.Fault("kind=offline");
+  Swing();
+  AwaitText("No answer from the server");
+  Click("ButtonMenu");
+  Click("mainMenuButton");
+  server.Fault("kind=offline&value=0");
+  Click("ButtonConfirm");
+  GoOnToHome();
 }
 
 // Nobody plays for longer than the others have to wait.

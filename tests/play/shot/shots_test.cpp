@@ -296,6 +296,28 @@ TEST_F(Shots, ThatAreShortAreGivenOrTappedIn) {
   EXPECT_EQ(Hole().score, 3);
 }
 
+TEST_F(Shots, GivenWithoutAnAnswerCountOnce) {
+  StartRound();
+  int expected = 0;
+  for (const std::string mishap : {"hold", "drop", "offline"}) {
+    SCOPED_TRACE(mishap);
+    PlayShot("surface=Fairway");
+    server.OrderShot("feet=1.5");
+    Swing();
+    Await<GimmePanel>();
+    server.Fault("operation=TakeGimme&times=" + std::string(mishap == "hold" ? "1" : "0") + "&kind=" + mishap);
+    Click("ButtonGimme");
+    if (mishap == "hold") AwaitEndOfPatience();
+    AwaitText("No answer from the server");
+    Photograph("gimme-unanswered-" + mishap);
+    server.Post(server.Http() + (mishap == "hold" ? "/control/release" : "/control/clear"), "");
+    if (mishap == "offline") server.Fault("kind=offline&value=0");
+    Await<ScoreCardCommand>();
+    EXPECT_EQ(GameLogic::ActiveSession().totalScore, expected += 3);
+    CloseCard();
+  }
+}
+
 TEST_F(Shots, OnAShortHoleCanBeWageredOn) {
   StartRound({.holes = "hole_3"});
   const int before = Credits(), stake = Game().hioChallengeAmount1;
