@@ -62,7 +62,8 @@ void Rematch(GameCall& call, pugi::xml_node response) {
   Room& room = AddRoom(call.world, NameAfter(call, *game), RandomId());
   room.rematchOf = id;
   room.pool = game->pool;
-  room.leastActors = room.mostActors = static_cast<int>(game->players.size()) + 1;
+  room.mostActors = static_cast<int>(game->players.size()) + 1;
+  room.leastActors = 1 + (room.Type() == kAlternateShot ? 4 : 2);  // The others play on without who declines.
   const std::vector<Player*> players = game->players;
   for (Player* player : players) {
     // The others learn who asks. The data is a JSON object, escaped as in an address.

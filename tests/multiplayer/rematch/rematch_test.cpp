@@ -36,6 +36,15 @@ struct Rematches : LiveMatchTest {
     ClientSession::Instance().multiplayerGameResults->gameEndResult.stake = 100;
     Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
   }
+  std::vector<InvitationSession> InvitationsOfCasey() {
+    std::vector<InvitationSession> rooms;
+    RunUntil([&] {
+      const auto reply = casey.Game(kGenericRouter, "GetInv", R"("Values":"")");
+      rooms = ParseXml<GetInvitationsResponse>(reply.body).actorSessions;
+      return !rooms.empty();
+    });
+    return rooms;
+  }
   void ExpectNewGame() {
     AwaitShotSetup();
     EXPECT_NE(Game().gameId, gameId);
@@ -85,12 +94,7 @@ TEST_F(Rematches, SayWhoHasDeclined) {
   AwaitShotSetup();
   Game().coinsEntryFee = "100";  // such a game needs no lobby
   Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
-  std::vector<InvitationSession> rooms;
-  RunUntil([&] {
-    if (CallsOf("Rematch") == 0) return false;
-    rooms = ParseXml<GetInvitationsResponse>(casey.Game(kGenericRouter, "GetInv", R"("Values":"")").body).actorSessions;
-    return !rooms.empty();
-  });
+  const auto rooms = InvitationsOfCasey();
   ASSERT_FALSE(HasFailure());
   RunUntil([&] { return CallsOf("Activate") > 0; });
   Click("ButtonCancel");
@@ -137,4 +141,27 @@ TEST_F(Rematches, ForCreditsEndWhenNobodyTellsTheFees) {
   CloseDialog();
   Await<RoomSelectPanel>();
   EXPECT_FALSE(Find<GameModeLobbyPanel>());
+}
+
+// Casey asks first, and then doesn't want to play after all.
+TEST_F(Rematches, OfThreeGoOnWithoutWhoDeclines) {
+  StartMatch(GameType::StrokePlay, "front_9", {"Marlow"});
+  CaseyLoads();
+  AwaitShotSetup();
+  gameId = Game().gameId;
+  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  CaseyCalls("Rematch");
+  const int arrivals = CallsOf("Activate");
+  Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+  RunUntil([&] { return CallsOf("Activate") > arrivals; });
+  const auto rooms = InvitationsOfCasey();
+  ASSERT_FALSE(HasFailure());
+  casey.actorSession = rooms[0].id;
+  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"Invite.Reason1","Filter":"1")");
+  server.LetTimePass(11);
+  Clock::SetByHand(Clock::UtcTicks());
+  RunUntil([&] { return Find<GameModeLobbyPanel>()->teeOffButton->IsActiveAndEnabled(); });
+  Click("ButtonTeeOff");
+  RunUntil([&] { return Game().gameId != gameId; });
+  EXPECT_EQ(Game().MultiplayerCount(), 2);
 }
