@@ -7,6 +7,9 @@
 bool CountryClubData::HasActiveClubEvent() const {
   return std::ranges::any_of(clubEvents, [](const CountryClubEvent& event) { return event.endDate > DateTime::Now(); });
 }
+bool CountryClubData::IsCurrentEventOn() const {
+  return !clubEvents.empty() && clubEvents.front().endDate > DateTime::Now();
+}
 
 float CountryClubData::LevelProgress() const {
   if (nextLevelMinXP <= currentLevelMinXP) return 1;

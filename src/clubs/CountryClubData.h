@@ -31,7 +31,8 @@ struct CountryClubData : BaseResponse {
   std::vector<CCEventSeasonStats> ccEventSeasonStats;
 
   bool HasActiveClubEvent() const;
-  float LevelProgress() const;  // 0 to 1 of the way to the next level; full at the highest
+  bool IsCurrentEventOn() const;  // A later one may be known already.
+  float LevelProgress() const;    // 0 to 1 of the way to the next level; full at the highest
   std::string LevelProgressText() const;
   void Fields(XmlFields& f);
 };

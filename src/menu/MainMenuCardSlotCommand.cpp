@@ -39,7 +39,7 @@ RoutineOf<bool> MainMenuCardSlotCommand::ShowClash() {
                                            .showFailureMessage = false});
     if (!isAnswered) co_return false;
     AmplitudeManager::UpdateUserCountryClubProperties(*request->response);
-    if (!request->response->HasActiveClubEvent()) co_return false;
+    if (!request->response->IsCurrentEventOn()) co_return false;
     const auto card = Make<CountryClubClashBillboardCommand>();
     card->eventData = request->response->clubEvents.front();
     card->Run();

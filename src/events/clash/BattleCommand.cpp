@@ -83,7 +83,7 @@ Routine BattleCommand::FollowClashes() {
     co_await Until([this, next] { return IsRunning() && DateTime::Now() >= next; });
     const auto request = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
     const bool isLoaded = co_await Send(this, request, {.showProgress = false, .showFailureMessage = false});
-    if (isLoaded && request->response->HasActiveClubEvent()) {
+    if (isLoaded && request->response->IsCurrentEventOn()) {
       club = std::make_shared<CountryClubData>(*request->response);
       ShowHomeAnew();
     } else {
