@@ -352,14 +352,12 @@ void DescribeTurfWar(World& world, const pugi::xml_node& club, pugi::xml_node ta
   if (!IsSearching(*war)) DescribeWar(world, *war, club, target);
 }
 
-// A picture may be another one by now, and its address changes with the server's.
+// The picture of the best player may be another one by now, and its address changes with the server's.
 void DescribeSeasons(World& world, const pugi::xml_node& club, pugi::xml_node response) {
-  for (const char* list : {"TurfWarSeasonStats", "CCEventSeasonStats"}) {
-    const auto seasons = response.append_copy(club.child(list));
-    for (auto season : seasons.children()) {
-      const Player* best = world.FindByName(season.attribute("HighestPlayerScoreName").value());
-      if (best) Set(season, "HighestPlayerScoreImageUrl", PictureAddressOf(world, *best));
-    }
+  response.append_copy(club.child("CCEventSeasonStats"));
+  for (auto season : response.append_copy(club.child("TurfWarSeasonStats")).children()) {
+    const Player* best = world.FindByName(season.attribute("HighestPlayerScoreName").value());
+    if (best) Set(season, "HighestPlayerScoreImageUrl", PictureAddressOf(world, *best));
   }
 }
 
