@@ -5,7 +5,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
-#include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetBrandsRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/transport/Send.h"
@@ -66,8 +65,7 @@ Routine LevelUpBundleBillboardCommand::RunInternal() {
   if (!shown) co_return;
 
   const auto inventory = New<GetInventoryRequest>();
-  const std::string message = StringTable::GetExpandedString("webrequest.getinventory");
-  if (!co_await Send(this, inventory, message)) co_return;
+  if (!co_await Send(this, inventory, inSilence)) co_return;  // The card may be late, or missing: home isn't covered.
   if (HoldsOwnedClub(shown->offer, *inventory->response)) {
     shown = levelUpEnd ? FindOfferOf(config.GetFallbackBundle()) : std::nullopt;
   }
