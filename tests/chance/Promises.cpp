@@ -9,6 +9,7 @@
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
+#include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HUDPanel.h"
@@ -72,6 +73,8 @@ std::string Promises::LookAtHome(bool isHome) {
   return FlowGuard::Alive() > 0 ? "something is still hidden, muted or held at home" : "";
 }
 
+static bool HasMenu() { return BaseCommand::FindCommand<TopMainMenuCommand>(BaseCommand::Root()); }
+
 void Promises::BeforeBackKey() {
   front.clear();
   covered.clear();
@@ -85,6 +88,7 @@ void Promises::BeforeBackKey() {
         screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() || !screen->Find<BasePanel>();
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
+  hadMenu = HasMenu();
   titled.clear();
   for (const auto* entry : BaseCommand::Root()->FindAllInChildren<HeaderEntry>())
     titled.emplace_back(entry->gameObject);
@@ -93,6 +97,7 @@ void Promises::BeforeBackKey() {
   if (header && Fingers::IsInReach(header->BackButtonFTEReference())) front.clear();
 }
 std::string Promises::AfterBackKey() const {
+  if (hadMenu && !HasMenu()) return {};  // The game that was asked for before has begun.
   const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
   const auto left =
       std::ranges::count_if(titled, [](const GameObject* screen) { return !screen || screen->IsMarked(); });
