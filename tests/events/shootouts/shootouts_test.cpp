@@ -216,7 +216,8 @@ TEST_F(Shootouts, TellThatARoundHasEndedMeanwhile) {
   Clock::SetByHand(Clock::UtcTicks());
   world.Step(7 * 24 * 3600);
   Look("notice-ended");
-  EXPECT_FALSE(Reads("Round 1 ends in") || Reads("once more"));
+  EXPECT_FALSE(Reads("Round 1 ends in") || Reads("once more") || Reads("Try again"));
+  EXPECT_TRUE(Reads("Continue"));
 }
 
 TEST_F(Shootouts, TellWhatEachLevelBrings) {

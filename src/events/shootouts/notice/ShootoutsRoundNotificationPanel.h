@@ -26,6 +26,7 @@ class ShootoutsRoundNotificationCommonComponent final : public TemplateParts {
   Value<std::string> status{this, "status", ""};
   Part<GameObject> footer{this, "footer"};
   Part<Label> round{this, "round"};
+  Part<Label> buttonLabel{this, "buttonLabel"};
 };
 
 class ShootoutsRoundNotificationPanel final : public BasePanel {
