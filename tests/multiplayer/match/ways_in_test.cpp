@@ -123,6 +123,21 @@ TEST_F(WaysIntoMatches, AGameForAnotherDeviceIsLeftWithAWord) {
   EXPECT_EQ(command->result, JoinMpGameCommand::Result::Cancel);
 }
 
+TEST_F(WaysIntoMatches, WhoComesTooLateReadsThatTheInvitationIsOver) {
+  GoHome();
+  InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
+  Hear();
+  ASSERT_EQ(Invitations().size(), 1U);
+  const auto parent = JoinMpGameCommand::Create(nullptr, "");
+  const auto command = JoinMpGameCommand::Create(parent, Invitations().front()->actorSessionId);
+  AlexQuits("");
+  command->Run();
+  AwaitText("This invitation has run out.");
+  CloseDialog();
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, JoinMpGameCommand::Result::Cancel);
+}
+
 TEST_F(WaysIntoMatches, FriendsWhoInviteEachOtherEndInOneGame) {
   const char* const theirs = "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1";
   GoHome();

@@ -6,6 +6,7 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "play/hud/HUDCommand.h"
 #include "state/game/GameSession.h"
@@ -125,6 +126,29 @@ TEST_F(Rematches, SayWhoDidNotAnswer) {
   Pass(1);
   Photograph("rematch-silence");
   EXPECT_EQ(TextOf("reasonLabel"), StringTable::GetString("multiplayer.invite.TimedOut"));
+}
+
+// Casey has asked for it, and changes her mind before anybody else has come.
+TEST_F(Rematches, SayThatWhoAskedHasLeft) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  AwaitShotSetup();
+  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  CaseyCalls("Rematch");
+  const auto rooms = InvitationsOfCasey();
+  ASSERT_FALSE(HasFailure());
+  server.Fault("operation=Rematch&kind=hold");
+  Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+  RunUntil([&] { return CallsOf("Rematch") == 2; });
+  casey.actorSession = rooms[0].id;
+  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  server.Post(server.Http() + "/control/release", "");
+  RunUntil([&] { return Find<ErrorDialogCommand>() != nullptr; });
+  Pass(0.5);
+  Photograph("rematch-host-left");
+  EXPECT_TRUE(Reads("The host has left."));
+  CloseDialog();
+  Await<RoomSelectPanel>();
 }
 
 TEST_F(Rematches, LeadBackToTheMenuWhenTheyFail) {
