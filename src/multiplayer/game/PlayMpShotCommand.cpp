@@ -154,7 +154,7 @@ Routine PlayMpShotCommand::WaitForShotLoad() {
     return IsRefused(failed) && static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoShotToLoad;
   };
   co_await Call(loadReport);
-  co_await AskUntilAnswered(Ref<BaseCommand>(this), report);
+  co_await AskUntilAnswered(Ref<BaseCommand>(this), report, [](const Request&) { return false; });
 }
 
 Routine PlayMpShotCommand::PlayShot() {

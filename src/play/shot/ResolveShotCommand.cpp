@@ -60,6 +60,13 @@ bool IsRefusalExpected(int errorCode) {
          (MeansTheGameMovedOn(errorCode) || FindVenueResult(errorCode));
 }
 
+// In a game with others a stroke that nobody answers is sent again, without a word.
+bool IsNews(const Request& failed) {
+  const int errorCode = static_cast<const RavorerRequest&>(failed).errorCode;
+  const bool isAskedAgain = GameLogic::IsPlayedWithOthers() && !IsRefused(failed);
+  return errorCode != ServerError::NoSavedGame && !IsRefusalExpected(errorCode) && !isAskedAgain;
+}
+
 bool IsPerfectDrive(const ShotParameters& shot) {
   const auto club = EquipmentDefRepository::Find<ClubDef>(shot.clubId);
   return shot.accuracyRegion == AccuracyRegion::Center && GameLogic::Round().hasTurns &&
@@ -82,7 +89,7 @@ Routine ResolveShotCommand::RunInternal() {
   if (!request) co_return;
   bool isPlayed = co_await SendShot(request);
   if (!isPlayed && GameLogic::IsPlayedWithOthers())
-    isPlayed = co_await AskUntilAnswered(Ref<BaseCommand>(this), request);
+    isPlayed = co_await AskUntilAnswered(Ref<BaseCommand>(this), request, IsNews);
   if (!isPlayed) co_return co_await HandleRefusal(request);
   const LocalHitBallData& reply = request->response->data;
   if (Trajectory::Read(reply.gamePath, {}, reply.gameFps).IsEmpty()) co_return co_await FailUnreadableShot();
@@ -125,11 +132,7 @@ RoutineOf<bool> ResolveShotCommand::SendShot(Ref<RavorerRequest> request) {
   const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("ResolveShot"));
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   runner->minimumProgressPanelTime = progressPanelWaitTime;
-  runner->shouldShowFailure = [](const Request& failed) {
-    const int errorCode = static_cast<const RavorerRequest&>(failed).errorCode;
-    const bool isAskedAgain = GameLogic::IsPlayedWithOthers() && !IsRefused(failed);
-    return errorCode != ServerError::NoSavedGame && !IsRefusalExpected(errorCode) && !isAskedAgain;
-  };
+  runner->shouldShowFailure = IsNews;
   const auto timer = StartRoutine(HideSetupWhenLate());
   runner->onComplete.Add(this, [timer = Weak<::Run>(timer)](BaseCommand*) {
     if (timer) timer->Stop();

@@ -117,6 +117,25 @@ TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersFliesLater) {
   }
 }
 
+// The first try doesn't reach the server, which then wants none of it.
+TEST_F(LiveMatchTest, ARefusalOfWhatIsSentAgainIsRead) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  AwaitShotSetup();
+  server.Fault("kind=offline");
+  Swing();
+  AwaitText("No answer from the server");
+  server.Fault("operation=HitBallE&kind=errorCode&value=1");
+  server.Fault("kind=offline&value=0");
+  Await<ErrorDialogCommand>();
+  Pass(0.5);
+  Photograph("mp-stroke-refused");
+  const Ref<PlayLocalShotCommand> shot(Find<PlayLocalShotCommand>());
+  EXPECT_TRUE(shot) << "the game begins anew before the player has read why";
+  CloseDialog();
+  RunUntil([&] { return !shot; });
+}
+
 TEST_F(LiveMatchTest, WhoWaitsForTheAnswerToAStrokeCanLeave) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
