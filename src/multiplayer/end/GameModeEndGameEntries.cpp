@@ -39,6 +39,8 @@ void GameModeEndGamePlayerEntry::InitSpoils(const MPEndGameResult& result, const
     }
   }
   if (result.gameEndResult.purse > 0) AddSpoils()->InitCredits(WinnerTexts::Credits(result));
+  const std::string returned = WinnerTexts::ReturnedStake(result);
+  if (!returned.empty()) AddSpoils()->InitCredits(returned);
   if (!result.IsSkinsGame() || game.skinValuePerHole < 1) return;
   const auto& rows = result.gameEndResult.results;
   const std::int64_t skinValue = std::int64_t(game.skinValuePerHole) * std::ssize(rows);  // Everybody has paid for it.

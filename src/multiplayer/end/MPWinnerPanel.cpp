@@ -70,7 +70,7 @@ void MPWinnerPanel::ShowWhoHasWon(const MPEndGameResult& result) {
   winnerMarks.at(0)->SetActive(!isTie);
   winnerMarks.at(1)->SetActive(false);
   tieParent->SetActive(isTie);
-  const std::string decision = WinnerTexts::Decision(result);
+  const std::string decision = isTie ? WinnerTexts::ReturnedStake(result) : WinnerTexts::Decision(result);
   decisionLabel->SetText(decision);
   decisionLabel->gameObject->SetActive(!decision.empty());
 }

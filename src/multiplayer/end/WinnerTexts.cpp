@@ -87,6 +87,11 @@ std::int64_t Coins(const MPEndGameResult& result) {
   return result.GetIsTieGame() ? result.headToHeadResult.stakePerPlayer / 2 : result.headToHeadResult.coinsWon;
 }
 std::int32_t Credits(const MPEndGameResult& result) { return result.gameEndResult.purse / 2; }
+std::string ReturnedStake(const MPEndGameResult& result) {
+  const auto& end = result.gameEndResult;
+  if (end.stake <= 0 || end.purse > 0 || !result.GetIsTieGame()) return "";
+  return StringTable::GetFormattedString("MPWinner.ReturnedStake", ToText(end.stake));
+}
 
 bool CountsForTurfWar(const MPEndGameResult& result) {
   const auto own = GameLogic::IsInTurfWarGame() ? GameLogic::LocalMultiplayerSession() : nullptr;

@@ -19,5 +19,6 @@ std::string Decision(const MPEndGameResult& result);
 bool ShowsCoins(const MPEndGameResult& result);
 std::int64_t Coins(const MPEndGameResult& result);  // of a tie, half of what each has staked
 std::int32_t Credits(const MPEndGameResult& result);
-bool CountsForTurfWar(const MPEndGameResult& result);  // and the signed-in player's club gets the points
+std::string ReturnedStake(const MPEndGameResult& result);  // of a match for credits that nobody has won, else empty
+bool CountsForTurfWar(const MPEndGameResult& result);      // and the signed-in player's club gets the points
 }  // namespace WinnerTexts

@@ -242,6 +242,20 @@ TEST_F(LiveMatchTest, WhatHappensBetweenTwoTurnsIsHeardOf) {
   AwaitShotSetup();
 }
 
+TEST_F(LiveMatchTest, WhoTiesAMatchForCreditsReadsThatTheStakeIsBack) {
+  StartMatch(GameType::MatchPlay);
+  CaseyLoads();
+  AwaitShotSetup();
+  Push(R"(<e Code="106" ResultReason="0" Winner="2" WinnerUsername="Robin" Stake="50" Purse="0"><Result>)"
+       R"(<e ActorNum="2" UserId=")" +
+       ClientSession::Instance().userId + R"(" Score="3"/><e ActorNum=")" + std::to_string(caseyActor) +
+       R"(" UserId=")" + caseyId + R"(" Score="3"/></Result></e>)");
+  AwaitText("Both get their 50 credits back.");
+  Pass(1);
+  Photograph("mp-winner-tie-for-credits");
+  ExpectNoTextIsCut();
+}
+
 TEST_F(LiveMatchTest, ATimeOutCanBringTheHoleThatDecidesATie) {
   StartMatch();
   CaseyLoads();
