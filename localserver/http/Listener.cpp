@@ -119,10 +119,12 @@ void Write(Reply reply, int remotePort, httplib::Response& to) {
   to.set_header("Content-MD5", Md5Text(reply.body));
   if (reply.delivery == Delivery::Damaged && !reply.body.empty()) reply.body[reply.body.size() / 2] ^= 1;
   if (reply.delivery == Delivery::Short) {
-    to.set_content_provider(reply.body.size() + 1, reply.type,
-                            [body = reply.body](std::size_t offset, std::size_t, httplib::DataSink& sink) {
-                              return offset == 0 && sink.write(body.data(), body.size() / 2);
-                            });
+    to.set_content_provider(
+        reply.body.size() + 1, reply.type,
+        [half = reply.body.substr(0, reply.body.size() / 2)](std::size_t offset, std::size_t, httplib::DataSink& sink) {
+          // Nothing written would be asked for again, for ever.
+          return offset == 0 && !half.empty() && sink.write(half.data(), half.size());
+        });
   } else {
     to.set_content(reply.body, reply.type);
   }
