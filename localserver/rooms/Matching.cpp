@@ -33,9 +33,8 @@ Room* FindOpenRoom(GameCall& call, const std::string& search) {
   try {
     const std::regex wanted(search);
     for (const auto& room : call.world.rooms) {
-      const bool isOpen =
-          !room->isRunning && room->FreeSeats() > 0 && !room->Has(*call.player) && IsOpenToTier(call, *room);
-      if (isOpen && std::regex_match(room->name, wanted)) return room.get();
+      const bool isOpen = !room->isRunning && room->FreeSeats() > 0 && !room->Has(*call.player);
+      if (isOpen && std::regex_match(room->name, wanted) && IsOpenToTier(call, *room)) return room.get();
     }
   } catch (const std::regex_error& error) {
     throw Violation("Search: " + std::string(error.what()));

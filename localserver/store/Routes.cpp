@@ -154,7 +154,7 @@ const Route kRoutes[] = {
      "", CreateClubTournament},
     {"POST", "/tournamentresults/player/top", kPlayer, "", kNothing, "<PlayerTournamentResult/>", TellTournamentResult,
      kAsks},
-    {"POST", "/tournaments/brackets/past", kPlayer, "dateRange entered", kNothing, "", ListPastBrackets},
+    {"POST", "/tournaments/brackets/past", kPlayer, "dateRange entered", kNothing, "", ListPastBrackets, kAsks},
 };
 
 bool Fits(std::string_view pattern, std::string_view path) {

@@ -45,7 +45,7 @@ struct Route {
   std::string_view form;
   const char* reply = "";
   void (*answer)(StoreCall& call, Reply& reply) = nullptr;
-  bool onlyAsks = !answer;  // and leaves the world as it was
+  bool onlyAsks = !answer;  // no harm is done if nothing of it is kept
 };
 
 const Route* FindRoute(std::string_view method, std::string_view path);

@@ -25,21 +25,24 @@ struct Finish final : Object {
   bool hasCome = false;
 };
 
-bool IsMoving(const PlayTween& playTween, int tweenGroup) {
+std::vector<Weak<Tween>> TweensOf(const PlayTween& playTween, int tweenGroup) {
   const GameObject* const on = playTween.target ? static_cast<GameObject*>(playTween.target) : playTween.gameObject;
-  return std::ranges::any_of(Tween::AllOf(*on, tweenGroup, playTween.includeChildren), [](const Tween* tween) {
-    return tween->style == Tween::Style::Once && tween->IsEnabled() && tween->gameObject->IsActiveInTree();
-  });
+  const auto all = Tween::AllOf(*on, tweenGroup, playTween.includeChildren);
+  return {all.begin(), all.end()};
+}
+bool IsMoving(const Weak<Tween>& tween) {
+  return tween && tween->style == Tween::Style::Once && tween->IsEnabled() && tween->gameObject->IsActiveInTree();
 }
 }  // namespace
 
 // Ends with the play-tween, too: a screen that is gone holds nobody up. Nor does a part of it that is hidden or removed
 // on the way and never reports.
 Routine PlayTweenAndWaitForFinish(Ref<PlayTween> playTween, int tweenGroup, Direction direction, bool resetOnPlay) {
+  const auto tweens = TweensOf(*playTween, tweenGroup);
   const auto finish = New<Finish>();
   playTween->OnceFinished(finish, [raw = &*finish] { raw->hasCome = true; });
   PlayTweenGroup(playTween, tweenGroup, direction, resetOnPlay);
-  while (!finish->hasCome && playTween && IsMoving(*playTween, tweenGroup)) co_await NextFrame();
+  while (!finish->hasCome && playTween && std::ranges::any_of(tweens, IsMoving)) co_await NextFrame();
 }
 Routine PlayTweenAndWaitForFinish(Ref<PlayTween> playTween, int tweenGroup, Direction direction,
                                   Ref<GameObject> tweenTarget, bool resetOnPlay) {
