@@ -20,7 +20,12 @@ using Queue = RavorerRequestQueueCommand;
 
 void MatchCommand::OnRun() {
   RoomPlace::HoldFor(this);
-  StartRoutine(RunWithExit(RunInternal()));
+  StartRoutine(RunWithExit(RunUntilInSight()));
+}
+// Whoever comes next takes the versus screen over, or shows another one: neither may happen behind what is in front.
+Routine MatchCommand::RunUntilInSight() {
+  co_await RunInternal();
+  co_await Until([this] { return IsRunning(); });
 }
 
 // Leaving

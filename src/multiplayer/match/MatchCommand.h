@@ -11,7 +11,8 @@ struct EventList;
 
 // The base of all ways into a match: looking for somebody, inviting a friend, accepting an invitation. They show the
 // versus screen with the progress over it, and hold the place in the room. Suspended, they are out of sight but go on,
-// since others wait for the player. Whoever plays the game takes the versus screen over.
+// since others wait for the player, and end once they are seen again. Whoever plays the game takes the versus screen
+// over.
 class MatchCommand : public BaseCommand {
  public:
   Ref<MPVersusPanel> versusPanel;
@@ -46,6 +47,7 @@ class MatchCommand : public BaseCommand {
   virtual bool IsPlayed() const = 0;
 
  private:
+  Routine RunUntilInSight();
   void EndLobby();
   void OnQueueNotification(RavorerRequestQueueCommand::Notification notification);
 

@@ -1,11 +1,14 @@
 #include "account/signin/LoginLoaderPanel.h"
+#include "engine/ui/UiPanel.h"
 #include "events/EventDeepLinks.h"
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/CreateMPGameCommand.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
+#include "multiplayer/match/MPAutoLobbyCommand.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "multiplayer/match/MatchmakingTest.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "social/SocialDeepLinks.h"
@@ -129,6 +132,23 @@ TEST_F(Places, AreKeptWhenTheGameBeginsDuringTheQuestion) {
   RunUntil([&] { return Seen("ButtonConfirm"); });
   Await<PlayMpGameCommand>();
   EXPECT_FALSE(Seen("ButtonConfirm"));
+}
+
+// The search goes on behind the question: the first lobby has been given up by then.
+TEST_F(Places, ShowWhoWasFoundDuringTheQuestion) {
+  GoHomeAlone();
+  const auto room = std::make_shared<CoinRoomDeepLink>();
+  room->roomIndex = 0;
+  Find<TopMainMenuCommand>()->DispatchDeepLink(room);
+  RunUntil([&] { return RavorerRequestHandler::Instance().IsActorSessionActive(); });
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  const auto* first = Find<MPAutoLobbyCommand>();
+  RunUntil([&] { return Find<MPAutoLobbyCommand>() && Find<MPAutoLobbyCommand>() != first; });
+  server.Post(server.Http() + "/control/company?mood=usual", "");
+  Await<PlayMpGameCommand>();
+  Photograph("place-found");
+  EXPECT_GT(Find<MPVersusPanel>()->gameObject->Find<UiPanel>()->Alpha(), 0);
 }
 
 TEST_F(Places, UrgentMessagesCanBeReadDuringASearch) {
