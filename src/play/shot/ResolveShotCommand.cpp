@@ -4,13 +4,11 @@
 #include "core/strings/StringTable.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "net/api/multiplayer/GetSavedGameRequest.h"
-#include "net/api/session/GetEventsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/Unanswered.h"
-#include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/aim/putt/PuttPreview.h"
 #include "play/shot/AskUntilAnswered.h"
 #include "play/shot/HitBallRequest.h"
@@ -161,10 +159,9 @@ Routine ResolveShotCommand::HandleRefusal(Ref<EncryptedHitBallRequest> request) 
 
 // The events say how the game has moved on, and whoever handles them ends this command.
 Routine ResolveShotCommand::WaitForEvents() {
-  const auto request = New<GetEventsRequest>();
-  if (!co_await Send(this, request, {.showProgress = false})) co_return;
   onWaitForEvents.Raise();
-  RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+  while (!co_await PollGameServerEventsCommand::Fetch()) {
+  }
   co_await Seconds(longestWaitForEvents);
 }
 

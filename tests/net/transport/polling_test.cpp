@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/device/Application.h"
 #include "engine/object/Clock.h"
 #include "net/OnlineTest.h"
 #include "net/events/EventList.h"
@@ -57,6 +58,38 @@ TEST_F(Polling, BringsTheServersNews) {
   server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="7"/>)");
   for (int i = 0; i < 2; ++i) PollGameServerEventsCommand::PollEventsImmediately();
   RunUntil([&] { return credits == 7; });
+}
+
+// The queue stands still while the session is checked, with a question of the polling in it or on its way.
+TEST_F(Polling, NothingIsLostOrHeardTwiceWhenTheClientComesBack) {
+  SignIn();
+  ClientSession::Instance().isLoggedIn = true;
+  RavorerRequestQueueCommand::Init();
+  PollGameServerEventsCommand::Init();
+  std::vector<int> heard;
+  RavorerRequestHandler::Instance().onEventReceived.Add(world.Root(), [&](const BaseEvent& event) {
+    if (const auto* balance = event.As<CreditBalanceChangedEvent>()) heard.push_back(balance->credits);
+  });
+  const auto tell = [&](int credits) {
+    server.Post(server.Http() + "/control/event", "<e Code=\"119\" Credits=\"" + std::to_string(credits) + "\"/>");
+  };
+  for (const char* mishap : {"drop", "delay&value=500"}) {
+    for (const int framesBetween : {0, 5}) {
+      SCOPED_TRACE(std::string(mishap) + " " + std::to_string(framesBetween));
+      heard.clear();
+      server.Fault(std::string("operation=GetEvents&kind=") + mishap);
+      tell(5);
+      const auto news = world.Root()->Add<Component>()->StartRoutine(PollGameServerEventsCommand::Fetch());
+      for (int i = 0; i < framesBetween; ++i) world.Step();
+      Application::SetPaused(true);
+      Application::SetPaused(false);
+      RunUntil([&] { return news->HasEnded(); });
+      tell(6);
+      PollGameServerEventsCommand::PollEventsImmediately();
+      RunUntil([&] { return !heard.empty() && heard.back() == 6; });
+      EXPECT_EQ(heard, (std::vector{5, 6}));
+    }
+  }
 }
 
 TEST_F(Polling, TheClientWaitsItsTurn) {

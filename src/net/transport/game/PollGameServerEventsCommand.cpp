@@ -6,6 +6,7 @@
 #include "engine/object/Clock.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 
 static constexpr double shortestInterval = 0.05;  // seconds, whatever the configuration says
@@ -67,26 +68,52 @@ Routine PollGameServerEventsCommand::Poll() {
 
 Ref<::Run> PollGameServerEventsCommand::StartFetching() { return fetching = StartRoutine(FetchEvents(fetching)); }
 
-// The server forgets events with its answer. It knows a request that it gets again, and answers as it did before, so
-// nothing is lost with the network: no stroke of another player, and no end of a game.
 Routine PollGameServerEventsCommand::FetchEvents(Ref<::Run> earlier) {
-  if (earlier) co_await earlier;  // it may leave a request that is to be sent again
+  if (earlier) co_await earlier;
   earlier = nullptr;
-  const auto session = RavorerRequestHandler::Instance().sessionId;
-  const bool isUnanswered = unanswered && session == unansweredSession;
-  const auto request = isUnanswered ? std::exchange(unanswered, nullptr) : New<GetEventsRequest>();
-  co_await RequestHandler::Execute(request);
-  if (request->state == Request::State::Ok) {
-    silentSince.reset();
-    RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
-    co_return;
+  for (bool isKnown = true; isKnown;) {  // to whoever has repeated the call while this one was under way
+    const auto request = NextRequest();
+    co_await RequestHandler::Execute(request);
+    isKnown = !TakeAnswer(*request);
   }
-  if (!silentSince) silentSince = Clock::RealTime();
-  using Error = Request::TransportError;
-  if (request->transportError == Error::None || request->transportError == Error::FailedToParseResponse) co_return;
-  unanswered = request;
-  unansweredSession = session;
 }
+
+RoutineOf<bool> PollGameServerEventsCommand::Fetch() {
+  constexpr int mostTries = 4;
+  constexpr double pause = 0.5;  // longer with each try
+  for (int tries = 0; tries < mostTries; ++tries) {
+    if (tries) co_await RealSeconds(pause * tries);
+    if (!*instance) continue;
+    co_await Instance().StartFetching();
+    if (!*silentSince) co_return true;
+  }
+  co_return false;
+}
+
+// The server forgets events with its answer. It knows a call that it gets again by its number, and answers as it did
+// before, so nothing is lost with the network: no stroke of another player, and no end of a game.
+Ref<GetEventsRequest> PollGameServerEventsCommand::NextRequest() {
+  const auto request = New<GetEventsRequest>();
+  if (*unheard) request->invocationId = (*unheard)->invocationId;
+  return *unheard = request;
+}
+
+bool PollGameServerEventsCommand::TakeAnswer(const GetEventsRequest& request) {
+  const bool isOk = request.state == Request::State::Ok;
+  if (isOk && request.invocationId == *lastHeard) return false;
+  const bool isUnreadable = request.transportError == Request::TransportError::FailedToParseResponse;
+  if (!isOk && !isUnreadable && !IsRefused(request)) {
+    if (!*silentSince) *silentSince = Clock::RealTime();
+    return true;
+  }
+  silentSince->reset();
+  *unheard = nullptr;
+  if (!isOk) return true;
+  *lastHeard = request.invocationId;
+  RavorerRequestHandler::Instance().DispatchEvents(request.response->events);
+  return true;
+}
+
 double PollGameServerEventsCommand::SecondsWithoutAnswer() {
-  return *instance && Instance().silentSince ? Clock::RealTime() - *Instance().silentSince : 0;
+  return *silentSince ? Clock::RealTime() - **silentSince : 0;
 }

@@ -1,13 +1,14 @@
 #pragma once
 #include <optional>
-#include <string>
 
 #include "core/commands/TypedBaseCommand.h"
+#include "state/player/PlayerWide.h"
 
 class GetEventsRequest;
 
-// Asks the game server for news whenever no other request has done so for a while. A flow that waits for events asks
-// for a shorter interval, and gives the same one back when it stops.
+// The one way to the game server's news: asks for them whenever no other request has done so for a while. A flow that
+// waits for events asks for a shorter interval, and gives the same one back when it stops.
+//   co_await PollGameServerEventsCommand::Fetch();  // what the server has to tell by now has been dispatched
 class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServerEventsCommand> {
  public:
   static void Init();
@@ -18,6 +19,13 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
   double CurrentPollingInterval() const;  // the shortest of all
   static void PollEventsImmediately();    // does nothing before the polling has begun
   static double SecondsWithoutAnswer();   // since the server stopped answering
+
+  // Answers whether the server did. If not, the news come with one of the next polls.
+  static RoutineOf<bool> Fetch();
+
+  // For who has to send the request itself, because the queue stands still: it repeats the one whose answer is missing.
+  static Ref<GetEventsRequest> NextRequest();
+  static bool TakeAnswer(const GetEventsRequest& request);  // false: it was heard already
 
  private:
   void OnRun() override;
@@ -30,9 +38,9 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
 
   std::vector<double> pollingIntervals;
   Ref<::Run> polling, fetching;
-  std::optional<double> silentSince;
-  Ref<GetEventsRequest> unanswered;  // whose answer got lost
-  std::optional<std::string> unansweredSession;
 
   static inline ProcessWide<Weak<PollGameServerEventsCommand>> instance;
+  static inline PlayerWide<Ref<GetEventsRequest>> unheard;          // the last one, until its answer has come
+  static inline PlayerWide<std::optional<std::int32_t>> lastHeard;  // the number of that call
+  static inline PlayerWide<std::optional<double>> silentSince;
 };

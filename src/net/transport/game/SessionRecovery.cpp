@@ -15,6 +15,7 @@
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/EnqueueClientCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/SavedGameMatch.h"
 #include "state/game/GameLogic.h"
@@ -97,10 +98,10 @@ SessionRecovery::State SessionRecovery::ProfileStep() {
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySession() {
-  const auto request = New<GetEventsRequest>();
-  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
-  RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
-  co_return ProfileStep();
+  const auto request = PollGameServerEventsCommand::NextRequest();
+  const bool isOpen = co_await SendPastQueue(request);
+  PollGameServerEventsCommand::TakeAnswer(*request);
+  co_return isOpen ? ProfileStep() : StepAfterFailure(*request);
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::ResumeSession() {

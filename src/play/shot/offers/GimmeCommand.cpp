@@ -3,10 +3,9 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/TakeGimmeRequest.h"
-#include "net/api/session/GetEventsRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
-#include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/shot/AskUntilAnswered.h"
 #include "play/shot/offers/GimmePanel.h"
 #include "state/game/GameLogic.h"
@@ -75,10 +74,7 @@ Routine GimmeCommand::TakeGimme() {
   awards = request->response->data.awards;
 
   // What the gimme has set off is heard now, not with the next poll.
-  const auto events = New<GetEventsRequest>();
-  if (co_await Send(this, events, {.showProgress = false})) {
-    RavorerRequestHandler::Instance().DispatchEvents(events->response->events);
-  }
+  co_await PollGameServerEventsCommand::Fetch();
 }
 
 void GimmeCommand::OnSuspend() { SuspendChildCommands(); }

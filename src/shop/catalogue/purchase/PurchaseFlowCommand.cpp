@@ -3,10 +3,10 @@
 #include "account/care/SaveAccountPromptCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
 #include "menu/header/HeaderEntry.h"
-#include "net/api/session/GetEventsRequest.h"
 #include "net/events/PlayerEvents.h"
-#include "net/transport/Send.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/LoadProfileCommand.h"
 #include "services/ErrorTrackingManager.h"
@@ -88,10 +88,11 @@ Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
 
 Routine PurchaseFlowCommand::RefreshGame() {
   co_await Call(LoadProfileCommand::CreateWithInventory(this));
-  const auto request = New<GetEventsRequest>();
-  if (co_await Send(this, request, StringTable::GetString("rentalNotice.Remove"))) {
-    RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
-  }
+  const auto progress = MultiLoader::Create(this);
+  progress->SetMessage(StringTable::GetString("rentalNotice.Remove"));
+  progress->Show();
+  co_await PollGameServerEventsCommand::Fetch();
+  progress->Destroy();
 }
 
 void PurchaseFlowCommand::OnRavorerEventReceived(const BaseEvent& event) {
