@@ -71,7 +71,7 @@ void QuitClub(StoreCall& call, Reply&) {
   const auto club = OwnClub(call);
   const bool isAlone = !club.child("member").next_sibling("member");
   if (TitleOf(MemberOf(club, *call.player)) == "Owner" && !isAlone) {
-    throw StoreError{"CountryClub_AccessDenied", "The owner hands the club over first, or closes it."};
+    throw StoreError{"CountryClub_AccessDenied", "The owner hands the club over first, or disbands it."};
   }
   LeaveClub(call.world, *call.player);
 }

@@ -61,7 +61,7 @@ TEST(ClubLevels, HaveALadderWithRulesOfItsOwn) {
   sixth.courseBuilderCurrencyAward = 4;
   EXPECT_EQ(CC_BenefitsEntry::BenefitsOf(&third, sixth),
             (std::vector<CC_BenefitsEntry::Benefit>{
-                {"With a club pass", "+2 % XP a round"}, {"", "Your own tees"}, {"", "3 course builders"}}));
+                {"With a club pass", "+2 % XP a round"}, {"", "Your own tees"}, {"", "Course builders: 3"}}));
 }
 
 TEST(ClubLevels, FillTheirBar) {

@@ -39,7 +39,7 @@ TEST_F(Membership, PlusIsBoughtOnItsCardAndPremierIsTooDear) {
 TEST_F(Membership, APlusMemberSeesTheDaysLeftAndMovesUp) {
   Arrive("Mira", "member12");
   Upgrade();
-  EXPECT_EQ(TextOf("TimeLeft"), "199 days left");
+  EXPECT_EQ(TextOf("TimeLeft"), "Days left: 199");
   EXPECT_FALSE(Seen("ButtonPlus"));
   Look("membership-plus");
   Click("ButtonUpgradeToPremier");
