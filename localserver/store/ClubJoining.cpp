@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <functional>
 
 #include "common/Text.h"
 #include "common/Xml.h"
@@ -61,7 +60,7 @@ void FindClubs(StoreCall& call, Reply& reply) {
   std::erase_if(clubs, [&](const pugi::xml_node& club) {
     return LowerCase(club.attribute("name").value()).find(name) == name.npos ||
            (!country.empty() && country != club.attribute("country").value()) ||
-           (onlyLooking && !club.attribute("looking").as_int());
+           (onlyLooking && (!club.attribute("looking").as_int() || IsFull(club)));
   });
   SortClubs(clubs, Find(call.query, "sort"), Find(call.query, "count"));
   WriteClubs(call, reply, ClubForm::Found, clubs);
@@ -69,7 +68,7 @@ void FindClubs(StoreCall& call, Reply& reply) {
 
 void FindJoinableClubs(StoreCall& call, Reply& reply) {
   auto clubs = AllClubs(call.world);
-  std::erase_if(clubs, std::not_fn(IsOpenToAll));
+  std::erase_if(clubs, [](const pugi::xml_node& club) { return !IsOpenToAll(club) || IsFull(club); });
   SortClubs(clubs, "TotalMembers", Find(call.query, "sampleSize"));
   WriteClubs(call, reply, ClubForm::Joinable, clubs);
 }

@@ -83,8 +83,13 @@ TEST_F(ClubHome, LeadsToOthersAndBack) {
   Click("SearchButton");
   RunUntil([&] { return !Seen("HomeButton"); });
   Look("club-others");
-  PressBack();
+  Click("MembersOnlyToggle");
+  Type("searchInput", "tulip");
+  Click("ButtonSearch");
+  AwaitText("The Tulip Six");
+  Click("ClubButton");  // one's own
   RunUntil([&] { return Seen("SearchButton"); });
+  EXPECT_EQ(world.Root()->FindAllInChildren<CountryClubCommand>().size(), 1U);
 
   // A tab that can't be loaded makes way for the information, and that one for home.
   server.Fault("kind=errorCode&value=1&times=9&operation=GetCountryClubInfo");

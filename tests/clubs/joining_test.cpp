@@ -157,6 +157,8 @@ TEST_F(JoiningAClub, ClubsAreSortedSearchedAndJoined) {
 
   Search("putters");
   EXPECT_EQ(Clubs(), std::vector<std::string>{"Fjordside Putters"});
+  Search("tulip");
+  EXPECT_TRUE(Clubs().empty()) << "it is full";
   Search("nobody");
   EXPECT_TRUE(Clubs().empty() && CountOf("No club found") == 1);
   Search("nobody either");

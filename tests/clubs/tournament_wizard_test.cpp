@@ -160,6 +160,31 @@ TEST_F(ClubTournament, IsNoLongerForWhoHasLeftTheClub) {
   Look("page-without-club");
 }
 
+// A young club may hold none that is free.
+TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
+  OpenWizard();
+  PressBack();
+  for (const char* name : {"First", "Second"}) CreateElsewhere(name);
+  RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
+  Click("ButtonCreateClubTournament");
+  RunUntil([&] { return Seen("NameInput"); });
+  Type("NameInput", "Spring Cup");
+  Continue("ButtonAddRound");
+  Continue("ExtrasTab");
+  Continue("PurseToggle");
+  EXPECT_TRUE(Reads("5 credits") && Reads("Your club can hold no other free one now."));
+  Look("purse-without-free-ones");
+  Click("FreeToggle");
+  Click("ButtonContinue");
+  EXPECT_FALSE(Seen("ButtonPublish")) << "the last page would refuse it";
+  Click("FreeToggle");
+  Continue("ButtonPublish");
+  EXPECT_TRUE(Reads("The entry fees"));
+  Look("publish-with-fee");
+  Click("ButtonPublish");
+  RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Spring Cup"); });
+}
+
 // What was decided for a bracket must not end up in rounds of another game.
 TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
   OpenWizard();
@@ -221,7 +246,7 @@ TEST_F(ClubTournament, BeginsAtTheNextMidnightWhenOneHasPassed) {
   world.Step((midnight - DateTime::UtcNow()).TotalSeconds() - 3);
   Look("wizard-before-midnight");
   Pass(4);
-  EXPECT_THAT(TextOf("startTimeCountdown"), testing::HasSubstr("23\u00A0h 59"));
+  EXPECT_THAT(TextOf("startTimeCountdown"), testing::HasSubstr("23h 59"));
   Look("wizard-after-midnight");
 }
 

@@ -1,13 +1,16 @@
 // Turf wars, from the call to arms to the spoils.
 #include "clubs/CCLogic.h"
+#include "clubs/CountryClubData.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "clubs/events/ClubContestPanels.h"
 #include "clubs/home/CC_NavbarPanel.h"
+#include "clubs/info/CCHomeInfoPanel.h"
 #include "clubs/old/CountryClubInfoCommand.h"
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "events/EventDeepLinks.h"
 #include "events/TurfWarTables.h"
+#include "events/clash/BattleNavbarPanel.h"
 #include "events/clash/ClashNotificationPanel.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "events/turfwar/TurfWarEventHomePanel.h"
@@ -205,8 +208,15 @@ TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
     return club = CountryClubInfoCommand::Create(parent, std::nullopt, clubBar, mainBar, Display::ClubContest);
   };
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ShootoutHookDeepLink>(link));
-  Await<CC_ClubContestsPanel>();
+  auto* contests = Await<CC_ClubContestsPanel>();
   LookAtAllSizes("hub");
+  const CountryClubEvent over;
+  contests->Init(&over, TurfWarData());
+  Click("ButtonClashEvent");  // to its results
+  Await<BattleNavbarPanel>();
+  PressBack();
+  RunUntil([&] { return !Find<BattleNavbarPanel>(); });
+  contests->Init(&over, Me().turfWarState.front());
   Click("ButtonTurfWarEvent");
   Await<TurfWarEventHomePanel>();
   PressBack();
@@ -216,6 +226,19 @@ TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
   Click("Button_PlayNow");
   RunUntil([&] { return !club->IsRunning(); });
   EXPECT_EQ(club->result, CountryClubInfoCommand::Result::PlayTurfWarGame);
+}
+
+TEST_F(TurfWars, KeepTheirPlaceInTheClubWhileAClashIsOn) {
+  Arrive("Kenta");
+  Click("ButtonCountryClubs");
+  const auto* club = Await<CCHomeInfoPanel>();
+  ASSERT_TRUE(club);
+  CountryClubData data;
+  data.csClubId = CCLogic::GetClubId();
+  data.clubEvents.emplace_back().timeToEndValue = 3600;
+  Find<CCHomeInfoPanel>()->Init(data);
+  EXPECT_TRUE(Seen("Button_TurfWarHome"));
+  Look("beside-clash");
 }
 
 // Nobody is disturbed in a game, but for the war's last coins.

@@ -6,7 +6,7 @@
 void CCOverviewLeaderboardGridEntry::Init(const CCOverviewEntry& entry) {
   rankLabel->SetText(ToText(entry.rank));
   nameLabel->SetText(entry.name);
-  scoreLabel->SetText(ToText(entry.score));
+  scoreLabel->SetText(ToText(entry.score, "N0"));
 }
 
 void CCLeaderboardOverviewPrefab::Init(const CCOverviewData& data, bool isVisible) {

@@ -6,9 +6,9 @@ ClubPrizesEntry::Texts ClubPrizesEntry::TextsOf(const std::vector<ItemInboxMessa
   Texts texts(3);
   for (const auto& reward : rewards) {
     const bool isItem = reward.type == AttachmentType::AddItem || reward.type == AttachmentType::AddGear;
-    if (reward.type == AttachmentType::AddCredits) texts[0] = ToText(reward.quantity);
-    if (isItem && reward.code == "JEX_SUPER_TICKET") texts[1] = "x" + ToText(reward.quantity);
-    if (isItem && reward.code == "JEX_COURSEBUILDER") texts[2] = "x" + ToText(reward.quantity);
+    if (reward.type == AttachmentType::AddCredits) texts[0] = ToText(reward.quantity, "N0");
+    if (isItem && reward.code == "JEX_SUPER_TICKET") texts[1] = "x" + ToText(reward.quantity, "N0");
+    if (isItem && reward.code == "JEX_COURSEBUILDER") texts[2] = "x" + ToText(reward.quantity, "N0");
   }
   return texts;
 }

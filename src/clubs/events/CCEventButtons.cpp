@@ -44,17 +44,14 @@ void CCEventButtonTurfWar::Init(const TurfWarData& turfWarData) {
   callToArmsProgressBar->SetValue(required > 0 ? float(spent) / float(required) : 1);
 }
 
-// A clash comes first while it runs, and afterwards until there is a turf war.
-void ClubEventButtons::Init(const CountryClubData& club) {
+void ClubEventButtons::ShowClash(const CountryClubData& club) {
+  turfWarsButton->gameObject->SetActive(false);
+  clashButton->gameObject->SetActive(true);
+  clashButton->Init(club.clubEvents.empty() ? nullptr : &club.clubEvents.front());
+}
+void ClubEventButtons::ShowTurfWar() {
+  clashButton->gameObject->SetActive(false);
+  turfWarsButton->gameObject->SetActive(true);
   const auto& turfWars = PlayerLogic::CurrentPlayer()->turfWarState;
-  const TurfWarData turfWar = turfWars.empty() ? TurfWarData() : turfWars.front();
-  const bool isClash = !club.clubEvents.empty() && (club.clubEvents.front().timeToEndValue > 0 ||
-                                                    CCLogic::TurfWarState() == TurfWarData::TurfWarState::None);
-  clashButton->gameObject->SetActive(isClash);
-  turfWarsButton->gameObject->SetActive(!isClash);
-  if (isClash) {
-    clashButton->Init(club.clubEvents.empty() ? nullptr : &club.clubEvents.front());
-  } else {
-    turfWarsButton->Init(turfWar);
-  }
+  turfWarsButton->Init(turfWars.empty() ? TurfWarData() : turfWars.front());
 }

@@ -39,10 +39,12 @@ class CCEventButtonTurfWar final : public TemplateParts {
   Part<ProgressBar> callToArmsProgressBar{this, "callToArmsProgressBar"};
 };
 
-// One of the two, for the player's own club: the template "CountryClubs/EventButtons".
+// One of the two, for the player's own club: the template "CountryClubs/EventButtons". Each screen has a rule of its
+// own for which one.
 class ClubEventButtons final : public TemplateParts {
  public:
-  void Init(const CountryClubData& club);
+  void ShowClash(const CountryClubData& club);
+  void ShowTurfWar();
 
   Part<CCEventButtonTurfWar> turfWarsButton{this, "turfWarsButton"};
   Part<CCEventButtonClash> clashButton{this, "clashButton"};

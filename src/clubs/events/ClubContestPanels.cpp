@@ -20,6 +20,7 @@ void CCHomeEventsPanel::Init(const CountryClubData& club) {
 // Flows compare these names.
 void CC_ClubContestsPanel::Created() {
   clashButton->activeButton->gameObject->name = "ButtonClashEvent";
+  clashButton->noActiveEventButton->gameObject->name = "ButtonClashEvent";  // leads to the results
   turfWarButton->button->gameObject->name = "ButtonTurfWarEvent";
   turfWarButton->needsWar = true;
   clashButton->timerLabel->onTimerComplete.Add(this, [] { CCLogic::ClubEventHasExpired(); });

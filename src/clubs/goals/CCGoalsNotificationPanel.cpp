@@ -9,5 +9,5 @@ void CCGoalsNotificationPanel::Init(const CCGoalsUpdateEvent& goalEvent) {
   const bool isWeekly = goalEvent.goalId.find("WEEKLY") != std::string::npos;
   dailyWeeklyLabel->SetText(
       StringTable::GetExpandedString(isWeekly ? "CCGoals.WeeklyNotification" : "CCGoals.DailyNotification"));
-  gemCountLabel->SetText("+" + ToText(goalEvent.points));
+  gemCountLabel->SetText("+" + ToText(goalEvent.points, "N0"));
 }

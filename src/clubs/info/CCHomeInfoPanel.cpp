@@ -12,7 +12,18 @@ void CCHomeInfoPanel::Init(const CountryClubData& club) {
   const bool isInClub = CCLogic::IsInClub() && club.csClubId == CCLogic::GetClubId();
   SetInfo(club, isInClub);
   SetElementVisibility(isInClub, club.ownerName == PlayerLogic::CurrentPlayer()->username);
-  eventButtons->Init(club);
+  ShowContest(club);
+}
+
+// A clash holds the turf war up, unless that one is being played.
+void CCHomeInfoPanel::ShowContest(const CountryClubData& club) {
+  const auto& turfWars = PlayerLogic::CurrentPlayer()->turfWarState;
+  const bool isClashOn = !turfWars.empty() && !turfWars.front().ccEventState.empty();
+  if (isClashOn && CCLogic::TurfWarState() != TurfWarData::TurfWarState::Active) {
+    eventButtons->ShowClash(club);
+  } else {
+    eventButtons->ShowTurfWar();
+  }
 }
 
 void CCHomeInfoPanel::Created() {

@@ -26,6 +26,7 @@ class CCHomeInfoPanel final : public BasePanel {
   void Created() override;
   void SetInfo(const CountryClubData& club, bool isInClub);
   void SetElementVisibility(bool isInClub, bool isOwner);
+  void ShowContest(const CountryClubData& club);
   void ShowRequests();
 
   Part<ClubCard> card{this, "card"};

@@ -90,6 +90,8 @@ Routine CCAutoJoinHomeCommand::ReactToClub(Ref<CC_AutoJoinClubEntry> entry, Ref<
     const auto message = CreateCCMessageModalPanel();
     message->SetLabelsAndHideButtons(entry->club->name, entry->club->recruitmentMessage);
     co_await Show(message, entry->club->name);
+  } else if (clicked == entry->rowButton->gameObject && CCLogic::IsMemberOfClubWithClubId(entry->club->csClubId)) {
+    Exit();  // the club's home lies below
   } else if (clicked == entry->rowButton->gameObject) {
     co_await ShowCountryClubInfoScreen(entry->club->csClubId);
   } else if (CCLogic::IsInClub()) {

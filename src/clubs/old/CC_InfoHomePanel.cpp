@@ -29,7 +29,7 @@ void CC_InfoHomePanel::UpdateHome(const CountryClubData& club) {
   card->Init(club);
   levelGauge->Init(club);
   eventButtons->gameObject->SetActive(CCLogic::IsInClub() && club.csClubId == CCLogic::GetClubId());
-  eventButtons->Init(club);
+  ShowContest(club);
   courseBuilderCountLabel->SetText(ToText(club.courseBuilderCount));
   RemoveRows(*activeMembersGrid);
   constexpr int most = 5;
@@ -37,6 +37,17 @@ void CC_InfoHomePanel::UpdateHome(const CountryClubData& club) {
     const auto row = Instantiate(activeMemberPrefab, activeMembersGrid);
     row->gameObject->name = club.contributers[index].username;
     row->Init(index + 1, club.contributers[index]);
+  }
+}
+
+// A clash comes first while it runs, and afterwards until there is a turf war.
+void CC_InfoHomePanel::ShowContest(const CountryClubData& club) {
+  const bool hasClash = !club.clubEvents.empty();
+  const bool isClashOn = hasClash && club.clubEvents.front().timeToEndValue > 0;
+  if (isClashOn || (hasClash && CCLogic::TurfWarState() == TurfWarData::TurfWarState::None)) {
+    eventButtons->ShowClash(club);
+  } else {
+    eventButtons->ShowTurfWar();
   }
 }
 

@@ -38,6 +38,8 @@ class CC_InfoHomePanel final : public CC_InfoBasePanel {
   void SetActivityStream(const std::vector<CountryClubActivityData>& activities);  // none: the stream stays hidden
 
  private:
+  void ShowContest(const CountryClubData& club);
+
   Part<ClubCard> card{this, "card"};
   Part<ClubEventButtons> eventButtons{this, "eventButtons"};
   Part<ClubLevelGauge> levelGauge{this, "levelGauge"};

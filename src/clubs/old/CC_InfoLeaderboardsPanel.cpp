@@ -8,7 +8,7 @@ void CC_LeaderboardEntry::Init(int index, const ClubLeaderboardEntry& board) {
   clubName->SetText(board.name);
   level->SetText(ToText(board.level));
   members->SetText(ToText(board.memberCount));
-  clubXP->SetText(ToText(board.xp));
+  clubXP->SetText(ToText(board.xp, "N0"));
   if (!board.imageUrl.empty()) ImageLoader::Load(this, board.imageUrl, clubImage, ImageLoader::SetActive);
 }
 

@@ -14,7 +14,7 @@ Routine CC_UsePassActivationPanel::AnimateInAndWait(bool purchased) {
   remainingLabel->SetText(StringTable::GetFormattedString("CC_PassAutoActivationPanel.Remaining",
                                                           ToText(PlayerLogic::CurrentPlayer()->passCount)));
   costObject->SetActive(purchased);
-  costLabel->SetText("-" + ToText(ZazUrazLogic::GetPassPrice()));
+  costLabel->SetText("-" + ToText(ZazUrazLogic::GetPassPrice(), "N0"));
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, 0);
   co_await Seconds(exitDelay);
 }

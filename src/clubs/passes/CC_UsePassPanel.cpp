@@ -39,7 +39,7 @@ void CC_UsePassPanel::Init(const CountryClubData& club) {
   usePassButton->gameObject->SetActive(hasPass);
   passCountLabel->SetText(ToText(player.passCount));
   buyPassButton->gameObject->SetActive(!hasPass);
-  passPrice->SetText(ToText(ZazUrazLogic::GetPassPrice()));
+  passPrice->SetText(ToText(ZazUrazLogic::GetPassPrice(), "N0"));
   useSuperPassButton->gameObject->SetActive(GameLogic::IsBattle() && GameLogic::Game().isSuperPassAvailable);
   useSuperPassButton->SetEnabled(player.superPassCount > 0);
   superPassCountLabel->SetText(ToText(player.superPassCount));

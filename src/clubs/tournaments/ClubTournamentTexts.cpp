@@ -40,5 +40,5 @@ std::string Tiers(const std::string& codes) {
   return GetExpandedString(Split(codes, ",").size() == all ? "Tier.Default" : "Generic.Custom");
 }
 
-std::string Credits(int amount) { return GetFormattedString("GoalsAchievements.Prize.Credits", ToText(amount)); }
+std::string Credits(int amount) { return GetFormattedString("GoalsAchievements.Prize.Credits", ToText(amount, "N0")); }
 }  // namespace ClubTournamentTexts

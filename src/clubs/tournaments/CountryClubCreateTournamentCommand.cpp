@@ -166,6 +166,7 @@ RoutineOf<bool> CountryClubCreateTournamentCommand::Publish() {
   if (isMade) {
     balance.SpendCredits(request->purse);
   } else if (isFull) {
+    (tournament.entryFee ? desk.tournamentData->canHaveFee : desk.tournamentData->canBeFree) = false;
     co_await Tell("CC.tournaments.maxReachedBody", true);
   } else if (request->apiErrorCode == ApiError::CountryClub_NotMember) {
     co_await ClubLoading::EndMembership(Ref<BaseCommand>(this), desk.clubData->name);

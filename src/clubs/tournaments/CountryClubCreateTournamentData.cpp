@@ -58,6 +58,8 @@ void Data::SetGameType(GameType type) {
 
 void Data::HandleClubSettings(const CCTourneyClubSettings& settings) {
   builderCredits = settings.courseBuilderCurrency;
+  canBeFree = settings.freeTourneys < settings.maxFreeTourneys;
+  canHaveFee = settings.paidTourneys < settings.maxPaidTourneys;
   if (!settings.assets.empty()) teeAssets = settings.assets;
 }
 

@@ -32,6 +32,7 @@ struct CountryClubCreateTournamentData {
   std::vector<CCCourse> strokePlayCourses;
   std::vector<Challenges> skillCourses;
   std::int32_t builderCredits = 0;
+  bool canBeFree = true, canHaveFee = true;  // the club holds only so many of each kind at once
   std::vector<CCAsset> teeAssets;
 
   void SetRounds(TournamentRounds kind);

@@ -17,10 +17,10 @@ void CC_ClubEntry::Init(int gridNumber, const CountryClubSearchData& data) {
   club = data;
   if (gridNumber % 2 == 0) rowTint->SetActive(true);
   clubName->SetText(club.name);
-  earnings->SetText(ToText(MathHelper::RoundToTheRightInt(club.creditsEarned)));
+  earnings->SetText(ToText(MathHelper::RoundToTheRightInt(club.creditsEarned), "N0"));
   members->SetText(ToText(club.currentMemberCount));
   owner->SetText(club.ownerName);
-  rounds->SetText(ToText(club.totalRoundsPlayed));
+  rounds->SetText(ToText(club.totalRoundsPlayed, "N0"));
   level->SetText(ToText(club.level));
   ImageLoader::Load(this, MediaProvider::GetCountryClubLogoUrl(club.logoImageUrl, club.isCustomLogoImage), clubTexture,
                     ImageLoader::SetActive);

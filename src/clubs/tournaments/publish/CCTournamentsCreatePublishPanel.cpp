@@ -39,9 +39,10 @@ void CCTournamentsCreatePublishPanel::Init(const CountryClubCreateTournamentData
   nameLabel->SetText(tournament.tournamentName);
   typeLabel->SetText(GetExpandedString(tournament.IsSkillChallenge() ? "strokeplaydisplay.CTTH" : "Game.StrokePlay"));
   roundsLabel->SetText(ToText(int(tournament.roundData.size())));
-  purseLabel->SetText(ToText(tournament.purse));
-  entryFeeLabel->SetText(tournament.entryFee ? ToText(tournament.entryFee) : GetExpandedString("Generic.Free"));
-  creditCostLabel->SetText(ToText(tournament.purse));
+  const bool isOfFees = tournament.entryFee && !tournament.purse;
+  purseLabel->SetText(isOfFees ? GetExpandedString("CC_CreateTournament.PurseOfFees") : ToText(tournament.purse, "N0"));
+  entryFeeLabel->SetText(tournament.entryFee ? ToText(tournament.entryFee, "N0") : GetExpandedString("Generic.Free"));
+  creditCostLabel->SetText(ToText(tournament.purse, "N0"));
   const bool needsBuilder = CountryClubCreateTournamentLogic::HasCustomCourse(tournament);
   courseCostLabel->SetText(GetExpandedString(needsBuilder ? "Generic.1" : "Generic.0"));
   ShowExtras(tournament);

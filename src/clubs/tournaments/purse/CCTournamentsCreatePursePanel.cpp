@@ -12,7 +12,9 @@ void CCTournamentsCreatePursePanel::Init(const CountryClubCreateTournamentData& 
   constexpr int leastFee = 5, leastPurse = 100;
   entryFee = std::max(tournament.entryFee, leastFee);
   addToPurse = std::max(tournament.purse, leastPurse);
-  entryFeeToggle->Set(tournament.entryFee == 0, Toggle::Notify::No);
+  canBeFree = tournament.canBeFree;
+  canHaveFee = tournament.canHaveFee;
+  entryFeeToggle->Set(tournament.entryFee == 0 && (canBeFree || !canHaveFee), Toggle::Notify::No);
   addToPurseToggle->Set(tournament.purse != 0, Toggle::Notify::No);
 
   Toggle* chosen = payoutToggles.front();
@@ -49,6 +51,11 @@ void CCTournamentsCreatePursePanel::Refresh() {
   const std::string none = GetString("No"), fee = ClubTournamentTexts::Credits(entryFee),
                     purse = ClubTournamentTexts::Credits(addToPurse);
   entryFeeButton->gameObject->SetActive(HasFee());
+  clubLimitLabel->gameObject->SetActive(!canBeFree || !canHaveFee);
+  const bool tellsOfFee = !canHaveFee && (canBeFree || HasFee());
+  clubLimitLabel->SetText(
+      GetString(tellsOfFee ? "CC_CreateTournament.NoMoreWithFee" : "CC_CreateTournament.NoMoreFree"));
+  continueButton->SetEnabled(HasFee() ? canHaveFee : canBeFree);
   entryFeeLabel->SetText(fee);
   summaryEntryFeeLabel->SetText(HasFee() ? fee : none);
   purseButton->gameObject->SetActive(HasPurse());

@@ -27,6 +27,7 @@ class CCTournamentsCreatePursePanel final : public BasePanel {
 
   Part<Toggle> entryFeeToggle{this, "entryFeeToggle"};  // on: free to enter
   Part<Label> entryFeeLabel{this, "entryFeeLabel"};
+  Part<Label> clubLimitLabel{this, "clubLimitLabel"};
   Part<Toggle> addToPurseToggle{this, "addToPurseToggle"};
   Part<Label> purseLabel{this, "purseLabel"};
   Part<GameObject> payoutToggleParent{this, "payoutToggleParent"};
@@ -37,6 +38,7 @@ class CCTournamentsCreatePursePanel final : public BasePanel {
   Part<Label> summaryPayoutLabel{this, "summaryPayoutLabel"};
 
   int entryFee = 0, addToPurse = 0;
+  bool canBeFree = true, canHaveFee = true;
 };
 
 Ref<CCTournamentsCreatePursePanel> CreateCCTournamentsCreatePursePanel();
