@@ -141,10 +141,11 @@ void Fill(World& world, const List& list, const Fields& form, const Player& play
   std::erase_if(found, [&](const Contest* tournament) { return !IsWanted(world, *tournament, list, form, player); });
   if (Has(form, "date")) {
     SortByDate(found, form);
-  } else {  // what can be entered comes first, the first to end before the others; of the past, the last one
+  } else {  // A match that waits comes first, then what can be entered, by its end; of the past, the last one.
     const int sign = list.wanted == Wanted::Past ? -1 : 1;
     std::ranges::sort(found, {}, [&](const Contest* tournament) {
-      return std::tuple(&StatusOf(*tournament, player) != &kCanEnter, sign * tournament->End(), tournament->id);
+      return std::tuple(!HasMatchWaiting(*tournament, player), &StatusOf(*tournament, player) != &kCanEnter,
+                        sign * tournament->End(), tournament->id);
     });
   }
   constexpr int kRecommended = 3;

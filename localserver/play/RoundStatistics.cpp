@@ -151,8 +151,9 @@ void GetStatsInGame(GameCall& call, pugi::xml_node response) {
   }
   const bool isOver = match ? match->phase == MatchPhase::Over : round.IsComplete();
   if (match) Set(response, "ShouldCollectCoinGameReward", match->IsCoinGame() && isOver);
-  if (const auto rank = RankIn(call.world, round.tournamentId, *call.player); rank && round.IsChallenge()) {
-    Set(stats.find_child_by_attribute("RavorerUserId", call.player->userId.c_str()), "Standing", rank);
+  if (round.IsChallenge() && !round.tournamentId.empty()) {
+    Set(stats.find_child_by_attribute("RavorerUserId", call.player->userId.c_str()), "Standing",
+        RankIn(call.world, round.tournamentId, *call.player));
   }
   if (!isOver) return;
   auto reward = response.append_child("XpReward");

@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "Prepared.h"
+#include "Ties.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
 #include "store/Catalogue.h"
@@ -100,6 +101,18 @@ void PostRewards(const World& world, Player& recipient, const std::string& subje
   auto attachments = message.append_child("Attachments");
   for (const auto reward : rewards.children()) attachments.append_copy(reward);
   TellOfEntry(world, recipient, entry);
+}
+
+void PostNotice(const World& world, Player& recipient, const LinkedNotice& notice) {
+  const auto entry = AddEntry(world, recipient, notice.subject, kMessageComponent);
+  auto message = entry.child("components").child(kMessageComponent);
+  Set(message, "Subject", notice.subject);
+  Set(message, "Content", notice.content);
+  Set(message, "LinkText", notice.linkText);
+  Set(message, "LinkPath", notice.linkPath);
+  Set(message, "Type", "DeepLink");
+  Set(message, "IsDeletable", "True");
+  if (!IsSilent(recipient)) TellOfEntry(world, recipient, entry);  // otherwise they find it at their next start
 }
 
 void PostClubWelcome(const World& world, Player& member, const pugi::xml_node& club) {

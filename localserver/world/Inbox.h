@@ -19,6 +19,11 @@ void PostGift(const World& world, const Player& giver, Player& recipient, const 
 // Rewards, as `Grant` reads them, with a few words.
 void PostRewards(const World& world, Player& recipient, const std::string& subject, const std::string& content,
                  const pugi::xml_node& rewards);
+// With a button that leads somewhere: a key of the client's own links.
+struct LinkedNotice {
+  std::string subject, content, linkText, linkPath;
+};
+void PostNotice(const World& world, Player& recipient, const LinkedNotice& notice);
 void PostClubWelcome(const World& world, Player& member, const pugi::xml_node& club);
 struct ShootoutWinnings {
   std::string shootout;  // its name

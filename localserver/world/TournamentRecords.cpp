@@ -9,6 +9,7 @@
 #include "Achievements.h"
 #include "ClubPurse.h"
 #include "ClubRecords.h"
+#include "Inbox.h"
 #include "Prepared.h"
 #include "common/Xml.h"
 #include "play/Round.h"
@@ -21,6 +22,10 @@ constexpr std::string_view kTiers[] = {"Hack",       "Amateur", "Pro",        "T
 auto RankOfTier(std::string_view name) { return std::find(std::begin(kTiers), std::end(kTiers), name); }
 
 pugi::xml_node Data(const Contest& tournament) { return tournament.record.first_child().first_child(); }
+
+bool HasPairs(const Contest& tournament) {
+  return std::ranges::count(tournament.phases, WayOn::Winners, &Phase::wayOn) > 0;
+}
 
 bool IsChallenge(const Contest& tournament) {
   return Data(tournament).child_value("Type") == std::string_view("SkillChallenge");
@@ -240,6 +245,24 @@ void TellThoseWhoPlay(World& world, Contest& tournament) {
   }
 }
 
+// Who doesn't play their match in time is out.
+void TellWhoseMatchWaits(World& world, const Contest& bracket) {
+  if (!bracket.IsOn() || bracket.phase == 0 || UtcMilliseconds() < world.began) return;
+  for (const Entrant& entrant : bracket.entrants) {
+    Player* player = world.FindByName(entrant.id);
+    const bool hasPlayed = entrant.results[static_cast<std::size_t>(bracket.phase)].count > 0;
+    if (!player || player->IsCompany() || !entrant.IsIn() || hasPlayed) continue;
+    PostNotice(
+        world, *player,
+        {bracket.name, "Your next match is on. Play it in time, or you are out.", "To the tournament", "Tournaments"});
+  }
+}
+
+void OnPhaseOfTournament(World& world, Contest& tournament) {
+  TellThoseWhoPlay(world, tournament);
+  if (HasPairs(tournament)) TellWhoseMatchWaits(world, tournament);
+}
+
 void AwardPlace(World& world, Contest& tournament, const Winner& winner, Player& player) {
   constexpr int kTop = 10;
   if (winner.standing.place <= kTop) AddToAchievement(world, player, "TOP_TEN", 1);
@@ -257,7 +280,7 @@ const EntryStatus kCanEnter{"NotEntered", 2, "NotEnteredStarted", 11};
 const ContestRules kTournamentRules = {
     .company = CompanyFor,
     .play = PlayForCompany,
-    .onPhase = TellThoseWhoPlay,
+    .onPhase = OnPhaseOfTournament,
     .onEntry = [](World&, Contest& tournament, const Entrant&) { DividePurse(tournament); },
     .onEnd = SettlePurse,
     .award = AwardPlace};
@@ -335,9 +358,8 @@ static const EntryStatus& StatusOfEntrant(const Contest& tournament, const Entra
   static constexpr EntryStatus kPlaysAgain{"NeedsToPlay", 4, "EnteredActiveUnlimitedPlayRoundScorePosted", 33};
   static constexpr EntryStatus kPlayedMayAgain{"Played", 7, "EnteredActiveUnlimitedPlayRoundScorePosted", 33};
 
-  const bool hasPairs = std::ranges::count(tournament.phases, WayOn::Winners, &Phase::wayOn) > 0;
   if (tournament.IsOver()) return kIsOver;
-  if (!entrant.IsIn()) return hasPairs ? kHasLost : kMissedCut;
+  if (!entrant.IsIn()) return HasPairs(tournament) ? kHasLost : kMissedCut;
   if (!tournament.Now()->takesResults) return kWaits;
   const Result& result = entrant.results[static_cast<std::size_t>(tournament.phase)];
   if (PlayTypeOf(CurrentRoundOf(tournament)) == kSingleTry) {
@@ -395,6 +417,14 @@ static void LeaveOutDetails(pugi::xml_node record) {
   }
 }
 
+// What lasts for years stands until somebody is better: no clock runs.
+static void LeaveOutEndOfEndless(const Contest& tournament, pugi::xml_node record) {
+  constexpr std::int64_t kYear = 365 * 24 * std::int64_t{3'600'000};
+  if (tournament.End() - tournament.StartOf(0) <= kYear) return;
+  for (const char* date : {"EnterCloseDate", "EndDate"}) record.remove_child(date);
+  for (auto round : record.child("Rounds").children()) round.remove_child("EndDate");
+}
+
 void WriteRecord(const World& world, const Contest& tournament, const Player& player, pugi::xml_node record) {
   for (const auto child : RecordOf(tournament).children()) {
     if (std::isupper(static_cast<unsigned char>(child.name()[0]))) record.append_copy(child);
@@ -412,6 +442,11 @@ void WriteRecord(const World& world, const Contest& tournament, const Player& pl
   AddText(record, "IsPlayerEntered", entrant ? "true" : "false");
   if (entrant) AddText(record, "PlayerEntryTier", entrant->group.empty() ? player.Tier() : entrant->group);
   LeaveOutDetails(record);
+  LeaveOutEndOfEndless(tournament, record);
+}
+
+bool HasMatchWaiting(const Contest& tournament, const Player& player) {
+  return HasPairs(tournament) && StatusOf(tournament, player).name == std::string_view("NeedsToPlay");
 }
 
 bool IsInRange(const Contest& tournament, const std::string& range) {

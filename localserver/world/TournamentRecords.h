@@ -53,6 +53,7 @@ std::string GroupFor(const Contest& tournament, const Player& player);
 std::string RankingFor(const Contest& tournament, const Player* player, const std::string& tier);
 
 // As lists have it, with where the player stands.
+bool HasMatchWaiting(const Contest& tournament, const Player& player);  // in a bracket, where others don't wait long
 void WriteRecord(const World& world, const Contest& tournament, const Player& player, pugi::xml_node record);
 bool IsInRange(const Contest& tournament, const std::string& range);  // over since "Today" began or for "Past3Days"
 

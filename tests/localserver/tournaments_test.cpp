@@ -107,6 +107,7 @@ TEST_F(LocalServerTournaments, HaveACourseConditionsPrizesAndPictures) {
       }
       const bool isEndless = name == "The Gullhaven Record";
       EXPECT_NE(record.select_node("TotalPurse/Purse | Purse").node().text().as_int() > 0, isEndless) << name;
+      EXPECT_NE(record.select_nodes(".//EndDate").empty(), !isEndless) << name;
       const std::string folder = server.Http() + "/media/" + record.child_value("FileLocation");
       for (const char* picture : {"SmallPromoUrl", "LargePromoUrl"}) {
         EXPECT_EQ(server.Get(folder + record.child_value(picture)).status, 200) << name << ": " << picture;
@@ -267,6 +268,9 @@ TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
   EXPECT_EQ(ownScore("2"), "none");
   letPass(6);
   EXPECT_EQ(ownScore("2"), "") << "the next round, in which Robin doesn't play";
+  const auto brackets = Ask("GetActiveBracketTournaments", "csUserId=" + number + kPlatform);
+  EXPECT_EQ(brackets.select_node("//*[Rounds]/ID").node().text().get(), id) << "what waits for the player comes first";
+  EXPECT_THAT(Game("GetItemInboxContent"), HasSubstr("subject=\"Larkwater Duels\""));
   letPass(6);
   EXPECT_EQ(ownScore("2"), "WD");
   EXPECT_EQ(ownScore("3"), "none");

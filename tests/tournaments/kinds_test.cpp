@@ -3,6 +3,7 @@
 #include "engine/input/Input.h"
 #include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
 #include "play/RoundTest.h"
+#include "play/hud/end/EndOfGameSummaryPanel.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/BaseTournamentData.h"
@@ -222,6 +223,22 @@ TEST_F(TournamentKinds, EndWhileOneIsPlaying) {
   PlayIntoTheEnd({"Three Days at Gullhaven", kLimitedTime}, BetweenHoles, "fee is not paid back");
   PlayIntoTheEnd({"Pin Hunters", kLimitedTime, true}, BetweenHoles, "fee is not paid back");
   PlayIntoTheEnd({"Daily Nine", kLimitedTime}, UnderLastPutt, "keep their place");
+}
+
+// The server would refuse another try, and the board doesn't have this one.
+TEST_F(TournamentKinds, LeaveALateChallengeWithoutRankAndSecondTry) {
+  SignInAs("Robin", "green18", "hole_1");
+  OpenCard({"Pin Hunters", kLimitedTime, true});
+  Enter({"Pin Hunters", kLimitedTime, true});
+  AwaitShotSetup();
+  server.Post(server.Http() + "/control/contest?name=" + tournament, "");
+  PlayShot("feet=30");
+  Press(waysOn, [&] { return bool(Find<EndOfGameSummaryPanel>()); });
+  Pass(1);
+  Photograph("late challenge");
+  EXPECT_FALSE(Seen("Button_Continue"));
+  EXPECT_FALSE(Seen("yourStandingLabel"));
+  Click("Button_Main_Menu");
 }
 
 TEST_F(TournamentKinds, OfAClubEndWhileOneIsPlaying) {

@@ -57,7 +57,7 @@ Standing Of(const ITournamentLeaderboardData& row, TournamentType type, const To
   standing.isOwn = row.UserId() == PlayerLogic::CurrentPlayer()->userId;
   if (!standing.isOwn) standing.id = row.UserId();  // the own row opens nothing
 
-  const bool isOn = details && details->endDate && *details->endDate > DateTime::UtcNow();
+  const bool isOn = details && (!details->endDate || *details->endDate > DateTime::UtcNow());
   const int current = isOn ? details->currentRound - 1 : details ? details->numberOfRounds : 0;
   for (int round = 0; round < RoundColumns(details); ++round) {
     const std::string score = row.GetRoundScore(round, current);

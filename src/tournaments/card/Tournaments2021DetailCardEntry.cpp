@@ -277,7 +277,11 @@ void Tournaments2021DetailCardEntry::ShowLeaderboard() {
   } else if (isBracket) {
     const Round* first = TournamentFacts::CurrentRound(*tournament);
     const int holes = first ? NumberOfHoles(first->courseMode) : 0;
-    placeholderLabel->SetText(Format(GetExpandedString("Tournaments.Details.BracketHeader"), {holes ? holes : 18}));
+    const auto& rounds = TournamentFacts::Rounds(*tournament);
+    const bool isFinal = rounds.size() > 1 && rounds.back().startDate <= DateTime::UtcNow();
+    placeholderLabel->SetText(
+        Format(GetExpandedString(isFinal ? "Tournaments.Details.BracketFinal" : "Tournaments.Details.BracketHeader"),
+               {holes ? holes : 18}));
   } else {
     placeholderLabel->SetText(
         GetExpandedString(isRunning ? "Tournaments.Card.ReadyGoBoard" : "Tournaments.Card.NoScores"));

@@ -45,6 +45,7 @@ RoutineOf<Words> TakeNews(Ref<BaseCommand> parent) {
 }
 }  // namespace
 
+bool ClosedRound::HasClosed() { return IsUntold() || *toldGame == GameLogic::Game().gameId; }
 bool ClosedRound::IsUntold() {
   const auto& news = *SessionLogic::untoldClosedRound;
   return news && news->gameId == GameLogic::Game().gameId && news->gameId != *toldGame;

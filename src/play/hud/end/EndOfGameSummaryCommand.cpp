@@ -13,6 +13,7 @@
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/boards/TournamentLeaderboardCommand.h"
 #include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
+#include "tournaments/rounds/ClosedRound.h"
 #include "ui/ClickListener.h"
 #include "ui/Covered.h"
 
@@ -44,7 +45,11 @@ RoutineOf<EndOfGameSummaryCommand::ResultEnum> EndOfGameSummaryCommand::ClickLoo
     co_await clicks;
     const std::string name = clicks->Pop()->name;
     if (name == "Button_Main_Menu") co_return ResultEnum::MainMenu;
-    if (name == "Button_Continue") co_return ResultEnum::Restarted;
+    if (name == "Button_Continue") {
+      if (!ClosedRound::IsUntold()) co_return ResultEnum::Restarted;
+      co_await ClosedRound::TellAtEnd(Ref<BaseCommand>(this));
+      co_return ResultEnum::MainMenu;
+    }
 
     if (name == "Button_Up") {
       endOfGameSummaryPanel->UpdateDisplay(-1);

@@ -14,6 +14,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/rounds/ClosedRound.h"
 #include "ui/ClickListener.h"
 
 EndOfGameSummaryPanel::EndOfGameSummaryPanel() = default;
@@ -29,6 +30,8 @@ void EndOfGameSummaryPanel::Init(const std::vector<PlayerStats>& stats) {
   if (game.IsTournament() && game.tournamentRoundType != TournamentRoundType::Unlimited) {
     categories.push_back({"EndOfGameSummaryPanel.PotentialBest", &PlayerStats::potBestScore});
     RepositionAndColorMainMenuButton();
+  } else if (game.IsTournament() && ClosedRound::HasClosed()) {
+    RepositionAndColorMainMenuButton();
   }
   categories.push_back({"EndOfGameSummaryPanel.BestScore", &PlayerStats::bestScore});
   categories.push_back({"SP_ScoreAvg", &PlayerStats::avgScore});
@@ -39,7 +42,9 @@ void EndOfGameSummaryPanel::Init(const std::vector<PlayerStats>& stats) {
   challengeNameLabel->SetText(game.courseDef ? game.courseDef->userFriendlyName : "");
   yourScoreLabel->SetText(playerStats ? ToText(playerStats->totalScore) : "");
   yourTierLabel->SetText(playerStats ? LocalizationLogic::TierItemToLocalizedString(playerStats->tierName) : "");
-  yourStandingLabel->SetText(playerStats ? ToText(playerStats->standing) : "");
+  const bool hasRank = playerStats && playerStats->standing > 0;  // a round that came too late has none
+  standingParent->SetActive(hasRank);
+  if (hasRank) yourStandingLabel->SetText(ToText(playerStats->standing));
   StatsLogic::LoadFlag(this, player, playerFlagTexture);
   ImageLoader::Load(this, PanelLogic::GetDialogSponsorImageUrls(), courseStreamedTexture);
   UpdateDisplay(0);

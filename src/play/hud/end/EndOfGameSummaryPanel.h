@@ -34,6 +34,7 @@ class EndOfGameSummaryPanel final : public BasePanel {
 
   Part<Label> playerNameLabel{this, "playerNameLabel"}, challengeNameLabel{this, "challengeNameLabel"};
   Part<Label> yourScoreLabel{this, "yourScoreLabel"}, yourTierLabel{this, "yourTierLabel"};
+  Part<GameObject> standingParent{this, "standingParent"};
   Part<Label> yourStandingLabel{this, "yourStandingLabel"};
   Part<Label> potentialLabel{this, "potentialLabel"}, potentialScoreLabel{this, "potentialScoreLabel"};
   Part<GUIStreamedTexture> courseStreamedTexture{this, "courseStreamedTexture"};

@@ -77,7 +77,9 @@ void PagedLeaderboardPanel::UpdateTournamentData(const std::shared_ptr<Tournamen
   roundInfoLabel->SetText(call.round);
   roundInfoLabel->gameObject->SetActive(!call.round.empty());
   timerLabel->CancelTimer();
-  timerLabel->prependStringFromStringtable = call.isToBegin ? "Generic.BeginsIn:" : "";
+  timerLabel->prependStringFromStringtable = call.isToBegin   ? "Generic.BeginsIn:"
+                                             : call.isToEnter ? "Tournaments.EnterWithin"
+                                                              : "";
   if (call.until) timerLabel->InitAndStartTimer(*call.until);
   callToActionButton->gameObject->SetActive(!call.action.empty());
   callToActionLabel->SetText(call.action);

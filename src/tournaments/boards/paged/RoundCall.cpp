@@ -35,9 +35,11 @@ RoundCall RoundCall::Of(const TournamentData& tournament) {
     case Status::NotEntered:
       call.round = call.action = GetExpandedString("TournamentDetailsPanel.SignUp");
       call.until = tournament.enterCloseDate;
+      call.isToEnter = true;
       break;
     default: call.status = ZuzuStrings::GetTournamentStatusMessage(tournament.status); break;
   }
+  if (call.until == DateTime()) call.until.reset();            // it has no end
   if (tournament.tournamentMode == TournamentMode::ReadyGo) {  // it has no times of its own
     call.until.reset();
     call.round.clear();

@@ -11,7 +11,7 @@ struct RoundCall {
   std::string status;             // in place of all else
   std::string round;              // "Round 2"
   std::optional<DateTime> until;  // its end, or its beginning
-  bool isToBegin = false;
+  bool isToBegin = false, isToEnter = false;
   std::string action;  // of the button
 
   static RoundCall Of(const TournamentData& tournament);
