@@ -98,19 +98,19 @@ void NoteShootoutPlayers(const GameCall& call, Match& match) {
   }
 }
 
-// Who was left behind by the others plays these holes again, unless they had finished all of them.
+// Who was left behind by the others plays these holes again, unless they had finished all of them. A tie-break doesn't
+// count, so nobody gives the shootout up there.
 void BookShootoutGame(World& world, const Match& match, EndReason reason) {
   const Contest* shootout = FindContest(world, match.shootoutId);
   if (!shootout || shootout->phase != match.shootoutPhase || reason == EndReason::Drop) return;
   for (const Seat& seat : match.seats) {
     if (!seat.isInShootout) continue;
-    if (seat.isOut) {
-      GiveUpContest(world, shootout->id, seat.player->userId);
-      continue;
-    }
     auto cards = seat.round->cards;
     std::erase_if(cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra; });
-    if (!std::ranges::all_of(cards, &HoleCard::isComplete)) continue;
+    if (!std::ranges::all_of(cards, &HoleCard::isComplete)) {
+      if (seat.isOut) GiveUpContest(world, shootout->id, seat.player->userId);
+      continue;
+    }
     for (const HoleCard& card : cards) {
       const std::string text = seat.round->courseId + ':' + std::to_string(card.number) + ':' +
                                std::to_string(card.par) + ':' + std::to_string(card.strokes);

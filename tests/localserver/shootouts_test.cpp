@@ -75,6 +75,28 @@ TEST_F(LocalServerShootouts, ArePlayedFromTheEntryToTheBadge) {
   EXPECT_NE(Send(robin, "GetOwnedGameEntity", {{"GameEntityId", prize}}).body.find(R"(rank="1")"), inbox.npos) << inbox;
 }
 
+// The holes were finished before, and a tie-break doesn't count.
+TEST_F(LocalServerShootouts, GoOnForWhoLetsTheClockRunOutInATieBreak) {
+  ASSERT_EQ(Join(robin, "harbour"), "0");
+  Mood("mood=ties");
+  Game game = Begin("Type=1;CV2=500;CourseId=LARK;NumOfHoles=random_3;Mode=1;MP=2;ShotTimeout=30;STC=2", {"Marlow"},
+                    AsEntrant());
+  constexpr std::size_t holes = 3;
+  for (int polls = 0; polls < 200 && !game.end; ++polls) {
+    const bool mayPlay = Listen(game);
+    if (game.hole >= holes) {
+      server.LetTimePass(61);
+    } else if (mayPlay && game.turn == kRobin) {
+      Strike(robin, game, "end=cup");
+      ReportLoaded(robin, game);
+    }
+  }
+  ASSERT_EQ(game.timeouts.size(), 3U);
+  const auto player = Look(robin).shootoutPlayerResults.playerState;
+  EXPECT_EQ(player.status, Status::PendingRoundComplete);
+  EXPECT_EQ(player.holesPlayedCount, 3);
+}
+
 TEST_F(LocalServerShootouts, GiveAnotherChanceOnlyInTheFirstRound) {
   const std::pair<const char*, Status> players[] = {{"Selma", Status::Active},
                                                     {"Soren", Status::PendingNextRound},

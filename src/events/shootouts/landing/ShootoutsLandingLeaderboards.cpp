@@ -59,9 +59,12 @@ void ShootoutsLandingLeaderboards::FillRow(RankingRow& row, const Standing& stan
   if (clicks) clicks->Attach(object);
   ColorRow(row, standing);
 }
-// A theme without a colour leaves that of the template.
+// A theme without a colour leaves that of the template, and pure white stands for none.
 void ShootoutsLandingLeaderboards::ColorRow(const RankingRow& row, const Standing& standing) const {
-  const auto color = [](const char* key) { return ShootoutsThemeManager::GetDynamicColor(key); };
+  const auto color = [](const char* key) {
+    const auto given = ShootoutsThemeManager::GetDynamicColor(key);
+    return given == colors::White ? std::nullopt : given;
+  };
   if (const auto text = color(standing.isOwn ? "Leaderboard_Text_Self" : "Leaderboard_Text")) {
     for (Label* label : row.gameObject->FindAllInChildren<Label>(GameObject::Search::All)) label->SetColor(*text);
   }
