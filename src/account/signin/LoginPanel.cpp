@@ -62,7 +62,7 @@ void LoginPanel::SetCreditDisplay() {
   const auto& giveaway = MobileConfigRepository::Vars().bindCreditGiveAway;
   const std::int32_t amount = giveaway ? giveaway->amount : 0;
   signUpCreditsLabel->gameObject->SetActive(amount >= 1);
-  signUpCreditsLabel->SetText(StringTable::GetFormattedString("SignUpCreditAmount", ToText(amount)));
+  signUpCreditsLabel->SetText(StringTable::GetFormattedString("SignUpCreditAmount", ToText(amount, "N0")));
 }
 void LoginPanel::SetWarningTitle(const std::string& message) {
   warningLabel->SetText(message);

@@ -29,6 +29,10 @@ namespace StringHelper {
 std::string FloatToMathSignString(float number) { return ToText(number, "F1"); }
 std::string GetCommaDelimitedNumber(float number) { return ToText(number, "N0"); }
 std::string GetCommaDelimitedNumber(std::int64_t number) { return ToText(number, "N0"); }
+std::string GetCommaDelimitedNumber(const std::string& number) {
+  std::int64_t value = 0;
+  return ReadText(number, value) ? GetCommaDelimitedNumber(value) : number;
+}
 std::string GetCommaDelimitedNumberDecimal(float number) { return ToText(number, "N"); }
 
 std::string GetLiteratedNumber(float number, std::string_view format) {

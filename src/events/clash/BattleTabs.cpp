@@ -43,7 +43,7 @@ void ClashRewardsPanel::Init(const GetCCEventRewardsResponse& data, const Countr
   noGameParent->SetActive(own.position == 0);
   positionParent->SetActive(own.position != 0);
   positionLabel->SetText(Format(StringTable::GetExpandedString("ClashRewardsPanel.currentPosition"),
-                                {IntExtension::ToOrdinal(own.position), own.score}));
+                                {IntExtension::ToOrdinal(own.position), ToText(own.score, "N0")}));
   const std::string pictures[] = {event.imageFirstPlacePrize, event.imageSecondPlacePrize, event.imageThirdPlacePrize};
   for (std::size_t i = 0; i < data.rewardList.size(); ++i) {
     const ClubEventReward& reward = data.rewardList[i];
@@ -62,10 +62,11 @@ void ClashRewardEntry::Init(const ClubEventReward& reward, const std::string& pr
     section->SetActive(count > 0);
     if (label) label->SetText(text);
   };
-  show(passParent, passCountLabel, reward.passesCount, "x" + ToText(reward.passesCount));
+  show(passParent, passCountLabel, reward.passesCount, "x" + ToText(reward.passesCount, "N0"));
   show(teeParent, teeLabel, reward.eventTeesCount, reward.eventTees);
   show(flagsParent, flagsLabel, reward.eventFlagsCount, reward.eventFlags);
-  show(courseBuilderParent, courseBuilderLabel, reward.courseBuilderCount, "x" + ToText(reward.courseBuilderCount));
+  show(courseBuilderParent, courseBuilderLabel, reward.courseBuilderCount,
+       "x" + ToText(reward.courseBuilderCount, "N0"));
   clubParent->SetActive(reward.topPrizeCount > 0 || !prizePicture.empty());
   if (prizePicture.empty()) return;
   ClubIcon->SetActive(false);
@@ -94,8 +95,8 @@ void ClashLeaderboardPanel::Init(const GetCCEventLeaderboardResponse& data, cons
   for (const auto& club : data.clubs) {
     Instantiate(entryPrefab, grid->gameObject)->Init(club);
     if (club.countryClubName != ownClub) continue;
-    subHeaderLabel->SetText(
-        Format(GetString("clashLeaderboardHeader"), {IntExtension::ToOrdinal(club.position), club.score}));
+    subHeaderLabel->SetText(Format(GetString("clashLeaderboardHeader"),
+                                   {IntExtension::ToOrdinal(club.position), ToText(club.score, "N0")}));
   }
 }
 

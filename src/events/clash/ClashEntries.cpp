@@ -20,7 +20,7 @@ void ClashAwardIcon::Init(const std::string& awardId, int count) {
   iconSprite->SetColor(color);
   valueSprite->SetColor(color);
   valueSprite->gameObject->SetActive(count >= 1);
-  valueLabel->SetText(count >= 1 ? "+" + ToText(count) : "");
+  valueLabel->SetText(count >= 1 ? "+" + ToText(count, "N0") : "");
 }
 void ClashAwardIcon::AddTo(GameObject* grid, const std::string& awardId, int count) {
   Instantiate<ClashAwardIcon>("Clash/AwardIcon", grid)->Init(awardId, count);
@@ -64,7 +64,7 @@ void ClashHomeEntry::Init(const EventScore& player) {
   CountryClubLabel->SetText("");
   const auto highScores = FromText<std::int32_t>(player.highScores);
   BonusParent->SetActive(highScores.has_value());
-  if (highScores) BonusLabel->SetText(ToText(std::int64_t(*highScores) * pointsOfHighScore));
+  if (highScores) BonusLabel->SetText(ToText(std::int64_t(*highScores) * pointsOfHighScore, "N0"));
 }
 void ClashHomeEntry::Init(const TurfWarActiveLeaderBoard& player, bool isHighlighted) {
   Show(player.playerName, player.coinsWon, player.rank, player.country);

@@ -73,7 +73,7 @@ Routine CollectCoinGameRewardsCommand::ShowSetBonuses(SetBonusRewards bonuses) {
 Routine CollectCoinGameRewardsCommand::ShowAward(std::string sponsorCode, SetBonusRewards bonuses) {
   std::string text = GetString("bonusactivation.subtitle." + sponsorCode), picture;
   if (sponsorCode == entryFeeSponsor) {
-    text = Format(text, {bonuses.entryFeeRefunded});
+    text = Format(text, {ToText(bonuses.entryFeeRefunded, "N0")});
   } else if (sponsorCode == experienceSponsor) {
     const auto boost = EquipmentDefRepository::Find<PowerUpDef>(bonuses.triggerXpBoostPowerUpCode);
     if (!boost) {

@@ -81,7 +81,7 @@ void MPWinnerPanel::ShowPrizes(const MPEndGameResult& result) {
   coinPrizeGameObject->SetActive(WinnerTexts::ShowsCoins(result));
   coinPrizeLabel->SetText(Format("+ {0} {1}", {coins, StringTable::GetString("coins")}));
   turfWarGameObject->SetActive(WinnerTexts::ShowsCoins(result) && WinnerTexts::CountsForTurfWar(result));
-  turfWarLabel->SetText("+ " + ToText(coins));
+  turfWarLabel->SetText("+ " + ToText(coins, "N0"));
   creditsPrizeGameObject->SetActive(result.gameEndResult.purse > 0);
   creditsPrizeLabel->SetText(Format("+ {0} {1}", {credits, StringTable::GetExpandedString("Generic.Credits")}));
 }

@@ -46,8 +46,8 @@ void MPGiftingPanel::Init(const Item& gift, int price, DisplayMode mode) {
   const auto& prices = MobileConfigRepository::Vars().settings;
   oneLabel->SetText(GetFormattedString("gift.pass.button", "1"));
   groupLabel->SetText(GetFormattedString("gift.pass.button", "5"));
-  onePriceLabel->SetText(ToText(prices.singlePassPrice));
-  groupPriceLabel->SetText(ToText(prices.groupPassPrice));
+  onePriceLabel->SetText(ToText(prices.singlePassPrice, "N0"));
+  groupPriceLabel->SetText(ToText(prices.groupPassPrice, "N0"));
 }
 
 void MPGiftingPanel::SetPostPurchaseDisplay() {

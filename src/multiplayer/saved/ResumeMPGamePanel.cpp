@@ -100,7 +100,7 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
     return StringTable::GetFormattedString("ResumeMpGameReason" + std::string(reason), values);
   };
   const bool isStrokePlay = game.ActualGameType() == GameType::StrokePlay;
-  const std::string credits = ToText(game.creditsWon);
+  const std::string credits = ToText(game.creditsWon, "N0");
   if (game.ActualGameType() == GameType::None) return {};
 
   switch (game.resultReason) {
@@ -122,7 +122,7 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
     case ShotLoadTimeouts:
       if (CurrentPlayerWins()) return text("ShotLoadTimeoutWin", {credits});
       if (game.isTie || game.purse < 2) return text("ShotLoadTimeoutOut");
-      return text("ShotLoadTimeoutLost", {ToText(game.purse / 2)});
+      return text("ShotLoadTimeoutLost", {ToText(game.purse / 2, "N0")});
     case SecondDisconnect: return text("ErrorUnknown");
   }
   return {};

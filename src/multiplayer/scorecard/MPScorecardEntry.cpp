@@ -89,7 +89,7 @@ Routine MPScorecardEntry::AdjustScroll() {
 
 // From a million on in words: "1.5 million".
 static std::string CoinsText(std::int64_t coins) {
-  return coins < 1'000'000 ? ToText(coins) : StringHelper::GetLiteratedNumber(float(coins), "F1");
+  return coins < 1'000'000 ? ToText(coins, "N0") : StringHelper::GetLiteratedNumber(float(coins), "F1");
 }
 
 void MPScorecardEntry::ShowPlayer(const PlayerGameSession& session, PlayerMPScores& block) {
@@ -136,7 +136,9 @@ void MPScorecardEntry::ShowRoom() {
                       });
   }
   const RiskPool* pool = GameLogic::GetCurrentRiskPool();
-  coinGameAmount->SetText(!pool ? "" : pool->entryFee == "-1" ? StringTable::GetString("allin") : pool->winnings);
+  coinGameAmount->SetText(!pool                    ? ""
+                          : pool->entryFee == "-1" ? StringTable::GetString("allin")
+                                                   : StringHelper::GetCommaDelimitedNumber(pool->winnings));
 }
 
 // ---- A hole

@@ -13,7 +13,7 @@
 
 using StringTable::GetExpandedString;
 
-void GameModeLobbySettingViewEntry::UpdateValue(int amount) { value->SetText(ToText(amount)); }
+void GameModeLobbySettingViewEntry::UpdateValue(int amount) { value->SetText(ToText(amount, "N0")); }
 
 void GameModeLobbyCourseSettingsEntry::Init(const IGameModeData& game, bool autoLobby,
                                             const std::optional<MpGameIdentifier>& gameIdentifier) {
@@ -66,7 +66,7 @@ void GameModeLobbyCourseSettingsEntry::AddStake(const IGameModeData& game) {
   const bool isKnown = wager > 0 && wager >= GameModeLogic::MinWagerAmount(type) &&
                        EnumConverter::TryGetHoleCount(game.GetHoleGroup()).has_value();
   const auto add = [&](const char* key, int amount) {
-    return AddRow(GetExpandedString(key) + ":", isKnown ? ToText(amount) : "");
+    return AddRow(GetExpandedString(key) + ":", isKnown ? ToText(amount, "N0") : "");
   };
   if (type == GameType::MatchPlay) {
     matchPlayChallengeSettings = add("Wager.Challenge Amount", wager);

@@ -42,5 +42,5 @@ void GameModeWagerEntry::Evaluate() {
 void GameModeWagerEntry::ShowAmounts(int challenge, int feeTaken, int total) {
   challengeAmount->SetText(ToText(challenge));
   fee->SetText(ToText(feeTaken));
-  totalAmount->SetText(ToText(total));
+  totalAmount->SetText(ToText(total, "N0"));
 }

@@ -20,7 +20,7 @@ void OptionSelector::InitBase(Option& option, OptionSetting setting) {
 void OptionSelector::ShowPrice() {
   if (!priceSection) return;
   priceSection->SetActive(optionSettings.price.has_value());
-  if (optionSettings.price && priceLabel) priceLabel->SetText(ToText(*optionSettings.price));
+  if (optionSettings.price && priceLabel) priceLabel->SetText(ToText(*optionSettings.price, "N0"));
 }
 
 void OptionSelector::OnClick(GameObject* /*clicked*/) {

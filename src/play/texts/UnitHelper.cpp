@@ -54,7 +54,7 @@ std::string GetDistanceFromYards(float yards, bool forceFeet, std::string_view f
   return GetDistanceFromFeet(YardsToFeet(yards), forceFeet, format);
 }
 std::string GetRoundedDistanceFromFeet(float feet, bool forceFeet) {
-  return std::to_string(MathHelper::RoundToTheRightInt(Shown(feet, forceFeet).value));
+  return ToText(MathHelper::RoundToTheRightInt(Shown(feet, forceFeet).value), "N0");
 }
 std::string GetRoundedDistanceFromYards(float yards, bool forceFeet) {
   return GetRoundedDistanceFromFeet(YardsToFeet(yards), forceFeet);

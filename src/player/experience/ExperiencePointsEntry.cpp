@@ -14,7 +14,7 @@ static constexpr const char* experienceExt = " + ";
 void ExperiencePointsEntry::Init(const ExperienceRow& row) {
   isAward = row.isCounted;
   value = std::int32_t(std::clamp(row.amount, -2e9F, 2e9F));
-  awardNameLabel->SetText(ToUpper(row.title) + experienceExt + ToText(row.amount));
+  awardNameLabel->SetText(ToUpper(row.title) + experienceExt + ToText(row.amount, "N0"));
   awardDescriptionLabel->SetText(row.description);
   awardDescriptionLabel->gameObject->SetActive(false);
   ShowStyle(row.award, row.pictureUrl);
@@ -68,7 +68,7 @@ void ExperiencePointsEntry::ShowStyle(Award type, const std::string& pictureUrl)
 void ExperiencePointsEntry::ShowFinalEntryState() { awardDescriptionLabel->gameObject->SetActive(true); }
 
 void ExperiencePointsEntry::ShowVideoRewards(const std::string& title, std::int32_t amount) {
-  awardNameLabel->SetText(title + experienceExt + ToText(amount));
+  awardNameLabel->SetText(title + experienceExt + ToText(amount, "N0"));
   awardNameLabel->gameObject->SetActive(true);
   Play(xpParentTweenOffGroup);
 }

@@ -85,7 +85,7 @@ Routine ExperienceTally::ShowLevelUpAnimation(NewLevelMessage message, std::opti
     bannerParent->transform.SetPosition({*bannerX, at.y, at.z});
   }
   bannerExperienceLabel->gameObject->SetActive(xpToShowForLevelUp >= 1);
-  bannerExperienceLabel->SetText("+ " + ToText(std::exchange(xpToShowForLevelUp, 0)));
+  bannerExperienceLabel->SetText("+ " + ToText(std::exchange(xpToShowForLevelUp, 0), "N0"));
   bannerParent->SetActive(true);
 
   for (Tween* tween : Tween::AllOf(*bannerParent, LevelBar::levelUpTweenGroup, true)) {

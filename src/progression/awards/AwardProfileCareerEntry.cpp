@@ -7,7 +7,7 @@ void AwardsProfileCareerLevelsEntry::Init(const DetailedAchievementData::Level& 
                                           const DetailedAchievementData& achievement) {
   achievementName->SetText(achievement.name);
   higehstLevel->SetText(ToText(level.level));
-  highestAmount->SetText(ToText(level.amount));
+  highestAmount->SetText(ToText(level.amount, "N0"));
   icon->Init(achievement.id, level.level);
 }
 

@@ -44,5 +44,6 @@ void SponsorPayChoicePanel::SetLocked(bool locked) {
 void SponsorPayChoicePanel::OfferSavingToGuest() {
   const auto& giveAway = MobileConfigRepository::Vars().bindCreditGiveAway;
   bindAccountButton->gameObject->SetActive(PlayerLogic::UnBindedPlayer());
-  bindAccountLabel->SetText(StringTable::GetFormattedString("SaveForCredits", ToText(giveAway ? giveAway->amount : 0)));
+  bindAccountLabel->SetText(
+      StringTable::GetFormattedString("SaveForCredits", ToText(giveAway ? giveAway->amount : 0, "N0")));
 }

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
 #include "engine/data/Format.h"
+#include "engine/data/Text.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/Attributes.h"
 #include "engine/ui/templates/TemplateNode.h"
@@ -91,11 +92,17 @@ void TimerLabel::Update() {
   onTimerComplete.Raise();
 }
 
+// The form leaves room for texts around the time, which may be empty.
+static std::string WithSingleBlanks(std::string text) {
+  while (text.find("  ") != text.npos) text = ReplaceAll(text, "  ", " ");
+  return std::string(Trim(text));
+}
+
 void TimerLabel::UpdateDisplay() {
   auto* label = gameObject->Find<Label>();
   if (!label) return;
   Show();
-  label->SetText(RemainingTime());
+  label->SetText(WithSingleBlanks(RemainingTime()));
 }
 std::string TimerLabel::RemainingTime() {
   if (!HasTimerExpired()) return GetFormattedDisplayTime();

@@ -29,7 +29,7 @@ void VelMoraGameSelectPanel::Init() {
   const bool isFree = EntryFee::Coins() == 0;
   tipLabel->gameObject->SetActive(!isFree);
   tipFreeLabel->gameObject->SetActive(isFree);
-  tipLabel->SetText(StringTable::GetFormattedString("quon.tip1", std::to_string(EntryFee::Coins())));
+  tipLabel->SetText(StringTable::GetFormattedString("quon.tip1", ToText(EntryFee::Coins(), "N0")));
   tipFreeLabel->SetText(StringTable::GetString("quon.tip2"));
 }
 Ref<ClickListener> VelMoraGameSelectPanel::CreateClickListener() const {
@@ -65,7 +65,7 @@ Ref<ClickListener> VelMoraSelectBayPanel::CreateClickListener() const {
 
 void FTEVelMoraPanel::Started() {
   LocalizationLogic::SetTapOrClick(tapToContinueStep1, ZuzuStrings::TapAnywhereToContinue());
-  coinEntryFeeLabel->SetText(std::to_string(EntryFee::Coins()));
+  coinEntryFeeLabel->SetText(ToText(EntryFee::Coins(), "N0"));
 }
 bool FTEVelMoraPanel::NextStep() {
   if (currentIndex >= objectSteps.size()) return false;

@@ -11,9 +11,9 @@ bool EntryFee::IsCovered() { return PlayerLogic::CurrentPlayer()->coins >= Coins
 
 RoutineOf<bool> EntryFee::Cover(Ref<BaseCommand> flow) {
   if (IsCovered()) co_return true;
-  const auto question = co_await Call(ConfirmDialogCommand::Create(
-      flow, StringTable::GetString("quon.entryconfirm.title"),
-      StringTable::GetFormattedString("quon.entryconfirm.body", std::to_string(Coins()))));
+  const auto question = co_await Call(
+      ConfirmDialogCommand::Create(flow, StringTable::GetString("quon.entryconfirm.title"),
+                                   StringTable::GetFormattedString("quon.entryconfirm.body", ToText(Coins(), "N0"))));
   if (question->result == ConfirmDialogAction::Confirm) {
     co_await Call(PurchaseFlowCommand::CreateForBalances(flow, InAppSubPanel::Coins));
   }

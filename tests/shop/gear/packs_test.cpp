@@ -80,7 +80,7 @@ TEST_F(Packs, AnAwardIsOneRevealThatCountsAlsoWhenItIsCutShort) {
   Click("ButtonGeneric");
   AwaitContinue();
   Photograph("award-revealed");
-  for (const char* text : {"+1500", "+25", "+40 reputation"}) EXPECT_TRUE(Reads(text)) << text;
+  for (const char* text : {"+1,500", "+25", "+40 reputation"}) EXPECT_TRUE(Reads(text)) << text;
   EXPECT_EQ(Seen("RewardItem_0")->FindByName("rdPoints")->Find<Label>()->Text(), "+ 3");
 
   ScrollView* list = Seen("itemScrollView")->Find<ScrollView>();

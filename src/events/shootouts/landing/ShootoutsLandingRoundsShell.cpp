@@ -1,6 +1,7 @@
 #include "events/shootouts/landing/ShootoutsLandingRoundsShell.h"
 
 #include "core/strings/StringTable.h"
+#include "core/text/StringHelper.h"
 #include "engine/ui/Label.h"
 #include "events/shootouts/flow/ShootoutsComponentVisitor.h"
 #include "events/shootouts/model/ShootoutsLogic.h"
@@ -35,7 +36,7 @@ void ShootoutsLandingPlayNowButton::Init(ShootoutsComponentVisitor& visitor, con
                                         : StringTable::GetExpandedString(
                                               "Shootouts.HeadToHead.Holes.Unformatted",
                                               {{"FirstHole", first}, {"LastHole", last}, {"RoundHoleCount", all}}));
-  playNowEntryFee->SetText(room->entryFee);
+  playNowEntryFee->SetText(StringHelper::GetCommaDelimitedNumber(room->entryFee));
 }
 
 void ShootoutsLandingRoundsShell::ShowActionButton(ShootoutsComponentVisitor& visitor, const ShootoutsModel& model) {

@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/StringHelper.h"
 #include "engine/data/Format.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/Template.h"
@@ -63,8 +64,8 @@ static std::string NameOfTees(const std::string& code) {
 void ShootoutsLevelCard::InitRoom(const RiskPool& room) {
   const std::string coins = " " + GetString("Generic.Coins");
   tournamentRoom->SetText(MobileConfigRepository::Vars().softCurrency.PrettyNameOf(room.name));
-  entryFeePerGame->SetText(room.entryFee + coins);
-  prizePerGame->SetText(room.winnings + coins);
+  entryFeePerGame->SetText(StringHelper::GetCommaDelimitedNumber(room.entryFee) + coins);
+  prizePerGame->SetText(StringHelper::GetCommaDelimitedNumber(room.winnings) + coins);
   tees->SetText(NameOfTees(room.teeCode));
 }
 void ShootoutsLevelCard::InitRound(const ShootoutData::Round& round) {

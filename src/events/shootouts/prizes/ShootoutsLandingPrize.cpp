@@ -23,7 +23,7 @@ void ShootoutsLandingPrizeEntry::Init(ShootoutsComponentVisitor& visitor, const 
   rankLabel->SetText(ToText(prize.rank));
   creditsLabel->SetText(StringHelper::GetCommaDelimitedNumber(std::int64_t(prize.credits)));
   coinsLabel->SetText(StringHelper::GetCommaDelimitedNumber(std::int64_t(prize.coins)));
-  ballsLabel->SetText(ToText(prize.ballCount));
+  ballsLabel->SetText(ToText(prize.ballCount, "N0"));
   for (const auto& entry : apparelEntries) entry->gameObject->Destroy();
   apparelEntries.clear();
   for (const Reward& item : prize.items) {

@@ -51,7 +51,7 @@ static std::vector<CellData> ItemCells(ShootoutsComponentVisitor& visitor, const
       break;
     }
     const bool isSold = item.type == Reward::Type::AddItem;
-    cells.push_back({.text = ToText(item.quantity) + "x",
+    cells.push_back({.text = ToText(item.quantity, "N0") + "x",
                      .reward = ItemInboxAttachment::Of(item),
                      .name = item.GetDisplayName(),
                      .detailCard = isSold ? Archetype::LandingPrizeDetailCard : Archetype::Invalid});
@@ -71,7 +71,7 @@ std::vector<CellData> ShootoutsPrizeLines::GetCells(ShootoutsComponentVisitor& v
   addBalance(prize.coins, AttachmentType::AddCoins, "Generic.Coins");
   std::ranges::move(ItemCells(visitor, prize.items), std::back_inserter(cells));
   if (prize.ballCount >= 1) {
-    cells.push_back({ToText(prize.ballCount) + "x",
+    cells.push_back({ToText(prize.ballCount, "N0") + "x",
                      {AttachmentType::AddItem, prizeBallId, prize.ballCount},
                      EquipmentDefRepository::GetEquipmentItemName(prizeBallId),
                      Archetype::LandingPrizeBallDetailCard});

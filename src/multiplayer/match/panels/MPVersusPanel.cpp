@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/DateTimeHelper.h"
+#include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
@@ -85,7 +86,8 @@ Routine MPVersusPanel::SetCoinData(Ref<BaseCommand> command, std::string coinsEn
   coinGameHeader->SetActive(true);
   normalHeader->SetActive(false);
   coinRoomLabel->SetText(room->prettyName);
-  coinPrizeLabel->SetText(coinsEntryFee == "-1" ? StringTable::GetExpandedString("allin") : pool->winnings);
+  coinPrizeLabel->SetText(coinsEntryFee == "-1" ? StringTable::GetExpandedString("allin")
+                                                : StringHelper::GetCommaDelimitedNumber(pool->winnings));
   if (room->IsSponsorActive()) {
     ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(room->sponsorLogoDarkUrl), coinSponsorImage,
                       ImageLoader::SetActive, [this](const std::string&, Texture* logo) {

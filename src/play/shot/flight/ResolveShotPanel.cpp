@@ -98,5 +98,5 @@ ResolveShotPanel::Reading ResolveShotPanel::GetDistanceAndUnits(float feet, Meas
     const int yards = RoundToTheRightInt(UnitHelper::FeetToYards(feet));
     return {ToText(yards), StringTable::GetString(yards == 1 ? "unit.YD" : "unit.YDS")};
   }
-  return {feet > 10 ? ToText(RoundToTheRightInt(feet)) : ToText(feet, "F1"), StringTable::GetString("unit.FT")};
+  return {feet > 10 ? ToText(RoundToTheRightInt(feet), "N0") : ToText(feet, "F1"), StringTable::GetString("unit.FT")};
 }

@@ -27,7 +27,7 @@ void HoleInOneConfirmationPanel::Init(Player& player, const Amounts& stakes, con
     UpdateWager();
   });
   for (std::size_t place = 0; place < amounts.size(); ++place) {
-    wageAmounts.at(place)->SetText(ToText(amounts[place]));
+    wageAmounts.at(place)->SetText(ToText(amounts[place], "N0"));
     wageToggles.at(place)->onChange.Add(this, [this, place](Toggle* toggle) {
       if (toggle->Value()) Select(place);
     });

@@ -78,7 +78,7 @@ RoutineOf<bool> PurchaseBallCommand::FetchOffer(std::string ballSetId) {
 bool PurchaseBallCommand::OpenOffer(bool isReplacement) {
   using Screen = PurchaseBallPanel::SubPanelScreen;
   using StringTable::GetString;
-  const std::string &name = ballSetItem->name, price = std::to_string(ballSetItem->price);
+  const std::string &name = ballSetItem->name, price = ToText(ballSetItem->price, "N0");
   switch (notificationType) {
     case BallPurchaseNotification::LastOfType:
     case BallPurchaseNotification::LastHit: {

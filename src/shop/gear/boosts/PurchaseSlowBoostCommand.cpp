@@ -63,7 +63,7 @@ RoutineOf<bool> PurchaseSlowBoostCommand::Buy() {
 }
 
 Routine PurchaseSlowBoostCommand::TellOfMissingCredits() {
-  const std::string price = std::to_string(slowBoostDef->zazUrazData.priceRetail);
+  const std::string price = ToText(slowBoostDef->zazUrazData.priceRetail, "N0");
   co_await Call(ConfirmDialogCommand::CreateWithSingleButton(
       this, StringTable::GetString("Purchase.InsufficientCredits"),
       StringTable::GetFormattedString("SlowBoost.TooFewCredits", price), StringTable::GetString("Generic.Close")));

@@ -22,6 +22,6 @@ void MultiPackOpeningPanel::BoxLabels::Show(const BoxData& box) {
   const bool isCustom = box.tier == SponsorPackData::PackTier::Custom;
   name->SetText(isCustom ? "" : StringTable::GetFormattedString("sponsor.packs", PackTiers::DisplayName(box.tier)));
   brand->SetText(SponsorLogic::IsDefaultSponsor(box.sponsorCode) ? "" : box.sponsorCode);
-  quantity->SetText(std::to_string(box.count) + "x");
+  quantity->SetText(ToText(box.count, "N0") + "x");
   gameObject->SetActive(true);
 }

@@ -54,7 +54,7 @@ void SponsorPackRewardEntry::Init(const SponsorPackData::ApparelItem& won) {
   } else {
     ShowProgress();
   }
-  const std::string gain = won.levelChange ? std::to_string(currentLevel) : "+ " + std::to_string(won.quantity);
+  const std::string gain = won.levelChange ? std::to_string(currentLevel) : "+ " + ToText(won.quantity, "N0");
   rdPoints->SetText(gain);
   rdPointsAnimation->SetText(gain);
 }
@@ -129,13 +129,13 @@ Routine SponsorPackRewardEntry::CountCards() {
 }
 
 Routine SponsorPackRewardEntry::ConvertToCoins(std::int64_t coins) {
-  coinConversion->SetText("+" + std::to_string(coins));
+  coinConversion->SetText("+" + ToText(coins, "N0"));
   SoundLogic::PlayGUIAudioEvent("coinsAward");
   co_await Play(CoinConversion);
   coinAward->gameObject->SetActive(true);
   coinAward->InstantiatePrefab();
 }
 Routine SponsorPackRewardEntry::ConvertToCredits(std::int64_t credits) {
-  creditConversion->SetText("+" + std::to_string(credits));
+  creditConversion->SetText("+" + ToText(credits, "N0"));
   co_await Play(CreditConversion);
 }

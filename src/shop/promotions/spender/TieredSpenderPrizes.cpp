@@ -35,13 +35,13 @@ void TieredSpenderTierPrizeImageComponent::Init(const Reward& reward) {
 
 void TieredSpenderTierPrizeEntryComponent::Init(const Reward& reward) {
   image->Init(reward);
-  quantityLabel->SetText(std::to_string(reward.quantity) + "x");
+  quantityLabel->SetText(ToText(reward.quantity, "N0") + "x");
   if (prizeNameLabel) prizeNameLabel->SetText(reward.GetDisplayName());
   if (glow) glow->PlayForward();
 }
 
 void TieredSpenderHomeExpandedPrizeEntry::Init(const Reward& reward, const std::string& tierName, int prizeNumber) {
-  itemLabel->SetText((reward.quantity >= 2 ? std::to_string(reward.quantity) + " x " : "") + reward.GetDisplayName());
+  itemLabel->SetText((reward.quantity >= 2 ? ToText(reward.quantity, "N0") + " x " : "") + reward.GetDisplayName());
   tierLabel->SetText(Format("{0} {1} {2}:", {tierName, StringTable::GetString("Generic.prize"), prizeNumber}));
   image->Init(reward);
   gameObject->name += Format("_{0:D2}", {prizeNumber});

@@ -1,6 +1,7 @@
 #include "social/inbox/messages/InboxDetailEntry.h"
 
 #include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
 
 void InboxDetailEntry::SetMessage(const ItemInboxLogic::InboxDetails& details) {
   ResetIcons();
@@ -15,6 +16,6 @@ void InboxDetailEntry::SetAmount(AttachmentType kind, const std::string& name, s
 
 void InboxDetailEntry::SetDetails(const std::string& name, std::int32_t count) {
   labelName->SetText(name);
-  labelLevel->SetText(count == 0 ? "" : "x" + std::to_string(count));
+  labelLevel->SetText(count == 0 ? "" : "x" + ToText(count, "N0"));
   labelLevel->gameObject->SetActive(count != 0);
 }

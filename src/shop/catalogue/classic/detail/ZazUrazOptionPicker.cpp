@@ -32,7 +32,7 @@ static bool IsCheaperOption(const ItemGroupItem& a, const ItemGroupItem& b) {
 
 void ZazUrazOptionEntry::Init(const ItemGroupItem& option, ZazUrazOptionKind kind) {
   optionName->SetText(option.itemGroupKey);
-  price->SetText(Format(kind == ZazUrazOptionKind::Color ? "({0}CR)" : "({0} CR)", {option.price}));
+  price->SetText(Format(kind == ZazUrazOptionKind::Color ? "({0}CR)" : "({0} CR)", {ToText(option.price, "N0")}));
   const std::string image = PictureOfOption(option, kind);
   picture->gameObject->SetActive(!image.empty());
   if (!image.empty()) ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(image), picture);
