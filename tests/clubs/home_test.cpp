@@ -84,6 +84,7 @@ TEST_F(ClubHome, LeadsToOthersAndBack) {
   RunUntil([&] { return !Seen("HomeButton"); });
   Look("club-others");
   Click("MembersOnlyToggle");
+  Pass(1);
   Type("searchInput", "tulip");
   Click("ButtonSearch");
   AwaitText("The Tulip Six");

@@ -133,8 +133,7 @@ TEST_F(ClubTournament, SaysWhyItCannotBeMade) {
   Click("ButtonConfirm");
   RunUntil([&] { return Seen("ButtonPublish"); });
 
-  Click("PurseButton");  // one with a fee is possible
-  Click("FreeToggle");
+  Click("PurseButton");  // one with a fee is possible, and chosen there
   Click("PurseToggle");
   Continue("ButtonPublish");
   server.Fault("kind=drop&operation=/tournament/countryclub/create");

@@ -214,6 +214,7 @@ TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
   contests->Init(&over, TurfWarData());
   Click("ButtonClashEvent");  // to its results
   Await<BattleNavbarPanel>();
+  Pass(2);
   PressBack();
   RunUntil([&] { return !Find<BattleNavbarPanel>(); });
   contests->Init(&over, Me().turfWarState.front());

@@ -233,6 +233,8 @@ TEST_F(TournamentKinds, LeaveALateChallengeWithoutRankAndSecondTry) {
   AwaitShotSetup();
   server.Post(server.Http() + "/control/contest?name=" + tournament, "");
   PlayShot("feet=30");
+  AwaitText("count any more");
+  Click("ButtonCancel");
   Press(waysOn, [&] { return bool(Find<EndOfGameSummaryPanel>()); });
   Pass(1);
   Photograph("late challenge");
