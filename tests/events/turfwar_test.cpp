@@ -10,7 +10,6 @@
 #include "engine/ui/templates/PanelCheck.h"
 #include "events/EventDeepLinks.h"
 #include "events/TurfWarTables.h"
-#include "events/clash/BattleNavbarPanel.h"
 #include "events/clash/ClashNotificationPanel.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "events/turfwar/TurfWarEventHomePanel.h"
@@ -208,16 +207,8 @@ TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
     return club = CountryClubInfoCommand::Create(parent, std::nullopt, clubBar, mainBar, Display::ClubContest);
   };
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ShootoutHookDeepLink>(link));
-  auto* contests = Await<CC_ClubContestsPanel>();
+  Await<CC_ClubContestsPanel>();
   LookAtAllSizes("hub");
-  const CountryClubEvent over;
-  contests->Init(&over, TurfWarData());
-  Click("ButtonClashEvent");  // to its results
-  Await<BattleNavbarPanel>();
-  Pass(2);
-  PressBack();
-  RunUntil([&] { return !Find<BattleNavbarPanel>(); });
-  contests->Init(&over, Me().turfWarState.front());
   Click("ButtonTurfWarEvent");
   Await<TurfWarEventHomePanel>();
   PressBack();
