@@ -267,14 +267,48 @@ TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
   }
 }
 
+TEST_F(Input_, TheKeyboardStaysInTheDialogAndComesBack) {
+  const auto page = Open(R"(<panel><column width="400">
+      <primary name="Ask">Restore defaults</primary>
+      <list width="400" height="300">
+        <rowButton title="1"/><rowButton title="2"/><rowButton title="3"/><rowButton title="4"/>
+        <rowButton title="5"/><rowButton title="6"/><rowButton title="7"/><rowButton title="8"/>
+      </list>
+    </column></panel>)");
+  GameObject* const ask = page->FindByName("Ask");
+  Record(ask, "ask");
+  UiInput::Select(ask);
+  PressKey(KeyCode::Space);
+  const auto dialog = Open(R"(<confirm title="Restore?" cancel="No" danger="Yes">All settings.</confirm>)");
+  Record(dialog->FindByName("ButtonCancel"), "no");
+  PressKey(KeyCode::Space);
+  EXPECT_EQ(Told(), (Strings{"ask clicked", "no clicked"}));
+  for (int step = 0; step < 12; ++step) {
+    PressKey(step < 9 ? KeyCode::Tab : KeyCode::DownArrow);
+    ASSERT_TRUE(UiInput::Selected());
+    EXPECT_TRUE(UiInput::Selected()->FindInParents<UiPanel>()->gameObject == dialog) << UiInput::Selected()->name;
+  }
+  dialog->Destroy();
+  world.Step();
+  world.Step();
+  EXPECT_EQ(UiInput::Selected(), ask);
+}
+
 TEST_F(Input_, ADialogTakesReturnFromTheFieldBehindIt) {
   const auto form = Open(R"(<panel><input name="Field" width="300" focus="yes"/></panel>)");
   world.Step();
   ASSERT_TRUE(TextInput::Selected());
   const auto dialog = Open(R"(<confirm title="No connection" confirm="Try again">Sorry.</confirm>)");
   Record(dialog->FindByName("ButtonConfirm"), "gold");
+  Input::InjectText("lost");
   PressKey(KeyCode::Return);
   EXPECT_EQ(Told(), Strings{"gold clicked"});
+  dialog->Destroy();
+  world.Step();
+  world.Step();
+  Input::InjectText("kept");
+  world.Step();
+  EXPECT_EQ(form->FindByName("Field")->Find<TextInput>()->Value(), "kept");
 }
 
 TEST_F(Input_, TypingReplacesAllThatIsMarked) {

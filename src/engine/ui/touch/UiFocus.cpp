@@ -1,6 +1,9 @@
 #include "engine/ui/touch/UiFocus.h"
 
+#include <array>
+
 #include "engine/input/Input.h"
+#include "engine/object/Clock.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/controls/Button.h"
@@ -14,13 +17,26 @@
 #include "engine/ui/touch/UiInput.h"
 
 namespace {
-ProcessWide<Weak<GameObject>> selected;
+ProcessWide<Weak<GameObject>> selected, beginning;
+ProcessWide<std::vector<Weak<GameObject>>> covered;  // had the keyboard when something opened in front, the latest last
 ProcessWide<Event<bool(KeyCode)>> onKey;
 
-bool WasPressed(KeyCode key) {
-  const bool isTyping = *selected && (*selected)->Find<TextInput>();
-  return Input::WasPressed(key) && (isTyping || !onKey->Offer(true, key));
+struct KeptKeys {
+  std::int64_t frame = -1;
+  std::vector<KeyCode> keys;
+};
+ProcessWide<KeptKeys> kept;
+
+// Asked once: what the key itself changes may give it another meaning in the same frame.
+void OfferKeys() {
+  static const std::vector<KeyCode> all = AllOf<KeyCode>();
+  kept->frame = Clock::Frame();
+  kept->keys.clear();
+  if (*selected && (*selected)->Find<TextInput>()) return;
+  std::ranges::copy_if(all, std::back_inserter(kept->keys),
+                       [](KeyCode key) { return Input::WasPressed(key) && onKey->Offer(true, key); });
 }
+bool WasPressed(KeyCode key) { return Input::WasPressed(key) && !UiFocus::WasKept(key); }
 
 Vector2 MiddleOf(const GameObject& object) {
   const auto* collider = object.Find<Collider>();
@@ -33,24 +49,38 @@ bool TakesKeys(const GameObject& object) {
   return usable(object.Find<Button>()) || usable(object.Find<Toggle>()) || usable(object.Find<TextInput>()) ||
          usable(object.Find<Slider>());
 }
-// Scrolled out of sight, but a finger could get there.
-bool IsScrolledAway(const GameObject& object) {
-  const auto* scroll = object.FindInParents<ScrollView>();
-  return scroll && scroll->gameObject != &object && !scroll->IsInView(&object);
+
+// What a finger on its middle would press.
+GameObject* InFrontOf(const GameObject& object) {
+  const UiRoot* root = UiRoot::Above(&object);
+  const UiCamera* camera = root ? root->Camera() : nullptr;
+  return camera ? UiInput::At(Vector2(camera->WorldToScreen(Vector3(MiddleOf(object), 0)))) : nullptr;
 }
+
+bool IsPartOf(const GameObject* object, const GameObject* whole) {
+  return object && (object == whole || IsPartOf(object->Parent(), whole));
+}
+
+// Out of sight, but a finger could get there, since nothing covers its list.
+bool IsScrolledAway(const GameObject& object) {
+  const auto* scroll = object.Parent() ? object.Parent()->FindInParents<ScrollView>() : nullptr;
+  if (!scroll || scroll->IsInView(&object)) return false;
+  const GameObject& list = *scroll->gameObject;
+  return IsScrolledAway(list) || IsPartOf(InFrontOf(list), &list);
+}
+
+bool IsInReach(const GameObject& object) { return InFrontOf(object) == &object || IsScrolledAway(object); }
+bool IsCovered(const GameObject& object) {
+  const GameObject* front = InFrontOf(object);
+  return front && front != &object && !IsScrolledAway(object);
+}
+
 // Those that a finger could reach, too, from the top left down.
 std::vector<GameObject*> Reachable() {
   std::vector<GameObject*> objects;
   for (const Collider* collider : Collider::All()) {
     GameObject* object = collider->gameObject;
-    if (!collider->IsActiveAndEnabled() || !TakesKeys(*object)) continue;
-    const UiRoot* root = UiRoot::Above(object);
-    const UiCamera* camera = root ? root->Camera() : nullptr;
-    if (!camera) continue;
-    const Vector2 pixel(camera->WorldToScreen(Vector3(MiddleOf(*object), 0)));
-    if (IsScrolledAway(*object) || UiInput::At(pixel) == object) {
-      objects.push_back(object);
-    }
+    if (collider->IsActiveAndEnabled() && TakesKeys(*object) && IsInReach(*object)) objects.push_back(object);
   }
   std::ranges::sort(objects, [](const GameObject* one, const GameObject* other) {
     const Vector2 here = MiddleOf(*one), there = MiddleOf(*other);
@@ -74,8 +104,7 @@ void Next(int by) {
 }
 
 void Towards(const Vector2& way) {
-  GameObject* const from = *selected;
-  if (!from) return Next(1);
+  const GameObject* const from = *selected;
   GameObject* nearest = nullptr;
   float least = 0;
   for (GameObject* object : Reachable()) {
@@ -89,20 +118,54 @@ void Towards(const Vector2& way) {
 }
 
 bool WasReturnPressed() { return WasPressed(KeyCode::Return) || WasPressed(KeyCode::KeypadEnter); }
+bool WasArrowPressed() {
+  return std::ranges::any_of(std::array{KeyCode::LeftArrow, KeyCode::RightArrow, KeyCode::UpArrow, KeyCode::DownArrow},
+                             WasPressed);
+}
 
 bool IsInDialog(const GameObject* object) {
   return object && (object->name == "dialog" || IsInDialog(object->Parent()));
 }
 
-// A control that has the keyboard keeps Return for itself, unless the dialog has opened over it.
-bool PressGoldButton() {
+GameObject* FirstInDialog(const std::function<bool(const GameObject&)>& suits) {
   const auto objects = Reachable();
-  if (std::ranges::find(objects, static_cast<GameObject*>(*selected)) != objects.end()) return false;
-  const auto gold = std::ranges::find_if(objects, [](const GameObject* object) {
-    const auto* button = object->Find<Button>();
-    return button && button->takesReturn && IsInDialog(object);
+  const auto first = std::ranges::find_if(objects, [&](GameObject* one) { return IsInDialog(one) && suits(*one); });
+  return first == objects.end() ? nullptr : *first;
+}
+GameObject* GoldButton() {
+  return FirstInDialog([](const GameObject& object) {
+    const auto* button = object.Find<Button>();
+    return button && button->takesReturn;
   });
-  return gold != objects.end() && !UiInput::HasJustAppeared(**gold) && UiInput::Click(*gold);
+}
+
+bool PressByKey(GameObject* object) { return object && !UiInput::HasJustAppeared(*object) && UiInput::Click(object); }
+
+void ShowRing(const GameObject& object, bool on) {
+  auto* face = object.Find<TextInput>() ? nullptr : object.Find<ControlFace>();
+  if (face) face->ShowFocus(on);
+}
+
+// What is covered loses the keyboard, and a dialog's first control gets it. Nobody is told: it only waits, and a field
+// keeps what was typed.
+void Cover(GameObject& object) {
+  covered->emplace_back(&object);
+  ShowRing(object, false);
+  *selected = nullptr;
+  if (object.Find<TextInput>()) return;
+  GameObject* gold = GoldButton();
+  UiInput::Select(gold ? gold : FirstInDialog([](const GameObject&) { return true; }));
+}
+void Uncover() {
+  while (!covered->empty()) {
+    GameObject* const last = covered->back();
+    const bool isThere = last && last->IsActiveInTree();
+    if (isThere && IsCovered(*last)) return;
+    covered->pop_back();
+    if (!isThere || *selected) continue;
+    *selected = last;
+    ShowRing(*last, true);
+  }
 }
 }  // namespace
 
@@ -119,20 +182,34 @@ void UiInput::Select(GameObject* object) {
   }
 }
 
-void UiFocus::TouchWent(GameObject* to) { UiInput::Select(to && to->Find<TextInput>() ? to : nullptr); }
+void UiFocus::TouchWent(GameObject* to) {
+  covered->clear();
+  UiInput::Select(to && to->Find<TextInput>() ? to : nullptr);
+}
 
 Event<bool(KeyCode)>& UiFocus::OnKey() { return *onKey; }
+bool UiFocus::WasKept(KeyCode key) {
+  return kept->frame == Clock::Frame() && std::ranges::find(kept->keys, key) != kept->keys.end();
+}
+void UiFocus::BeginAt(GameObject* control) { *beginning = control; }
 
 void UiFocus::Step() {
+  if (*selected && !(*selected)->IsActiveInTree()) UiInput::Select(nullptr);
+  if (*selected && IsCovered(**selected)) Cover(**selected);
+  Uncover();
+  OfferKeys();
   GameObject* const object = *selected;
-  if (object && !object->IsActiveInTree()) return UiInput::Select(nullptr);
   if (WasPressed(KeyCode::Tab)) {
     // A quick typist's last letters arrive in the same frame.
     if (auto* input = object ? object->Find<TextInput>() : nullptr) input->TakeKeys();
     return Next(Input::IsDown(KeyCode::LeftShift) || Input::IsDown(KeyCode::RightShift) ? -1 : 1);
   }
-  if (WasReturnPressed() && PressGoldButton()) return;
-  if (!object) return;
+  if (!object) {
+    if (WasReturnPressed()) PressByKey(GoldButton());
+    GameObject* const first = *beginning;
+    if (first && first->IsActiveInTree() && WasArrowPressed() && IsInReach(*first)) Show(first);
+    return;
+  }
   if (auto* input = object->Find<TextInput>()) return input->TakeKeys();
   auto* slider = object->Find<Slider>();
   if (slider && (WasPressed(KeyCode::LeftArrow) || WasPressed(KeyCode::RightArrow))) {
@@ -142,7 +219,5 @@ void UiFocus::Step() {
   if (WasPressed(KeyCode::RightArrow)) Towards({1, 0});
   if (WasPressed(KeyCode::UpArrow)) Towards({0, 1});
   if (WasPressed(KeyCode::DownArrow)) Towards({0, -1});
-  if (WasReturnPressed() || WasPressed(KeyCode::Space)) {
-    UiInput::Click(object);
-  }
+  if (WasReturnPressed() || WasPressed(KeyCode::Space)) PressByKey(object);
 }

@@ -4,10 +4,13 @@
 
 class GameObject;
 
-// Which control the keyboard works on. Tab and the arrows go from one to the next, Return and Space press it.
+// Which control the keyboard works on. Tab and the arrows go from one to the next, Return and Space press it. It does
+// only what a finger could: what is covered gets no key before it is free again.
 namespace UiFocus {
 void Step();
 // Who has another use for a key just now answers true, and keeps it. A field that is typed in gets it all the same.
 Event<bool(KeyCode)>& OnKey();
-void TouchWent(GameObject* to);  // a field under the finger gets the keyboard, and any other press takes it away
+bool WasKept(KeyCode key);          // it went down in this frame, and is for somebody else
+void BeginAt(GameObject* control);  // where the first arrow leads, while nothing has the keyboard
+void TouchWent(GameObject* to);     // a field under the finger gets the keyboard, and any other press takes it away
 }  // namespace UiFocus
