@@ -7,6 +7,7 @@
 #include "app/start/LoadClientCommand.h"
 #include "app/start/ResumePendingGameCommand.h"
 #include "core/app/JexSceneManager.h"
+#include "core/commands/HoldWhile.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
@@ -115,7 +116,7 @@ Routine FrontEndCommand::ShowTitle() {
 // What the title's first frames needn't wait for.
 void FrontEndCommand::AskServers() {
   RavorerRequestQueueCommand::Init();
-  onlyTheTitleTells = StartRoutine(Hold(MultiLoader::Hidden()));
+  BeginHold(this, onlyTheTitleTells, MultiLoader::Hidden());
   titlePanel->ShowLoading(0);
   // If they don't come, the player is asked about them after the version.
   manifests = DefinitionDownload::CreateManifestLoader(this, Importance::Decoration);
@@ -155,7 +156,7 @@ Routine FrontEndCommand::LoadClientData() {
   const auto loading = LoadClientCommand::Create(this, titlePanel);
   loading->manifests = manifests;
   co_await Call(loading);
-  onlyTheTitleTells->Stop();
+  EndHold(onlyTheTitleTells);
   co_await flags;
   QualityLogic::Init();
 }

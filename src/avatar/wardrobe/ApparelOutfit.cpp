@@ -2,6 +2,7 @@
 
 #include "avatar/ApparelItem.h"
 #include "core/commands/BaseCommand.h"
+#include "core/commands/HoldWhile.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/transport/Send.h"
 #include "shop/gear/GearLogic.h"
@@ -31,7 +32,7 @@ void ApparelOutfit::SetAppearanceGear() { firstAppearanceGear = player->playerAp
 void ApparelOutfit::EquipItem(const ApparelItem& item, const std::string& variationCode) {
   GearLogic::EquipGear(GearLogic::GearForView(), item, variationCode);
   hasEquipmentChanged = true;
-  if (!unsaved) unsaved = StartRoutine(Hold(UnsavedGear()));
+  BeginHold(this, unsaved, UnsavedGear());
 }
 
 static Ref<SetPlayerEquippedGearRequest> RequestFor(const Player& player) {
@@ -56,7 +57,7 @@ RoutineOf<bool> ApparelOutfit::SendGear(Ref<BaseCommand> command) {
   const bool isCurrent = sent == player->playerEquippedGear && sentLooks == player->playerAppearanceGear;
   if (isCurrent) {
     GearLogic::HandlePlayerGearChange(*request->response);
-    if (unsaved) std::exchange(unsaved, nullptr)->Stop();
+    EndHold(unsaved);
   }
   co_return true;
 }

@@ -1,5 +1,6 @@
 #include "core/commands/BaseCommand.h"
 
+#include "core/commands/HoldWhile.h"
 #include "core/commands/InputLock.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/object/World.h"
@@ -98,8 +99,7 @@ void BaseCommand::ChangeInputLocks(int by) {
   if (IsInputLocked() != wasLocked) SetLockInputInternal(IsInputLocked());
 }
 void BaseCommand::LockWhile(bool isBusy, Ref<::Run>& lock, const Commands& others) {
-  const Ref<::Run> before = std::exchange(lock, isBusy ? StartRoutine(Hold(InputLock(others))) : nullptr);
-  if (before) before->Stop();
+  isBusy ? BeginHold(this, lock, InputLock(others)) : EndHold(lock);
 }
 void BaseCommand::SetLockInputInternal(bool) {
   DebugUtils::LogWarning("Locking not implemented for class " + ClassName(*this));

@@ -1,5 +1,6 @@
 #include "tutorial/tours/FTEGoalsCommand.h"
 
+#include "core/commands/HoldWhile.h"
 #include "core/events/KeysOff.h"
 #include "menu/header/HeaderCommand.h"
 #include "progression/goals/GoalsProgressEntry.h"
@@ -22,7 +23,7 @@ Ref<FTEGoalsCommand> FTEGoalsCommand::Create(BaseCommand* parent, ViewGoalsPanel
 }
 
 Routine FTEGoalsCommand::Begin() {
-  keysOff = StartRoutine(Hold(KeysOff()));
+  BeginHold(this, keysOff, KeysOff());
   if (FTELogic::ShowGoals()) co_await goalsWelcome.Show(Ref<BaseCommand>(this));
   hasBegun = true;
   CollectNextGoal();
@@ -44,8 +45,8 @@ void FTEGoalsCommand::CollectNextGoal() {
     PointAt(bonusMenuPanel ? static_cast<GameObject*>(bonusMenuPanel->fteDailyBonus) : nullptr);
   } else if (FTELogic::ShowApparelFte()) {
     PointAt(HeaderCommand::Create(nullptr)->BackButtonFTEReference(), true);
-  } else if (keysOff) {
-    keysOff->Stop();  // The player is free to look around.
+  } else {
+    EndHold(keysOff);  // The player is free to look around.
   }
 }
 

@@ -1,5 +1,6 @@
 #include "tutorial/training/tips/FTEGimmeCommand.h"
 
+#include "core/commands/HoldWhile.h"
 #include "core/events/KeysOff.h"
 #include "core/strings/StringTable.h"
 #include "play/shot/offers/GimmePanel.h"
@@ -14,7 +15,7 @@ Ref<FTEGimmeCommand> FTEGimmeCommand::Create(BaseCommand* parent, GimmePanel* of
 }
 
 Routine FTEGimmeCommand::PointAtOffer() {
-  keysOff = StartRoutine(Hold(KeysOff()));
+  BeginHold(this, keysOff, KeysOff());
   const auto cover = Own(CreateFTECoverPanel());
   co_await EndOfFrame();
   if (!gimmePanel) co_return;
@@ -24,6 +25,6 @@ Routine FTEGimmeCommand::PointAtOffer() {
 }
 
 void FTEGimmeCommand::EndFte() {
-  keysOff->Stop();
+  EndHold(keysOff);
   SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Gimme, "celebrating your gimme")->Run();
 }

@@ -1,5 +1,6 @@
 #include "tutorial/training/tips/FTEReverseCamCommand.h"
 
+#include "core/commands/HoldWhile.h"
 #include "core/events/KeysOff.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
@@ -24,7 +25,7 @@ Ref<FTEReverseCamCommand> FTEReverseCamCommand::Create(BaseCommand* parent, Mini
 }
 
 void FTEReverseCamCommand::OnRun() {
-  keysOff = StartRoutine(Hold(KeysOff()));
+  BeginHold(this, keysOff, KeysOff());
   ListenToMeter();
   if (!minimapCommand) return;
   minimapCommand->onMapNotify.Add(this, &FTEReverseCamCommand::OnMapNotify);
@@ -72,7 +73,7 @@ void FTEReverseCamCommand::SetFteComplete() {
 
 void FTEReverseCamCommand::EndFte() {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::NonFTE);
-  if (keysOff) keysOff->Stop();
+  EndHold(keysOff);
   if (minimapCommand) {
     minimapCommand->onMapNotify.RemoveAll(this);
     minimapCommand->Panel()->ReverseCamFteVisibility(false);
