@@ -105,7 +105,7 @@ TEST(KeyBindings, TakeTheNextKeyThatIsLetGo) {
   EXPECT_EQ(map->Value(), KeyCode::None);
   EXPECT_FALSE(Settings::Has("OpenChat")) << "the screen saves it, or not";
 
-  UiInput::Click(chat->gameObject->FindByName("rebindButton"));
+  for (int click = 0; click < 2; ++click) UiInput::Click(chat->gameObject->FindByName("rebindButton"));
   press(KeyCode::Escape);
   EXPECT_EQ(chat->Value(), KeyCode::Escape);
   EXPECT_EQ(backPresses, 0);

@@ -1,9 +1,11 @@
 #include "core/events/ApplicationEventManager.h"
 
+#include "core/events/KeysOff.h"
 #include "core/settings/KeyBindingManager.h"
 #include "engine/input/Input.h"
 #include "engine/object/Clock.h"
 #include "engine/object/GameObject.h"
+#include "engine/ui/touch/UiFocus.h"
 #include "engine/ui/touch/UiInput.h"
 #include "ui/device/DeviceLogic.h"
 
@@ -29,7 +31,7 @@ static void HandleBackKey() {
 }
 
 void ApplicationEventManager::Update() {
-  if (!*ignoreKeyPresses && Input::WasReleased(BackKey())) HandleBackKey();
+  if (!KeysOff::Mute(KeysOff::Which::All) && Input::WasReleased(BackKey())) HandleBackKey();
 
   if (const float wheel = Input::Wheel(); std::abs(wheel) > wheelThreshold) {
     onScrollWheel->VisitNewestFirst([&](const auto& tell) {
@@ -38,10 +40,10 @@ void ApplicationEventManager::Update() {
     });
   }
 
-  if (*ignoreKeyPresses || !*processKeys) return;
+  if (KeysOff::Mute(KeysOff::Which::Round) || !*processKeys) return;
   std::vector<std::string> pressed;
   for (const KeyCode key : KeyBindingManager::AllKeys()) {
-    if (Input::WasPressed(key)) pressed.emplace_back(NameOf(key));
+    if (UiFocus::WasKept(key)) pressed.emplace_back(NameOf(key));
   }
   processKeys->VisitNewestFirst([&](const auto& offer) {
     std::any_of(pressed.begin(), pressed.end(), offer);

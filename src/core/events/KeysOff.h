@@ -1,19 +1,22 @@
 #pragma once
 #include "core/commands/FlowGuard.h"
-#include "core/events/ApplicationEventManager.h"
 
-// While one of these is there, neither keys nor the back key do anything: a tour points at what is to be pressed.
-//   StartRoutine(Hold(KeysOff()));
+// While one of these is there, the keys do nothing: neither the back key nor those of the round, since a tour points at
+// what is to be pressed, or those of the round alone, since its view changes. Who types or has opened a dialog needs
+// none: the round gets no key then (`UiFocus::OnKey`).
+//   const KeysOff onlyFingers;
 class KeysOff final : public FlowGuard {
  public:
-  KeysOff() {
-    if (++*held == 1) ApplicationEventManager::OmitKeyPresses();
-  }
-  KeysOff(const KeysOff&) : KeysOff() {}
-  ~KeysOff() {
-    if (--*held == 0) ApplicationEventManager::AllowKeyPresses();
-  }
+  enum class Which { All, Round };
+
+  explicit KeysOff(Which which = Which::All) : which(which) { ++*held[int(which)]; }
+  KeysOff(const KeysOff& other) : KeysOff(other.which) {}
+  ~KeysOff() { --*held[int(which)]; }
+
+  static bool Mute(Which asked) { return *held[int(Which::All)] + *held[int(asked)] > 0; }
 
  private:
-  static inline ProcessWide<int> held{0};
+  const Which which;
+
+  static inline ProcessWide<int> held[2];
 };

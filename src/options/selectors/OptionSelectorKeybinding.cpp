@@ -1,11 +1,16 @@
 #include "options/selectors/OptionSelectorKeybinding.h"
 
+#include "core/commands/HoldWhile.h"
 #include "core/events/KeysOff.h"
 #include "core/settings/KeyBindingManager.h"
 #include "engine/input/Input.h"
+#include "engine/ui/touch/UiFocus.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
-void OptionSelectorKeybinding::Created() { rebindButton->onClick.Add(this, &OptionSelectorKeybinding::OnRebind); }
+void OptionSelectorKeybinding::Created() {
+  rebindButton->onClick.Add(this, &OptionSelectorKeybinding::OnRebind);
+  UiFocus::OnKey().Add(this, [this](KeyCode) { return bool(listening); });
+}
 void OptionSelectorKeybinding::Init(const std::string& optionName, KeyCode key) {
   optionLabel->SetText(optionName);
   Show(key);
@@ -23,12 +28,12 @@ void OptionSelectorKeybinding::ActivateKeyListener() {
   const auto& keys = KeyBindingManager::AllKeys();
   const auto down = std::ranges::find_if(keys, Input::IsDown);
   pressedBefore = down == keys.end() ? KeyCode::None : *down;
-  listening = StartRoutine(Hold(KeysOff()));
+  BeginHold(this, listening, KeysOff());
   PlayTweenHelper::PlayTweenGroup(playTween, selectedTweenGroup, false);
 }
 void OptionSelectorKeybinding::DeactivateKeyListener() {
   if (!listening) return;
-  std::exchange(listening, nullptr)->Stop();
+  EndHold(listening);
   PlayTweenHelper::PlayTweenGroup(playTween, selectedTweenGroup, PlayTween::Direction::Reverse, false);
 }
 

@@ -3,9 +3,12 @@
 #include <gtest/gtest.h>
 
 #include "core/commands/CommandHook.h"
+#include "core/events/KeysOff.h"
 #include "engine/device/Application.h"
 #include "engine/input/PressKey.h"
 #include "engine/object/World.h"
+#include "engine/ui/UiRoot.h"
+#include "engine/ui/touch/UiFocus.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/OptionsDeepLink.h"
@@ -40,19 +43,28 @@ TEST_F(ApplicationEvents, TheBackKeyStopsAtTheNewestThatHandlesIt) {
   answer = Manager::DeviceKeyEvent::Unhandled;
   for (int frame = 0; frame < 2; ++frame) world.Step(0.2);
   PressKey(KeyCode::Escape);
-  Manager::OmitKeyPresses();
+  const KeysOff onlyFingers;
   PressKey(KeyCode::Escape);
   EXPECT_EQ(told, (std::vector<std::string>{"newer", "newer", "older"}));
 }
 
 TEST_F(ApplicationEvents, KeysReachEverySubscriberOnceAFrame) {
+  UiRoot::Create("Root", UiRoot::Scaling::FixedWidth, 1334, 1);
+  UiFocus::OnKey().Add(older, [](KeyCode key) { return key != KeyCode::Tab; });
   Manager::processKeys->Add(older, [&](const std::string& key) { return told.push_back("older " + key), false; });
   Manager::processKeys->Add(newer, [&](const std::string& key) { return told.push_back("newer " + key), true; });
   Input::InjectKey(KeyCode::Space, true);
   Input::InjectKey(KeyCode::F, true);
   Input::InjectKey(KeyCode::Mouse0, true);
+  Input::InjectKey(KeyCode::Tab, true);  // goes from button to button
   world.Step();
-  EXPECT_EQ(told, (std::vector<std::string>{"newer Space", "older Space", "older F"}));
+  const std::vector<std::string> all{"newer Space", "older Space", "older F"};
+  EXPECT_EQ(told, all);
+  {
+    const KeysOff whileTheViewChanges(KeysOff::Which::Round);
+    PressKey(KeyCode::V);
+  }
+  EXPECT_EQ(told, all);
 }
 
 TEST_F(ApplicationEvents, TheWheelTurnsForTheNewestAlone) {
@@ -60,7 +72,7 @@ TEST_F(ApplicationEvents, TheWheelTurnsForTheNewestAlone) {
   Manager::onScrollWheel->Add(newer, [&](Manager::ScrollWheelDirection to) {
     told.push_back(to == Manager::ScrollWheelDirection::Up ? "up" : "down");
   });
-  Manager::OmitKeyPresses();
+  const KeysOff onlyFingers;
   for (const float notches : {0.25F, 0.26F, -1.0F}) {
     Input::InjectWheel(notches);
     world.Step();

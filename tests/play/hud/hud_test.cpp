@@ -7,9 +7,11 @@
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/touch/UiInput.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "options/TopOptionsPanel.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
+#include "play/aim/choice/ClubSelectionPanel.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDPanel.h"
@@ -23,11 +25,13 @@
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "player/profile/ProfileStatsPanel.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitePanel.h"
+#include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -319,8 +323,29 @@ TEST_F(HudInRound, KeysOfTheRoundPressNoButtons) {
   Pass(0.3);
   EXPECT_TRUE(Find<ClubSelectionCommand>());
   EXPECT_EQ(UiInput::Selected(), nullptr);
-  PressBack();
+  PressKey(KeyCode::RightArrow);
+  ASSERT_TRUE(UiInput::Selected());
+  EXPECT_EQ(UiInput::Selected()->Find<ClubSelector>()->club->id, GameLogic::ActiveShot().clubId);
+  PressKey(KeyCode::RightArrow);
+  Pass(0.5);
+  const std::string next = UiInput::Selected()->Find<ClubSelector>()->club->id;
+  EXPECT_NE(next, GameLogic::ActiveShot().clubId);
+  PressKey(KeyCode::Return);
+  Pass(0.3);
+  EXPECT_EQ(GameLogic::ActiveShot().clubId, next);
+  PressKey(KeyCode::Tab);
+  Pass(0.3);
+  EXPECT_FALSE(Find<ClubSelectionCommand>());
   AwaitShotSetup();
+
+  const auto lost = ErrorDialogCommand::Create(nullptr, "No connection", "Sorry.", "OK");
+  lost->Run();
+  Pass(0.7);
+  PressKey(KeyCode::Tab);
+  Pass(0.3);
+  EXPECT_FALSE(Find<ClubSelectionCommand>()) << "it would open behind the dialog";
+  lost->Destroy();
+  Pass(0.3);
   Click("ButtonMenu");
   RunUntil([&] { return Seen("InGameMenuPanel") || Find<InGameMenuPanel>(); });
   Pass(0.7);

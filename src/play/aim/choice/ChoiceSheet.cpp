@@ -1,8 +1,12 @@
 #include "play/aim/choice/ChoiceSheet.h"
 
+#include "core/settings/KeyBindingManager.h"
 #include "core/util/MathHelper.h"
 #include "engine/ui/layout/Grid.h"
+#include "engine/ui/touch/UiFocus.h"
 #include "state/options/OptionsLogic.h"
+#include "ui/BackKey.h"
+#include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 #include "ui/widgets/Tooltips.h"
 
@@ -19,6 +23,14 @@ Ref<ChoiceSheet> ChoiceSheet::Choose(const Ref<ChoiceSheet>& smaller, const Ref<
 
 void ChoiceSheet::Recommend(Label& label, bool isRecommended) {
   label.SetColor(isRecommended ? colors::White : Color{0.5F, 0.5F, 0.5F, 1});
+}
+
+void ChoiceSheet::KeepKeys(BasePanel* chooser) {
+  using namespace KeyBindingManager;
+  UiFocus::OnKey().Add(chooser, [chooser](KeyCode key) {
+    const bool opensOne = key == GetKeyCode(Actions::ToggleClubSelection) || key == GetKeyCode(Actions::ToggleShotType);
+    return opensOne && IsInReach(*chooser->gameObject);
+  });
 }
 
 void ChoiceSheet::SetToolTip(const std::string& header, const std::string& description) {

@@ -6,6 +6,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "ui/widgets/Tooltips.h"
 
+class BasePanel;
 class ClickListener;
 
 // One layout of the choice of clubs or of swing types: a grid of buttons, and beside it a tooltip that explains the
@@ -15,6 +16,8 @@ class ChoiceSheet final : public TemplateParts {
   // Of the two layouts, shows the one that suits the screen and answers it.
   static Ref<ChoiceSheet> Choose(const Ref<ChoiceSheet>& smaller, const Ref<ChoiceSheet>& bigger);
   static void Recommend(Label& label, bool isRecommended);  // white, or grey
+  // The keys that open the clubs and the swing types also close them, and lead from one chooser to the other.
+  static void KeepKeys(BasePanel* chooser);
 
   void SetToolTip(const std::string& header, const std::string& description);
   void AttachTo(ClickListener& listener) const;

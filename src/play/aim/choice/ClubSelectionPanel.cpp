@@ -7,6 +7,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/layout/Grid.h"
+#include "engine/ui/touch/UiFocus.h"
 #include "play/aim/choice/ChoiceSheet.h"
 #include "play/shot/ShotParameters.h"
 #include "shop/equipment/ClubDef.h"
@@ -42,6 +43,7 @@ void ClubSelectionPanel::Init() {
   shot->onUpdate.Add(this, &ClubSelectionPanel::OnShotParameterUpdate);
   if (const auto inHand = EquipmentDefRepository::Find<ClubDef>(shot->clubId)) SetToolTip(*inHand);
   FillGrid();
+  ChoiceSheet::KeepKeys(this);
 }
 void ClubSelectionPanel::Destroyed() {
   if (shot) shot->onUpdate.RemoveAll(this);
@@ -74,6 +76,7 @@ void ClubSelectionPanel::CreateClubEntry(const std::shared_ptr<const ClubDef>& c
   button->buttonLabel->SetText(club->clubSelectorDisplay.buttonLabel);
   ChoiceSheet::Recommend(*button->buttonLabel, isRecommended);
   button->checkbox->Set(club->id == shot->clubId);
+  if (club->id == shot->clubId) UiFocus::BeginAt(button->gameObject);
   clubButtons.push_back(button);
 }
 

@@ -4,6 +4,7 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Slider.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "play/aim/choice/ChoiceSheet.h"
 #include "play/shot/ShotParameters.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -23,6 +24,7 @@ void SpinSettingsPanel::Init() {
   shot = GameLogic::ActiveSession().shotParameters;
   shot->onUpdate.Add(this, &SpinSettingsPanel::OnUpdate);
   OnUpdate(*shot, ShotParameters::EventFlags::SpinY);
+  ChoiceSheet::KeepKeys(this);
   controls->spinSlider->onChange.Add(this, &SpinSettingsPanel::OnSliderValueChange);
   for (const auto* button : {&controls->lessSpinButton, &controls->moreSpinButton}) {
     PointerEvents::Of((*button)->gameObject)->onPress.Add(this, &SpinSettingsPanel::OnPress);

@@ -7,6 +7,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/motion/Tweens.h"
+#include "engine/ui/touch/UiFocus.h"
 #include "play/aim/choice/ChoiceSheet.h"
 #include "play/shot/ShotParameters.h"
 #include "shop/equipment/ClubDef.h"
@@ -53,6 +54,7 @@ void SwingSelectionPanel::Init() {
   for (const auto& [type, description] : swingTypeDescriptions) CreateSelectionEntry(type, ++number);
   UpdateVisuals();
   SetToolTip(GameLogic::ActiveShot().swingType);
+  ChoiceSheet::KeepKeys(this);
 }
 
 void SwingSelectionPanel::CreateSelectionEntry(SwingType type, int number) {
@@ -60,7 +62,9 @@ void SwingSelectionPanel::CreateSelectionEntry(SwingType type, int number) {
   button->gameObject->name = "Button" + std::to_string(number);
   button->type = type;
   button->buttonLabel->SetText(SwingTypeTitle(type));
-  button->checkbox->Set(type == GameLogic::ActiveShot().swingType);
+  const bool isChosen = type == GameLogic::ActiveShot().swingType;
+  button->checkbox->Set(isChosen);
+  if (isChosen) UiFocus::BeginAt(button->gameObject);
   button->gameObject->SetActive(CanBePlayed(type));
   buttons.push_back(button);
 }

@@ -336,5 +336,4 @@ void PlayHoleCommand::OnResume() {
 void PlayHoleCommand::OnChatActivity(bool wasOpen) {
   if (!hudCommand) return;
   LockWhile(!wasOpen, chatting, {hudCommand});
-  minimapCommand->SetKeyboardEventStatus(!wasOpen);
 }

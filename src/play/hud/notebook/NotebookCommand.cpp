@@ -97,7 +97,6 @@ void NotebookCommand::ShowPage() {
 
 Routine NotebookCommand::ClickLoop() {
   const auto clicks = panel->CreateClickListener();
-  clicks->DisableKeyEvents();  // what the player types is no command to the game; it ends with the listener
   for (;;) {
     const std::string name = (co_await clicks->NextOrBack())->name;
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/events/KeysOff.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/object/Waits.h"
@@ -81,7 +82,7 @@ Routine MinimapCommand::HandleClick(Ref<GameObject> clicked) {
   if (name.starts_with("ButtonCamera")) {
     if (clicked) SwitchToCamera(clicked->Find<MinimapCamera>());
   } else if (const auto index = FindCameraKey(*clicked)) {
-    if (inZoom && *index < minimapPanel->cameras->CameraCount())
+    if (inZoom && !IsDrivingTutorial() && *index < minimapPanel->cameras->CameraCount())
       SwitchToCamera(minimapPanel->cameras->GlamCams()[std::size_t(*index)]);
   } else if (name == "Button_Camera_RotateLeft") {
     co_await CameraRotate(-1);
@@ -112,8 +113,6 @@ bool MinimapCommand::AsksForZoom(const GameObject& clicked) const {
 MinimapPanel* MinimapCommand::Panel() const { return minimapPanel; }
 
 void MinimapCommand::Display(bool show) { minimapPanel->Hide(!show); }
-
-void MinimapCommand::SetKeyboardEventStatus(bool suppress) { click->supressKeyEvents = suppress; }
 
 void MinimapCommand::Refresh() {
   minimapPanel->Refresh();
@@ -237,7 +236,8 @@ Routine MinimapCommand::CameraRotate(int direction) {
 // Without a view the picture stays, but all else happens: those who wait for the load hear of its end.
 Routine MinimapCommand::LoadCoverage(std::optional<CoverageDef> coverageDef, LoadingBar loadingBar, CameraIcons icons) {
   using enum MinimapCameras::CameraDisplay;
-  EnableClickListenerAll(false);
+  const KeysOff untilItStands(KeysOff::Which::Round);
+  click->EnableAllButtons(false);
   minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::Out);
   minimapPanel->cameras->ShowAdditionalCameras(icons == CameraIcons::Keep ? IconsOnly : Hidden);
   UpdateGreenButtons(coverageDef);
@@ -257,7 +257,7 @@ Routine MinimapCommand::LoadCoverage(std::optional<CoverageDef> coverageDef, Loa
     SetUI();
     ShowControls();
   } else {
-    EnableClickListenerAll(true);
+    click->EnableAllButtons(true);
   }
   onMapCoverageLoaded.Raise();
 }
@@ -284,12 +284,7 @@ void MinimapCommand::SetUI() {
   } else {
     minimapPanel->cameras->ShowAdditionalCameras(MinimapCameras::CameraDisplay::Shown);
   }
-  if (!IsDrivingTutorial()) EnableClickListenerAll(true);
-}
-
-void MinimapCommand::EnableClickListenerAll(bool enable) {
-  click->EnableAllButtons(enable);
-  enable ? click->EnableKeyEvents() : click->DisableKeyEvents();
+  if (!IsDrivingTutorial()) click->EnableAllButtons(true);
 }
 
 void MinimapCommand::SetLockInputInternal(bool) { ShowControls(); }
@@ -306,19 +301,17 @@ void MinimapCommand::ShowControls() {
 }
 
 void MinimapCommand::OnSuspend() {
-  click->supressKeyEvents = true;
   minimapPanel->mapRoot->SetActive(false);
   minimapPanel->Hide(true);
 }
 
 void MinimapCommand::OnResume() {
-  click->supressKeyEvents = false;
+  click->PopAll();  // keys that were meant for the screen in front
   minimapPanel->Hide(false);
   minimapPanel->mapRoot->SetActive(true);
   ShowControls();
 }
 
 void MinimapCommand::Destroyed() {
-  if (click) click->EnableKeyEvents();  // A load that was cut short must not leave all keys muted.
   if (localSwingMeter) localSwingMeter->onUpdate.RemoveAll(this);
 }

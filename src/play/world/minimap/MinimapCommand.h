@@ -32,7 +32,6 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
   void BeginShotSetup();
   void EndShotSetup();
   void OnSetupShotComplete();
-  void SetKeyboardEventStatus(bool suppress);
 
   void ApplyCameraZoom(LoadingBar loadingBar);  // to the target, or back
   void ResetCameraZoom();                       // back to the golfer, if it is zoomed
@@ -65,7 +64,6 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
   Routine LoadCoverage(std::optional<CoverageDef> coverageDef, LoadingBar loadingBar, CameraIcons icons);
   void UpdateGreenButtons(const std::optional<CoverageDef>& coverageDef);
   void SetUI();
-  void EnableClickListenerAll(bool enable);
   bool TakesInput() const;
   void ShowControls();
 
