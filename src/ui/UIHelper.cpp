@@ -28,8 +28,7 @@ void ConnectSprite(Sprite& sprite, const Transform& first, const Transform& seco
 
 namespace UIRootHelper {
 Vector2 FromRootToPixelPerfect(const UiRoot* root, const Vector2& length) {
-  const UiRoot* pixels = PanelFactory::Instance()->GetPixelPerfectRoot();
-  return length * Vector2(root->gameObject->transform.LocalScale() / pixels->gameObject->transform.LocalScale());
+  return length / root->UnitsPerPixel();  // the root itself fits the screen only after this frame's updates
 }
 Vector2 FromAutoToNone(const Vector2& length) {
   return FromRootToPixelPerfect(PanelFactory::Instance()->GetFixedSizeRoot(), length);

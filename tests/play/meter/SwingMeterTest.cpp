@@ -73,6 +73,21 @@ TEST_F(SwingMeterTest, TheSamePullAndMomentGiveTheSameShotAtAnyFrameRate) {
   }
 }
 
+TEST_F(SwingMeterTest, StaysInItsPlaceWhenTheWindowGrows) {
+  OpenMeter();
+  const auto* display = Find<SwingMeterDisplay>();
+  const auto place = [&] {
+    return UiCamera::FindForLayer(display->gameObject->layer)
+               ->WorldToScreen(display->gameObject->transform.Position())
+               .y /
+           float(Screen::Height());
+  };
+  const float before = place();
+  Screen::SetSize(2 * Screen::Width(), 2 * Screen::Height());
+  Pass(3);
+  EXPECT_NEAR(place(), before, 0.01F);
+}
+
 TEST_F(SwingMeterTest, ASwingWithTheSliderTellsEachStepOnceAndInOrder) {
   OpenMeter();
   constexpr int accuracyStored = -1;
