@@ -117,9 +117,15 @@ TEST_F(DesktopScreens, MakeAnAccountThatOpensWithItsPassword) {
   Type("displayNameInput", "Robin");
   Type("confirmEmailInput", "robin@example.test");
   Type("passwordInput", "acorn55");
-  Click("createAccountButton");
+  for (int frame = 0; frame < 10; ++frame) world.Step(0.05);
+  UiInput::Select(Seen("createAccountButton"));
+  PressKey(KeyCode::Return);
   RunUntil([&] { return !Message("userNameError").empty(); });
   EXPECT_EQ(Seen("displayNameInput")->Find<TextInput>()->Value(), "Robin2");
+  for (int frame = 0; frame < 10; ++frame) world.Step(0.05);
+  PressKey(KeyCode::Return);
+  world.Step();
+  EXPECT_NE(Message("userNameError"), "") << "nobody has chosen the name that is suggested";
   Click("createAccountButton");
   RunUntil([&] { return !Message("emailError").empty(); });
   EXPECT_EQ(Message("emailError"), GetExpandedString("SignUpRequest.Signup_EmailInUse"));
@@ -137,6 +143,17 @@ TEST_F(DesktopScreens, MakeAnAccountThatOpensWithItsPassword) {
   SignInAs("Robin2", "acorn55");
   WaitForSignIn();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->email, "willow@example.test");
+}
+
+TEST_F(DesktopScreens, LeadBackToTheEntranceByEscape) {
+  BuildFirstScene();
+  for (const char* button : {"signInButton", "newPlayerButton"}) {
+    Click(button);
+    Type("passwordInput", "green18");
+    for (int frame = 0; frame < 10; ++frame) world.Step(0.05);
+    PressKey(KeyCode::Escape);
+    RunUntil([&] { return Seen("languageDropDown") && !Seen("passwordInput"); });
+  }
 }
 
 TEST_F(DesktopScreens, SendAMessageToWhoForgotThePassword) {
@@ -180,7 +197,7 @@ TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
   const std::string resolution = StringTable::GetString("CC_OptionsPanel.Resolution");
   const auto shown = [&] { return Row(resolution)->gameObject->FindByName("valuelabel")->Find<Label>()->Text(); };
   RunUntil([&] { return shown() == "667x375"; });  // the window's own size, which is none of the list
-  graphics.SetSize(700, 400);  // dragged at its corner
+  graphics.SetSize(700, 400);                      // dragged at its corner
   RunUntil([&] { return shown() == "700x400"; });
   EXPECT_FALSE(world.Root()->FindInChildren<SignInOptionsDesktopPanel>()->HasNewDisplay());
   const int before = Options().screenResolution.Get();

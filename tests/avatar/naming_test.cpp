@@ -5,6 +5,7 @@
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "core/strings/StringTable.h"
+#include "engine/input/PressKey.h"
 
 using NamingAFigure = SignInScreens;
 
@@ -24,6 +25,9 @@ TEST_F(NamingAFigure, ItStandsBesideAFieldWhoseTextBeginsAtTheLeft) {
   Click("nextButton");
   RunUntil([&] { return Seen("errorMark"); });
   EXPECT_THAT(TextOf("alertMessage"), testing::HasSubstr("This name is taken"));
+  PressKey(KeyCode::Return);  // in the moment in which the suggestion came
+  for (int frame = 0; frame < 10; ++frame) world.Step(0.05);
+  EXPECT_TRUE(Seen("errorMark")) << "nobody has chosen the name that is suggested";
   Type("nameInput", "Robinia");
   world.Step();
   EXPECT_FALSE(Seen("errorMark")) << "it was about the other name";

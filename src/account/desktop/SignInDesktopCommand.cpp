@@ -2,6 +2,7 @@
 
 #include "account/desktop/SignInDesktopPanel.h"
 #include "account/signin/UserNameLoginCommand.h"
+#include "core/events/ApplicationEventManager.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "state/options/OptionsLogic.h"
@@ -33,7 +34,7 @@ Routine SignInDesktopCommand::RunInternal() {
   const auto clicks = signInPanel->CreateClicklistener();
   while (result != SignedIn) {
     const auto button = co_await clicks->NextOrBack();
-    if (!button) co_return;  // to the entrance
+    if (button == ApplicationEventManager::AndroidBackKeyObject()) co_return;  // to the entrance
     const std::string clicked = button->name;
     signInPanel->ClearAlerts();
     if (const auto way = std::ranges::find(waysOut, clicked, &WayOut::button); way != std::end(waysOut)) {

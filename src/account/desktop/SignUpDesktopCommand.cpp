@@ -3,6 +3,7 @@
 #include "account/LoginLogic.h"
 #include "account/desktop/SignUpDesktopPanel.h"
 #include "account/signup/DeviceSignUpCommand.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/text/StringHelper.h"
 #include "data/MultiLoader.h"
 #include "services/EventLogic.h"
@@ -17,10 +18,11 @@ Routine SignUpDesktopCommand::RunInternal() {
   const auto clicks = signUpPanel->CreateClicklistener();
   while (result == CommandResult::None) {
     const auto button = co_await clicks->NextOrBack();
-    if (!button) co_return;  // to the entrance
+    if (button == ApplicationEventManager::AndroidBackKeyObject()) co_return;  // to the entrance
     const std::string clicked = button->name;
     if (clicked == "createAccountButton") {
       co_await AttemptSignUp();
+      clicks->PopAll();  // What was pressed meanwhile doesn't accept the name that is suggested now.
     } else if (clicked == "fakeCreateAccountButton") {
       signUpPanel->CheckMissingInputs();
     } else if (clicked == "showHidePasswordButton") {

@@ -74,6 +74,7 @@ void SignUpDesktopPanel::SetError(const std::optional<SignUpError>& error) const
   // First, for a name that changes takes its message away.
   if (error && error->errorCode == ApiError::Signup_UsernameInUse && !error->suggestedUserName.empty()) {
     displayNameInput->SetValue(error->suggestedUserName);
+    displayNameInput->Select();  // from the button, which Return would press again
   }
   if (!error) {
     userNameError.Show("error.request");

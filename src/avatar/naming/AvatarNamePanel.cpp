@@ -32,10 +32,13 @@ void AvatarNamePanel::ShowTapHint() {
 
 // What was wrong with the last name says nothing about this one.
 void AvatarNamePanel::OnNameInput(TextInput*) {
+  isNameSuggested = false;
   nextButton->SetEnabled(!Name().empty());
   if (errorMark->IsActive()) ShowRules();
 }
-void AvatarNamePanel::OnSubmit(TextInput*) { UiInput::Click(nextButton->gameObject); }
+void AvatarNamePanel::OnSubmit(TextInput*) {
+  if (!isNameSuggested) UiInput::Click(nextButton->gameObject);
+}
 
 void AvatarNamePanel::Init(const std::string& chosenName) {
   nameInput->SetValue(chosenName);
@@ -55,6 +58,7 @@ void AvatarNamePanel::SetAlert(const std::string& message, bool isError) {
 void AvatarNamePanel::SetAlert(const std::optional<SignUpError>& error) {
   if (error && !error->suggestedUserName.empty()) {
     SetName(error->suggestedUserName);
+    isNameSuggested = true;
     nextButton->SetStateColor(Button::State::Normal, suggestedColor);
     nextButton->SetState(Button::State::Normal, true);
   }

@@ -26,6 +26,8 @@ class AvatarNamePanel final : public BasePanel {
   void OnSubmit(TextInput* input);
   void ShowTapHint();
 
+  bool isNameSuggested = false;  // only the button takes such a name: Return may have been pressed before it came
+
   Part<TextInput> nameInput{this, "nameInput"};
   Part<Button> nextButton{this, "nextButton"};
   Part<Button> randomNameButton{this, "randomNameButton"};
