@@ -40,6 +40,7 @@ class BaseChatPanel : public BasePanel {
   void SetUnreadCount(int count);
 
   bool HasRows() const { return currentMessageId > 0; }
+  int HeightOfRows() const { return HasRows() ? entryTable->gameObject->Find<Widget>()->Height() : 0; }
   void ShowRows(bool isShown);  // but never those of blocked players
   Ref<MPChatInteractionEntry> AddInteractionEntry();
   void DisableButtons();

@@ -20,10 +20,16 @@ Ref<ClickListener> ChatPanel::CreateClicklistener() const {
   return ListenTo(toggleChatButton, blockChatButton, sendChatMessageButton, chatVisibilityButton);
 }
 
+void ChatPanel::Update() {
+  BaseChatPanel::Update();
+  chatArea->SetHeight(std::min(HeightOfRows(), *mostHeight));
+}
+
 void ChatPanel::TogglePanel() {
   if (!chatSection) return;
   chatSection->SetActive(!chatSection->IsActive());
-  if (chatSection->IsActive()) SetUnreadCount(0);
+  if (IsOpen()) SetUnreadCount(0);
+  if (IsOpen() && DeviceLogic::IsDesktopBuild()) chatInput->Select();
   AdjustTable();
 }
 

@@ -8,15 +8,19 @@ class ChatPanel final : public BaseChatPanel {
 
   Ref<ClickListener> CreateClicklistener() const override;
   void TogglePanel();
+  bool IsOpen() const { return !chatSection || chatSection->IsActive(); }
   void RefreshTable() { ShowRows(true); }
   void BlockChat() { DisableButtons(); }
 
  private:
   void Created() override;
-  bool AreLinesShown() const override { return !chatSection || chatSection->IsActive(); }
+  void Update() override;
+  bool AreLinesShown() const override { return IsOpen(); }
   void OnInputChange(TextInput* input);
 
   Part<GameObject> chatSection{this, "chatSection", Optional};
+  Part<Widget> chatArea{this, "chatArea"};
+  Value<int> mostHeight{this, "mostHeight", 240};  // of the lines: the players' cards lie behind them
   Part<Button> chatVisibilityButton{this, "chatVisibilityButton", Optional};
 };
 

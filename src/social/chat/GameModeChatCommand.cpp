@@ -47,8 +47,8 @@ Routine GameModeChatCommand::ListenToButtons() {
   const auto clicks = chatPanel->CreateClicklistener();
   for (;;) {
     clicks->PopAll();
-    co_await clicks;
-    const auto clicked = clicks->Pop();
+    if (!chatPanel->IsOpen()) co_await clicks;  // The back key closes the chat alone, and otherwise the lobby.
+    const auto clicked = co_await clicks->NextOrBack();
     if (clicked == chatPanel->toggleChatButton->gameObject) {
       chatEnabled = !chatEnabled;
       ChatLogic::AnnounceSwitch(*chatPanel, chatEnabled, "country club");

@@ -1,6 +1,8 @@
 #include "core/strings/StringTable.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
+#include "engine/input/PressKey.h"
+#include "engine/ui/controls/TextInput.h"
 #include "multiplayer/lobby/LobbyTest.h"
 #include "net/LostLine.h"
 #include "net/errors/ConnectionLostPanel.h"
@@ -49,7 +51,18 @@ TEST_F(HostLobby, ChatsOnADesktop) {
   Look("lobby-desktop");
   Click("ButtonChat");
   Look("lobby-desktop-chat");
-  Click("ChatInput");
+  EXPECT_TRUE(TextInput::Selected());
+  for (const char* line : {"Hello", "Who brings the balls?", "I have three left, and the water is on the left"}) {
+    Input::InjectText(line);
+    PressKey(KeyCode::Return);
+    RunUntil([&] { return TextInput::Selected() && TextInput::Selected()->Value().empty(); });
+  }
+  Pass(0.5);
+  Look("lobby-desktop-chat-lines");
+  PressKey(KeyCode::Escape);
+  Pass(0.5);
+  EXPECT_FALSE(Seen("ChatInput"));
+  EXPECT_TRUE(Find<GameModeLobbyPanel>()) << "the key was for the chat";
 }
 
 TEST_F(HostLobby, GuestsComeAndGo) {
