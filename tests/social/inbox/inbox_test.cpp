@@ -207,7 +207,7 @@ TEST_F(Inbox, PrizesPacksAndPromotionsAreShownAndGranted) {
   const auto coins = Me().coins;
   const int credits = Me().credits;
   Open("04", "Rank 3!");
-  EXPECT_TRUE(Seen("InboxAwardEntry_coins") && Reads("x4000"));
+  EXPECT_TRUE(Seen("InboxAwardEntry_coins") && Reads("x4,000"));
   LookAtInbox("shootout");
   Claim("04");
   EXPECT_EQ(Balls("JEX_BALL_KESTREL_WHITE"), 24);
