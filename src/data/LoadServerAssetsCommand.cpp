@@ -15,9 +15,7 @@
 #include "net/transport/WWWWrapper.h"
 #include "services/ErrorTrackingManager.h"
 
-static constexpr int maxTransfers = 20;        // at a time
-static constexpr double maxAutoRetryTime = 3;  // seconds
-static constexpr int maxAutoRetryAttempts = 5;
+static constexpr int maxTransfers = 20;         // at a time
 static constexpr double longestReading = 0.03;  // seconds without a frame, when many files are there at once
 
 void LoadServerAssetsCommand::AddTask(Task task) {
@@ -52,7 +50,7 @@ Routine LoadServerAssetsCommand::RunInternal() {
     if (fault && task.www->Error().empty()) {
       WebCache::Remove(task.www->Url());
       // Its turn may have come late: the time for reading it again begins now.
-      if (task.numAttempts == 1) task.beginTime = Clock::RealTime();
+      if (task.retries.tries == 1) task.retries.begin = Clock::RealTime();
     }
     if (!fault) {
       Complete(task);
@@ -88,7 +86,7 @@ void LoadServerAssetsCommand::MoveTransfersOn() {
   bool hasStarted = false;
   for (InternalTask& task : tasks) {
     if (IsThere(task) && !task.www->Error().empty()) TryAgain(task);
-    if (!task.www && running < maxTransfers && Clock::RealTime() >= task.nextAttemptTime) {
+    if (!task.www && running < maxTransfers && task.retries.IsTime()) {
       Start(task);
       hasStarted = true;
     }
@@ -99,15 +97,15 @@ void LoadServerAssetsCommand::MoveTransfersOn() {
 
 // The more tries, the less is trusted to what lies between the server and here.
 void LoadServerAssetsCommand::Start(InternalTask& task) {
-  if (!task.numAttempts) task.beginTime = Clock::RealTime();
-  if (!task.attemptText.empty()) onAttempt.Raise(task.attemptText, task.numAttempts);
+  const int triesBefore = task.retries.tries;
+  if (!task.attemptText.empty()) onAttempt.Raise(task.attemptText, triesBefore);
 
   WebHeaders headers;
-  if (task.numAttempts) headers["Cache-Control"] = task.numAttempts == 1 ? "max-age=0" : "no-cache";
-  const std::string url = task.numAttempts < 3 ? task.url : MediaProvider::AddNoCacheQueryParam(task.url);
+  if (triesBefore) headers["Cache-Control"] = triesBefore == 1 ? "max-age=0" : "no-cache";
+  const std::string url = triesBefore < 3 ? task.url : MediaProvider::AddNoCacheQueryParam(task.url);
   task.www = WWWFactory::Create(url, {}, headers);
   task.isPrepared = false;
-  ++task.numAttempts;
+  task.retries.CountTry();
 }
 
 bool LoadServerAssetsCommand::IsNextThere() {
@@ -134,17 +132,14 @@ std::optional<std::string> LoadServerAssetsCommand::FindFault(const InternalTask
   return task.callback(www);
 }
 
-// At the other address when there is no such file, else while that may help. Where no connection was found, the next
-// one is looked for a little later each time, so that a short interruption passes unnoticed.
+// At the other address when there is no such file, else while that may help.
 bool LoadServerAssetsCommand::TryAgain(InternalTask& task) {
-  const double now = Clock::RealTime();
   if (task.www->GetHttpStatusCode() == 404 && !task.fallbackUrl.empty()) {
     task.url = std::exchange(task.fallbackUrl, {});
-  } else if (now >= task.beginTime + maxAutoRetryTime || task.numAttempts > maxAutoRetryAttempts) {
+  } else if (!task.retries.IsAnotherDue(task.www->FoundNoConnection())) {
     return false;
   } else if (task.www->FoundNoConnection()) {
-    task.lastLossTime = now;
-    task.nextAttemptTime = now + 0.5 * task.numAttempts;
+    task.lastLossTime = Clock::RealTime();
   }
   task.www = nullptr;
   return true;
@@ -155,7 +150,7 @@ bool LoadServerAssetsCommand::IsWaitingForConnection(InternalTask& task) {
   const double lastLoss = std::exchange(task.lastLossTime, Clock::RealTime());
   if (!task.www->FoundNoConnection() || (lastLoss > 0 && WebTransfer::LastReply() > lastLoss)) return false;
   task.www = nullptr;
-  task.numAttempts = 0;
+  task.retries.tries = 0;
   return true;
 }
 
@@ -179,7 +174,7 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
     }
     auto config = ErrorDialogLogic::ExpandDialogConfig(rule,
                                                        {{"errorMessage", fault},
-                                                        {"numAttempts", std::to_string(task.numAttempts)},
+                                                        {"numAttempts", std::to_string(task.retries.tries)},
                                                         {"url", task.url},
                                                         {"urlBasename", task.url.substr(task.url.rfind('/') + 1)}},
                                                        actions);

@@ -8,6 +8,7 @@
 #include "engine/data/XmlFields.h"
 #include "engine/draw/Texture.h"
 #include "engine/files/Bundle.h"
+#include "engine/web/Retries.h"
 
 class MultiLoader;
 class WWWWrapper;
@@ -70,9 +71,9 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
 
  private:
   struct InternalTask : Task {
-    int numAttempts = 0;
-    double beginTime = 0, lastLossTime = 0, nextAttemptTime = 0;  // in real time
-    Ref<WWWWrapper> www;                                          // of the last attempt, until there is to be another
+    Retries retries{.mostAtOnce = 5};
+    double lastLossTime = 0;  // real
+    Ref<WWWWrapper> www;      // of the last attempt, until there is to be another
     bool isPrepared = false;
   };
   static std::optional<std::string> Parse(const WWWWrapper& reply, const std::function<void(std::string)>& read);

@@ -4,6 +4,7 @@
 #include "net/api/devices/EndSwingDeviceSessionRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/game/StartSwingDeviceSessionCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -11,10 +12,16 @@
 
 static SwingDeviceSession& Session() { return *ClientSession::Instance().swingDeviceSession; }
 
+// One that the server has forgotten is over, too.
+static bool HasNotEnded(const Request& failed) {
+  return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::PlayerSwingDeviceSessionNotValid;
+}
+
 Routine EndSwingDeviceSessionCommand::RunInternal() {
-  co_await Send(
-      this, New<EndSwingDeviceSessionRequest>(Session().swingDeviceType),
-      {.message = StringTable::GetString("webrequest.endSkyTrakSession"), .allowCancel = CancelFlags::AfterError});
+  co_await Send(this, New<EndSwingDeviceSessionRequest>(Session().swingDeviceType),
+                {.message = StringTable::GetString("webrequest.endSkyTrakSession"),
+                 .allowCancel = CancelFlags::AfterError,
+                 .shouldShowFailure = HasNotEnded});
   Session() = {};
 }
 

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/events/ApplicationEventManager.h"
+#include "devices/CheckSwingDeviceSessionCommand.h"
 #include "devices/PhigolfConnectPanel.h"
 #include "devices/SkyTrakAutoPuttPanel.h"
 #include "devices/SkyTrakSwingDataPanel.h"
@@ -10,8 +11,10 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
+#include "net/SignedInTest.h"
 #include "net/api/devices/EndSwingDeviceSessionRequest.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "options/TopOptionsPanel.h"
 #include "play/RoundTest.h"
@@ -22,6 +25,7 @@
 #include "play/shot/ShotParameters.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -166,6 +170,15 @@ TEST_F(DeviceRounds, FinishAHoleOnTheGreenForSomeStrokes) {
   Click("ButtonTryPutt");
   Strike(sensor, "putt 20", "end=cup");
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[1].score, 2);
+}
+
+using DeviceSessions = SignedInTest;
+TEST_F(DeviceSessions, OneThatTheServerHasForgottenIsEndedWithoutANewOne) {
+  auto& session = *ClientSession::Instance().swingDeviceSession;
+  session = {FromText<Guid>("3d9a7c10-44b2-4c8e-9b1f-6e2d5a7c8101").value(), SwingDeviceType::Phigolf};
+  Finish(EndSwingDeviceSessionCommand::Create(nullptr));
+  EXPECT_FALSE(session.id);
+  EXPECT_EQ(CallsOf("StartSwingDeviceSession"), 0);
 }
 
 // Without any device: developers play its part in the console.

@@ -2,12 +2,13 @@
 #include "core/config/EnvironmentConfig.h"
 #include "net/transport/WWWFactory.h"
 
-// While there is one, no transfer that begins finds a connection.
+// While there is one, no transfer that begins finds a connection, or none to the addresses that begin so.
 class LostLine {
  public:
-  LostLine() {
+  explicit LostLine(const std::string& addresses = "http") {
     WWWFactoryConfig config = EnvironmentConfig::Instance().wwwFactory;
-    config.rewrites = {{.oldPrefix = "http", .newPrefix = "http://127.0.0.1:1/"}};  // where nobody listens
+    config.rewrites.insert(config.rewrites.begin(),
+                           {.oldPrefix = addresses, .newPrefix = "http://127.0.0.1:1/"});  // where nobody listens
     WWWFactory::Init(config);
   }
   ~LostLine() { WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory); }

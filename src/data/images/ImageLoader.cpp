@@ -11,6 +11,7 @@
 #include "engine/object/ProcessWide.h"
 #include "engine/object/Workers.h"
 #include "engine/ui/TextureWidget.h"
+#include "engine/web/Retries.h"
 #include "engine/web/WebCache.h"
 #include "net/transport/WWWFactory.h"
 #include "services/ErrorTrackingManager.h"
@@ -18,9 +19,6 @@
 
 namespace {
 constexpr int maxRedirects = 5;
-// While there is no connection, a picture is asked for again now and then, for about half a minute.
-constexpr int mostAttemptsWithoutConnection = 15;
-constexpr double secondsBetweenAttempts = 2;
 // A new picture goes to the graphics card in the frame that shows it. Once this much is new, the rest waits a frame.
 constexpr int newBytesPerFrame = 512 << 10;
 
@@ -32,8 +30,8 @@ struct Download {
   std::string url;
   std::vector<Waiter> waiters;
   Ref<WWWWrapper> www;  // once started
-  int redirects = 0, losses = 0;
-  double nextAttemptTime = 0;           // real
+  int redirects = 0;
+  Retries retries{.seconds = 40};       // also after a silence of 30: nobody is held up meanwhile
   std::shared_future<Picture> picture;  // once there is something to decode, which a worker does
   bool isEnding = false;
 };
@@ -115,13 +113,11 @@ void Finish(Download& download, FrameLoad& load) {
   }
 }
 
-// An answer that was lost on its way is asked for once more.
+// What was lost on its way is asked for again.
 bool TryAgain(Download& download) {
   const WWWWrapper& reply = *download.www;
   const bool isLost = reply.GetHttpStatusCode() ? reply.IsCompleteResponse() == false : !reply.Error().empty();
-  const bool hasNoConnection = reply.FoundNoConnection();
-  if (!isLost || ++download.losses > (hasNoConnection ? mostAttemptsWithoutConnection : 1)) return false;
-  if (hasNoConnection) download.nextAttemptTime = Clock::RealTime() + secondsBetweenAttempts;
+  if (!isLost || !download.retries.IsAnotherDue(reply.FoundNoConnection())) return false;
   download.www = nullptr;
   return true;
 }
@@ -147,7 +143,8 @@ bool Advance(Download& download, FrameLoad& load) {
     const ImageLoader::Limits& limits = images->limits;
     const bool isAllowed =
         limits.allowLoading && (limits.maxActiveWebRequests < 0 || load.runningRequests < limits.maxActiveWebRequests);
-    if (!isWanted || !isAllowed || Clock::RealTime() < download.nextAttemptTime) return isWanted;
+    if (!isWanted || !isAllowed || !download.retries.IsTime()) return isWanted;
+    download.retries.CountTry();
     download.www = WWWFactory::Create(download.url);
   } else if (!download.www->KeepWaiting()) {
     const auto location = download.www->Error().empty() ? download.www->GetLocation() : std::nullopt;

@@ -5,20 +5,15 @@
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "engine/object/Clock.h"
+#include "engine/web/WebTransfer.h"
 #include "net/errors/ConnectionLostCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/errors/ErrorDialogLogic.h"
-#include "net/transport/ClientSession.h"
 #include "net/transport/ReloadPlayer.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/Unanswered.h"
-#include "net/transport/game/InSwingDeviceSessionRequestCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequest.h"
-#include "net/transport/game/StartSwingDeviceSessionCommand.h"
-#include "state/devices/SwingDeviceSession.h"
-
-static constexpr int maxAutoRetryAttempts = 3;
-static constexpr double maxAutoRetryTime = 3;  // seconds
 
 // When the client starts anew, its requests are gone and all flows go with them: none may act on that before.
 struct Forever {
@@ -39,47 +34,45 @@ void ExecuteRequestCommand::AddResultAction(ErrorDialogAction action) {
 }
 
 Routine ExecuteRequestCommand::RunInternal() {
-  startTime = Clock::RealTime();
   if (IsCancelAllowed(AfterError)) AddResultAction(ErrorDialogAction::Close);
   // Nobody walks away from what is being spent or given. It may have arrived although its answer was lost, and would be
   // paid for twice.
   if (!request->isRepeatable) allowCancel &= ~unsigned(InProgress);
-  if (IsCancelAllowed(AfterError) && !request->isRepeatable) RemoveResultAction(ErrorDialogAction::Retry);
-  do {
+
+  for (Next next = Next::Again; next == Next::Again;) {
     ShowProgress();
-    std::optional<ApplicationEventManager::BackKeyPause> noWayBack;  // from what is being spent or given
-    if (!request->isRepeatable || holdsBackKey) noWayBack.emplace();
-    sending = StartRoutine(RequestHandler::Execute(request));
-    if (attempts == 0) {  // the time for trying again begins when the request leaves the queue
-      co_await Until([this] { return request->state == Request::State::Active || sending->HasEnded(); });
-      if (!sending->HasEnded()) startTime = Clock::RealTime();
-    }
-    co_await sending;
-    noWayBack.reset();
-    if (request->state == Request::State::Canceled && result != Result::Canceled) co_await Forever();
-    ++attempts;
-    if (request->state == Request::State::Ok || request->state == Request::State::Canceled) break;
-    isSendingAgain = co_await RenewDeviceSession();
-    if (isSendingAgain) continue;
-
-    // A refusal that whoever asked deals with, as of a name that is taken, is no fault.
-    const bool isExpected = IsRefused(*request) && shouldShowFailure && !shouldShowFailure(*request);
-    request->Log(isExpected ? LogLevel::Info : LogLevel::Warning, request->debugMessage);
-    isSendingAgain = IsAutoRetryDue();
-    if (isSendingAgain && request->transportError == Request::TransportError::NoNetwork) {
-      const double next = Clock::RealTime() + 0.5 * attempts;  // a little later there may be a connection
-      co_await Until([this, next] { return result == Result::Canceled || Clock::RealTime() >= next; });
-      isSendingAgain = result != Result::Canceled;
-      if (!isSendingAgain) break;
-    }
-    if (isSendingAgain) continue;
+    next = co_await Attempt();
+    if (next == Next::Again) continue;
     HideProgress();
-    if (!request->isRepeatable && co_await HasSettled()) co_return;
-    co_await ShowFailure();
-  } while (isSendingAgain);
+    if (next == Next::Tell && !request->isRepeatable) next = co_await SettleOrder();
+    if (next == Next::Tell) next = co_await Tell();
+  }
+}
 
-  HideProgress();
+RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Attempt() {
+  std::optional<ApplicationEventManager::BackKeyPause> noWayBack;  // from what is being spent or given
+  if (!request->isRepeatable || holdsBackKey) noWayBack.emplace();
+  retries.CountTry();
+  sending = StartRoutine(RequestHandler::Execute(request));
+  co_await Until([this] { return request->state == Request::State::Active || sending->HasEnded(); });
+  if (retries.tries == 1 && !sending->HasEnded()) retries.begin = Clock::RealTime();  // it has left the queue
+  co_await sending;
+
   if (request->state == Request::State::Ok) result = Result::Success;
+  if (request->state == Request::State::Canceled && result != Result::Canceled) co_await Forever();
+  if (request->state != Request::State::Failed) co_return Next::Done;
+  if (!FoundNoConnection()) mayHaveArrived = IsUnanswered(*request);
+
+  // A refusal that whoever asked deals with, as of a name that is taken, is no fault.
+  const bool isExpected = IsRefused(*request) && shouldShowFailure && !shouldShowFailure(*request);
+  request->Log(isExpected ? LogLevel::Info : LogLevel::Warning, request->debugMessage);
+  if (FoundNoConnection() && !firstLoss && TellsOfFailure()) {
+    firstLoss = Clock::RealTime();
+    PollGameServerEventsCommand::PollEventsImmediately();  // which tells whether it is the line or this server alone
+  }
+  if (!IsWorthAnotherTry() || !retries.IsAnotherDue(FoundNoConnection())) co_return Next::Tell;
+  co_await Until([this] { return result == Result::Canceled || retries.IsTime(); });
+  co_return result == Result::Canceled ? Next::Done : Next::Again;
 }
 
 void ExecuteRequestCommand::Destroyed() {
@@ -111,59 +104,64 @@ void ExecuteRequestCommand::Cancel() {
   sending->Stop();
 }
 
-// Only failures on the way are repeated, and what spends or gives only when it hasn't left: it may have arrived.
-bool ExecuteRequestCommand::IsAutoRetryDue() const {
-  using enum Request::TransportError;
-  const auto error = request->transportError;
-  const bool isWorthIt =
-      error == LocalError || error == IncompleteResponse || error == InvalidChecksum || error == FailedToParseResponse;
-  const bool isAllowed = error == NoNetwork || (isWorthIt && request->isRepeatable);
-  return allowAutoRetry && isAllowed && attempts <= maxAutoRetryAttempts &&
-         Clock::RealTime() - startTime < maxAutoRetryTime;
+bool ExecuteRequestCommand::FoundNoConnection() const {
+  return request->transportError == Request::TransportError::NoNetwork;
 }
 
-// The server has forgotten the session of the player's swing device. With a new one the request is a call of its own.
-RoutineOf<bool> ExecuteRequestCommand::RenewDeviceSession() {
-  const Ref<RavorerRequest> call(dynamic_cast<RavorerRequest*>(&*request));
-  if (!call || !InSwingDeviceSessionRequestCommand::TryReconnect(*call, hasRenewedDeviceSession)) co_return false;
-  hasRenewedDeviceSession = true;
-  co_await Call(StartSwingDeviceSessionCommand::Create(this));
-  if (!ClientSession::Instance().swingDeviceSession->id) co_await Forever();
-  call->invocationId.reset();
-  co_return true;
+// The game server recognises a call that it gets again: it answers as it did, and carries out nothing twice.
+static bool IsKnownAgain(const Request& request) { return dynamic_cast<const RavorerRequest*>(&request) != nullptr; }
+
+// Only failures on the way are repeated. What spends or gives may have arrived: it goes out again only where that does
+// no harm.
+bool ExecuteRequestCommand::IsWorthAnotherTry() const {
+  using enum Request::TransportError;
+  const auto error = request->transportError;
+  if (!allowAutoRetry || error == None || error == RemoteError) return false;
+  return request->isRepeatable || IsKnownAgain(*request) || !mayHaveArrived;
 }
 
 // Nothing is said of what spends or gives before the player's record is the server's again: the server may have done it
 // although its answer got lost, and a refusal says that the client's figures were out of date.
-RoutineOf<bool> ExecuteRequestCommand::HasSettled() {
-  if (request->transportError == Request::TransportError::NoNetwork) co_return false;  // it never left the device
+RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::SettleOrder() {
+  if (FoundNoConnection()) co_return Next::Tell;
   const bool isUncertain = IsUnanswered(*request), isTold = isUncertain && TellsOfFailure();
   const bool isKnown = co_await ReloadPlayer(Ref<BaseCommand>(this), isTold);
-  if (!isUncertain) co_return false;
-  if (isKnown && wasCarriedOut && wasCarriedOut()) result = Result::Success;
-  co_return result == Result::Success || (!isKnown && isTold);
+  if (isUncertain && isKnown && IsKnownAgain(*request) && !std::exchange(isAskedAgain, true)) {
+    retries = {};  // the server can be reached: now it tells what became of the order, and what it has brought
+    co_return Next::Again;
+  }
+  if (isUncertain && isKnown && wasCarriedOut && wasCarriedOut()) result = Result::Success;
+  co_return result == Result::Success || (isTold && !isKnown) ? Next::Done : Next::Tell;
 }
 
 bool ExecuteRequestCommand::TellsOfFailure() const {
   return showFailureMessage && (!shouldShowFailure || shouldShowFailure(*request));
 }
 
-Routine ExecuteRequestCommand::ShowFailure() {
-  if (!TellsOfFailure()) co_return;
-  if (request->transportError == Request::TransportError::NoNetwork) {
+RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Tell() {
+  if (!TellsOfFailure()) co_return Next::Done;
+  if (FoundNoConnection() && WebTransfer::LastReply() < firstLoss) {
     co_await Call(ConnectionLostCommand::Create(this));
-    attempts = 0;  // it looks for a connection for as long as at first
-    isSendingAgain = true;
-    co_return;
+    retries = {};  // it looks for a connection for as long as at first
+    co_return Next::Again;
   }
 
+  auto actions = validResultActions;
+  const bool wouldPayTwice = !request->isRepeatable && !FoundNoConnection();
+  if (wouldPayTwice && IsCancelAllowed(AfterError)) std::erase(actions, ErrorDialogAction::Retry);
   const BaseCommand* parent = Parent();
   const std::string context = parent ? parent->gameObject->name : "";
-  const auto config = ErrorDialogLogic::GetErrorDialogConfig(*request, context, validResultActions);
-  if (!config) co_return;
+  const auto config = ErrorDialogLogic::GetErrorDialogConfig(*request, context, actions);
+  if (!config) co_return Next::Done;
   resultAction = (co_await Call(ErrorDialogCommand::Create(this, *config)))->result;
-  isSendingAgain = resultAction == ErrorDialogAction::Retry;
-  if (resultAction != ErrorDialogAction::Restart) co_return;
-  FrontEnd::Restart();
-  co_await Forever();
+  if (resultAction == ErrorDialogAction::Restart) {
+    FrontEnd::Restart();
+    co_await Forever();
+  }
+  if (resultAction == ErrorDialogAction::Retry) co_return Next::Again;
+  if (FoundNoConnection() && mayHaveArrived) {
+    request->transportError = Request::TransportError::LocalError;  // for whoever asks what became of it
+    if (!request->isRepeatable) ReloadPlayerLater();
+  }
+  co_return Next::Done;
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "engine/web/Retries.h"
 #include "net/errors/ErrorDialogConfig.h"
 #include "net/transport/SendOptions.h"
 
@@ -25,6 +26,8 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
   ErrorDialogAction resultAction = ErrorDialogAction::None;  // what the player chose
 
  private:
+  enum class Next { Done, Again, Tell };  // what follows an attempt
+
   bool LeavesBreadcrumb() const override { return false; }
   Routine RunInternal() override;
   void Destroyed() override;
@@ -32,17 +35,19 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
   void ShowProgress();
   void HideProgress();
   void Cancel();
-  bool IsAutoRetryDue() const;
-  RoutineOf<bool> RenewDeviceSession();  // the request is to be sent again
-  RoutineOf<bool> HasSettled();          // there is nothing more to tell
+  RoutineOf<Next> Attempt();
+  bool IsWorthAnotherTry() const;
+  RoutineOf<Next> SettleOrder();
   bool TellsOfFailure() const;
-  Routine ShowFailure();
+  RoutineOf<Next> Tell();
+
+  bool FoundNoConnection() const;
 
   Ref<Request> request;
   std::vector<ErrorDialogAction> validResultActions{ErrorDialogAction::Retry, ErrorDialogAction::Restart};
   Ref<MultiLoader> progress;
   Ref<::Run> sending;
-  bool isSendingAgain = false, hasRenewedDeviceSession = false;
-  int attempts = 0;
-  double startTime = 0;
+  Retries retries;
+  bool mayHaveArrived = false, isAskedAgain = false;
+  double firstLoss = 0;  // of the connection, in real time
 };

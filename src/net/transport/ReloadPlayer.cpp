@@ -4,39 +4,74 @@
 #include "core/strings/StringTable.h"
 #include "engine/object/WorldEnd.h"
 #include "net/api/equipment/GetGearProgressRequest.h"
+#include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "shop/gear/GearLogic.h"
 #include "state/devices/SwingDeviceManager.h"
-#include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerWide.h"
 
 static PlayerWide<bool> isOutdated;
 
-static RoutineOf<bool> Reload(Ref<BaseCommand> parent, SendOptions options) {
+namespace {
+struct AskedPart {
+  Ref<Request> request;
+  std::function<void()> take;
+};
+}  // namespace
+
+static AskedPart AskForProfile() {
   const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
   profile->includeInventory = true;
   profile->swingDeviceType = SwingDeviceManager::swingDeviceMode();
-  if (!co_await Send(parent, profile, options)) co_return false;
-  *isOutdated = false;
-  PlayerLogic::QueueMessages(*profile);
-  // These two are saved when their screen is left, so the server may not have heard of them yet.
-  const auto passes = OptionsLogic::PassOption(), sponsor = OptionsLogic::SponsorActivateOption();
-  PlayerLogic::HandleGetProfile(*profile);
-  OptionsLogic::SetPassOption(passes);
-  OptionsLogic::SetSponsorActivateOption(sponsor);
-
-  options.showFailureMessage = false;
-  const auto items = New<GetPlayerInventoryItemsRequest>();
-  const auto gear = New<GetGearProgressRequest>();
-  Send askingForItems(parent, items, options), askingForGear(parent, gear, options);
-  if (co_await askingForItems) PlayerLogic::SetOwnedItems(*items);
-  if (co_await askingForGear) GearLogic::HandleGearProgress(*gear->response);
-  co_return true;
+  return {profile, [profile] {
+            *isOutdated = false;
+            PlayerLogic::QueueMessages(*profile);
+            PlayerLogic::HandleGetProfile(*profile);
+          }};
 }
+static std::vector<AskedPart> AskFor(unsigned parts) {
+  std::vector<AskedPart> asked;
+  if (parts & PlayerPart::Profile) asked.push_back(AskForProfile());
+  if (parts & PlayerPart::Bag) {
+    const auto bag = New<GetInventoryRequest>();
+    asked.push_back({bag, [bag] { PlayerLogic::UpdatePlayerInventory(*bag->response); }});
+  }
+  if (parts & PlayerPart::Owned) {
+    const auto items = New<GetPlayerInventoryItemsRequest>();
+    items->includeRentals = parts & PlayerPart::Rented;
+    asked.push_back({items, [items] { PlayerLogic::SetOwnedItems(*items); }});
+  }
+  if (parts & PlayerPart::Gear) {
+    const auto gear = New<GetGearProgressRequest>();
+    asked.push_back({gear, [gear] { GearLogic::HandleGearProgress(*gear->response); }});
+  }
+  return asked;
+}
+
+RoutineOf<bool> LoadPlayer(Ref<BaseCommand> parent, unsigned parts, SendOptions options) {
+  const std::vector<AskedPart> asked = AskFor(parts);
+  std::vector<Send> sendings;
+  for (const AskedPart& part : asked) {
+    sendings.emplace_back(parent, part.request, options);
+    options.showFailureMessage = false;
+  }
+  bool isFirstThere = false;
+  for (std::size_t i = 0; i < asked.size(); ++i) {
+    const bool isThere = co_await sendings[i];
+    if (isThere) asked[i].take();
+    if (i == 0) isFirstThere = isThere;
+  }
+  co_return isFirstThere;
+}
+RoutineOf<bool> LoadPlayer(Ref<BaseCommand> parent, unsigned parts) {
+  return LoadPlayer(std::move(parent), parts, {.message = StringTable::GetString("webrequest.getinventory")});
+}
+
+static constexpr unsigned whatOrdersChange = PlayerPart::Profile | PlayerPart::Owned | PlayerPart::Gear;
 
 namespace {
 class LateReload final : public Component {
@@ -47,7 +82,8 @@ class LateReload final : public Component {
       const auto hasLeft = [player = PlayerLogic::CurrentPlayer()] { return PlayerLogic::CurrentPlayer() != player; };
       co_await Seconds(3);
       if (!*isOutdated || hasLeft()) continue;
-      co_await Reload(nullptr, {.showProgress = false, .showFailureMessage = false, .isCalledOff = hasLeft});
+      co_await LoadPlayer(nullptr, whatOrdersChange,
+                          {.showProgress = false, .showFailureMessage = false, .isCalledOff = hasLeft});
     }
   }
 };
@@ -60,10 +96,11 @@ void ReloadPlayerLater() {
 
 RoutineOf<bool> ReloadPlayer(Ref<BaseCommand> parent, bool tellsOfFailure) {
   if (!PlayerLogic::CurrentPlayer()) co_return true;
-  const bool isKnown = co_await Reload(parent, {.message = StringTable::GetString("webrequest.checkingbalance"),
-                                                .showFailureMessage = tellsOfFailure,
-                                                .allowCancel = CancelFlags::AfterError,
-                                                .holdsBackKey = true});
+  const bool isKnown = co_await LoadPlayer(parent, whatOrdersChange,
+                                           {.message = StringTable::GetString("webrequest.checkingbalance"),
+                                            .showFailureMessage = tellsOfFailure,
+                                            .allowCancel = CancelFlags::AfterError,
+                                            .holdsBackKey = true});
   if (!isKnown) ReloadPlayerLater();
   co_return isKnown;
 }

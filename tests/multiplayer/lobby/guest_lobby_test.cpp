@@ -267,6 +267,7 @@ TEST_F(GuestLobby, SettlesTheStakeOfAChallenge) {
 
   Confirm(1);
   AwaitText("Play for credits?");
+  server.Fault("operation=Accept&kind=drop");
   Click("ButtonAccept");
   ExpectGameBegins();
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/LostLine.h"
 #include "net/OnlineTest.h"
+#include "net/api/account/CustomImagesAllowedRequest.h"
 #include "net/api/account/GetAuthTokenRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/session/EnqueueClientRequest.h"
@@ -129,6 +130,23 @@ TEST_F(RequestRunner, AsksOnceForAllWhoLostTheNetwork) {
   for (const auto& runner : runners) EXPECT_EQ(ResultOf(runner), Result::Success);
   world.Step();
   EXPECT_FALSE(FindButton("ButtonRetry"));
+}
+
+// The device has a connection, and the player needn't wait for a server that is out of reach.
+TEST_F(RequestRunner, LetsThePlayerGoWhenOneServerAloneIsGone) {
+  const auto& config = EnvironmentConfig::Instance();
+  const LostLine cut("https://" + config.zuzuApi.hostname + "/" + config.GetVersionNumber());
+  const auto request = New<CustomImagesAllowedRequest>();
+  const auto runner = ExecuteRequestCommand::Create(nullptr, request);
+  runner->Run();
+  RunUntil([&] { return request->state == State::Failed; });
+  world.Step();
+  Admit();  // by the game server
+  RunUntil([] { return FindButton("ButtonRetry") || FindButton("Button2_2"); });
+  ASSERT_TRUE(FindButton("Button2_2")) << "the player is told that the device has no network";
+  RunUntil([] { return FindButton("Button2_2")->gameObject->IsActiveInTree(); });
+  Click("Button2_2");
+  EXPECT_EQ(ResultOf(runner), Result::Failed);
 }
 
 TEST_F(RequestRunner, LetsThePlayerCancel) {

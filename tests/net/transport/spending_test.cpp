@@ -1,12 +1,17 @@
 // What spends or gives: whatever happens to the call, the player's record is the server's afterwards.
+#include <fstream>
 #include <gmock/gmock.h>
+#include <set>
 
+#include "Paths.h"
 #include "core/events/ApplicationEventManager.h"
 #include "engine/data/Format.h"
 #include "engine/ui/touch/UiInput.h"
 #include "net/SignedInTest.h"
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
+#include "net/api/clubs/CCCourseCreateRequest.h"
 #include "net/api/clubs/CCCreateClubRequest.h"
+#include "net/api/clubs/CCCreateTournamentRequest.h"
 #include "net/api/clubs/CCTransferOwnerRequest.h"
 #include "net/api/clubs/GiftCCLeaderboardCreditsRequest.h"
 #include "net/api/clubs/SetUsePassRequest.h"
@@ -29,12 +34,13 @@
 #include "net/api/inventory/RentItemRequest.h"
 #include "net/api/inventory/SellItemsRequest.h"
 #include "net/api/multiplayer/AcceptHioChallengeRequest.h"
-#include "net/api/multiplayer/AcceptRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/api/progression/AwardReferralBonusesRequest.h"
+#include "net/api/progression/RedeemAchievementRewardsRequest.h"
 #include "net/api/progression/RedeemAllAchievementRewardsRequest.h"
 #include "net/api/progression/RedeemLoginCalendarRewardsRequest.h"
 #include "net/api/progression/RedeemPlayerGoalMilestoneRequest.h"
+#include "net/api/progression/RedeemPlayerGoalRequest.h"
 #include "net/api/progression/ScratchOpRequest.h"
 #include "net/api/progression/SpinOpRequest.h"
 #include "net/api/social/CollectItemInboxRewardRequest.h"
@@ -54,9 +60,9 @@ struct Mishap {
   const char *name, *ofGame, *ofStore;
 };
 
-class WhatSpends : public SignedInTest, public testing::WithParamInterface<Mishap> {
+class Orders : public SignedInTest {
  protected:
-  WhatSpends() {
+  Orders() {
     const auto drivers = New<GetItemsByCategoryRequest>(ItemCategory::Drivers);
     Send(drivers);
     for (const auto& item : drivers->response->items) driverIds.push_back(item->id);
@@ -89,7 +95,9 @@ class WhatSpends : public SignedInTest, public testing::WithParamInterface<Misha
         New<RefillItemRequest>(driverIds.at(0)),
         New<RedeemCodeRequest>("WELCOME"),
         New<GiftCCPassToClub>("1 pass"),
+        New<CCCourseCreateRequest>(CountryClubCreateCourseData()),
         New<CCCreateClubRequest>("captcha", "Eagles"),
+        New<CCCreateTournamentRequest>(),
         New<CCTransferOwnerRequest>("captcha", 1007),
         New<GiftCCLeaderboardCreditsRequest>(10, true),
         New<SetUsePassRequest>(PassType::Pass, gameId),
@@ -104,9 +112,10 @@ class WhatSpends : public SignedInTest, public testing::WithParamInterface<Misha
         New<RedeemTieredSpenderRewardsRequest>(),
         With(&PostGameVideoCallbackRequest::key, "none"),
         wager,
-        New<AcceptRequest>(gameId, 100),
         New<AwardReferralBonusesRequest>("1007"),
+        New<RedeemAchievementRewardsRequest>(),
         New<RedeemAllAchievementRewardsRequest>(),
+        New<RedeemPlayerGoalRequest>(),
         New<RedeemPlayerGoalMilestoneRequest>(),
         With(&RedeemLoginCalendarRewardsRequest::code, "Fte7Day"),
         New<ScratchOpRequest>(),
@@ -134,6 +143,7 @@ class WhatSpends : public SignedInTest, public testing::WithParamInterface<Misha
 
   std::vector<Guid> driverIds;
 };
+class WhatSpends : public Orders, public testing::WithParamInterface<Mishap> {};
 
 TEST_P(WhatSpends, IsToldWhateverHappensToTheCall) {
   const auto isStoreCall = [](const Request& request) {
@@ -171,6 +181,35 @@ TEST_P(WhatSpends, IsToldWhateverHappensToTheCall) {
   if (std::string(GetParam().name) != "refused") {
     EXPECT_GT(carriedOut, 12);
   }
+}
+
+TEST_F(Orders, AreAllTriedHere) {
+  std::set<std::string> sent, listed;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "src/net/api")) {
+    if (entry.path().extension() != ".h") continue;
+    std::ifstream file(entry.path());
+    const std::string text{std::istreambuf_iterator(file), {}};
+    const auto holds = [&](const char* words) { return text.find(words) != text.npos; };
+    const bool spends = holds("isRepeatable = false") || holds(": public SpendingRequest");
+    if (spends) sent.insert(entry.path().stem());
+  }
+  sent.erase("SpendingRequest");  // what some of them have in common
+  for (const auto& request : Calls()) listed.insert(ClassName(*request));
+  EXPECT_EQ(listed, sent);
+}
+
+// The game server recognises a call that it gets again, and answers as it did.
+TEST_F(Orders, ASpinWhoseAnswerIsLostStillTellsWhatWasWon) {
+  const auto coins = PlayerLogic::CurrentPlayer()->coins;
+  server.Fault("operation=Spin&kind=drop&times=6");
+  const auto spin = New<SpinOpRequest>();
+  const auto runner = ExecuteRequestCommand::Create(nullptr, spin);
+  runner->Run();
+  RunUntil([&] { return !runner->Wait().KeepWaiting(); });
+  ASSERT_EQ(runner->result, ExecuteRequestCommand::Result::Success);
+  const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
+  Send(profile);
+  EXPECT_EQ(profile->response->coins, coins + spin->response->spinResultCoinCount) << "it was carried out once";
 }
 
 class LostPurchase : public SignedInTest {};

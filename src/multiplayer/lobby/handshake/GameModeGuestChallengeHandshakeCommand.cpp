@@ -64,7 +64,7 @@ RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AnswerMatchPlay(int stak
   const bool isAccepted = co_await Ask(panel);
   Ref<Request> answer = New<DeclineRequest>(gameId, stake);
   if (isAccepted) answer = New<AcceptRequest>(gameId, stake);
-  if (!co_await Send(this, answer)) co_return false;
+  if (!co_await Send(this, answer, {.allowCancel = CancelFlags::AfterError})) co_return false;
   lobbyPanel->SetMatchPlayChallengeValue(stake);
   co_return true;
 }
@@ -73,7 +73,8 @@ RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AnswerSkins(WelcomeEvent
   const auto panel = Own(CreateGameModeSkinsHandshakeInteractionPanel());
   panel->Init(welcome);
   if (!co_await Ask(panel)) co_return false;
-  if (!co_await Send(this, New<AcceptSkinsChallengeRequest>(gameId, welcome.creditsNeededToPlay))) co_return false;
+  const auto answer = New<AcceptSkinsChallengeRequest>(gameId, welcome.creditsNeededToPlay);
+  if (!co_await Send(this, answer, {.allowCancel = CancelFlags::AfterError})) co_return false;
   lobbyPanel->SetSkinsChallengeValues(welcome.skinValuePerHole, welcome.jexFee, welcome.creditsNeededToPlay);
   co_return true;
 }

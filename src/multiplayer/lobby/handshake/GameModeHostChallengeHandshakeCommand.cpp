@@ -16,7 +16,8 @@ Ref<GameModeHostChallengeHandshakeCommand> GameModeHostChallengeHandshakeCommand
 Routine GameModeHostChallengeHandshakeCommand::RunInternal() {
   const auto& promise = challengeResponsePromise;
   if (const auto* match = dynamic_cast<const GameModeMatchplayChallengeResponsePromise*>(promise.get())) {
-    if (!co_await Send(this, New<ProposeRequest>(gameId, match->credits))) co_return;
+    const auto offer = New<ProposeRequest>(gameId, match->credits);
+    if (!co_await Send(this, offer, {.allowCancel = CancelFlags::AfterError})) co_return;
   }
   co_await Until([&] { return promise->IsFulfilled() || promise->IsFulfilledForActor(guest); });
   if (promise->IsSuccess()) result = Result::Success;

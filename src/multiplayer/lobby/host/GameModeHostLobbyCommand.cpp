@@ -77,7 +77,8 @@ ChallengeResponsePromise GameModeHostLobbyCommand::CreateChallengePromise() cons
 RoutineOf<bool> GameModeHostLobbyCommand::HandleChallengeSet() {
   const auto* skins = dynamic_cast<const GameModeSkinsChallengeResponsePromise*>(challengeResponsePromise.get());
   if (!skins) co_return true;
-  co_return co_await Send(this, New<SetSkinValuePerHoleRequest>(GameId(), skins->skinValuePerHole));
+  const auto request = New<SetSkinValuePerHoleRequest>(GameId(), skins->skinValuePerHole);
+  co_return co_await Send(this, request, {.allowCancel = CancelFlags::AfterError});
 }
 
 void GameModeHostLobbyCommand::CreateGuestSlots(const Cards& cards) {

@@ -2,13 +2,11 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// A step on the way to a wager between the players of a game.
+// A step on the way to a wager between the players of a game. Nobody pays before the game begins.
 class StakeRequest : public GameServerRequest<BaseResponse> {
  protected:
   StakeRequest(std::string operationName, std::string gameId, std::int32_t credits)
-      : GameServerRequest(std::move(operationName)), gameId(std::move(gameId)), credits(credits) {
-    isRepeatable = false;
-  }
+      : GameServerRequest(std::move(operationName)), gameId(std::move(gameId)), credits(credits) {}
 
   const char* creditsName = "Credits";
 

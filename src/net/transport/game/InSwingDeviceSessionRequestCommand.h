@@ -9,8 +9,8 @@ class InSwingDeviceSessionRequestCommand final : public TypedBaseCommand<InSwing
  public:
   static Ref<InSwingDeviceSessionRequestCommand> Create(BaseCommand* parent, const Ref<RavorerRequest>& request,
                                                         const std::string& displayString);
-  // Whether the server doesn't know the session any more, and a new one is worth a try. Every runner asks this, since
-  // rounds and entries to tournaments carry the session, too.
+  // Whether the server doesn't know the session any more, and a new one is worth a try. The queue asks this of every
+  // request, since rounds and entries to tournaments carry the session, too.
   static bool TryReconnect(const RavorerRequest& request, int tryCount);
 
   ExecuteRequestCommand::Result result = ExecuteRequestCommand::Result::Success;

@@ -1,9 +1,12 @@
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 
+#include "net/api/devices/EndSwingDeviceSessionRequest.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/game/InSwingDeviceSessionRequestCommand.h"
 #include "net/transport/game/RavorerRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/SessionRecovery.h"
+#include "net/transport/game/StartSwingDeviceSessionCommand.h"
 
 static constexpr int mostExpiries = 3;  // of the session for one request, before the player has to restart
 
@@ -50,11 +53,17 @@ Routine RavorerRequestQueueCommand::RunInternal() {
   }
 }
 
-// A request that finds its session expired goes out again once there is a new one.
+static bool LacksDeviceSession(const RavorerRequest& request, int renewals) {
+  const bool isNeeded = !dynamic_cast<const EndSwingDeviceSessionRequest*>(&request);
+  return isNeeded && InSwingDeviceSessionRequestCommand::TryReconnect(request, renewals);
+}
+
+// A request that finds its session expired, or that of the player's swing device, goes out again once there is a new
+// one.
 Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> request) {
   auto& transport = RavorerRequestHandler::Instance();
   const auto isSending = [this] { return !recovery->IsUnderWay(); };
-  for (int expiries = 0;;) {
+  for (int expiries = 0, renewals = 0;;) {
     co_await Until(isSending);
     if (request->state == Request::State::Canceled) co_return;
     // An answer can arrive late: only the session that the request carried has expired with it.
@@ -70,6 +79,12 @@ Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> reques
       } else if (transport.sessionId == sessionId) {
         recovery->RenewSession();
       }
+      continue;
+    }
+    if (LacksDeviceSession(*request, renewals)) {
+      ++renewals;
+      co_await Call(StartSwingDeviceSessionCommand::CreatePastQueue());
+      request->invocationId.reset();  // with the new session it is a call of its own
       continue;
     }
     if (transport.actorSessionId == actorSessionId) {

@@ -9,11 +9,18 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/devices/SwingDeviceSession.h"
 
+Ref<StartSwingDeviceSessionCommand> StartSwingDeviceSessionCommand::CreatePastQueue() {
+  const auto command = Create(nullptr);
+  command->isPastQueue = true;
+  return command;
+}
+
 Routine StartSwingDeviceSessionCommand::RunInternal() {
   const auto session = ClientSession::Instance().swingDeviceSession;
   *session = {};
   const SwingDeviceType device = SwingDeviceManager::swingDeviceMode();
   const auto request = New<StartSwingDeviceSessionRequest>(device);
+  if (isPastQueue) request->executionMode = RavorerRequest::ExecutionMode::Immediate;
   const bool isAnswered = co_await Send(
       this, request,
       {.message = StringTable::GetString("webrequest.startSkyTrakSession"), .allowCancel = CancelFlags::AfterError});
@@ -24,4 +31,5 @@ Routine StartSwingDeviceSessionCommand::RunInternal() {
   SwingDeviceLogic::SetStartupSwingDevice(SwingDeviceType::None);
   SwingDeviceManager::SelectDevice(SwingDeviceType::None);
   FrontEnd::Restart();
+  co_await Until([] { return false; });  // nobody acts on it before that
 }
