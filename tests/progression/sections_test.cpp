@@ -118,6 +118,23 @@ TEST_F(GoalsAndAchievements, AReachedGoalPaysItsStarsWhenItEndsAndTheNextWeekBeg
   EXPECT_EQ(GoalsConfig::Instance().currentStars, 5);
 }
 
+// A milestone has no button of its own, however its stars came.
+TEST_F(GoalsAndAchievements, AMilestoneIsPaidWhenTheAnswerAboutItsLastStarsIsLost) {
+  OpenGoals();
+  server.Fault("operation=RedeemPlayerGoal&kind=drop&times=0");
+  Click("ButtonCollect");
+  CloseDialog();
+  Await<GoalRewardsModalPanel>();
+}
+TEST_F(GoalsAndAchievements, AMilestoneIsPaidWhenItsLastStarsComeWithTheEndOfADay) {
+  OpenGoals();
+  constexpr int day = 24 * 3600;
+  server.LetTimePass(day);
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(day);
+  Await<GoalRewardsModalPanel>();
+}
+
 TEST_F(GoalsAndAchievements, ANewMemberGetsWhatTheyHaveMissed) {
   OpenGoals();
   ASSERT_FALSE(HasFailure());

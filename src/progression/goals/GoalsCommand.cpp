@@ -95,20 +95,23 @@ static const GoalsConfig::Milestone* FindMissedMilestone() {
   return GoalsConfig::Instance().CatchUpMilestone(PlayerLogic::CurrentMembershipStatus());
 }
 
-// Rewards that wait come before any row.
-Routine GoalsCommand::Enter() {
+static const GoalsConfig::Milestone* FindDueMilestone() {
   const GoalsConfig& goals = GoalsConfig::Instance();
-  if (const auto* next = goals.NextMilestone(); next && goals.IsReadyToRedeem(*next, goals.currentStars)) {
-    const auto redemption = StartRoutine(RedeemMilestone(next->requiredStars));
-    StartTourIfDue();
-    co_return co_await redemption;
-  }
-  if (const auto* missed = FindMissedMilestone()) {
-    co_await RedeemMilestone(missed->requiredStars);
-  } else {
-    goalsPanel->CreateEntries(GoalRules::ShownGoals(goalData));
-  }
+  const auto* next = goals.NextMilestone();
+  return next && goals.IsReadyToRedeem(*next, goals.currentStars) ? next : FindMissedMilestone();
+}
+
+Routine GoalsCommand::Enter() {
+  const auto showing = StartRoutine(ShowGoals(0));
   StartTourIfDue();
+  co_await showing;
+}
+
+// Rewards that wait come before any row, but for one that has just been asked for.
+Routine GoalsCommand::ShowGoals(int starsAskedFor) {
+  const auto* due = FindDueMilestone();
+  if (due && due->requiredStars != starsAskedFor) co_return co_await RedeemMilestone(due->requiredStars);
+  goalsPanel->CreateEntries(GoalRules::ShownGoals(goalData));
 }
 
 void GoalsCommand::StartTourIfDue() {
@@ -117,7 +120,7 @@ void GoalsCommand::StartTourIfDue() {
   fteCommand->Run();
 }
 
-Routine GoalsCommand::Refresh() {
+Routine GoalsCommand::Refresh(int starsAskedFor) {
   goalsPanel->ClearEntries();
   if (!co_await LoadGoals()) {
     result = CommandResult::Error;
@@ -126,7 +129,7 @@ Routine GoalsCommand::Refresh() {
   bonusMenuPanel->ShowAchievementsButton();
   bonusMenuPanel->SetBlips();
   goalsPanel->Init();
-  goalsPanel->CreateEntries(GoalRules::ShownGoals(goalData));
+  co_await ShowGoals(starsAskedFor);
 }
 
 // Clicks
@@ -217,7 +220,7 @@ Routine GoalsCommand::RedeemMilestone(int requiredStars) {
     }
     co_await OpenPacks(redeemed);
   }
-  co_await Refresh();
+  co_await Refresh(requiredStars);
 }
 
 Routine GoalsCommand::OpenPacks(std::vector<GoalsConfig::Milestone> redeemed) {

@@ -28,7 +28,8 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   RoutineOf<bool> LoadGoalDefinitions();
   RoutineOf<bool> LoadGoals();
   Routine Enter();
-  Routine Refresh();
+  Routine ShowGoals(int starsAskedFor);
+  Routine Refresh(int starsAskedFor = 0);
   void StartTourIfDue();
   void OnGoalOver();
   Routine BeginNextGoals();
