@@ -112,6 +112,24 @@ TEST_F(Shootouts, BeginWithTheRules) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 124'900);
 }
 
+TEST_F(Shootouts, LetInWhoHasJoinedOnAnotherDevice) {
+  OpenFromHome("Stella");
+  Click("ButtonNotNow");
+  Await<TopHomeMenuPanel>();
+  Click("ShootoutCard");
+  RunUntil([&] { return Seen("ButtonJoin"); });
+  RawClient otherDevice(server);
+  otherDevice.SignIn("Stella", "shootout3");
+  EXPECT_EQ(AttributeOf(otherDevice.Game(kGameServer, "JoinShootout",
+                                         "\"ShootoutId\":\"" + SessionLogic::ActiveShootoutId() +
+                                             "\",\"ShootoutSectionId\":\"orchard\""),
+                        "ERR"),
+            "0");
+  Click("ButtonJoin");
+  RunUntil([&] { return Seen("ButtonPlayNow"); });
+  EXPECT_EQ(CallsOf("JoinShootout"), 2);
+}
+
 TEST_F(Shootouts, ArePlayedHoleByHole) {
   server.Post(server.Http() + "/control/company?mood=ties", "");
   OpenFromHome("Selma");

@@ -3,25 +3,20 @@
 #include "core/strings/StringTable.h"
 #include "net/api/events/JoinShootoutRequest.h"
 #include "net/transport/Send.h"
-#include "shop/catalogue/purchase/Spending.h"
+#include "net/transport/Unanswered.h"
 #include "state/player/PlayerLogic.h"
 
 using Result = ShootoutsCommandResult;
 
 namespace {
-// The screen answers these by itself.
-struct Refusal {
-  std::int32_t errorCode;
-  ShootoutsJoinCommand::DetailedResult result;
-};
-constexpr Refusal refusals[] = {
-    {3083, ShootoutsJoinCommand::DetailedResult::NotEnoughCoins},
-    {3000, ShootoutsJoinCommand::DetailedResult::NotEnoughCredits},
-    {3154, ShootoutsJoinCommand::DetailedResult::InvalidSection},
-};
-const Refusal* FindRefusal(const JoinShootoutRequest& request) {
-  const auto* found = std::ranges::find(refusals, request.errorCode, &Refusal::errorCode);
-  return found == std::end(refusals) ? nullptr : found;
+ShootoutsJoinCommand::DetailedResult ReasonOf(std::int32_t errorCode) {
+  using enum ShootoutsJoinCommand::DetailedResult;
+  switch (errorCode) {
+    case 3083: return NotEnoughCoins;
+    case 3000: return NotEnoughCredits;
+    case 3154: return InvalidSection;
+    default: return Refused;
+  }
 }
 
 // -1: the server doesn't tell.
@@ -34,17 +29,15 @@ void TakeBalances(const JoinShootoutRequest& joined) {
 Routine ShootoutsJoinCommand::RunShootoutsCommand() {
   const ShootoutsModelPtr model = GetShootoutsModel();
   const auto request = New<JoinShootoutRequest>(model->activeShootoutId, sectionId);
-  const bool hasJoined =
-      co_await Send(this, request,
-                    {.message = StringTable::GetString("webrequest.shootouts.joinshootout"),
-                     .shouldShowFailure = [request = &*request](const Request&) { return !FindRefusal(*request); },
-                     .wasCarriedOut = Spending::HasPaid()});
-  if (!hasJoined) {
-    if (const Refusal* refusal = FindRefusal(*request)) detailedResult = refusal->result;
+  // The screen deals with refusals by itself.
+  if (!co_await Send(this, request,
+                     {.message = StringTable::GetString("webrequest.shootouts.joinshootout"),
+                      .shouldShowFailure = std::not_fn(IsRefused)})) {
+    if (IsRefused(*request)) detailedResult = ReasonOf(request->errorCode);
     result = Result::CreateRequestErrorResult(*request);
     co_return;
   }
-  if (request->response) TakeBalances(*request);
+  TakeBalances(*request);
   detailedResult = DetailedResult::Joined;
   result = Result::Success();
   shootoutsNavSession->initialJoin = playerStatus == PlayerStatus::NotJoined;

@@ -4,7 +4,7 @@
 // Enters the player into a level, for its fee.
 class ShootoutsJoinCommand final : public ShootoutsBaseCommand {
  public:
-  enum class DetailedResult { UnhandledError, Joined, NotEnoughCoins, NotEnoughCredits, InvalidSection };
+  enum class DetailedResult { UnhandledError, Joined, NotEnoughCoins, NotEnoughCredits, InvalidSection, Refused };
   using PlayerStatus = ShootoutPlayerResults::PlayerState::Status;
 
   std::string sectionId;

@@ -59,7 +59,9 @@ Routine ShootoutsLevelSelectionCommand::Reload() {
   GetShootoutsModel()->ClearActiveShootoutData();
   co_await RunSubCommand<ShootoutsLoadActiveCommand>();
   if (!result.IsNone()) co_return;
-  if (CanJoin()) {
+  if (!shootoutsNavSession->IsPlayerNeedsToSelectSection()) {  // on another device
+    result = Result::Success();
+  } else if (CanJoin()) {
     ShowPhase();
   } else {
     result = CantJoinResult();
@@ -105,15 +107,21 @@ Routine ShootoutsLevelSelectionCommand::Join(std::string sectionId) {
 }
 Routine ShootoutsLevelSelectionCommand::HandleJoin(Ref<ShootoutsJoinCommand> join) {
   using Joining = ShootoutsJoinCommand::DetailedResult;
+  const auto tell = [this](const char* header, const char* text) {
+    return Call(ErrorDialogCommand::Create(this, GetExpandedString(header), GetExpandedString(text)));
+  };
+  if (join->detailedResult == Joining::Joined) {
+    result = join->result;
+    co_return;
+  }
+  co_await Reload();  // The server refuses whoever is in already.
+  if (!result.IsNone()) co_return;
   switch (join->detailedResult) {
-    case Joining::Joined: result = join->result; break;
-    case Joining::UnhandledError: break;  // The player has been told.
-    case Joining::InvalidSection:
-      co_await Call(ErrorDialogCommand::Create(this, GetExpandedString("Shootouts.NotEligible"),
-                                               GetExpandedString("Shootouts.minRequirements")));
-      break;
+    case Joining::Refused: co_await tell("error.header.sorry", "error.text.unexpected"); break;
+    case Joining::InvalidSection: co_await tell("Shootouts.NotEligible", "Shootouts.minRequirements"); break;
     case Joining::NotEnoughCoins:
     case Joining::NotEnoughCredits: co_await BuyCoinsOrCredits(join->detailedResult); break;
+    default: break;  // The player has been told.
   }
 }
 Routine ShootoutsLevelSelectionCommand::BuyCoinsOrCredits(ShootoutsJoinCommand::DetailedResult lacking) {
