@@ -1,6 +1,5 @@
 #include "events/ActivateTurfWar.h"
 
-#include "clubs/CCLogic.h"
 #include "core/strings/StringTable.h"
 #include "events/TurfWarData.h"
 #include "net/api/clubs/TurfWarActivateRequest.h"
@@ -8,9 +7,8 @@
 #include "state/player/PlayerLogic.h"
 
 RoutineOf<bool> ActivateTurfWar(Ref<BaseCommand> parent) {
-  const auto isCalled = [] { return CCLogic::TurfWarState() != TurfWarData::TurfWarState::CallToArms; };
-  co_return co_await Send(parent, New<TurfWarActivateRequest>(),
-                          {.message = StringTable::GetString("webrequest.activateTurfWar"), .wasCarriedOut = isCalled});
+  const auto request = New<TurfWarActivateRequest>();
+  co_return co_await Send(parent, request, StringTable::GetString("webrequest.activateTurfWar"));
 }
 
 // A rival may have been found meanwhile.

@@ -12,6 +12,7 @@
 #include "net/api/tournaments/GetTournamentCalendarRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "player/LoadProfileCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
@@ -118,7 +119,8 @@ TEST_F(TournamentEntry, IsPaidOnceWhateverGetsLost) {
   Press("Button_Buy_Credits");
   RunUntil([&] { return !card->IsRunning(); });
   EXPECT_EQ(card->result, Detail::Result::PLAY);
-  EXPECT_EQ(CallsOf("JoinTournament"), 1);
+  EXPECT_EQ(CallsOf("JoinTournament"), 2) << "the server answers as it did";
+  Finish(LoadProfileCommand::Create(nullptr));
   EXPECT_EQ(Credits(), before - 50);
 }
 

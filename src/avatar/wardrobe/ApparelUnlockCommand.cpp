@@ -4,8 +4,8 @@
 #include "avatar/wardrobe/ApparelUnlockAppearancePanel.h"
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/PurchaseApparelAppearanceRequest.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
-#include "shop/catalogue/purchase/Spending.h"
 #include "shop/gear/GearConfig.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
@@ -28,11 +28,9 @@ Routine ApparelUnlockCommand::RunInternal() {
 Routine ApparelUnlockCommand::Purchase(std::int32_t price) {
   const auto balance = BalanceMark::Now();
   const auto request = New<PurchaseApparelAppearanceRequest>();
-  if (!co_await Spending::Send(Ref<BaseCommand>(this), request, StringTable::GetString("webrequest.upgradeGear"))) {
-    co_return;
-  }
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.upgradeGear"))) co_return;
   balance.SpendCredits(price);
-  if (request->response) PlayerLogic::HandleApparelAppearancePurchase(*request->response);
+  PlayerLogic::HandleApparelAppearancePurchase(*request->response);
   result = CommandResult::Unlocked;
 }
 

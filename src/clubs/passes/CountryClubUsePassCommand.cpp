@@ -130,9 +130,8 @@ Routine CountryClubUsePassCommand::Use(PassType type) {
   };
   const std::int32_t before = passes();
   isUsingPass = true;
-  const bool isUsed = co_await Send(this, request,
-                                    {.message = GetString(isSuper ? "webrequest.usesuperpass" : "webrequest.usepass"),
-                                     .wasCarriedOut = [=] { return passes() < before; }});
+  const bool isUsed =
+      co_await Send(this, request, GetString(isSuper ? "webrequest.usesuperpass" : "webrequest.usepass"));
   isUsingPass = false;
   if (!isUsed) co_return;
   result = Result::PassUsed;

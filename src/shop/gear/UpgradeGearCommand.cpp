@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/UpgradeGearRequest.h"
-#include "shop/catalogue/purchase/Spending.h"
+#include "net/transport/Send.h"
 #include "shop/gear/GearLogic.h"
 #include "ui/sound/SoundLogic.h"
 
@@ -16,10 +16,8 @@ Routine UpgradeGearCommand::RunInternal() {
   if (!item.gear) co_return;
   const auto request = New<UpgradeGearRequest>();
   request->gearCode = item.gear->code;
-  if (!co_await Spending::Send(Ref<BaseCommand>(this), request, StringTable::GetString("webrequest.upgradeGear"))) {
-    co_return;
-  }
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.upgradeGear"))) co_return;
   SoundLogic::PlayGUIAudioEvent("itemUpgraded_notification");
   result = CommandResult::Success;
-  if (request->response) GearLogic::HandleGearUpgrade(item, *request->response);
+  GearLogic::HandleGearUpgrade(item, *request->response);
 }

@@ -3,9 +3,9 @@
 #include "core/strings/StringTable.h"
 #include "events/coins/WeeklyResultPanel.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
@@ -48,7 +48,7 @@ RoutineOf<bool> SoftCurrencyMessageCommand::MarkMessageAsRead(SoftCurrencyMessag
   if (!ContainsAward(message)) co_return true;
   balance.AddCoins(message.coins);
   if (message.coins > 0) EventLogic::LogCoinsEvent("EndOfWeekCoinsRewarded", "EndOfWeek", "", message.coins);
-  if (!message.rental.empty()) co_await InventoryCalls::Refresh(Ref<BaseCommand>(this));
+  if (!message.rental.empty()) co_await LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Bag);
   displayPanel->ShowAward();
   co_await Seconds(5);
   co_return true;

@@ -148,10 +148,20 @@ static void PutOnAgain(Player& player, const Clothes& worn) {
   if (worn.appearanceGear) player.playerAppearanceGear = *worn.appearanceGear;
 }
 
+// What is used by itself. It is saved when its screen is left, so the server may not have heard of it yet.
+static auto AutomaticUses(PlayerProfile& player) {
+  return std::tie(player.autoActivateSponsorship, player.autoAllowSponsorshipFund, player.autoActivateCCPass,
+                  player.autoAllowCCPassFund);
+}
+
 void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, bool isLocalPlayer) {
   const GetProfileResponse& profile = *request.response;
   const auto unsaved = isLocalPlayer ? FindUnsavedClothes(player) : std::nullopt;
+  const bool hasChosen = isLocalPlayer && !player.userId.empty();
+  PlayerProfile before;
+  AutomaticUses(before) = AutomaticUses(player);
   static_cast<PlayerProfile&>(player) = profile;
+  if (hasChosen) AutomaticUses(player) = AutomaticUses(before);
   TakePerson(player, profile);
   if (unsaved) PutOnAgain(player, *unsaved);
   TakeProgress(player, profile);

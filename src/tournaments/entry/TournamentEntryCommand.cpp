@@ -10,7 +10,6 @@
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
-#include "shop/catalogue/purchase/Spending.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/rules/GameSetup.h"
@@ -136,8 +135,7 @@ RoutineOf<bool> TournamentEntryCommand::Join() {
   };
   const bool hasJoined = co_await Send(this, request,
                                        {.message = GetExpandedString("webrequest.joiningTourney"),
-                                        .shouldShowFailure = [=](const Request&) { return !isRefused(); },
-                                        .wasCarriedOut = Spending::HasPaid()});
+                                        .shouldShowFailure = [=](const Request&) { return !isRefused(); }});
   PollGameServerEventsCommand::PollEventsImmediately();  // for the balance, wherever the player turns next
   if (hasJoined) co_return co_await Refresh(ShowFailure::Yes);
   if (!isRefused()) {

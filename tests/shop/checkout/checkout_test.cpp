@@ -331,6 +331,22 @@ TEST_F(Checkout, WhatIsGivenOrUsedUpIsPaidOnceWhenTheAnswerIsLost) {
   EXPECT_EQ(Sent("purchase") + Sent("gift"), 2);
 }
 
+TEST_F(Checkout, WhatNeverArrivedIsNotBoughtForAnOldFigureOfTheBalance) {
+  Arrive();
+  OpenItem("JEX_BALL_PEBBLE");
+  Click("ButtonPurchase");
+  Me().credits += 10;
+  const std::string purchase = PathOf("JEX_BALL_PEBBLE_OPTION_SET", "/purchase");
+  server.Fault("kind=apiError&value=ZazUraz_InsufficientCredits&operation=" + purchase);  // it isn't carried out
+  server.Fault("kind=status&value=502&operation=" + purchase);
+  Click("ButtonGetItem");
+  CloseDialog();
+  Click("ButtonLeaveCheckout");
+  Click("ButtonCloseCard");
+  EXPECT_EQ(Outcome(), Result::Back);
+  AwaitCredits(4200);
+}
+
 TEST_F(Checkout, WhatIsBeyondThePlayersLevelIsRefusedBeforeItIsSent) {
   Arrive();
   OpenItem("JEX_12_01_Driver");

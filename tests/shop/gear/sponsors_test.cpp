@@ -74,6 +74,20 @@ TEST_F(Sponsors, AnEarlyRefreshCostsTheShareOfTheWait) {
   EXPECT_EQ(Me().credits, credits - 30);
 }
 
+TEST_F(Sponsors, AnOpenPageShowsWhatWasLearntLate) {
+  OpenScreen("Wren");
+  const int credits = Me().credits;
+  server.Fault("operation=ActivateSponsorship&kind=drop&times=0");
+  server.Fault("operation=GetProfile&kind=drop&times=0");
+  Click("ButtonRefreshNow");
+  CloseDialog();
+  server.Post(server.Http() + "/control/clear", "");
+  RunUntil([&] { return Me().credits == credits - 30; });
+  Pass(1);
+  EXPECT_TRUE(Reads("Your sponsor"));
+  EXPECT_FALSE(Seen("ButtonRefreshNow")) << "it is offered again";
+}
+
 TEST_F(Sponsors, WithTooFewCreditsNothingIsSentUntilTheWaitIsOver) {
   OpenScreen("Wyatt");
   PointerEvents::Of(Seen("ButtonRefreshNow"))->onClick.Raise(Seen("ButtonRefreshNow"));
@@ -137,8 +151,8 @@ TEST_F(Sponsors, TheSwitchesFollowEachOtherAndOutlastTheScreen) {
   server.Fault("kind=delay&operation=SetPlayerPreferences&value=200");
   Click("ButtonBack");
   RunUntil([&] { return !Find<SponsorChoosePanel>() && Find<TopHomeMenuPanel>() && CallsOf("SetPlayerPreferences"); });
-  OptionsLogic::SetSponsorActivateOption(AutoActivateOption::None);
-  Reload();
+  KillClientAndStartAgain();
+  GoHome();
   EXPECT_EQ(OptionsLogic::SponsorActivateOption(), AutoActivateOption::PurchaseUse);
 }
 

@@ -2,11 +2,11 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/AcceptHioChallengeRequest.h"
+#include "net/transport/Send.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/offers/HoleInOneConfirmationPanel.h"
 #include "play/shot/offers/HoleInOnePanel.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "shop/catalogue/purchase/Spending.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -65,10 +65,7 @@ RoutineOf<bool> HoleInOneCommand::AcceptHIOChallenge(int amount, int wageIndex, 
   request->option = wageIndex;
   request->holeNumber = holeNumber;
   const auto balance = BalanceMark::Now();
-  if (!co_await Spending::Send(Ref<BaseCommand>(this), request,
-                               StringTable::GetString("webrequest.acceptingchallenge"))) {
-    co_return false;
-  }
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.acceptingchallenge"))) co_return false;
 
   GameLogic::LocalMultiplayerSession()->isHioChallengeActive = true;
   balance.SpendCredits(amount);

@@ -8,6 +8,7 @@
 #include "net/api/catalogue/GetItemsByBrandRequest.h"
 #include "net/api/catalogue/GetPromosRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/DepartmentTexts.h"
@@ -16,7 +17,6 @@
 #include "shop/catalogue/classic/ZazUrazSelectCommand.h"
 #include "shop/catalogue/classic/ZazUrazTypeViewCommand.h"
 #include "shop/catalogue/classic/panels/ZazUrazHomePanel.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/BackKey.h"
@@ -74,7 +74,7 @@ void ZazUrazCommand::OnEquipping(bool isEquipping) { isEquipping ? SuspendMany({
 // ---- The home
 RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::ShowHome() {
   co_await LoadRentalDiscounts();
-  StartRoutine(InventoryCalls::LoadOwnedItems());
+  StartRoutine(LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Owned, inSilence));
   if (!navbarPanel) navbarPanel = Own(CreateNavbarPanel());
   if (*ZazUrazLogic::deepLink != ZazUrazLogic::DeepLink::None) co_return co_await OnDeepLink();
   if (!co_await LoadRecommendedItems()) co_return Screen::Leave;

@@ -155,31 +155,38 @@ Ref<PurchaseItemRequest> BuyToKeep(const ItemWrapper& wanted, std::optional<std:
   return request;
 }
 
-FeaturePurchase RentLevelUpItem(const Item& item) {
-  const auto request = New<RentItemRequest>(item.id, ItemRentalDuration::Hour2);
+FeaturePurchase RentLevelUpItem(const std::shared_ptr<Item>& item) {
+  const auto request = New<RentItemRequest>(item->id, ItemRentalDuration::Hour2);
   request->promoType = ItemRentalPromoType::Rental;
-  return {
-      .request = request, .whenShort = WhenShort::SendsAnyway, .subtracts = false, .onPaid = PlayerLogic::PlayerUpdate};
+  return {.request = request,
+          .whenShort = WhenShort::SendsAnyway,
+          .subtracts = false,
+          .wasCarriedOut = Spending::HasRented(item),
+          .onPaid = PlayerLogic::PlayerUpdate};
 }
 
-FeaturePurchase RentLevelUpCoinItem(const Item& item) {
-  const auto request = New<RentItemRequest>(item.id, ItemRentalDuration::Day7);
+FeaturePurchase RentLevelUpCoinItem(const std::shared_ptr<Item>& item) {
+  const auto request = New<RentItemRequest>(item->id, ItemRentalDuration::Day7);
   request->currency = ItemCurrency::Coins;
   return {.request = request,
-          .progressText = StringTable::GetFormattedString("webrequest.renting", item.name),
-          .price = item.coins,
-          .currency = ItemCurrency::Coins};
+          .progressText = StringTable::GetFormattedString("webrequest.renting", item->name),
+          .price = item->coins,
+          .currency = ItemCurrency::Coins,
+          .wasCarriedOut = Spending::HasRented(item)};
 }
 
 FeaturePurchase PurchaseLevelUpItem(LevelAndTierUpCommand& creator) {
   const auto wanted = *ZazUrazLogic::purchaseItem;
   if (!wanted || !wanted->item) return {};
   const auto item = wanted->item;
-  if (creator.isMakingRentalPurchase) return RentLevelUpItem(*item);
-  if (item->IsCoinItem()) return RentLevelUpCoinItem(*item);
+  if (creator.isMakingRentalPurchase) return RentLevelUpItem(item);
+  if (item->IsCoinItem()) return RentLevelUpCoinItem(item);
 
   const std::int32_t price = ShopOption::Of(*wanted, nullptr).PriceIn(CheckoutAisle::Purchase);
-  return {.request = BuyToKeep(*wanted, price), .price = price, .onPaid = [item] {
+  return {.request = BuyToKeep(*wanted, price),
+          .price = price,
+          .wasCarriedOut = Spending::HasBought(item, price),
+          .onPaid = [item] {
             PurchaseRules::EndRental(PurchaseFlowLogic::FindPlayersClub(*item));
             PlayerLogic::AddOwnedItem(item->id);
           }};
@@ -192,6 +199,7 @@ FeaturePurchase PurchaseRentalItem(RentalNoticeCommand& /*creator*/) {
   return {.request = BuyToKeep(*wanted, std::nullopt),
           .whenShort = WhenShort::SendsAnyway,
           .subtracts = false,
+          .wasCarriedOut = Spending::HasBought(wanted->item, 0),
           .onPaid = [id = wanted->item->id] { PlayerLogic::AddOwnedItem(id); }};
 }
 

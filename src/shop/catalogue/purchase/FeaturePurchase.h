@@ -2,8 +2,8 @@
 #include <functional>
 #include <optional>
 
-#include "core/terms/ItemCategory.h"
 #include "net/transport/Request.h"
+#include "shop/catalogue/purchase/Spending.h"
 
 class BaseCommand;
 
@@ -17,10 +17,11 @@ struct FeaturePurchase {
   std::int32_t price = 0;
   ItemCurrency currency = ItemCurrency::Credits;
   WhenShort whenShort = WhenShort::FailsWithReason;
-  bool subtracts = true;         // otherwise the balance changes only when the server or the creator says so
-  bool waitsAFrame = false;      // before anything else
-  bool refreshesGame = false;    // the round that is being played gets the purchase at once
-  std::function<void()> onPaid;  // before the balance changes
+  bool subtracts = true;          // otherwise the balance changes only when the server or the creator says so
+  bool waitsAFrame = false;       // before anything else
+  bool refreshesGame = false;     // the round that is being played gets the purchase at once
+  Spending::Proof wasCarriedOut;  // without one the balance tells
+  std::function<void()> onPaid;   // before the balance changes
   std::function<void()> onGameRefreshed;
   std::function<void(bool isBought)> report;  // takes the place of the flow's result
 };

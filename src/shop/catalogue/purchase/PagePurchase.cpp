@@ -84,9 +84,11 @@ Routine PagePurchase::PurchaseItem() {
   }
 
   const auto balance = BalanceMark::Now();
-  if (!co_await Spending::Send(Ref<BaseCommand>(flow), request,
-                               StringTable::GetFormattedString("PurchaseItem", item.name)))
+  if (!co_await Send(flow, request,
+                     {.message = StringTable::GetFormattedString("PurchaseItem", item.name),
+                      .wasCarriedOut = Spending::HasBought(wanted->item, price)})) {
     co_return;
+  }
   flow->result = PurchaseFlowCommand::Result::Success;
   RateAppLogic::SetRateAppTrigger();
   if (item.itemType != ItemType::Gear) PlayerLogic::AddOwnedItem(item.id);
@@ -120,8 +122,9 @@ Routine PagePurchase::PurchaseRental() {
   const std::int32_t price = activePanel->Total();
 
   const auto balance = BalanceMark::Now();
-  if (!co_await Spending::Send(Ref<BaseCommand>(flow), request,
-                               StringTable::GetFormattedString("webrequest.renting", item.name))) {
+  if (!co_await Send(flow, request,
+                     {.message = StringTable::GetFormattedString("webrequest.renting", item.name),
+                      .wasCarriedOut = Spending::HasRented(wanted->item)})) {
     flow->shortcut = PurchaseFlowCommand::InGameShortCut::None;
     co_return;
   }
@@ -142,17 +145,20 @@ Routine PagePurchase::PurchaseGift() {
   const std::string recipient = purchaseFlowPanel->giftingPanel->Recipient();
   const auto request = New<GiftItemRequest>(item.id, recipient);
   request->message = purchaseFlowPanel->giftingPanel->Message();
+  std::int32_t price = activePanel->Total();
   if (PurchaseRules::IsLevelUpGift(*wanted, page)) {
     if (!item.itemGroupGuid) co_return;
     const auto lookup = New<GetItemGroupItemByUserLevelRequest>(*item.itemGroupGuid, recipient);
     if (!co_await Send(flow, lookup, {.showProgress = false})) co_return;
-    if (!co_await CheckBalance(lookup->response->price)) co_return;
+    price = lookup->response->price;
+    if (!co_await CheckBalance(price)) co_return;
     request->groupKey = lookup->response->itemGroupKey;
   } else if (const auto* option = PurchaseRules::FindChosenOption(*wanted, page)) {
     request->groupKey = option->itemGroupKey;
   }
-  if (co_await Spending::Send(Ref<BaseCommand>(flow), request,
-                              StringTable::GetFormattedString("webrequest.gifting", item.name))) {
+  if (co_await Send(flow, request,
+                    {.message = StringTable::GetFormattedString("webrequest.gifting", item.name),
+                     .wasCarriedOut = Spending::HasPaid(price)})) {
     flow->result = PurchaseFlowCommand::Result::Success;
   }
   RateAppLogic::SetRateAppTrigger();

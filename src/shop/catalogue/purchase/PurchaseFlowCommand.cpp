@@ -15,7 +15,6 @@
 #include "shop/catalogue/purchase/FeaturePurchase.h"
 #include "shop/catalogue/purchase/PagePurchase.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
-#include "shop/catalogue/purchase/Spending.h"
 #include "shop/gear/packs/BoughtPacks.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "shop/promotions/spender/TieredSpenderCommand.h"
@@ -71,7 +70,13 @@ Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
   }
 
   const auto balance = BalanceMark::Now();
-  if (!co_await Spending::Send(Ref<BaseCommand>(this), purchase.request, purchase.progressText)) co_return;
+  if (!purchase.wasCarriedOut) purchase.wasCarriedOut = Spending::HasPaid(purchase.price, purchase.currency);
+  if (!co_await Send(this, purchase.request,
+                     {.message = purchase.progressText.value_or(""),
+                      .showProgress = purchase.progressText.has_value(),
+                      .wasCarriedOut = purchase.wasCarriedOut})) {
+    co_return;
+  }
   if (purchase.report) {
     purchase.report(true);
   } else {

@@ -1,18 +1,20 @@
 #pragma once
+#include <cstdint>
 #include <functional>
-#include <optional>
-#include <string>
+#include <memory>
 
-#include "core/commands/BaseCommand.h"
+#include "core/terms/ItemCategory.h"
 
-class Request;
+struct Item;
 
+// By what one sees that the store has carried out an order whose answer got lost: by what the player owns then, and by
+// the balance only where nothing stays. It is taken before the order is sent. The game server needs none, since it
+// answers a call that it gets again.
 namespace Spending {
-// Answers later whether one of the balances has become less than it is now.
-std::function<bool()> HasPaid();
+using Proof = std::function<bool()>;
 
-// Sends what the player pays for, and answers whether it succeeded. Without a text there is no overlay. When the answer
-// got lost, the balance tells whether they have paid: then it has succeeded, with no response, and nobody is asked to
-// pay again.
-RoutineOf<bool> Send(Ref<BaseCommand> parent, Ref<Request> request, std::optional<std::string> progressText);
+Proof HasBought(std::shared_ptr<const Item> item, std::int32_t price);
+Proof HasRented(std::shared_ptr<const Item> item);
+// At least so much: a figure that was out of date is no payment.
+Proof HasPaid(std::int32_t price, ItemCurrency currency = ItemCurrency::Credits);
 }  // namespace Spending

@@ -3,9 +3,9 @@
 #include "core/strings/StringTable.h"
 #include "net/api/inventory/GetPlayerInventoryRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "shop/equipment/ClubLogic.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 
 Routine ExpiredRentalCommand::RunInternal() {
@@ -18,7 +18,7 @@ Routine ExpiredRentalCommand::RunInternal() {
     equipped->topShop = equipped->equippedOnly = true;
     co_await Send(this, equipped, StringTable::GetString("gettingInventory"));
     co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
-    co_await InventoryCalls::Refresh(Ref<BaseCommand>(this));
+    co_await LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Bag);
   } while (ClubLogic::PlayerHasEquippedExpiredClubs());
   result = Result::PlayGame;
 }

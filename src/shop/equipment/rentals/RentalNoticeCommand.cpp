@@ -10,6 +10,7 @@
 #include "net/api/catalogue/GetMultiItemRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/store/ApiError.h"
@@ -19,7 +20,6 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/inventory/AutoEquipCommand.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/equipment/inventory/PlayerInventory.h"
 #include "shop/equipment/rentals/RentalNoticePanel.h"
@@ -37,7 +37,7 @@ Ref<RentalNoticeCommand> RentalNoticeCommand::Create(BaseCommand* parent, bool r
 
 Routine RentalNoticeCommand::RunInternal() {
   constexpr double secondsBeforeFirstClick = 1, secondsAfterClick = 0.5;
-  if (refreshInventory && !co_await InventoryCalls::Refresh(Ref<BaseCommand>(this))) co_return;
+  if (refreshInventory && !co_await LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Bag)) co_return;
   if (!co_await ShowNotice()) co_return;
 
   co_await Seconds(secondsBeforeFirstClick);
@@ -192,8 +192,7 @@ RoutineOf<bool> RentalNoticeCommand::Purchase(ClubItem club, std::string itemId)
   const auto flow = PurchaseFlowCommand::Create(this);
   flow->enableSaveAccountPrompt = false;
   co_await Call(flow);
-  // When the answer got lost, the flow has asked the server what the player owns now.
-  if (flow->result != PurchaseFlowCommand::Result::Success && RentalRules::IsRented(club)) co_return false;
+  if (flow->result != PurchaseFlowCommand::Result::Success) co_return false;
   RentalRules::MarkBought(club);
   noticePanel->FindEntry(club)->SetPurchased();
   Drop(club);

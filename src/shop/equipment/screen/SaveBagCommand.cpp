@@ -1,10 +1,10 @@
 #include "shop/equipment/screen/SaveBagCommand.h"
 
 #include "net/api/inventory/SaveEquipmentRequest.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/ClubSetDef.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/screen/TopEquipmentInventory.h"
 #include "state/player/PlayerLogic.h"
 
@@ -36,5 +36,11 @@ Routine SaveBagCommand::RunInternal() {
                                        .holdsBackKey = !isQuiet});  // pressed twice, it would call the save off
   if (wasSaved) savedIds = bag->EquippedIds();
   SetPlayersBag(savedIds);
-  if (!wasSaved) co_await InventoryCalls::RefreshAfterFailure(Ref<BaseCommand>(this));
+  if (wasSaved) co_return;
+  // Only the server knows what was done. The player has seen one error, and gets no more from this.
+  co_await LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Bag,
+                      {.message = StringTable::GetString("webrequest.getinventory"),
+                       .showProgress = !isQuiet,
+                       .showFailureMessage = false,
+                       .allowAutoRetry = false});
 }

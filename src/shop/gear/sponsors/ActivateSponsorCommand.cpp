@@ -28,22 +28,14 @@ Routine ActivateSponsorCommand::RunInternal() {
   } else {
     const auto request = New<ActivateSponsorshipRequest>();
     request->sponsorCode = code;
-    const auto hasSponsor = [code = code] {
-      return SponsorLogic::IsSponsorshipActive() && SponsorLogic::IsActiveSponsor(code);
-    };
-    if (!co_await Send(
-            this, request,
-            {.message = StringTable::GetExpandedString("webrequest.selectSponsor"), .wasCarriedOut = hasSponsor})) {
-      co_return;
-    }
+    if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.selectSponsor"))) co_return;
     reply = request->response;
-    if (reply) PlayerLogic::SetCreditBalance(reply->credits);
+    PlayerLogic::SetCreditBalance(reply->credits);
   }
   isActivated = true;
   cost = price;
   Report(isRefresh);
   SponsorLogic::SetLastActiveSponsorCode(code);
-  if (!reply) co_return;  // It got lost, and the profile has told the same.
   reply->code = code;
   SponsorLogic::HandleNewSponsor(*reply);
 }

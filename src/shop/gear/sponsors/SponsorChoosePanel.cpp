@@ -3,6 +3,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/ui/templates/Template.h"
 #include "shop/gear/SponsorLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateSponsorChoosePanel, SponsorChoosePanel, "SponsorChoosePanel", BaseWidth)
@@ -18,6 +19,9 @@ void SponsorChoosePanel::Init(std::vector<SponsorDef> sponsors) {
   nextAvailableTimer->onTimerComplete.Add(this, onTimerComplete);
   prefToggle->onChange.Add(this, [this](Toggle*) { UpdateTab(); });
   ShowWaitAndLastSponsor();
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
+    player->onPlayerUpdate.Add(this, [this](Player&) { Refresh(); });
+  }
 }
 
 void SponsorChoosePanel::Refresh() {

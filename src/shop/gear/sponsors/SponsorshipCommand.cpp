@@ -77,9 +77,7 @@ Routine SponsorshipCommand::SelectSponsor(std::string code) {
   const auto activation = ActivateSponsorCommand::Create(this, code);
   activation->isForTutorial = FTELogic::IsReadyForSecondBotGame();
   co_await Call(activation);
-  if (!activation->isActivated) co_return;
-  choosePanel->Refresh();
-  if (!fteCommand) co_return;
+  if (!activation->isActivated || !fteCommand) co_return;
   fteCommand->Destroy();
   fteCommand = FTEPointerCommand::Create(this, PointerTours::BackOut());
   fteCommand->Run();

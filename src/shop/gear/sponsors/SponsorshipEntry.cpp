@@ -14,6 +14,7 @@ void SponsorshipEntry::Init(const SponsorDef& def) {
   ImageLoader::Load(this, SponsorLogic::SponsorLogoSmall(def.code), sponsorLogo);
   infoButton->onClick.Add(this, [this](GameObject*) { ShowInfo(true); });
   closeInfoButton->onClick.Add(this, [this](GameObject*) { ShowInfo(false); });
+  infoSection->SetActive(false);
   RefreshState();
 }
 
@@ -32,7 +33,7 @@ SponsorshipEntry::State SponsorshipEntry::CurrentState() const {
 
 void SponsorshipEntry::RefreshState() {
   using enum State;
-  state = CurrentState();
+  const State before = std::exchange(state, CurrentState());
   lockedSection->SetActive(state == Locked);
   progressSection->SetActive(state == NextToUnlock);
   activatedSection->SetActive(state == Active);
@@ -40,7 +41,7 @@ void SponsorshipEntry::RefreshState() {
   activateNowButton->gameObject->SetActive(state == Free);
   shortcutTimerButton->gameObject->SetActive(state == Waiting);
   sponsorLogo->SetAlpha(state == Locked || state == NextToUnlock ? 0.45F : 1);
-  ShowInfo(false);
+  ShowInfo(infoSection->IsActive() && state == before);
 
   if (state == NextToUnlock) {
     const SponsorLogic::UnlockProgress progress = SponsorLogic::GetUnlockProgress(sponsorDef);

@@ -4,11 +4,11 @@
 #include "core/commands/InputLock.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/api/inventory/GetSingleInventoryIdsRequest.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/Item.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/promotions/spender/TieredSpenderHomeCommand.h"
 #include "shop/promotions/spender/TieredSpenderWidgets.h"
 #include "shop/store/TopShopData.h"
@@ -166,7 +166,9 @@ Routine TopShopCommand::UpdateSingleInventoryItems() {
     SessionLogic::SetSingleInventoryItemIdsCache(*request->response);
 }
 
-void TopShopCommand::LoadPlayerInventory() { StartRoutine(InventoryCalls::LoadOwnedItems()); }
+void TopShopCommand::LoadPlayerInventory() {
+  StartRoutine(LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Owned, inSilence));
+}
 
 Routine TopShopCommand::ListenForSelection() {
   co_await NextFrame();

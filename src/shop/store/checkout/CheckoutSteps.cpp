@@ -2,17 +2,19 @@
 
 #include "core/strings/StringTable.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/Request.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/Item.h"
-#include "shop/catalogue/purchase/Spending.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/TopShopEquipCommand.h"
 #include "ui/Covered.h"
 #include "ui/NoClickPanel.h"
 
 namespace CheckoutSteps {
-RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName) {
-  return Spending::Send(std::move(flow), std::move(request), StringTable::GetFormattedString(messageKey, itemName));
+RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName,
+                          Spending::Proof wasCarriedOut) {
+  co_return co_await Send(
+      flow, request,
+      {.message = StringTable::GetFormattedString(messageKey, itemName), .wasCarriedOut = std::move(wasCarriedOut)});
 }
 
 Routine TellOfShortBalance(Ref<BaseCommand> flow, bool isInCoins) {

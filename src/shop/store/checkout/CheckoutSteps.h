@@ -1,5 +1,6 @@
 #pragma once
 #include "shop/catalogue/ShopOption.h"
+#include "shop/catalogue/purchase/Spending.h"
 #include "shop/store/checkout/TopShopReceiptCommand.h"
 
 class NoClickPanel;
@@ -7,8 +8,9 @@ class Request;
 
 // What buying, renting and giving have in common. The commands of each step run under `flow`.
 namespace CheckoutSteps {
-// Sends what spends, and never again by itself. The message is filled with the item's name.
-RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName);
+// The message is filled with the item's name. Orders of the store need a proof.
+RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName,
+                          Spending::Proof wasCarriedOut = {});
 // Says so when the player can't pay it.
 Routine TellOfShortBalance(Ref<BaseCommand> flow, bool isInCoins);
 RoutineOf<bool> CheckBalance(Ref<BaseCommand> flow, ShopOption chosen, CheckoutAisle aisle);

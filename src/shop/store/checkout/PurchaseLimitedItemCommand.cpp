@@ -30,7 +30,7 @@ Routine PurchaseLimitedItemCommand::RunInternal() {
     if (co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), request, "webrequest.purchaseShopGear",
                                           wanted->item->name)) {
       result = Result::Updated;
-      if (request->response) GearLogic::HandleShopGearPurchase(*request->response);
+      GearLogic::HandleShopGearPurchase(*request->response);
     }
   }
 }

@@ -10,7 +10,6 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/store/TopShopData.h"
-#include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 #include "shop/store/card/TopShopDetailCardPanel.h"
 #include "shop/store/checkout/CheckoutSteps.h"
@@ -20,7 +19,6 @@
 #include "shop/store/checkout/TopShopRentingCommand.h"
 #include "shop/store/checkout/choices/CheckOutItemEntries.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
-#include "state/player/PlayerLogic.h"
 #include "ui/Covered.h"
 #include "ui/NoClickPanel.h"
 
@@ -100,35 +98,21 @@ RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Proceed() {
   return shopData->selectedItem->isLimitedApparelItem ? PurchaseLimitedApparel() : Purchase();
 }
 
-// An order can fail for a lost answer and yet be carried out. The reloaded belongings then differ in this, and the
-// checkout ends as after a success, so that neither the card nor the store's page offers the item again.
-static std::pair<bool, bool> OwnedAndRented(const TopShopData& shopData) {
-  const auto item = shopData.Chosen().item;
-  if (!TopShopLogic::IsItemThatCanBeOwned(*item)) return {};
-  const bool isRented = PlayerLogic::ClubRentedByPlayer(*item);
-  return {!isRented && TopShopLogic::IsOwnedByPlayer(*item), isRented};
-}
-
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Purchase() {
-  const auto before = OwnedAndRented(*shopData);
   cardPanel->Hide(true);
   const Covered store{mainPanel, offersPanel};
   const auto purchase = co_await Call(TopShopPurchaseCommand::Create(this, shopData, noClickPanel));
-  if (purchase->result == TopShopPurchaseCommand::Result::Back) {
-    co_return OwnedAndRented(*shopData) == before ? Result::Back : Result::Purchased;
-  }
+  if (purchase->result == TopShopPurchaseCommand::Result::Back) co_return Result::Back;
   if (purchase->result == TopShopPurchaseCommand::Result::Recommendation) co_return Result::Recommendation;
   RateAppLogic::SetRateAppTrigger();
   co_return Result::Purchased;
 }
 
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Rent() {
-  const auto before = OwnedAndRented(*shopData);
   cardPanel->Hide(true);
   const Covered store{mainPanel, offersPanel};
   const auto rental = co_await Call(TopShopRentingCommand::Create(this, shopData, noClickPanel));
-  const bool hasFailed = rental->result == TopShopRentingCommand::Result::Failed && OwnedAndRented(*shopData) == before;
-  co_return hasFailed ? Result::Back : Result::Rented;
+  co_return rental->result == TopShopRentingCommand::Result::Failed ? Result::Back : Result::Rented;
 }
 
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Gift() {

@@ -91,7 +91,8 @@ RoutineOf<bool> TopShopGiftingCommand::SendGift() {
   request->message = form->Message();
   request->returnRecommendations = shopData->showRecommendation;
   if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), request, "webrequest.gifting",
-                                         shopData->selectedItem->name)) {
+                                         shopData->selectedItem->name,
+                                         Spending::HasPaid(gift.PriceIn(CheckoutAisle::Gift)))) {
     co_return false;
   }
   cardPanel->Hide(true);  // for good

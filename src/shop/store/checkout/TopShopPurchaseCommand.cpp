@@ -6,13 +6,11 @@
 #include "engine/data/Text.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/events/PlayerEvents.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "player/LoadProfileCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
-#include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/packs/BoughtPacks.h"
 #include "shop/store/TopShopData.h"
@@ -47,9 +45,11 @@ Routine TopShopPurchaseCommand::RunInternal() {
   }
   if (!co_await Buy()) co_return;
 
-  if (isPack) co_await OpenPacks();
-  if (isGear || item->itemType == ItemType::Snack) co_await Call(LoadProfileCommand::CreateWithInventory(this));
-  if (isPack) co_return;
+  if (isPack) {
+    co_await OpenPacks();
+    co_await LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Profile);
+    co_return;
+  }
   result = Result::Success;
   co_await ShowReceipt();
 }
@@ -59,11 +59,13 @@ RoutineOf<bool> TopShopPurchaseCommand::Buy() {
   const ShopOption chosen = shopData->Chosen();
   const std::int32_t price = chosen.PriceIn(CheckoutAisle::Purchase);
   const auto balance = BalanceMark::Now();
-  if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), shopData->ItemToPurchase(), "PurchaseItem",
-                                         item->name)) {
+  if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), shopData->ItemToPurchase(), "PurchaseItem", item->name,
+                                         Spending::HasBought(chosen.item, price))) {
     co_return false;
   }
-  co_await Call(LoadInventoryCommand::CreateForceUpdateWithRentals(this));
+  // What a pack has brought is told by its opening.
+  const unsigned profile = TopShopLogic::IsApparelPack(*item) ? 0 : PlayerPart::Profile;
+  co_await LoadPlayer(Ref<BaseCommand>(this), profile | PlayerPart::Owned | PlayerPart::Rented);
   TopShopLogic::AddItemToInventory(*item, chosen.id);
   TopShopLogic::UpdatePlayerBalance(chosen, price, balance);
   co_return true;
@@ -71,7 +73,6 @@ RoutineOf<bool> TopShopPurchaseCommand::Buy() {
 
 Routine TopShopPurchaseCommand::ShowReceipt() {
   if (!EquipmentDefRepository::Find(shopData->Chosen().item->gameObjectId)) co_return;
-  co_await InventoryCalls::Refresh(Ref<BaseCommand>(this));
   const auto receipt = TopShopReceiptCommand::Create(this, shopData);
   co_await CheckoutSteps::ShowReceipt(Ref<BaseCommand>(this), receipt, noClickPanel);
   if (receipt->result == TopShopReceiptCommand::Result::Recommendation) result = Result::Recommendation;

@@ -30,5 +30,5 @@ Routine TopShopPurchaseLimitedItemCommand::RunInternal() {
   balance.SpendCredits(item->price);
   result = Result::Purchased;
   EventLogic::LogApparelEvent("ZazUrazPurchase", "Sponsor", ReplaceAll(item->name, " ", "_"), item->RetailPrice());
-  if (request->response) GearLogic::HandleShopGearPurchase(*request->response);
+  GearLogic::HandleShopGearPurchase(*request->response);
 }

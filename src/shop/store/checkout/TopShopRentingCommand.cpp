@@ -1,7 +1,7 @@
 #include "shop/store/checkout/TopShopRentingCommand.h"
 
 #include "net/api/inventory/RentItemRequest.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
+#include "net/transport/ReloadPlayer.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
@@ -37,12 +37,13 @@ Routine TopShopRentingCommand::Rent() {
   request->returnRecommendations = shopData->showRecommendation;
   const std::int32_t price = shopData->Chosen().PriceIn(CheckoutAisle::Rent);
   const auto balance = BalanceMark::Now();
-  if (!co_await CheckoutSteps::SendOrder(flow, request, "webrequest.renting", item->name)) {
+  if (!co_await CheckoutSteps::SendOrder(flow, request, "webrequest.renting", item->name,
+                                         Spending::HasRented(shopData->Chosen().item))) {
     co_return;
   }
 
   result = Result::Success;
-  if (co_await InventoryCalls::Refresh(flow) && item->IsCoinItem()) balance.SpendCoins(price);
+  if (co_await LoadPlayer(flow, PlayerPart::Bag) && item->IsCoinItem()) balance.SpendCoins(price);
   const auto receipt = TopShopReceiptCommand::CreateForRental(this, shopData, duration);
   co_await CheckoutSteps::ShowReceipt(flow, receipt, noClickPanel);
   if (receipt->result == TopShopReceiptCommand::Result::Recommendation) result = Result::Recommend;

@@ -4,13 +4,13 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemReviewsRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "shop/catalogue/GetItemGroupItemByUserLevelCommand.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/catalogue/classic/detail/ZazUrazDetailPanel.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/store/checkout/PurchaseLimitedItemCommand.h"
@@ -181,7 +181,7 @@ Routine ZazUrazBuyCommand::Rent(FlowPage page) {
   }
   const auto shortcut = co_await RunPurchaseFlow(page);
 
-  if (co_await InventoryCalls::Refresh(self)) {
+  if (co_await LoadPlayer(self, PlayerPart::Bag)) {
     co_await EndOfFrame();
     RefreshPanel();
     ZazUrazLogic::OnRentalItemUpdate->Raise();
