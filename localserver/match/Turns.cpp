@@ -165,8 +165,14 @@ void ForgetOldMatches(World& world) {
 
 }  // namespace
 
+void RequireCurrentHole(const GameCall& call, const Round& round) {
+  const std::string meant = call.Parameter("HoleNumber");
+  if (!meant.empty() && meant != std::to_string(round.current + 1)) throw GameError{kTooLate, "another hole is played"};
+}
+
 Seat* SeatOnTurn(GameCall& call) {
   const Round& round = RoundOf(call);
+  RequireCurrentHole(call, round);
   if (!round.actor) return nullptr;
   const auto match = FindMatch(call.world, round.gameId);
   Seat* seat = match ? match->FindSeat(*call.player) : nullptr;

@@ -1,10 +1,9 @@
 #include "devices/SwingDeviceAutoPuttCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "devices/SkyTrakAutoPuttPanel.h"
 #include "net/api/devices/AutoPuttRequest.h"
-#include "net/transport/Unanswered.h"
-#include "net/transport/game/InSwingDeviceSessionRequestCommand.h"
-#include "play/shot/AskUntilAnswered.h"
+#include "play/shot/SendTurnCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
@@ -32,11 +31,9 @@ Routine SwingDeviceAutoPuttCommand::RunInternal() {
 Routine SwingDeviceAutoPuttCommand::HandleStrokes() {
   const GameSession& game = GameLogic::Game();
   const auto request = New<AutoPuttRequest>(game.gameId, game.currentHoleIndex + 1, game.swingDeviceType);
-  const auto runner = InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.takingStrokes");
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->shouldShowFailure = IsRefused;
-  co_await Call(runner);
-  if (!co_await AskUntilAnswered(Ref<BaseCommand>(this), request)) {
+  const SendOptions options{.message = StringTable::GetString("webrequest.takingStrokes"),
+                            .allowCancel = CancelFlags::AfterError};
+  if (!(co_await Call(SendTurnCommand::Create(this, request, options)))->isAccepted) {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
     co_return;
   }

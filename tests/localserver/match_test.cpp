@@ -271,7 +271,8 @@ TEST_F(ServerMatchTest, AWonHoleIsOverAndItsWinnerTeesOff) {
 
 TEST_F(ServerMatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
   const auto concede = [&](Game& game) {
-    return ErrorOf(Call(robin, game, "ConcedeHole", {{"HoleNumber", "1"}, {"ConcedeReceiverUserId", "Marlow"}}));
+    const std::string hole = std::to_string(game.hole + 1);
+    return ErrorOf(Call(robin, game, "ConcedeHole", {{"HoleNumber", hole}, {"ConcedeReceiverUserId", "Marlow"}}));
   };
   Game game = Begin("Type=1" + rest, {"Marlow"});
   EXPECT_EQ(concede(game), "1");

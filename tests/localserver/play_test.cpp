@@ -151,7 +151,11 @@ TEST_F(LocalServerPlay, AStrokeCanBeTakenBackAndAPuttGiven) {
   EXPECT_EQ(Hit(tee, pin, "JEX_08_01_7I", "Full", 80).status, 400) << "the ball has moved on";
   EXPECT_EQ(AttributeOf(Hit(tee, pin, "JEX_08_01_7I", "Full", 70, "HitBallE", true), "HoleScore"), "1");
 
-  const RawReply gimme = client.Game(kGameServer, "TakeGimme", "\"GameId\":\"" + game + "\",\"HoleNumber\":\"1\"");
+  const auto takeGimme = [&](const std::string& hole) {
+    return client.Game(kGameServer, "TakeGimme", "\"GameId\":\"" + game + R"(","HoleNumber":")" + hole + '"');
+  };
+  EXPECT_EQ(AttributeOf(takeGimme("2"), "ERR"), "3022") << "the client thinks of another hole";
+  const RawReply gimme = takeGimme("1");
   EXPECT_EQ(AttributeOf(gimme, "IsGameComplete"), "true");
   EXPECT_THAT(gimme.body, HasSubstr("HoleScore=\"2\""));
 }

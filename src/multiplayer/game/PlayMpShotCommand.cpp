@@ -13,16 +13,13 @@
 #include "net/events/GameEndEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
-#include "net/transport/Unanswered.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/hud/HUDCommand.h"
-#include "play/shot/AskUntilAnswered.h"
 #include "play/shot/PlayLocalShotCommand.h"
+#include "play/shot/SendTurnCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
@@ -114,12 +111,6 @@ Routine PlayMpShotCommand::TellOfSilence() {
   }
 }
 
-// The menu that suspends the turn couldn't be used behind the progress of a report that never ends.
-void PlayMpShotCommand::OnSuspend() {
-  SuspendChildCommands();
-  ResumeMany({loadReport});
-}
-
 // The others wait for an answer, whoever's turn it is.
 void PlayMpShotCommand::OnExit() {
   if (dropQuestion && !dropQuestion->isAnswered) GameLogic::Game().inbox.push_front(dropQuestion->dropEvent);
@@ -148,13 +139,13 @@ void PlayMpShotCommand::OnShotStart(const BaseEvent& event) {
 Routine PlayMpShotCommand::WaitForShotLoad() {
   const GameSession& game = GameLogic::Game();
   const auto report = New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId);
-  loadReport = ExecuteRequestCommand::Create(this, report, StringTable::GetString("webrequest.sendshotloadcomplete"));
-  loadReport->allowCancel = ExecuteRequestCommand::AfterError;
-  loadReport->shouldShowFailure = [](const Request& failed) {
-    return IsRefused(failed) && static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoShotToLoad;
-  };
+  const SendOptions options{.message = StringTable::GetString("webrequest.sendshotloadcomplete"),
+                            .allowCancel = CancelFlags::AfterError,
+                            .shouldShowFailure = [](const Request& refused) {
+                              return static_cast<const RavorerRequest&>(refused).errorCode != ServerError::NoShotToLoad;
+                            }};
+  loadReport = SendTurnCommand::Create(this, report, options);
   co_await Call(loadReport);
-  co_await AskUntilAnswered(Ref<BaseCommand>(this), report, [](const Request&) { return false; });
 }
 
 Routine PlayMpShotCommand::PlayShot() {

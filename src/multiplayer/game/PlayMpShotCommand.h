@@ -6,9 +6,9 @@
 #include "play/shot/ShotFlowCommand.h"
 
 class DropGameReactionCommand;
-class ExecuteRequestCommand;
 class PlayLocalShotCommand;
 class PlayRemoteShotCommand;
+class SendTurnCommand;
 struct BaseEvent;
 struct DropRequestEvent;
 struct DropResponseEvent;
@@ -34,7 +34,7 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   using Handler = Routine (PlayMpShotCommand::*)(std::shared_ptr<const Kind>);
 
   void OnRun() override;
-  void OnSuspend() override;
+  void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
   void OnExit() override;
 
@@ -71,7 +71,7 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   Routine OfferToWithdraw();
 
   Ref<::Run> shotLoad, shotStart;  // what leads to the shot
-  Ref<ExecuteRequestCommand> loadReport;
+  Ref<SendTurnCommand> loadReport;
   Ref<PlayLocalShotCommand> localShot;
   Ref<PlayRemoteShotCommand> remoteShot;
   Ref<DropGameReactionCommand> dropQuestion;

@@ -14,6 +14,7 @@
 #include "play/texts/PanelLogicPlay.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/SteadyTime.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
@@ -94,7 +95,7 @@ Ref<ClickListener> ScorecardPanel::CreateClickListener() const {
 void ScorecardPanel::StartCountdown(bool inGame) {
   static constexpr TimeSpan gameSessionCompleteTimeOut(0, 5, 0);
   const TimeSpan inGameTimeout = TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
-  scoreCardTimeout = DateTime::UtcNow() + (inGame ? inGameTimeout : gameSessionCompleteTimeOut);
+  scoreCardTimeout = SteadyNow() + (inGame ? inGameTimeout : gameSessionCompleteTimeOut);
   const char* whose =
       GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";
   timerHeaderLabel->SetText(inGame ? StringTable::GetString(whose) + StringTable::GetString("multiplayer.autoresume")
@@ -103,7 +104,7 @@ void ScorecardPanel::StartCountdown(bool inGame) {
 
 void ScorecardPanel::Update() {
   if (timerComplete || !GameLogic::IsMultiplayer()) return;
-  const TimeSpan left = std::max(scoreCardTimeout - DateTime::UtcNow(), TimeSpan());
+  const TimeSpan left = std::max(scoreCardTimeout - SteadyNow(), TimeSpan());
   timerLabel->SetText(Format("{0:D1}:{1:D2}", {left.Minutes(), left.Seconds()}));
   timerComplete = left.Minutes() <= 0 && left.Seconds() <= 0;
   if (timerComplete) onTimerComplete.Raise();

@@ -5,8 +5,8 @@
 #include "multiplayer/turn/ConcedePanels.h"
 #include "net/api/multiplayer/ConcedeHoleRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
+#include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -37,6 +37,7 @@ Routine ConcedeHoleCommand::RunInternal() {
   co_await clicks;
   if (clicks->Pop() == panel->cancelButton->gameObject) co_return;
   if (!GameLogic::IsMatchPlay() && !GameLogic::IsAlternateShot()) co_return;
+  panel->Destroy();
 
   const std::string gameId = GameLogic::Game().gameId;  // the game may end while the server is asked
   const auto request = New<ConcedeHoleRequest>(gameId, GameLogic::Game().currentHoleIndex + 1, FindOpponentUserId());
@@ -44,7 +45,8 @@ Routine ConcedeHoleCommand::RunInternal() {
       .message = StringTable::GetString("webrequest.concedehole"), .shouldShowFailure = [](const Request& failed) {
         return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoConcessionsLeft;
       }};
-  if (co_await Send(this, request, options)) {
+  const auto order = co_await Call(SendTurnCommand::Create(this, request, options, SendTurnCommand::From::Menu));
+  if (order->isAccepted) {
     result = Result::Concede;
   } else if (request->errorCode == ServerError::NoConcessionsLeft) {
     result = Result::ConcedeMaximumReached;

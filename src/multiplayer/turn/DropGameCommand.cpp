@@ -10,6 +10,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerLogic.h"
+#include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
@@ -59,10 +60,11 @@ Routine DropGameReactionCommand::RunInternal() {
   co_await clicks;
   isAnswered = true;
   const bool isAccepted = panel->IsAccept(clicks->Pop());
+  panel->Destroy();
   if (!GameLogic::HasGameSession()) co_return;
 
   const auto request = New<DropResponseRequest>(GameLogic::Game().gameId, dropEvent->dropId, isAccepted);
-  const bool hasArrived =
-      co_await Send(this, request, StringTable::GetExpandedString("webrequest.matchplay.DropResponse"));
-  if (isAccepted && hasArrived) result = Result::Accepted;  // an answer that never arrived ends no game
+  const SendOptions options{.message = StringTable::GetExpandedString("webrequest.matchplay.DropResponse")};
+  const auto answer = co_await Call(SendTurnCommand::Create(this, request, options));
+  if (isAccepted && answer->isAccepted) result = Result::Accepted;  // an answer that never arrived ends no game
 }

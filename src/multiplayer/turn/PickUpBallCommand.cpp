@@ -3,9 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "multiplayer/turn/PickUpBallConfirmationPanel.h"
 #include "net/api/multiplayer/PickUpBallRequest.h"
-#include "net/transport/Send.h"
-#include "net/transport/Unanswered.h"
-#include "play/shot/AskUntilAnswered.h"
+#include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
@@ -22,13 +20,14 @@ Routine PickUpBallCommand::RunInternal() {
   const auto clicks = panel->CreateClickListener();
   co_await clicks;
   if (clicks->Pop() != panel->acceptButton->gameObject || !GameLogic::HasGameSession()) co_return;
+  panel->Destroy();
 
   const GameSession& game = GameLogic::Game();
   const auto request = New<PickUpBallRequest>(game.gameId, game.currentHoleIndex + 1);
   const SendOptions options{.message = StringTable::GetExpandedString("webrequest.skins.pickUpBall"),
-                            .allowCancel = CancelFlags::AfterError,
-                            .shouldShowFailure = IsRefused};
-  if (!co_await Send(this, request, options) && !co_await AskUntilAnswered(Ref<BaseCommand>(this), request)) co_return;
+                            .allowCancel = CancelFlags::AfterError};
+  const auto order = co_await Call(SendTurnCommand::Create(this, request, options, SendTurnCommand::From::Menu));
+  if (!order->isAccepted) co_return;
   GameLogic::HandlePickUpBallData(request->response->data);
   result = Result::PickedUp;
 }

@@ -4,12 +4,13 @@
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "multiplayer/turn/ConcedePanels.h"
 #include "net/api/multiplayer/ConcedePuttRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/ServerError.h"
+#include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/Player.h"
 #include "ui/ClickListener.h"
+#include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
@@ -20,8 +21,9 @@ bool MayConcedePutt() {
   return GameLogic::IsMatchPlay() || (GameLogic::IsAlternateShot() && GameModeTeamLogic::IsNextAltShotPlayer());
 }
 
-bool HasMovedOn(int errorCode) {
-  return errorCode == ServerError::TurnHasPassed || errorCode == ServerError::PuttNotConcedable;
+// The ball lies where no putt is given, or is on its way already.
+bool IsTooEarlyOrLate(const RavorerRequest& refused) {
+  return refused.errorCode == ServerError::PuttNotConcedable || SendTurnCommand::HasMovedOn(refused);
 }
 }  // namespace
 
@@ -40,22 +42,24 @@ Routine PlayRemoteShotConcedePuttCommand::RunInternal() {
   }
 }
 
-// After a failure the player may try again.
+// What comes too early or too late is no news, and may be tried again.
 RoutineOf<PlayRemoteShotConcedePuttCommand::Result> PlayRemoteShotConcedePuttCommand::Concede() {
   const GameSession& game = GameLogic::Game();
   const auto request =
       New<ConcedePuttRequest>(game.gameId, game.currentHoleIndex + 1, GameLogic::Game().ActivePlayer()->userId);
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.concedeputt"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->shouldShowFailure = [](const Request& failed) {
-    return !HasMovedOn(static_cast<const RavorerRequest&>(failed).errorCode);
-  };
-  co_await Call(runner);
-  switch (runner->result) {
-    case ExecuteRequestCommand::Result::Success: co_return Result::Conceded;
-    case ExecuteRequestCommand::Result::Canceled: co_return Result::Error;
-    default: co_return Result::None;
-  }
+  const SendOptions options{.message = StringTable::GetString("webrequest.concedeputt"),
+                            .allowCancel = CancelFlags::AfterError,
+                            .shouldShowFailure = [](const Request& refused) {
+                              return !IsTooEarlyOrLate(static_cast<const RavorerRequest&>(refused));
+                            }};
+  const Covered question{concedePanel};
+  order = SendTurnCommand::Create(this, request, options);
+  co_await Call(order);
+  if (order->isAccepted) co_return Result::Conceded;
+  co_return IsTooEarlyOrLate(*request) ? Result::None : Result::Error;
 }
 
-void PlayRemoteShotConcedePuttCommand::OnExit() { PanelLogic::DestroyPanel(concedePanel); }
+void PlayRemoteShotConcedePuttCommand::OnExit() {
+  PanelLogic::DestroyPanel(concedePanel);
+  if (order) order->Destroy();  // the putt is on its way
+}

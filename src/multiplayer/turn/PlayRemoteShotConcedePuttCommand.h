@@ -2,6 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class ConcedePanel;
+class SendTurnCommand;
 
 // While the opponent prepares a putt, the player may give it to them, where the rules of the game know that. The
 // server tells everybody of a putt that was given.
@@ -16,4 +17,5 @@ class PlayRemoteShotConcedePuttCommand final : public TypedBaseCommand<PlayRemot
   RoutineOf<Result> Concede();
 
   Ref<ConcedePanel> concedePanel;
+  Ref<SendTurnCommand> order;
 };

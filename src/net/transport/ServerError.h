@@ -10,6 +10,7 @@ inline constexpr std::int32_t WrongNode = 129;
 inline constexpr std::int32_t ActorKicked = 133;
 inline constexpr std::int32_t UserIgnored = 141;
 inline constexpr std::int32_t UserDisabled = 143;
+inline constexpr std::int32_t OutOfTurn = 1072;
 inline constexpr std::int32_t NoSavedGame = 1078;
 inline constexpr std::int32_t GameNameOutdated = 1096;
 inline constexpr std::int32_t PuttNotConcedable = 3015;

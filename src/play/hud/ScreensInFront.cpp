@@ -10,6 +10,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/HUDMenu.h"
+#include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/SteadyTime.h"
@@ -67,8 +68,9 @@ bool ScreensInFront::IsTimeOver(const InFront& place) const {
 
 // What the player has sent may end the turn: its answer is waited for, but nobody who leaves a failure's message open.
 static bool IsSending(const BaseCommand& screen) {
-  const auto* runner = BaseCommand::FindCommand<ExecuteRequestCommand>(screen.gameObject);
-  return runner && !BaseCommand::FindCommand<ErrorDialogCommand>(runner->gameObject);
+  const BaseCommand* sending = BaseCommand::FindCommand<SendTurnCommand>(screen.gameObject);
+  if (!sending) sending = BaseCommand::FindCommand<ExecuteRequestCommand>(screen.gameObject);
+  return sending && !BaseCommand::FindCommand<ErrorDialogCommand>(sending->gameObject);
 }
 
 void ScreensInFront::Update() {

@@ -252,7 +252,6 @@ Routine PlayShotCommand::ResolveShot() {
   resolve->Destroy();
   EndOffer(hioCommand);
   if (resolve->result == ResolveShotCommand::Result::Ok) co_return co_await Celebrate();
-  if (resolve->result == ResolveShotCommand::Result::Unanswered) co_return Exit();  // back to the aim
   if (resolve->result == ResolveShotCommand::Result::BattleOver) co_await EndBattle();
   FrontEnd::Restart();
 }

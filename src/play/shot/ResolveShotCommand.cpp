@@ -3,15 +3,11 @@
 #include "avatar/model/AvatarGameController.h"
 #include "core/strings/StringTable.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
-#include "net/api/multiplayer/GetSavedGameRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/ServerError.h"
-#include "net/transport/Unanswered.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/Send.h"
 #include "play/aim/putt/PuttPreview.h"
-#include "play/shot/AskUntilAnswered.h"
 #include "play/shot/HitBallRequest.h"
+#include "play/shot/SendTurnCommand.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/flight/Commentary.h"
@@ -43,8 +39,6 @@ constexpr double excellentDisplayDelay = 3.5, normalDisplayDelay = 0.5;  // the 
 constexpr double pauseAtRest = 1, minPostShotTime = 1.5;                 // the banners count towards the second
 constexpr double longestWaitForEvents = 5;
 
-bool MeansTheGameMovedOn(int errorCode) { return errorCode == ServerError::TurnHasPassed || errorCode == 1072; }
-
 std::optional<ResolveShotCommand::Result> FindVenueResult(int errorCode) {
   if (errorCode == 3083) return ResolveShotCommand::Result::NotEnoughCoins;
   if (errorCode == 3088) return ResolveShotCommand::Result::PlayerDisconnected;
@@ -52,17 +46,9 @@ std::optional<ResolveShotCommand::Result> FindVenueResult(int errorCode) {
   return std::nullopt;
 }
 
-// In a game with others these refusals are part of the flow, and no dialog tells of them.
-bool IsRefusalExpected(int errorCode) {
-  return GameLogic::IsLocalPlayerActive() && GameLogic::IsPlayedWithOthers() &&
-         (MeansTheGameMovedOn(errorCode) || FindVenueResult(errorCode));
-}
-
-// In a game with others a stroke that nobody answers is sent again, without a word.
-bool IsNews(const Request& failed) {
-  const int errorCode = static_cast<const RavorerRequest&>(failed).errorCode;
-  const bool isAskedAgain = GameLogic::IsPlayedWithOthers() && !IsRefused(failed);
-  return errorCode != ServerError::NoSavedGame && !IsRefusalExpected(errorCode) && !isAskedAgain;
+// A venue has words of its own for these.
+bool IsNews(const Request& refused) {
+  return !GameLogic::IsPlayedWithOthers() || !FindVenueResult(static_cast<const RavorerRequest&>(refused).errorCode);
 }
 
 bool IsPerfectDrive(const ShotParameters& shot) {
@@ -70,9 +56,6 @@ bool IsPerfectDrive(const ShotParameters& shot) {
   return shot.accuracyRegion == AccuracyRegion::Center && GameLogic::Round().hasTurns &&
          Commentary::IsTee(shot.startSurfaceId) && club && club->clubClass == "Driver";
 }
-
-// The last stroke that a player who is alone has given up while nobody answered. The server may have counted it.
-ProcessWide<Ref<EncryptedHitBallRequest>> unanswered;
 
 double UnlessAgainstTheClock(double seconds) { return GameLogic::Round().hasTurns ? seconds : 0; }
 }  // namespace
@@ -82,13 +65,8 @@ Routine ResolveShotCommand::RunInternal() {
   if (preview && preview->gameObject->IsActive() && GameLogic::PuttPreviewEnabled()) preview->Disable();
 
   if (IsPerfectDrive(GameLogic::ActiveShot())) StartRoutine(CallThePerfectDrive());
-  const auto request =
-      co_await ChooseShot(CreateHitBallRequest(GameLogic::Game(), GameLogic::ActiveShot(), isMulligan));
-  if (!request) co_return;
-  bool isPlayed = co_await SendShot(request);
-  if (!isPlayed && GameLogic::IsPlayedWithOthers())
-    isPlayed = co_await AskUntilAnswered(Ref<BaseCommand>(this), request, IsNews);
-  if (!isPlayed) co_return co_await HandleRefusal(request);
+  const auto request = CreateHitBallRequest(GameLogic::Game(), GameLogic::ActiveShot(), isMulligan);
+  if (!co_await SendShot(request)) co_return co_await HandleRefusal(request);
   const LocalHitBallData& reply = request->response->data;
   if (Trajectory::Read(reply.gamePath, {}, reply.gameFps).IsEmpty()) co_return co_await FailUnreadableShot();
 
@@ -110,33 +88,20 @@ Routine ResolveShotCommand::RunInternal() {
   ReleaseCameraPlan();
 }
 
-// After a stroke that nobody answered, the saved game tells whether it was counted. Then it is the one that flies: the
-// server still has its answer. Answers none while there is no telling.
-RoutineOf<Ref<EncryptedHitBallRequest>> ResolveShotCommand::ChooseShot(Ref<EncryptedHitBallRequest> swing) {
-  const Ref<EncryptedHitBallRequest> earlier = *unanswered;
-  if (!earlier || earlier->gameId != swing->gameId) co_return swing;
-  const auto saved = New<GetSavedGameRequest>();
-  const bool isOpen = co_await SendShot(saved);
-  if (!isOpen && saved->errorCode != ServerError::NoSavedGame) {
-    result = Result::Unanswered;
-    co_return nullptr;
-  }
-  *unanswered = nullptr;
-  const auto* game = isOpen && saved->response->game ? &*saved->response->game : nullptr;
-  co_return game && game->score == GameLogic::ActiveSession().totalScore ? swing : earlier;
-}
-
-RoutineOf<bool> ResolveShotCommand::SendShot(Ref<RavorerRequest> request) {
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("ResolveShot"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->minimumProgressPanelTime = progressPanelWaitTime;
-  runner->shouldShowFailure = IsNews;
+RoutineOf<bool> ResolveShotCommand::SendShot(Ref<EncryptedHitBallRequest> request) {
+  const SendOptions options{.message = StringTable::GetString("ResolveShot"),
+                            .allowCancel = CancelFlags::AfterError,
+                            .minimumProgressPanelTime = progressPanelWaitTime,
+                            .shouldShowFailure = IsNews};
   const auto timer = StartRoutine(HideSetupWhenLate());
-  runner->onComplete.Add(this, [timer = Weak<::Run>(timer)](BaseCommand*) {
-    if (timer) timer->Stop();
-  });
-  co_await Call(runner);
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
+  bool isPlayed = false;
+  if (isFTE) {  // a lesson counts no strokes: one can be given up
+    isPlayed = co_await Send(this, request, options);
+  } else {
+    isPlayed = (co_await Call(SendTurnCommand::Create(this, request, options)))->isAccepted;
+  }
+  timer->Stop();
+  co_return isPlayed;
 }
 
 Routine ResolveShotCommand::HideSetupWhenLate() {
@@ -145,23 +110,13 @@ Routine ResolveShotCommand::HideSetupWhenLate() {
 }
 
 Routine ResolveShotCommand::HandleRefusal(Ref<EncryptedHitBallRequest> request) {
-  if (IsUnanswered(*request) && setup && !isFTE) {
-    *unanswered = request;
-    result = Result::Unanswered;
-    co_return;
-  }
-  const int errorCode = request->errorCode;
-  if (GameLogic::IsLocalPlayerActive() && GameLogic::IsMultiplayer() && MeansTheGameMovedOn(errorCode)) {
-    co_await WaitForEvents();
-  }
-  result = GameLogic::IsVelMoraGame() ? FindVenueResult(errorCode).value_or(Result::Fail) : Result::Fail;
+  if (GameLogic::IsMultiplayer() && SendTurnCommand::HasMovedOn(*request)) co_await WaitForEvents();
+  result = GameLogic::IsVelMoraGame() ? FindVenueResult(request->errorCode).value_or(Result::Fail) : Result::Fail;
 }
 
-// The events say how the game has moved on, and whoever handles them ends this command.
+// The news say how the game has moved on, and whoever handles them ends this command.
 Routine ResolveShotCommand::WaitForEvents() {
   onWaitForEvents.Raise();
-  while (!co_await PollGameServerEventsCommand::Fetch()) {
-  }
   co_await Seconds(longestWaitForEvents);
 }
 

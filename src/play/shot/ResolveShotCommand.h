@@ -7,7 +7,6 @@
 
 class EncryptedHitBallRequest;
 class PlayTrajectoryCommand;
-class RavorerRequest;
 class SetupShotCommand;
 class ShotDisplayPanel;
 struct ShotResult;
@@ -17,8 +16,7 @@ struct ShotResult;
 // session already holds the next lie and score.
 class ResolveShotCommand final : public TypedBaseCommand<ResolveShotCommand> {
  public:
-  enum class Result { Ok, Fail, NotEnoughCoins, PlayerDisconnected, GameNotFound, BattleOver, Unanswered };
-  // Unanswered: the player has given up waiting, and can swing again
+  enum class Result { Ok, Fail, NotEnoughCoins, PlayerDisconnected, GameNotFound, BattleOver };
 
   // Set by the creator
   Ref<SetupShotCommand> setup;  // that has ended, if there was one: it is faded out and destroyed here
@@ -39,8 +37,7 @@ class ResolveShotCommand final : public TypedBaseCommand<ResolveShotCommand> {
   void OnResume() override;
   void Destroyed() override;
 
-  RoutineOf<Ref<EncryptedHitBallRequest>> ChooseShot(Ref<EncryptedHitBallRequest> swing);
-  RoutineOf<bool> SendShot(Ref<RavorerRequest> request);
+  RoutineOf<bool> SendShot(Ref<EncryptedHitBallRequest> request);
   Routine HideSetupWhenLate();
   Routine HandleRefusal(Ref<EncryptedHitBallRequest> request);
   Routine WaitForEvents();

@@ -6,6 +6,7 @@
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "multiplayer/turn/ConcedePanels.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "options/TopOptionsPanel.h"
 #include "play/hud/HUDCommand.h"
@@ -15,6 +16,7 @@
 #include "play/world/objects/RenderObjectPlayers.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/SteadyTime.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
@@ -49,6 +51,15 @@ struct LiveTurns : LiveMatchTest {
   void Choose(const char* entry) {
     Click("ButtonMenu");
     Click(entry);
+  }
+  void LetClockRunOutUnanswered(const char* picture) {
+    RoundTest::AwaitText("No answer from the server");
+    EXPECT_FALSE(Find<ErrorDialogCommand>());
+    Game().activeShotTimeoutExpirationUtc = SteadyNow();
+    Pass(1);
+    Photograph(picture);
+    Tell("clear");
+    Tell("company?mood=loses");
   }
   static const MPEndGameResult::GameEndResultResult& Verdict() {
     return ClientSession::Instance().multiplayerGameResults->gameEndResult;
@@ -133,6 +144,33 @@ TEST_F(LiveTurns, ABallIsPickedUpAlsoAsTheClockRunsOut) {
   EXPECT_EQ(Verdict().winnerUsername, "Marlow");
 }
 
+// What isn't answered goes out again, and the menu waits for it in the pauses, too.
+TEST_F(LiveTurns, ABallThatIsPickedUpWithoutAnAnswerIsUp) {
+  StartOnLark(GameType::Skins, "hole_3", "loses");
+  PlayTurn("feet=150");
+  PlayTurn("feet=100");
+  AwaitShotSetup();
+  server.Fault("operation=PickUpBall&kind=drop&times=0");
+  Choose("pickUpBallButton");
+  Click("ButtonConfirm");
+  LetClockRunOutUnanswered("mp-pick-up-unanswered");
+  const double answered = Clock::RealTime();
+  RunUntil([&] { return !GameLogic::IsLocalPlayerActive(); });
+  EXPECT_LT(Clock::RealTime() - answered, 20) << "the others needn't send the player away first";
+  GoOnToHome();
+  EXPECT_EQ(Verdict().winnerUsername, "Marlow");
+}
+
+TEST_F(LiveTurns, AHoleThatIsConcededWithoutAnAnswerIsLost) {
+  StartOnLark(GameType::MatchPlay, "front_9", "loses");
+  server.Fault("operation=ConcedeHole&kind=drop&times=0");
+  Choose("concedeHoleButton");
+  Click("ButtonConfirm");
+  LetClockRunOutUnanswered("mp-concede-unanswered");
+  AwaitNextHole();
+  EXPECT_TRUE(GameLogic::LocalMultiplayerSession()->holeSessions.front().isConceded);
+}
+
 TEST_F(LiveTurns, APuttCanBeConceded) {
   StartOnLark(GameType::MatchPlay, "front_9", "loses");
   PlayTurn("feet=100");
@@ -142,7 +180,11 @@ TEST_F(LiveTurns, APuttCanBeConceded) {
   Await<ConcedePanel>();
   Pass(1);
   Photograph("mp-concede-putt");
+  server.Fault("kind=offline");
   Click("ButtonYes");
+  RoundTest::AwaitText("No answer from the server");
+  EXPECT_FALSE(Find<ErrorDialogCommand>());
+  server.Fault("kind=offline&value=0");
   AwaitNextHole();
   EXPECT_EQ(GameLogic::FindRemoteSession()->holeSessions.front().score, 2);
   EXPECT_EQ(GameLogic::FindRemoteSession()->totalScore, 0) << "nobody has won the hole";

@@ -15,6 +15,7 @@
 #include "engine/ui/motion/Animation.h"
 #include "net/api/equipment/SetBallEffectsRequest.h"
 #include "net/api/equipment/SetEquippedBallEffectRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
@@ -279,7 +280,9 @@ TEST_F(Shots, ThatAreShortAreGivenOrTappedIn) {
   server.OrderShot("feet=1");
   Swing(0.1F);
   Await<GimmePanel>();
+  Clock::SetByHand(Clock::UtcTicks() + TimeSpan(1, 0, 0).Ticks());  // somebody sets the device's clock
   Pass(0.5);
+  EXPECT_EQ(CallsOf("TakeGimme"), 0);
   Click("ButtonMenu");
   RunUntil([&] { return CallsOf("TakeGimme") == 1; });  // nobody answers, so it is taken, behind the menu too
   Click("ButtonClose");
@@ -370,32 +373,62 @@ TEST_F(Shots, ArePlayedOnceWhenTheirReplyIsLateOrLost) {
   EXPECT_EQ(Hole().score, 3);
 }
 
-// Whether the server has heard of the stroke or not, the player is back at the aim and no stroke counts twice.
-TEST_F(Shots, ThatNobodyAnswersAreGivenUpForAnotherSwing) {
-  StartRound({.gameMode = GameMode::Ranked});
+// Whether the server has heard of the stroke or not. Until it has answered, nothing else can end the hole.
+TEST_F(Shots, ThatNobodyAnswersFlyOnceTheLineIsBack) {
+  StartRound();
+  const auto awaitAnswer = [&](const std::string& mishap) {
+    AwaitText("No answer from the server");
+    Pass(1);
+    Photograph("stroke-unanswered-" + mishap);
+    EXPECT_FALSE(Find<ErrorDialogCommand>());
+    server.Post(server.Http() + "/control/" + (mishap == "offline" ? "fault?kind=offline&value=0" : "clear"), "");
+  };
   PlayShot("surface=Fairway");
-  for (const std::string mishap : {"offline", "drop"}) {
-    SCOPED_TRACE(mishap);
-    const int strokes = Hole().score;
-    server.Fault("times=0&operation=HitBallE&kind=" + mishap);
-    Swing();
-    CloseDialog();
-    AwaitShotSetup();
-    Photograph("stroke-again-" + mishap);
-    EXPECT_EQ(Hole().score, strokes);
-    server.Post(server.Http() + "/control/clear", "");
-    PlayShot("surface=Fairway");
-    EXPECT_EQ(Hole().score, strokes + 1);
-  }
+  Click("ButtonMulligan");
+  Click("ButtonMulliganYes");
+  AwaitShotSetup();
+  server.Fault("kind=offline");
+  Swing(0.4F);
+  awaitAnswer("offline");
+  AwaitBallAtRest();
+  EXPECT_EQ(Hole().score, 1);
+  EXPECT_LT(Hole().GetLastShotResult()->totalDistance, 500) << "as far as a swing of 40 % goes";
+
+  server.OrderShot("feet=0.4");
+  Swing();
+  RunUntil([&] { return Hole().shotResults.size() == 3; });
+  server.Fault("times=0&operation=HitBallE&kind=drop");
+  awaitAnswer("tap-in");
+  CloseCard();
+  EXPECT_EQ(GameLogic::ActiveSession().holeSessions[0].score, 3);
+
+  PlayShot("surface=Fairway");
+  server.OrderShot("feet=1.5");
+  Swing();
+  Await<GimmePanel>();
+  Click("ButtonTryPutt");
+  server.OrderShot("end=cup");
+  server.Fault("times=0&operation=HitBallE&kind=drop");
+  Swing(0.1F);
+  awaitAnswer("putt");
+  EXPECT_FALSE(Find<GimmePanel>());
+  CloseCard();
+  EXPECT_EQ(GameLogic::ActiveSession().holeSessions[1].score, 3);
 }
 
-TEST_F(Shots, ThatFailAndAreGivenUpLeadToTheSavedRound) {
+TEST_F(Shots, ThatAreRefusedLeadToTheSavedRound) {
   StartRound({.gameMode = GameMode::Ranked});
   PlayShot("surface=Fairway");
-  server.Fault("operation=HitBallE&kind=errorCode&value=3022");  // only games with others expect this one
-  Swing();
-  CloseDialog();
-  RunUntil([&] { return Seen("Button_Resume"); });
+  const std::pair<const char*, const char*> cases[] = {{"3022", "That did not work"},  // expected only with others
+                                                       {"1078", "finished or left on another device"}};
+  for (const auto& [error, text] : cases) {
+    server.Fault("operation=HitBallE&kind=errorCode&value=" + std::string(error));
+    Swing();
+    AwaitText(text);
+    CloseDialog();
+    Click("Button_Resume");
+    AwaitShotSetup();
+  }
 }
 
 TEST_F(Shots, WhosePathIsUnreadableEndInADialogAndARestart) {

@@ -4,6 +4,7 @@
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/SteadyTime.h"
 
 Ref<HoleInfoCommand> HoleInfoCommand::Create(BaseCommand* parent, double secondsToAnswer) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -27,15 +28,15 @@ Routine HoleInfoCommand::StartResumeTimer() {
     header.insert(0, StringTable::GetString(GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your"
                                                                              : "multiplayer.autoresume.opponent"));
   }
-  resumeTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(secondsToAnswer);
+  resumeTimeout = SteadyNow() + TimeSpan::FromSeconds(secondsToAnswer);
   co_await Seconds(0.5);
   holeInfoPanel->ShowTimer(header);
-  co_await Seconds(secondsToAnswer);
+  co_await Until([this] { return SteadyNow() >= resumeTimeout; });
   Exit();
 }
 
 void HoleInfoCommand::Update() {
   if (holeInfoPanel && GameLogic::IsMultiplayer() && !GameLogic::Game().isComplete) {
-    holeInfoPanel->SetTimeLeft(resumeTimeout - DateTime::UtcNow());
+    holeInfoPanel->SetTimeLeft(resumeTimeout - SteadyNow());
   }
 }

@@ -7,16 +7,16 @@
 #include "core/text/DateTimeHelper.h"
 #include "engine/data/Format.h"
 #include "state/game/GameLogic.h"
+#include "state/game/SteadyTime.h"
 #include "state/session/SessionLogic.h"
 
 void ScorecardTimers::Begin() {
   gameObject->SetActive(false);
-  if (SessionLogic::IsSessionComplete()) gameSessionCompleteTimeStart = DateTime::UtcNow();
+  if (SessionLogic::IsSessionComplete()) gameSessionCompleteTimeStart = SteadyNow();
 }
 
 void ScorecardTimers::ActivateTimer(TimerType type) {
-  scoreCardTimeout =
-      DateTime::UtcNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  scoreCardTimeout = SteadyNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
   const char* whose =
       GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";
   timerHeaderLabel->SetText(StringTable::GetString(whose) + StringTable::GetString("multiplayer.autoresume"));
@@ -40,7 +40,7 @@ void ScorecardTimers::Step() {
 }
 
 void ScorecardTimers::UpdateResumeTimer() {
-  const TimeSpan left = std::max(scoreCardTimeout - DateTime::UtcNow(), TimeSpan());
+  const TimeSpan left = std::max(scoreCardTimeout - SteadyNow(), TimeSpan());
   timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(left));
   if (left.Minutes() > 0 || left.Seconds() > 0) return;
   timerComplete = true;
@@ -51,10 +51,9 @@ void ScorecardTimers::UpdateClosingTimer() {
   static constexpr TimeSpan gameSessionCompleteTimeOut(0, 5, 0);
   if (!gameObject->IsActive()) {
     ActivateTimer(TimerType::EndOfGame);
-    gameSessionCompleteTimeStart = DateTime::UtcNow();
+    gameSessionCompleteTimeStart = SteadyNow();
   }
-  const TimeSpan left =
-      std::max(gameSessionCompleteTimeStart + gameSessionCompleteTimeOut - DateTime::UtcNow(), TimeSpan());
+  const TimeSpan left = std::max(gameSessionCompleteTimeStart + gameSessionCompleteTimeOut - SteadyNow(), TimeSpan());
   gameCompleteTimerLabel->SetText(Format("{0:D2}:{1:D2}", {left.Minutes(), left.Seconds()}));
   if (left > TimeSpan()) return;
   onTimerComplete.Raise();

@@ -3,13 +3,12 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/TakeGimmeRequest.h"
-#include "net/transport/Send.h"
-#include "net/transport/Unanswered.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
-#include "play/shot/AskUntilAnswered.h"
+#include "play/shot/SendTurnCommand.h"
 #include "play/shot/offers/GimmePanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/SteadyTime.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/training/tips/FTEGimmeCommand.h"
@@ -41,9 +40,8 @@ Routine GimmeCommand::RunInternal() {
 
 // It goes on while a menu is in front, for the others of a game wait all the same.
 Routine GimmeCommand::CountDown() {
-  const DateTime end =
-      DateTime::UtcNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
-  for (TimeSpan left; GameLogic::Game().isComplete || (left = end - DateTime::UtcNow()).TotalSeconds() >= 1;) {
+  const DateTime end = SteadyNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  for (TimeSpan left; GameLogic::Game().isComplete || (left = end - SteadyNow()).TotalSeconds() >= 1;) {
     gimmePanel->ShowTimeLeft(left);
     co_await NextFrame();
   }
@@ -61,11 +59,9 @@ Routine GimmeCommand::TakeGimme() {
   const auto request = New<TakeGimmeRequest>();
   request->gameId = GameLogic::Game().gameId;
   request->holeNumber = GameLogic::Game().currentHoleIndex + 1;
-  if (!co_await Send(this, request,
-                     {.message = StringTable::GetString("GimmeRequest.Gimme"),
-                      .allowCancel = CancelFlags::AfterError,
-                      .shouldShowFailure = IsRefused}) &&
-      !co_await AskUntilAnswered(Ref<BaseCommand>(this), request)) {
+  const SendOptions options{.message = StringTable::GetString("GimmeRequest.Gimme"),
+                            .allowCancel = CancelFlags::AfterError};
+  if (!(co_await Call(SendTurnCommand::Create(this, request, options)))->isAccepted) {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
     co_return;
   }

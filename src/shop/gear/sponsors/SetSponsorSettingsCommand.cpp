@@ -9,6 +9,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/SteadyTime.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/session/SessionLogic.h"
@@ -75,11 +76,11 @@ Routine SetSponsorSettingsCommand::Ask(bool inGame) {
 // The other players don't wait for ever.
 Routine SetSponsorSettingsCommand::CountDown() {
   constexpr double timerDelay = 0.5;
-  const DateTime resumeTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(secondsToAnswer);
+  const DateTime resumeTimeout = SteadyNow() + TimeSpan::FromSeconds(secondsToAnswer);
   co_await Seconds(timerDelay);
   sponsorSettingsPanel->ShowTimer();
   for (const Seconds wait(secondsToAnswer); wait.KeepWaiting(); co_await NextFrame()) {
-    sponsorSettingsPanel->SetTimeLeft(resumeTimeout - DateTime::UtcNow());
+    sponsorSettingsPanel->SetTimeLeft(resumeTimeout - SteadyNow());
   }
   Exit();
 }

@@ -1,0 +1,76 @@
+#include "play/shot/SendTurnCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "data/MultiLoader.h"
+#include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
+#include "net/transport/Unanswered.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/RavorerRequest.h"
+#include "play/hud/HUDCommand.h"
+#include "state/game/RoundTraits.h"
+
+static constexpr double pauseBetweenTries = 3;  // seconds
+
+Ref<SendTurnCommand> SendTurnCommand::Create(BaseCommand* parent, const Ref<RavorerRequest>& request,
+                                             const SendOptions& options, From from) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->request = request;
+  command->options = options;
+  command->from = from;
+  command->options.shouldShowFailure = [isNews = options.shouldShowFailure](const Request& failed) {
+    return IsRefused(failed) && !HasMovedOn(static_cast<const RavorerRequest&>(failed)) && (!isNews || isNews(failed));
+  };
+  return command;
+}
+
+bool SendTurnCommand::HasMovedOn(const RavorerRequest& refused) {
+  const bool isOver = refused.errorCode == ServerError::TurnHasPassed || refused.errorCode == ServerError::OutOfTurn;
+  return isOver && GameLogic::IsPlayedWithOthers();
+}
+
+void SendTurnCommand::OnRun() { StartRoutine(RunWithExit(SendUntilDecided())); }
+
+Routine SendTurnCommand::SendUntilDecided() {
+  for (;;) {
+    Send sending(this, request, options);
+    if (progress) std::exchange(progress, nullptr)->Destroy();
+    isAccepted = co_await sending;
+    if (isAccepted || request->state == Request::State::Canceled) co_return;
+    if (IsRefused(*request)) {
+      if (HasMovedOn(*request)) co_await AwaitNews();
+      co_return;
+    }
+    if (!telling) telling = StartRoutine(TellOfSilence());
+    if (from == From::Menu) ShowProgress();
+    options.showProgress = from == From::Menu;
+    co_await RealSeconds(pauseBetweenTries);
+    co_await AwaitNews();
+  }
+}
+
+// They may say that the turn is over, and whoever hears of it ends this command: nothing that was meant for one turn
+// goes out in the next.
+Routine SendTurnCommand::AwaitNews() {
+  while (!co_await PollGameServerEventsCommand::Fetch()) continue;
+  co_await NextFrame();
+}
+
+Routine SendTurnCommand::TellOfSilence() {
+  for (;;) {
+    if (HUDCommand* hud = *HUDCommand::instance) hud->Message(StringTable::GetString("error.header.connectionError"));
+    co_await RealSeconds(pauseBetweenTries);
+  }
+}
+
+void SendTurnCommand::ShowProgress() {
+  options.message = StringTable::GetString("error.header.connectionError");
+  progress = MultiLoader::Create(this);
+  progress->SetMessage(options.message);
+  if (options.allowCancel & SendOptions::InProgress) {
+    progress->SetButtonLabel(ZuzuStrings::cancelTxt());
+    progress->SetOnClick(this, [this] { Exit(); });
+  }
+  progress->Show();
+}
