@@ -207,8 +207,14 @@ TEST_F(TurfWars, AreReachedFromTheScreenOfBothContests) {
     return club = CountryClubInfoCommand::Create(parent, std::nullopt, clubBar, mainBar, Display::ClubContest);
   };
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ShootoutHookDeepLink>(link));
-  Await<CC_ClubContestsPanel>();
+  auto* contests = Await<CC_ClubContestsPanel>();
   LookAtAllSizes("hub");
+  const CountryClubEvent over;
+  contests->Init(&over, Me().turfWarState.front());
+  const int asked = CallsOf("GetCountryClubInfo");
+  Click("ButtonClashEvent");  // to the results, which this club hasn't any more
+  RunUntil([&] { return CallsOf("GetCountryClubInfo") > asked; });
+  Pass(2);
   Click("ButtonTurfWarEvent");
   Await<TurfWarEventHomePanel>();
   PressBack();

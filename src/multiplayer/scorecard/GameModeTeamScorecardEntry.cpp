@@ -73,7 +73,7 @@ void GameModeTeamScorecardEntry::AddTeam(AltShotScoreEntry& column, const TeamGa
 }
 
 void AltShotScoreEntry::AddTeeDistance(int distance) {
-  AddEntry(teeDistanceTemplate)->Find<Label>()->SetText(distance < 1 ? "-" : ToText(distance));
+  AddEntry(teeDistanceTemplate)->Find<Label>()->SetText(distance < 1 ? "-" : ToText(distance, "N0"));
 }
 
 void AltShotScoreEntry::AddScoreBox(const std::string& score, const ScoreTracker& tracker) {

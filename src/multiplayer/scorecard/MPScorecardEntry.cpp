@@ -237,8 +237,8 @@ void MPScoreEntry::ShowResult(const MultiplayerScoreTracker& tracker) {
 void MPTotalsEntry::Init(const TwoPlayers& players) {
   const auto& [local, remote, tracker] = players;
   par->SetText(ToText(tracker.totalPar));
-  player1YardDistance->SetText(ToText(tracker.localTotalYardage));
-  player2YardDistance->SetText(ToText(tracker.remoteTotalYardage));
+  player1YardDistance->SetText(ToText(tracker.localTotalYardage, "N0"));
+  player2YardDistance->SetText(ToText(tracker.remoteTotalYardage, "N0"));
 
   // Who is out has no score, and the other one has won for that.
   const auto markWinner = [](Label& mark, bool isOtherOut, const char* reason) {

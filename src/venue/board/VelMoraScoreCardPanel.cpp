@@ -24,7 +24,7 @@ void VelMoraScoreCircle::Show(const VelMoraShot* shot, bool isOwn) {
   using enum ShotDisplayType;
   const bool isDouble = shot && shot->scoreResult.bonusMultiplier >= 1;
   const bool hasScored = shot && shot->scoreResult.score != 0;
-  points->SetText(shot ? std::to_string(shot->scoreResult.score) : "");
+  points->SetText(shot ? ToText(shot->scoreResult.score, "N0") : "");
   const ShotDisplayType look = isDouble    ? (isOwn ? HighlightedDouble : Double)
                                : hasScored ? Normal
                                            : (isOwn ? HighlightedMissed : Missed);
@@ -42,7 +42,7 @@ void VelMoraScoreEntry::Init(const VelmoraShotSession& shots, int position, bool
   const bool isOver = !VelMoraLogic::IsGameActive(), isOwn = PlayerLogic::PlayerIsYou(shots.player->userId);
   ShowPlayer(*shots.player);
   positionLabel->SetText(std::to_string(position));
-  totalScoreLabel->SetText(std::to_string(shots.totalScore));
+  totalScoreLabel->SetText(ToText(shots.totalScore, "N0"));
   glowEffect->SetActive(isOwn);
   for (std::size_t i = 0; i < circles.size(); ++i) {
     const VelMoraShot* shot = i < shots.shotResults.size() ? &shots.shotResults[i] : nullptr;

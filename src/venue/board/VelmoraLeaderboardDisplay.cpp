@@ -3,6 +3,7 @@
 #include "core/text/Extensions.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/templates/Template.h"
@@ -40,7 +41,7 @@ void VelmoraHUDEntry::UpdateData(int place) {
   }
   waitingParent->SetActive(!shotSession);
   scoreParent->SetActive(bool(shotSession));
-  playerScore->SetText(shotSession ? std::to_string(shotSession->totalScore) : "");
+  playerScore->SetText(shotSession ? ToText(shotSession->totalScore, "N0") : "");
   if (!shotSession) return;
   shotCount->SetText(std::to_string(shotSession->CurrentShot()));
   rank->SetText(IntExtension::ToOrdinal(place));

@@ -25,7 +25,7 @@ class VelmoraBallPromoPanel final : public BasePanel {
     const VelmoraGameRules& rules = VelMoraLogic::Session()->rules;
     ImageLoader::Load(this, MediaProvider::GetPromoUrl(asset.assetUrl), texture, ImageLoader::SetActive);
     shotIndexLabel->SetText(IntExtension::ToOrdinal(rules.bonusShotIndex));
-    bonusPointLabel->SetText("+" + std::to_string(rules.bonusShotPoints));
+    bonusPointLabel->SetText("+" + ToText(rules.bonusShotPoints, "N0"));
   }
 
  private:

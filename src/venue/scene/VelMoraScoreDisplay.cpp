@@ -44,14 +44,14 @@ bool VelMoraScoreDisplay::UpdateView(GameCamera* camera) {
 void VelMoraScoreDisplay::DisplayScore(int score, int multiplier, const std::string& hexColor) {
   if (!UpdateView(GameCamera::Instance())) return;
   const Color color = HexColorHelper::HexToRGB(hexColor);
-  const std::string points = "+" + std::to_string(score);
+  const std::string points = "+" + ToText(score, "N0");
   const bool isBonusScore = multiplier > 1;
   (isBonusScore ? bonusAnimation : scoreAnimation)->SetActive(true);
   (isBonusScore ? scoreBonusLabel : scoreLabel)->SetColor(color);
   if (isBonusScore) {
     const int bonus = VelMoraLogic::HasJustMade15thShot() ? VelMoraLogic::Session()->rules.bonusShotPoints : 0;
     scoreBonusFXLabel->SetText(StringTable::GetFormattedString("quon.xbonus", std::to_string(multiplier)));
-    scoreBonusLabel->SetText("+" + std::to_string((score - bonus) / multiplier));
+    scoreBonusLabel->SetText("+" + ToText((score - bonus) / multiplier, "N0"));
     doubling = StartRoutine(DoubleScore(points));
   } else {
     scoreLabel->SetText(points);

@@ -140,11 +140,11 @@ TEST_F(MultiplayerCards, TheBackNineAddsUpTheRoundAndTheFootSaysWhatWasChosen) {
   Game().currentHoleIndex = 12;
   const auto card = Open();
   const auto subtotal = [&] { return Read("rightResultsLocator"); };
-  EXPECT_THAT(subtotal(), testing::MatchesRegex("In [0-9]+ [0-9]+ 48 60 Results .*"));
+  EXPECT_THAT(subtotal(), testing::MatchesRegex("In [0-9]+ [0-9,]+ 48 60 Results .*"));
   auto* strip = Seen("scoresScrollView")->Find<ScrollView>();
   strip->ResetPosition();
   Pass(0.5);
-  EXPECT_THAT(subtotal(), testing::MatchesRegex("Out [0-9]+ [0-9]+ 36 45 Results .*"));
+  EXPECT_THAT(subtotal(), testing::MatchesRegex("Out [0-9]+ [0-9,]+ 36 45 Results .*"));
 
   for (auto* control : Find<ScorecardPanel>()->gameObject->FindAllInChildren<ScorecardComponent>()) {
     if (control->GetArchetype() == ScorecardComponent::ComponentName::handicapRadioButton) {
@@ -152,10 +152,10 @@ TEST_F(MultiplayerCards, TheBackNineAddsUpTheRoundAndTheFootSaysWhatWasChosen) {
     }
   }
   Pass(0.5);
-  EXPECT_THAT(subtotal(), testing::MatchesRegex("Out [0-9]+ 36 45 Results .*")) << "a sum has no handicap";
+  EXPECT_THAT(subtotal(), testing::MatchesRegex("Out [0-9,]+ 36 45 Results .*")) << "a sum has no handicap";
   strip->SetDragAmount(1, 1);
   Pass(0.5);
-  EXPECT_THAT(subtotal(), testing::MatchesRegex("In [0-9]+ 48 60 Results .*"));
+  EXPECT_THAT(subtotal(), testing::MatchesRegex("In [0-9,]+ 48 60 Results .*"));
   card->Destroy();
   Game().currentHoleIndex = 0;
 }

@@ -1,6 +1,7 @@
 #include "core/commands/InputLock.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "engine/data/Text.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/catalogue/ShoppingTest.h"
@@ -74,7 +75,7 @@ struct ClassicShopping : ShoppingTest {
     Clock::SetByHand(Clock::UtcTicks());
     Clock::Advance(seconds);
   }
-  int Number(const char* name) { return HasFailure() ? 0 : std::stoi(TextOf(name)); }
+  int Number(const char* name) { return HasFailure() ? 0 : std::stoi(ReplaceAll(TextOf(name), ",", "")); }
   static int InBag(std::string_view idStart) {
     return int(std::ranges::count_if(
         Me().clubItems, [&](const ClubItem& club) { return club.isEquipped && club.id.starts_with(idStart); }));

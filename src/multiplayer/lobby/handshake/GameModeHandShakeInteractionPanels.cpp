@@ -1,5 +1,6 @@
 #include "multiplayer/lobby/handshake/GameModeHandShakeInteractionPanels.h"
 
+#include "engine/data/Conversion.h"
 #include "multiplayer/settings/GameModeLogic.h"
 #include "net/events/GameEvents.h"
 #include "net/events/StakeEvents.h"
@@ -11,14 +12,14 @@ PANEL(CreateGameModeSkinsHandshakeInteractionPanel, GameModeSkinsHandshakeIntera
 
 void GameModeHandShakeInteractionPanel::Init(GameType gameType, int wagerAmount) {
   const int fee = GameModeLogic::WagerFee(gameType, wagerAmount);
-  challengeAmount->SetText(std::to_string(wagerAmount - fee));
-  feeAmount->SetText(std::to_string(fee));
-  totalAmount->SetText(std::to_string(wagerAmount));
+  challengeAmount->SetText(ToText(wagerAmount - fee, "N0"));
+  feeAmount->SetText(ToText(fee, "N0"));
+  totalAmount->SetText(ToText(wagerAmount, "N0"));
 }
 
 void GameModeSkinsHandshakeInteractionPanel::Init(const WelcomeEvent& welcomeEvent) {
-  skinValuePerHole->SetText(std::to_string(welcomeEvent.skinValuePerHole));
-  totalAmount->SetText(std::to_string(welcomeEvent.totalSkinsChallengeAmount));
-  feeAmount->SetText(std::to_string(welcomeEvent.jexFee));
-  creditsNeeded->SetText(std::to_string(welcomeEvent.creditsNeededToPlay));
+  skinValuePerHole->SetText(ToText(welcomeEvent.skinValuePerHole, "N0"));
+  totalAmount->SetText(ToText(welcomeEvent.totalSkinsChallengeAmount, "N0"));
+  feeAmount->SetText(ToText(welcomeEvent.jexFee, "N0"));
+  creditsNeeded->SetText(ToText(welcomeEvent.creditsNeededToPlay, "N0"));
 }

@@ -23,7 +23,7 @@ GameObject* ScorecardScoreEntry::AddEntry(GameObject* entryTemplate) {
 }
 
 void ScorecardScoreEntry::AddTeeDistance(int distance) {
-  AddEntry(teeDistanceTemplate)->Find<Label>()->SetText(ToText(distance));
+  AddEntry(teeDistanceTemplate)->Find<Label>()->SetText(ToText(distance, "N0"));
 }
 
 void ScorecardScoreEntry::AddScoreBox(const std::string& score, const ScoreTracker&) { AddBox(score, std::nullopt); }

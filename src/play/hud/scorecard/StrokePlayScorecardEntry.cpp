@@ -35,7 +35,7 @@ void StrokePlayScoreEntry::Init(int index, int distance, int holePar, const Play
 
 void StrokePlaySumsEntry::Init(const std::string& title, const StrokePlayScoreTracker::Sums& sums) {
   holeNumber->SetText(title);
-  yardage->SetText(ToText(sums.distance));
+  yardage->SetText(ToText(sums.distance, "N0"));
   par->SetText(ToText(sums.par));
   score->SetText(ToText(sums.score));
   fairwayTotal->SetText(ToText(sums.fairways));

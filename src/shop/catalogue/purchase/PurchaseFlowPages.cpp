@@ -3,6 +3,7 @@
 #include "core/strings/LocalizationLogic.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/gear/GearLogic.h"
@@ -37,7 +38,7 @@ void PurchaseFlowBasePanel::ShowItem() {
 
 void PurchaseFlowBasePanel::ShowCost() {
   const bool mayCostMore = PurchaseRules::IsLevelUpGift(*purchaseItem, page);
-  costLabel->SetText(std::to_string(PurchaseRules::RegularPrice(*purchaseItem, page)) + (mayCostMore ? "+" : ""));
+  costLabel->SetText(ToText(PurchaseRules::RegularPrice(*purchaseItem, page), "N0") + (mayCostMore ? "+" : ""));
   const bool paysCoins = PurchaseRules::CurrencyOf(page) == ItemCurrency::Coins;
   for (const auto& icon : creditIcons) icon->SetActive(!paysCoins);
   for (const auto& icon : coinIcons) icon->SetActive(paysCoins);
@@ -46,8 +47,8 @@ void PurchaseFlowBasePanel::ShowCost() {
 void PurchaseFlowBasePanel::UpdateBalance() {
   const Player& player = *PlayerLogic::CurrentPlayer();
   const std::int64_t balance = PurchaseRules::CurrencyOf(page) == ItemCurrency::Coins ? player.coins : player.credits;
-  creditsLabel->SetText(std::to_string(balance));
-  remainingBalanceLabel->SetText(std::to_string(balance - Total()));
+  creditsLabel->SetText(ToText(balance, "N0"));
+  remainingBalanceLabel->SetText(ToText(balance - Total(), "N0"));
 }
 
 // ---- Balls
@@ -63,7 +64,7 @@ std::optional<std::int32_t> PurchaseFlowBallsPanel::Quantity() const {
 void PurchaseFlowBallsPanel::UpdateBalance() {
   PurchaseFlowBasePanel::UpdateBalance();
   const bool canBeBought = Quantity().has_value();
-  totalCostLabel->SetText(canBeBought ? std::to_string(Total()) : "");
+  totalCostLabel->SetText(canBeBought ? ToText(Total(), "N0") : "");
   purchaseButton->SetEnabled(canBeBought);
 }
 
@@ -73,7 +74,7 @@ void PurchaseFlowClubsAccessoriesPanel::Init(std::shared_ptr<const ItemWrapper> 
   const bool isDiscounted = PurchaseFlowLogic::FindPriceToKeep(*purchaseItem->item).has_value();
   costLabel->SetStruck(isDiscounted);
   discountedPrice->gameObject->SetActive(isDiscounted);
-  discountedPrice->SetText(std::to_string(price));
+  discountedPrice->SetText(ToText(price, "N0"));
 }
 
 // ---- Rentals

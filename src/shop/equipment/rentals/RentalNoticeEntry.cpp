@@ -2,16 +2,17 @@
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "ui/ClickListener.h"
 
 void RentalPrice::Show(const RentalRules::Totals& totals) {
-  priceLabel->SetText(std::to_string(totals.price));
+  priceLabel->SetText(ToText(totals.price, "N0"));
   priceLabel->SetStruck(totals.hasDiscount);
   priceLabel->SetAlpha(totals.hasDiscount ? 0.6F : 1);
-  discountLabel->SetText(std::to_string(totals.discountedPrice));
+  discountLabel->SetText(ToText(totals.discountedPrice, "N0"));
   discountLabel->gameObject->SetActive(totals.hasDiscount);
 }
 

@@ -2,13 +2,14 @@
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateSellBackConfirmationPanel, SellBackConfirmationPanel, "SellBackConfirmationPanel", BaseWidth)
 
 void SellBackConfirmationPanel::Init(const SellBackData& club) {
   itemNameLabel->SetText(club.itemName);
-  itemPriceLabel->SetText(std::to_string(club.itemPrice));
+  itemPriceLabel->SetText(ToText(club.itemPrice, "N0"));
   ImageLoader::Load(this, MediaProvider::GetMediaUrl(club.imageUrl), itemTexture);
 }
 

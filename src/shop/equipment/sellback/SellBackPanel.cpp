@@ -14,7 +14,7 @@ void SellBackEntry::Init(const SellBackData& data) {
   equipParent->SetActive(club.isEquipped);
   sellButton->gameObject->SetActive(!club.isEquipped);
   nameLabel->SetText(club.itemName);
-  priceLabel->SetText(std::to_string(club.itemPrice));
+  priceLabel->SetText(ToText(club.itemPrice, "N0"));
   ImageLoader::Load(this, MediaProvider::GetMediaUrl(club.imageUrl), itemTexture);
 }
 void SellBackEntry::Destroyed() { ImageLoader::Remove(this); }

@@ -144,6 +144,6 @@ void EquipmentClubSetSpecs::ShowSingleSpecs(const Entry&) {
     specItems[i]->gameObject->SetActive(club);
     if (!club) continue;
     specItems[i]->nameLabel->SetText(club->name);
-    specItems[i]->priceLabel->SetText(isForCoins ? "" : std::to_string(club->price));
+    specItems[i]->priceLabel->SetText(isForCoins ? "" : ToText(club->price, "N0"));
   }
 }

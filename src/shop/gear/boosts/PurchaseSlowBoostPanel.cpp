@@ -8,7 +8,7 @@
 
 void PurchaseSlowBoostPanel::SetMode(Mode to, const PowerUpDef& def) {
   mode = to;
-  priceLabel->SetText(StringTable::GetFormattedString("CreditCost", std::to_string(def.zazUrazData.priceRetail)));
+  priceLabel->SetText(StringTable::GetFormattedString("CreditCost", ToText(def.zazUrazData.priceRetail, "N0")));
   priceSection->SetActive(mode != Mode::Use);
   buttonLabel->SetText(StringTable::GetString(mode == Mode::Use ? "UseBoost" : "BuyBoost"));
 }

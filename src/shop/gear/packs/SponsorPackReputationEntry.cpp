@@ -8,7 +8,7 @@
 void SponsorPackReputationEntry::Init(SponsorPackData::PackTier tier, std::int32_t reputation) {
   tierBackground->SetColor(PackTiers::ColorOf(tier));
   packName->SetText(PackTiers::DisplayName(tier));
-  descName->SetText(StringTable::GetFormattedString("sponsor.reputationAward", std::to_string(reputation)));
+  descName->SetText(StringTable::GetFormattedString("sponsor.reputationAward", ToText(reputation, "N0")));
 }
 
 Routine SponsorPackReputationEntry::ShowSponsorUnlock(SponsorDef sponsor) {

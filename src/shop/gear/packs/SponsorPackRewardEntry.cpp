@@ -88,7 +88,7 @@ void SponsorPackRewardEntry::InitCredits() {
 void SponsorPackRewardEntry::InitEquipment(const std::string& itemId, std::int32_t count) {
   const GearDef* gear = FindAwardedGear(itemId);
   InitWithoutAnims(gear ? gear->DisplayName() : EquipmentDefRepository::GetEquipmentItemName(itemId));
-  itemCount->SetText(std::to_string(count));
+  itemCount->SetText(ToText(count, "N0"));
   countSection->SetActive(true);
   if (const std::string url = PictureOfEquipment(itemId); !url.empty())
     ImageLoader::Load(this, url, itemTexture, ImageLoader::SetActive);

@@ -23,7 +23,7 @@ void ForgotSponsorshipPanel::RefreshState() {
   activateButton->gameObject->SetActive(isInGame && SponsorLogic::CanBeActivated());
   refreshButton->gameObject->SetActive(isInGame && SponsorLogic::IsSponsorInWaitingPeriod());
   refreshButton->SetEnabled(ActivateSponsorCommand::CanBeAfforded());
-  refreshPriceLabel->SetText(std::to_string(SponsorLogic::SponsorshipActivationCost()));
+  refreshPriceLabel->SetText(ToText(SponsorLogic::SponsorshipActivationCost(), "N0"));
 }
 
 // The price falls while the player thinks about it, until the sponsorship is free.

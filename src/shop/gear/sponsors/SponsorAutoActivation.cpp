@@ -11,7 +11,7 @@ Routine SponsorAutoActivation::AnimateInAndWait(bool purchased, std::int32_t cos
   if (const auto sponsor = SponsorLogic::ActiveSponsorDef())
     ImageLoader::Load(this, SponsorLogic::SponsorLogoMedium(sponsor->code), sponsorLogo);
   costObject->SetActive(purchased);
-  costLabel->SetText((cost > 0 ? "-" : "") + std::to_string(cost));
+  costLabel->SetText((cost > 0 ? "-" : "") + ToText(cost, "N0"));
   activeLabel->SetText(
       StringTable::GetString(purchased ? "Sponsor.SponsorshipAutoPurchased" : "Sponsor.SponsorshipAutoActivated"));
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, 0);

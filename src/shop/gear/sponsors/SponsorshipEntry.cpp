@@ -1,6 +1,7 @@
 #include "shop/gear/sponsors/SponsorshipEntry.h"
 
 #include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
 #include "engine/ui/touch/Collider.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
@@ -66,6 +67,6 @@ void SponsorshipEntry::ShowInfo(bool isShown) {
 // The price falls as the wait goes by.
 void SponsorshipEntry::Update() {
   if (state != State::Waiting) return;
-  refreshNowFor->SetText(std::to_string(SponsorLogic::SponsorshipActivationCost()));
+  refreshNowFor->SetText(ToText(SponsorLogic::SponsorshipActivationCost(), "N0"));
   shortcutTimerButton->SetEnabled(ActivateSponsorCommand::CanBeAfforded());
 }

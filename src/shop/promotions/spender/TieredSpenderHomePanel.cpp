@@ -13,7 +13,7 @@ void TieredSpenderTierEntryComponent::Init(const TieredSpenderModel& model, int 
   tier = *model.FindTier(index);
   gameObject->name = "T" + std::to_string(index + 1);
   tierNameLabel->SetText(gameObject->name);
-  limitLabel->SetText(std::to_string(tier.limit));
+  limitLabel->SetText(ToText(tier.limit, "N0"));
   for (const Reward& reward : tier.rewards) Instantiate(prizeEntryPrefab, prizesGrid)->Init(reward);
 }
 

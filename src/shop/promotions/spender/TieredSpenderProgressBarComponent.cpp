@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/data/Conversion.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/templates/Template.h"
 #include "engine/ui/templates/TemplateNode.h"
@@ -24,7 +25,7 @@ void TieredSpenderProgressBarNestedComponent::HighlightTargetTier() {
 
 void TieredSpenderProgressTierComponent::Init(int tierNumber, int limit) {
   tierNameLabel->SetText(std::to_string(tierNumber));
-  creditLimitLabel->SetText(std::to_string(limit));
+  creditLimitLabel->SetText(ToText(limit, "N0"));
 }
 void TieredSpenderProgressTierComponent::Play(int tweenGroup) {
   PlayTweenHelper::PlayTweenGroup(playTween, tweenGroup, true);
@@ -92,7 +93,7 @@ void TieredSpenderProgressBarComponent::ShowCreditSpent() {
     credits = creditSpent;
   }
   creditsSpentProgressBar->SetValue(float(tiersFilled / double(tierBars.size())));
-  creditSpentLabel->SetText(std::to_string(std::llrint(credits)));
+  creditSpentLabel->SetText(ToText(std::llrint(credits), "N0"));
   const float labelEnd = std::max(float(tiersFilled) * tierSize, creditSpentLabel->PrintedSize().x);
   creditSpentLabel->MoveFromPlace({std::round(labelEnd), 0});
 }

@@ -69,7 +69,7 @@ void ZazUrazDetailViewPanel::Refresh() {
 void ZazUrazDetailViewPanel::ShowFacts() {
   level->SetText(std::to_string(item->minimumLevel) + "+");
   tier->SetText(LocalizationLogic::TierItemToLocalizedString(item->minimumTier) + "+");
-  price->SetText(std::to_string(PurchaseFlowLogic::GetFullPrice(*item)));
+  price->SetText(ToText(PurchaseFlowLogic::GetFullPrice(*item), "N0"));
   rentPriceLabel->SetText(StringHelper::GetCommaDelimitedNumber(std::int64_t(item->coins)));
   for (const auto& part : forCredits) part->SetActive(!item->IsCoinItem());
   for (const auto& part : forCoins) part->SetActive(item->IsCoinItem());

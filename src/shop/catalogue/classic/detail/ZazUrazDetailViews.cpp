@@ -45,8 +45,8 @@ void ZazUrazDetailViewClubsPanel::SetDiscountedPrice(std::optional<std::int32_t>
   priceCutOff->gameObject->SetActive(discounted.has_value());
   if (!item) return;
   const std::int32_t fullPrice = PurchaseFlowLogic::GetFullPrice(*item);
-  priceCutOff->SetText(std::to_string(fullPrice));
-  price->SetText(std::to_string(discounted.value_or(fullPrice)));
+  priceCutOff->SetText(ToText(fullPrice, "N0"));
+  price->SetText(ToText(discounted.value_or(fullPrice), "N0"));
 }
 
 // ---- Sets
@@ -57,10 +57,10 @@ void ZazUrazDetailViewClubSetPanel::SetItemData() {
     if (!member.item) continue;
     const auto row = Instantiate(clubInSetPrefab, clubsInSet);
     row->FindChild("Name")->Find<Label>()->SetText(member.item->name);
-    row->FindChild("Price")->Find<Label>()->SetText(std::to_string(member.item->price));
+    row->FindChild("Price")->Find<Label>()->SetText(ToText(member.item->price, "N0"));
     sum += member.item->price;
   }
-  purchasedSeparatelyCost->SetText(std::to_string(sum));
+  purchasedSeparatelyCost->SetText(ToText(sum, "N0"));
 }
 
 // ---- Apparel
@@ -131,7 +131,7 @@ Routine ZazUrazDetailViewOptionsPanel::AskForOption() {
 
 void ZazUrazDetailViewOptionsPanel::Choose(std::size_t index) {
   chosen = itemWrapper->itemGroupItems[index];
-  price->SetText(std::to_string(chosen->price));
+  price->SetText(ToText(chosen->price, "N0"));
   optionLabel->SetText(chosen->itemGroupKey);
   if (chosen->item && item->itemType != ItemType::Snack) {
     ShowPicture(MediaProvider::GetZazUrazUrl(chosen->item->imageLarge));
@@ -178,7 +178,7 @@ void ZazUrazDetailViewAccessoriesPanel::SetItemData() {
   optionButton->gameObject->SetActive(false);
   if (groupItem) {
     level->SetText(std::to_string(PlayerLogic::CurrentPlayer()->level));
-    price->SetText(std::to_string(groupItem->price));
+    price->SetText(ToText(groupItem->price, "N0"));
   }
   Offer(groupItem.get());
 }

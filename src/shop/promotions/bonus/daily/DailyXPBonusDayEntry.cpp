@@ -16,7 +16,7 @@ std::vector<XpConfig::Day> DailyXPBonusDayEntry::DaysAround(int dayNr, int count
 void DailyXPBonusDayEntry::Show(const XpConfig::Day& day, State state) {
   dayNumberLabel->SetText(std::to_string(day.dayNr));
   mileStone->SetActive(XpConfig::Instance().IsMilestone(day.dayNr));
-  xpLabel->SetText(day.dayNr == 1 ? "--" : StringTable::GetFormattedString("XP", std::to_string(day.StreakXP())));
+  xpLabel->SetText(day.dayNr == 1 ? "--" : StringTable::GetFormattedString("XP", ToText(day.StreakXP(), "N0")));
   SetState(state);
 }
 

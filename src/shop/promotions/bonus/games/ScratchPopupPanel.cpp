@@ -1,5 +1,6 @@
 #include "shop/promotions/bonus/games/ScratchPopupPanel.h"
 
+#include "engine/data/Conversion.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateScratchPopupPanel, ScratchPopupPanel, "ScratchPopupPanel", BaseWidth)
@@ -7,7 +8,7 @@ PANEL(CreateScratchPopupPanel, ScratchPopupPanel, "ScratchPopupPanel", BaseWidth
 void ScratchPopupPanel::Init(bool matchMade, int count) {
   winDisplay->SetActive(matchMade);
   loseDisplay->SetActive(!matchMade);
-  labelQuantity->SetText(std::to_string(count));
+  labelQuantity->SetText(ToText(count, "N0"));
 }
 
 Ref<ClickListener> ScratchPopupPanel::CreateClickListener() const { return ListenTo(closeButton); }

@@ -12,7 +12,7 @@ void SpinnerPrizeEntry::Init(const MobileConfig::SpinnerPrize& shown) {
   coinsPrize->SetActive(prize.prizeItem == SpinnerPrizeItem::Coins);
   spinsPrize->SetActive(prize.prizeItem == SpinnerPrizeItem::Spins);
   scratchersPrize->SetActive(prize.prizeItem == SpinnerPrizeItem::Scratchers);
-  labelQuantity->SetText(std::to_string(prize.quantity));
+  labelQuantity->SetText(ToText(prize.quantity, "N0"));
 }
 
 void SpinnerPrizeEntry::Highlight(bool on) {
