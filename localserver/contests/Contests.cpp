@@ -338,7 +338,7 @@ bool PostResult(World& world, const std::string& id, const std::string& who, lon
     result.card = rules.several == Several::Sum && !result.card.empty() ? result.card + ' ' + card : card;
     result.time = UtcMilliseconds();
   }
-  if (rules.onResult) rules.onResult(world, contest, *entrant);
+  if (rules.onResult) rules.onResult(world, contest, *entrant, {.count = 1, .score = score, .card = card});
   return true;
 }
 

@@ -52,7 +52,7 @@ struct ContestRules {
   // records of clubs. `UtcMilliseconds` is the time of the happening, though it may be long ago.
   void (*onPhase)(World& world, Contest& contest) = nullptr;  // it has begun, or the contest is over
   void (*onEntry)(World& world, Contest& contest, const Entrant& entrant) = nullptr;
-  void (*onResult)(World& world, Contest& contest, const Entrant& entrant) = nullptr;
+  void (*onResult)(World& world, Contest& contest, const Entrant& entrant, const Result& posted) = nullptr;
 
   // The contest is over, and its prizes may still depend on who has taken part. Next they are given.
   void (*onEnd)(World& world, Contest& contest) = nullptr;

@@ -62,7 +62,7 @@ void GrantSetBonus(GameCall& call, const Match& match, pugi::xml_node award) {
   } else if (chances.attribute("triggerXpBoostChance")) {
     const auto& boosts = Definitions(call.world.data / "media/PowerUps.xml");
     const auto boost = boosts.document_element().child("powerUps").find_child_by_attribute("id", kBoost);
-    GiveBoost(*call.player, boost, 1);
+    GiveBoost(call.world, *call.player, boost, 1);
     Set(bonus, "TriggerXpBoostPowerUpCode", kBoost);
     Set(bonus, "TriggerXpBoostPowerUpUtcExpired", end);
   } else if (chances.attribute("allStatsBoost")) {

@@ -108,7 +108,7 @@ void NoteRound(GameCall& call, const Seat& seat) {
   Round round = *seat.round;
   std::erase_if(round.cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra; });
   if (!round.IsComplete()) return;
-  AddToCareer(*seat.player, round, CourseNameOf(call, round));
+  AddToCareer(call.world, *seat.player, round, CourseNameOf(call, round));
 }
 
 }  // namespace
@@ -127,7 +127,7 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
     Tell(*seat.player, event);
     if (seat.isOut || reason == EndReason::Drop) continue;
     NoteRound(call, seat);
-    NoteGameFinished(call.world, *seat.player);
+    NoteGameFinished(call.world, *seat.player, *seat.round);
     AdvanceGoals(call.world, *seat.player, "FTE_COMPLETE_HEAD_TO_HEAD_1");
     const bool hasWon = winners == std::vector{seat.side};
     if (hasWon) AddToAchievement(call.world, *seat.player, "TO_THE_VICTOR", 1);

@@ -1,12 +1,14 @@
 #include "play/Career.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "common/Packed.h"
 #include "common/Xml.h"
 #include "play/RoundFile.h"
 #include "play/Tally.h"
 #include "world/Prepared.h"
+#include "world/TournamentRecords.h"
 
 namespace {
 
@@ -16,6 +18,14 @@ const char* CourseModeOf(const Round& round) {
   if (round.holesText == "front_9") return "Front";
   if (round.holesText == "back_9") return "Back";
   return round.cards.size() == 18 || round.IsChallenge() ? "Full" : "Random";
+}
+
+// Strokes, or the feet to the hole. Clients show it as it is.
+std::string ScoreText(const Round& round) {
+  const std::string score = std::to_string(round.TotalStrokes());
+  if (!round.IsChallenge()) return score;
+  const std::string digits = std::string(score.size() < 3 ? 3 - score.size() : 0, '0') + score;
+  return digits.substr(0, digits.size() - 2) + "." + digits.substr(digits.size() - 2);
 }
 
 enum class Joining { Sum, Least, Most, Mean };
@@ -84,16 +94,38 @@ void JoinFigures(pugi::xml_node statistics, const std::vector<Round>& rounds) {
   }
 }
 
+// The sample's figures, of players who have played before.
+pugi::xml_document PastOf(const World& world, const Player& player) {
+  pugi::xml_document document;
+  if (player.hasPast) document.load_file((world.data / "server/statistics.xml").c_str());
+  return document;
+}
+
 pugi::xml_document FinishedRound(const std::string& packed) {
   pugi::xml_document document;
   document.load_string(Unpack(packed).c_str());
   return document;
 }
 
+// Of eighteen holes. What the player comes with counts as much as the rounds behind it.
+void UpdateAverageScore(const World& world, Player& player, const Round& round) {
+  const auto past = PastOf(world, player);
+  const auto played = past.first_child().child("Scoring").find_child_by_attribute("Name", "SP_RoundsPlayed");
+  double holes = 18 * played.attribute("Value").as_double();
+  for (const Round& earlier : RoundsOf(player)) {
+    if (!earlier.IsChallenge()) holes += static_cast<double>(earlier.cards.size());
+  }
+  const double more = static_cast<double>(round.cards.size()), now = 18 * round.TotalStrokes() / more;
+  const auto profile = player.profile.first_child();
+  const double average = profile.attribute("AverageScore").as_double(now);
+  Set(profile, "AverageScore", std::round(std::lerp(average, now, more / (holes + more)) * 100) / 100);
+}
+
 }  // namespace
 
-void AddToCareer(Player& player, const Round& round, const std::string& courseName) {
+void AddToCareer(const World& world, Player& player, const Round& round, const std::string& courseName) {
   if (round.mode == kPracticeMode) return;
+  if (!round.IsChallenge()) UpdateAverageScore(world, player, round);
   pugi::xml_document document;
   auto entry = document.append_child("finished");
   WriteRound(round, entry.append_child("round"));
@@ -102,7 +134,11 @@ void AddToCareer(Player& player, const Round& round, const std::string& courseNa
   Set(line, "CourseName", courseName);
   Set(line, "CourseMode", CourseModeOf(round));
   Set(line, "RoundType", round.IsChallenge() ? "SkillChallenge" : "StrokePlay");
-  Set(line, "Score", round.TotalStrokes());
+  Set(line, "Score", ScoreText(round));
+  if (const Contest* tournament = FindTournament(world, round.tournamentId)) {
+    Set(line, "TournamentID", tournament->id);
+    Set(line, "TournamentName", tournament->name);
+  }
   Set(line, "ScoreDateTime", WriteDate(UtcMilliseconds()));
   Set(line, "Tier", player.Tier());
   KeepFinished(player, entry);
@@ -123,8 +159,7 @@ std::vector<Round> RoundsOf(const Player& player) {
 }
 
 pugi::xml_document StatisticsOf(const World& world, const Player& player) {
-  pugi::xml_document document;
-  if (player.hasPast) document.load_file((world.data / "server/statistics.xml").c_str());
+  pugi::xml_document document = PastOf(world, player);
   const auto statistics = ChildOrNew(document, "statistics");
   for (const auto& [number, packed] : player.career) {
     ChildOrNew(statistics, "Rounds").prepend_copy(FinishedRound(packed).first_child().child("e"));
@@ -132,5 +167,8 @@ pugi::xml_document StatisticsOf(const World& world, const Player& player) {
   auto rounds = RoundsOf(player);
   std::erase_if(rounds, [](const Round& round) { return round.IsChallenge(); });
   if (!rounds.empty()) JoinFigures(statistics, rounds);
+  const auto average = player.profile.first_child().attribute("AverageScore");
+  auto shown = statistics.child("Scoring").find_child_by_attribute("Name", "SP_ScoreAvg");
+  if (average && shown) Set(shown, "Value", average.as_double());
   return document;
 }

@@ -5,7 +5,7 @@
 #include "world/World.h"
 
 // The rounds that a player has finished here.
-void AddToCareer(Player& player, const Round& round, const std::string& courseName);
+void AddToCareer(const World& world, Player& player, const Round& round, const std::string& courseName);
 void KeepFinished(Player& player, const pugi::xml_node& entry);  // with a "round", and the line "e" that lists it
 std::vector<Round> RoundsOf(const Player& player);               // the oldest first
 

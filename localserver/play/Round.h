@@ -50,7 +50,12 @@ struct HoleCard {
 struct Earnings {
   int hitBall = 0, completion = 0, holeInOne = 0, video = 0;
   int birdies = 0, eagles = 0, chipIns = 0;  // told as awards
+  int daysInARow = 0, streak = 0;            // on the first round of a day
+
+  // What the player's boosts, club, membership and apparel add, in hundredths: a stroke brings less than a point more.
+  int boosts = 0, club = 0, membership = 0, apparel = 0;
 };
+inline int WholePoints(int hundredths) { return (hundredths + 50) / 100; }
 
 // One player's game of strokes over some holes.
 struct Round {

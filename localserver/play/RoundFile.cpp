@@ -21,10 +21,14 @@ static void Members(auto& visit, Earnings& earned) {
   visit("hitBall", earned.hitBall), visit("completion", earned.completion);
   visit("holeInOne", earned.holeInOne), visit("video", earned.video);
   visit("birdies", earned.birdies), visit("eagles", earned.eagles), visit("chipIns", earned.chipIns);
+  visit("daysInARow", earned.daysInARow), visit("streak", earned.streak);
+  visit("boosts", earned.boosts), visit("club", earned.club);
+  visit("membership", earned.membership), visit("apparel", earned.apparel);
 }
 static void Members(auto& visit, Round& round) {
   visit("id", round.gameId), visit("course", round.courseId), visit("holes", round.holesText);
-  visit("tee", round.teeId), visit("tournament", round.tournamentId), visit("battle", round.battleId), visit("mode", round.mode);
+  visit("tee", round.teeId), visit("tournament", round.tournamentId), visit("battle", round.battleId),
+      visit("mode", round.mode);
   visit("type", round.type), visit("device", round.device), visit("greenSpeed", round.greenSpeed),
       visit("clubSet", round.clubSet);
   visit("realisticTerrain", round.hasRealisticTerrain), visit("shotClock", round.shotClock);

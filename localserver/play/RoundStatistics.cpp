@@ -104,6 +104,12 @@ void DescribeEarnings(const Earnings& earnings, pugi::xml_node stats) {
   Set(stats, "ExperiencePointsCompletion", earnings.completion);
   Set(stats, "ExperiencePointsHoleInOne", earnings.holeInOne);
   Set(stats, "ExperiencePointsPostGameVideo", earnings.video);
+  Set(stats, "ExperiencePointsConsecutive", earnings.streak);
+  Set(stats, "ExperienceConsecutiveDayCount", earnings.daysInARow);
+  Set(stats, "ExperiencePointsConsumableBonus", WholePoints(earnings.boosts));
+  Set(stats, "ExperiencePointsCCXLPlayerBonus", WholePoints(earnings.club));
+  Set(stats, "ExperiencePointsPremierMembershipXpBoostPoints", WholePoints(earnings.membership));
+  Set(stats, "ExperiencePointsPromotionBonus", WholePoints(earnings.apparel));  // its sponsors promote the player
   Set(stats, "ExperiencePointsAwards", earnings.birdies + earnings.eagles + earnings.chipIns);
   const std::tuple<const char*, const char*, int> awards[] = {{"SKILL_BIRDIES", "Bronze", earnings.birdies},
                                                               {"SKILL_CHIP_INS", "Silver", earnings.chipIns},

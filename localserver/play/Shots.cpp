@@ -1,6 +1,7 @@
 #include "play/Shots.h"
 
 #include <algorithm>
+#include <cmath>
 #include <iterator>
 
 #include "common/Xml.h"
@@ -33,27 +34,34 @@ constexpr int kMostStrokes = 12;  // then the hole is forfeit
 constexpr int kFoot = 100;        // in a challenge's score
 constexpr int kShotOfAnother = 102, kPickedUp = 131, kGimme = 137;  // events
 
-void Earn(GameCall& call, int& account, const char* event) {
+int TotalOf(const Earnings& earned) {
+  int total = earned.hitBall + earned.completion + earned.holeInOne + earned.birdies + earned.eagles + earned.chipIns;
+  for (const int bonus : {earned.boosts, earned.club, earned.membership, earned.apparel}) total += WholePoints(bonus);
+  return total;
+}
+
+void Earn(GameCall& call, Earnings& earnings, int Earnings::*account, const char* event) {
   if (call.player->IsCompany()) return;
-  const int usual = ExperienceFor(call.world, event);
-  const int points = usual + (usual * MemberBonusPercent(call.world, *call.player) + 50) / 100;
-  account += points;
-  AddExperience(call.world, *call.player, points);
+  const int before = TotalOf(earnings), usual = ExperienceFor(call.world, event);
+  const auto add = [&](int& bonus, double percent) { bonus += static_cast<int>(std::lround(usual * percent)); };
+  earnings.*account += usual;
+  add(earnings.boosts, BoostedExperience(call.world, *call.player));
+  add(earnings.club, MemberBonusPercent(call.world, *call.player));
+  add(earnings.membership, ExperienceOfMembership(call.world, *call.player));
+  add(earnings.apparel, ExperienceOfGear(call.world, *call.player));
+  AddExperience(call.world, *call.player, TotalOf(earnings) - before);
 }
 
 void EarnForHole(GameCall& call, Round& round) {
   const HoleCard& card = round.Card();
-  Earn(call, round.earnings.completion, "HoleComplete");
-  if (round.IsComplete() && round.cards.size() >= 9) Earn(call, round.earnings.completion, "RoundComplete");
+  const auto earn = [&](int Earnings::*account, const char* event) { Earn(call, round.earnings, account, event); };
+  earn(&Earnings::completion, "HoleComplete");
+  if (round.IsComplete() && round.cards.size() >= 9) earn(&Earnings::completion, "RoundComplete");
   if (card.shots.empty() || !card.shots.back().isHoled) return;
-  if (card.shots.size() == 1) return Earn(call, round.earnings.holeInOne, "HoleInOne");
-  if (card.strokes == card.par - 1) Earn(call, round.earnings.birdies, "Birdie");
-  if (card.strokes < card.par - 1) Earn(call, round.earnings.eagles, "Eagle");
-  if (!card.shots.back().IsPutt()) Earn(call, round.earnings.chipIns, "ChipIn");
-}
-
-int TotalOf(const Earnings& earned) {
-  return earned.completion + earned.holeInOne + earned.birdies + earned.eagles + earned.chipIns;
+  if (card.shots.size() == 1) return earn(&Earnings::holeInOne, "HoleInOne");
+  if (card.strokes == card.par - 1) earn(&Earnings::birdies, "Birdie");
+  if (card.strokes < card.par - 1) earn(&Earnings::eagles, "Eagle");
+  if (!card.shots.back().IsPutt()) earn(&Earnings::chipIns, "ChipIn");
 }
 
 // What a hole brings its player, it brings their club.
@@ -83,7 +91,7 @@ void PostRound(GameCall& call, const Round& round) {
   } else if (counts && !IsPartOfChallenge(call, round)) {
     PostChallenge(call.world, round.tournamentId, *call.player, round.TotalStrokes());
   }
-  AddToCareer(*call.player, round, CourseNameOf(call, round));
+  AddToCareer(call.world, *call.player, round, CourseNameOf(call, round));
 }
 
 void RewardHole(GameCall& call, Round& round) {
@@ -118,7 +126,6 @@ bool IsBattleOver(const World& world, const Round& round) {
 
 // The seat is none for who plays alone.
 void ReportTurn(GameCall& call, Round& round, const Seat* seat, pugi::xml_node response) {
-  Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
   if (IsBattleOver(call.world, round)) Set(response, "IsBattleOver", 1);
   if (seat) {
     EndTurn(call, *FindMatch(call.world, round.gameId), *seat, response);
@@ -126,6 +133,7 @@ void ReportTurn(GameCall& call, Round& round, const Seat* seat, pugi::xml_node r
     GoOnAlone(call, round, response);
     PaintAhead(call, round);
   }
+  Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
 }
 
 // The others learn the answer as an event.
@@ -153,8 +161,8 @@ void CheckLie(const Hole& hole, Round& round, const Swing& swing) {
 
 Strike StrikeFor(GameCall& call, const Round& round, const Swing& swing) {
   const auto ball = call.player->profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
-  const double gearReach = GearReach(call.world, *call.player, swing.clubId);
-  return StrikeOf(swing, ball.attribute("BallId").value(), gearReach, round.lie.surface, call.world.data);
+  const GearHelp gear = HelpOfGear(call.world, *call.player, swing.clubId);
+  return StrikeOf(swing, ball.attribute("BallId").value(), gear, round.lie.surface, call.world.data);
 }
 
 Flight FlyOrObey(GameCall& call, const Round& round, const Swing& swing) {
@@ -252,7 +260,7 @@ void GoOnAlone(GameCall& call, Round& round, pugi::xml_node response) {
   Set(total, "UserId", call.player->userId);
   Set(total, "Username", call.player->username);
   Set(total, "TotalScore", round.TotalStrokes());
-  if (round.IsComplete()) return NoteGameFinished(call.world, *call.player);
+  if (round.IsComplete()) return NoteGameFinished(call.world, *call.player, round);
   if (!isHoleComplete) return;
   ++round.current;
   PlaceOnTee(call, round);
@@ -296,7 +304,7 @@ void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node
     const bool isSingleShot = round.IsSingleShot() || round.Card().isTieBreak;
     const bool isForfeit = !shot.isHoled && !isSingleShot && round.Card().strokes >= kMostStrokes;
     Set(response, "IsHoleForfeit", isForfeit);
-    if (!swing.isMulligan) Earn(call, round.earnings.hitBall, "HitBall");
+    if (!swing.isMulligan) Earn(call, round.earnings, &Earnings::hitBall, "HitBall");
     if (shot.isHoled || isForfeit || isSingleShot) FinishHole(call, round);
     if (round.type == kWinnersCircle) JudgeCircleShot(call, round, &shot);
   }

@@ -138,6 +138,10 @@ Contact ContactOn(Surface lie) {
   }
 }
 
+bool IsRough(Surface lie) {
+  return lie == Surface::Rough || lie == Surface::DeepRough || lie == Surface::Fescue || lie == Surface::Weeds;
+}
+
 bool IsFromBay(const Swing& swing) { return swing.shotType == "Velmora"; }
 
 // No two lies are alike: from -1 to 1, and the same for each stroke from one spot, so that a preview holds. In a bay
@@ -198,7 +202,7 @@ Swing ReadSwing(const std::string& hex, const std::string& gameId) {
           .sidespin = number(28)};
 }
 
-Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach, Surface lie,
+Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& gear, Surface lie,
                 const std::filesystem::path& data) {
   const double heading = HeadingOf(OnMap(swing.aim - swing.from));
   const Club club = FindClub(data, swing.clubId, swing.kind);
@@ -206,7 +210,8 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach,
 
   const BallQuality ball = FindBall(data, ballId);
   const Launch launch = LaunchOf(club, swing.kind);
-  const Contact contact = ContactOn(lie);
+  Contact contact = ContactOn(lie);
+  if (IsRough(lie)) contact.length += (1 - contact.length) * std::min(gear.roughPower, 1.0);
   Strike strike{.from = swing.from, .speed = 1, .loft = launch.angle * kDegree, .backspin = launch.turning};
   if (swing.ballSpeed > 0) {
     constexpr double kMilePerHour = 1.467;
@@ -220,11 +225,11 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach,
     const double lost = swing.region.starts_with("Miss") ? 0.12 * club.quality.fault : 0;
     const double purity = (1 - lost) * (1 + kLengthScatter * club.quality.scatter * LuckOf(swing, 2));
     const double feet =
-        club.reach * gearReach * swing.power * contact.length * purity * (swing.kind == "Full" ? ball.length : 1);
+        club.reach * gear.reach * swing.power * contact.length * purity * (swing.kind == "Full" ? ball.length : 1);
     strike.speed = SpeedFor(strike, std::max(feet - drop, 0.0), isOnFairway ? Surface::Fairway : Surface::Green);
   }
   strike.backspin =
-      strike.speed * launch.turning * contact.spin * club.quality.spin * ball.spin * (1 + 0.4 * swing.spin);
+      strike.speed * launch.turning * contact.spin * club.quality.spin * ball.spin * gear.spin * (1 + 0.4 * swing.spin);
 
   // Half of a fault is in the direction the ball starts in, half in the way it curves.
   const double scatter = swing.ballSpeed > 0 ? 0 : kLineScatter * club.quality.scatter * LuckOf(swing, 3);

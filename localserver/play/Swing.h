@@ -3,6 +3,7 @@
 #include <string>
 
 #include "play/Flight.h"
+#include "world/Gear.h"
 
 // What the client says about one stroke.
 struct Swing {
@@ -20,5 +21,5 @@ struct Swing {
 Swing ReadSwing(const std::string& hex, const std::string& gameId);
 
 // What the club, the ball, the apparel, the lie and the player's hand make of it.
-Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach, Surface lie,
+Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& gear, Surface lie,
                 const std::filesystem::path& data);

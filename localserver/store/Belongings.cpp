@@ -108,7 +108,7 @@ void Give(const World& world, Player& player, const Ware& ware, int quantity) {
   if (ware.type == "Gear") return AddGear(world, player, ware.name, quantity);
   if (IsBallEffect(ware)) return GiveEffect(world, player, ware, quantity);
   TellInventoryChanged(player);
-  if (ware.type == "Snack") return GiveBoost(player, ware.definition, quantity);
+  if (ware.type == "Snack") return GiveBoost(world, player, ware.definition, quantity);
   auto profile = player.profile.first_child();
   const Shelf& shelf = *FindShelf(ware.type);
   auto list = profile.child(shelf.list);

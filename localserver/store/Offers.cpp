@@ -46,6 +46,15 @@ void WriteInventoryOfMembers(const Player& player, const Ware& ware, pugi::xml_n
   }
 }
 
+// Some sets have an option for each range of levels.
+void WritePriceForLevel(const Player& player, const Ware& set, pugi::xml_node item) {
+  if (!set.IsOptionSet() || HasLevelFor(player, set.options.front())) return;
+  const auto option = std::ranges::find_if(set.options, [&](const Ware& one) { return HasLevelFor(player, one); });
+  if (option == set.options.end()) return;
+  item.child("Price").text() = option->price;
+  item.child("PriceRetail").text() = option->priceRetail;
+}
+
 }  // namespace
 
 bool HasLevelFor(const Player& player, const Ware& ware) {
@@ -60,6 +69,9 @@ bool HasTierFor(const Player& player, const Ware& ware) {
 bool IsBought(const Player& player, const Ware& ware) {
   if (!MembersOf(ware).empty()) {
     return std::ranges::all_of(MembersOf(ware), [&](const Ware& member) { return IsBought(player, member); });
+  }
+  if (ware.Benefit() == "CourseNotebook") {
+    return player.profile.first_child().attribute("OwnsCourseNotebook").as_bool();
   }
   const auto owned = FindOwned(player, ware);
   return (ware.type == "Club" || ware.type == "Bag") && owned && !owned.attribute("IsRented").as_bool();
@@ -83,6 +95,7 @@ int GiftPriceFor(const Player& giver, const Ware& ware) {
 void WriteOffer(const Player& player, const Ware& ware, pugi::xml_node item) {
   if (!MembersOf(ware).empty()) {
     WriteItem(ware, item);
+    WritePriceForLevel(player, ware, item);
     WriteInventoryOfMembers(player, ware, item);
     return;
   }

@@ -6,7 +6,8 @@
 
 bool HasLevelFor(const Player& player, const Ware& ware);
 bool HasTierFor(const Player& player, const Ware& ware);
-bool IsBought(const Player& player, const Ware& ware);  // a club or bag for good; of a set or bundle, all
+// A club, a bag or the notebook for good; of a set or bundle, all
+bool IsBought(const Player& player, const Ware& ware);
 bool HasRentalDiscount(const Player& player, const Ware& ware);
 int PriceFor(const Player& player, const Ware& ware);  // in credits
 int GiftPriceFor(const Player& giver, const Ware& ware);

@@ -41,8 +41,20 @@ int Quantity(const StoreCall& call, const Ware& ware) {
   return quantity;
 }
 
-void CheckCanBuy(const Player& player, const Ware& ware) {
+// Whoever was paying as a sale ended gets its price.
+int PriceDue(const StoreCall& call, const Ware& ware, int (*priceFor)(const Player&, const Ware&)) {
+  constexpr std::int64_t kMinute = 60'000;
+  const int price = priceFor(*call.player, ware);
+  const TimeOf then(UtcMilliseconds() - kMinute);
+  const Catalogue catalogue(call.world);
+  return std::min(price, priceFor(*call.player, ChosenWare(call, catalogue)));
+}
+
+void CheckCanBuy(const World& world, const Player& player, const Ware& ware) {
   if (!ware.price) throw StoreError{"ZazUraz_ItemCannotBePurchased", "It isn't for sale."};
+  if (ware.Benefit() == "CountryClubCourse" && !ClubOf(world, player)) {
+    throw StoreError{"CountryClub_NotMember", "Only clubs can build courses. Join one first."};
+  }
   if (IsBought(player, ware)) throw StoreError{"ZazUraz_PlayerAlreadyOwns", "The player has it."};
 }
 
@@ -122,9 +134,9 @@ void Purchase(StoreCall& call, Reply&) {
   const Catalogue catalogue(call.world);
   const Ware& ware = ChosenWare(call, catalogue);
   const int quantity = Quantity(call, ware);
-  CheckCanBuy(*call.player, ware);
+  CheckCanBuy(call.world, *call.player, ware);
   CheckLimits(*call.player, ware);
-  Charge(*call.player, PriceFor(*call.player, ware) * quantity);
+  Charge(*call.player, PriceDue(call, ware, PriceFor) * quantity);
   Deliver(call.world, *call.player, ware, quantity);
   if (call.Field("autoEquip") == "1") PutInBag(*call.player, catalogue, *catalogue.Find(ware.gameId));
 }
@@ -180,7 +192,7 @@ void Gift(StoreCall& call, Reply&) {
     throw StoreError{"ZazUraz_RecipientAlreadyOwns", "The player has it."};
   }
   CheckLimits(*recipient, ware, true);
-  Charge(*call.player, GiftPriceFor(*call.player, ware) * quantity);
+  Charge(*call.player, PriceDue(call, ware, GiftPriceFor) * quantity);
   PostGift(call.world, *call.player, *recipient, ware, quantity * ware.quantity, call.Field("message"));
 }
 

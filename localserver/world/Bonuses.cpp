@@ -5,14 +5,20 @@
 #include <utility>
 
 #include "Achievements.h"
+#include "Boosts.h"
+#include "ClubRecords.h"
+#include "Experience.h"
 #include "Prepared.h"
 #include "Purse.h"
 #include "SpenderEvent.h"
 #include "common/Xml.h"
+#include "play/Round.h"
 
 namespace {
 
 constexpr std::int64_t kBonusDay = 24 * 3'600'000;
+
+constexpr const char* kPassDue = "UtcNextPass";
 
 struct DailyGameNames {
   const char *count, *due, *secondsLeft;
@@ -57,6 +63,22 @@ void TellOfCalendar(const pugi::xml_node& calendar, pugi::xml_node reply) {
   Set(reply, "LoginCalendarsWithUnclaimedRewards", isDue ? code : "");
 }
 
+// Players in a club get a pass every day, as long as they have room for it. Members have more, and may get more.
+std::int64_t GrantPasses(const World& world, Player& player) {  // Answers when the next one comes; 0: none does.
+  const auto benefits = BenefitsOf(world, player);
+  const std::int64_t wait = kBonusDay / std::max(benefits.attribute("passGenerationRate").as_int(1), 1);
+  const int most = benefits.attribute("passMaximum").as_int(1);
+  auto times = Kept(world, player, "Bonuses");
+  std::int64_t due = times.attribute(kPassDue).as_llong();
+  const auto hasRoom = [&] { return player.profile.first_child().attribute("PassCount").as_int() < most; };
+  for (; due && due <= UtcMilliseconds() && hasRoom(); due += wait) AddToProfile(player, "PassCount", 1);
+  times.remove_attribute(kPassDue);
+  if (!ClubOf(world, player) || !hasRoom()) return 0;
+  if (!due) due = UtcMilliseconds() + wait;
+  Set(times, kPassDue, due);
+  return due;
+}
+
 }  // namespace
 
 // The wait for the next free one begins when one is played. Who has never had any gets the first at once.
@@ -77,13 +99,21 @@ std::int64_t PlayDailyGame(const World& world, Player& player, DailyGame game) {
   if (player.profile.first_child().attribute(names.count).as_int() < 1) return 0;
   AddToProfile(player, names.count, -1);
   auto times = Kept(world, player, "Bonuses");
-  if (!times.attribute(names.due)) Set(times, names.due, UtcMilliseconds() + kBonusDay);
+  const auto delay = BenefitsOf(world, player).attribute("nextFreeScratcherDelay");
+  const std::int64_t wait = game == DailyGame::Scratcher && delay ? delay.as_llong() * 3'600'000 : kBonusDay;
+  if (!times.attribute(names.due)) Set(times, names.due, UtcMilliseconds() + wait);
   return times.attribute(names.due).as_llong();
 }
 
-void NoteGameFinished(const World& world, Player& player) {
+void NoteGameFinished(const World& world, Player& player, Round& round) {
   auto profile = player.profile.first_child();
-  const int streak = StreakOf(profile) + (DaysSinceLastGame(profile) > 0 ? 1 : 0);
+  const bool isFirstToday = DaysSinceLastGame(profile) > 0;
+  const int streak = StreakOf(profile) + (isFirstToday ? 1 : 0);
+  if (isFirstToday && streak > 1) {
+    round.earnings.daysInARow = streak;
+    round.earnings.streak = ExperienceForStreak(world, streak);
+    AddExperience(world, player, round.earnings.streak);
+  }
   Set(profile, "ConsecutiveDaysPlayedCount", std::max(streak, 1));
   Set(profile, "LastGameFinishedDate", UtcMilliseconds());
   RaiseAchievementTo(world, player, "LOGIN_STREAK", StreakOf(profile));
@@ -101,6 +131,9 @@ void TellOfBonuses(const World& world, Player& player, pugi::xml_node profileRep
     Set(profileReply, game.count, profile.attribute(game.count).as_int());
     Set(profileReply, game.secondsLeft, std::max<std::int64_t>(left, 0) / 1000);
   }
+  const std::int64_t nextPass = GrantPasses(world, player);
+  Set(profileReply, "PassCount", profile.attribute("PassCount").as_int());
+  Set(profileReply, "SecondsUntilNewPass", nextPass ? (nextPass - UtcMilliseconds()) / 1000 : 0);
   Set(profileReply, "ConsecutiveDaysPlayedCount", StreakOf(profile));
   TellOfCalendar(CalendarOf(world, player), profileReply);
   const auto event = Kept(world, player, kSpenderReply).child("TieredSpenderEvent");

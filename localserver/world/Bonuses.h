@@ -11,7 +11,8 @@ void GrantDailyGames(const World& world, Player& player);  // those whose time h
 // Uses one up, and answers when the next free one comes. 0: the player has none.
 std::int64_t PlayDailyGame(const World& world, Player& player, DailyGame game);
 
-void NoteGameFinished(const World& world, Player& player);  // The first one of a day in UTC makes the streak longer.
+// The first one of a day in UTC makes the streak longer, and brings what that is worth.
+void NoteGameFinished(const World& world, Player& player, Round& round);
 
 bool HasBegun(const pugi::xml_node& calendarDay);
 

@@ -4,7 +4,9 @@
 #include <map>
 #include <vector>
 
+#include "ClubRecords.h"
 #include "Purse.h"
+#include "common/Definitions.h"
 #include "common/Xml.h"
 
 namespace {
@@ -30,6 +32,11 @@ const char* GracePeriodOf(const pugi::xml_node& membership) {
 std::vector<pugi::xml_node> BoostsOf(const Player& player) {
   const auto list = player.profile.first_child().child("PowerUps");
   return {list.begin(), list.end()};
+}
+
+pugi::xml_node DefinitionOf(const World& world, const pugi::xml_node& boost) {
+  const auto boosts = Definitions(world.data / "media/PowerUps.xml").child("response").child("powerUps");
+  return boosts.find_child_by_attribute("id", boost.attribute("id").value());
 }
 
 void TellBoostsChanged(Player& player) {
@@ -61,17 +68,16 @@ pugi::xml_node EntryFor(Player& player, const pugi::xml_node& definition) {
 }  // namespace
 
 // What is bought again is added to what is left. A definition's duration is shots for an aid, and otherwise seconds.
-void GiveBoost(Player& player, const pugi::xml_node& definition, int quantity) {
-  static const std::map<std::string, const char*> counters = {{"CountryClubTicket", "PassCount"},
-                                                              {"CountryClubSuperTicket", "BonusSuperPassCount"},
-                                                              {"CountryClubCourse", "CourseBuilderCount"},
-                                                              {"CoinSpin", "CoinSpinCount"},
-                                                              {"CoinScratcher", "CoinScratcherCount"}};
+void GiveBoost(const World& world, Player& player, const pugi::xml_node& definition, int quantity) {
+  static const std::map<std::string, const char*> counters = {
+      {"CountryClubTicket", "PassCount"}, {"CoinSpin", "CoinSpinCount"}, {"CoinScratcher", "CoinScratcherCount"}};
   const std::string benefit = definition.child("powerUpParams").attribute("benefitType").value();
   if (counters.contains(benefit)) {
     AddToProfile(player, counters.at(benefit), quantity);
     return;
   }
+  if (benefit == "CountryClubSuperTicket") return GiveToClub(world, player, "superPasses", quantity);
+  if (benefit == "CountryClubCourse") return GiveToClub(world, player, "courseBuilders", quantity);
   const auto profile = player.profile.first_child();
   const auto boost = EntryFor(player, definition);
   const std::int64_t amount = definition.child("powerUpParams").attribute("duration").as_llong(1) * quantity;
@@ -113,4 +119,26 @@ Membership MembershipOf(const Player& player) {
     if (!IsUsedUp(boost)) best = std::max(best, KindOfMembership(boost));
   }
   return best;
+}
+
+double BoostedExperience(const World& world, const Player& player) {
+  double percent = 0;
+  for (const auto& boost : BoostsOf(player)) {
+    const auto parameters = DefinitionOf(world, boost).child("powerUpParams");
+    const bool isForExperience = parameters.attribute("benefitType").value() == std::string_view("xp");
+    if (isForExperience && !IsUsedUp(boost)) percent += parameters.attribute("effect").as_double() * 100;
+  }
+  return percent;
+}
+
+pugi::xml_node BenefitsOf(const World& world, const Player& player) {
+  for (const auto& boost : BoostsOf(player)) {
+    const bool isRunning = KindOfMembership(boost) != Membership::None && !IsUsedUp(boost);
+    if (isRunning) return DefinitionOf(world, boost).child("premierMembershipData");
+  }
+  return {};
+}
+
+double ExperienceOfMembership(const World& world, const Player& player) {
+  return (BenefitsOf(world, player).attribute("xpBoost").as_double(1) - 1) * 100;
 }

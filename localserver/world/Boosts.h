@@ -5,9 +5,16 @@
 
 // Boosts, aids and memberships. The profile keeps them under "PowerUps", each with its end or the shots it has left.
 
-void GiveBoost(Player& player, const pugi::xml_node& definition, int quantity);
+void GiveBoost(const World& world, Player& player, const pugi::xml_node& definition, int quantity);
 void UseSlowMeter(Player& player);       // by every shot: a client never tells whether its meter was slowed
 void NoteExpiredBoosts(Player& player);  // a membership stays, and says how near its end is
 
 enum class Membership { None, Plus, Premier };
 Membership MembershipOf(const Player& player);  // that is running
+
+// What the definition of that membership promises; none: the player is no member.
+pugi::xml_node BenefitsOf(const World& world, const Player& player);
+
+// What they add to the experience of whatever is played, in per cent.
+double BoostedExperience(const World& world, const Player& player);
+double ExperienceOfMembership(const World& world, const Player& player);

@@ -53,10 +53,10 @@ std::string ToText(const Figures& figures) {
 pugi::xml_node FiguresOf(const Contest& battle, const std::string& club) {
   return battle.record.first_child().find_child_by_attribute("AwardsInfo", "club", club.c_str());
 }
-void AddFigures(World& world, Contest& battle, const Entrant& member) {
+void AddFigures(World& world, Contest& battle, const Entrant& member, const Result& posted) {
   auto total = FiguresOf(battle, member.group);
   if (!total) Set(total = battle.record.first_child().append_child("AwardsInfo"), "club", member.group);
-  std::istringstream card(member.results[static_cast<std::size_t>(battle.phase)].card);
+  std::istringstream card(posted.card);
   for (std::size_t i = 0; i < kFigures.size(); ++i) {
     long long figure = 0;
     card >> figure;

@@ -137,8 +137,18 @@ bool JoinClub(World& world, pugi::xml_node club, Player& player, const char* tit
   Set(member, "player", player.username);
   Set(member, "title", title);
   Set(member, "joined", UtcMilliseconds());
+  for (const char* stock : {"superPasses", "courseBuilders"}) GiveToClub(world, player, stock, 0);
   AdvanceGoals(world, player, "FTE_JOIN_A_COUNTRY_CLUB");
   return true;
+}
+
+void GiveToClub(const World& world, Player& player, const char* stock, int quantity) {
+  auto club = ClubOf(world, player);
+  auto owner = club ? club : player.profile.first_child();
+  Set(owner, stock, owner.attribute(stock).as_int() + quantity);
+  if (!club) return;
+  Set(club, stock, club.attribute(stock).as_int() + player.profile.first_child().attribute(stock).as_int());
+  player.profile.first_child().remove_attribute(stock);
 }
 
 void LeaveClub(const World& world, const Player& player) {

@@ -26,4 +26,6 @@ bool IsFull(const pugi::xml_node& club);
 
 // False: the club is full. Whatever else the player has asked for, or was asked, is settled by it.
 bool JoinClub(World& world, pugi::xml_node club, Player& player, const char* title = "Recruit");
+// More of what only clubs can use, "superPasses" or "courseBuilders". Who is in none brings it to their next one.
+void GiveToClub(const World& world, Player& player, const char* stock, int quantity);
 void LeaveClub(const World& world, const Player& player);  // one without members is closed

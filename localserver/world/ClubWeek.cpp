@@ -43,13 +43,11 @@ Result DoWhatIsAsked(const Contest&, const Companion& who, const Luck& luck) {
 }
 
 // ---- Results
-// The card has the last result alone, since the score is their sum.
-void PassOnToClub(World& world, Contest& week, const Entrant& entrant) {
+void PassOnToClub(World& world, Contest&, const Entrant& entrant, const Result& posted) {
   const Player* player = world.FindByName(entrant.id);
   const auto club = FindClub(world, entrant.group);
   if (!player || !club || UtcMilliseconds() < world.began) return;
-  AddClubExperience(world, club, *player,
-                    std::atoi(entrant.results[static_cast<std::size_t>(week.phase)].card.c_str()));
+  AddClubExperience(world, club, *player, static_cast<int>(posted.score));
 }
 
 // Both weeks end at the same time and wait in one notice.

@@ -63,6 +63,16 @@ int ExperienceFor(const World& world, const char* event) {
   return values.child("xp").child("events").find_child_by_attribute("id", event).attribute("value").as_int();
 }
 
+int ExperienceForStreak(const World& world, int days) {
+  const auto table = Definitions(world.data / "media/xp.xml").child("xp").child("consecutiveXp").child("days");
+  const auto day = table.find_child_by_attribute("dayNr", std::to_string(days).c_str());
+  const auto figure = [&](const char* listed, const char* usual) {
+    return day ? day.attribute(listed).as_int() : table.attribute(usual).as_int();
+  };
+  return figure("baseXp", "defaultBaseXp") * figure("baseMultiplier", "defaultMultiplier") +
+         days * figure("streakMultiplier", "defaultStreakMultiplier");
+}
+
 void AddExperience(const World& world, Player& player, int points) {
   const long long experience = AddToProfile(player, "Experience", points);
   while (experience >= player.profile.first_child().attribute("ExperienceRequiredNextLevel").as_int()) {

@@ -67,6 +67,25 @@ double ReachForPoints(double points) {
   return reach;
 }
 
+// All that the player wears together.
+double StatisticOfGear(const World& world, Player& player, const std::string& statistic) {
+  constexpr double kBoostedSet = 1.15;
+  const GearRules rules(world);
+  const auto profile = player.profile.first_child();
+  const auto isBoosted = [&](const pugi::xml_node& set) {
+    return std::string_view(set.child_value()) == profile.attribute("GearStatBoostName").value();
+  };
+  double points = 0;
+  for (const auto worn : profile.child("EquippedGear").attributes()) {
+    const auto piece = rules.Pieces().find_child_by_attribute("code", worn.value());
+    const char* level = FindGear(world, player, worn.value()).attribute("Level").value();
+    const auto stats = piece.child("levels").find_child_by_attribute("level", level).child("gearStats");
+    points += stats.attribute(statistic.c_str()).as_double() *
+              (piece.child("setBonuses").find_child(isBoosted) ? kBoostedSet : 1);
+  }
+  return points;
+}
+
 }  // namespace
 
 GearRules::GearRules(const World& world) : document(Definitions(world.data / "media/Gear.xml")) {}
@@ -117,24 +136,16 @@ void AddGear(const World& world, Player& player, const std::string& code, int ca
   Set(gear, "CardCount", std::max(gear.attribute("CardCount").as_int() + cards, 0));
 }
 
-double GearReach(const World& world, Player& player, const std::string& clubId) {
-  constexpr double kBoostedSet = 1.15;
-  const GearRules rules(world);
-  const char* statistic = DistanceStatisticOf(world, clubId);
-  const auto profile = player.profile.first_child();
-  const auto isBoosted = [&](const pugi::xml_node& set) {
-    return std::string_view(set.child_value()) == profile.attribute("GearStatBoostName").value();
-  };
-  double points = 0;
-  for (const auto worn : profile.child("EquippedGear").attributes()) {
-    const auto piece = rules.Pieces().find_child_by_attribute("code", worn.value());
-    const char* level = FindGear(world, player, worn.value()).attribute("Level").value();
-    const auto stats = piece.child("levels").find_child_by_attribute("level", level).child("gearStats");
-    points +=
-        stats.attribute(statistic).as_double() * (piece.child("setBonuses").find_child(isBoosted) ? kBoostedSet : 1);
-  }
-  return ReachForPoints(points);
+GearHelp HelpOfGear(const World& world, Player& player, const std::string& clubId) {
+  const std::string distance = DistanceStatisticOf(world, clubId);
+  if (distance.empty()) return {};
+  const std::string spin = "spin" + distance.substr(std::string_view("distance").size());
+  return {.reach = ReachForPoints(StatisticOfGear(world, player, distance)),
+          .spin = 1 + 0.02 * StatisticOfGear(world, player, spin),
+          .roughPower = 0.05 * StatisticOfGear(world, player, "surfacePowerRough")};
 }
+
+double ExperienceOfGear(const World& world, Player& player) { return StatisticOfGear(world, player, "percentXP"); }
 
 // It holds the apparel of the active sponsor. Without one it draws from all whom the player has unlocked.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack) {

@@ -30,8 +30,13 @@ std::string ActiveSponsorOf(const Player& player);  // empty when there is none,
 pugi::xml_node FindGear(const World& world, Player& player, const std::string& code);
 void AddGear(const World& world, Player& player, const std::string& code, int cards);
 
-// How much further than usual that club carries with what the player wears.
-double GearReach(const World& world, Player& player, const std::string& clubId);
+// What the player wears does for a stroke with that club.
+struct GearHelp {
+  double reach = 1, spin = 1;  // as factors
+  double roughPower = 0;       // the part of what the rough takes that is still there
+};
+GearHelp HelpOfGear(const World& world, Player& player, const std::string& clubId);
+double ExperienceOfGear(const World& world, Player& player);  // per cent that it adds to whatever is played
 
 // Gives the player what a pack of that code holds, and writes it down as replies do.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack);

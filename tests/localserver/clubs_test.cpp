@@ -130,7 +130,11 @@ TEST_F(LocalServerClubs, StandOnABoardOfMoreThanTwoHundred) {
 TEST_F(LocalServerClubs, GainTwiceAsMuchWithAPass) {
   client.SignIn("Alex", "larkclub5");
   const auto score = [&] { return Own(Experience(0, true), "Score"); };
-  const int atFirst = score();
+  const auto grown = [&] {
+    const auto club = Board("GetCountryClubInfo", R"("csClubId":"301")");
+    return club.select_node("//@CountryClubExperience").attribute().as_int();
+  };
+  const int atFirst = score(), grownAtFirst = grown();
   PlayRound(BeginRound());
   const int gained = score() - atFirst;
   const std::string game = BeginRound(), use = "\"GameId\":\"" + game + '"';
@@ -139,6 +143,7 @@ TEST_F(LocalServerClubs, GainTwiceAsMuchWithAPass) {
   EXPECT_THAT(Game("UseSuperPass", use), Not(HasSubstr("ERR=\"0\"")));
   PlayRound(game);
   EXPECT_EQ(score() - atFirst - gained, 2 * gained);
+  EXPECT_EQ(grown() - grownAtFirst, 3 * gained) << "what the board counts";
   EXPECT_THAT(Game("UseSuperPass", "\"GameId\":\"" + BeginRound() + '"'), HasSubstr("ERR=\"0\""));
   EXPECT_THAT(Profile("Alex"), HasSubstr("PassCount=\"2\""));
 }

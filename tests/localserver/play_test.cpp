@@ -7,58 +7,25 @@
 #include <zlib.h>
 
 #include "engine/data/Format.h"
-#include "localserver/RawClient.h"
-#include "localserver/Stroke.h"
+#include "localserver/ServerPlayTest.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/records/GameSetupData.h"
 #include "net/records/HitBallData.h"
-#include "net/records/ResumeGameData.h"
 #include "net/records/SavedGame.h"
+#include "player/experience/ExperienceRows.h"
 
 using testing::HasSubstr;
 
 namespace {
 
-class LocalServerPlay : public testing::Test {
- protected:
+struct LocalServerPlay : ServerPlayTest {
   LocalServerPlay() { client.SignIn("Robin", "green18"); }
-
-  RawReply StartGame(const std::string& holes, const std::string& kind = "Type=1;CourseId=LARK") {
-    const RawReply reply =
-        client.Game(kGameServer, "GameSetup", "\"Name\":\"" + kind + ";NumOfHoles=" + holes + ";Mode=1;MP=1;Hole=1\"");
-    game = AttributeOf(reply, "GameId");
-    return reply;
-  }
-
-  RawReply Hit(Point from, Point aim, const std::string& club, const std::string& swing, double power,
-               const std::string& operation = "HitBallE", bool isMulligan = false) {
-    const Stroke stroke{from, aim, club, swing, power, isMulligan, operation == "ShotPreview" ? "Preview" : "Normal"};
-    return client.Game(kGameServer, operation, stroke.Parameters(game));
-  }
-
-  // From where the ball lies, to where the server is told to put it.
-  RawReply HitTo(const std::string& order, bool isMulligan = false) {
-    const auto state =
-        ParseXml<ResumeGameData>(client.Game(kGameServer, "ResumeGame", "").body, "response").gameState.at(0);
-    const Point ball{state.finalPosition->x, state.finalPosition->y, state.finalPosition->z};
-    const bool isPutt = state.surfaceId == "Green";
-    server.OrderShot(order);
-    return Hit(ball, {ball.x, 0, 0}, "JEX_08_01_7I", isPutt ? "Putt" : "Full", 100, "HitBallE", isMulligan);
-  }
-
-  std::string Stats() {
-    return client.Game(kGameServer, "GetStatsInGame", "\"GameId\":\"" + game + "\",\"UseCoinGameEogFlow\":\"0\"").body;
-  }
 
   pugi::xml_document Download(const std::string& path) {
     pugi::xml_document document;
     document.load_string(server.Get(server.Http() + path).body.c_str());
     return document;
   }
-
-  LocalServer server;
-  RawClient client{server};
-  std::string game;
 };
 
 TEST_F(LocalServerPlay, BirdiesInARowReachTheirGoal) {
@@ -169,6 +136,32 @@ TEST_F(LocalServerPlay, AChallengeMeasuresOneShotAHole) {
             std::stoi(AttributeOf(shot, "Distance")) + std::stoi(AttributeOf(shot, "Penalty")));
 }
 
+// What the profile says of the rounds, by the router that it asks.
+TEST_F(LocalServerPlay, FinishedRoundsStandInTheProfileAndMoveTheAverage) {
+  const auto ask = [&](const char* method, const char* form) {
+    pugi::xml_document answer;
+    answer.load_string(client.Router(method, form).body.c_str());
+    return answer;
+  };
+  const auto average = [&] {
+    const auto scoring = ask("GetPlayerStats", "csUserId=1001&category=Scoring&filter=Career");
+    const double shown = scoring.select_node("//StatsData[Name='SP_ScoreAvg']/Value").node().text().as_double();
+    const std::string card = client.Game(kGameServer, "GetMiniProfile", R"("UserId":"Robin")").body;
+    EXPECT_THAT(card, HasSubstr("AverageScore=\"" + ToText(shown)));
+    return shown;
+  };
+  const double before = average();
+  StartGame("hole_1");
+  HitTo("end=cup");
+  EXPECT_LT(average(), before);
+  EXPECT_GT(average(), before - 2) << "one hole among many rounds";
+
+  StartGame("hole_1", "Type=2;CourseId=LARK_SC_01");
+  HitTo("feet=12");
+  const auto last = ask("GetScoreHistory", "csUserId=1001&numberOfItems=1");
+  EXPECT_NEAR(last.select_node("//Score").node().text().as_double(), 12, 0.1);
+}
+
 TEST_F(LocalServerPlay, AnOpenGameIsSavedAndTakenUpAgain) {
   StartGame("front_9");
   const std::string profile =
@@ -219,8 +212,7 @@ TEST_F(LocalServerPlay, TheStatisticsAndTheExperienceAreThoseOfTheStrokes) {
   EXPECT_FLOAT_EQ(stats.greenInRegulation, 1);
   EXPECT_NEAR(stats.longestPuttMade, 10, 0.1);
   EXPECT_NEAR(stats.avgDistanceToPin, 10, 0.1);
-  EXPECT_EQ(stats.experiencePointsHitBall + stats.experiencePointsCompletion + stats.experiencePointsAwards,
-            std::stoi(AttributeOf(holed, "Experience")) - 5200);
+  EXPECT_EQ(TotalExperience(stats), std::stoi(AttributeOf(holed, "Experience")) - 5200);
 }
 
 TEST_F(LocalServerPlay, AWagerIsChargedOnceAndAnAcePays) {

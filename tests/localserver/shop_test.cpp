@@ -85,6 +85,22 @@ TEST_F(LocalServerShop, ChargesWhatWasChosen) {
   }
 }
 
+TEST_F(LocalServerShop, ASaleThatEndsDuringThePaymentCounts) {
+  Enter("Robin", "green18");
+  const auto offer = Parse(client.Store("/zazuraz/item/JEX_RIDGE_Wood", "ignore="));
+  const int left = offer.select_node("//SecondsRemaining").node().text().as_int(), price = PriceOf("JEX_RIDGE_Wood");
+  server.LetTimePass(left + 20);
+  ASSERT_GT(PriceOf("JEX_RIDGE_Wood"), price);
+  const int before = Credits();
+  Buy("JEX_RIDGE_Wood");
+  EXPECT_EQ(before - Credits(), price);
+}
+
+TEST_F(LocalServerShop, CourseBuildersAreForClubs) {
+  Enter("Robin", "green18");
+  EXPECT_EQ(Buy("JEX_COURSEBUILDER", "quantity=1").headers["warning"], "API:CountryClub_NotMember");
+}
+
 TEST_F(LocalServerShop, ARentedClubIsCheaperToKeep) {
   Enter("Robin", "green18");
   EXPECT_EQ(PriceOf("JEX_12_01_Driver"), 900);

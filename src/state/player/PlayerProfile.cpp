@@ -12,6 +12,7 @@
 #include "shop/gear/PowerUpLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
+#include "state/options/OptionsLogic.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -204,6 +205,9 @@ void HandleGetProfile(const GetProfileRequest& request) {
     UpdatePlayerWithProfile(*session.activePlayer, request, true);
   } else {
     session.activePlayer = CreatePlayerFromProfile(request, true);
+    // The server uses the aids up, whatever the last player of this device has chosen.
+    OptionsLogic::Options().doraVezEnabled.Set(session.activePlayer->countDoraVezShots);
+    OptionsLogic::Options().ruvizuDidEnabled.Set(session.activePlayer->countRuvizuDidPutts);
   }
 }
 
