@@ -8,17 +8,26 @@
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/api/clubs/GetCountryClubMembersRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "services/AmplitudeManager.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
+
+static Routine LoadPermissions(Ref<BaseCommand> owner, SendOptions options) {
+  const auto request = New<GetClubPermissions>(GetClubPermissions::All());
+  if (co_await Send(owner, request, options)) SessionLogic::HandlePermissionsUpdate(*request);
+}
 
 namespace ClubLoading {
 RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId) {
   const auto request = New<GetCountryClubInfoRequest>(csClubId);
   const SendOptions options{.message = StringTable::GetString("webrequest.getclubinfo")};
   const bool isOwn = CCLogic::IsInClub() && CCLogic::IsMemberOfClubWithClubId(csClubId);
+  // Nobody tells players about a new title, and what they may do comes with it.
+  const auto rights = isOwn ? owner->StartRoutine(LoadPermissions(owner, inSilence)) : nullptr;
   const bool isLoaded = isOwn ? co_await SendAsMember(owner, request, options) : co_await Send(owner, request, options);
   if (!isLoaded) co_return nullptr;
+  if (rights) co_await rights;
   AmplitudeManager::UpdateUserCountryClubProperties(*request->response);
   co_return std::make_shared<CountryClubData>(*request->response);
 }
@@ -59,9 +68,6 @@ RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCom
 }
 
 Routine Permissions(Ref<BaseCommand> owner) {
-  const auto request = New<GetClubPermissions>(GetClubPermissions::All());
-  if (co_await Send(owner, request, StringTable::GetString("CC.updatepermissions"))) {
-    SessionLogic::HandlePermissionsUpdate(*request);
-  }
+  return LoadPermissions(std::move(owner), {.message = StringTable::GetString("CC.updatepermissions")});
 }
 }  // namespace ClubLoading

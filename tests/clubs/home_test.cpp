@@ -51,6 +51,14 @@ TEST_F(ClubHome, IsThereAgainAfterTheStoreThatItLedTo) {
   Click("LevelButton");
 }
 
+// Nobody tells members of a new title.
+TEST_F(ClubHome, HasTheToolsOfTheTitleThatThePlayerHasNow) {
+  server.NextReply("/countryclub/permissions/check", "<dictionary/>");  // as a recruit
+  Open("Alex", "larkclub5");
+  OpenTool("ToolsButton", "LeaveClubButton");
+  EXPECT_TRUE(Seen("ClubMessageButton"));
+}
+
 TEST_F(ClubHome, TellsADirectorAboutTheClub) {
   Open("Alex", "larkclub5");
   for (const char* fact : {"Larkwater Links", "Marlow", " / 68", "2 / 4", "38 %"}) AwaitText(fact);

@@ -193,6 +193,9 @@ TEST_F(JoiningAClub, RequestsAreTakenBackOnlyWhenTheServerHears) {
   Search("larkwater");
   Click("RequestJoinButton");
   Click("ButtonConfirm");
+  AwaitText("Waiting");
+  Look("clubs-asked");
+  EXPECT_FALSE(Seen("RequestJoinButton"));
   Click("ManageRequestsButton");
   AwaitText("You have asked these clubs");
   server.Fault("kind=errorCode&value=1&operation=AcceptCountryClubInvitation");
@@ -204,6 +207,7 @@ TEST_F(JoiningAClub, RequestsAreTakenBackOnlyWhenTheServerHears) {
   Look("clubs-requests-none");
   PressBack();
   AwaitText("Larkwater Links");
+  RunUntil([&] { return Seen("RequestJoinButton"); });
 
   // The answer gets lost, but the club has taken the player.
   server.Fault("kind=drop&operation=/countryclub/autojoin");
@@ -403,6 +407,15 @@ TEST_F(JoiningAClub, AClubNeedsANameAndCredits) {
   RunUntil([&] { return Seen("ContinueButton"); });
   ExpectClub("Abc");
   EXPECT_EQ(Me().credits, credits - 50);
+}
+
+TEST_F(JoiningAClub, AClubThatLetsThePlayerInWelcomesThemAtOnce) {
+  OpenFinder();
+  Search("larkwater");
+  Click("RequestJoinButton");
+  Click("ButtonConfirm");
+  server.LetTimePass(301);
+  AwaitClubHome("Larkwater Links");
 }
 
 TEST_F(JoiningAClub, AClubLetsThePlayerInWhileTheyFoundAnother) {

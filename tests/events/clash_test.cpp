@@ -11,6 +11,10 @@
 #include "events/clash/ClashNotificationPanel.h"
 #include "events/clash/ClashResultsPanel.h"
 #include "menu/TopMainMenuCommand.h"
+#include "net/events/ClubEvents.h"
+#include "net/events/EventCode.h"
+#include "net/events/EventList.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -113,6 +117,19 @@ TEST_F(Clash, GoesOnWithAnotherBattle) {
   Look("ending");
   RunUntil([&] { return Seen("club2NameLabel") && TextOf("club2NameLabel") != opponent; });
   Look("next");
+}
+
+TEST_F(Clash, TellsWhoHasPlayedThatTheyHaveWon) {
+  StartClient("Alex", "larkclub5");
+  GoHome();
+  const auto won = std::make_shared<BattleClosedEvent>();
+  won->code = int(EventCode::BattleClosed);
+  won->win = won->passWon = 1;
+  won->passCount = 7;
+  RavorerRequestHandler::Instance().DispatchEvents({{won}});
+  AwaitText("Your club has won!");
+  Look("won");
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 7);
 }
 
 // Who looks on at its end sees the next one, which lasts for seven days.

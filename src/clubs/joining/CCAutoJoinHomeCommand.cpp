@@ -13,11 +13,16 @@
 #include "net/api/clubs/CCAutoJoinCountryClubRequest.h"
 #include "net/api/clubs/FindAutoJoinableClubs.h"
 #include "net/api/clubs/FindCountryClubsRequest.h"
+#include "net/api/clubs/GetCountryClubPlayerPendingInvitationsRequest.h"
 #include "net/api/clubs/JoinCountryClubRequest.h"
+#include "net/events/PlayerEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "services/AmplitudeManager.h"
 #include "services/EventLogic.h"
+#include "social/inbox/ItemInboxComponents.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
@@ -28,6 +33,11 @@
 
 using StringTable::GetString;
 
+static void EnterClub(std::int32_t csClubId, const std::string& name) {
+  PlayerLogic::CurrentPlayer()->csCountryClubId = csClubId;
+  PlayerLogic::CurrentPlayer()->countryClub = name;
+}
+
 Routine CCAutoJoinHomeCommand::RunInternal() {
   EventLogic::LogEvent("Navigation", "CountryClub", "Main", "CCAutoJoinHomePanel", {}, CCLogic::GetEventClubData());
   ShowPanels();
@@ -37,15 +47,18 @@ Routine CCAutoJoinHomeCommand::RunInternal() {
     co_await Membership::Reload(Ref<BaseCommand>(this));  // A club that was asked may have let the player in.
   if (CCLogic::IsInClub() == wasInClub) co_await LetChoose();
   if (CCLogic::IsInClub() == wasInClub) co_return;
+  if (wasLetIn) co_await Membership::Reload(Ref<BaseCommand>(this));
   ClientSession::Instance().countryClubInvitations.clear();  // They were for somebody without a club.
 }
 
 Routine CCAutoJoinHomeCommand::LetChoose() {
+  StartRoutine(ShowAskedClubs());
   co_await FindJoinableClubs();
   const auto search = [this](auto*) { StartRoutine(StartSearch()); };
   homePanel->searchInput->onSubmit.Add(this, search);
   homePanel->membersOnlyToggle->onChange.Add(this, search);
   CCLogic::OnInvitationsAdded->Add(this, [this] { homePanel->UpdateButtonVisuals(); });
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &CCAutoJoinHomeCommand::OnEventReceived);
   if (FTELogic::ShowCountryClub()) FTEMessageCommand::Create(this, MessageTours::CountryClub)->RunAndDestroy();
 
   const bool wasInClub = CCLogic::IsInClub();
@@ -101,6 +114,27 @@ Routine CCAutoJoinHomeCommand::ReactToClub(Ref<CC_AutoJoinClubEntry> entry, Ref<
   }
 }
 
+// ---- The clubs that the player has asked
+Routine CCAutoJoinHomeCommand::ShowAskedClubs() {
+  if (CCLogic::IsInClub()) co_return;
+  const auto request = New<GetCountryClubPlayerPendingInvitationsRequest>();
+  if (!co_await Send(this, request, inSilence) || !homePanel) co_return;
+  std::set<std::int32_t> asked;
+  for (const PendingInvite& pending : request->response->requests) asked.insert(pending.csClubId);
+  homePanel->ShowAsked(asked);
+}
+
+// One of them lets the player in: its welcome says so.
+void CCAutoJoinHomeCommand::OnEventReceived(const BaseEvent& event) {
+  const auto* news = event.As<NewItemInboxItemEvent>();
+  const auto* welcome =
+      news && news->serverGameEntity ? news->serverGameEntity->Find<ItemInboxCountryClubMessageData>() : nullptr;
+  if (!welcome || welcome->ccMessageType != CountryClubMessageType::Welcome || CCLogic::IsInClub()) return;
+  EnterClub(welcome->clubId, welcome->clubName);
+  wasLetIn = true;
+  if (click) click->FakeClick(nullptr);
+}
+
 // ---- The list
 Routine CCAutoJoinHomeCommand::FindJoinableClubs() {
   const auto request = New<FindAutoJoinableClubs>();
@@ -135,10 +169,6 @@ Routine CCAutoJoinHomeCommand::LoadSearchResults(std::string text) {
 static SendOptions Joining(const char* messageKey) {
   return {.message = GetString(messageKey), .allowCancel = CancelFlags::AfterError};
 }
-static void EnterClub(std::int32_t csClubId, const std::string& name) {
-  PlayerLogic::CurrentPlayer()->csCountryClubId = csClubId;
-  PlayerLogic::CurrentPlayer()->countryClub = name;
-}
 
 Routine CCAutoJoinHomeCommand::JoinClub(Ref<CC_AutoJoinClubEntry> entry) {
   const ClubToJoin club = *entry->club;  // A search can take the row away.
@@ -152,7 +182,10 @@ Routine CCAutoJoinHomeCommand::JoinClub(Ref<CC_AutoJoinClubEntry> entry) {
   if (!co_await Send(this, request, Joining("webrequest.joinclub"))) {
     co_return co_await Membership::ReloadIfUncertain(Ref<BaseCommand>(this), request);
   }
-  if (!request->isAutoJoined) co_return co_await Show(CreateCCMembershipRequestedPanel(), club.name);
+  if (!request->isAutoJoined) {
+    StartRoutine(ShowAskedClubs());
+    co_return co_await Show(CreateCCMembershipRequestedPanel(), club.name);
+  }
 
   EventLogic::LogEvent("CC_JoinClubSuccess", "CountryClub", {}, {}, {},
                        {{"CsClubId", ToText(club.csClubId)}, {"CsClubName", club.name}});
@@ -184,6 +217,7 @@ Routine CCAutoJoinHomeCommand::ManageRequests() {
   const Covered below{homePanel};
   const auto requests = co_await Call(CountryClubManageRequestsCommand::Create(this));
   homePanel->UpdateButtonVisuals();
+  StartRoutine(ShowAskedClubs());  // Some may have been taken back.
   if (requests->result == CountryClubManageRequestsCommand::CommandResult::ToolsSection) {
     result = CommandResult::ToolsSection;
   }

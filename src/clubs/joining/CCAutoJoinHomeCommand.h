@@ -6,6 +6,7 @@ class CC_AutoJoinClubEntry;
 class CCAutoJoinHomePanel;
 class ClickListener;
 class ConfirmPanel;
+struct BaseEvent;
 
 // The club finder: clubs that take new members, to look at and to join, and the way to a club of one's own. It ends
 // when the player has found one. Whether they have, their club tells.
@@ -23,6 +24,9 @@ class CCAutoJoinHomeCommand final : public TypedBaseCommand<CCAutoJoinHomeComman
   Routine React(Ref<GameObject> clicked);
   Routine ReactToClub(Ref<CC_AutoJoinClubEntry> entry, Ref<GameObject> clicked);
 
+  Routine ShowAskedClubs();
+  void OnEventReceived(const BaseEvent& event);
+
   Routine FindJoinableClubs();
   Routine StartSearch();
   Routine LoadSearchResults(std::string text);
@@ -39,4 +43,5 @@ class CCAutoJoinHomeCommand final : public TypedBaseCommand<CCAutoJoinHomeComman
   Ref<CCAutoJoinHomePanel> homePanel;
   Ref<ClickListener> click;  // of the current wait
   bool isSearching = false;
+  bool wasLetIn = false;  // by a club that was asked, while the player was here
 };

@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "clubs/joining/CC_AutoJoinClubEntry.h"
 #include "clubs/lists/OrderedSearchPanel.h"
 #include "engine/ui/controls/TextInput.h"
@@ -15,6 +17,7 @@ class CCAutoJoinHomePanel final : public BasePanel {
   void Init(const std::vector<CountryClubAutoJoinData>& clubs);  // that take the player at once
   void Init(const std::vector<CountryClubSearchData>& clubs);    // that a search found
   Ref<ClickListener> CreateClickListener() const;
+  void ShowAsked(std::set<std::int32_t> clubs);                      // that have yet to answer the player
   CC_AutoJoinClubEntry* FindEntry(const GameObject* clicked) const;  // the row that it is or belongs to, if any
 
   void UpdateSort(SortSetting setting);  // first this way, then the other way round, then as the list came
@@ -51,6 +54,7 @@ class CCAutoJoinHomePanel final : public BasePanel {
   Part<GameObject> noClubsFoundPrefab{this, "noClubsFoundPrefab"};
 
   std::vector<Ref<CC_AutoJoinClubEntry>> allClubs;  // as the list came
+  std::set<std::int32_t> askedClubs;
   Ref<GameObject> noClubs;
   SortSetting sortSetting = SortSetting::None;
   bool ascendingSortOrder = false;  // the other way round

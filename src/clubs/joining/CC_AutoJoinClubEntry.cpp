@@ -50,5 +50,11 @@ void CC_AutoJoinClubEntry::Init(int position, ClubToJoin shown) {
   const bool isLooking = club->lookingForMembers != CountryClubLookingForMembers::None;
   infoButton->gameObject->SetActive(!club->recruitmentMessage.empty());
   joinButton->gameObject->SetActive(isLooking && club->IsAutoJoinEnabled());
-  requestJoinButton->gameObject->SetActive(isLooking && !club->IsAutoJoinEnabled());
+  ShowAsked(false);
+}
+
+void CC_AutoJoinClubEntry::ShowAsked(bool isAsked) {
+  const bool takesRequests = club->lookingForMembers == CountryClubLookingForMembers::AutoJoinDisabled;
+  requestJoinButton->gameObject->SetActive(takesRequests && !isAsked);
+  waiting->SetActive(takesRequests && isAsked);
 }

@@ -27,6 +27,7 @@ struct ClubToJoin {
 class CC_AutoJoinClubEntry final : public TemplateParts {
  public:
   void Init(int position, ClubToJoin shown);  // counted from 1
+  void ShowAsked(bool isAsked);               // it has yet to answer the player
 
   std::optional<ClubToJoin> club;
   int index = 0;
@@ -44,5 +45,6 @@ class CC_AutoJoinClubEntry final : public TemplateParts {
   Part<Label> level{this, "level"};
   Part<TextureWidget> clubTexture{this, "clubTexture"};
   Part<TextureWidget> clubFlag{this, "clubFlag"};
+  Part<GameObject> waiting{this, "waiting"};
   Part<GameObject> rowTint{this, "rowTint"};  // of every second row
 };

@@ -1,5 +1,6 @@
 #include "clubs/tools/CCHomeToolsCommand.h"
 
+#include "clubs/CCLogic.h"
 #include "clubs/ClubLoading.h"
 #include "clubs/CountryClubData.h"
 #include "clubs/tools/CCHomeToolsInputClubMessagePanel.h"
@@ -78,7 +79,9 @@ Routine CCHomeToolsCommand::EditClubMessage() {
     if (clicked != editor->saveButton->gameObject) break;
     isSaved = co_await Send(this, New<CCUpdateMessageRequest>(csClubId, editor->messageInput->Value()),
                             StringTable::GetString("webrequest.invitePrefs"));
-    if (isSaved) co_await GetClubInfo();
+    co_await GetClubInfo();
+    if (!CCLogic::CanUpdateMessage()) break;
   }
   editor->Destroy();
+  ShowTools();
 }

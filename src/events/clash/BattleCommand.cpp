@@ -66,9 +66,10 @@ void BattleCommand::SelectTab(Tabs tab) {
 }
 // Who looks at the search for an opponent, or at a battle that has ended, sees the new one.
 void BattleCommand::OnEventsReceived(const EventList& events) {
-  const bool hasBegun =
-      std::ranges::any_of(events, [](const auto& event) { return event->Is(EventCode::BattleActive); });
-  if (hasBegun) ShowHomeAnew();
+  const bool hasChanged = std::ranges::any_of(events, [](const auto& event) {
+    return event->Is(EventCode::BattleActive) || event->Is(EventCode::BattleClosed);
+  });
+  if (hasChanged) ShowHomeAnew();
 }
 void BattleCommand::ShowHomeAnew() {
   if (shown != Tabs::Home || !activeCommand) return;

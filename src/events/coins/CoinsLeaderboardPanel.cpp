@@ -15,14 +15,15 @@ void CoinsLeaderboardPanel::Init(const GetCoinsLeaderboardResponse& current, con
   thisWeek = current;
   lastWeek = last;
   tabLastWeek->gameObject->SetActive(last.division >= 0);
-  labelDivision->SetText(
-      StringTable::GetFormattedString("coinsLeaderboardDivision", PlayerLogic::GetDivisionName(current.division)));
   StartRoutine(CountDown());
   SelectWeek(Week::This);
 }
 
 void CoinsLeaderboardPanel::SelectWeek(Week week) {
   const GetCoinsLeaderboardResponse& shown = week == Week::This ? thisWeek : lastWeek;
+  labelDivision->SetText(
+      StringTable::GetFormattedString("coinsLeaderboardDivision", PlayerLogic::GetDivisionName(shown.division)));
+  timeLeft->SetActive(week == Week::This);
   ranking->Show(CoinLeague::StandingsOf(shown), CoinLeague::LinesOf(shown));
   ranking->ScrollToOwn();
 }

@@ -28,6 +28,7 @@ class CoinsLeaderboardPanel final : public BasePanel {
   Part<Toggle> tabLastWeek{this, "tabLastWeek"};
   Part<Label> labelDivision{this, "labelDivision"};
   Part<Label> labelTimeLeft{this, "labelTimeLeft"};
+  Part<GameObject> timeLeft{this, "timeLeft"};
 };
 
 Ref<CoinsLeaderboardPanel> CreateCoinsLeaderboardPanel();

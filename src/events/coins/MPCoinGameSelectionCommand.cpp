@@ -15,8 +15,10 @@
 #include "menu/header/HeaderCommand.h"
 #include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "multiplayer/match/MPLobbyLogic.h"
+#include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/SponsorLogic.h"
@@ -78,6 +80,7 @@ Routine MPCoinGameSelectionCommand::RunInternal() {
   result = Result::NoSelection;
   if (!hasRooms) co_return;
   ShowRooms();
+  StartRoutine(UpdateDivision());
   co_await EndOfFrame();  // the tiles have their places
   if (std::dynamic_pointer_cast<CoinRoomDeepLink>(deepLink)) {
     if (co_await FollowLinkToRoom()) co_return;
@@ -129,6 +132,14 @@ void MPCoinGameSelectionCommand::ShowRooms() {
   roomSelectPanel->OnPlayerSelection.Add(this,
                                          [this](RoomSelectEntryBase* entry) { clicks->FakeClick(entry->gameObject); });
   roomSelectPanel->Init(GameLogic::RiskPools(), shootoutTile);
+}
+
+// The league's week may have ended since the profile came.
+Routine MPCoinGameSelectionCommand::UpdateDivision() {
+  const auto request = New<GetCoinsLeaderboardRequest>();
+  if (!co_await Send(this, request, inSilence) || request->response->division < 0) co_return;
+  PlayerLogic::CurrentPlayer()->currentWeeklyDivision = request->response->division;
+  roomSelectPanel->ShowDivision();
 }
 
 RoutineOf<bool> MPCoinGameSelectionCommand::FollowLinkToRoom() {
@@ -222,6 +233,7 @@ Routine MPCoinGameSelectionCommand::BuyCoins() {
 Routine MPCoinGameSelectionCommand::ShowLeague() {
   roomSelectPanel->Activate(false);
   co_await Call(CoinsLeaderboardCommand::Create(this));
+  roomSelectPanel->ShowDivision();
   roomSelectPanel->Activate(true);
 }
 

@@ -34,6 +34,7 @@ class MPCoinGameSelectionCommand final : public TypedBaseCommand<MPCoinGameSelec
   Routine LoadShootoutTile();
   RoutineOf<bool> LoadRooms();
   void ShowRooms();
+  Routine UpdateDivision();
   RoutineOf<bool> FollowLinkToRoom();
 
   // These answer whether the command is at its end.

@@ -34,8 +34,12 @@ void RoomSelectPanel::Init(const std::vector<RiskPool>& pools, RoomSelectEntryBa
     room->Init(pool, Instantiate(roomDotEntryPrefab, dotGrid));
     AddEntry(room, room->gameObject->IsActive());
   }
-  division->SetDivisionProgress(std::max(PlayerLogic::CurrentPlayer()->currentWeeklyDivision, 0));
+  ShowDivision();
   InitSponsor();
+}
+
+void RoomSelectPanel::ShowDivision() {
+  division->SetDivisionProgress(std::max(PlayerLogic::CurrentPlayer()->currentWeeklyDivision, 0));
 }
 
 void RoomSelectPanel::AddEntry(RoomSelectEntryBase* entry, bool isVisible) {

@@ -22,6 +22,7 @@ class RoomSelectPanel final : public BasePanel {
   void Init(const std::vector<RiskPool>& pools, RoomSelectEntryBase* shootoutsEntry);
   Ref<ClickListener> CreateClickListener() const;
   void CenterObject();  // the room that was played last
+  void ShowDivision();  // of the league, as the player stands now
   void InitSponsor();
   bool IsOpen(const RiskPool& pool) const;  // the player may enter it
 

@@ -1,6 +1,7 @@
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "net/events/ClubEvents.h"
 
 PANEL(CreateRewardsNotificationPanel, GoalsAchievementsNotificationPanel, "InboxAndBonus/RewardsNotificationPanel",
       BaseWidth)
@@ -19,4 +20,11 @@ void GoalsAchievementsNotificationPanel::Init(EventCode code, const std::string&
     largeMessageLabel->SetText(StringTable::GetExpandedString("Achievement.Name." + achievementId));
     smallMessageLabel->SetText(text("AchievementCompleteMessage"));
   }
+}
+
+void GoalsAchievementsNotificationPanel::Init(const BattleClosedEvent& won) {
+  headerLabel->SetText(StringTable::GetString("CCUsePass.clashBanner"));
+  largeMessageLabel->SetText(StringTable::GetString("Clash.Won"));
+  smallMessageLabel->SetText(StringTable::GetString("Clash.PassWon"));
+  messageBackground->SetActive(won.passWon > 0);
 }

@@ -6,7 +6,9 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "progression/goals/GoalsConfig.h"
 #include "progression/rewards/GoalsAchievementsNotificationCommand.h"
+#include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 #include "tutorial/state/FTELogic.h"
+#include "ui/OwnPanel.h"
 
 NotificationManagerCommand* NotificationManagerCommand::CreateAndRun() {
   if (!*instance) {
@@ -44,6 +46,8 @@ void NotificationManagerCommand::OnRavorerEventReceived(const BaseEvent& event) 
     eventQueue.push_back(std::make_shared<AchievementUpdateEvent>(*update));
   } else if (const auto* clubGoal = event.As<CCGoalsUpdateEvent>()) {
     (shouldDelayEvents ? delayedEventQueue : eventQueue).push_back(std::make_shared<CCGoalsUpdateEvent>(*clubGoal));
+  } else if (const auto* battle = event.As<BattleClosedEvent>(); battle && battle->win) {
+    (shouldDelayEvents ? delayedEventQueue : eventQueue).push_back(std::make_shared<BattleClosedEvent>(*battle));
   } else if (event.As<CountryClubMilestoneUpdateEvent>()) {
     GoalsConfig::Instance().pendingClaimedCCMilestone = true;
   }
@@ -66,6 +70,11 @@ Routine NotificationManagerCommand::ShowBanner(News news) {
     co_await Call(GoalsAchievementsNotificationCommand::Create(this, EventCode(update->code), update->achievementId));
   } else if (shouldDelayEvents) {
     delayedEventQueue.push_back(news);
+  } else if (const auto* battle = news->As<BattleClosedEvent>()) {
+    const auto banner = OwnPanel(this, CreateRewardsNotificationPanel());
+    banner->Init(*battle);
+    co_await banner->ShowForAWhile();
+    banner->Destroy();
   } else {
     co_await Call(CCGoalsNotificationCommand::Create(this, *news->As<CCGoalsUpdateEvent>()));
   }

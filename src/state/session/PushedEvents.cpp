@@ -26,6 +26,11 @@ static void Handle(const UserInfoChangeEvent& event, Player& player) {
 static void Handle(const PowerUpChangedEvent& event, Player&) { PlayerLogic::HandleOnEventReceived(event); }
 static void Handle(const EquippedBallSetChangedEvent& event, Player&) { PlayerLogic::HandleOnEventReceived(event); }
 static void Handle(const ClubClashEvent& event, Player&) { PlayerLogic::HandleBattleActiveEvent(event); }
+static void Handle(const BattleClosedEvent& event, Player& player) {
+  player.currentBattleId.clear();
+  player.passCount = event.passCount;
+  player.PlayerUpdate();
+}
 static void Handle(const TurfWarEndEvent& event, Player&) {
   *untoldTurfWarEnd = std::make_shared<const TurfWarEndEvent>(event);
 }
@@ -84,9 +89,9 @@ void ListenToEvents() {
   RavorerRequestHandler::Instance().onEventReceived.Add(
       &**listener,
       HandleAnyOf<CreditBalanceChangedEvent, CoinBalanceChangedEvent, UserInfoChangeEvent, PowerUpChangedEvent,
-                  ClubClashEvent, TurfWarEndEvent, TournamentRoundClosedEvent, EquippedBallSetChangedEvent,
-                  NewLevelMessageEvent, NewTierMessageEvent, NewUrgentMessageEvent, PlayerConsentRequiresActionEvent,
-                  PublicMessageEvent, BuddyEvent, PresenceEvent>);
+                  ClubClashEvent, BattleClosedEvent, TurfWarEndEvent, TournamentRoundClosedEvent,
+                  EquippedBallSetChangedEvent, NewLevelMessageEvent, NewTierMessageEvent, NewUrgentMessageEvent,
+                  PlayerConsentRequiresActionEvent, PublicMessageEvent, BuddyEvent, PresenceEvent>);
 }
 void IgnoreEvents() { *listener = nullptr; }
 }  // namespace SessionLogic

@@ -51,8 +51,10 @@ TEST_F(WeeklyLeague, ShowsBothWeeksAndThePlayersPlace) {
   EXPECT_TRUE(Reads("Robin") && Reads("22,400") && Reads("Up to Ridge")) << "the list begins at the player's row";
   EXPECT_EQ(Me().currentWeeklyDivision, 2);
   EXPECT_EQ(Me().previousWeeklyDivision, 1);
+  const std::string division = TextOf("labelDivision");
   Click("Tab02_Last_Week");
   Pass(1);
+  EXPECT_NE(TextOf("labelDivision"), division) << "the player has risen since";
   Photograph("coin-league-last-week");
   EXPECT_TRUE(Reads("14,250"));
   Click("ButtonBack");

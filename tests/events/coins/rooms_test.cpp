@@ -47,8 +47,10 @@ struct CoinRooms : GearTest {
 
 TEST_F(CoinRooms, AreChosenByATap) {
   Begin();
+  Me().currentWeeklyDivision = 0;  // The week has ended since the profile came.
   Open();
   AwaitRooms();
+  RunUntil([&] { return Me().currentWeeklyDivision == 2; });
   Photograph("coin-rooms");
   EXPECT_FALSE(Room("SUMMIT")->gameObject->IsActive() && !Room("SUMMIT")->IsLocked()) << "it is for masters";
   EXPECT_EQ(Room("GLEN"), nullptr) << "a closed room can be seen";
