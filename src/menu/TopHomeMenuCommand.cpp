@@ -255,9 +255,6 @@ ShootoutsModelPtr TopHomeMenuCommand::ShootoutsModel() const {
 void TopHomeMenuCommand::UpdateTurfWarEvent() {
   if (menuCards) menuCards->UpdateTurfWarEvent();
 }
-void TopHomeMenuCommand::OnFriendsLoaderComplete() {
-  if (footer) footer->SetFriendRequests();
-}
 void TopHomeMenuCommand::Destroyed() {
   AvatarManager::Destroy();
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();

@@ -30,7 +30,6 @@ class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
   bool AppExitAlreadyShowing() const { return IsSuspended() || IsInputLocked(); }
   ShootoutsModelPtr ShootoutsModel() const;
   void UpdateTurfWarEvent();
-  void OnFriendsLoaderComplete();
 
  private:
   void OnRun() override;

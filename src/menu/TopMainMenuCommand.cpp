@@ -169,7 +169,7 @@ Routine TopMainMenuCommand::ShowRentalNotice() {
   const auto notice = co_await Call(RentalNoticeCommand::Create(this, false));  // the profile has brought the clubs
   if (notice->next) {
     startLink = notice->next;
-  } else if (MainMenuLogic::ShouldDisplayJoinClubDialogInMainScreen()) {
+  } else if (!startLink && MainMenuLogic::ShouldDisplayJoinClubDialogInMainScreen()) {
     const auto offer = std::make_shared<CountryClubsDeepLink>();
     offer->clubRental = true;
     startLink = offer;
@@ -250,11 +250,7 @@ void TopMainMenuCommand::LoadFriends() {
   const auto loader = FriendsLoaderCommand::Create(this);
   loader->dataType = FriendsLoaderCommand::DataType::FriendsAndRequests;
   loader->showProgress = false;
-  loader->onComplete.Add(this, [this](BaseCommand* ended) {
-    homeMenuCommand->OnFriendsLoaderComplete();
-    ended->Destroy();
-  });
-  loader->Run();
+  loader->RunAndDestroy();
 }
 
 // ---- What happens meanwhile

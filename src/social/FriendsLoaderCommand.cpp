@@ -74,6 +74,7 @@ Routine FriendsLoaderCommand::LoadBuddies(GetBuddyListRequest::Type type) {
   } else {
     ClientSession::Instance().pendingFriends = std::move(buddies);
     ClientSession::Instance().pendingFriendUserIds.clear();
+    FriendsLogic::onRequestsLoaded->Raise();
   }
   if (SwingDeviceLogic::IsValidSwingDeviceSession()) co_await LoadSwingDeviceBuddies();
   RavorerRequestHandler::Instance().DispatchEvents(request->response->events);

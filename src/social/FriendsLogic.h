@@ -4,6 +4,8 @@
 #include <vector>
 
 #include "engine/data/Enumeration.h"
+#include "engine/object/Event.h"
+#include "engine/object/ProcessWide.h"
 #include "net/api/social/BuddyOpRequest.h"
 #include "social/FriendData.h"
 
@@ -27,6 +29,8 @@ struct BuddyItem {
 // Friends, requests and blocked players of the session. Loading fills the lists, events keep them current.
 namespace FriendsLogic {
 using Friends = std::vector<std::shared_ptr<FriendData>>;
+
+inline ProcessWide<Event<void()>> onRequestsLoaded;  // of players who want to be friends
 
 std::shared_ptr<FriendData> FindByUserId(const std::string& userId, const Friends& friends);
 std::shared_ptr<FriendData> FindFriendData(const std::string& userId);  // friends, then requests

@@ -3,6 +3,8 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "menu/HomeTest.h"
+#include "social/SocialDeepLinks.h"
+#include "social/friends/FriendsHomePanel.h"
 #include "state/player/PlayerLogic.h"
 
 TEST_F(Home, ShowsThePlayerAndFollowsTheBalances) {
@@ -31,6 +33,13 @@ TEST_F(Home, InvitesToFindAClubAfterAGame) {
     menu->Run();
     RunUntil([&] { return Find<CC_ClubEntry>() || IsHome(); });
   };
+  menu->Destroy();
+  menu = TopMainMenuCommand::Create(nullptr, std::make_shared<FriendsDeepLink>());
+  menu->Run();
+  Await<FriendsHomePanel>();  // where the game leads comes first
+  Click("ButtonBack");
+  RunUntil([&] { return IsHome(); });
+
   comeBack();
   Await<CC_ClubEntry>();
   Click("ButtonBack");

@@ -9,12 +9,14 @@
 #include "multiplayer/cards/GameModePlayerSlotEntry.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/api/social/GetBuddyListRequest.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
 #include "social/FriendRequestConfirmatonPanel.h"
+#include "social/FriendsLoaderCommand.h"
 #include "social/FriendsTest.h"
 #include "social/friends/AddLobbyFriendCommand.h"
 #include "social/friends/FindPlayerCommand.h"
@@ -68,6 +70,17 @@ TEST_F(FriendsScreen, ListsFriendsByPresenceAndFollowsTheirProfiles) {
   Pass(1);
   Click("ButtonBack");
   Await<TopHomeMenuPanel>();
+}
+
+TEST_F(FriendsScreen, CountsTheRequestsAlsoWhenTheyAreLoadedLate) {
+  Arrive();
+  const auto loaded = std::exchange(ClientSession::Instance().pendingFriends, {});
+  OpenFriends();
+  EXPECT_FALSE(Seen("notifyParent"));
+  const auto loader = FriendsLoaderCommand::Create(nullptr, FriendsLoaderCommand::DataType::Requests);
+  loader->RunAndDestroy();
+  RunUntil([&] { return Seen("notifyAmountLabel"); });
+  EXPECT_EQ(TextOf("notifyAmountLabel"), ToText(int(loaded.size())));
 }
 
 TEST_F(FriendsScreen, AProfileStaysInFrontWhenAnUrgentMessageComesAndGoes) {

@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/text/DateTimeHelper.h"
 #include "social/FriendsLogic.h"
+#include "state/session/PushedEvents.h"
 
 PANEL(CreateFriendsHomePanel, FriendsHomePanel, "Friends/FriendsHomePanel", BaseWidth)
 
@@ -15,6 +16,8 @@ void FriendsHomePanel::Init() {
   navButtonsList[std::size_t(Tab::ReferralBonus)]->gameObject->SetActive(
       MobileConfigRepository::Vars().settings.referFriendEnabled);
   ShowNavOptions(true);
+  FriendsLogic::onRequestsLoaded->Add(this, &FriendsHomePanel::Refresh);
+  SessionLogic::onFriendEvent->Add(this, [this](const BuddyItem&) { Refresh(); });
   Refresh();
 }
 
