@@ -47,7 +47,7 @@ ZazUrazDepartment GetDepartmentFromItem(const Item& item) {
 }
 
 bool IsSinglePurchaseLimitExceeded(const Item& item) {
-  return item.IsOwned() && SessionLogic::IsSingleInventoryItemId(item.gameObjectId);
+  return item.IsOwned() && !item.IsRented() && SessionLogic::IsSingleInventoryItemId(item.gameObjectId);
 }
 
 bool IsItemLockedForPlayer(const Item& item) {

@@ -29,6 +29,13 @@ Def GetMembershipDef(JexMembershipStatus status) {
   return nullptr;
 }
 
+Def FindByBenefit(PowerUpDef::BenefitType benefit) {
+  for (const Def& def : EquipmentDefRepository::FindAll<PowerUpDef>()) {
+    if (def->powerUpParams.benefitType == benefit) return def;
+  }
+  return nullptr;
+}
+
 std::vector<Def> FindAllEnabledBallEffects() {
   std::vector<Def> effects = EquipmentDefRepository::FindAll<PowerUpDef>();
   std::erase_if(effects, [](const Def& def) { return !def->zazUrazData.isEnabled || !def->ballEffectData; });

@@ -10,6 +10,7 @@ PowerUpItem CreatePowerUpItem(const PowerUpItemData& data);
 std::vector<PowerUpItem> CreatePowerUpItems(const std::vector<PowerUpItemData>& data);
 
 Def GetMembershipDef(JexMembershipStatus status);
+Def FindByBenefit(PowerUpDef::BenefitType benefit);  // the first
 
 // Effects of the ball
 inline constexpr std::int32_t kMaxBallEffectCount = 9999;

@@ -147,6 +147,9 @@ static bool CanBeRenewed(const Item& item) {
 static bool CanBeBought(const Item& listed, const ShopOption& option) {
   if (CanBeRenewed(listed)) return true;
   if (ZazUrazLogic::IsSinglePurchaseLimitExceeded(listed) || HasMemberShipStatus(listed)) return false;
+  if (ZazUrazLogic::IsSnack(&listed, SnackType::CourseNotebook)) {
+    return !PlayerLogic::CurrentPlayer()->ownsCourseNotebook;
+  }
   switch (listed.itemType) {
     case ItemType::Club:
       // A rented club is in the player's list, too, but can still be bought.

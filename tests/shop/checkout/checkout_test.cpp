@@ -16,6 +16,7 @@
 #include "shop/store/tiles/TopShopParentEntry.h"
 #include "social/FriendData.h"
 #include "social/friends/FriendList.h"
+#include "state/session/SessionLogic.h"
 
 struct Checkout : CheckoutTest {
   void PayTwiceAtOnce() {
@@ -77,6 +78,33 @@ TEST_F(Checkout, AWedgeIsBoughtInItsColourAndLoftAndGoesIntoTheBag) {
   Click("Entry_4");
   EXPECT_FALSE(CanPress("ButtonGetItem"));
   Look("wedge-owned");
+}
+
+TEST_F(Checkout, ASetOfClubsGoesIntoTheBagAsAWhole) {
+  Arrive();
+  OpenItem("JEX_BREEZE_SET");
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  Click("ButtonEquipNow");
+  RunUntil([&] { return Seen("EquippedNotice"); });
+  for (const char* id :
+       {"JEX_BREEZE_Driver", "JEX_BREEZE_Wood", "JEX_BREEZE_Iron7", "JEX_BREEZE_LW", "JEX_BREEZE_Putter"}) {
+    ASSERT_TRUE(Club(id)) << id;
+    EXPECT_TRUE(Club(id)->isEquipped) << id;
+  }
+}
+
+TEST_F(Checkout, AnAidHelpsFromTheNextTeeOn) {
+  Arrive();
+  OpenItem("JEX_DORAVEZ_OPTION_SET");
+  EXPECT_TRUE(Reads("Shot pal"));
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  Outcome();
+  StartRound();
+  AwaitText("Left: 20");
+  Photograph("shot-pal");
 }
 
 TEST_F(Checkout, WhatTheButtonSaysIsWhatIsCharged) {
@@ -145,6 +173,7 @@ TEST_F(Checkout, ARentedClubIsKeptForLessButGivenAtTheFullPrice) {
   Outcome();
   RunUntil([&] { return Me().credits != 4200; });
   const std::int32_t before = Me().credits;
+  SessionLogic::SetSingleInventoryItemIdsCache({"JEX_12_01_Driver"});  // The store loads what is sold once.
 
   OpenItem("JEX_12_01_Driver");
   Click("ButtonGift");

@@ -249,6 +249,12 @@ TEST_F(BonusMenu, ACodeIsGoodOnce) {
   Click("ButtonCancel");
 
   Redeem("lucky");
+  Await<MultiPackOpeningCommand>();
+  RunUntil([&] {
+    if (GameObject* button = Seen("ButtonGeneric")) UiInput::Click(button);
+    return Reads("Scratch card");  // and not only the credits
+  });
+  Look("bonus-code-prizes", nullptr);
   TapThroughPackOpening();
   AwaitUnlock();
   EXPECT_EQ(Me().coinSpinCount, 6);

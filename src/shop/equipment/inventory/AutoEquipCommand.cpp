@@ -37,9 +37,10 @@ Routine AutoEquipCommand::RunInternal() {
   if (!co_await Send(this, inventory, "Getting inventory...")) co_return;
   PlayerLogic::UpdatePlayerInventory(*inventory->response);
 
-  result = Result::FailToEquip;
+  result = Result::NoPlace;
   const auto save = BagSetup::With(PlayerInventory(*inventory->response), items, PlayerLogic::IsSimpleEquipment());
   if (!save) co_return;
+  result = Result::FailToEquip;
   if (!co_await Send(this, save, "Equipping Item..")) co_return;
   PlayerLogic::UpdatePlayerEquipped(*save);
   result = Result::ItemEquipped;

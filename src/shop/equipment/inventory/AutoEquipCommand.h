@@ -5,7 +5,7 @@
 // Puts what the player has just got into the bag, and saves the bag.
 class AutoEquipCommand final : public TypedBaseCommand<AutoEquipCommand> {
  public:
-  enum class Result { Init, ItemEquipped, FailToEquip };
+  enum class Result { Init, ItemEquipped, FailToEquip, NoPlace };
   Result result = Result::Init;  // It stays so when the bag couldn't be fetched.
 
   static Ref<AutoEquipCommand> Create(BaseCommand* parent, const std::vector<std::shared_ptr<ItemWrapper>>& wrappers);

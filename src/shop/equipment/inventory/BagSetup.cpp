@@ -1,9 +1,11 @@
 #include "shop/equipment/inventory/BagSetup.h"
 
+#include "engine/data/Text.h"
 #include "net/api/equipment/SaveBagRequest.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/BagDef.h"
 #include "shop/equipment/ClubDef.h"
+#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentLogic.h"
@@ -49,9 +51,31 @@ bool PlaceOptionalClub(ClubDefs& clubs, const std::shared_ptr<const ClubDef>& cl
   return true;
 }
 
+// A whole set leaves no doubt: each of its clubs takes the place of those of its kind.
+bool PlaceBundle(Places& places, const ClubSetDef& bundle) {
+  ClubDefs optional;
+  for (const std::string& id : Split(bundle.itemList, ",")) {
+    const auto club = EquipmentDefRepository::Find<ClubDef>(id);
+    const OptionType kind = EquipLogic::GetCategoryForEquipment(club.get());
+    if (kind == OptionType::IronSet) places.ironSetId = club->inventoryDisplay.subSetDefId;
+    if (kind == OptionType::Putter) places.putterId = id;
+    if (EquipmentLogic::IsOptionalClub(kind)) optional.push_back(club);
+  }
+  std::erase_if(places.optionalClubs, [&](const auto& club) {
+    return std::ranges::any_of(optional, [&](const auto& other) {
+      return EquipLogic::GetCategoryForClub(*other) == EquipLogic::GetCategoryForClub(*club);
+    });
+  });
+  std::ranges::copy(optional, std::back_inserter(places.optionalClubs));
+  return places.optionalClubs.size() <= MostOptionalClubs;
+}
+
 bool Place(Places& places, const NewItem& obtained, bool isSimpleEquipment) {
   const std::string& id = obtained.item->gameObjectId;
-  const OptionType kind = EquipLogic::GetCategoryForEquipment(EquipmentDefRepository::Find(id).get());
+  const auto def = EquipmentDefRepository::Find(id);
+  const auto* set = dynamic_cast<const ClubSetDef*>(def.get());
+  if (set && set->isBundle) return PlaceBundle(places, *set);
+  const OptionType kind = EquipLogic::GetCategoryForEquipment(def.get());
   if (kind == OptionType::IronSet) places.ironSetId = obtained.item->name;
   if (kind == OptionType::Putter) places.putterId = id;
   if (kind == OptionType::Ball) places.ballSetId = obtained.ballSetId.empty() ? id : obtained.ballSetId;

@@ -1,11 +1,18 @@
 #include "shop/promotions/bonus/RewardDelivery.h"
 
 #include "player/LoadProfileCommand.h"
+#include "shop/gear/PowerUpLogic.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "state/player/PlayerLogic.h"
 
+// A free game is shown as what the store sells it as.
+static void AddGames(MultiPackOpeningCommand& opening, PowerUpDef::BenefitType game, std::int32_t count) {
+  if (const auto def = PowerUpLogic::FindByBenefit(game)) opening.AddEquipment(def->id, count);
+}
+
 void RewardDelivery::AddAttachments(MultiPackOpeningCommand& opening,
                                     const std::vector<ItemInboxMessageAttachment>& attachments) {
+  using BenefitType = PowerUpDef::BenefitType;
   for (const ItemInboxMessageAttachment& attachment : attachments) {
     switch (attachment.type) {
       case AttachmentType::AddItem:
@@ -13,6 +20,8 @@ void RewardDelivery::AddAttachments(MultiPackOpeningCommand& opening,
       case AttachmentType::AddCredits: opening.AddCreditAward(attachment.quantity); break;
       case AttachmentType::AddCoins: opening.AddCoinAward(attachment.quantity); break;
       case AttachmentType::AddApparelPack: opening.AddSponsorPacks(attachment.gearPacks); break;
+      case AttachmentType::AddSpins: AddGames(opening, BenefitType::CoinSpin, attachment.quantity); break;
+      case AttachmentType::AddScratchers: AddGames(opening, BenefitType::CoinScratcher, attachment.quantity); break;
       default: break;  // The opening has no card for it.
     }
   }

@@ -1,6 +1,8 @@
 #include "shop/store/checkout/TopShopReceiptCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "net/api/inventory/GiftItemRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/inventory/AutoEquipCommand.h"
 #include "shop/promotions/spender/TieredSpenderWidgets.h"
@@ -91,5 +93,11 @@ Routine TopShopReceiptCommand::Equip() {
   }
   RestoreEquippedMarks(player->clubItems, clubsBefore);
   RestoreEquippedMarks(player->ballSetItems, ballsBefore);
-  if (equipping->result == AutoEquipCommand::Result::FailToEquip) result = Result::Equipment;
+  if (equipping->result == AutoEquipCommand::Result::Init) co_return;
+  if (equipping->result == AutoEquipCommand::Result::NoPlace) {
+    using StringTable::GetString;
+    co_await Call(ErrorDialogCommand::Create(this, GetString("Checkout.NoPlace"), GetString("Checkout.NoPlace.Message"),
+                                             GetString("continueTxt")));
+  }
+  result = Result::Equipment;
 }
