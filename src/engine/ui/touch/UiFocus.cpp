@@ -70,9 +70,12 @@ bool IsScrolledAway(const GameObject& object) {
 }
 
 bool IsInReach(const GameObject& object) { return InFrontOf(object) == &object || IsScrolledAway(object); }
+// By another screen: what lies over a control in its own one belongs to it.
 bool IsCovered(const GameObject& object) {
+  const GameObject* screen = &object;
+  while (screen->Parent() && !screen->Parent()->Find<UiRoot>()) screen = screen->Parent();
   const GameObject* front = InFrontOf(object);
-  return front && front != &object && !IsScrolledAway(object);
+  return front && !IsPartOf(front, screen) && !IsScrolledAway(object);
 }
 
 // Those that a finger could reach, too, from the top left down.
