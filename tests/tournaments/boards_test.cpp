@@ -1,6 +1,7 @@
 // The rankings of tournaments as players come to them, with pictures in `pictures/board-*.png`.
 #include <gmock/gmock.h>
 
+#include "core/strings/StringTable.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/PopupList.h"
@@ -273,6 +274,19 @@ TEST_F(Boards, AreLeafedThroughPageByPage) {
     Look(tab, panel);
   }
   command->Exit();
+}
+
+TEST_F(Boards, SayHowLongOneCanStillEnter) {
+  StringTable::SetLanguageByCode("de");
+  const auto command = TournamentQuickStartCommand::Create(nullptr, false, kBeatTheClock, nullptr);
+  command->Run();
+  auto* panel = Await<PagedLeaderboardPanel>();
+  RunUntil([&] { return !Rows(panel).empty(); });
+  Pass(10);
+  Look("to-enter", panel);
+  const auto time = FindFields(panel->gameObject, "timerLabel");
+  ASSERT_FALSE(time.empty());
+  EXPECT_THAT(time.front()->Find<Label>()->Text(), testing::StartsWith("binnen "));
 }
 
 TEST_F(Boards, AskAgainForTheFirstPage) {
