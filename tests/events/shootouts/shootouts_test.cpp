@@ -1,4 +1,5 @@
 // Shootouts as their players see them.
+#include "core/strings/StringTable.h"
 #include "engine/ui/Screen.h"
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "events/shootouts/card/ShootoutsRoomSelectEntryPanel.h"
@@ -16,6 +17,7 @@
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/store/card/TopShopDetailCardPanel.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -165,6 +167,7 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   AwaitText("Hole 2 of 3");
   Look("tie");
   AwaitShotSetup();
+  EXPECT_EQ(GameLogic::GetForfeitMessageCoins(), StringTable::GetString("ForfeitMessageCoins"));
   PlayTurn("end=cup");
   Click("ButtonMenu");
   Click("scorecardButton");

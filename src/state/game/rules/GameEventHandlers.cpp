@@ -241,8 +241,8 @@ void HandlePlayerOutOfGame(const PlayerOutOfGameEvent& event) {
 }
 
 std::string GetForfeitMessageCoins() {
-  const bool isShootout = HasGameSession() && Game().IsShootouts();
-  return StringTable::GetString(isShootout ? "ForfeitMessageShowdownCoins" : "ForfeitMessageCoins");
+  const bool counts = HasGameSession() && Game().IsShootouts() && !IsTieBreakerShot();  // for the shootout
+  return StringTable::GetString(counts ? "ForfeitMessageShowdownCoins" : "ForfeitMessageCoins");
 }
 
 void StartShotTimer() {
