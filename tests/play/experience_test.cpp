@@ -2,6 +2,7 @@
 
 #include "engine/sound/SoundSource.h"
 #include "net/api/game/GetStatsInGameRequest.h"
+#include "net/api/inventory/PurchaseItemRequest.h"
 #include "play/RoundTest.h"
 #include "player/experience/ExperienceMenuCommand.h"
 #include "player/experience/ExperiencePointsPanel.h"
@@ -54,6 +55,31 @@ TEST_F(ExperienceSummary, CountsARoundIntoTheNextLevel) {
   EXPECT_GT(Seen("ExperienceEntry_03")->transform.Position().x, atEnd + 0.1);
   Click("Button_Continue");
   RunUntil([&] { return !Find<ExperiencePointsPanel>(); });
+}
+
+TEST_F(ExperienceSummary, NamesWhatABoostAndAMembershipAdd) {
+  StartClient("Mira", "member12");
+  GoHome();
+  const auto boost = New<PurchaseItemRequest>("JEX_XP_BOOST");
+  Send(boost);
+  ASSERT_EQ(boost->state, Request::State::Ok) << boost->apiErrorMessage;
+  const int before = PlayerLogic::CurrentPlayer()->experience;
+  PlayBirdie();
+  RunUntil([&] { return Seen("Button_Continue"); });
+  Pass(1);
+  Photograph("experience-bonuses");
+  const auto rows = Find<ExperiencePointsPanel>()->gameObject->FindAllInChildren<ExperiencePointsEntry>();
+  std::map<std::string, int> points;
+  int sum = 0;
+  for (const auto* row : rows) {
+    const std::string name = row->gameObject->FindByName("awardNameLabel")->Find<Label>()->Text();
+    points[name.substr(0, name.find(" + "))] = row->value;
+    if (row != rows.back()) sum += row->value;
+  }
+  EXPECT_GT(points["XP BOOST"], points["PLUS BONUS"]);
+  EXPECT_GT(points["PLUS BONUS"], 0);
+  EXPECT_EQ(sum, points["TOTAL"]);
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->experience - before, points["TOTAL"]);
 }
 
 TEST_F(ExperienceSummary, SkipEndsTheCountAndItsSoundAtOnce) {

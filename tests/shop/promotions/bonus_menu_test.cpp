@@ -254,6 +254,7 @@ TEST_F(BonusMenu, ACodeIsGoodOnce) {
     if (GameObject* button = Seen("ButtonGeneric")) UiInput::Click(button);
     return Reads("Scratch card");  // and not only the credits
   });
+  Pass(1);  // It turns round.
   Look("bonus-code-prizes", nullptr);
   TapThroughPackOpening();
   AwaitUnlock();
