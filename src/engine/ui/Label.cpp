@@ -52,7 +52,9 @@ void Label::SetStyle(const TextStyle& to, float leastSize) {
 
 Vector2 Label::ContentSize(float atWidth) {
   if (naturalFor != atWidth) {
-    natural = TextLayout(text, style, {.width = atWidth, .lines = room.lines}).Size();
+    const TextLayout all(text, style, {.width = atWidth, .lines = room.lines});
+    natural = all.Size();
+    if (all.IsCut()) natural.x = atWidth;  // in smaller type it may fit there
     naturalFor = atWidth;
   }
   return glm::ceil(natural);
@@ -90,7 +92,7 @@ static void StrikeThrough(UiCanvas& canvas, const TextLayout& text, const Vector
 }
 
 void Label::Draw(UiCanvas& canvas) {
-  if (text.empty()) return;
+  if (text.empty() || Shown().Shown() == "…") return;  // which alone says nothing
   const float top = TopOfText();
   canvas.AddText(shown, {LocalRect().min.x, top}, Tint());
   if (struck) StrikeThrough(canvas, shown, {LocalRect().min.x, top}, Tint());

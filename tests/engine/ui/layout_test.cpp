@@ -1,5 +1,6 @@
 #include "UiTest.h"
 #include "engine/draw/Texture.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 
 namespace {
@@ -30,6 +31,27 @@ TEST_F(Layout_, PlacesByEdgesAndSharesWhatIsLeftInRows) {
   ExpectRect(PlaceOf(panel, "Third"), -280, 335, 13, 375);
   ExpectRect(PlaceOf(panel, "Corner"), 617, 325, 667, 375);
   EXPECT_TRUE(faults.empty()) << faults.front();
+}
+
+TEST_F(Layout_, NumbersAreTheLastToGiveWayInAFullRow) {
+  const auto panel = Open(R"(<panel><row name="Row" width="620" height="52" gap="10">
+      <row><h2 name="Name" yields="3">Maximiliane_12345</h2><caption name="Tier">Halbprofi</caption></row>
+      <row><h3 name="Call" yields="1">Ziele bringen Belohnungen</h3><strong name="Time">19 d 23 h</strong></row>
+      <button lay="row"><h3 name="Coins">1,234,567</h3></button>
+    </row></panel>)");
+  const auto label = [&](const char* name) -> Label& { return dynamic_cast<Label&>(WidgetOf(panel, name)); };
+  const auto cut = [&] {
+    std::string names;
+    for (const char* name : {"Call", "Tier", "Name", "Time", "Coins"}) names += label(name).IsCut() ? name[0] : '-';
+    return names;
+  };
+  EXPECT_EQ(cut(), "C----");
+  WidgetOf(panel, "Row").SetWidth(440);
+  world.Step();
+  EXPECT_EQ(cut(), "CT---");
+  WidgetOf(panel, "Row").SetWidth(320);
+  world.Step();
+  EXPECT_EQ(cut(), "CTN--");
 }
 
 TEST_F(Layout_, FollowsWhatChangesAndTheScreen) {

@@ -3,17 +3,19 @@
 #include <numeric>
 
 #include "engine/ui/layout/Layout.h"
+#include "engine/ui/layout/Yielding.h"
 
 namespace {
 // A column or a line of cells.
 struct Track {
   float content = 0, weight = 0, size = 0;
   float most = 0;  // the largest size that makes a difference
+  Yielding::Widths widths{};
   bool givesWay = true;
 };
 
-// Those that fill end up in the ratio of their weights, unless their content needs more. What is bounded leaves the rest
-// to the others; when nothing else takes it, each stands in a larger place, unless they are to stay together.
+// Those that fill end up in the ratio of their weights, unless their content needs more. What is bounded leaves the
+// rest to the others; when nothing else takes it, each stands in a larger place, unless they are to stay together.
 void Fill(std::vector<Track>& tracks, float room, bool together) {
   std::vector<Track*> filling;
   float canTake = 0;
@@ -46,6 +48,19 @@ void Fill(std::vector<Track>& tracks, float room, bool together) {
   }
 }
 
+// Step by step, so that what matters most is the last to get narrower. Answers what is still too much.
+float GiveWay(std::vector<Track>& tracks, float excess) {
+  for (std::size_t step = 1; step < std::tuple_size_v<Yielding::Widths> && excess > 0; ++step) {
+    float free = 0;
+    for (const Track& track : tracks) free += track.widths[step - 1] - track.widths[step];
+    if (free <= 0) continue;
+    const float part = std::min(1.0f, excess / free);
+    for (Track& track : tracks) track.size -= part * (track.widths[step - 1] - track.widths[step]);
+    excess -= part * free;
+  }
+  return excess;
+}
+
 float Share(std::vector<Track>& tracks, float room, float gap, bool together = false) {
   float used = gap * float(tracks.size() - 1), weights = 0, yielding = 0;
   for (Track& track : tracks) {
@@ -57,8 +72,10 @@ float Share(std::vector<Track>& tracks, float room, float gap, bool together = f
     const float gaps = gap * float(tracks.size() - 1);
     Fill(tracks, room - gaps, together);
     if (!together) return room;
-    return std::accumulate(tracks.begin(), tracks.end(), gaps, [](float sum, const Track& each) { return sum + each.size; });
+    return std::accumulate(tracks.begin(), tracks.end(), gaps,
+                           [](float sum, const Track& each) { return sum + each.size; });
   }
+  if (used > room) used = room + GiveWay(tracks, used - room);
   for (const Track& track : tracks) yielding += track.givesWay ? track.size : 0;
   if (used > room && yielding > 0) {
     const float keep = std::max(0.0f, 1 - (used - room) / yielding);
@@ -111,6 +128,13 @@ Table::Tracks Table::Plan(const std::vector<GameObject*>& children, float roomWi
     column.weight = std::max(column.weight, WeightOf(*children[i], 0));
     column.most = std::max(column.most, MostOf(*children[i], 0));
     column.givesWay = column.givesWay && GivesWay(*children[i]);
+  }
+  float liked = padding.x * float(across - 1);
+  for (const Track& column : plan.columns) liked += column.content;
+  for (std::size_t i = 0; columns != 1 && roomWidth > 0 && liked > roomWidth && i < children.size(); ++i) {
+    Yielding::Widths& widths = plan.columns[i % across].widths;
+    std::ranges::transform(widths, Yielding::WidthsOf(*children[i]), widths.begin(),
+                           [](float one, float other) { return std::max(one, other); });
   }
   plan.width = Share(plan.columns, roomWidth > 0 ? roomWidth : 1e9f, padding.x);
   if (roomWidth <= 0) {

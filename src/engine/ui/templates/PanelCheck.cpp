@@ -5,6 +5,7 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/layout/Yielding.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/TemplateNode.h"
 #include "engine/ui/touch/Collider.h"
@@ -62,6 +63,21 @@ struct Check {
   }
 };
 }  // namespace
+
+std::vector<std::string> FindCutTexts(const GameObject* in) {
+  std::vector<std::string> found;
+  for (Label* label : in->FindAllInChildren<Label>()) {
+    const GameObject& object = *label->gameObject;
+    const bool isExpected = Yielding::MayBeCut(*label) || object.FindInParents<TextInput>();
+    if (isExpected || label->Text().empty() || label->AlphaOnScreen() <= 0 || !label->IsCut()) continue;
+    std::string path = object.name;
+    for (const GameObject* above = object.Parent(); above && above != in; above = above->Parent()) {
+      path = above->name + "/" + path;
+    }
+    found.push_back(path + " is cut: \"" + label->Text() + "\"");
+  }
+  return found;
+}
 
 std::vector<std::string> CheckPanel(GameObject* panel) {
   const UiRoot* root = UiRoot::Above(panel);

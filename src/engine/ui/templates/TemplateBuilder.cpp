@@ -32,6 +32,7 @@ Ref<GameObject> TemplateBuilder::Make(const TemplateNode& node, GameObject* pare
   const bool isRow = read.Flag("template") && root;
   read.Has("samples");
   read.Has("outside");  // for the check of panels: it may reach out of the screen
+  read.Has("yields");   // for a row that is too full
   read.Has("while");    // for the countdown that it is shown with
   if (isRow && !rows) {
     rows = GameObject::Create("Templates", root);
