@@ -6,7 +6,7 @@
 // What the cards of a reveal share: each slides in face down, turns over, and moves up for the next one.
 class PackCard : public TemplateParts {
  public:
-  static constexpr int verticalTweenValue = 110;
+  static constexpr int verticalTweenValue = 106;
 
   Routine PositionForNextItem();
   void AccelerateReveal();
