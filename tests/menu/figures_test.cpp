@@ -1,0 +1,58 @@
+#include "core/strings/LocalizationLogic.h"
+#include "engine/ui/templates/PanelCheck.h"
+#include "shop/catalogue/ShoppingTest.h"
+#include "shop/equipment/screen/TopEquipmentItemEntry.h"
+#include "shop/store/browse/TopShopCommand.h"
+#include "state/player/Player.h"
+
+namespace {
+// Who has played for years, in a language with long words.
+struct LongFigures : ShoppingTest {
+  void ExpectAllWhole(const std::string& picture) {
+    Look("figures-" + picture);
+    EXPECT_THAT(FindCutTexts(world.Root()), testing::IsEmpty()) << picture;
+  }
+  void BecomeRich() {
+    Me().username = "Maximiliane_1234";
+    Me().coins = 1'234'567;
+    Me().credits = 7'654'321;
+    PlayerLogic::PlayerUpdate();
+  }
+};
+}  // namespace
+
+TEST_F(LongFigures, AreWholeOnEveryScreen) {
+  Arrive();
+  LocalizationLogic::SetStringTable(LanguageId::German);
+  BecomeRich();
+  ExpectAllWhole("home");
+  Seen("weeklyRewardsEntry")->SetActive(false);  // a new player has a call in its place
+  GameObject* const stars = world.Root()->FindByName("fteRewardsEntry");
+  stars->SetActive(true);
+  for (const auto& [name, text] :
+       {std::pair("currentStarsLabel", "36"), {"nextRankLabel", "/40"}, {"ctaLabel", "Ziele bringen Belohnungen"}}) {
+    stars->FindByName(name)->Find<Label>()->SetText(text);
+  }
+  ExpectAllWhole("home-new");
+  Click("ButtonZazUraz");
+  Await<TopShopCommand>();
+  BecomeRich();
+  ExpectAllWhole("store");
+  Click("ButtonBack");
+  RunUntil([&] { return Seen("ButtonProfile") != nullptr; });
+  Click("ButtonProfile");
+  Click("Button_Edit_Equipment");
+  Await<TopEquipmentItemEntry>();
+  BecomeRich();
+  for (const LanguageId language : {LanguageId::German, LanguageId::Spanish, LanguageId::French}) {
+    LocalizationLogic::SetStringTable(language);
+    ExpectAllWhole("bag-" + std::string(NameOf(language)));
+  }
+}
+
+TEST_F(LongFigures, AreWholeInARound) {
+  StartRound();
+  LocalizationLogic::SetStringTable(LanguageId::German);
+  BecomeRich();
+  ExpectAllWhole("round");
+}
