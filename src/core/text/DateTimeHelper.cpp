@@ -26,6 +26,10 @@ std::int64_t GetUnixTimestamp(const DateTime& time) { return EncodeUnixMilliseco
 
 bool IsTimeRemaining(const DateTime& end) { return end > DateTime::UtcNow(); }
 DateTime WhenServerKnows(const DateTime& end) { return end + TimeSpan::FromSeconds(2); }
+DateTime WhenToAsk(const DateTime& end) {
+  const DateTime first = WhenServerKnows(end), now = DateTime::UtcNow();
+  return now < first ? first : now + TimeSpan::FromSeconds(std::clamp((now - end).TotalSeconds(), 2.0, 60.0));
+}
 DateTime ConvertTimeSpanToDateTimeUTC(TimeSpan fromNow) { return DateTime::UtcNow() + fromNow; }
 DateTime ConvertTimeSpanToDateTime(TimeSpan fromNow) { return DateTime::Now() + fromNow; }
 DateTime EndOfDayTime() { return (DateTime::UtcNow().Date() + TimeSpan(23, 59, 59)).As(DateTime::Kind::Unspecified); }

@@ -16,6 +16,9 @@ std::int64_t GetUnixTimestamp(const DateTime& time);  // whole seconds
 bool IsTimeRemaining(const DateTime& end);  // compares with UTC, whatever its kind
 // Servers tell whole seconds of what is left, so the client is a little early: when to ask for what follows it.
 DateTime WhenServerKnows(const DateTime& end);
+// The next moment to ask for it. As long as the answer is that nothing has ended yet, or there is none, one asks again
+// and again, ever more seldom: the device's clock may be fast.
+DateTime WhenToAsk(const DateTime& end);
 DateTime ConvertTimeSpanToDateTimeUTC(TimeSpan fromNow);
 DateTime ConvertTimeSpanToDateTime(TimeSpan fromNow);
 DateTime EndOfDayTime();  // 23:59:59 of today in UTC
