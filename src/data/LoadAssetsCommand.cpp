@@ -37,6 +37,7 @@ void LoadAssetsCommand::Add(const SimpleAssetDef& def) {
 
 Routine LoadAssetsCommand::RunInternal() {
   const auto loader = LoadServerAssetsCommand::Create(this);
+  loader->showProgress = showProgress;
   loader->onProgress.Add(this, [this](float progress) { onProgress.Raise(progress); });
   for (const AssetRef& asset : std::exchange(assetRefs, {})) {
     const std::string path = asset.path;

@@ -18,6 +18,7 @@ class Texture;
 class LoadAssetsCommand final : public TypedBaseCommand<LoadAssetsCommand> {
  public:
   Importance importance = Importance::Needed;
+  bool showProgress = false;               // for a player who waits with nothing else to see
   Event<void(float progress)> onProgress;  // 0 to 1; nothing is told when all is there already
 
   void Add(const AssetRef& asset) { assetRefs.push_back(asset); }

@@ -56,7 +56,7 @@ Routine LoadServerAssetsCommand::RunInternal() {
       Complete(task);
     } else if (TryAgain(task)) {
       tasks.push_front(std::move(task));
-    } else if (task.importance != Importance::Decoration) {
+    } else if (task.importance != Importance::Decoration || (showProgress && task.www->FoundNoConnection())) {
       co_await AskPlayer(std::move(task), *fault);
     } else if (IsWaitingForConnection(task)) {
       tasks.push_back(std::move(task));  // What the player is asked for must not wait behind it.
@@ -162,7 +162,8 @@ void LoadServerAssetsCommand::Complete(const InternalTask& task) {
 
 Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault) {
   HideProgress();
-  if (task.www->FoundNoConnection()) {
+  const bool isOffline = task.www->FoundNoConnection();
+  if (isOffline && task.importance != Importance::Declinable) {
     co_await Call(ConnectionLostCommand::Create(this));
   } else {
     ErrorDialogLogic::Actions actions{ErrorDialogAction::Retry};
@@ -171,6 +172,10 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
     if (task.www->Error() == certificateAtWrongDate) {
       rule.mainText = "${error.header.wrongDate}";
       rule.subText = "${error.text.wrongDate}";
+    }
+    if (isOffline) {
+      rule.mainText = "${error.header.connectionError}";
+      rule.subText = "${error.text.connectionError}";
     }
     auto config = ErrorDialogLogic::ExpandDialogConfig(rule,
                                                        {{"errorMessage", fault},

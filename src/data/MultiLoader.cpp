@@ -131,5 +131,10 @@ void MultiLoader::DestroySharedMultiLoader() {
   if (overlay->shared) std::exchange(overlay->shared, nullptr)->Destroy();
 }
 
+MultiLoader::Shown::Shown(BaseCommand* flow, std::string message) : loader(Create(flow)) {
+  if (!message.empty()) loader->SetMessage(std::move(message));
+  loader->Show(0.3);  // what is nearly there isn't worth a word
+}
+
 MultiLoader::Hidden::Hidden() { overlay->ChangeHiders(1); }
 MultiLoader::Hidden::~Hidden() { overlay->ChangeHiders(-1); }

@@ -28,6 +28,22 @@ class MultiLoader final : public Object {
   static void CreateSharedMultiLoader();
   static void DestroySharedMultiLoader();
 
+  // For a wait that has no progress of its own: a local of the routine that waits.
+  //   const MultiLoader::Shown progress(this);
+  //   co_await loading;
+  class Shown final : public FlowGuard {
+   public:
+    explicit Shown(BaseCommand* flow, std::string message = {});
+    Shown(const Shown&) = delete;
+    ~Shown() { loader->Destroy(); }
+    void AllowCancel(Object* owner, std::function<void()> cancel) const {
+      loader->SetOnClick(owner, std::move(cancel));
+    }
+
+   private:
+    const Ref<MultiLoader> loader;
+  };
+
   // For what must not be covered: the overlay is out of sight while one of these is there.
   class Hidden final : public FlowGuard {
    public:

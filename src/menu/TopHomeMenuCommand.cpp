@@ -222,8 +222,10 @@ void TopHomeMenuCommand::OnSuspend() {
 void TopHomeMenuCommand::OnResume() {
   ResumeMany({messages, footer, menuCards, versionCheck});
   if (!versionCheck) {
-    versionCheck = UpdateCommand::Create(this);
-    versionCheck->RunAndDestroy();
+    const auto check = UpdateCommand::Create(this);
+    check->importance = Importance::Decoration;  // The next time at home will do.
+    versionCheck = check;
+    check->RunAndDestroy();
   }
   if (!isLoaded) return;  // suspended before it stood
   Animate(panel->InAnimation());

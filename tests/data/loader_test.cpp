@@ -96,6 +96,30 @@ TEST_F(Loader, WaitsForALostConnection) {
   Clock::Reset();
 }
 
+TEST_F(Loader, WithoutAConnectionThePlayerCanStillDecline) {
+  const LostLine cut;
+  const auto loader = Add({.url = url, .importance = Importance::Declinable});
+  loader->Run();
+  RunUntil([&] { return world.Root()->FindInChildren<ErrorDialogPanel>() != nullptr; });
+  EXPECT_FALSE(world.Root()->FindInChildren<ConnectionLostPanel>());
+  GameObject* decline = world.Root()->FindByName("Button2_2");
+  ASSERT_TRUE(decline);
+  PointerEvents::Of(decline)->onClick.Raise(decline);
+  EXPECT_EQ(ResultOf(loader), Result::Failed);
+}
+
+TEST_F(Loader, WhatThePlayerWaitsForAsksForAConnection) {
+  std::optional<LostLine> cut(std::in_place);
+  const auto loader = Add({.url = url, .importance = Importance::Decoration});
+  loader->showProgress = true;
+  loader->Run();
+  RunUntil([&] { return world.Root()->FindInChildren<ConnectionLostPanel>() != nullptr; });
+  cut.reset();
+  GameObject* retry = world.Root()->FindByName("ButtonRetry");
+  PointerEvents::Of(retry)->onClick.Raise(retry);
+  EXPECT_EQ(ResultOf(loader), Result::Success);
+}
+
 // Later ones arrive first, and the first has to be fetched again.
 TEST_F(Loader, ReadsFilesInTheirOrder) {
   const auto loader = LoadServerAssetsCommand::Create(nullptr);

@@ -2,7 +2,9 @@
 #include "clubs/joining/search/CC_SearchPanel.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
+#include "data/update/UpdateCommand.h"
 #include "menu/HomeTest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "social/SocialDeepLinks.h"
 #include "social/friends/FriendsHomePanel.h"
 #include "state/player/PlayerLogic.h"
@@ -21,6 +23,17 @@ TEST_F(Home, AScreenLeadsBackAndOpensAgain) {
     Click("ButtonBack");
     RunUntil([&] { return IsHome(); });
   }
+}
+
+TEST_F(Home, LooksForANewVersionWithoutAWord) {
+  const std::string file = "/tablet/DynamicEnvironmentConfig/Android/VersionConfig.xml";
+  server.Fault("kind=status&value=503&times=0&operation=" + file);
+  Click("ButtonCountryClubs");
+  RunUntil([&] { return Find<CC_AutoJoinClubEntry>() && !Find<TopHomeMenuPanel>(); });
+  Click("ButtonBack");
+  RunUntil([&] { return IsHome() && CallsOf(file) > 0; });
+  RunUntil([&] { return !BaseCommand::FindCommand<UpdateCommand>(BaseCommand::Root()) || Find<ErrorDialogPanel>(); });
+  EXPECT_TRUE(IsHome() && !Find<ErrorDialogPanel>());
 }
 
 TEST_F(Home, InvitesToFindAClubAfterAGame) {

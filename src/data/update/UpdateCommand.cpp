@@ -34,13 +34,12 @@ Ref<UpdateCommand> UpdateCommand::Create(BaseCommand* parent, bool shouldForcePa
 
 Routine UpdateCommand::RunInternal() {
   if (shouldForcePanel) {
-    co_await FetchVersion();
-    co_await ShowPrompt();
+    if (co_await FetchVersion()) co_await ShowPrompt();
     co_return;
   }
   while (JexSceneManager::IsLevelLoading()) co_await NextFrame();
   if (memory->lastUpdateTime && DateTime::Now() < *memory->lastUpdateTime + updatePeriod) co_return;
-  co_await FetchVersion();
+  if (!co_await FetchVersion()) co_return;
   if (IsPromptDue()) co_await ShowPrompt();
 
   if (memory->currentEpoch && memory->currentEpoch != versionConfig.epoch) {
@@ -51,15 +50,18 @@ Routine UpdateCommand::RunInternal() {
   memory->lastUpdateTime = DateTime::Now();
 }
 
-Routine UpdateCommand::FetchVersion() {
+RoutineOf<bool> UpdateCommand::FetchVersion() {
   const auto loader = LoadServerAssetsCommand::Create(this);
-  loader->showProgress = true;
+  loader->showProgress = importance == Importance::Needed;
   loader->progressText = StringTable::GetString("webrequest.appUpdate");
-  loader->AddParsedXml<VersionConfig>(
-      MediaProvider::AddNoCacheQueryParam(EnvironmentConfig::Instance().media.tabletMediaBaseUrl +
-                                          EnvironmentConfig::GetDynamicEnvironmentPath() + "VersionConfig.xml"),
-      [this](VersionConfig config) { versionConfig = std::move(config); });
+  const auto take = [this](VersionConfig config) { versionConfig = std::move(config); };
+  loader->AddTask(
+      {.url = MediaProvider::AddNoCacheQueryParam(EnvironmentConfig::Instance().media.tabletMediaBaseUrl +
+                                                  EnvironmentConfig::GetDynamicEnvironmentPath() + "VersionConfig.xml"),
+       .callback = LoadServerAssetsCommand::HandleXml<VersionConfig>(take),
+       .importance = importance});
   co_await Call(loader);
+  co_return loader->result == LoadServerAssetsCommand::Result::Success;
 }
 
 bool UpdateCommand::IsPromptDue() const {

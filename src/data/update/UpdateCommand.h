@@ -1,5 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "data/Importance.h"
 #include "data/update/VersionConfig.h"
 
 // Asks the media server whether this client is current: offers or demands an update, and restarts the client when the
@@ -9,11 +10,13 @@ class UpdateCommand final : public TypedBaseCommand<UpdateCommand> {
   using TypedBaseCommand::Create;
   static Ref<UpdateCommand> Create(BaseCommand* parent, bool shouldForcePanel);  // shows the prompt in any case
 
+  Importance importance = Importance::Needed;  // of the answer
+
  private:
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
-  Routine FetchVersion();
+  RoutineOf<bool> FetchVersion();
   bool IsPromptDue() const;
   Routine ShowPrompt();
   void AdoptEpoch();

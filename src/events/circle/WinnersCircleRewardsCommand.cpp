@@ -33,6 +33,7 @@ RoutineOf<WinnersCircleRewardsCommand::Look> WinnersCircleRewardsCommand::LoadCh
   const auto* pack = WinnersCirclePackAssetConfig::Instance().FindById(target);
   const auto assets = LoadAssetsCommand::Create(this);
   assets->importance = Importance::Decoration;
+  assets->showProgress = true;
   if (pack) {
     assets->Add(pack->asset);
     co_await assets->RunAndWait();
@@ -65,7 +66,7 @@ Routine WinnersCircleRewardsCommand::ShowWin(int target, std::vector<Reward> rew
   rewardsPanel->skipSection->SetActive(false);
   rewardsPanel->ShowContinue();
   clicks->PopAll();
-  co_await clicks;
+  co_await clicks->NextOrBack();
 
   std::erase_if(rewards, [](const Reward& reward) { return reward.type != Reward::Type::AddApparelPack; });
   if (rewards.empty()) co_return;
@@ -101,5 +102,5 @@ Routine WinnersCircleRewardsCommand::ShowMiss() {
     rewardsPanel->InitMiss(look, target);
     co_await rewardsPanel->ShowTooFar();
   }
-  co_await clicks;
+  co_await clicks->NextOrBack();
 }

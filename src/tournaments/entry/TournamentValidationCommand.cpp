@@ -42,6 +42,7 @@ Routine TournamentValidationCommand::RunInternal() {
 RoutineOf<TournamentValidationConfig> TournamentValidationCommand::LoadConfig() {
   const auto config = std::make_shared<TournamentValidationConfig>();
   const auto loader = LoadServerAssetsCommand::Create(this);
+  loader->showProgress = true;
   const auto take = [config](TournamentValidationConfig loaded) { *config = std::move(loaded); };
   loader->AddTask({.url = MediaProvider::GetTabletMediaUrl(tournamentData->fileLocation + "Validation.xml"),
                    .callback = LoadServerAssetsCommand::HandleXml<TournamentValidationConfig>(take),
