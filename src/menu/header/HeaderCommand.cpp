@@ -1,6 +1,7 @@
 #include "menu/header/HeaderCommand.h"
 
 #include "clubs/CountryClubDeepLinks.h"
+#include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
 #include "events/coins/WeeklyRewardsDialogCommand.h"
 #include "menu/header/HeaderPanel.h"
@@ -33,7 +34,8 @@ Routine HeaderCommand::RunInternal() {
   ApplicationEventManager::onDeviceBack->Add(this, [this] {
     using enum ApplicationEventManager::DeviceKeyEvent;
     GameObject* const arrow = BackButtonFTEReference();
-    return arrow && IsInReach(*arrow) && UiInput::Click(arrow) ? Handled : Unhandled;
+    if (!arrow || !IsInReach(*arrow)) return Unhandled;
+    return UiInput::HasJustAppeared(*arrow) || UiInput::Click(arrow) ? Handled : Unhandled;
   });
   ItemInboxRepositoryManager::CountUpdated->Add(this, [this](const std::string&, std::int32_t) { SetProfileBlip(); });
   PreparePanel();
@@ -90,8 +92,12 @@ Routine HeaderCommand::RemoveHandle(NavHandlePtr handle) {
 
 void HeaderCommand::ShowTop() {
   if (allHandles.empty()) return;
-  currentHandle = allHandles.back();
+  if (std::exchange(currentHandle, allHandles.back()) != currentHandle) LetArrowRest();
   StartRoutine(Show(currentHandle));
+}
+// It leads out of another screen now.
+void HeaderCommand::LetArrowRest() const {
+  if (headerPanel) headerPanel->small->backButton->gameObject->Find<Collider>()->BeginAnew();
 }
 void HeaderCommand::UpdateHandle(const NavHandlePtr& handle) {
   if (handle && handle == currentHandle) StartRoutine(Show(handle));

@@ -75,6 +75,7 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
 
   void PreparePanel();
   void ShowTop();
+  void LetArrowRest() const;
   Routine Show(NavHandlePtr handle);
 
   Routine ClickLoop();

@@ -135,6 +135,23 @@ TEST_F(HostLobby, ABagThatCantBePlayedIsPackedFirst) {
   RunUntil([&] { return CanTeeOff(); });
 }
 
+// As long as the bag can be seen, its arrow leads out of it, however often it is pressed.
+TEST_F(HostLobby, StaysWhenTheBagIsLeftInAHurry) {
+  Arrive();
+  Open(Mode::StrokePlayMP, true);
+  AwaitFreeCard();
+  Click("ButtonEditClubs");
+  Await<TopEquipmentCommand>();
+  Pass(2);
+  while (Find<TopEquipmentCommand>() && !HasFailure()) {
+    PressKey(KeyCode::Escape);
+    Pass(0.2);
+  }
+  PressKey(KeyCode::Escape);
+  Pass(2);
+  EXPECT_TRUE(Find<GameModeLobbyPanel>() && AwaitFreeCard());
+}
+
 TEST_F(HostLobby, OutlastsALostNetwork) {
   Arrive();
   Open(Mode::StrokePlayMP, true);

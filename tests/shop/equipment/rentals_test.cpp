@@ -1,6 +1,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/object/Clock.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentTest.h"
@@ -208,8 +209,13 @@ TEST_F(Rentals, OneThatEndsInFrontOfTheBagGoesBack) {
     if (card->currentItem->gameObjectId == "JEX_08_01_Putter") ClickOn(card->gameObject);
   }
   ClickOn(Seen("ButtonEquip"));
+  const std::string load = "/zazuraz/items/inventory/";
+  const int loads = CallsOf(load);
+  server.Fault("kind=status&value=500&times=0&operation=" + load);
   server.LetTimePass(22);
-  RunUntil([&] { return ServerHasInBag("JEX_08_01_Putter"); });
+  RunUntil([&] { return ServerHasInBag("JEX_08_01_Putter") && CallsOf(load) > loads + 1; });
+  EXPECT_TRUE(bag->IsRunning() && !Find<ErrorDialogPanel>()) << "nobody has asked for the new list";
+  server.Post(server.Http() + "/control/clear", "");
   ClickOn(Seen("Button_driver"));
   RunUntil([&] { return !Shows(StringTable::GetString("Generic.Rental")); });
   Show("bag without it");

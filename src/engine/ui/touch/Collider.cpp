@@ -9,8 +9,9 @@ static ProcessWide<std::vector<Collider*>> all;
 const std::vector<Collider*>& Collider::All() { return *all; }
 void Collider::Created() { all->push_back(this); }
 void Collider::Enabled() {
-  if (std::exchange(isNew, false)) thereSince = Clock::UnscaledTime();
+  if (std::exchange(isNew, false)) BeginAnew();
 }
+void Collider::BeginAnew() { thereSince = Clock::UnscaledTime(); }
 void Collider::Destroyed() { std::erase(*all, this); }
 
 Rect Collider::Area() const {

@@ -16,6 +16,7 @@ class Collider final : public Component {
   Vector2 leastSize{0, 0};
 
   double ThereSince() const { return thereSince; }  // when its object came; a lock that opens doesn't count
+  void BeginAnew();  // its object does something else from now on: a press for what it did before doesn't count
 
   static const std::vector<Collider*>& All();
   void Created() override;

@@ -29,12 +29,13 @@ Ref<SaveBagCommand> SaveBagCommand::Create(BaseCommand* parent, std::shared_ptr<
 
 Routine SaveBagCommand::RunInternal() {
   const auto request = New<SaveEquipmentRequest>(bag->BallIdToSave(), bag->ClubIdsToSave());
-  const bool wasSaved = co_await Send(this, request,
-                                      {.message = "Saving Equipment",
-                                       .showProgress = !isQuiet,
-                                       .showFailureMessage = !isQuiet,
-                                       .holdsBackKey = !isQuiet});  // pressed twice, it would call the save off
-  if (wasSaved) savedIds = bag->EquippedIds();
+  const auto ids = bag->EquippedIds();  // The player may go on packing.
+  wasSaved = co_await Send(this, request,
+                           {.message = "Saving Equipment",
+                            .showProgress = !isQuiet,
+                            .showFailureMessage = !isQuiet,
+                            .holdsBackKey = !isQuiet});  // pressed twice, it would call the save off
+  if (wasSaved) savedIds = ids;
   SetPlayersBag(savedIds);
   if (wasSaved) co_return;
   // Only the server knows what was done. The player has seen one error, and gets no more from this.

@@ -10,7 +10,8 @@ class SaveBagCommand final : public TypedBaseCommand<SaveBagCommand> {
   static Ref<SaveBagCommand> Create(BaseCommand* parent, std::shared_ptr<const TopEquipmentInventory> bag,
                                     std::vector<std::string> savedIds);
 
-  bool isQuiet = false;               // nothing is shown: the player is elsewhere by now
+  bool isQuiet = false;  // nothing is shown: the player is elsewhere by now
+  bool wasSaved = false;
   std::vector<std::string> savedIds;  // what lies in the server's bag
 
  private:

@@ -9,6 +9,7 @@
 #include "net/api/inventory/GetPlayerInventoryRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -67,10 +68,9 @@ Routine TopEquipmentCommand::RunInternal() {
   inspectorCommand->Run();
   OpenStartSlot();
 
-  while (!isLeaving) {
-    co_await NextFrame();
-    if (nextRentalEnd < DateTime::UtcNow() && !isBuying) co_await TakeOutEndedRental();
-  }
+  const auto following = StartRoutine(FollowRentals());
+  co_await Until([this] { return isLeaving; });
+  following->Stop();
   co_await CloseDown();
 }
 
@@ -179,45 +179,68 @@ RoutineOf<Ref<TopShopDetailCardCommand>> TopEquipmentCommand::CreateDetailCard(s
 
 RoutineOf<bool> TopEquipmentCommand::ReloadEquipment() {
   const bool isLoaded = co_await LoadEquipment();
-  menuCommand->panel->SetEquippedItemsOnButtons(*playerInventory);
-  ChangeCategory(menuCommand->ActiveSlot());
+  ShowEquipment();
   co_return isLoaded;
 }
-
-static DateTime NextRentalEnd() {
-  DateTime next = DateTime::Latest();
-  for (const ClubItem& club : PlayerLogic::CurrentPlayer()->clubItems) {
-    if (club.isRental && club.rentalExpiration > DateTime::UtcNow()) next = std::min(next, club.rentalExpiration);
-  }
-  return next < DateTime::Latest() ? DateTimeHelper::WhenServerKnows(next) : next;
+void TopEquipmentCommand::ShowEquipment() {
+  menuCommand->panel->SetEquippedItemsOnButtons(*playerInventory);
+  ChangeCategory(menuCommand->ActiveSlot());
 }
-Routine TopEquipmentCommand::TakeOutEndedRental() {
-  nextRentalEnd = NextRentalEnd();
-  const InputLock screen({menuCommand, inventoryCommand, inspectorCommand});
-  if (hasUnsavedChanges) {
-    playerInventory->TakeOutEndedRentals();  // The server would refuse the whole bag.
-    co_await SaveEquipment();
+
+static Ref<GetPlayerInventoryRequest> InventoryRequest() {
+  const auto request = New<GetPlayerInventoryRequest>(PlayerLogic::CurrentPlayer()->csUserId);
+  request->includeRentals = request->topShop = request->returnRecommended = true;
+  return request;
+}
+static bool HasSlots(const GetPlayerInventoryRequest& request) {
+  return request.response && !request.response->inventorySlots.empty();
+}
+// Nobody has asked for the new list: the screen stays as it is until that is there.
+Routine TopEquipmentCommand::FollowRentals() {
+  for (;;) {
+    const DateTime end = playerInventory->NextRentalEnd();
+    const DateTime next = end < DateTime::Latest() ? DateTimeHelper::WhenToAsk(end) : end;
+    const auto inventory = playerInventory;
+    co_await Until([=, this] { return playerInventory != inventory || (next <= DateTime::UtcNow() && !isBuying); });
+    if (playerInventory != inventory) continue;  // a purchase has brought it
+    if (hasUnsavedChanges && !co_await SaveInSilence()) continue;
+    const auto request = InventoryRequest();
+    const bool isLoaded = co_await Send(this, request, inSilence) && HasSlots(*request);
+    if (!isLoaded || hasUnsavedChanges || isBuying) continue;
+    TakeOver(*request->response);
+    ShowEquipment();
   }
-  if (!co_await ReloadEquipment()) isLeaving = true;
 }
 
 RoutineOf<bool> TopEquipmentCommand::LoadEquipment() {
   using StringTable::GetString;
-  const auto request = New<GetPlayerInventoryRequest>(PlayerLogic::CurrentPlayer()->csUserId);
-  request->includeRentals = request->topShop = request->returnRecommended = true;
+  const auto request = InventoryRequest();
   if (!co_await Send(this, request, GetString("webrequest.getinventory"))) co_return false;
-  if (!request->response || request->response->inventorySlots.empty()) {
+  if (!HasSlots(*request)) {
     co_await Call(ErrorDialogCommand::Create(this, GetString("error"), GetString("error.inventory")));
     co_return false;
   }
-  playerInventory = std::make_shared<TopEquipmentInventory>(*request->response);
-  savedIds = IdsInPlayersBag();
-  nextRentalEnd = NextRentalEnd();
-  isClientOverrideToSimpleMode = request->response->customEquipment && PlayerLogic::IsSimpleEquipment();
+  TakeOver(*request->response);
   co_return true;
 }
+void TopEquipmentCommand::TakeOver(const EquipmentInventory& inventory) {
+  playerInventory = std::make_shared<TopEquipmentInventory>(inventory);
+  savedIds = IdsInPlayersBag();
+  isClientOverrideToSimpleMode = inventory.customEquipment && PlayerLogic::IsSimpleEquipment();
+}
 
+RoutineOf<bool> TopEquipmentCommand::SaveInSilence() {
+  playerInventory->TakeOutEndedRentals();  // The server would refuse the whole bag.
+  hasUnsavedChanges = false;
+  const auto saving = SaveBagCommand::Create(this, playerInventory, savedIds);
+  saving->isQuiet = true;
+  co_await Call(saving);
+  savedIds = saving->savedIds;
+  hasUnsavedChanges = hasUnsavedChanges || !saving->wasSaved;
+  co_return !hasUnsavedChanges;
+}
 Routine TopEquipmentCommand::SaveEquipment() {
+  playerInventory->TakeOutEndedRentals();  // The server would refuse the whole bag.
   savedIds = (co_await Call(SaveBagCommand::Create(this, playerInventory, savedIds)))->savedIds;
   hasUnsavedChanges = false;
 }
@@ -237,7 +260,6 @@ void TopEquipmentCommand::OnZazUraz() {
 
 // The store opens at once, without waiting for the panels to fade.
 Routine TopEquipmentCommand::CloseDown() {
-  HeaderEntry::Remove(navHandle);
   const InputLock screen({menuCommand, inventoryCommand, inspectorCommand});
   if (result == Result::Back || playerInventory->HasChanged()) co_await SaveEquipment();
   if (result == Result::ZazUraz) co_return;

@@ -42,8 +42,11 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
 
   RoutineOf<bool> LoadEquipment();
   RoutineOf<bool> ReloadEquipment();
-  Routine TakeOutEndedRental();
+  void TakeOver(const EquipmentInventory& inventory);
+  void ShowEquipment();
+  Routine FollowRentals();
   Routine SaveEquipment();
+  RoutineOf<bool> SaveInSilence();  // answers whether the server has all changes
   RoutineOf<Ref<TopShopDetailCardCommand>> CreateDetailCard(std::shared_ptr<Item> item);
 
   EquipmentOption::OptionType startOption = EquipmentOption::OptionType::Driver;
@@ -53,7 +56,6 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
 
   NavHandlePtr navHandle;
   std::shared_ptr<TopEquipmentInventory> playerInventory;
-  DateTime nextRentalEnd = DateTime::Latest();
   std::vector<std::string> savedIds;  // what the player's record held in the bag before any change
   Ref<TopEquipmentMenuCommand> menuCommand;
   Ref<TopEquipmentInventoryCommand> inventoryCommand;

@@ -48,10 +48,21 @@ void TopEquipmentInventory::EquipmentChange(const std::shared_ptr<Item>& item, E
   if (item && slot != EquipmentSlot::None) equipped[slot] = item;
 }
 
+DateTime TopEquipmentInventory::EndOfRental(const Item& item) const {
+  if (!item.IsRented()) return DateTime::Latest();
+  return received + TimeSpan::FromSeconds(item.inventory.front().rentalSecondsRemaining);
+}
+DateTime TopEquipmentInventory::NextRentalEnd() const {
+  DateTime next = DateTime::Latest();
+  for (const auto& [key, slot] : inventory) {
+    for (const auto& item : slot.items) next = std::min(next, EndOfRental(*item));
+  }
+  return next;
+}
 void TopEquipmentInventory::TakeOutEndedRentals() {
-  const double secondsAgo = (DateTime::UtcNow() - received).TotalSeconds();
+  const auto hasEnded = [this, now = DateTime::UtcNow()](const auto& item) { return EndOfRental(*item) <= now; };
   for (auto& [slot, item] : equipped) {
-    if (!item->IsRented() || item->inventory.front().rentalSecondsRemaining > secondsAgo) continue;
+    if (!hasEnded(item)) continue;
     const Items& others = inventory[slot].items;
     const auto own =
         std::ranges::find_if(others, [this](const auto& other) { return !other->IsRented() && !IsInAnySlot(*other); });

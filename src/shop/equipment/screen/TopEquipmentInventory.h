@@ -15,7 +15,8 @@ class TopEquipmentInventory {
 
   std::shared_ptr<Item> Equipped(EquipmentSlot slot) const;  // absent for an empty slot
   void EquipmentChange(const std::shared_ptr<Item>& item, EquipmentSlot slot);
-  void TakeOutEndedRentals();  // for clubs of the player's own
+  DateTime NextRentalEnd() const;  // as far as it is known
+  void TakeOutEndedRentals();      // for clubs of the player's own
   bool HasChanged() const;
   bool IsInAnySlot(const Item& item) const;
   bool IsEquippedClub(const Item& item) const;  // in one of the optional slots
@@ -31,6 +32,7 @@ class TopEquipmentInventory {
   static bool IsOptionalSlot(EquipmentSlot slot) { return slot >= EquipmentSlot::Driver; }
 
  private:
+  DateTime EndOfRental(const Item& item) const;
   std::shared_ptr<Item> EquippedItemForSlot(EquipmentSlot key) const;
 
   const DateTime received = DateTime::UtcNow();
