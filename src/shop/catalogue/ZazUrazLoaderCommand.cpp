@@ -6,6 +6,7 @@
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "shop/gear/GearLogic.h"
 
 Ref<ZazUrazLoaderCommand> ZazUrazLoaderCommand::Create(BaseCommand* parent) {
@@ -84,5 +85,5 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadApparel() {
 }
 
 SendOptions ZazUrazLoaderCommand::Saying(const std::string& message) const {
-  return {.message = message, .showProgress = displayLoader};
+  return isUnasked ? inSilence : SendOptions{.message = message, .showProgress = displayLoader};
 }

@@ -15,6 +15,7 @@ class ZazUrazLoaderCommand final : public TypedBaseCommand<ZazUrazLoaderCommand>
   static Ref<ZazUrazLoaderCommand> CreateForTopShop(BaseCommand* parent, const ZazUrazLogic::Shelf& shelf,
                                                     ItemSortOrder order, bool displayLoader);
 
+  bool isUnasked = false;  // nothing is said, whatever becomes of it
   Result result = Result::Success;
 
  private:

@@ -98,6 +98,8 @@ TEST_F(Browsing, ASaleGivesWayToTheNext) {
   Click("ButtonZazUraz");
   Await<TopShopCommand>();
   Settle();
+  Tap("TabDeals");  // the same page, by its department
+  Tap("TabFlashSales");
   ASSERT_FALSE(Listed().empty());
   const Names before = ListedNames();
   const double left = *Listed().front()->discount->secondsRemaining;
@@ -105,6 +107,12 @@ TEST_F(Browsing, ASaleGivesWayToTheNext) {
   Clock::SetByHand(Clock::UtcTicks());
   world.Step(left - 8);
   Look("last-seconds-of-a-sale");
+  const int calls = CallsOf("/zazuraz/items/category/Sales");
+  server.Fault("operation=/zazuraz/items/category/Sales&kind=status&value=500&times=0");
+  RunUntil([&] { return CallsOf("/zazuraz/items/category/Sales") > calls + 1; });
+  EXPECT_EQ(ListedNames(), before);
+  EXPECT_FALSE(Find<ErrorDialogPanel>());
+  server.Post(server.Http() + "/control/clear", "");
   RunUntil([&] { return !Listed().empty() && ListedNames() != before; });
   Look("next-sale");
   EXPECT_TRUE(std::ranges::all_of(Listed(), [](const auto& item) { return item->IsOnSale(); }));

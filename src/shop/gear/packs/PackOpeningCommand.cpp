@@ -26,7 +26,7 @@ Routine PackOpeningCommand::CloseBox() {
 
 Routine PackOpeningCommand::WaitForClick() {
   const auto clicks = packOpeningPanel->CreateClicklistener();
-  co_await clicks;
+  co_await clicks->NextOrBack();
   clicks->DetachAll();
 }
 

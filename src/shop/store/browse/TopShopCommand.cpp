@@ -2,6 +2,7 @@
 
 #include "account/care/SaveAccountPromptCommand.h"
 #include "core/commands/InputLock.h"
+#include "core/text/DateTimeHelper.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/api/inventory/GetSingleInventoryIdsRequest.h"
 #include "net/transport/ReloadPlayer.h"
@@ -85,6 +86,7 @@ void TopShopCommand::Destroyed() {
 
 void TopShopCommand::SetLockInputInternal(bool isLocked) {
   if (isLocked && cardCommand) std::exchange(cardCommand, nullptr)->Destroy();
+  if (isLocked) listing->StopRenewal();
   click->EnableAllColliders(!isLocked);
 }
 
@@ -267,17 +269,21 @@ Routine TopShopCommand::ShowDetails() {
   co_await (isBought ? pages->ReloadAfterPurchase() : pages->ShowRecommendations());
 }
 
-// When a sale ends, or limited apparel goes, the store has other wares. Who looks at a card sees them after that.
+// When a sale ends, or limited apparel goes, the store has other wares. Who looks at a card sees them after that, and
+// nobody is disturbed when they can't be had yet.
 Routine TopShopCommand::FollowOffers() {
-  DateTime lastLook = DateTime::UtcNow();
-  for (bool hasNewWares = false;;) {
+  const auto isFree = [this] {
+    return IsRunning() && !IsInputLocked() && !cardCommand && !isLeaving && !comparison->IsOn() && pages->HasList();
+  };
+  for (DateTime next = DateTime::Earliest();;) {
     co_await Seconds(1);
-    hasNewWares = hasNewWares || mainPanel->grid->HasOfferThatEnded(lastLook);
-    lastLook = DateTime::UtcNow();
-    if (!hasNewWares || !IsRunning() || IsInputLocked() || cardCommand || isLeaving || !pages->CanReload()) continue;
-    hasNewWares = false;
+    const DateTime end = mainPanel->grid->EndOfLastOffer();
+    const DateTime now = DateTime::UtcNow();
+    if (end > now || DateTimeHelper::WhenServerKnows(end) > now || next > now || !isFree()) continue;
+    next = DateTimeHelper::WhenToAsk(end);
+    if (!co_await listing->Renew() || !isFree()) continue;
     const InputLock busy({this});
-    co_await pages->ReloadAfterPurchase();
+    co_await listing->RebuildGrid();
   }
 }
 

@@ -131,14 +131,16 @@ void TopShopItemGrid::StopItemListUpdates() {
 
 // Of a sale, or of the time for which limited apparel is in the store. What was over when it came is no news.
 static DateTime EndOfOffer(const Item& item) {
-  if (item.isLimitedApparelItem) return item.utcNextRefreshTime;
-  return item.IsSaleOver() && item.discount->secondsRemaining > 0 ? item.discount->RefreshTime() : DateTime::Earliest();
+  if (item.isLimitedApparelItem && item.utcNextRefreshTime > DateTime()) return item.utcNextRefreshTime;
+  return item.IsSaleOver() && item.discount->secondsRemaining > 0 ? item.discount->RefreshTime() : DateTime::Latest();
 }
-bool TopShopItemGrid::HasOfferThatEnded(const DateTime& since) const {
-  return std::ranges::any_of(allItemEntries, [&, now = DateTime::UtcNow()](const auto& entry) {
-    const DateTime end = DateTimeHelper::WhenServerKnows(EndOfOffer(*entry->currentItem));
-    return end > since && end <= now;
-  });
+DateTime TopShopItemGrid::EndOfLastOffer() const {
+  std::optional<DateTime> last;
+  for (const auto& entry : allItemEntries) {
+    const DateTime end = EndOfOffer(*entry->currentItem);
+    if (end <= DateTime::UtcNow()) last = std::max(last, std::optional(end));
+  }
+  return last.value_or(DateTime::Latest());
 }
 
 TopShopParentEntry* TopShopItemGrid::FindEntryForItem(const Item& item) const {

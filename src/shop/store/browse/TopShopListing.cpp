@@ -59,6 +59,19 @@ Routine TopShopListing::LoadItems() {
   co_await LoadShopItems();
   co_await RebuildGrid();
 }
+RoutineOf<bool> TopShopListing::Renew() {
+  const auto loader = ZazUrazLoaderCommand::CreateForTopShop(store, Filter().shelf, Filter().itemSortOrder, false);
+  loader->isUnasked = true;
+  renewal = loader;
+  co_await loader->RunAndWait();
+  const bool isThere = renewal == loader && loader->result == ZazUrazLoaderCommand::Result::Success;
+  StopRenewal();
+  co_return isThere;
+}
+// The list that it would bring is no longer the one on show.
+void TopShopListing::StopRenewal() {
+  if (renewal) std::exchange(renewal, nullptr)->Destroy();
+}
 Routine TopShopListing::RebuildGrid() { return mainPanel->ChangeMainCategory(Filter()); }
 
 // Only the server knows what it recommends first.

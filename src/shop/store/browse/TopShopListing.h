@@ -5,6 +5,7 @@
 class TopShopCommand;
 class TopShopComparison;
 class TopShopMainPanel;
+class ZazUrazLoaderCommand;
 struct TopShopData;
 struct TopShopFilterData;
 
@@ -25,6 +26,9 @@ class TopShopListing final : public Component {
   Routine LoadShopItems();                 // the same for the shelf that was set, in sight of the player
   Routine LoadItems();
   Routine RebuildGrid();
+  // Loads the page's list while the player goes on, and answers whether it is there.
+  RoutineOf<bool> Renew();
+  void StopRenewal();
 
   Routine RunFilter();
   Routine HandleQuickFilter(QuickItemSortOrder order, bool isOn);
@@ -41,5 +45,6 @@ class TopShopListing final : public Component {
   Weak<TopShopCommand> store;
   Weak<TopShopMainPanel> mainPanel;
   Weak<TopShopComparison> comparison;
+  Ref<ZazUrazLoaderCommand> renewal;
   ItemSortOrder loadedOrder = ItemSortOrder::Recommended;  // in which the server has sent the list
 };

@@ -199,6 +199,10 @@ bool TopShopPages::CanReload() const {
   return section != TopShopDeepLink::Deals && listing->Filter().shelf.department != Department::None;
 }
 
+bool TopShopPages::HasList() const {
+  return listing->isPageLoaded && !offers->IsOpen() && listing->Filter().shelf.department != Department::None;
+}
+
 Routine TopShopPages::LoadPageOf(std::shared_ptr<Item> item) {
   offers->Close();
   listing->SetSectionsToLoad({ZazUrazLogic::GetDepartmentFromItem(*item), item->itemCategory});

@@ -38,6 +38,7 @@ class TopShopPages final : public Component {
 
   void HideContent(bool hide);
   bool CanReload() const;  // not the billboards
+  bool HasList() const;    // of items, which the catalogue has loaded
 
   TopShopDeepLink section = TopShopDeepLink::None;  // the tab that the store opens at, or that was picked last
 
