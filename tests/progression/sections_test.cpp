@@ -3,6 +3,7 @@
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/api/session/GetEventsRequest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
 #include "play/game/select/GameSelectionCommand.h"
@@ -107,11 +108,13 @@ TEST_F(GoalsAndAchievements, AReachedGoalPaysItsStarsWhenItEndsAndTheNextWeekBeg
   EXPECT_TRUE(Seen("ButtonCollect"));
   const DateTime week = DateTime::FromUnixMilliseconds(GoalsConfig::Instance().utcWeekEnd);
   const int seconds = 7 * 24 * 3600;
-  server.LetTimePass(seconds);
   Clock::SetByHand(Clock::UtcTicks());
+  server.Fault("operation=GetPlayerGoals&kind=errorCode&value=1");
   world.Step(seconds);
-  RunUntil([&] { return CallsOf("GetPlayerGoals") == 2; });
-  AwaitRows<GoalsProgressEntry>();
+  RunUntil([&] { return CallsOf("GetPlayerGoals") == 3; });  // This device's clock is fast.
+  EXPECT_TRUE(Seen("ButtonCollect") && !Find<ErrorDialogPanel>());
+  server.LetTimePass(seconds);
+  RunUntil([&] { return !Seen("ButtonCollect"); });
   Look("goals-next-week");
   EXPECT_FALSE(Seen("ButtonCollect"));
   EXPECT_GT(DateTime::FromUnixMilliseconds(GoalsConfig::Instance().utcWeekEnd), week);

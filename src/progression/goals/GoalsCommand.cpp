@@ -2,12 +2,14 @@
 
 #include "account/LoginCommand.h"
 #include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
 #include "menu/header/HeaderEntry.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 #include "net/api/progression/RedeemPlayerGoalMilestoneRequest.h"
 #include "net/api/progression/RedeemPlayerGoalRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "progression/goals/AllRewardsCommand.h"
 #include "progression/goals/GoalGames.h"
@@ -44,27 +46,41 @@ Routine GoalsCommand::RunInternal() {
   }
   goalsPanel = Own(bonusMenuPanel->CreateGoalsEntry());
   goalsPanel->Init();
-  goalsPanel->onGoalOver.Add(this, &GoalsCommand::OnGoalOver);
   bonusMenuPanel->SetHeaderLabels();
   co_await Enter();
+  StartRoutine(FollowGoals());
   while (result == CommandResult::Back) {
+    if (nextGoals) {
+      goalData = *std::exchange(nextGoals, std::nullopt);
+      ShowGoals();
+    }
     clicks = goalsPanel->CreateClickListener();
-    if (isGoalOver) clicks->FakeClick(nullptr);
-    const auto clicked = co_await RewardSection::NextClick(clicks);
-    co_await (clicked ? HandleClick(clicked) : BeginNextGoals());
+    if (const auto clicked = co_await RewardSection::NextClick(clicks)) co_await HandleClick(clicked);
   }
 }
 
-// A reached goal pays its stars when it ends.
-void GoalsCommand::OnGoalOver() {
-  isGoalOver = true;
-  if (clicks) clicks->FakeClick(nullptr);
+static DateTime NextEnd(const GoalData& goals) {
+  DateTime next = DateTime::Latest();
+  for (const PlayerGoal& goal : GoalRules::ShownGoals(goals)) {
+    if (!goal.fte && goal.utcActiveTo > 0) next = std::min(next, DateTime::FromUnixMilliseconds(goal.utcActiveTo));
+  }
+  return next;
 }
-Routine GoalsCommand::BeginNextGoals() {
-  co_await Seconds(1);  // The server's clock may be behind.
-  isGoalOver = false;
-  GoalsConfig::Instance().shouldUpdateMilestones = true;
-  co_await Refresh();
+// When a goal ends, a reached one pays its stars, and others begin. The list stays until the server has them.
+Routine GoalsCommand::FollowGoals() {
+  for (;;) {
+    const DateTime end = NextEnd(goalData);
+    const DateTime next = end < DateTime::Latest() ? DateTimeHelper::WhenToAsk(end) : end;
+    co_await Until([next] { return next <= DateTime::UtcNow(); });
+    if (NextEnd(goalData) != end) continue;  // What the player has done since has brought others.
+    const auto request = New<GetPlayerGoalsRequest>();
+    const bool isThere = co_await Send(this, New<GetPlayerGoalMilestonesRequest>(), inSilence) &&
+                         co_await Send(this, request, inSilence);
+    if (!isThere || NextEnd(request->response->goalData) == end) continue;
+    nextGoals = request->response->goalData;
+    clicks->FakeClick(nullptr);
+    co_await Until([this] { return !nextGoals; });
+  }
 }
 
 // Loading
@@ -122,10 +138,14 @@ void GoalsCommand::StartTourIfDue() {
 
 Routine GoalsCommand::Refresh(int starsAskedFor) {
   goalsPanel->ClearEntries();
-  if (!co_await LoadGoals()) {
+  if (co_await LoadGoals()) {
+    ShowGoals();
+  } else {
     result = CommandResult::Error;
-    co_return;
   }
+}
+void GoalsCommand::ShowGoals() {
+  goalsPanel->ClearEntries();
   bonusMenuPanel->ShowAchievementsButton();
   bonusMenuPanel->SetBlips();
   goalsPanel->Init();

@@ -31,8 +31,8 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Routine ShowGoals(int starsAskedFor);
   Routine Refresh(int starsAskedFor = 0);
   void StartTourIfDue();
-  void OnGoalOver();
-  Routine BeginNextGoals();
+  Routine FollowGoals();
+  void ShowGoals();
 
   Routine HandleClick(Ref<GameObject> clicked);
   Routine ShowAndCatchUp(Ref<BaseCommand> screen);
@@ -48,7 +48,7 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Ref<ViewGoalsPanel> goalsPanel;
   GoalData goalData;
   Ref<ClickListener> clicks;
-  bool isGoalOver = false;
+  std::optional<GoalData> nextGoals;  // have come, and are to be shown
   const Ref<GoalGames> games;
   Ref<FTEGoalsCommand> fteCommand;
 };

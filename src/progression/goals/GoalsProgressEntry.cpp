@@ -23,7 +23,9 @@ void GoalsProgressEntry::Init(const PlayerGoal& shown, const GoalsConfig::Goal& 
 
   ShowProgress();
   if (goal.fte) return;
-  timer->onTimerComplete.Add(this, [this] { IsOver() ? onTimeOver.Raise() : SetTimer(); });
+  timer->onTimerComplete.Add(this, [this] {
+    if (DateTime::UtcNow() < End()) SetTimer();
+  });
   SetTimer();
 }
 

@@ -21,7 +21,6 @@ class GoalsProgressEntry : public TemplateParts {
   Part<GameObject> collectReference{this, "collectReference"};  // the tutorial points at it
   PlayerGoal goal;
   GoalsConfig::Goal goalDef;
-  Event<void()> onTimeOver;
 
   void Init(const PlayerGoal& shown, const GoalsConfig::Goal& definition);
   static std::string Replace(const std::string& id, const std::vector<PlayerGoal::Replacement>& replacements);
@@ -32,7 +31,6 @@ class GoalsProgressEntry : public TemplateParts {
   void ShowProgress();
   void SetTimer();
   DateTime End() const { return DateTime::FromUnixMilliseconds(goal.utcActiveTo); }
-  bool IsOver() const { return DateTime::UtcNow() >= End(); }
 
   Part<Label> descriptionLabel{this, "descriptionLabel"};
   Part<GameObject> weeklyGoalLabel{this, "weeklyGoalLabel"};

@@ -47,7 +47,6 @@ void ViewGoalsPanel::CreateEntries(const std::vector<PlayerGoal>& list) {
     if (!definition) continue;
     const auto row = Instantiate(goalEntry, goalsGrid);
     row->Init(goal, *definition);
-    row->onTimeOver.Add(this, [this] { onGoalOver.Raise(); });
     if (goal.completed) row->gameObject->name += "_Completed";  // The list is ordered by names.
     goals.push_back(row);
   }

@@ -21,7 +21,6 @@ class ViewGoalsPanel final : public BasePanel {
   Part<Button> premiereLockButton{this, "premiereLockButton"};
   Part<GameObject> multpleRewardsEntry{this, "multpleRewardsEntry"};  // the template for first-time rewards
   std::vector<Ref<GoalsProgressEntry>> goals;
-  Event<void()> onGoalOver;
 
   void Init();
   void SetUpHeader();
