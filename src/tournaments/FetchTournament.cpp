@@ -5,17 +5,24 @@
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 
 namespace FetchTournament {
-RoutineOf<std::shared_ptr<TournamentData>> Details(Ref<BaseCommand> owner, std::string id) {
+static RoutineOf<std::shared_ptr<TournamentData>> FetchDetails(Ref<BaseCommand> owner, std::string id,
+                                                               SendOptions options) {
   const auto request = New<GetTournamentInfoRequest>(id, PlayerLogic::CurrentPlayer()->csUserId);
-  const std::string message = StringTable::GetExpandedString("webrequest.tournamentdetails");
-  if (!co_await Send(owner, request, message)) co_return nullptr;
+  if (!co_await Send(owner, request, options)) co_return nullptr;
   const auto record = request->response->tournamentData;
   if (record) TournamentLogic::KeepTournamentDetails(id, record);
   co_return record;
+}
+RoutineOf<std::shared_ptr<TournamentData>> Details(Ref<BaseCommand> owner, std::string id) {
+  return FetchDetails(owner, id, {.message = StringTable::GetExpandedString("webrequest.tournamentdetails")});
+}
+RoutineOf<std::shared_ptr<TournamentData>> DetailsInSilence(Ref<BaseCommand> owner, std::string id) {
+  return FetchDetails(owner, id, inSilence);
 }
 
 RoutineOf<std::shared_ptr<TournamentData>> DetailsOf(Ref<BaseCommand> owner,

@@ -15,6 +15,8 @@ struct TournamentData;
 namespace FetchTournament {
 // The full record. Absent: it can't be had now; what was kept before stays.
 RoutineOf<std::shared_ptr<TournamentData>> Details(Ref<BaseCommand> owner, std::string id);
+// The same for a screen that renews itself: the player hears nothing of it.
+RoutineOf<std::shared_ptr<TournamentData>> DetailsInSilence(Ref<BaseCommand> owner, std::string id);
 
 // The one of a tournament from some list: itself when it is one, otherwise the newest that can be had.
 RoutineOf<std::shared_ptr<TournamentData>> DetailsOf(Ref<BaseCommand> owner,

@@ -55,6 +55,7 @@ Routine TournamentQuickStartCommand::RunInternal() {
     }
   }
   ShowRanking(tier);
+  StartRoutine(FollowRounds());
   co_await ClickLoop();
 }
 
@@ -85,17 +86,25 @@ Routine TournamentQuickStartCommand::ClickLoop() {
       co_await Call(ShowProfileCommand::Create(this, panel->board->SelectedPlayer()));
       continue;
     }
-    const bool isRoundOver = !clicked;
-    if (!isRoundOver) {
-      if (clicked != panel->callToActionButton->gameObject) co_return;  // the back key
-      if (co_await Enter()) {
-        result = Result::Play;
-        co_return;
-      }
+    if (clicked != panel->callToActionButton->gameObject) co_return;  // the back key
+    if (co_await Enter()) {
+      result = Result::Play;
+      co_return;
     }
     if (!co_await UpdateTournamentData()) co_return;
     panel->UpdateTournamentData(tournamentData);
     pages->Refresh();
+  }
+}
+
+// The ranking stays as it is until the server tells of the next round.
+Routine TournamentQuickStartCommand::FollowRounds() {
+  for (;;) {
+    co_await Until([this] { return panel->IsRoundOver(); });
+    const auto record = co_await FetchTournament::DetailsInSilence(Ref<BaseCommand>(this), tournamentId);
+    if (record) tournamentData = record;
+    panel->UpdateTournamentData(tournamentData);
+    if (record) pages->Refresh();
   }
 }
 

@@ -33,6 +33,7 @@ class TournamentQuickStartCommand final : public TypedBaseCommand<TournamentQuic
   void ShowHeader();
   void ShowRanking(std::optional<Tier> tier);
   Routine ClickLoop();
+  Routine FollowRounds();
   RoutineOf<bool> Enter();  // whether the round can begin
   RoutineOf<bool> UpdateTournamentData();
 

@@ -104,6 +104,11 @@ TEST_F(TournamentEntry, IsOfferedAsSoonAsItOpens) {
   const auto card = OpenCard((*coming)->id);
   EXPECT_FALSE(Seen("ButtonPlayRound"));
   Look("opens-soon", "TournamentCard");
+  server.Fault("operation=GetTournamentInfo&kind=status&value=500");
+  const int before = CallsOf("GetTournamentInfo");
+  RunUntil([&] { return CallsOf("GetTournamentInfo") >= before + 3; });  // This device's clock is fast.
+  EXPECT_TRUE(Seen("TournamentCard") && !Seen("ButtonPlayRound") && !Find<ErrorDialogPanel>());
+  Look("opens-now", "TournamentCard");
   server.Post(server.Http() + "/control/contest?name=" + (*coming)->id, "");
   Await("ButtonPlayRound");
   Look("opens", "TournamentCard");

@@ -1,15 +1,22 @@
 // Every kind of tournament, from the home screen to the score that the server has of it.
 #include "chance/Fingers.h"
+#include "core/events/ApplicationEventManager.h"
 #include "engine/input/Input.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
 #include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
 #include "play/RoundTest.h"
+#include "play/hud/HUDCommand.h"
 #include "play/hud/end/EndOfGameSummaryPanel.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/BaseTournamentData.h"
+#include "tournaments/SampleTournaments.h"
+#include "tournaments/TournamentDeepLinks.h"
 #include "tournaments/boards/paged/PagedLeaderboardPanel.h"
 #include "tournaments/brackets/BracketsPanel.h"
 #include "tournaments/home/TournamentHomePanel.h"
+#include "ui/dialogs/ProgressPanel.h"
 
 namespace {
 struct Kind {
@@ -217,6 +224,22 @@ TEST_F(TournamentKinds, OfSeveralRoundsShowTheirBoardAfterEach) {
 }
 
 // Whoever plays learns it between two strokes, and what becomes of the round and the fee.
+// Whatever is pressed between two steps of the way.
+TEST_F(TournamentKinds, LeadFromTheirRankingToTheRound) {
+  SignInAs("Robin", "green18", "hole_1");
+  const auto link = std::make_shared<TournamentQuickStartDeepLink>();
+  link->tournamentId = kHundred;
+  Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+  Await<PagedLeaderboardPanel>();
+  Click("ButtonCallToAction");
+  RunUntil([&] { return CallsOf("GameSetup") == 1; });
+  RunUntil([&] {
+    if (Find<TopMainMenuCommand>() && !Find<ProgressPanel>()) ApplicationEventManager::PressBackKey();
+    return Find<HUDCommand>() || Find<TopHomeMenuPanel>();
+  });
+  EXPECT_TRUE(Find<HUDCommand>());
+}
+
 TEST_F(TournamentKinds, EndWhileOneIsPlaying) {
   SignInAs("Robin", "green18", "random_2");
   PlayIntoTheEnd({"Harbour Open", kLimitedTime}, InHole, "keep their place");

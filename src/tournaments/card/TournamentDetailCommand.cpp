@@ -50,6 +50,7 @@ Routine TournamentDetailCommand::RunInternal() {
   if (!co_await Load()) co_return;
   detailsPanel = OwnPanel(this, CreateTournamentDetailsPanel());
   detailsPanel->SetArrows(tournamentList.size() > 1);
+  StartRoutine(FollowOpening());
   for (bool stays = true; stays;) {
     ShowCard();
     const auto clicks = detailsPanel->CreateClickListener();
@@ -67,7 +68,6 @@ void TournamentDetailCommand::ShowCard() {
 RoutineOf<bool> TournamentDetailCommand::HandleClick(Ref<GameObject> clicked) {
   const auto is = [&](const Part<Button>& button) { return button->gameObject == clicked; };
   const auto card = detailsPanel->detailEntry;
-  if (!clicked) co_return co_await Reload();  // It opens now.
   if (is(card->playRoundButton)) co_return co_await Enter();
   if (is(card->leaderboardButton)) co_return co_await ShowLeaderboard();
   if (is(detailsPanel->moveLeftButton)) co_return co_await ShowOther(-1);
@@ -83,6 +83,18 @@ RoutineOf<bool> TournamentDetailCommand::HandleClick(Ref<GameObject> clicked) {
     co_return false;
   }
   co_return true;
+}
+
+// The card stays as it is until the server says that the tournament is open.
+Routine TournamentDetailCommand::FollowOpening() {
+  for (;;) {
+    co_await Until([this] { return detailsPanel->detailEntry && detailsPanel->detailEntry->ShouldBeOpen(); });
+    const Tournament awaited = selectedTournament;
+    const bool isKnown = bool(co_await FetchTournament::DetailsInSilence(Ref<BaseCommand>(this), awaited->id));
+    if (selectedTournament != awaited) continue;
+    if (isKnown) TakeOverStatus();
+    detailsPanel->detailEntry->ShowPlayButton();
+  }
 }
 
 // ---- What the card needs

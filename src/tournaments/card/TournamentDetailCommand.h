@@ -38,6 +38,7 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
   RoutineOf<bool> Reload();
   RoutineOf<bool> Load();
 
+  Routine FollowOpening();
   void TakeOverStatus();
   Routine FetchDetails();
   Routine FetchLeaderboard();

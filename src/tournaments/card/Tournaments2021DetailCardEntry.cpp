@@ -77,10 +77,8 @@ Routine Tournaments2021DetailCardEntry::FadeOutData() {
 }
 
 Ref<ClickListener> Tournaments2021DetailCardEntry::CreateClickListener() const {
-  const auto clicks = ListenTo(playRoundButton, payoutRulesButton, tournamentRulesButton, leaderboardButton,
-                               detailsButton, closeButton);
-  playButtonTimer->onTimerComplete.Add(&*clicks, [clicks = &*clicks] { clicks->FakeClick(nullptr); });
-  return clicks;
+  return ListenTo(playRoundButton, payoutRulesButton, tournamentRulesButton, leaderboardButton, detailsButton,
+                  closeButton);
 }
 
 void Tournaments2021DetailCardEntry::ShowSection(const Toggle* tab) {
@@ -148,7 +146,12 @@ void Tournaments2021DetailCardEntry::DisablePlayButton(const std::string& text) 
   playRoundButton->SetEnabled(false);
 }
 
+bool Tournaments2021DetailCardEntry::ShouldBeOpen() const { return nextLook && *nextLook <= DateTime::UtcNow(); }
+
 void Tournaments2021DetailCardEntry::ShowPlayButton() {
+  nextLook.reset();
+  playRoundButton->gameObject->SetActive(true);
+  playRoundButton->SetEnabled(true);
   const bool hasEntered = readyGo ? readyGo->isPlayerEntered : expanded && expanded->isPlayerEntered;
   const std::int32_t round = expanded ? expanded->currentRound : 0;
   playButtonTimerParent->SetActive(false);
@@ -188,7 +191,8 @@ void Tournaments2021DetailCardEntry::ShowBarredPlayButton() {
   playButtonTimerParent->SetActive(opensLater);
   tierRequirementParent->SetActive(isForOtherTier);
   if (opensLater) {
-    playButtonTimer->InitAndStartTimer(expanded->enterOpenDate);
+    nextLook = DateTimeHelper::WhenToAsk(expanded->enterOpenDate);
+    playButtonTimer->InitAndStartTimer(*nextLook);
   } else {
     DisablePlayButton(ZuzuStrings::TournamentStatusMessageNotEligible());
   }

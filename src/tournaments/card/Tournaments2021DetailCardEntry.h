@@ -28,6 +28,8 @@ class Tournaments2021DetailCardEntry final : public TemplateParts {
   bool Shows(const std::shared_ptr<BaseTournamentData>& other) const { return tournament == other; }
   Routine FadeOutData();
   Ref<ClickListener> CreateClickListener() const;
+  bool ShouldBeOpen() const;  // its time has come, but the status is older
+  void ShowPlayButton();
 
   Part<Button> playRoundButton{this, "playRoundButton"};
   Part<Button> payoutRulesButton{this, "payoutRulesButton"};
@@ -47,7 +49,6 @@ class Tournaments2021DetailCardEntry final : public TemplateParts {
   struct RoundConditions;
 
   void ShowFacts();
-  void ShowPlayButton();
   void ShowBarredPlayButton();
   void DisablePlayButton(const std::string& text);
   void CreateRoundTabs();
@@ -117,6 +118,7 @@ class Tournaments2021DetailCardEntry final : public TemplateParts {
 
   Part<PlayTween> fadeTween{this, "fadeTween"};
 
+  std::optional<DateTime> nextLook;  // whether it has opened
   std::shared_ptr<BaseTournamentData> tournament;
   const ReadyGoTournamentData* readyGo = nullptr;  // this record as one of a kind, or none
   const TournamentDataExpanded* expanded = nullptr;

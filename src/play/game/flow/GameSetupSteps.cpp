@@ -1,6 +1,7 @@
 #include "play/game/flow/GameSetupSteps.h"
 
 #include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -21,6 +22,20 @@ RoutineOf<bool> TryToSetUpGame(Ref<BaseCommand> parent, std::function<void()> se
   co_return false;
 }
 
+// The flow takes some frames to lead to its round. Nothing that is pressed meanwhile may lead elsewhere.
+static Routine CoverUntilRoundTakesOver(Ref<BaseCommand> outermost, std::string message) {
+  constexpr double longest = 1;  // seconds
+  const auto progress = MultiLoader::Create(outermost);
+  progress->SetMessage(std::move(message));
+  progress->Show();
+  co_await Seconds(longest);
+  progress->Destroy();
+}
+static Ref<BaseCommand> OutermostAbove(BaseCommand* command) {
+  while (BaseCommand* above = command->Parent()) command = above;
+  return Ref<BaseCommand>(command);
+}
+
 RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request) {
   return CreateGame(parent, request, [request] { GameLogic::HandleGameSetupRequest(*request); });
 }
@@ -28,6 +43,11 @@ RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest
                                    std::function<void()> setUp) {
   const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.creategame"));
   runner->AddResultAction(ErrorDialogAction::UpdateClubs);
+  runner->onComplete.Add(parent, [parent = &*parent, runner = &*runner](BaseCommand*) {
+    if (runner->result != ExecuteRequestCommand::Result::Success) return;
+    const auto outermost = OutermostAbove(parent);
+    outermost->StartRoutine(CoverUntilRoundTakesOver(outermost, runner->message));
+  });
   co_await Call(runner);
   if (runner->result == ExecuteRequestCommand::Result::Success) {
     co_return co_await TryToSetUpGame(parent, std::move(setUp)) ? GameCreation::Ready : GameCreation::Failed;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/DateTimeHelper.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/ui/templates/Template.h"
@@ -39,7 +40,6 @@ void PagedLeaderboardPanel::Init(const std::shared_ptr<TournamentData>& tourname
   scorecardToggle->gameObject->SetActive(hasCard);
   clicks->Attach(board->gameObject);
   clicks->Attach(&*callToActionButton);
-  timerLabel->onTimerComplete.Add(this, [this] { clicks->FakeClick(nullptr); });
   for (Toggle* toggle : {&*leaderboardToggle, &*scorecardToggle, &*tiebreakerToggle, &*prizesToggle}) {
     toggle->onChange.Add(this, [this](Toggle*) { ShowTab(); });
   }
@@ -80,10 +80,13 @@ void PagedLeaderboardPanel::UpdateTournamentData(const std::shared_ptr<Tournamen
   timerLabel->prependStringFromStringtable = call.isToBegin   ? "Generic.BeginsIn:"
                                              : call.isToEnter ? "Tournaments.EnterWithin"
                                                               : "";
+  nextLook = call.until ? std::optional(DateTimeHelper::WhenToAsk(*call.until)) : std::nullopt;
   if (call.until) timerLabel->InitAndStartTimer(*call.until);
   callToActionButton->gameObject->SetActive(!call.action.empty());
   callToActionLabel->SetText(call.action);
 }
+
+bool PagedLeaderboardPanel::IsRoundOver() const { return nextLook && *nextLook <= DateTime::UtcNow(); }
 
 // ---- Pages
 // The ranking of a ready-go tournament is a surprise until everybody is in and the player has played.

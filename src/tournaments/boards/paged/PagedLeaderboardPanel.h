@@ -27,6 +27,7 @@ class PagedLeaderboardPanel final : public BasePanel {
   };
   void Init(const std::shared_ptr<TournamentData>& tournament, const Settings& settings);
   void UpdateTournamentData(const std::shared_ptr<TournamentData>& tournament);
+  bool IsRoundOver() const;  // or should have begun: the record is older
 
   void UpdatePage(const PagedLeaderboardPage& page, bool refreshing);
   void SetSnapToPlayer() { shouldSnapToPlayer = true; }  // on the next page that is shown
@@ -63,6 +64,7 @@ class PagedLeaderboardPanel final : public BasePanel {
   Part<GameObject> roundInfoGameObject{this, "roundInfoGameObject"};
   Part<Label> roundInfoLabel{this, "roundInfoLabel"};
   Part<TimerLabel> timerLabel{this, "timerLabel"};
+  std::optional<DateTime> nextLook;  // for the next round
   Part<Label> callToActionLabel{this, "callToActionLabel"};
 
   Part<GameObject> loading{this, "loading"};
