@@ -91,9 +91,12 @@ Routine TopMainMenuCommand::RunInternal() {
   const auto loading = StartRoutine(LoadNews());  // while the figure is dressed
   co_await Call(PlayerPrefsFixUpCommand::Create(this));
   ShowTournamentResults();
-  co_await PrepareAvatar();
-  // Where a link leads may need them, and so does a new player's tour, which begins before anything can be pressed.
-  if (startLink || !FTELogic::IsMandatoryFteComplete()) co_await loading;
+  {
+    const MultiLoader::Shown progress(this);
+    co_await PrepareAvatar();
+    // Where a link leads may need them, and so does a new player's tour, which begins before anything can be pressed.
+    if (startLink || !FTELogic::IsMandatoryFteComplete()) co_await loading;
+  }
   PromoManager::RefreshPromotions();
   ShowHome(loading);
   UpdateCountryClub();
@@ -408,8 +411,11 @@ void TopMainMenuCommand::SuspendHome() {
 Routine TopMainMenuCommand::ResumeHome() {
   activeCommand = homeMenuCommand;
   const auto milestones = StartRoutine(LoadGoalMilestones());
-  co_await PrepareAvatar();
-  co_await milestones;
+  {
+    const MultiLoader::Shown progress(this);
+    co_await PrepareAvatar();
+    if (!FTELogic::IsMandatoryFteComplete()) co_await milestones;  // A new player's tour needs them.
+  }
   if (!IsAtHome()) co_return;  // something was opened meanwhile
   ResumeMany({homeMenuCommand, tournamentResults, news->invitationBanner});
   BackDropCommand::SetDimmed(false);

@@ -1,8 +1,10 @@
+#include "avatar/menu/AvatarManager.h"
 #include "engine/device/Device.h"
 #include "engine/input/Input.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
+#include "engine/web/WebTransfer.h"
 #include "events/coins/MPCoinGameSelectionCommand.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "menu/TopHomeMenuPanel.h"
@@ -16,6 +18,7 @@
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/TopEquipmentFTEPanel.h"
+#include "ui/dialogs/ProgressPanel.h"
 
 namespace {
 struct Tours : RoundTest {
@@ -82,6 +85,23 @@ TEST_F(Tours, BeginBeforeAnythingElseCanBePressedHoweverLateTheNewsComes) {
   StartClient("Toby", "trained3");
   RunUntil([&] { return (Seen("ButtonPlay") && IsFree("ButtonPlay")) || Find<FTECoverPanel>(); });
   EXPECT_EQ(world.Root()->FindAllInChildren<FTECoverPanel>().size(), 1u);
+}
+
+TEST_F(Tours, BeginWithAWordWhileTheirNewsIsOnItsWay) {
+  StartClient("Toby", "trained3");
+  Await<FTECoverPanel>();
+  server.Fault("operation=GetPlayerGoalMilestones&kind=hold");
+  KillClientAndStartAgain();
+  WebTransfer::WaitForAll(false);
+  for (int bare = 0; bare < 15 && !HasFailure(); bare += AvatarManager::IsInitialized()) {
+    WebTransfer::Work(0.02);
+    world.Step(0.1);
+  }
+  EXPECT_TRUE(Find<ProgressPanel>() && !Find<TopHomeMenuPanel>());
+  Photograph("tour-late-news");
+  server.Post(server.Http() + "/control/release", "");
+  WebTransfer::WaitForAll(true);
+  Await<FTECoverPanel>();
 }
 
 TEST_F(Tours, WhatFailsToLoadIsNotTakenForCollected) {

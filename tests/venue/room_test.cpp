@@ -54,7 +54,10 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   EXPECT_FALSE(Seen("Button_Main_Menu"));
   EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->totalScore, 0);
   EndPhase();
+  server.Fault("operation=RemoveActiveVelMoraGame&kind=delay&value=1000");
   Click("Button_Main_Menu");
+  RunUntil([&] { return Find<ProgressPanel>() || !Find<VelMoraRoomCommand>(); });
+  EXPECT_TRUE(Find<VelMoraRoomCommand>()) << "who leaves sees that it goes on";
   Await<TopHomeMenuPanel>();
 }
 

@@ -56,6 +56,6 @@ Routine BattleResultsCommand::DisplayBattleDetail(BattleResult battle) {
   const auto details = OwnPanel(this, CreateClashResultsDetailsPanel());
   details->Init(battleData.at(battle.battleId), battle);
   const auto clicks = details->CreateClickListener();
-  co_await clicks;
+  co_await clicks->NextOrBack();
   details->Destroy();
 }

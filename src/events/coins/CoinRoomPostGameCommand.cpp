@@ -23,10 +23,6 @@ Routine CoinRoomPostGameCommand::RunInternal() {
   const auto panel = Own(CreateCoinRoomPostGamePanel());
   panel->Init(*prompt, views >= prompt->hideOptionMinViews);
   const auto clicks = ListenTo(panel->linkButton, panel->closeButton);
-  for (Ref<GameObject> clicked; clicked != panel->closeButton->gameObject;) {
-    co_await clicks;
-    clicked = clicks->Pop();
-    if (clicked == panel->linkButton->gameObject) ExternalLinkLogic::OpenUrl(prompt->linkUrl);
-  }
+  while (co_await clicks->NextOrBack() == panel->linkButton->gameObject) ExternalLinkLogic::OpenUrl(prompt->linkUrl);
   if (panel->dontShowAgainToggle->Value()) PlayerPrefsHelper::SetInt(hiddenKey, 1);
 }

@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
+#include "data/MultiLoader.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/FindFirst.h"
 #include "engine/object/Log.h"
@@ -94,7 +95,7 @@ Routine MPCoinGameSelectionCommand::RunInternal() {
   }
 }
 
-// The rooms wait until it is filled, or can't be.
+// The rooms wait until it is filled, or can't be, or until the player has waited long enough.
 Routine MPCoinGameSelectionCommand::LoadShootoutTile() {
   if (!ShootoutsLogic::ShouldDisplayShootout()) co_return;
   const auto getTile = [this] {
@@ -105,10 +106,12 @@ Routine MPCoinGameSelectionCommand::LoadShootoutTile() {
   model->activeShootoutId = SessionLogic::ActiveShootoutId();
   const auto follower = ShootoutsMainMenuTestCommand::Create(this, model, getTile);
   follower->Run();
-  co_await Until([this, follower] { return shootoutTile || !follower->result.IsNone(); });
-  if (follower->result.IsNone() || !shootoutTile) co_return;
-  shootoutTile->gameObject->Destroy();
-  shootoutTile = nullptr;
+  const MultiLoader::Shown progress(this, StringTable::GetString("webrequest.gettingrooms"));
+  progress.AllowCancel(follower, [follower = &*follower] { follower->Exit(); });
+  co_await Until([this, follower] { return shootoutTile || !follower->result.IsNone() || !follower->IsRunning(); });
+  if (follower->result.IsNone() && follower->IsRunning()) co_return;
+  follower->Destroy();
+  if (shootoutTile) std::exchange(shootoutTile, nullptr)->gameObject->Destroy();
 }
 
 // In the first games there is no other way than to try again.

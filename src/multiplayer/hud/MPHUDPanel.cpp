@@ -1,6 +1,8 @@
 #include "multiplayer/hud/MPHUDPanel.h"
 
+#include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
+#include "engine/object/Clock.h"
 #include "engine/sound/SoundSource.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "state/game/GameLogic.h"
@@ -8,6 +10,7 @@
 #include "state/game/RoundTraits.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -15,6 +18,27 @@ Ref<ClickListener> MPHUDPanel::CreateClickListener() const { return ListenTo(not
 
 void MPHUDPanel::SetupNotebook() {
   notebookButton->gameObject->SetActive(PlayerLogic::CurrentPlayer()->ownsCourseNotebook && GameLogic::Round().hasPin);
+}
+
+// Of the players who aren't ready for the next shot, while this one is.
+std::string MPHUDPanel::FindAwaited() const {
+  std::string found;
+  for (const auto& session : GameLogic::Game().playerGameSessions) {
+    if (!session->isLoadingNextShot) continue;
+    if (PlayerLogic::PlayerIsYou(session->player->userId)) return {};
+    found = session->player->username;
+  }
+  return found;
+}
+void MPHUDPanel::Update() {
+  constexpr double usualWait = 4;  // seconds
+  const std::string name = GameLogic::HasGameSession() ? FindAwaited() : "";
+  if (name != awaited) {
+    awaited = name;
+    awaitedSince = Clock::Time();
+    awaitedLabel->SetText(StringTable::GetFormattedString("multiplayer.waitingFor", name));
+  }
+  awaitedParent->SetActive(!awaited.empty() && Clock::Time() >= awaitedSince + usualWait);
 }
 
 void MPHUDPanel::TellOfTurn() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/sound/SoundSource.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
@@ -27,7 +28,13 @@ class MPHUDPanel : public BasePanel {
   Part<PlayTween> panelTween{this, "panelTween"};
 
  private:
+  void Update() override;
+  std::string FindAwaited() const;
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
 
+  Part<GameObject> awaitedParent{this, "awaitedParent"};  // Somebody's client doesn't get ready: the line may be gone.
+  Part<Label> awaitedLabel{this, "awaitedLabel"};
+  std::string awaited;  // who that is
+  double awaitedSince = 0;
   std::shared_ptr<PlayerGameSession> followed;  // whose shot is being set up
 };

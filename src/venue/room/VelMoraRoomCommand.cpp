@@ -182,7 +182,7 @@ static Ref<Request> Removal() {
 Routine VelMoraRoomCommand::RemovePlayerFromRoom() {
   if (std::exchange(isLeaving, true)) co_return;
   // Without an answer the player leaves all the same: the server frees the place later.
-  co_await Send(this, Removal(), {.showProgress = false, .allowCancel = CancelFlags::AfterError});
+  co_await Send(this, Removal(), {.allowCancel = CancelFlags::AfterError});
   co_await QuitRoom(true);
 }
 
@@ -218,7 +218,7 @@ Routine VelMoraRoomCommand::QuitAfterNotice(std::string title, std::string text)
 
 Routine VelMoraRoomCommand::JoinOtherGame() {
   if (std::exchange(isLeaving, true)) co_return;
-  co_await Send(this, Removal(), {.showProgress = false, .allowCancel = CancelFlags::AfterError});
+  co_await Send(this, Removal(), {.allowCancel = CancelFlags::AfterError});
   GameLogic::Game().isComplete = true;
   ClientSession::Instance().chatMessages.clear();
   StopListening();

@@ -148,6 +148,15 @@ TEST_F(CoinRooms, SellCoinsToWhomTheyAreTooDear) {
   EXPECT_EQ(selection->result, Result::Success) << "the balance is just enough";
 }
 
+TEST_F(CoinRooms, DontWaitForTheShootoutLongerThanThePlayerDoes) {
+  Begin();
+  server.Fault("operation=GetShootout&kind=delay&value=60000");
+  Open();
+  Click("ButtonCancel");
+  AwaitRooms();
+  EXPECT_FALSE(Find<ShootoutsRoomSelectEntryPanel>());
+}
+
 TEST_F(CoinRooms, SayWhenTheyCannotBeOpened) {
   Begin();
   ClientSession::Instance().activeShootoutId.clear();

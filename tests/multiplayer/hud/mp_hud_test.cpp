@@ -20,11 +20,15 @@ TEST_F(MultiplayerHud, RowsFollowTheTurnAndThoseWhoLeave) {
   Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(25);
   panel->MultiplayerClockActive(true);
   Pass(1);
+  EXPECT_FALSE(Seen("awaitedLabel"));
   EXPECT_EQ(Seen("Player 1")->FindByName("timer")->Find<Label>()->Text(), ":24");
   EXPECT_EQ(Seen("Player 2")->FindByName("timer")->Find<Label>()->Text(), "");
   Look("hud-four");
   panel->Refresh();
   Pass(20);
+  EXPECT_EQ(TextOf("awaitedLabel"), "Waiting for Juno_Vale…");
+  Look("hud-awaited");
+  Guest(1).isLoadingNextShot = false;
   EXPECT_EQ(Seen("Player 1")->FindByName("timer")->Find<Label>()->Text(), ":03") << "a refresh doesn't stop it";
   Pass(9);
   EXPECT_EQ(Seen("Player 1")->FindByName("timer")->Find<Label>()->Text(), ":00");

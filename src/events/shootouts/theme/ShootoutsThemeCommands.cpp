@@ -1,5 +1,6 @@
 #include "events/shootouts/theme/ShootoutsThemeCommands.h"
 
+#include "data/MultiLoader.h"
 #include "engine/files/Bundle.h"
 #include "events/shootouts/flow/ShootoutsLoading.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
@@ -25,6 +26,8 @@ Routine ShootoutsLoadBundle::RunShootoutsCommand() {
   const std::string theme = model->activeShootoutTheme;
   if (!model->dynamicColors) {
     const auto transfer = WWWFactory::Create(ShootoutsThemeManager::GetAssetUrl(theme, "theme"));
+    std::optional<MultiLoader::Shown> progress;
+    if (!shootoutsNavSession->hidesProgress) progress.emplace(this);
     co_await transfer;
     model->dynamicColors = ReadTheme(*transfer);
   }
