@@ -93,6 +93,17 @@ TEST_F(ExperienceSummary, SkipEndsTheCountAndItsSoundAtOnce) {
   EXPECT_EQ(Shown("progressLabel"), Progress());
 }
 
+TEST_F(ExperienceSummary, TheBackKeyEndsTheCountAndGoesOn) {
+  PlayBirdie();
+  const auto isCounting = [&] { return Find<LevelBar>()->gameObject->Find<SoundSource>() != nullptr; };
+  RunUntil(isCounting);
+  PressBack();
+  ASSERT_FALSE(HasFailure());
+  EXPECT_TRUE(Seen("Button_Continue") && !isCounting());
+  PressBack();
+  EXPECT_FALSE(Find<ExperiencePointsPanel>());
+}
+
 TEST_F(ExperienceSummary, ARoundThatBroughtNothingShowsNothing) {
   GoHome();
   ASSERT_FALSE(HasFailure());

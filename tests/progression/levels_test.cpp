@@ -156,6 +156,15 @@ TEST_F(LevelUps, WithNothingToRentThePlayerCanStillGoOn) {
   RunUntil([&] { return !flow->IsRunning() && CallsOf("MarkMessageAsRead") == 2; });
 }
 
+TEST_F(LevelUps, TheBackKeyGoesOn) {
+  GoHome();
+  const auto flow = ShowNextLevel({{"JEX_12_01_Driver"}});
+  RunUntil([&] { return Seen("ButtonContinue2"); });
+  Pass(0.5);
+  PressBack();
+  RunUntil([&] { return !flow->IsRunning(); });
+}
+
 TEST_F(LevelUps, WhatCannotBeEquippedIsLeftToThePlayer) {
   GoHome();
   const auto flow = ShowNextLevel({{"JEX_12_01_Driver"}});

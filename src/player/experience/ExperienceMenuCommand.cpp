@@ -1,6 +1,6 @@
 #include "player/experience/ExperienceMenuCommand.h"
 
-#include "core/events/KeysOff.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/FindFirst.h"
@@ -40,7 +40,6 @@ Routine ExperienceMenuCommand::RunInternal() {
   if (!experiencePanel->CanSeeRewardVideo()) experiencePanel->HideRewardButton();
   experiencePanel->EnableContinueButton();
   if (FTELogic::HideVideoAds()) {
-    StartRoutine(Hold(KeysOff()));
     experiencePanel->OnExperienceAnimationEnded.Add(this, [this] { StartTour(); });
   }
   co_await ClickLoop();
@@ -59,12 +58,13 @@ void ExperienceMenuCommand::StartTour() {
 Routine ExperienceMenuCommand::ClickLoop() {
   const auto clicks = experiencePanel->CreateClickListener();
   while (true) {
-    co_await clicks;
-    const auto clicked = clicks->Pop();
-    if (clicked->name == "Button_Continue") co_return;
+    const auto clicked = co_await clicks->NextOrBack();
+    const bool isBackKey = clicked == ApplicationEventManager::AndroidBackKeyObject();
+    const bool isCounting = experiencePanel->IsCounting();
+    if (clicked->name == "Button_Continue" || (isBackKey && !isCounting)) co_return;
     if (clicked->name == "Button_Video") {
       co_await ShowRewardedVideo();
-    } else if (clicked->name == "Button_Skip") {
+    } else if (clicked->name == "Button_Skip" || isBackKey) {
       experiencePanel->SkipAnimation();
     } else {
       experiencePanel->ScrollEntryList(clicked);

@@ -19,6 +19,7 @@ class ExperiencePointsPanel final : public BasePanel {
   Ref<ClickListener> CreateClickListener() const;
   void ScrollEntryList(const GameObject* clicked);
   void SkipAnimation();
+  bool IsCounting() const { return skipButton->gameObject->IsActive(); }
 
   bool CanSeeRewardVideo() const;
   void DisableRewardButton() { videoButton->SetEnabled(false); }

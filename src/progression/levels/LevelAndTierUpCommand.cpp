@@ -139,13 +139,12 @@ Routine LevelAndTierUpCommand::DisplayItems() {
   if (fteLevelUpRentalCommand) fteLevelUpRentalCommand->EndFte();
 }
 
-// Ends with either of the buttons to continue.
+// Ends with either of the buttons to continue, or with the back key.
 Routine LevelAndTierUpCommand::ListenForClick() {
   const auto clicks = levelUpPanel->CreateClickListener();
   while (true) {
     clicks->PopAll();  // What was pressed during a purchase doesn't count.
-    co_await clicks;
-    const auto clicked = clicks->Pop();
+    const auto clicked = co_await clicks->NextOrBack();
     if (auto* card = clicked->FindInParents<LevelUpItem>()) {
       NoteRentalTourStep();
       co_await Acquire(Ref<LevelUpItem>(card));

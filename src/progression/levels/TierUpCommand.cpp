@@ -33,7 +33,7 @@ Routine TierUpCommand::ShowPanel(NewTierMessage message) {
   const auto tierUpPanel = Own(CreateTierUpPanel());
   tierUpPanel->Init(message);
   const auto clicks = tierUpPanel->CreateClickListener();
-  co_await clicks;
-  result = clicks->Pop()->name == "ButtonZazUraz" ? Result::ZazUraz : Result::Close;
+  const auto clicked = co_await clicks->NextOrBack();
+  result = clicked->name == "ButtonZazUraz" ? Result::ZazUraz : Result::Close;
   tierUpPanel->Destroy();
 }

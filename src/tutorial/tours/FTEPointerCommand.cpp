@@ -52,7 +52,9 @@ Tour HomeMenuProfile() {
   return {"FTEHomeMenuProfileCommand",
           {HeaderCommand::Create(nullptr)->ProfileFTEReference(), TopRight, Text("fte.mandatory.apparelReceived")}};
 }
-Tour ExperiencePoints(GameObject* continueButton) { return {"FTEExperiencePointsCommand", {continueButton, Left}}; }
+Tour ExperiencePoints(GameObject* continueButton) {
+  return {.name = "FTEExperiencePointsCommand", .step = {continueButton, Left}, .withoutKeys = false};
+}
 Tour ApparelSelection(GameObject* apparelButton) {
   return {"FTEApparelSelectionCommand", {apparelButton, BottomCenter, Text("FTEApparel.edit")}};
 }
@@ -62,17 +64,20 @@ Tour ActivateSponsor(GameObject* sponsorButton) {
                    .bubblePrefab = BottomCenter,
                    .fteMessage = Text("fte.modular.sponsorship.activate"),
                    .disableCovers = true},
+          .withoutKeys = false,
           .withoutHeader = true};
 }
 Tour CoinRoom(GameObject* room, GameObject* sponsorReminder) {
+  const bool isWayBackShut = FTELogic::IsReadyForSecondBotGame() && SponsorLogic::IsSponsorshipActive();
   return {.name = "FTECoinRoomCommand",
           .step = {.referenceObject = room,
                    .bubblePrefab = TopCenter,
                    .fteMessage = FTELogic::BotGameFteMessage(),
                    .specifiedBubbleLocator = FTELogic::IsReadyForThirdBotGame() ? sponsorReminder : nullptr,
                    .disableCovers = true},
+          .withoutKeys = isWayBackShut,  // The back key works as the arrow does.
           .withoutHeader = true,
-          .withoutBackButton = FTELogic::IsReadyForSecondBotGame() && SponsorLogic::IsSponsorshipActive()};
+          .withoutBackButton = isWayBackShut};
 }
 Tour Sponsorship(GameObject* activateButton, GameObject* bubble) {
   FteEventLogic::LogSponsorBegin();

@@ -4,6 +4,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/TemplateParts.h"
+#include "net/LostLine.h"
 #include "play/hud/HudTest.h"
 #include "play/hud/notebook/NotebookCommand.h"
 #include "state/player/PlayerLogic.h"
@@ -101,6 +102,21 @@ TEST_F(Notebook, AFailedSaveLosesNothing) {
   EXPECT_EQ(Page(), "");
   PressBack();
   AwaitShotSetup();
+}
+
+TEST_F(Notebook, WhoStopsASaveStillHasThePage) {
+  Open();
+  Type("notes", "Lay up");
+  std::optional<LostLine> cut(std::in_place);
+  Click("Button_Close");
+  Click("ButtonConfirm");
+  Pass(1);
+  EXPECT_TRUE(Reads("Saving"));
+  PressBack();
+  cut.reset();
+  Pass(1);
+  EXPECT_EQ(Page(), "Lay up");
+  EXPECT_FALSE(Find<ExecuteRequestCommand>());
 }
 
 TEST_F(Notebook, ThePageGrowsWithItsTextAndKeepsTheCaretInSight) {

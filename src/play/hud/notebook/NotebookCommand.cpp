@@ -101,7 +101,7 @@ Routine NotebookCommand::ClickLoop() {
     const std::string name = (co_await clicks->NextOrBack())->name;
 
     if (name == "Button_Close" || name == ApplicationEventManager::AndroidBackKeyName) {
-      hasDecided = co_await SaveChangesPrompt() != Outcome::Failed;
+      hasDecided = co_await SaveChangesPrompt() == Outcome::Success;  // Whoever stops a save still has the page.
       if (hasDecided) co_return;
     } else if (name == "Button_Save") {
       co_await SaveNotes();
