@@ -19,6 +19,7 @@
 #include "ui/BasePanel.h"
 #include "ui/NoClickPanel.h"
 #include "ui/dialogs/ProgressPanel.h"
+#include "ui/look/OverlayPanels.h"
 
 namespace {
 bool IsSeen(const GameObject& screen) {
@@ -40,16 +41,17 @@ std::string NameOfScreen(const GameObject& screen) {
 }  // namespace
 
 std::string Promises::Look(bool isHome, bool isMeterReady) {
-  std::string broken = LookForButtons();
-  if (broken.empty()) broken = LookAtMenuButton(isMeterReady);
+  const std::string broken = LookAtMenuButton(isMeterReady);
   return broken.empty() ? LookAtHome(isHome) : broken;
 }
 
 std::string Promises::LookForButtons() {
-  constexpr int longestShow = 300;  // a ball in the air, prizes that are counted
-  const bool hasButton = IsRequestRunning() || !Fingers::Buttons().empty();
-  framesWithoutButton = hasButton ? 0 : framesWithoutButton + framesBetween;
-  return framesWithoutButton > longestShow ? "there is nothing to press" : "";
+  constexpr int longestShow = 300, longestSilence = 150;  // a ball in the air, prizes that are counted
+  const auto* progress = World::Now().Root()->FindInChildren<ProgressPanel>();
+  const bool isContent = (progress && IsSeen(*progress->gameObject)) || !Fingers::Buttons().empty();
+  framesWithoutButton = isContent ? 0 : framesWithoutButton + framesBetween;
+  if (framesWithoutButton > longestShow) return "there is nothing to press";
+  return framesWithoutButton > longestSilence && IsRequestRunning() ? "a request is awaited in silence" : "";
 }
 
 // In the player's own turn, while nothing is in front of the meter.
@@ -84,8 +86,8 @@ void Promises::BeforeBackKey() {
     GameObject* const screen = panel->gameObject;
     if (ScreenOf(screen) != screen || !IsSeen(*screen)) continue;
     const bool isInFront = inReach.contains(screen);
-    const bool goesByItself =
-        screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() || !screen->Find<BasePanel>();
+    const bool goesByItself = screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() ||
+                              screen->Find<ScreenGlowPanel>() || !screen->Find<BasePanel>();
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
   hadMenu = HasMenu();

@@ -9,13 +9,14 @@ class Promises {
  public:
   static constexpr int framesBetween = 5;  // one look and the next
   std::string Look(bool isHome, bool isMeterReady);
+  // Also while answers are late or lost: who has nothing to press sees that work is going on.
+  std::string LookForButtons();
 
   // The back key leaves one screen, and takes nothing away that lies behind another one which stays.
   void BeforeBackKey();
   std::string AfterBackKey() const;
 
  private:
-  std::string LookForButtons();
   std::string LookAtMenuButton(bool isMeterReady);
   std::string LookAtHome(bool isHome);
 

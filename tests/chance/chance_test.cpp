@@ -84,10 +84,10 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   Others others{server};
   std::optional<StandIn> device;
   Promises promises;
-  std::string fault;      // the first one that was logged
-  int aftermath = 0;      // frames in which the client may still report what a mishap has cost it
-  int mishap = 0;         // frames until it is over
-  bool isHeld = false;    // the server takes its time
+  std::string fault;    // the first one that was logged
+  int aftermath = 0;    // frames in which the client may still report what a mishap has cost it
+  int mishap = 0;       // frames until it is over
+  bool isHeld = false;  // the server takes its time
   std::optional<LostLine> lostLine;
   double movedClock = 0;  // seconds
   std::map<std::string, int> timesPressed;
@@ -167,7 +167,9 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     movedClock += seconds;
     if (Trail::Frame() % 10 == 0) server.LetTimePass(1);
     if (!fault.empty()) return Fail(fault);
-    if (Trail::Frame() % Promises::framesBetween != 0 || UiInput::IsDragging() || mishap > 0) return;
+    if (Trail::Frame() % Promises::framesBetween != 0 || UiInput::IsDragging()) return;
+    if (const auto broken = promises.LookForButtons(); !broken.empty()) return Fail(broken);
+    if (mishap > 0) return;
     if (const auto broken = promises.Look(IsHome(), IsMeterReady()); !broken.empty()) Fail(broken);
   }
   void Frames(int count) {
@@ -283,7 +285,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       server.Fault("kind=hold&times=0");
       isHeld = true;
       WebTransfer::WaitForAll(false);
-      mishap = 2 + Below(40);
+      const int length = Below(40);
+      mishap = length < 36 ? 2 + length : 200;
     } else {
       const std::string one = Any(faults);
       Trail::AddPress("(" + one + ")");
