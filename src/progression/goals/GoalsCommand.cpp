@@ -52,7 +52,8 @@ Routine GoalsCommand::RunInternal() {
   while (result == CommandResult::Back) {
     if (nextGoals) {
       goalData = *std::exchange(nextGoals, std::nullopt);
-      ShowGoals();
+      co_await ShowAnew(0);
+      continue;
     }
     clicks = goalsPanel->CreateClickListener();
     if (const auto clicked = co_await RewardSection::NextClick(clicks)) co_await HandleClick(clicked);
@@ -139,12 +140,12 @@ void GoalsCommand::StartTourIfDue() {
 Routine GoalsCommand::Refresh(int starsAskedFor) {
   goalsPanel->ClearEntries();
   if (co_await LoadGoals()) {
-    ShowGoals();
+    co_await ShowAnew(starsAskedFor);
   } else {
     result = CommandResult::Error;
   }
 }
-void GoalsCommand::ShowGoals() {
+Routine GoalsCommand::ShowAnew(int starsAskedFor) {
   goalsPanel->ClearEntries();
   bonusMenuPanel->ShowAchievementsButton();
   bonusMenuPanel->SetBlips();

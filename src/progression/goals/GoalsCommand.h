@@ -32,7 +32,7 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Routine Refresh(int starsAskedFor = 0);
   void StartTourIfDue();
   Routine FollowGoals();
-  void ShowGoals();
+  Routine ShowAnew(int starsAskedFor);
 
   Routine HandleClick(Ref<GameObject> clicked);
   Routine ShowAndCatchUp(Ref<BaseCommand> screen);
