@@ -61,7 +61,8 @@ struct Match {
 
   MatchPhase phase = MatchPhase::Loading;
   std::int64_t phaseBegan = 0;
-  int next = -1;  // the number of the actor whose turn it is; none once it is over
+  std::string stateId;  // of the turn, as the clients name it; none after a break, from which all come back anew
+  int next = -1;        // the number of the actor whose turn it is; none once it is over
 
   Stakes stakes;
   int entryFee = 0, winnings = 0;  // coins

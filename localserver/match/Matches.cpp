@@ -145,6 +145,7 @@ void TakeUpMatch(Match& match) {
   if (match.phase != MatchPhase::Halted) return;
   match.phase = MatchPhase::Loading;
   match.phaseBegan = UtcMilliseconds();
+  match.stateId.clear();
   match.aim.reset();
   for (Seat& seat : match.seats) seat.hasLoaded = false;
 }

@@ -146,6 +146,16 @@ void EnterPhase(Match& match, MatchPhase phase) {
   match.aim.reset();
 }
 
+// Who reports that they see the next shot names it by this.
+void NameTurn(Match& match) {
+  constexpr int kStateTransit = 190;
+  match.stateId = RandomId();
+  auto event = MakeEvent(kStateTransit, kOwnActor);
+  Set(event.first_child(), "StateId", match.stateId);
+  Set(event.first_child(), "StateType", "WaitingForPlayers");
+  for (Player* player : match.Listeners()) Tell(*player, event);
+}
+
 void StartShotOnceLoaded(Match& match) {
   constexpr int kShotStart = 104;
   const bool isReady = std::ranges::all_of(
@@ -170,13 +180,16 @@ void RequireCurrentHole(const GameCall& call, const Round& round) {
   if (!meant.empty() && meant != std::to_string(round.current + 1)) throw GameError{kTooLate, "another hole is played"};
 }
 
+// Until all see the shot, what arrives was meant for an earlier one.
 Seat* SeatOnTurn(GameCall& call) {
   const Round& round = RoundOf(call);
   RequireCurrentHole(call, round);
   if (!round.actor) return nullptr;
   const auto match = FindMatch(call.world, round.gameId);
   Seat* seat = match ? match->FindSeat(*call.player) : nullptr;
-  if (!seat || !match->IsRunning() || match->next != round.actor) throw GameError{kTooLate, "it is too late for that"};
+  if (!seat || match->phase != MatchPhase::Shot || match->next != round.actor) {
+    throw GameError{kTooLate, "it is too late for that"};
+  }
   return seat;
 }
 
@@ -237,7 +250,7 @@ void TellAndGoOn(GameCall& call, Match& match, const pugi::xml_document& event, 
   for (Player* player : match.Listeners()) {
     if (player != except) Tell(*player, event);
   }
-  if (match.next < 0) EndMatch(call, match, reason);
+  match.next < 0 ? EndMatch(call, match, reason) : NameTurn(match);
   for (Seat& seat : match.seats) seat.isThere &= !seat.isOut;  // who was sent away has heard of it by now
 }
 
@@ -245,8 +258,11 @@ void SendAway(Match& match, Seat& seat) {
   for (Seat& one : match.seats) one.isOut |= one.side == seat.side;
 }
 
-void ReportLoaded(GameCall&, Match& match, Seat& seat) {
+void ReportLoaded(GameCall& call, Match& match, Seat& seat) {
   constexpr int kLoaded = 103, kShotStart = 104;
+  const std::string state = call.Parameter("GameStateId");
+  if (!state.empty() && !match.stateId.empty() && state != match.stateId)
+    return;  // they haven't heard of this turn yet
   if (match.phase == MatchPhase::Shot) return Tell(*seat.player, MakeEvent(kShotStart, kOwnActor));  // came back to it
   seat.hasLoaded = true;
   auto event = MakeEvent(kLoaded, seat.round->actor);

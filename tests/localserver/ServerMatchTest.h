@@ -53,6 +53,9 @@ struct ServerMatchTest : RoomsTest {
   static RawReply ReportLoaded(RawClient& client, const Game& game) {
     return Send(client, "ShotLoadComplete", {{"GameId", game.id}});
   }
+  void LetAllLoad(const Game& game) {
+    for (RawClient* client : {&robin, &alex}) ReportLoaded(*client, game);
+  }
   static RawReply Call(RawClient& client, const Game& game, const std::string& operation, const Settings& more = {}) {
     Settings parameters = {{"GameId", game.id}};
     parameters.insert(parameters.end(), more.begin(), more.end());

@@ -169,15 +169,17 @@ TEST_F(ServerMatchTest, ALateAnswerConcedesNoOtherPutt) {
   const auto concede = [&] {
     return ErrorOf(Call(alex, game, "ConcedePutt", {{"HoleNumber", "1"}, {"ConcedeReceiverUserId", "Robin"}}));
   };
+  LetAllLoad(game);
   Strike(robin, game, "feet=20");
   const auto lie = std::exchange(game.lie, std::nullopt);
+  LetAllLoad(game);
   Strike(alex, game, "feet=2");
   game.lie = lie;
-  for (RawClient* client : {&robin, &alex}) ReportLoaded(*client, game);
+  LetAllLoad(game);
   Strike(robin, game, "feet=10");
   ASSERT_EQ(game.turn, kRobin);
   EXPECT_EQ(concede(), "3022") << "that was for the putt before";
-  for (RawClient* client : {&robin, &alex}) ReportLoaded(*client, game);
+  LetAllLoad(game);
   EXPECT_EQ(concede(), "0");
 
   Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
@@ -186,6 +188,24 @@ TEST_F(ServerMatchTest, ALateAnswerConcedesNoOtherPutt) {
   const std::string body = Send(robin, "GetProfile", profile).body;
   const auto record = body.substr(body.find("<TotalHeadToHeadResults"));
   EXPECT_NE(record.substr(0, record.find('>')).find(R"(Losses="1")"), record.npos) << "as Alex sees it: " << record;
+}
+
+// What was aimed in one turn must not land in the next, of which the client hasn't heard.
+TEST_F(ServerMatchTest, ATurnBeginsOnceAllHaveHeardOfIt) {
+  Game game = Begin("Type=1" + rest, {"Marlow", "Alex"});
+  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "3022") << "Alex hasn't loaded yet";
+  const std::string known = ToText(Hear<GameStateTransitEvent>(alex).stateId);
+  const auto reportLoaded = [&](const std::string& state) {
+    ReportLoaded(robin, game);
+    Call(alex, game, "ShotLoadComplete", {{"GameStateId", state}});
+  };
+  reportLoaded(known);
+  Call(robin, game, "HitBallClientTimeout");  // It is Robin's turn again.
+  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "3022");
+  reportLoaded(known);
+  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "3022") << "that report was late";
+  reportLoaded(ToText(Hear<GameStateTransitEvent>(alex).stateId));
+  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=20")), "0");
 }
 
 TEST_F(ServerMatchTest, PartnersEarnTheSame) {
@@ -198,6 +218,7 @@ TEST_F(ServerMatchTest, PartnersEarnTheSame) {
                     {{"PartnerUserId", "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07"}, {"GoldTeamTeeOffUserId", okoro}});
   const int before[] = {experience(robin, "Robin"), experience(alex, "Alex")};
   ASSERT_EQ(game.turn, kRobin);
+  LetAllLoad(game);
   Strike(robin, game, "end=cup");
   const int earned = experience(robin, "Robin") - before[0];
   EXPECT_GT(earned, 0);
