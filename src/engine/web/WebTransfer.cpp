@@ -3,11 +3,23 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
+#include "engine/object/Clock.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/web/WebExchange.h"
 
 // Files on their way, by address.
 static ProcessWide<std::map<std::string, std::weak_ptr<WebExchange>>> underWay;
+
+static ProcessWide<std::function<WebTransfer::Trip(const std::string& url)>> line;
+
+void WebTransfer::SetLine(std::function<Trip(const std::string& url)> newLine) { *line = std::move(newLine); }
+
+WebTransfer::WebTransfer(std::shared_ptr<WebExchange> with) : exchange(std::move(with)) {
+  if (!*line) return;
+  const Trip trip = (*line)(exchange->url);
+  arrival = Clock::RealTime() + trip.delay;
+  isLost = trip.isLost;
+}
 
 static std::shared_ptr<WebExchange> FindUnderWay(const std::string& url) {
   const auto found = underWay->find(url);
@@ -51,15 +63,17 @@ void WebTransfer::Dispose() {
 }
 
 const std::string& WebTransfer::Url() const { return exchange->url; }
-bool WebTransfer::IsDone() const { return isDisposed || exchange->IsDone(); }
+bool WebTransfer::IsDone() const {
+  return isDisposed || (exchange->IsDone() && (arrival == 0 || Clock::RealTime() >= arrival));
+}
 float WebTransfer::Progress() const { return exchange->progress; }
 float WebTransfer::UploadProgress() const { return exchange->UploadProgress(); }
 std::int64_t WebTransfer::BytesReceived() const { return exchange->received; }
 const std::string& WebTransfer::Error() const {
-  static const std::string aborted = "Aborted";
-  return isDisposed ? aborted : exchange->error;
+  static const std::string aborted = "Aborted", lost = "Lost";
+  return isDisposed ? aborted : isLost && IsDone() ? lost : exchange->error;
 }
-int WebTransfer::Status() const { return exchange->status; }
+int WebTransfer::Status() const { return isLost ? 0 : exchange->status; }
 bool WebTransfer::FoundNoConnection() const { return isDisposed ? !exchange->HasLeft() : exchange->foundNoConnection; }
 const WebHeaders& WebTransfer::Headers() const { return exchange->headers; }
 const std::string& WebTransfer::Text() const { return exchange->body; }

@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -51,12 +52,20 @@ class WebTransfer final : public Object {
   static double LastReply();  // when any server was last heard, in real time
   // For tests in which nothing may depend on how fast a server is: who waits at all then waits for all transfers.
   static void WaitForAll(bool on);
+  // For tests, too: what happens to each answer on its way. Nothing does without a line.
+  struct Trip {
+    double delay = 0;  // seconds, from the request on
+    bool isLost = false;
+  };
+  static void SetLine(std::function<Trip(const std::string& url)> line);
   // One more authority for certificates, beside the system's: that of a server on this machine.
   static void Trust(std::filesystem::path authorityFile);
 
  private:
-  explicit WebTransfer(std::shared_ptr<WebExchange> exchange) : exchange(std::move(exchange)) {}
+  explicit WebTransfer(std::shared_ptr<WebExchange> exchange);
 
   const std::shared_ptr<WebExchange> exchange;
   bool isDisposed = false;  // while others still wait for the same
+  double arrival = 0;       // in real time
+  bool isLost = false;
 };
