@@ -8,6 +8,7 @@
 #include "menu/title/BackDropCommand.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/end/MPEndGameResult.h"
+#include "multiplayer/game/PlayMpShotCommand.h"
 #include "multiplayer/rematch/GameModeRematchData.h"
 #include "multiplayer/rematch/RestartMpGameCommand.h"
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
@@ -45,15 +46,6 @@ DeepLinkPtr LinkAfterGame() {
   if (!game.IsWinnersCircle()) return nullptr;
   game.gameType = GameType::None;
   return std::make_shared<WinnersCircleDeepLink>();
-}
-
-// Turns read these one after the other, also what has happened between two of them.
-bool IsForTurns(const BaseEvent& event) {
-  using enum EventCode;
-  static constexpr EventCode codes[] = {
-      ShotHitBall,  ShotGimme,   BroadcastShotSetup, ShotLoadTimeout, HitBallTimeout, HoleConceded,   PuttConceded,
-      PickedUpBall, DropRequest, DropResponse,       GameEnd,         ResumableGame,  PlayerOutOfGame};
-  return std::ranges::any_of(codes, [&](EventCode code) { return event.Is(code); });
 }
 }  // namespace
 
@@ -190,7 +182,8 @@ void PlayMpGameCommand::StopListening() {
 void PlayMpGameCommand::OnEvents(const EventList& events) {
   for (const auto& event : events) {
     OnEvent(*event);
-    if (IsForTurns(*event)) GameLogic::Game().inbox.push_back(event);
+    // Turns read these one after the other, also what has happened between two of them.
+    if (PlayMpShotCommand::Reads(*event)) GameLogic::Game().inbox.push_back(event);
   }
 }
 

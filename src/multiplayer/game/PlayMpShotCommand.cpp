@@ -65,8 +65,13 @@ std::string NameOfOtherSide() {
   return opponent ? opponent->player->username : "";
 }
 
-bool IsOfOpponentsShot(const BaseEvent& event) {
-  return event.Is(EventCode::BroadcastShotSetup) || event.Is(EventCode::ShotHitBall) || event.Is(EventCode::ShotGimme);
+// The player was told who it was that left, or was sent away.
+bool IsOtherSideKnownToBeOut() {
+  const auto opponent = GameLogic::FindRemoteSession();
+  const auto team = GameLogic::IsAlternateShot()
+                        ? GameModeTeamLogic::FindOpponentTeamSessionByUserId(ClientSession::Instance().userId)
+                        : nullptr;
+  return team ? team->isForfeited : opponent && opponent->isForfeited;
 }
 
 // The player gets no next turn.
@@ -78,6 +83,45 @@ bool HasGameEnded() {
   });
 }
 }  // namespace
+
+// What a handler takes, if the event is of that kind.
+template <class Kind>
+static std::shared_ptr<const Kind> EventFor(Routine (PlayMpShotCommand::*)(std::shared_ptr<const Kind>),
+                                            const std::shared_ptr<const BaseEvent>& event) {
+  return std::dynamic_pointer_cast<const Kind>(event);
+}
+
+struct PlayMpShotCommand::Reaction {
+  enum Due {
+    InSight,  // once the others' shot can be shown
+    AtRest,   // a ball in flight comes to rest first
+    AtOnce    // who has run out of time may still be trying to send their stroke
+  };
+  EventCode code;
+  Due due;
+  RoutineOf<bool> (PlayMpShotCommand::*react)(std::shared_ptr<const BaseEvent> event);  // whether the turn is over
+};
+
+const PlayMpShotCommand::Reaction* PlayMpShotCommand::FindReaction(const BaseEvent& event) {
+  using Self = PlayMpShotCommand;
+  using enum EventCode;
+  using enum Reaction::Due;
+  static constexpr Reaction all[] = {{BroadcastShotSetup, InSight, &Self::FollowShot},
+                                     {ShotHitBall, InSight, &Self::FollowShot},
+                                     {ShotGimme, InSight, &Self::FollowShot},
+                                     {DropRequest, AtRest, &Self::HandleDropRequest},
+                                     {DropResponse, AtRest, &Self::HandleDropResponse},
+                                     {HitBallTimeout, AtOnce, &Self::HandleTimeoutOfAnybody},
+                                     {ShotLoadTimeout, AtRest, &Self::EndWith<&Self::HandleShotLoadTimeout>},
+                                     {HoleConceded, AtRest, &Self::EndWith<&Self::HandleHoleConceded>},
+                                     {PuttConceded, AtRest, &Self::EndWith<&Self::HandlePuttConceded>},
+                                     {PickedUpBall, AtRest, &Self::EndWith<&Self::HandlePickUpBall>},
+                                     {PlayerOutOfGame, AtRest, &Self::EndWith<&Self::HandlePlayerOutOfGame>},
+                                     {ResumableGame, AtRest, &Self::EndWith<&Self::HandlePause>},
+                                     {GameEnd, AtRest, &Self::EndWith<&Self::HandleGameEnd>}};
+  const auto* found = std::ranges::find_if(all, [&](const Reaction& one) { return event.Is(one.code); });
+  return found == std::end(all) ? nullptr : found;
+}
 
 void PlayMpShotCommand::OnRun() {
   StartRoutine(TellOfSilence());
@@ -135,8 +179,20 @@ void PlayMpShotCommand::OnShotStart(const BaseEvent& event) {
   mayShoot = true;
 }
 
-// The turn goes on with the event that follows, whatever the answer.
+// The turn goes on with the event that follows, whatever the answer. The report counts for the state that it names, so
+// it is due anew when that one turns out to be over.
 Routine PlayMpShotCommand::WaitForShotLoad() {
+  while (!mayShoot) {
+    const auto state = GameLogic::Game().currentStateId;
+    co_await ReportShotLoad();
+    co_await Until([this, state] {
+      const GameSession& game = GameLogic::Game();
+      return mayShoot || (state && game.currentStateId != state && game.inbox.empty());
+    });
+  }
+}
+
+Routine PlayMpShotCommand::ReportShotLoad() {
   const GameSession& game = GameLogic::Game();
   const auto report = New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId);
   const SendOptions options{.message = StringTable::GetString("webrequest.sendshotloadcomplete"),
@@ -177,66 +233,53 @@ bool PlayMpShotCommand::IsShotResolving() const {
   return (localShot && localShot->isResolving) || (remoteShot && remoteShot->IsResolving());
 }
 
-// What the server announces. Each handler but those of a suggestion to drop the game ends the turn.
+// What the server announces
 
-// A ball in flight comes to rest first, and the opponent's shot waits until it can be shown. Only who has run out of
-// time may still be trying to send theirs.
 bool PlayMpShotCommand::IsNextEventDue() const {
   const auto& inbox = GameLogic::Game().inbox;
   if (inbox.empty()) return false;
-  const BaseEvent& next = *inbox.front();
-  if (IsOfOpponentsShot(next)) return remoteShot || !mayShoot || GameLogic::IsLocalPlayerActive();
-  return !IsShotResolving() || next.Is(EventCode::HitBallTimeout);
-}
-
-// In a routine of its own: a handler that fails ends the turn all the same.
-template <class Kind>
-RoutineOf<bool> PlayMpShotCommand::HandleIf(std::shared_ptr<const BaseEvent> event, Handler<Kind> handler) {
-  const auto found = std::dynamic_pointer_cast<const Kind>(event);
-  if (found) co_await StartRoutine((this->*handler)(found));
-  co_return found != nullptr;
+  const Reaction& reaction = *FindReaction(*inbox.front());
+  if (reaction.due == Reaction::InSight) return remoteShot || !mayShoot || GameLogic::IsLocalPlayerActive();
+  return reaction.due == Reaction::AtOnce || !IsShotResolving();
 }
 
 // Answers whether the turn is over.
 RoutineOf<bool> PlayMpShotCommand::HandleNextEvent() {
-  using Turn = PlayMpShotCommand;
   const std::shared_ptr<const BaseEvent> event = GameLogic::Game().inbox.front();
   GameLogic::Game().inbox.pop_front();
-  if (IsOfOpponentsShot(*event)) {
-    if (remoteShot) remoteShot->Handle(event);
-    co_return false;
-  }
+  const Reaction& reaction = *FindReaction(*event);
   const bool isOfGame =
       event->Is(EventCode::GameEnd) || event->Is(EventCode::ResumableGame) || event->Is(EventCode::PlayerOutOfGame);
-  ErrorTrackingManager::LeaveEventBreadcrumb(
-      isOfGame ? "PlayMpShotCommand.HandleQueuedEventsAux" : "PlayMpShotCommand.OnRavorerEventReceived", *event);
-
-  if (const auto question = std::dynamic_pointer_cast<const DropRequestEvent>(event)) {
-    if (!HasGameEnded()) StartRoutine(AnswerDropRequest(question));
-    co_return false;
+  if (reaction.due != Reaction::InSight) {
+    ErrorTrackingManager::LeaveEventBreadcrumb(
+        isOfGame ? "PlayMpShotCommand.HandleQueuedEventsAux" : "PlayMpShotCommand.OnRavorerEventReceived", *event);
   }
-  const auto* answer = event->As<DropResponseEvent>();
-  if (answer && !answer->isAccepted) {
-    StartRoutine(TellOfDropDeclined());
-    co_return false;
-  }
-  const auto* late = event->As<HitBallTimeoutEvent>();
-  if (late && !GameLogic::TryGetMultiplayerByUserId(late->userId)) co_return false;  // it is about nobody here
+  co_return co_await (this->*reaction.react)(event);
+}
 
+RoutineOf<bool> PlayMpShotCommand::FollowShot(std::shared_ptr<const BaseEvent> event) {
+  if (remoteShot) remoteShot->Handle(event);
+  co_return false;
+}
+
+// In a routine of its own: a handler that fails ends the turn all the same.
+template <auto handler>
+RoutineOf<bool> PlayMpShotCommand::EndWith(std::shared_ptr<const BaseEvent> event) {
+  const auto found = EventFor(handler, event);
+  if (!found) co_return false;
   StopShot();
-  co_return co_await HandleIf(event, &Turn::HandleGameEnd) || co_await HandleIf(event, &Turn::HandlePause) ||
-      co_await HandleIf(event, &Turn::HandlePlayerOutOfGame) ||
-      co_await HandleIf(event, &Turn::HandleShotLoadTimeout) || co_await HandleIf(event, &Turn::HandleHitBallTimeout) ||
-      co_await HandleIf(event, &Turn::HandleHoleConceded) || co_await HandleIf(event, &Turn::HandlePuttConceded) ||
-      co_await HandleIf(event, &Turn::HandlePickUpBall) || co_await HandleIf(event, &Turn::HandleDropAccepted);
+  co_await StartRoutine((this->*handler)(found));
+  co_return true;
 }
 
 Routine PlayMpShotCommand::HandleGameEnd(std::shared_ptr<const GameEndEvent> event) {
   const bool isExpected = event->resultReason == GameResultReason::Regular;  // though this player may have been away
   const bool hasWinner = isExpected || HasWinner(*event);
+  // Who takes too long to load isn't named before.
+  const bool isKnown = IsOtherSideKnownToBeOut() && event->resultReason != GameResultReason::ShotLoadTimeouts;
   if (!hasWinner) {
     co_await ShowMessages({StringTable::GetString("multiplayer.nowinner")});
-  } else if (!isExpected && HasLocalPlayerWon(*event)) {
+  } else if (!isExpected && !isKnown && HasLocalPlayerWon(*event)) {
     co_await ShowMessages({StringTable::GetFormattedString("multiplayer.forfeit", NameOfOtherSide())});
   }
   GameLogic::HandleGameEnd(*event);
@@ -264,6 +307,12 @@ Routine PlayMpShotCommand::HandleShotLoadTimeout(std::shared_ptr<const ShotLoadT
   GameLogic::HandleShotLoadTimeout(*event);
 }
 
+RoutineOf<bool> PlayMpShotCommand::HandleTimeoutOfAnybody(std::shared_ptr<const BaseEvent> event) {
+  const auto* late = event->As<HitBallTimeoutEvent>();
+  if (!late || !GameLogic::TryGetMultiplayerByUserId(late->userId)) co_return false;  // it is about nobody here
+  co_return co_await EndWith<&PlayMpShotCommand::HandleHitBallTimeout>(event);
+}
+
 Routine PlayMpShotCommand::HandleHitBallTimeout(std::shared_ptr<const HitBallTimeoutEvent> event) {
   co_await ShowMessages(GameLogic::GetHitBallTimeoutMessages(*event));
   GameLogic::HandleHitBallTimeout(*event);
@@ -287,6 +336,19 @@ Routine PlayMpShotCommand::OfferToWithdraw() {
 
 // Dropping the game. The shot goes on meanwhile, and after a no.
 
+RoutineOf<bool> PlayMpShotCommand::HandleDropRequest(std::shared_ptr<const BaseEvent> event) {
+  const auto question = std::dynamic_pointer_cast<const DropRequestEvent>(event);
+  if (question && !HasGameEnded()) StartRoutine(AnswerDropRequest(question));
+  co_return false;
+}
+
+RoutineOf<bool> PlayMpShotCommand::HandleDropResponse(std::shared_ptr<const BaseEvent> event) {
+  const auto* answer = event->As<DropResponseEvent>();
+  if (answer && answer->isAccepted) co_return co_await EndWith<&PlayMpShotCommand::HandleDropAccepted>(event);
+  if (answer) StartRoutine(TellOfDropDeclined());
+  co_return false;
+}
+
 Routine PlayMpShotCommand::AnswerDropRequest(std::shared_ptr<const DropRequestEvent> event) {
   if (!DropGameReactionCommand::AllowDropGameReaction(*event)) co_return;
   if (dropQuestion) dropQuestion->Destroy();  // the server waits only for the last one's answer
@@ -294,6 +356,7 @@ Routine PlayMpShotCommand::AnswerDropRequest(std::shared_ptr<const DropRequestEv
   const auto reaction = co_await Call(dropQuestion);
   if (reaction->result != DropGameReactionCommand::Result::Accepted) co_return;
   const auto accepted = std::make_shared<DropResponseEvent>();  // the server tells only the others
+  accepted->code = std::int32_t(EventCode::DropResponse);
   accepted->isAccepted = true;
   GameLogic::Game().inbox.push_front(accepted);
 }
@@ -320,7 +383,7 @@ Routine PlayMpShotCommand::HandleHoleConceded(std::shared_ptr<const HoleConceded
 }
 
 Routine PlayMpShotCommand::HandlePuttConceded(std::shared_ptr<const PuttConcededEvent> event) {
-  GameLogic::HandleGameSessionUpdateData(event->data);
+  GameLogic::HandleGameSessionUpdateData(event->data, event->data.concedeReceiverUserId);
   co_await ShowMessages({StringTable::GetString("Generic.PuttConceded")});
 }
 

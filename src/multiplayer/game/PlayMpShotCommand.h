@@ -29,9 +29,11 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
 
   Result result = Result::Continue;
 
+  static bool Reads(const BaseEvent& event) { return FindReaction(event) != nullptr; }  // in the game's inbox
+
  private:
-  template <class Kind>
-  using Handler = Routine (PlayMpShotCommand::*)(std::shared_ptr<const Kind>);
+  struct Reaction;  // to an event
+  static const Reaction* FindReaction(const BaseEvent& event);
 
   void OnRun() override;
   void OnSuspend() override { SuspendChildCommands(); }
@@ -46,6 +48,7 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   void PrepareShot();
   void OnShotStart(const BaseEvent& event);
   Routine WaitForShotLoad();
+  Routine ReportShotLoad();
   Routine PlayShot();
   void EndShot();
   void StopShot();
@@ -54,8 +57,12 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   // The inbox
   bool IsNextEventDue() const;
   RoutineOf<bool> HandleNextEvent();
-  template <class Kind>
-  RoutineOf<bool> HandleIf(std::shared_ptr<const BaseEvent> event, Handler<Kind> handler);
+  template <auto handler>
+  RoutineOf<bool> EndWith(std::shared_ptr<const BaseEvent> event);
+  RoutineOf<bool> FollowShot(std::shared_ptr<const BaseEvent> event);
+  RoutineOf<bool> HandleTimeoutOfAnybody(std::shared_ptr<const BaseEvent> event);
+  RoutineOf<bool> HandleDropRequest(std::shared_ptr<const BaseEvent> event);
+  RoutineOf<bool> HandleDropResponse(std::shared_ptr<const BaseEvent> event);
   Routine HandleGameEnd(std::shared_ptr<const GameEndEvent> event);
   Routine HandlePause(std::shared_ptr<const ResumableGameEvent> event);
   Routine HandlePlayerOutOfGame(std::shared_ptr<const PlayerOutOfGameEvent> event);

@@ -224,7 +224,7 @@ TEST_F(LiveMatchTest, TheServerMayEndATurn) {
   EXPECT_EQ(TextOf("winnerLabel"), "Winner");
 }
 
-// The card between two holes is open when the others are on the next one already.
+// The card between two holes is open while the others go on.
 TEST_F(LiveMatchTest, WhatHappensBetweenTwoTurnsIsHeardOf) {
   StartMatch(GameType::MatchPlay, "front_9");
   CaseyLoads();
@@ -234,7 +234,9 @@ TEST_F(LiveMatchTest, WhatHappensBetweenTwoTurnsIsHeardOf) {
   Click("ButtonConfirm");
   Await<ScoreCardCommand>();
   CaseyCalls("DropRequest");
-  CaseyCalls("ConcedeHole", R"("HoleNumber":"2","ConcedeReceiverUserId":")" + ClientSession::Instance().userId + '"');
+  Push(
+      R"(<e Code="121" Channel="0" ActorNr="1" NextUserActorNum="2" IsPlayerHoleComplete="true" IsHoleComplete="true" ConcederUserId=")" +
+      caseyId + "\"/>");
   RunUntil([&] { return Game().currentHoleIndex == 2; });
   Click("ButtonDecline");
   RunUntil([&] { return CallsOf("DropResponse") == 1; });

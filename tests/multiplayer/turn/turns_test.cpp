@@ -80,6 +80,7 @@ TEST_F(LiveTurns, ABallStaysOnTheHoleOnWhichItWasPlayed) {
   RunUntil([&] { return remote->IsResolving(); });
   CaseyLoads();
   RunUntil([&] { return !remote; });
+  Await<PlayRemoteShotCommand>();
   CaseyCalls("ConcedeHole", R"("HoleNumber":"1","ConcedeReceiverUserId":")" + ClientSession::Instance().userId + '"');
   AwaitNextHole();
   CaseyLoads();

@@ -298,6 +298,34 @@ TEST_F(GameRules, EveryEndOfATurnBringsTheHoleThatDecidesATie) {
   }
 }
 
+// A reply counts at once, while events wait until a turn reads them.
+TEST_F(GameRules, AnOlderEventBringsNoOldStateBack) {
+  Describe({"ann", "bob", "cat"}, 2);
+  const GameSession& game = SetUpGame();
+  GimmeData reply;
+  reply.nextUserActorNum = 2;
+  reply.holeScores = {{.userId = "ann", .holeScore = 3}};
+  reply.isPlayerHoleComplete = true;
+  GameLogic::HandleLocalGimme(reply);
+
+  PlayerOutOfGameEvent left;
+  left.userId = "cat";
+  left.nextUserActorNum = 1;
+  left.holeScores = {{.userId = "ann", .holeScore = 2}};
+  GameLogic::HandlePlayerOutOfGame(left);
+  EXPECT_TRUE(Of("cat").isForfeited);
+  EXPECT_EQ(Of("ann").holeSessions[0].score, 3);
+  EXPECT_EQ(game.nextUserActorNum, 2);
+
+  HitBallTimeoutEvent late;
+  late.userId = "bob";
+  late.remainingTries = 1;
+  late.distanceToPin = 700;
+  GameLogic::HandleHitBallTimeout(late);  // while ann is still the active player
+  EXPECT_TRUE(Of("ann").holeSessions[0].isComplete);
+  EXPECT_EQ(Of("bob").holeSessions[0].distanceToPin, 700);
+}
+
 TEST_F(GameRules, AHoleIsOverWhenOnlyWhoIsSentAwayHasNotFinishedIt) {
   Describe({"ann", "bob", "cat"}, 2);
   const GameSession& game = SetUpGame();

@@ -33,30 +33,35 @@ std::shared_ptr<TeamGameSession> TeamOf(const GameSession& game, const std::stri
   return game.IsTeamGame() ? game.FindTeamSessionByUserId(userId) : nullptr;
 }
 
-// The hole being played, in the active player's record and in that of their team.
-std::vector<PlayerHoleSession*> ActiveSidesHoles(const GameSession& game) {
-  std::vector holes{&game.ActivePlayerHoleSession()};
-  if (game.IsTeamGame() && game.ActiveTeamHoleSession()) holes.push_back(game.ActiveTeamHoleSession());
+// The hole being played, in the player's record and in that of their team. Whoever isn't named is the active player.
+std::vector<PlayerHoleSession*> HolesOf(const GameSession& game, const std::string& userId = {}) {
+  const auto named = game.FindPlayerGameSessionByPlayerId(userId);
+  const auto active = game.IsTeamGame() ? game.ActiveTeamSession() : nullptr;
+  const auto team = named ? TeamOf(game, userId) : active;
+  std::vector holes{named ? &game.CurrentHoleOf(*named) : &game.ActivePlayerHoleSession()};
+  if (team) holes.push_back(&game.CurrentHoleOf(*team));
   return holes;
 }
 
 // What every end of a turn tells: the scores, whether the hole and the game go on, and the holes that decide a tie.
-void ApplyStanding(GameSession& game, const GameSessionUpdateData& data) {
+// Replies count at once, but events only when a turn reads them. So one of them can be older than what the game knows,
+// and changes nothing then. Answers whether it was news.
+bool ApplyStanding(GameSession& game, const GameSessionUpdateData& data,
+                   const std::vector<PlayerHoleSession*>& played) {
+  if (GameLogic::KnowsLess(game, data.holeScores)) return false;
   game.isComplete = data.isGameComplete;
   GameLogic::UpdateHoleScores(game, data.holeScores);
   GameLogic::UpdateTotalScores(game, data.totalScores);
+  for (PlayerHoleSession* hole : played) hole->isComplete = data.isPlayerHoleComplete;
   game.ActiveHoleSession()->isComplete = data.isHoleComplete;
   GameLogic::AddHoleSessions(data.holeSessions);
+  return true;
 }
 
-void EndTurn(GameSession& game, const GameSessionUpdateData& data) {
-  game.nextUserActorNum = data.nextUserActorNum;
-  ApplyStanding(game, data);
-}
-
-void PickUpBall(GameSession& game, const GameSessionUpdateData& data) {
-  game.ActivePlayerHoleSession().isComplete = data.isPlayerHoleComplete;
-  EndTurn(game, data);
+bool EndTurn(GameSession& game, const GameSessionUpdateData& data, const std::vector<PlayerHoleSession*>& played = {}) {
+  const bool isNews = ApplyStanding(game, data, played);
+  if (isNews) game.nextUserActorNum = data.nextUserActorNum;
+  return isNews;
 }
 
 template <class Side>
@@ -75,15 +80,17 @@ void ForfeitWithTeam(const GameSession& game, const std::string& userId) {
   Forfeit(game, TeamOf(game, userId));
 }
 
-void ApplyTimeout(GameSession& game, const ShotTimeoutEvent& event) {
-  ApplyStanding(game, event);
+// Answers whether it was news.
+bool ApplyTimeout(GameSession& game, const ShotTimeoutEvent& event) {
+  const auto holes = HolesOf(game, event.userId);
+  const bool isNews = ApplyStanding(game, event, holes);
   if (GameLogic::CheckHitBallTimeoutDisqualification(event)) {
     Disqualify(game, game.FindPlayerGameSessionByPlayerId(event.userId));
   }
-  for (PlayerHoleSession* hole : ActiveSidesHoles(game)) {
-    hole->distanceToPin = event.distanceToPin;
-    hole->isComplete = event.isPlayerHoleComplete;
+  for (PlayerHoleSession* hole : holes) {
+    if (isNews) hole->distanceToPin = event.distanceToPin;
   }
+  return isNews;
 }
 
 void AddPenaltyMessages(std::vector<std::string>& messages, const ShotTimeoutEvent& event) {
@@ -150,11 +157,9 @@ namespace GameLogic {
 void HandleBaseGimme(const GimmeData& data) {
   GameSession& game = Game();
   game.nextShotPotential = data.nextShotPotential;
-  EndTurn(game, data);
-  for (PlayerHoleSession* hole : ActiveSidesHoles(game)) {
-    hole->isComplete = data.isPlayerHoleComplete;
-    hole->puttCount = data.totalPutts;
-  }
+  const auto holes = HolesOf(game);
+  EndTurn(game, data, holes);
+  for (PlayerHoleSession* hole : holes) hole->puttCount = data.totalPutts;
   if (data.experience != 0) {
     game.ActivePlayer()->experience = data.experience;
     game.ActivePlayer()->PlayerUpdate();
@@ -172,18 +177,16 @@ void HandleHoleConcededData(const HoleConcededData& data) {
     game.CurrentHoleOf(*conceder).isConceded = true;
   }
   if (const auto team = TeamOf(game, data.concederUserId)) game.CurrentHoleOf(*team).isConceded = true;
-  HandleGameSessionUpdateData(data);
+  HandleGameSessionUpdateData(data, data.concederUserId);
 }
 
-void HandleGameSessionUpdateData(const GameSessionUpdateData& data) {
+void HandleGameSessionUpdateData(const GameSessionUpdateData& data, const std::string& userId) {
   GameSession& game = Game();
-  EndTurn(game, data);
-  game.isComplete = data.nextUserActorNum == -1;
-  for (PlayerHoleSession* hole : ActiveSidesHoles(game)) hole->isComplete = data.isPlayerHoleComplete;
+  if (EndTurn(game, data, HolesOf(game, userId))) game.isComplete = data.nextUserActorNum == -1;
 }
 
-void HandlePickUpBallData(const PickUpBallData& data) { PickUpBall(Game(), data); }
-void HandlePickUpBallEvent(const PickUpBallEvent& event) { PickUpBall(Game(), event); }
+void HandlePickUpBallData(const PickUpBallData& data) { EndTurn(Game(), data, HolesOf(Game())); }
+void HandlePickUpBallEvent(const PickUpBallEvent& event) { EndTurn(Game(), event, HolesOf(Game(), event.userId)); }
 
 void HandleShotLoadTimeout(const ShotLoadTimeoutEvent& event) {
   GameSession& game = Game();
@@ -200,8 +203,7 @@ bool CheckHitBallTimeoutDisqualification(const ShotTimeoutEvent& event) { return
 
 void HandleHitBallTimeout(const HitBallTimeoutEvent& event) {
   GameSession& game = Game();
-  game.nextUserActorNum = event.nextUserActorNum;
-  ApplyTimeout(game, event);
+  if (ApplyTimeout(game, event)) game.nextUserActorNum = event.nextUserActorNum;
   if (CheckHitBallTimeoutDisqualification(event)) Disqualify(game, TeamOf(game, event.userId));
 }
 

@@ -32,7 +32,8 @@ void HandleBaseGimme(const GimmeData& data);
 void HandleLocalGimme(const GimmeData& data);
 inline void HandleRemoteGimme(const GimmeData& data) { HandleBaseGimme(data); }
 void HandleHoleConcededData(const HoleConcededData& data);
-void HandleGameSessionUpdateData(const GameSessionUpdateData& data);
+void HandleGameSessionUpdateData(const GameSessionUpdateData& data,
+                                 const std::string& userId = {});  // whose turn it was
 void HandlePickUpBallData(const PickUpBallData& data);
 void HandlePickUpBallEvent(const PickUpBallEvent& event);
 

@@ -90,7 +90,7 @@ std::string TeeOfExtraHole(const GameSession& game, const std::vector<HoleSessio
   return {};
 }
 
-PlayerHoleSession* FindScoredHole(GameSession& game, const HoleScore& score) {
+PlayerHoleSession* FindScoredHole(const GameSession& game, const HoleScore& score) {
   if (const auto team = game.FindTeamSessionByTeamId(score.teamId)) return &game.CurrentHoleOf(*team);
   const auto player = game.FindPlayerGameSessionByPlayerId(score.userId);
   return player ? &game.CurrentHoleOf(*player) : nullptr;
@@ -221,6 +221,13 @@ void AddHoleSessions(const std::vector<HoleSession>& holes) {
     game.holeSessions.push_back(added);
     game.teeNodes.push_back(hole.tieBreakInfo.teeNode);
   }
+}
+
+bool KnowsLess(const GameSession& game, const std::vector<HoleScore>& scores) {
+  return std::ranges::any_of(scores, [&](const HoleScore& score) {
+    const PlayerHoleSession* hole = FindScoredHole(game, score);
+    return hole && score.holeScore < hole->score;
+  });
 }
 
 void UpdateHoleScores(GameSession& game, const std::vector<HoleScore>& scores) {

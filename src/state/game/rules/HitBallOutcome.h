@@ -23,7 +23,8 @@ std::shared_ptr<ShotResult> HandleRemoteHitBall(const RemoteHitBallData& reply);
 
 void UpdateEffectCount(const std::string& code, std::int32_t count);
 void UpdateEquippedBall(PlayerGameSession& session, const BaseHitBallData& reply);
-void AddHoleSessions(const std::vector<HoleSession>& holes);  // to decide a tie
+void AddHoleSessions(const std::vector<HoleSession>& holes);                    // to decide a tie
+bool KnowsLess(const GameSession& game, const std::vector<HoleScore>& scores);  // than the game: strokes only add up
 void UpdateHoleScores(GameSession& game, const std::vector<HoleScore>& scores);
 void UpdateTotalScores(GameSession& game, const std::vector<TotalScore>& scores);
 
