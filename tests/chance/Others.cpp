@@ -10,12 +10,11 @@ const T& AnyOf(std::mt19937& chance, const T (&all)[Count]) {
   return all[chance() % Count];
 }
 
-constexpr const char* contests[] = {"VelMora",         "Turf war",         "Turf war in the rain",
-                                    "Two Flights",     "The Hundred",      "Harbour Sixteen",
-                                    "Quick Nine",      "Pin Hunters",      "Members' Medal",
-                                    "Larkwater Duels", "Harbour Shootout", "Harbour Open",
-                                    "Club battle",     "Clubs' goal",      "Clash of the clubs",
-                                    "Meadow league",   "Beat the Clock",   "Federation Qualifier"};
+constexpr const char* contests[] = {
+    "VelMora",          "Turf war",       "Turf war in the rain", "Two Flights",    "The Hundred",
+    "Harbour Sixteen",  "Quick Nine",     "Pin Hunters",          "Members' Medal", "Larkwater Duels",
+    "Harbour Shootout", "Harbour Open",   "Club battle",          "Clubs' goal",    "Clash of the clubs",
+    "Meadow league",    "Beat the Clock", "Federation Qualifier"};
 constexpr const char* moods[] = {"usual", "ties", "loses", "stalls", "leaves", "asksToDrop", "refusesToDrop", "off"};
 constexpr const char* news[] = {
     R"(<e Code="57" UserId="6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03" Online="1"/>)",

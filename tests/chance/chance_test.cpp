@@ -1,6 +1,5 @@
 #include <pugixml.hpp>
 #include <random>
-#include <sstream>
 
 #include "Paths.h"
 #include "account/desktop/LoginDesktopCommand.h"
@@ -10,6 +9,7 @@
 #include "chance/Fingers.h"
 #include "chance/Others.h"
 #include "chance/Promises.h"
+#include "chance/Seeds.h"
 #include "chance/Trail.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "devices/StandIn.h"
@@ -49,17 +49,6 @@
 // TRAIL=1 tells every press and breadcrumb as it happens, MET=FILE adds the names of all commands and panels that ran.
 // A seed plays the same game each time, but for the order of what the server is asked at the same moment.
 
-static std::vector<unsigned> Seeds() {
-  const char* wanted = std::getenv("SEEDS");
-  if (!wanted) return {1, 2, 3};
-  unsigned first = 0, last = 0;
-  char dash = 0;
-  std::istringstream text(wanted);
-  text >> first >> dash >> last;
-  std::vector<unsigned> seeds{first};
-  while (seeds.back() < last) seeds.push_back(seeds.back() + 1);
-  return seeds;
-}
 static int FramesToPlay() { return std::getenv("FRAMES") ? std::atoi(std::getenv("FRAMES")) : 150; }
 
 // Who has a name and a password
@@ -499,4 +488,4 @@ TEST_P(Chance, LeadsOnFromEverywhere) {
   }
   FindWayHome();
 }
-INSTANTIATE_TEST_SUITE_P(, Chance, testing::ValuesIn(Seeds()), testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(, Chance, testing::ValuesIn(Seeds({1, 2, 3})), testing::PrintToStringParamName());

@@ -86,16 +86,20 @@ void LiveMatchTest::StartMatch(GameType type, const std::string& holes, const st
   const std::string name = OpenRoom(*setup);
   if (!company.empty()) Invite(company);
   casey.SignIn("Casey", "first9");
-  const RawReply joined = casey.Game(
-      kGenericRouter, "OpenGame",
-      R"("CreateIfNoMatch":"0","CreateNew":"0","MinAS":"3","MaxAS":"5","Moderator":"0","Name":"jex://)" + name +
-          R"(","Pool":"3","Search":"regex://.*CourseId=LARK.*","Skill":"0","Values":"","ReservedSlots":"0")");
-  casey.actorSession = AttributeOf(joined, "ASID");
-  const auto room = RavorerLogic::CreateGame(ParseXml<GameRoomResponse>(joined.body));
+  const auto room = EnterRoom(casey, name);
   caseyActor = room->actors.back()->actorNum;
   caseyId = room->actors.back()->userId;
   ClientSession::Instance().activeRavorerGame = room;
   Begin(setup);
+}
+
+std::shared_ptr<RavorerGame> LiveMatchTest::EnterRoom(RawClient& client, const std::string& name) {
+  const RawReply joined = client.Game(
+      kGenericRouter, "OpenGame",
+      R"("CreateIfNoMatch":"0","CreateNew":"0","MinAS":"3","MaxAS":"5","Moderator":"0","Name":"jex://)" + name +
+          R"(","Pool":"3","Search":"regex://.*CourseId=LARK.*","Skill":"0","Values":"","ReservedSlots":"0")");
+  client.actorSession = AttributeOf(joined, "ASID");
+  return RavorerLogic::CreateGame(ParseXml<GameRoomResponse>(joined.body));
 }
 
 void LiveMatchTest::StartAlternateShot(const std::string& holes) {

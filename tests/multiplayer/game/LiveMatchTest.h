@@ -4,6 +4,7 @@
 #include "play/RoundTest.h"
 
 class GameSetupRequest;
+struct RavorerGame;
 
 // Robin's client in games with others: with Casey, whose calls are made by hand, or with company of the server's own.
 struct LiveMatchTest : RoundTest {
@@ -30,9 +31,12 @@ struct LiveMatchTest : RoundTest {
   std::string caseyId;
   int caseyActor = 0;
 
- private:
+ protected:
   std::string OpenRoom(const GameSetupRequest& setup);  // answers its name
-  void Invite(const std::vector<std::string>& company);
+  static std::shared_ptr<RavorerGame> EnterRoom(RawClient& client, const std::string& name);
   void Begin(const Ref<GameSetupRequest>& setup);  // with all who are in the room
+
+ private:
+  void Invite(const std::vector<std::string>& company);
   void OnRoomEvent(const BaseEvent& event);
 };

@@ -1,0 +1,248 @@
+#include "chance/Fingers.h"
+#include "chance/Seeds.h"
+#include "chance/Trail.h"
+#include "engine/data/Random.h"
+#include "engine/ui/touch/UiInput.h"
+#include "engine/web/WebTransfer.h"
+#include "localserver/Stroke.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "multiplayer/end/GameModeWinnerPanel.h"
+#include "multiplayer/end/MPEndGameResult.h"
+#include "multiplayer/end/MPWinnerPanel.h"
+#include "multiplayer/game/LiveMatchTest.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/api/session/GetEventsRequest.h"
+#include "net/events/GameEndEvents.h"
+#include "net/events/GameEvents.h"
+#include "net/records/GameRoomResponse.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerLogic.h"
+#include "play/shot/ShotParameters.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+
+// A match of three. Robin's line loses one answer in ten and takes up to three seconds for the others.
+//
+//   SEEDS=1-200 ./test 'OnARoughLine/Three.*'
+
+namespace {
+
+// Has a line without faults, takes its time, and knows how the match stands as the server tells it.
+struct Fellow {
+  explicit Fellow(const LocalServer& server) : client(server) {}
+
+  RawClient client;
+  std::string userId, stateId;
+  int actor = 0;
+  GameSessionUpdateData standing;
+  int hole = 0;
+  bool hasLoaded = false, mayShoot = false, hasLeft = false, isNearCup = false;
+  std::optional<GameEndEvent> end;
+  std::vector<std::string> gone;  // who has left, or was sent away
+
+  void Take(const GameSessionUpdateData& update) {
+    standing = update;
+    hole += update.isHoleComplete && !update.isGameComplete;
+    hasLoaded = mayShoot = false;
+  }
+  void Hear() {
+    const RawReply reply = client.Game(kGenericRouter, "GetEvents", "");
+    for (const auto& event : ParseXml<GetEventsResponse>(reply.body).events) {
+      if (const auto* first = event->As<FirstTurnEvent>()) standing.nextUserActorNum = first->actorNum;
+      if (const auto* hit = event->As<ShotHitBallEvent>()) Take(hit->data);
+      if (const auto* gimme = event->As<ShotGimmeEvent>()) Take(gimme->data);
+      if (const auto* ball = event->As<PickUpBallEvent>()) Take(*ball);
+      if (const auto* late = event->As<HitBallTimeoutEvent>()) {
+        Take(*late);
+        gone.push_back(late->userId + " ran out of time");
+      }
+      if (const auto* late = event->As<ShotLoadTimeoutEvent>()) {
+        Take(*late);
+        gone.push_back("somebody didn't load");
+      }
+      if (const auto* leaver = event->As<PlayerOutOfGameEvent>()) {
+        Take(*leaver);
+        gone.push_back(leaver->userId);
+      }
+      if (const auto* state = event->As<GameStateTransitEvent>()) {
+        stateId = ToText(state->stateId);
+        hasLoaded = mayShoot = false;  // a report of the state before doesn't count
+      }
+      if (event->As<ShotStartEvent>()) mayShoot = hasLoaded;
+      if (const auto* last = event->As<GameEndEvent>()) end = *last;
+    }
+  }
+};
+
+struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
+  std::mt19937 chance{GetParam()};
+  Fellow fellows[2]{Fellow(server), Fellow(server)};
+  int agreements = 0;
+  std::string leaver;
+
+  Three() {
+    Trail::Begin(GetParam());
+    Clock::SetByHand(Clock::UtcTicks());
+    Random::Seed(chance());
+    OnLogLine().Add(world.Root(), [](const LogLine& line) {
+      if (line.category == "breadcrumb") Trail::AddCrumb(line.text);
+    });
+  }
+
+  int Below(int end) { return int(chance() % unsigned(end)); }
+  bool Percent(int share) { return Below(100) < share; }
+
+  void MakeLineRough() {
+    WebTransfer::SetLine([this](const std::string& url) {
+      const bool isOfGame = url.find("/gameserver/") != url.npos || url.find("/router/") != url.npos;
+      return isOfGame ? WebTransfer::Trip{.delay = Below(30) * 0.1, .isLost = Percent(10)} : WebTransfer::Trip{};
+    });
+  }
+
+  void StartMatchOfThree(GameType type) {
+    const auto setup = New<GameSetupRequest>();
+    setup->courseId = "LARK";
+    setup->holes = "hole_2";
+    setup->hole = 1;
+    setup->gameType = type;
+    const std::string name = OpenRoom(*setup);
+    std::shared_ptr<RavorerGame> room;
+    for (auto& [fellow, user, password] :
+         {std::tuple(&fellows[0], "Casey", "first9"), {&fellows[1], "Alex", "larkclub5"}}) {
+      fellow->client.SignIn(user, password);
+      room = EnterRoom(fellow->client, name);
+      fellow->userId = room->actors.back()->userId;
+      fellow->actor = room->actors.back()->actorNum;
+    }
+    ClientSession::Instance().activeRavorerGame = room;
+    Begin(setup);
+  }
+
+  std::string Call(Fellow& fellow, const std::string& operation, const std::string& more = {}) {
+    Trail::AddPress("(" + fellow.userId.substr(fellow.userId.size() - 2) + ": " + operation + ")");
+    return fellow.client.Game(kGameServer, operation, "\"GameId\":\"" + Game().gameId + '"' + more).body;
+  }
+
+  // All have loaded the turn, so all know the same.
+  void ExpectAgreement(const Fellow& fellow) {
+    const GameSession& game = Game();
+    if (!game.currentStateId || ToText(*game.currentStateId) != fellow.stateId) return;  // somebody has left just now
+    ++agreements;
+    EXPECT_EQ(game.currentHoleIndex, fellow.hole);
+    const auto next =
+        RavorerLogic::FindActorByNum(*ClientSession::Instance().activeRavorerGame, fellow.standing.nextUserActorNum);
+    EXPECT_TRUE(next && next->userId == game.ActivePlayer()->userId) << "whose turn it is";
+    for (const HoleScore& score : fellow.standing.holeScores) {
+      const int strokes = fellow.standing.isHoleComplete ? 0 : score.holeScore;
+      EXPECT_EQ(game.CurrentHoleOf(GameLogic::PlayerGameSessionForPlayer(score.userId)).score, strokes) << score.userId;
+    }
+    for (const TotalScore& score : fellow.standing.totalScores) {
+      EXPECT_EQ(GameLogic::PlayerGameSessionForPlayer(score.userId).totalScore, score.totalScore) << score.userId;
+    }
+    for (const auto& session : game.playerGameSessions) {
+      const bool isGone = std::ranges::count(fellow.gone, session->player->userId) > 0;
+      EXPECT_EQ(session->isForfeited, isGone) << session->player->username;
+    }
+  }
+
+  void Strike(Fellow& fellow) {
+    ExpectAgreement(fellow);
+    if (HasFailure()) return;
+    if (fellow.isNearCup && Percent(50)) {
+      const auto reply = ParseXml<BaseDataResponse<GimmeData>>(Call(fellow, "TakeGimme", ",\"HoleNumber\":\"1\""));
+      if (reply.errorCode == 0) fellow.Take(reply.data);
+      fellow.isNearCup = false;
+      return;
+    }
+    fellow.isNearCup = Percent(50) && !fellow.isNearCup;
+    server.OrderShot(fellow.isNearCup ? "feet=2" : Percent(60) ? "end=cup" : "feet=90");
+    const ShotParameters& lie = *GameLogic::PlayerGameSessionForPlayer(fellow.userId).shotParameters;
+    const Point from{lie.startPos.x, lie.startPos.y, lie.startPos.z};
+    Trail::AddPress("(" + fellow.userId.substr(fellow.userId.size() - 2) + " strikes)");
+    const RawReply raw = fellow.client.Game(
+        kGameServer, "HitBallE", Stroke{from, {from.x + 100, from.y + 100, from.z}}.Parameters(Game().gameId));
+    EXPECT_EQ(raw.status, 200) << "the ball lies elsewhere";
+    if (HasFailure()) return;
+    const auto reply = ParseXml<BaseDataResponse<LocalHitBallData>>(raw.body);
+    if (reply.errorCode == 0) fellow.Take(reply.data);
+  }
+
+  void Leave(Fellow& fellow) {
+    if (!leaver.empty()) return;
+    Trail::AddPress("(somebody leaves)");
+    leaver = fellow.userId;
+    fellow.hasLeft = true;
+    fellow.client.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  }
+
+  void LetAct(Fellow& fellow) {
+    if (fellow.hasLeft || fellow.end) return;
+    if (Percent(30)) fellow.Hear();
+    if (Below(1000) == 0) {
+      Leave(fellow);
+    } else if (!fellow.hasLoaded && Percent(10)) {
+      Call(fellow, "ShotLoadComplete", fellow.stateId.empty() ? "" : ",\"GameStateId\":\"" + fellow.stateId + '"');
+      fellow.hasLoaded = true;
+    } else if (fellow.mayShoot && fellow.standing.nextUserActorNum == fellow.actor && Percent(10)) {
+      Strike(fellow);
+    }
+  }
+
+  void Frame() {
+    LetServerAnswer();
+    world.Step(0.1);
+    Trail::AddFrame();
+    for (Fellow& fellow : fellows) LetAct(fellow);
+  }
+
+  void PlayOn() {
+    if (IsMeterReady()) {
+      for (const Fellow& fellow : fellows) {
+        if (!fellow.hasLeft) ExpectAgreement(fellow);
+      }
+      server.OrderShot(Percent(40) ? "end=cup" : Percent(50) ? "feet=2" : "feet=60");
+      if (Percent(15)) Leave(fellows[Below(2)]);  // of which Robin hasn't heard yet
+      Trail::AddPress("swing");
+      Swing(0.2F + float(Below(80)) / 100);
+      return;
+    }
+    for (const char* name :
+         {"ButtonGimme", "ButtonTryPutt", "Button_Continue", "continueButton", "Button2_2", "Button1"}) {
+      GameObject* const button = Seen(name);
+      if (!Fingers::IsInReach(button) || !Percent(10)) continue;
+      Trail::AddPress(Fingers::PlaceOf(button));
+      UiInput::Click(button);
+      return;
+    }
+  }
+};
+}  // namespace
+
+TEST_P(Three, AgreeAfterEachTurn) {
+  StartMatchOfThree(Percent(50) ? GameType::StrokePlay : GameType::Skins);
+  Await<PlayMpGameCommand>();
+  RunUntil([&] { return !Find<TopHomeMenuPanel>(); });
+  MakeLineRough();
+  const double latest = Clock::RealTime() + 3600;
+  // A game that nobody has won leads home at once.
+  const auto isOver = [&] { return Find<GameModeWinnerPanel>() || Find<MPWinnerPanel>() || Find<TopHomeMenuPanel>(); };
+  for (Frame(); !HasFailure() && !isOver(); Frame()) {
+    PlayOn();
+    if (Clock::RealTime() > latest) ADD_FAILURE() << "the match doesn't end";
+    if (world.Errors() > expectedErrors) ADD_FAILURE() << "the client has logged an error";
+  }
+  const Fellow& witness = fellows[fellows[0].hasLeft];
+  for (const std::string& gone : witness.gone) EXPECT_EQ(gone, leaver) << "is out";
+  EXPECT_GT(agreements, 1);
+  for (const auto& row : ClientSession::Instance().multiplayerGameResults->gameEndResult.results) {
+    if (row.userId == leaver) continue;
+    EXPECT_EQ(row.score, ToText(GameLogic::PlayerGameSessionForPlayer(row.userId).totalScore)) << row.userId;
+  }
+  if (HasFailure()) ADD_FAILURE() << Trail::Text() << Fingers::Screen();
+}
+INSTANTIATE_TEST_SUITE_P(OnARoughLine, Three, testing::ValuesIn(Seeds({1, 2})), testing::PrintToStringParamName());
