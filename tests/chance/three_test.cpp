@@ -154,7 +154,8 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
     ExpectAgreement(fellow);
     if (HasFailure()) return;
     if (fellow.isNearCup && Percent(50)) {
-      const auto reply = ParseXml<BaseDataResponse<GimmeData>>(Call(fellow, "TakeGimme", ",\"HoleNumber\":\"1\""));
+      const auto reply = ParseXml<BaseDataResponse<GimmeData>>(
+          Call(fellow, "TakeGimme", ",\"HoleNumber\":\"" + ToText(fellow.hole + 1) + '"'));
       if (reply.errorCode == 0) fellow.Take(reply.data);
       fellow.isNearCup = false;
       return;
