@@ -176,6 +176,7 @@ using DeviceSessions = SignedInTest;
 TEST_F(DeviceSessions, OneThatTheServerHasForgottenIsEndedWithoutANewOne) {
   auto& session = *ClientSession::Instance().swingDeviceSession;
   session = {FromText<Guid>("3d9a7c10-44b2-4c8e-9b1f-6e2d5a7c8101").value(), SwingDeviceType::Phigolf};
+  server.Fault("operation=EndSwingDeviceSession&kind=errorCode&value=3126");
   Finish(EndSwingDeviceSessionCommand::Create(nullptr));
   EXPECT_FALSE(session.id);
   EXPECT_EQ(CallsOf("StartSwingDeviceSession"), 0);
