@@ -76,10 +76,9 @@ RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Attempt() {
 }
 
 void ExecuteRequestCommand::Destroyed() {
-  if (sending && !sending->HasEnded()) {
-    request->Cancel();
-    if (!request->isRepeatable) ReloadPlayerLater();  // it may have arrived
-  }
+  const bool isSending = sending && !sending->HasEnded(), isToGoOutAgain = mayHaveArrived && !retries.IsTime();
+  if (isSending) request->Cancel();
+  if (!request->isRepeatable && (isSending || isToGoOutAgain)) ReloadPlayerLater();  // it may have been carried out
   HideProgress();
 }
 
