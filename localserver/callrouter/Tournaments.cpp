@@ -80,7 +80,8 @@ bool IsWanted(const World& world, const Contest& contest, const List& list, cons
   if (!hasEntered && (onlyEntered || tournament.child("IsPrivate").text().as_bool())) return false;
   const bool isTooLate = contest.IsOn() && !contest.Now()->takesEntrants && !hasEntered;
   if (list.wanted == Wanted::Active && isTooLate) return false;
-  if (list.wanted == Wanted::Recommended && &StatusOf(contest, player) != &kCanEnter) return false;
+  const bool isTimely = &StatusOf(contest, player) == &kCanEnter || HasMatchWaiting(contest, player);
+  if (list.wanted == Wanted::Recommended && !isTimely) return false;
   return !IsWalkIn(contest) && Find(form, "type", tournament.child_value("Type")) == tournament.child_value("Type") &&
          IsInStage(world, contest, list.wanted, form) &&
          IsInRange(contest, Find(form, "dateRange", Find(form, "dateRangeFilter")));

@@ -325,3 +325,24 @@ TEST_F(TournamentKinds, KeepTheirOnlyTryWhenTheRoundIsCalledOff) {
   ExpectBoard(kind);
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 20);
 }
+
+// What others wait for stands before what can be entered.
+TEST_F(TournamentKinds, ShowTheMatchThatWaitsFirst) {
+  SignInAs("Robin", "green18", "hole_1");
+  Click("ButtonPlayMenu");
+  Click("Tournaments");
+  Click(kBracket);
+  RunUntil([&] { return CardOf("Harbour Sixteen") != nullptr; });
+  Pass(1);
+  Photograph("match that waits");
+  std::vector<const Tournaments2021SmallEntry*> cards;
+  for (const auto* card : world.Root()->FindAllInChildren<Tournaments2021SmallEntry>()) {
+    if (card->baseTournamentData && card->gameObject->IsActiveInTree()) cards.push_back(card);
+  }
+  ASSERT_GT(cards.size(), 1U);
+  const auto* first = *std::ranges::min_element(cards, {}, [](const auto* card) {
+    const Vector3 corner = card->gameObject->template Find<Widget>()->WorldCorners()[1];
+    return std::pair(-corner.y, corner.x);
+  });
+  EXPECT_EQ(first->baseTournamentData->status, PlayerTournamentStatus::NeedsToPlay);
+}
