@@ -52,7 +52,7 @@ void ConcedeHole(GameCall& call, pugi::xml_node) {
 // The putt counts as made.
 void ConcedePutt(GameCall& call, pugi::xml_node) {
   Match& match = MatchPlayOf(call);
-  RequireCurrentHole(call, RoundOf(call));
+  RequireCurrentHole(call.Parameter("HoleNumber"), RoundOf(call));
   const Player& receiver = call.OtherPlayer("ConcedeReceiverUserId");
   Seat* active = match.FindSeat(match.next);
   const bool isOpponents = active && active->side != match.FindSeat(*call.player)->side;

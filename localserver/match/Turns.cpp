@@ -175,15 +175,14 @@ void ForgetOldMatches(World& world) {
 
 }  // namespace
 
-void RequireCurrentHole(const GameCall& call, const Round& round) {
-  const std::string meant = call.Parameter("HoleNumber");
+void RequireCurrentHole(const std::string& meant, const Round& round) {
   if (!meant.empty() && meant != std::to_string(round.current + 1)) throw GameError{kTooLate, "another hole is played"};
 }
 
 // Until all see the shot, what arrives was meant for an earlier one.
 Seat* SeatOnTurn(GameCall& call) {
   const Round& round = RoundOf(call);
-  RequireCurrentHole(call, round);
+  RequireCurrentHole(call.Parameter("HoleNumber"), round);
   if (!round.actor) return nullptr;
   const auto match = FindMatch(call.world, round.gameId);
   Seat* seat = match ? match->FindSeat(*call.player) : nullptr;

@@ -7,7 +7,7 @@
 inline constexpr int kTooLate = 3022;  // the turn or the game is over, and events tell how
 
 // Throws GameError when the call is about another hole than the one that is played: the client lacks an answer.
-void RequireCurrentHole(const GameCall& call, const Round& round);
+void RequireCurrentHole(const std::string& meant, const Round& round);
 
 // The caller's seat on their own turn; throws GameError when it is too late. None for who plays alone.
 Seat* SeatOnTurn(GameCall& call);

@@ -281,6 +281,7 @@ void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node
   const Hole& hole = HoleOf(call, round);
   const Vec2 pin = PinOf(hole, round.Card().pinId);
   if (!isPreview) {
+    if (round.CountsStrokes()) RequireCurrentHole(swing.hole, round);
     if (swing.isMulligan && seat) throw Violation("a mulligan against others");
     if (swing.isMulligan) TakeBack(round);
     if (round.type == kTraining) PlaceOnTee(call, round);  // where every shot of a lesson is played from

@@ -194,6 +194,7 @@ Swing ReadSwing(const std::string& hex, const std::string& gameId) {
           .accuracy = number(8),
           .spin = std::clamp(number(13), -1.0, 1.0),
           .hasFlagstick = values[19] == "1",
+          .hole = values[20],
           .isMulligan = values[21] == "1",
           .ballSpeed = number(24),
           .launchAngle = number(25),

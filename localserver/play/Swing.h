@@ -12,6 +12,7 @@ struct Swing {
   double power = 0, accuracy = 0;
   double spin = 0;  // from -1, less than usual, to 1
   bool hasFlagstick = false;
+  std::string hole;         // of the round, from 1; empty: the one that is played
   bool isMulligan = false;  // the last stroke doesn't count
   // Measured by a device: miles per hour, degrees, and turns a minute, less than 0 backward and to the left.
   double ballSpeed = 0, launchAngle = 0, launchHeading = 0, backspin = 0, sidespin = 0;

@@ -15,6 +15,7 @@ struct Stroke {
   bool isMulligan = false;
   std::string kind = "Normal";
   std::string region = "Center";  // of the meter, where it was tapped
+  std::string hole = {};          // of the round, from 1; empty: the one that is played
 
   std::string Parameters(const std::string& gameId) const;  // as they travel, enciphered
 };

@@ -121,7 +121,10 @@ TEST_F(LocalServerPlay, AStrokeCanBeTakenBackAndAPuttGiven) {
   const auto takeGimme = [&](const std::string& hole) {
     return client.Game(kGameServer, "TakeGimme", "\"GameId\":\"" + game + R"(","HoleNumber":")" + hole + '"');
   };
-  EXPECT_EQ(AttributeOf(takeGimme("2"), "ERR"), "3022") << "the client thinks of another hole";
+  Stroke ahead{tee, pin};
+  ahead.hole = "2";  // the client thinks of another one
+  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "HitBallE", ahead.Parameters(game)), "ERR"), "3022");
+  EXPECT_EQ(AttributeOf(takeGimme("2"), "ERR"), "3022");
   const RawReply gimme = takeGimme("1");
   EXPECT_EQ(AttributeOf(gimme, "IsGameComplete"), "true");
   EXPECT_THAT(gimme.body, HasSubstr("HoleScore=\"2\""));
