@@ -1,8 +1,4 @@
-#include <fstream>
-
-#include "Paths.h"
 #include "core/settings/PlayerPrefsHelper.h"
-#include "engine/data/Text.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/touch/Collider.h"
 #include "menu/MainMenuCardCommand.h"
@@ -12,6 +8,7 @@
 #include "play/game/GameDeepLinks.h"
 #include "shop/StoreDeepLinks.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/promotions/OfferBundles.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/SpecialBillboardCommand.h"
@@ -27,15 +24,7 @@
 
 namespace {
 struct HomeOffers : PromotionsTest {
-  // The sample has no store where bundles could be paid, and so offers none.
-  HomeOffers() {
-    const std::string settings = "/tablet/DynamicEnvironmentConfig/Android/Live.xml";
-    std::ifstream file(sourceFolder / "sample" / settings.substr(1));
-    std::string text{std::istreambuf_iterator<char>(file), {}};
-    text = ReplaceAll(text, "<promoBundles enabled=\"false\"", "<promoBundles enabled=\"true\"");
-    text = ReplaceAll(text, "<levelUpBundles timeLimitHours=\"0\"", "<levelUpBundles timeLimitHours=\"24\"");
-    server.Fault("kind=reply&times=0&operation=" + settings, text);
-  }
+  HomeOffers() { OfferBundles(server); }
   void LookAtHome(const std::string& name) {
     Pass(2);
     if (const auto* home = Find<TopHomeMenuPanel>()) Look(name, home->gameObject);

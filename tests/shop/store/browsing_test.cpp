@@ -16,6 +16,7 @@
 #include "play/RoundTest.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
+#include "shop/promotions/OfferBundles.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
@@ -371,6 +372,7 @@ TEST_F(Browsing, MyOffersBeginWithWhatARenterCanKeep) {
 }
 
 TEST_F(Browsing, AnOpenOfferOutlastsNewsOfThePlayerAndTakesTheBackKey) {
+  OfferBundles(server);
   StartClient("Sammy", "starter3");
   OpenAt("Recommended");
   Tap("TabRecommendations");

@@ -1,0 +1,17 @@
+#pragma once
+#include <fstream>
+#include <iterator>
+
+#include "Paths.h"
+#include "engine/data/Text.h"
+#include "localserver/LocalServer.h"
+
+// The sample has no store where bundles could be paid, and so offers none. Afterwards the server does.
+inline void OfferBundles(const LocalServer& server) {
+  const std::string settings = "/tablet/DynamicEnvironmentConfig/Android/Live.xml";
+  std::ifstream file(sourceFolder / "sample" / settings.substr(1));
+  std::string text(std::istreambuf_iterator<char>(file), {});
+  text = ReplaceAll(text, "<promoBundles enabled=\"false\"", "<promoBundles enabled=\"true\"");
+  text = ReplaceAll(text, "<levelUpBundles timeLimitHours=\"0\"", "<levelUpBundles timeLimitHours=\"24\"");
+  server.Fault("kind=reply&times=0&operation=" + settings, text);
+}
