@@ -9,6 +9,7 @@
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/templates/PanelCheck.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -41,8 +42,21 @@ std::string NameOfScreen(const GameObject& screen) {
 }  // namespace
 
 std::string Promises::Look(bool isHome, bool isMeterReady) {
-  const std::string broken = LookAtMenuButton(isMeterReady);
-  return broken.empty() ? LookAtHome(isHome) : broken;
+  std::string broken = LookAtMenuButton(isMeterReady);
+  if (broken.empty()) broken = LookAtHome(isHome);
+  return broken.empty() ? LookAtTexts() : broken;
+}
+
+// While a list is filled, its rows may not have their sizes yet.
+std::string Promises::LookAtTexts() {
+  constexpr int looksToFit = 4;
+  const auto before = std::exchange(cutTexts, {});
+  for (const std::string& text : FindCutTexts(World::Now().Root())) {
+    const auto known = before.find(text);
+    cutTexts[text] = known == before.end() ? 0 : known->second + 1;
+    if (cutTexts[text] == looksToFit) return text;
+  }
+  return {};
 }
 
 std::string Promises::LookForButtons() {

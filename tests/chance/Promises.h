@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include <string>
 #include <vector>
 
@@ -19,8 +20,10 @@ class Promises {
  private:
   std::string LookAtMenuButton(bool isMeterReady);
   std::string LookAtHome(bool isHome);
+  std::string LookAtTexts();
 
   int framesWithoutButton = 0, framesWithoutMenu = 0, framesAtHome = 0;
+  std::map<std::string, int> cutTexts;  // and for how many looks
   struct Screen {
     Weak<GameObject> object;
     std::string name;
