@@ -94,6 +94,21 @@ TEST_F(Checkout, ASetOfClubsGoesIntoTheBagAsAWhole) {
   }
 }
 
+TEST_F(Checkout, ABagPackedByHandLetsThePlayerChooseThePlace) {
+  Arrive();
+  OpenItem("JEX_TALON_OPTION_SET");
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  TextOf("ReceiptAction");
+  Me().customEquipment = true;
+  Click("ButtonEquipNow");
+  AwaitText("Where shall it go?");
+  Pass(1);
+  Photograph("checkout-no-place");
+  CloseDialog();
+  Await<TopEquipmentCommand>();
+}
+
 TEST_F(Checkout, AnAidHelpsFromTheNextTeeOn) {
   Arrive();
   OpenItem("JEX_DORAVEZ_OPTION_SET");
