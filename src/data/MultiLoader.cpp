@@ -131,6 +131,8 @@ void MultiLoader::DestroySharedMultiLoader() {
   if (overlay->shared) std::exchange(overlay->shared, nullptr)->Destroy();
 }
 
+bool MultiLoader::IsAnyShown() { return overlay->current != nullptr; }
+
 MultiLoader::Shown::Shown(BaseCommand* flow, std::string message) : loader(Create(flow)) {
   if (!message.empty()) loader->SetMessage(std::move(message));
   loader->Show(0.3);  // what is nearly there isn't worth a word

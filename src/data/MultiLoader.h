@@ -28,6 +28,8 @@ class MultiLoader final : public Object {
   static void CreateSharedMultiLoader();
   static void DestroySharedMultiLoader();
 
+  static bool IsAnyShown();
+
   // For a wait that has no progress of its own: a local of the routine that waits.
   //   const MultiLoader::Shown progress(this);
   //   co_await loading;

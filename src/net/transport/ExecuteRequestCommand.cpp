@@ -5,6 +5,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "engine/object/Clock.h"
+#include "engine/ui/touch/Targets.h"
 #include "engine/web/WebTransfer.h"
 #include "net/errors/ConnectionLostCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
@@ -14,6 +15,7 @@
 #include "net/transport/Unanswered.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequest.h"
+#include "state/session/SessionLogic.h"
 
 // When the client starts anew, its requests are gone and all flows go with them: none may act on that before.
 struct Forever {
@@ -39,6 +41,7 @@ Routine ExecuteRequestCommand::RunInternal() {
   // paid for twice.
   if (!request->isRepeatable) allowCancel &= ~unsigned(InProgress);
 
+  if (!showProgress) StartRoutine(WatchSilence());
   for (Next next = Next::Again; next == Next::Again;) {
     ShowProgress();
     next = co_await Attempt();
@@ -91,6 +94,16 @@ void ExecuteRequestCommand::ShowProgress() {
     progress->SetOnClick(this, [this] { Cancel(); });
   }
   progress->Show(minimumProgressPanelTime);
+}
+// Whoever has nothing to press is waiting, even for what nobody meant to wait for.
+Routine ExecuteRequestCommand::WatchSilence() {
+  for (double begin = Clock::Time(); !showProgress;) {
+    co_await Seconds(0.5);
+    const double longestShow = SessionLogic::InGame() ? 12 : 4;  // a ball in the air, a screen that comes in
+    if (MultiLoader::IsAnyShown() || HasPressTarget()) begin = Clock::Time();
+    showProgress = IsRunning() && Clock::Time() >= begin + longestShow;
+  }
+  ShowProgress();
 }
 void ExecuteRequestCommand::HideProgress() {
   if (progress) std::exchange(progress, nullptr)->Destroy();

@@ -33,6 +33,7 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
   void Destroyed() override;
   bool IsCancelAllowed(CancelFlags flag) const { return (allowCancel & flag) == flag; }
   void ShowProgress();
+  Routine WatchSilence();
   void HideProgress();
   void Cancel();
   RoutineOf<Next> Attempt();

@@ -1,0 +1,4 @@
+#pragma once
+
+// Whether there is anything at all that a finger can press.
+bool HasPressTarget();
