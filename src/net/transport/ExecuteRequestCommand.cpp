@@ -88,7 +88,7 @@ void ExecuteRequestCommand::Destroyed() {
 void ExecuteRequestCommand::ShowProgress() {
   if (!showProgress || progress) return;
   progress = MultiLoader::Create(this);
-  progress->SetMessage(message);
+  if (!message.empty()) progress->SetMessage(message);
   if (IsCancelAllowed(InProgress)) {
     progress->SetButtonLabel(ZuzuStrings::cancelTxt());
     progress->SetOnClick(this, [this] { Cancel(); });
