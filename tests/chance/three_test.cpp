@@ -130,6 +130,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
 
   // All have loaded the turn, so all know the same.
   void ExpectAgreement(const Fellow& fellow) {
+    if (!ClientSession::Instance().activeRavorerGame) return;  // Robin has heard of the end already
     const GameSession& game = Game();
     if (!game.currentStateId || ToText(*game.currentStateId) != fellow.stateId) return;  // somebody has left just now
     ++agreements;

@@ -169,8 +169,12 @@ TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersEndsWithTheTurnOrTheGame) {
   Photograph("mp-stroke-too-late");
   CaseyLoads();
   swingInVain();  // It is still the player's turn.
+  log->clear();
   casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
   Await<MPWinnerCommand>();
+  const std::string message = "Running command: ShowPopupMessagesCommand";
+  EXPECT_NE(log->find(message), log->npos);
+  EXPECT_EQ(log->find(message), log->rfind(message)) << "Casey's leaving is told twice";
 }
 
 TEST_F(LiveMatchTest, TheServerMayEndATurn) {
