@@ -12,6 +12,7 @@
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/api/multiplayer/SetSkinValuePerHoleRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/events/GameEndEvents.h"
@@ -120,7 +121,33 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
       fellow->actor = room->actors.back()->actorNum;
     }
     ClientSession::Instance().activeRavorerGame = room;
+    if (type == GameType::Skins) PutCreditsAtStake();
     Begin(setup);
+  }
+
+  void PutCreditsAtStake() {
+    Send(New<SetSkinValuePerHoleRequest>("g", 50));
+    for (Fellow& fellow : fellows) {
+      const RawReply reply =
+          fellow.client.Game(kGameServer, "AcceptSkinsChallenge", R"("CreditsNeededToPlay":"100","GameId":"g")");
+      EXPECT_EQ(AttributeOf(reply, "ERR"), "0") << reply.body;
+    }
+  }
+
+  void ExpectServersBalance() {
+    RawClient robin{server};
+    robin.SignIn("Robin", "green18");
+    const RawReply profile =
+        robin.Game(kGameServer, "GetProfile",
+                   R"("UserId":"Robin","FlashVersion":"1","IncludeMultiPlayerResults":"1","SwingDeviceType":"0")");
+    const auto isSame = [&] {
+      const Player& player = *PlayerLogic::CurrentPlayer();
+      return ToText(player.credits) == AttributeOf(profile, "Credits") &&
+             ToText(player.coins) == AttributeOf(profile, "Coins");
+    };
+    for (int frames = 0; frames < 600 && !isSame(); ++frames) Frame();
+    EXPECT_TRUE(isSame()) << "credits are " << AttributeOf(profile, "Credits") << ", not "
+                          << PlayerLogic::CurrentPlayer()->credits;
   }
 
   std::string Call(Fellow& fellow, const std::string& operation, const std::string& more = {}) {
@@ -245,6 +272,7 @@ TEST_P(Three, AgreeAfterEachTurn) {
     if (row.userId == leaver) continue;
     EXPECT_EQ(row.score, ToText(GameLogic::PlayerGameSessionForPlayer(row.userId).totalScore)) << row.userId;
   }
+  if (!HasFailure()) ExpectServersBalance();
   if (HasFailure()) ADD_FAILURE() << Trail::Text() << Fingers::Screen();
 }
 INSTANTIATE_TEST_SUITE_P(OnARoughLine, Three, testing::ValuesIn(Seeds({1, 2})), testing::PrintToStringParamName());
