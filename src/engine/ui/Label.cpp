@@ -1,6 +1,7 @@
 #include "engine/ui/Label.h"
 
 #include "engine/draw/UiCanvas.h"
+#include "engine/ui/layout/Yielding.h"
 
 void Label::Change() {
   shownFor.reset();
@@ -92,7 +93,7 @@ static void StrikeThrough(UiCanvas& canvas, const TextLayout& text, const Vector
 }
 
 void Label::Draw(UiCanvas& canvas) {
-  if (text.empty() || Shown().Shown() == "…") return;  // which alone says nothing
+  if (text.empty() || Yielding::SaysNothing(*this)) return;
   const float top = TopOfText();
   canvas.AddText(shown, {LocalRect().min.x, top}, Tint());
   if (struck) StrikeThrough(canvas, shown, {LocalRect().min.x, top}, Tint());

@@ -65,6 +65,11 @@ bool Yielding::MayBeCut(const Label& label) {
   return label.Fitting() == Label::Fit::Cut || StepOf(*label.gameObject) > 0;
 }
 
+bool Yielding::SaysNothing(Label& label) {
+  const std::string& shown = label.ProcessedText();
+  return shown == "…" || (label.IsCut() && StepOf(*label.gameObject) == 1 && shown.size() * 2 < label.Text().size());
+}
+
 Yielding::Widths Yielding::WidthsOf(GameObject& object) {
   auto* widget = object.Find<Widget>();
   const Placing* placing = widget ? widget->FindPlacing() : nullptr;

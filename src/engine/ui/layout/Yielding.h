@@ -12,4 +12,5 @@ using Widths = std::array<float, 4>;
 Widths WidthsOf(GameObject& object);
 
 bool MayBeCut(const Label& label);
+bool SaysNothing(Label& label);  // too little of it is left to be shown
 }  // namespace Yielding
