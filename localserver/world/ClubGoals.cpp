@@ -1,5 +1,6 @@
 #include "ClubGoals.h"
 
+#include <algorithm>
 #include <string>
 
 #include "ClubRecords.h"
@@ -13,10 +14,17 @@
 namespace {
 
 constexpr int kGoalReached = 187, kMilestoneReached = 188;  // events
+constexpr const char* kPaidBefore = "PaidBefore";  // the last milestone of this week in a club that the player has left
 
 void ClearClubStars(pugi::xml_node milestones) {
   Set(milestones, "CurrentProgress", 0);
   Set(milestones, "ClaimedMilestone", 0);
+}
+void ClearClubGoals(pugi::xml_node goals, pugi::xml_node milestones) {
+  ClearClubStars(milestones);
+  for (const auto list : goals.children()) {
+    for (const auto goal : list.children()) ClearGoal(goal);
+  }
 }
 
 // The goal that the clubs' board counts, in the form in which players are told. Its id names the week.
@@ -26,7 +34,10 @@ void FollowWeek(const Contest& week, pugi::xml_node goals, pugi::xml_node milest
   if (before != id) {
     const auto wanted = WeeklyGoalOf(week);
     const std::string type = wanted.attribute("type").value();
-    if (!before.empty()) ClearClubStars(milestones);
+    if (!before.empty()) {
+      ClearClubStars(milestones);
+      Set(milestones, kPaidBefore, 0);
+    }
     if (!before.empty() || goal.attribute("GoalType").value() != type) ClearGoal(goal);
     Set(goal, "GoalId", id);
     Set(goal, "GoalType", type);
@@ -48,6 +59,7 @@ void ReachMilestones(const World& world, Player& player) {
     if (stars <= week.attribute("ClaimedMilestone").as_int()) continue;
     if (stars > week.attribute("CurrentProgress").as_int()) return;
     Set(week, "ClaimedMilestone", stars);
+    if (stars <= week.attribute(kPaidBefore).as_int()) continue;
     auto latest = Kept(world, player, "GetCCLatestMilestone");
     latest.remove_children();
     auto claimed = latest.append_copy(milestone);
@@ -73,12 +85,7 @@ pugi::xml_node ClubGoalsOf(const World& world, Player& player) {
   const auto reply = Kept(world, player, "GetCCGoals");
   const auto goals = reply.child("CountryClubGoals");
   const auto milestones = Kept(world, player, "GetCCGoalMilestones");
-  if (isNew && !player.hasPast) {  // The sample's week is half played.
-    ClearClubStars(milestones);
-    for (const auto list : goals.children()) {
-      for (const auto goal : list.children()) ClearGoal(goal);
-    }
-  }
+  if (isNew && !player.hasPast) ClearClubGoals(goals, milestones);  // The sample's week is half played.
   for (const auto goal : goals.child("DailyGoals").children()) {
     if (BeginNextPeriod(goal.attribute("UtcActiveTo"), kDay)) ClearGoal(goal);
   }
@@ -106,6 +113,14 @@ std::vector<pugi::xml_node> EachClubGoal(const World& world, Player& player) {
 
 bool IsWeeklyGoalReached(const World& world, Player& player) {
   return IsGoalReached(ClubGoalsOf(world, player).child("CountryClubGoals").child("WeeklyGoals").first_child());
+}
+
+void BeginClubGoals(const World& world, Player& player) {
+  const auto milestones = ClubMilestonesOf(world, player);
+  const int paid =
+      std::max(milestones.attribute(kPaidBefore).as_int(), milestones.attribute("ClaimedMilestone").as_int());
+  ClearClubGoals(ClubGoalsOf(world, player).child("CountryClubGoals"), milestones);
+  Set(milestones, kPaidBefore, paid);
 }
 
 void AdvanceClubGoal(const World& world, Player& player, pugi::xml_node goal) {

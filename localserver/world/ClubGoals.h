@@ -12,4 +12,5 @@ pugi::xml_node ClubMilestonesOf(const World& world, Player& player);           /
 std::vector<pugi::xml_node> EachClubGoal(const World& world, Player& player);  // none for who is in no club
 bool IsWeeklyGoalReached(const World& world, Player& player);
 
+void BeginClubGoals(const World& world, Player& player);                        // of a new member, who has reached none
 void AdvanceClubGoal(const World& world, Player& player, pugi::xml_node goal);  // by one

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "ClubGoals.h"
 #include "ClubRequests.h"
 #include "Goals.h"
 #include "common/Text.h"
@@ -138,6 +139,7 @@ bool JoinClub(World& world, pugi::xml_node club, Player& player, const char* tit
   Set(member, "title", title);
   Set(member, "joined", UtcMilliseconds());
   for (const char* stock : {"superPasses", "courseBuilders"}) GiveToClub(world, player, stock, 0);
+  if (!player.isOfCrowd) BeginClubGoals(world, player);
   AdvanceGoals(world, player, "FTE_JOIN_A_COUNTRY_CLUB");
   return true;
 }

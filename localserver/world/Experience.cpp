@@ -5,6 +5,7 @@
 #include "Purse.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
+#include "store/Offers.h"
 
 namespace {
 
@@ -22,6 +23,18 @@ pugi::xml_node DescribeLevel(const pugi::xml_node& levels, int level, int requir
     if (!described.attribute(reward)) Set(described, reward, levels.attribute(reward).as_int());
   }
   return described;
+}
+
+// A level can lack the tier for what it unlocks, and a tier the level: the other notice then announces it.
+void LeaveOutLocked(const World& world, const Player& player, pugi::xml_node reward) {
+  const Catalogue catalogue(world);
+  for (auto list : reward.children()) {
+    const std::vector<pugi::xml_node> items(list.begin(), list.end());
+    for (const auto& item : items) {
+      const Ware* ware = catalogue.Find(item.attribute("id").value());
+      if (ware && !(HasLevelFor(player, *ware) && HasTierFor(player, *ware))) list.remove_child(item);
+    }
+  }
 }
 
 // The notice goes out before the balances that hold its reward, so that the client doesn't add it to them.
@@ -49,6 +62,7 @@ void RaiseLevel(const World& world, Player& player) {
   Set(notice, "MessageId", "level-" + std::to_string(level));
   Set(notice, "Experience", profile.attribute("Experience").as_int());
   const auto reward = DescribeLevel(levels, level, from, notice.append_child("LevelData"));
+  LeaveOutLocked(world, player, reward);
   DescribeLevel(levels, level + 1, to, notice.append_child("NextLevelData"));
   Announce(player, kNewLevel, notice);
   AddCredits(player, reward.attribute("creditsAwarded").as_int());
@@ -93,7 +107,7 @@ void RaiseTierIfDue(const World& world, Player& player, int score) {
   Set(notice, "MessageId", "tier-" + name);
   Set(notice, "DisplayName", name);
   Set(notice, "Credits", tier.attribute("credits").as_int());
-  notice.append_child("TierData").append_copy(tier);
+  LeaveOutLocked(world, player, notice.append_child("TierData").append_copy(tier));
   Announce(player, kNewTier, notice);
   AddCredits(player, tier.attribute("credits").as_int());
   AddToAchievement(world, player, "TIER_UP", 1);

@@ -1,0 +1,62 @@
+// What players reach, without a connection.
+#include <gmock/gmock.h>
+#include <regex>
+
+#include "Paths.h"
+#include "world/ClubGoals.h"
+#include "world/ClubRecords.h"
+#include "world/Experience.h"
+
+TEST(Progress, ALevelAnnouncesOnlyWhatThePlayerCanHave) {
+  World world{sourceFolder / "sample"};
+  Player& player = *world.FindByName("Casey");
+  const auto riseTo = [&](int level) {
+    const auto profile = player.profile.first_child();
+    while (profile.attribute("Level").as_int() < level) {
+      player.events.clear();
+      AddExperience(
+          world, player,
+          profile.attribute("ExperienceRequiredNextLevel").as_int() - profile.attribute("Experience").as_int());
+    }
+  };
+  const auto announced = [&] {
+    std::vector<std::string> items;
+    const std::regex id("item id=\"(\\w+)\"");
+    for (const std::string& event : player.events) {
+      const std::string now = event.substr(0, event.find("<NextLevelData"));
+      for (std::sregex_iterator item(now.begin(), now.end(), id), end; item != end; ++item) items.push_back((*item)[1]);
+    }
+    player.events.clear();
+    return items;
+  };
+  riseTo(4);
+  EXPECT_THAT(announced(), testing::IsEmpty()) << "they take the tier Amateur as well";
+  RaiseTierIfDue(world, player, 90);
+  EXPECT_THAT(announced(), testing::ElementsAre("JEX_12_01_Driver", "JEX_GALE_Wood"));
+  riseTo(6);
+  EXPECT_THAT(announced(), testing::ElementsAre("JEX_12_01_4H"));
+}
+
+TEST(Progress, AMemberTakesNoGoalsToTheNextClubAndNoRewardTwice) {
+  World world{sourceFolder / "sample"};
+  Player& player = *world.FindByName("Robin");
+  const auto stars = [&] { return ClubMilestonesOf(world, player).attribute("CurrentProgress").as_int(); };
+  const auto reachAll = [&] {
+    for (const auto goal : EachClubGoal(world, player)) {
+      for (int times = 0; times < 100; ++times) AdvanceClubGoal(world, player, goal);
+    }
+    return std::ranges::count_if(player.events,
+                                 [](const std::string& event) { return event.find("<e Code=\"119\"") == 0; });
+  };
+  const auto clubs = AllClubs(world);
+  ASSERT_TRUE(JoinClub(world, clubs[0], player));
+  EXPECT_EQ(stars(), 0);
+  const auto paid = reachAll();
+  EXPECT_GT(paid, 0);
+  const int reached = stars();
+  EXPECT_GT(reached, 20);
+  ASSERT_TRUE(JoinClub(world, clubs[1], player));
+  EXPECT_EQ(stars(), 0);
+  EXPECT_EQ(reachAll(), paid);
+  EXPECT_EQ(stars(), reached);
+}
