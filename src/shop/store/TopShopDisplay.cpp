@@ -90,6 +90,14 @@ std::vector<std::shared_ptr<Item>> GetFilteredItemList(const TopShopFilterData& 
   return shown;
 }
 
+std::shared_ptr<const Item> FindNextLocked(TopShopFilterData filterData) {
+  if (!std::exchange(filterData.hideLocked, false)) return nullptr;
+  const auto locked = GetFilteredItemList(filterData);
+  const auto next = std::ranges::min_element(
+      locked, {}, [](const auto& item) { return std::pair(item->minimumTier, item->minimumLevel); });
+  return next == locked.end() ? nullptr : *next;
+}
+
 TopShopDeepLink GetDeepLinkForItem(const Item& item) {
   switch (item.itemType) {
     case ItemType::Bundle:

@@ -114,6 +114,8 @@ std::vector<ItemGroupItem>& SortByPrice(std::vector<ItemGroupItem>& groupItems);
 bool OffersComparison(ZazUrazLogic::ZazUrazDepartment department);
 bool DoRulesAllowToDisplayItem(const Item& item, const ZazUrazLogic::Shelf& shelf);
 std::vector<std::shared_ptr<Item>> GetFilteredItemList(const TopShopFilterData& filterData);  // of the loaded page
+// What the player gets first of the items that are hidden for no other reason than their lock.
+std::shared_ptr<const Item> FindNextLocked(TopShopFilterData filterData);
 // Builds the tiles within `buffer` units of the view, and takes the others away.
 void UpdateItemEntries(const std::vector<Ref<TopShopParentEntry>>& entryList, const UiPanel& scrollViewPanel,
                        ClickListener& clickListener, float buffer);

@@ -170,6 +170,23 @@ TEST_F(Browsing, PassesLeadToTheClubsForWhoHasNone) {
   EXPECT_EQ(store->result, TopShopCommand::Result::CountryClub);
 }
 
+TEST_F(Browsing, ANewPlayerIsToldWhenClubsAreOpenAndMaySeeThem) {
+  StartClient("Tilly", "trained3");
+  RunUntil([&] { return Find<TopMainMenuCommand>() != nullptr; });
+  OpenAt("ClubsDrivers");
+  EXPECT_TRUE(Listed().empty());
+  EXPECT_TRUE(Reads("From level 2"));
+  Look("only-locked");
+  Tap("ButtonShowLocked");
+  EXPECT_FALSE(Listed().empty());
+  EXPECT_FALSE(Seen("onlyLocked"));
+  Tap("TabPutters");
+  EXPECT_FALSE(Listed().empty()) << "the next page shows them, too";
+  TapTile(0);
+  EXPECT_TRUE(Reads("From "));
+  Look("locked-card");
+}
+
 TEST_F(Browsing, BillboardsOpenTheirItemOrCategory) {
   Configure([](MobileConfigVars& vars) { vars.settings.displayFlashSalesIfTheyExist = false; });
   OpenAt("Specials");

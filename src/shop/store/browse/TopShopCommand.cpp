@@ -214,6 +214,8 @@ Routine TopShopCommand::HandleClick(Ref<GameObject> clicked) {
     if (!co_await pages->HandleTab(tab)) co_await pages->HandleSubTab(tab);
   } else if (clicked == mainPanel->filterButton->gameObject) {
     co_await listing->RunFilter();
+  } else if (clicked == mainPanel->showLockedButton->gameObject) {
+    co_await listing->ShowLocked();
   } else if (clicked == mainPanel->ccButton->gameObject) {
     JoinCountryClub();
   } else if (clicked == mainPanel->compareToggle->gameObject) {

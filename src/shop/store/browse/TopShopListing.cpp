@@ -94,6 +94,13 @@ Routine TopShopListing::RunFilter() {
   Filter().HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff();
 }
 
+Routine TopShopListing::ShowLocked() {
+  Filter().hideLocked = false;
+  Filter().CachePreferences();
+  mainPanel->FilterOn();
+  return RebuildGrid();
+}
+
 Routine TopShopListing::HandleQuickFilter(QuickItemSortOrder order, bool isOn) {
   EventLogic::LogTopShopFilterEvent("QuickSortClicked", NameOf(order));
   TopShopFilterData& filter = Filter();

@@ -31,6 +31,7 @@ class TopShopListing final : public Component {
   void StopRenewal();
 
   Routine RunFilter();
+  Routine ShowLocked();
   Routine HandleQuickFilter(QuickItemSortOrder order, bool isOn);
   void ResetFilterData(bool clampContent);
 

@@ -6,6 +6,7 @@
 #include "engine/ui/motion/Tweens.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopTabs.h"
+#include "shop/store/card/ItemTexts.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -46,6 +47,7 @@ Ref<ClickListener> TopShopMainPanel::CreateClickListener() {
   clickListener->Attach(compareToggle);
   clickListener->Attach(filterButton);
   clickListener->Attach(ccButton);
+  clickListener->Attach(showLockedButton);
   for (DynamicButton* tab : gameObject->FindAllInChildren<DynamicButton>(GameObject::Search::All)) {
     clickListener->Attach(tab->gameObject);
   }
@@ -158,7 +160,8 @@ Routine TopShopMainPanel::ChangeMainCategory(TopShopFilterData filterData) {
 
   grid->AddItems(filterData);
   HighlightQuickFilter(filterData);
-  CheckResults();
+  const auto next = TopShopLogic::FindNextLocked(filterData);
+  CheckResults(next ? ItemTexts::Lock(*next) : "");
   co_await grid->DisplayMore();
 }
 
@@ -176,7 +179,7 @@ void TopShopMainPanel::SetForItemReload() {
   grid->DeleteEntries();
 }
 
-void TopShopMainPanel::CheckResults() {
+void TopShopMainPanel::CheckResults(const std::string& lock) {
   const bool isPassesView =
       shelf == ZazUrazLogic::Shelf{ZazUrazLogic::ZazUrazDepartment::Accessories, ItemCategory::Passes};
   if (grid->TotalEntries() > 0) {
@@ -184,6 +187,9 @@ void TopShopMainPanel::CheckResults() {
   } else if (isPassesView && !PlayerLogic::InCountryClub()) {
     NoPassesTweenOn();
   } else {
+    lockLabel->SetText(lock);
+    onlyLocked->SetActive(!lock.empty());
+    nothingHere->SetActive(lock.empty());
     NoResultsTweenOn();
   }
   SetCompare();
@@ -194,6 +200,7 @@ void TopShopMainPanel::ResetSearchTweens() {
 }
 void TopShopMainPanel::NoResultsTweenOn() { Play(noResultsOnTweenGroup); }
 void TopShopMainPanel::NoResultsTweenOff() {
+  onlyLocked->SetActive(false);  // unseen, its button would still take touches
   if (noSearchResults->Alpha() > 0) Play(-noResultsOnTweenGroup);
 }
 void TopShopMainPanel::NoPassesTweenOn() {

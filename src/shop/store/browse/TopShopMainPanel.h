@@ -54,7 +54,7 @@ class TopShopMainPanel final : public BasePanel {
   void OnSelectionMode(SelectionMode mode);
 
   // What an empty page says
-  void CheckResults();
+  void CheckResults(const std::string& lock = {});  // What is all that the hidden items lack.
   void ResetSearchTweens();
   void NoResultsTweenOn();
   void NoResultsTweenOff();
@@ -64,6 +64,7 @@ class TopShopMainPanel final : public BasePanel {
   Part<Toggle> compareToggle{this, "compareToggle"};
   Part<Button> filterButton{this, "filterButton"};
   Part<Button> ccButton{this, "ccButton"};
+  Part<Button> showLockedButton{this, "showLockedButton"};
   Part<GameObject> loaderPrefab{this, "loaderPrefab"};  // for a card that has to wait
 
  private:
@@ -81,6 +82,8 @@ class TopShopMainPanel final : public BasePanel {
   Part<GameObject> comparisonInfoParent{this, "comparisonInfoParent"};
   Part<GameObject> loadingParent{this, "loadingParent"};
   Part<Widget> noSearchResults{this, "noSearchResults"};
+  Part<GameObject> nothingHere{this, "nothingHere"}, onlyLocked{this, "onlyLocked"};  // of which it shows one
+  Part<Label> lockLabel{this, "lockLabel"};
   Part<Widget> noPasses{this, "noPasses"};
   Part<Widget> filterPanel{this, "filterPanel"};
 

@@ -1,17 +1,31 @@
 #include "shop/store/card/ItemTexts.h"
 
+#include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "shop/catalogue/Item.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace ItemTexts {
 std::string Name(const Item& item) { return item.gearCode.empty() ? item.name : GearLogic::GearName(item.gearCode); }
 
 std::string Level(const Item& item) {
   return ToUpper(StringTable::GetExpandedString("Generic.Abbreviated.Level")) + ToText(item.minimumLevel);
+}
+
+std::string Lock(const Item& item) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  const bool lacksLevel = player && player->level < item.minimumLevel;
+  const bool lacksTier = player && player->tier < item.minimumTier;
+  if (!lacksLevel && !lacksTier) return "";
+  const std::string level = ToText(item.minimumLevel),
+                    tier = EnumConverter::TierItemToLocalizedString(item.minimumTier);
+  if (lacksLevel && lacksTier) return StringTable::GetFormattedString("TopShop.FromLevelAndTier", level, tier);
+  return lacksLevel ? StringTable::GetFormattedString("TopShop.FromLevel", level)
+                    : StringTable::GetFormattedString("TopShop.FromTier", tier);
 }
 
 std::string LoftNumber(const Item& item) {

@@ -7,5 +7,6 @@ struct Item;
 namespace ItemTexts {
 std::string Name(const Item& item);        // a piece of apparel is called as it is for the player's figure
 std::string Level(const Item& item);       // "LVL 12"
+std::string Lock(const Item& item);        // "From level 12": all that the player lacks for it; empty when nothing
 std::string LoftNumber(const Item& item);  // "56"; empty for what is no club
 }  // namespace ItemTexts

@@ -101,7 +101,6 @@ void TopShopItemCardEntry::SetState(State to) {
   const Texts& texts = textsOfState[int(state)];
   action->SetText(StringTable::GetExpandedString(texts.action));
   NameButton(state != State::Gifting);
-  priceAction->SetText(currentItem->IsCoinItem() ? StringTable::GetExpandedString("Generic.Rent") : action->Text());
   legalText->gameObject->SetActive(texts.legal != nullptr);
   if (texts.legal) legalText->SetText(StringTable::GetExpandedString(texts.legal));
 
@@ -140,6 +139,15 @@ void TopShopItemCardEntry::SetButtons() {
   rentButton->gameObject->SetActive(isDetails && (costsCoins || canRent));
   rentButton->SetEnabled(canRent);
   getItemButton->SetEnabled(shopData->CanGet(AisleOfState()));
+  NameAction();
+}
+
+void TopShopItemCardEntry::NameAction() {
+  const Item& wanted = shopData->selectedItem->itemType == ItemType::Snack ? *shopData->selectedItem : *currentItem;
+  const std::string lock = state == State::Details ? ItemTexts::Lock(wanted) : "";
+  lockIcon->SetActive(!lock.empty());
+  const std::string name = currentItem->IsCoinItem() ? StringTable::GetExpandedString("Generic.Rent") : action->Text();
+  priceAction->SetText(lock.empty() ? name : lock);
 }
 
 // Who gets a gift comes before it is paid.

@@ -62,6 +62,7 @@ class TopShopItemCardEntry final : public TemplateParts {
   void SetStatusBanner();
   Color ColorOfState() const;
   void SetButtons();
+  void NameAction();
   void NameButton(bool pays);
   CheckoutAisle AisleOfState() const;
   void SetPrice();
@@ -76,7 +77,8 @@ class TopShopItemCardEntry final : public TemplateParts {
   Part<Label> itemLevel{this, "itemLevel"};
   Part<Label> itemName{this, "itemName"};
   Part<Label> action{this, "action"};
-  Part<Label> priceAction{this, "priceAction"};
+  Part<Label> priceAction{this, "priceAction"};  // or why it can't be had yet
+  Part<GameObject> lockIcon{this, "lockIcon"};
   Part<Label> getItemButtonText{this, "getItemButtonText"};
   Part<Label> getItemButtonPrice{this, "getItemButtonPrice"};
   Part<GameObject> getItemButtonPriceSection{this, "getItemButtonPriceSection"};
