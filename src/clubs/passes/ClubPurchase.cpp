@@ -1,18 +1,15 @@
 #include "clubs/passes/ClubPurchase.h"
 
 #include "clubs/CountryClubData.h"
-#include "core/strings/StringTable.h"
 #include "net/api/clubs/GetCCActivePlayerCountRequest.h"
 #include "net/transport/Send.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/catalogue/purchase/ShortBalance.h"
 #include "state/player/PlayerLogic.h"
-#include "ui/dialogs/ConfirmDialogCommand.h"
-
-using StringTable::GetString;
 
 RoutineOf<bool> BuyForClub(Ref<BaseCommand> creator) {
   const auto flow = co_await Call(PurchaseFlowCommand::Create(creator));
-  if (flow->reason == PurchaseFlowCommand::FailureReason::Credits) co_await TellOfMissingCredits(creator);
+  if (flow->reason == PurchaseFlowCommand::FailureReason::Credits) co_await ShortBalance::Tell(creator, false);
   co_return flow->result == PurchaseFlowCommand::Result::Success;
 }
 
@@ -24,10 +21,4 @@ RoutineOf<std::optional<int>> CountPassReceivers(Ref<BaseCommand> owner, std::sh
   const bool hasPlayed = PlayerLogic::CurrentPlayer()->lastGameFinishedDate >=
                          DateTime::UtcNow() - TimeSpan::FromHours(hoursOfPassReceivers);
   co_return *request->response - hasPlayed;
-}
-
-Routine TellOfMissingCredits(Ref<BaseCommand> creator) {
-  co_await Call(ConfirmDialogCommand::CreateWithSingleButton(creator, GetString("Purchase.InsufficientCredits"),
-                                                             GetString("Purchase.InsufficientCreditsText"),
-                                                             GetString("continueTxt")));
 }

@@ -9,4 +9,3 @@ RoutineOf<bool> BuyForClub(Ref<BaseCommand> creator);
 // Those beside the buyer who have played in so many hours: each gets a pass. Absent: it isn't known.
 constexpr int hoursOfPassReceivers = 24;
 RoutineOf<std::optional<int>> CountPassReceivers(Ref<BaseCommand> owner, std::shared_ptr<const CountryClubData> club);
-Routine TellOfMissingCredits(Ref<BaseCommand> creator);

@@ -15,6 +15,7 @@
 #include "services/EventLogic.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/catalogue/purchase/ShortBalance.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -144,7 +145,7 @@ Routine CountryClubUsePassCommand::Use(PassType type) {
 
 Routine CountryClubUsePassCommand::BuyAndUse() {
   if (PlayerLogic::CurrentPlayer()->credits < ZazUrazLogic::GetPassPrice()) {
-    co_return co_await TellOfMissingCredits(Ref<BaseCommand>(this));
+    co_return co_await ShortBalance::Tell(Ref<BaseCommand>(this), false);
   }
   co_await Call(PurchaseFlowCommand::Create(this));
   if (purchaseComplete) co_await Use(PassType::Pass);

@@ -15,6 +15,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/catalogue/purchase/ShortBalance.h"
 #include "state/game/GameLogic.h"
 #include "state/player/Player.h"
 #include "ui/ClickListener.h"
@@ -132,9 +133,7 @@ Routine MPGiftingCommand::Purchase() {
   flow->Destroy();
   if (flow->result == PurchaseFlowCommand::Result::Success) giftingPanel->SetPostPurchaseDisplay();
   if (flow->reason == PurchaseFlowCommand::FailureReason::Credits) {
-    co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, GetString("Purchase.InsufficientCredits"),
-                                                               GetString("Purchase.InsufficientCreditsText"),
-                                                               GetString("continueTxt")));
+    co_await ShortBalance::Tell(Ref<BaseCommand>(this), false);
   }
 }
 

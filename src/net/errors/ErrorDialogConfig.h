@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-ENUM(ErrorDialogAction, None, Close, Retry, Restart, UpdateClubs)
+ENUM(ErrorDialogAction, None, Close, Retry, Restart, UpdateClubs, SeeGoals)
 
 // Which failure shows which dialog: the packaged rule file "Config/errorDialogConfig".
 struct ErrorDialogConfig {

@@ -17,13 +17,13 @@
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/equipment/EquipmentDef.h"
 #include "shop/equipment/inventory/AutoEquipCommand.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
-#include "shop/store/checkout/CheckoutSteps.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
@@ -195,7 +195,7 @@ RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wra
   co_await Call(flow);
   progress->Destroy();
   if (flow->reason == PurchaseFlowCommand::FailureReason::Credits) {
-    co_await CheckoutSteps::TellOfShortBalance(Ref<BaseCommand>(this), wrapper->item->IsCoinItem());
+    co_await ShortBalance::Tell(Ref<BaseCommand>(this), wrapper->item->IsCoinItem());
   }
   co_return flow->result == PurchaseFlowCommand::Result::Success;
 }

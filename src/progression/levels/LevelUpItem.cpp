@@ -63,9 +63,8 @@ Color LevelUpItem::ColorOf(LevelUpSpecs::Verdict verdict) const {
 
 void LevelUpItem::ShowPrice(std::int32_t credits) { price->SetText(ToText(credits, "N0")); }
 
-// What costs coins stands among the rentals, but is bought.
 void LevelUpItem::ShowCoinPrice() {
-  rentButtonLabel->SetText(StringTable::GetString("levelup.buyequip"));
+  rentButtonLabel->SetText(StringTable::GetString("levelup.rentWeek"));
   coinPrice->SetText(ToText(item->coins, "N0"));
   coinPrice->gameObject->Parent()->SetActive(true);
   coinItemTag->SetActive(true);
@@ -96,9 +95,8 @@ void LevelUpItem::SetOwnedTag() {
 }
 
 void LevelUpItem::MakingTransaction(bool isUnderWay) {
-  const bool isRented = IsRental() && !IsCoinItem();
-  const char* text = isRented ? (isUnderWay ? "levelup.renting" : "levelup.rentequip")
-                              : (isUnderWay ? "levelup.purchasing" : "levelup.buyequip");
+  const char* offer = IsCoinItem() ? "levelup.rentWeek" : IsRental() ? "levelup.rentequip" : "levelup.buyequip";
+  const char* text = !isUnderWay ? offer : IsRental() ? "levelup.renting" : "levelup.purchasing";
   (IsRental() ? rentButtonLabel : buyButtonLabel)->SetText(StringTable::GetString(text));
   (IsRental() ? rentButton : buyButton)->SetEnabled(!isUnderWay);
 }

@@ -303,13 +303,15 @@ TEST_F(Checkout, WithTooFewCreditsNothingIsSentAndTheCheckoutStays) {
     Click(aisle);
     Me().credits = 1;
     Click("ButtonGetItem");
-    RunUntil([&] { return Seen("Button1"); });
+    RunUntil([&] { return Seen("Button2_2"); });
     Photograph(std::string("checkout-too-few-") + aisle);
     CloseDialog();
     Click("ButtonLeaveCheckout");
   }
-  Click("ButtonCloseCard");
-  EXPECT_EQ(Outcome(), Result::Back);
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  Click("Button2_1");
+  AwaitText("All rewards");  // among the goals, which bring some
   EXPECT_EQ(Sent("purchase") + Sent("rent") + Sent("gift"), 0);
 }
 

@@ -11,6 +11,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
 #include "player/LoadProfileCommand.h"
+#include "shop/catalogue/purchase/ShortBalance.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
@@ -75,9 +76,7 @@ Routine CreateCountryClubCreateCommand::DisplayError(const char* key) {
 Routine CreateCountryClubCreateCommand::PurchaseClub(std::string name) {
   if (!co_await VerifyClubName(name)) co_return;
   if (!PlayerLogic::HasEnoughCredits(CCLogic::PURCHASE_COST)) {
-    co_await Call(ErrorDialogCommand::Create(this, GetExpandedString("Purchase.InsufficientCredits"),
-                                             GetExpandedString("Purchase.InsufficientCreditsText")));
-    co_return;
+    co_return co_await ShortBalance::Tell(Ref<BaseCommand>(this), false);
   }
   const std::string username = PlayerLogic::CurrentPlayer()->username;
   const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "CC.create.initclub"));

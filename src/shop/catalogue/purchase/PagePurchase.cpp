@@ -20,6 +20,7 @@
 #include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
+#include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/catalogue/purchase/Spending.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
@@ -60,9 +61,7 @@ RoutineOf<bool> PagePurchase::CheckBalance(std::int64_t price) {
   if (!(paysCoins ? PurchaseFlowLogic::DisplayCoinPurchase(price) : PurchaseFlowLogic::DisplayCreditPurchase(price))) {
     co_return true;
   }
-  const std::string key = paysCoins ? "Purchase.InsufficientCoins" : "Purchase.InsufficientCredits";
-  co_await Call(ErrorDialogCommand::Create(flow, StringTable::GetExpandedString(key),
-                                           StringTable::GetExpandedString(key + "Text"), ZuzuStrings::Ok()));
+  co_await ShortBalance::Tell(Ref<BaseCommand>(flow), paysCoins);
   co_return false;
 }
 

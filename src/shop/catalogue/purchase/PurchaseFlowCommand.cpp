@@ -15,8 +15,8 @@
 #include "shop/catalogue/purchase/FeaturePurchase.h"
 #include "shop/catalogue/purchase/PagePurchase.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/gear/packs/BoughtPacks.h"
-#include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "shop/promotions/spender/TieredSpenderCommand.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
@@ -132,11 +132,7 @@ Routine PurchaseFlowCommand::ListenToPage() {
       cancel.Raise();
       co_return;
     }
-    if (name == "ButtonSeeGoals") {
-      const auto goals = std::make_shared<BonusMenuDeepLink>();
-      goals->startSection = BonusMenuDeepLink::Section::Goals;
-      co_return ApplicationEventManager::onDeepLink->Raise(goals);
-    }
+    if (name == "ButtonSeeGoals") co_return ShortBalance::LeaveForGoals();
     if (name == "Button_Dynamic_Confirm") co_return;
     if (name != "Button_Dynamic_Purchase" || !co_await pagePurchase->Buy()) continue;
     cancel.Raise();

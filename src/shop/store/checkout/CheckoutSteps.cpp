@@ -4,6 +4,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
 #include "shop/catalogue/Item.h"
+#include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/TopShopEquipCommand.h"
 #include "ui/Covered.h"
@@ -17,14 +18,9 @@ RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::stri
       {.message = StringTable::GetFormattedString(messageKey, itemName), .wasCarriedOut = std::move(wasCarriedOut)});
 }
 
-Routine TellOfShortBalance(Ref<BaseCommand> flow, bool isInCoins) {
-  using StringTable::GetString;
-  const std::string key = isInCoins ? "Purchase.InsufficientCoins" : "Purchase.InsufficientCredits";
-  co_await Call(ErrorDialogCommand::Create(flow, GetString(key), GetString(key + "Text"), GetString("continueTxt")));
-}
 RoutineOf<bool> CheckBalance(Ref<BaseCommand> flow, ShopOption chosen, CheckoutAisle aisle) {
   if (TopShopLogic::CanAfford(chosen, aisle)) co_return true;
-  co_await TellOfShortBalance(flow, chosen.item->IsCoinItem());
+  co_await ShortBalance::Tell(flow, chosen.item->IsCoinItem());
   co_return false;
 }
 

@@ -1,0 +1,8 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+
+namespace ShortBalance {
+// Says what brings more, with the way to the goals for who isn't in a game.
+Routine Tell(Ref<BaseCommand> parent, bool isInCoins);
+void LeaveForGoals();
+}  // namespace ShortBalance
