@@ -199,6 +199,17 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   Photograph("wardrobe-home-after");
 }
 
+TEST_F(Wardrobe, WhatIsPutOnIsStillWornWhenTheGameEndsThere) {
+  OpenApparel();
+  Tap("Tab_Hats");
+  Tap("ButtonPageDown");
+  TapTile("ChampionCap");
+  Tap("ButtonEquip");
+  KillClientAndStartAgain();
+  GoHome();
+  EXPECT_EQ(Me().playerEquippedGear.headwearCode, "ChampionCap");
+}
+
 TEST_F(Wardrobe, ALinkFromOutsideLeadsAwayWithoutLosingChanges) {
   OpenApparel();
   Tap("ButtonAvatar");

@@ -283,6 +283,7 @@ void ApparelInventoryCommand::Refresh() {
 // ---- Buying
 Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
   const ApparelItem before = inventoryPanel->detailViewEntry->tile->item;
+  if (fteCommand) fteCommand->HoldPresses();
   const auto outcome = co_await ApparelUpgrade::Try(Ref<BaseCommand>(this), clicked);
   if (outcome == ApparelUpgrade::Outcome::TooFewCoins) {
     PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins)->RunAndDestroy();

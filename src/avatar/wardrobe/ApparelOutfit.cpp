@@ -5,6 +5,7 @@
 #include "core/commands/HoldWhile.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerRules.h"
 #include "state/player/UnsavedGear.h"
@@ -33,6 +34,17 @@ void ApparelOutfit::EquipItem(const ApparelItem& item, const std::string& variat
   GearLogic::EquipGear(GearLogic::GearForView(), item, variationCode);
   hasEquipmentChanged = true;
   BeginHold(this, unsaved, UnsavedGear());
+  if (!saving || saving->HasEnded()) saving = StartRoutine(SaveAlong());
+}
+
+// The game may end before the player leaves the wardrobe. What fails is sent again when they do.
+Routine ApparelOutfit::SaveAlong() {
+  while (co_await SendGear(nullptr, inSilence) && !IsSaved()) {
+  }
+}
+
+bool ApparelOutfit::IsSaved() const {
+  return player->playerEquippedGear == savedGear && player->playerAppearanceGear == savedAppearanceGear;
 }
 
 static Ref<SetPlayerEquippedGearRequest> RequestFor(const Player& player) {
@@ -46,11 +58,11 @@ void ApparelOutfit::SendGearBehind() const {
   SendBehind(nullptr, RequestFor(*player), {.showProgress = false, .showFailureMessage = false});
 }
 
-RoutineOf<bool> ApparelOutfit::SendGear(Ref<BaseCommand> command) {
+RoutineOf<bool> ApparelOutfit::SendGear(Ref<BaseCommand> command, SendOptions options) {
   const PlayerEquippedGear sent = player->playerEquippedGear, sentLooks = player->playerAppearanceGear;
-  if (sent == savedGear && sentLooks == savedAppearanceGear && !UnsavedGear::IsWorn()) co_return true;
+  if (IsSaved() && !UnsavedGear::IsWorn()) co_return true;
   const auto request = RequestFor(*player);
-  if (!co_await Send(command, request)) co_return false;
+  if (!co_await Send(command, request, options)) co_return false;
   savedGear = sent;
   savedAppearanceGear = sentLooks;
   // The player may have changed clothes or gender while the reply was on its way.

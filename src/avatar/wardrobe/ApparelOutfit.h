@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "engine/object/Component.h"
+#include "net/transport/SendOptions.h"
 #include "state/player/Player.h"
 
 class BaseCommand;
@@ -17,13 +18,17 @@ class ApparelOutfit final : public Component {
   bool HasPutOnAnything() const { return hasEquipmentChanged; }
   void EquipItem(const ApparelItem& item, const std::string& variationCode);
 
-  RoutineOf<bool> SendGear(Ref<BaseCommand> command);  // unless the server knows all of it
+  RoutineOf<bool> SendGear(Ref<BaseCommand> command, SendOptions options = {});  // unless the server knows all of it
   void SendGearBehind() const;
 
  private:
+  bool IsSaved() const;
+  Routine SaveAlong();
+
   std::shared_ptr<Player> player;
   PlayerEquippedGear firstGear, firstAppearanceGear;
   PlayerEquippedGear savedGear, savedAppearanceGear;
   Ref<Run> unsaved;  // from the first piece that is put on until the server knows it
+  Ref<Run> saving;
   bool hasEquipmentChanged = false;
 };

@@ -72,7 +72,6 @@ void FTECoverPanel::Init(const FTEData& step) {
   }
   if (step.disableCovers) hasCovers = false;
 
-  bubble->gameObject->SetActive(!step.fteMessage.empty());
   message->SetText(step.fteMessage);
   tapAnywhere->gameObject->SetActive(step.anyClickPassthrough);
   tapAnywhere->SetText(ZuzuStrings::TapAnywhere());
@@ -114,6 +113,9 @@ void FTECoverPanel::FollowTarget() {
     other->gameObject->SetActive(hasCovers && isThere);
   }
   cutOut->gameObject->SetActive(isThere);
+  const bool pointsAtIt =
+      !shown.anyClickPassthrough && !shown.specifiedBubbleLocator && shown.bubblePrefab != BubblePrefab::CenterNone;
+  bubble->gameObject->SetActive(!shown.fteMessage.empty() && (isThere || !pointsAtIt));
   glove->gameObject->SetActive(isThere && shown.fteMessage.empty());
   if (!isThere) return;
 

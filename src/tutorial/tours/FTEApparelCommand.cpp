@@ -31,6 +31,7 @@ void FTEApparelCommand::AdvanceFte() {
   if (stepRoutine) stepRoutine->Stop();  // also one that waits for the card
   stepRoutine = StartRoutine(ShowNextStep());
 }
+void FTEApparelCommand::HoldPresses() { coverPanel->Init({.anyClickPassthrough = true}); }
 void FTEApparelCommand::PassOver() {
   if (nextStep >= Step::BackOut) return;
   SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel, "celebrating your first apparel")
@@ -86,7 +87,7 @@ Routine FTEApparelCommand::ShowNextStep() {
 // Until the card has come and the figure can change its clothes, every press is held.
 Routine FTEApparelCommand::PointAtCard(const char* text) {
   const bool isUpgrade = nextStep == Step::BackOut;
-  coverPanel->Init({.anyClickPassthrough = true});
+  HoldPresses();
   co_await Until([this] { return inventoryPanel->detailedViewPositioned && !AvatarManager::IsInitializing(); });
   const auto& card = inventoryPanel->detailViewEntry;
   if (!isUpgrade) co_return Show(card->fteEquipReference->gameObject, Bubble::Left, text);

@@ -10,8 +10,9 @@ class FTEApparelCommand final : public TypedBaseCommand<FTEApparelCommand> {
  public:
   static Ref<FTEApparelCommand> Create(BaseCommand* parent, ApparelInventoryPanel* panel);
   void AdvanceFte();
-  void EndFte();    // once all steps were shown
-  void PassOver();  // the rest can't be done: only the way back is left
+  void HoldPresses();  // until the next step, while the server thinks
+  void EndFte();       // once all steps were shown
+  void PassOver();     // the rest can't be done: only the way back is left
 
  private:
   enum class Step { Tab, Item, Equip, Upgrade, BackOut, Done };
