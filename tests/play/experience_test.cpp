@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/sound/SoundSource.h"
+#include "engine/ui/controls/ProgressBar.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "play/RoundTest.h"
@@ -26,6 +27,13 @@ struct ExperienceSummary : RoundTest {
   std::string Shown(const char* name) {
     return Find<ExperiencePointsPanel>()->gameObject->FindByName(name)->Find<Label>()->Text();
   }
+  // "412 / 800" stands below a bar that is half full, between the numbers of a level that takes 800.
+  void ExpectFiguresAgree() {
+    int reached = 0, needed = 0;
+    if (!Seen("progressLabel") || std::sscanf(Shown("progressLabel").c_str(), "%d / %d", &reached, &needed) < 2) return;
+    EXPECT_NEAR(Seen("levelProgressBar")->Find<ProgressBar>()->Value(), double(reached) / needed, 0.6 / needed);
+    EXPECT_EQ(needed, 50 * (std::stoi(Shown("currentLevelLabel")) + 1));
+  }
 };
 }  // namespace
 
@@ -34,10 +42,14 @@ TEST_F(ExperienceSummary, CountsARoundIntoTheNextLevel) {
   GoHome();
   const int level = PlayerLogic::CurrentPlayer()->level;
   PlayBirdie();
-  RunUntil([&] { return Seen("bannerParent"); });
+  const auto comes = [&](const char* name) {
+    ExpectFiguresAgree();
+    return HasFailure() || Seen(name);
+  };
+  RunUntil([&] { return comes("bannerParent"); });
   Pass(1);
   Photograph("experience-level");
-  RunUntil([&] { return Seen("Button_Continue"); });
+  RunUntil([&] { return comes("Button_Continue"); });
   if (HasFailure()) return;
   Pass(1);
   Photograph("experience-end");

@@ -18,9 +18,11 @@
 #include "ui/ClickListener.h"
 
 Ref<ExperienceMenuCommand> ExperienceMenuCommand::Create(BaseCommand* parent,
-                                                         std::shared_ptr<const GetStatsInGameResponse> stats) {
+                                                         std::shared_ptr<const GetStatsInGameResponse> stats,
+                                                         std::int32_t firstMatchBonus) {
   const auto command = TypedBaseCommand::Create(parent);
   command->inGameStats = std::move(stats);
+  command->firstMatchBonus = firstMatchBonus;
   return command;
 }
 
@@ -32,11 +34,11 @@ Routine ExperienceMenuCommand::RunInternal() {
     DebugUtils::LogError("Player Stats are null");
     co_return;
   }
-  const std::int32_t total = TotalExperience(*own);
+  const std::int32_t total = TotalExperience(*own) + firstMatchBonus;
   if (own->experiencePointsAwardsLevels.empty() && total == 0) co_return;
 
   experiencePanel = Own(CreateExperiencePointsPanel());
-  experiencePanel->Init(own->experiencePointsAwardsLevels, total, inGameStats->xpReward);
+  experiencePanel->Init(own->experiencePointsAwardsLevels, total, inGameStats->xpReward, firstMatchBonus);
   if (!experiencePanel->CanSeeRewardVideo()) experiencePanel->HideRewardButton();
   experiencePanel->EnableContinueButton();
   if (FTELogic::HideVideoAds()) {

@@ -10,7 +10,8 @@ struct GetStatsInGameResponse;
 // Counts up the experience that a game has brought. A game that brought none shows nothing.
 class ExperienceMenuCommand final : public TypedBaseCommand<ExperienceMenuCommand> {
  public:
-  static Ref<ExperienceMenuCommand> Create(BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> stats);
+  static Ref<ExperienceMenuCommand> Create(BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> stats,
+                                           std::int32_t firstMatchBonus = 0);
 
  private:
   Routine RunInternal() override;
@@ -19,6 +20,7 @@ class ExperienceMenuCommand final : public TypedBaseCommand<ExperienceMenuComman
   Routine ShowRewardedVideo();
 
   std::shared_ptr<const GetStatsInGameResponse> inGameStats;
+  std::int32_t firstMatchBonus = 0;  // which the server has added to what the round brought
   Ref<ExperiencePointsPanel> experiencePanel;
   Ref<FTEPointerCommand> fteCommand;  // what the tutorial points at
 };

@@ -15,9 +15,10 @@ PANEL(CreateExperiencePointsPanel, ExperiencePointsPanel, "ExperiencePointsPanel
 void ExperiencePointsPanel::Created() { tally = PartOf<ExperienceTally>(gameObject); }
 
 void ExperiencePointsPanel::Init(std::vector<AwardLevelExperience> awardLevels, std::int32_t total,
-                                 std::optional<XpReward> reward) {
+                                 std::optional<XpReward> reward, std::int32_t bonus) {
   awards = std::move(awardLevels);
   newExperience = total;
+  firstMatchBonus = bonus;
   xpReward = std::move(reward);
   player = PlayerLogic::CurrentPlayer();
   tally->Begin(player, total);
@@ -44,7 +45,8 @@ void ExperiencePointsPanel::CreateEntries() {
   const auto session = GameLogic::HasGameSession() ? GameLogic::LocalMultiplayerSession() : nullptr;
   if (!session) return;
   const GameSession& game = GameLogic::Game();
-  for (const ExperienceRow& row : ExperienceRowsOf(game, *session, awards, newExperience)) AddEntry()->Init(row);
+  for (const ExperienceRow& row : ExperienceRowsOf(game, *session, awards, newExperience, firstMatchBonus))
+    AddEntry()->Init(row);
   if (game.IsShootouts()) AddEntry()->InitShootout(game);
   if (!CanSeeRewardVideo()) return;
   videoRewardEntry = AddEntry();
@@ -91,7 +93,6 @@ static float XOf(const ExperiencePointsEntry& entry) { return entry.gameObject->
 Routine ExperiencePointsPanel::Tally() {
   co_await NextFrame();
   if (!entries.empty()) {
-    tally->levelBar->Empty();
     grid->SetActive(true);
     co_await tally->CheckForLevelUp(XOf(*entries.front()));
     CenterOnEntry(0);

@@ -15,7 +15,8 @@ struct Player;
 class ExperiencePointsPanel final : public BasePanel {
  public:
   // The player's record holds the round's points already.
-  void Init(std::vector<AwardLevelExperience> awardLevels, std::int32_t total, std::optional<XpReward> reward);
+  void Init(std::vector<AwardLevelExperience> awardLevels, std::int32_t total, std::optional<XpReward> reward,
+            std::int32_t firstMatchBonus = 0);
   Ref<ClickListener> CreateClickListener() const;
   void ScrollEntryList(const GameObject* clicked);
   void SkipAnimation();
@@ -54,7 +55,7 @@ class ExperiencePointsPanel final : public BasePanel {
   Part<Button> videoButton{this, "videoButton"};
 
   std::vector<AwardLevelExperience> awards;
-  std::int32_t newExperience = 0;
+  std::int32_t newExperience = 0, firstMatchBonus = 0;
   std::optional<XpReward> xpReward;
   std::shared_ptr<Player> player;
 

@@ -68,7 +68,8 @@ static std::vector<ExperienceRow> AwardRows(const std::vector<AwardLevelExperien
 }
 
 std::vector<ExperienceRow> ExperienceRowsOf(const GameSession& game, const PlayerGameSession& session,
-                                            const std::vector<AwardLevelExperience>& awards, std::int32_t total) {
+                                            const std::vector<AwardLevelExperience>& awards, std::int32_t total,
+                                            std::int32_t firstMatchBonus) {
   using enum ExperienceRow::Award;
   const ExperiencePointStats& points = session.experiencePointStats;
   const bool isPlus = PlayerLogic::CurrentMembershipStatus() == JexMembershipStatus::Plus;
@@ -85,7 +86,8 @@ std::vector<ExperienceRow> ExperienceRowsOf(const GameSession& game, const Playe
        GetString("ExperiencePromotionBonusSummary")},
       {GetString("ExpPanel.Title7"), points.clubBonusXP, GetString("ExpPanel.BonusMessage"), CC, true,
        PlayerLogic::CurrentPlayer()->countryClubLogoImageUrl},
-      {GetString(isPlus ? "ExpPanel.Title11" : "ExpPanel.Title10"), points.premierMembershipXP, "", Membership}};
+      {GetString(isPlus ? "ExpPanel.Title11" : "ExpPanel.Title10"), points.premierMembershipXP, "", Membership},
+      {GetString("ExpPanel.FirstMatch"), float(firstMatchBonus), GetString("ExpPanel.FirstMatchText"), None, true}};
 
   std::vector<ExperienceRow> rows = points.awards > 0 ? AwardRows(awards) : std::vector<ExperienceRow>();
   std::ranges::copy_if(sources, std::back_inserter(rows), [](const ExperienceRow& row) { return row.amount > 0; });

@@ -24,6 +24,7 @@ struct ExperienceRow {
 // What a challenge and the round's objectives gave has rows, but is no part of the total.
 std::int32_t TotalExperience(const PlayerStats& stats);
 
-// In the order shown. The last one is the total.
+// In the order shown. The last one is the total, which includes what the first match brings on top.
 std::vector<ExperienceRow> ExperienceRowsOf(const GameSession& game, const PlayerGameSession& session,
-                                            const std::vector<AwardLevelExperience>& awards, std::int32_t total);
+                                            const std::vector<AwardLevelExperience>& awards, std::int32_t total,
+                                            std::int32_t firstMatchBonus = 0);

@@ -62,8 +62,7 @@ Routine ExperienceTally::CheckForLevelUp(float bannerX) {
     hasGainedLevel = true;
     co_await ShowLevelUpAnimation(LevelMessages()[++*newLevelMessageIndex], bannerX);
   }
-  if (!hasGainedLevel || !levelBar->IsFull()) co_return;
-  levelBar->Empty();
+  if (!hasGainedLevel) co_return;
   levelBar->Show(playerCurrentLevelExperience, step);
   co_await Pause(1);
 }
@@ -93,6 +92,7 @@ Routine ExperienceTally::ShowLevelUpAnimation(NewLevelMessage message, std::opti
     tween->PlayForward();
   }
   levelBar->ChangeLevels(message.level);
+  levelBar->Show(message.experienceRequiredThisLevel);
   co_await Pause(2);
 }
 

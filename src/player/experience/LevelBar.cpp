@@ -1,5 +1,7 @@
 #include "player/experience/LevelBar.h"
 
+#include <cmath>
+
 #include "engine/data/Text.h"
 #include "engine/object/Clock.h"
 #include "engine/sound/SoundSource.h"
@@ -13,9 +15,15 @@ void LevelBar::MeasureAgainst(std::int32_t begin, std::int32_t end) {
   start->gameObject->SetActive(false);  // It was a place in the former level.
 }
 
-float LevelBar::ShareOf(std::int32_t experience) const {
+float LevelBar::ShareOf(float experience) const {
   const double span = double(levelEnd) - levelBegin;
   return span > 0 ? float(std::clamp((double(experience) - levelBegin) / span, 0.0, 1.0)) : 1;
+}
+
+void LevelBar::Draw(float experience) {
+  shown = experience;
+  bar->SetValue(ShareOf(experience));
+  progressLabel->SetText(ExperienceText(int(std::lround(experience)), levelBegin, levelEnd));
 }
 
 void LevelBar::Begin(std::int32_t experience) {
@@ -27,25 +35,23 @@ void LevelBar::Begin(std::int32_t experience) {
 
 void LevelBar::Show(std::int32_t experience, float seconds) {
   Stop();
-  if (seconds > 0) {
-    motion = StartRoutine(Move(ShareOf(experience), seconds));
-  } else {
-    bar->SetValue(ShareOf(experience));
-  }
   // What lies beyond the level counts for the next one, which is announced first.
-  const std::int32_t shown = levelEnd > levelBegin ? std::min(experience, levelEnd) : experience;
-  progressLabel->SetText(ExperienceText(shown, levelBegin, levelEnd));
+  const auto to = float(levelEnd > levelBegin ? std::min(experience, levelEnd) : experience);
+  if (seconds > 0 && to != shown) {
+    motion = StartRoutine(Move(to, seconds));
+  } else {
+    Draw(to);
+  }
   progressLabel->gameObject->SetActive(true);
 }
 
 Routine LevelBar::Move(float to, float seconds) {
-  const float from = bar->Value();
-  if (from == to) co_return;
+  const float from = shown;
   sound = SoundLogic::LoopGUIAudioEvent(gameObject, "tally_loop");
   // The first step is taken at once, so that whoever waits for the same time finds the bar at its end.
   for (float part = 0; part < 1; co_await NextFrame()) {
     part = std::min(1.0F, part + float(Clock::DeltaTime()) / seconds);
-    bar->SetValue(std::lerp(from, to, part));
+    Draw(std::lerp(from, to, part));
   }
   motion = nullptr;
   Stop();

@@ -13,8 +13,6 @@ class LevelBar final : public TemplateParts {
   void MeasureAgainst(std::int32_t begin, std::int32_t end);  // the experience at which the level begins and ends
   void Begin(std::int32_t experience);                        // What the player came with stays marked.
   void Show(std::int32_t experience, float seconds = 0);
-  bool IsFull() const { return bar->Value() >= 1; }
-  void Empty() { bar->SetValue(0); }
   void Stop();  // where it is, and its sound
 
   void ShowLevels(std::int32_t level);  // that was reached, and the next one
@@ -22,7 +20,8 @@ class LevelBar final : public TemplateParts {
 
  private:
   void Destroyed() override { Stop(); }
-  float ShareOf(std::int32_t experience) const;
+  float ShareOf(float experience) const;
+  void Draw(float experience);
   Routine Move(float to, float seconds);
 
   Part<ProgressBar> bar{this, "levelProgressBar"}, start{this, "startingProgressBar"};
@@ -32,6 +31,7 @@ class LevelBar final : public TemplateParts {
   Part<Label> nextLevelAnimatedLabel{this, "nextLevelAnimatedLabel"};
 
   std::int32_t levelBegin = 0, levelEnd = 0;
+  float shown = 0;  // the experience at which the bar and its text stand
   Ref<::Run> motion;
   Weak<SoundSource> sound;
 };

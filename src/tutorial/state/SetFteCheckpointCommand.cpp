@@ -28,4 +28,5 @@ Routine SetFteCheckpointCommand::RunInternal() {
   }
   PlayerLogic::HandleFteProgressionResponse(*request->response);
   rewards = request->response->eventResults.rewards;
+  additionalXp = request->response->eventResults.additionalXp;
 }

@@ -18,6 +18,7 @@ class SetFteCheckpointCommand final : public TypedBaseCommand<SetFteCheckpointCo
                                                        const std::string& message);
 
   std::vector<Reward> rewards;
+  std::int32_t additionalXp = 0;
 
  private:
   Routine RunInternal() override;

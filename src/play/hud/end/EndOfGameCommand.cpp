@@ -52,7 +52,7 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
   if (ClosedRound::IsUntold()) co_await ClosedRound::TellAtEnd(Ref<BaseCommand>(this));
   if (GameLogic::IsMultiplayer()) co_await Call(MPWinnerCommand::Create(this));
   co_await ShowPostRoundSponsorMessage();
-  co_await Call(ExperienceMenuCommand::Create(this, endOfGameStats));
+  co_await Call(ExperienceMenuCommand::Create(this, endOfGameStats, firstMatchBonus));
   if (endOfGameStats->shouldCollectCoinGameReward && !co_await ShowCoinCollect()) {
     co_await ShowFailure();
     co_return CommandResult::Complete;
@@ -68,8 +68,9 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
 
 RoutineOf<bool> EndOfGameCommand::SetFirstBotGameComplete() {
   if (!GameLogic::IsCoinGame() || FTELogic::HasCompletedFirstBotGame()) co_return false;
-  co_await Call(SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::FirstMatch,
-                                                StringTable::GetString("Summary.FirstMatch")));
+  const auto checkpoint = co_await Call(SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::FirstMatch,
+                                                                        StringTable::GetString("Summary.FirstMatch")));
+  firstMatchBonus = checkpoint->additionalXp;
   co_return true;
 }
 

@@ -31,4 +31,5 @@ class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
 
   Ref<ScoreCardCommand> scoreCardCommand;
   std::shared_ptr<const GetStatsInGameResponse> endOfGameStats;
+  std::int32_t firstMatchBonus = 0;  // experience
 };
