@@ -127,6 +127,8 @@ struct Training : RoundTest {
     RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooLate(); });
     Pass(0.5);
     Photograph("training-1-late");
+    Pass(3.5);
+    EXPECT_EQ(CoachSays(), ZuzuStrings::HitTooLate()) << "who is learning reads slowly";
     AwaitCoach("ExplainSwingButton");
     EXPECT_TRUE(Game().ActivePlayerHoleSession().shotResults.empty());
     EXPECT_FALSE(Seen("BuySlowBoostButton")) << "nothing is sold in a lesson";

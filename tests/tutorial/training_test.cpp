@@ -95,4 +95,12 @@ TEST_F(Training, WithoutItsGameTheOtherTrainingIsTriedAndThenHomeOpens) {
   Replay();
   for (int time = 0; time < 2; ++time) CloseDialog();
   Await<TopHomeMenuPanel>();
+
+  server.Fault("operation=GameSetup&kind=reply&times=2", R"(<response ERR="0" GameId="without-holes"/>)");
+  Replay();
+  for (int time = 0; time < 2; ++time) {
+    AwaitText("This game can’t be played");
+    CloseDialog();
+  }
+  Await<TopHomeMenuPanel>();
 }

@@ -119,9 +119,8 @@ static const GoalsConfig::Milestone* FindDueMilestone() {
 }
 
 Routine GoalsCommand::Enter() {
-  const auto showing = StartRoutine(ShowGoals(0));
+  co_await ShowGoals(0);
   StartTourIfDue();
-  co_await showing;
 }
 
 // Rewards that wait come before any row, but for one that has just been asked for.

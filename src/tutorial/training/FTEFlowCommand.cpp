@@ -6,6 +6,7 @@
 #include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/sound/MusicCommand.h"
+#include "play/game/flow/GameSetupSteps.h"
 #include "play/game/flow/LoadGameCommand.h"
 #include "play/shot/ResolveShotCommand.h"
 #include "play/shot/ShotScene.h"
@@ -64,11 +65,12 @@ Routine FTEFlowCommand::LoadGame() {
   fteTitlePanel->Activate(false);  // It has no texts yet, and the progress is shown in its place.
   const auto request = Game();
   co_await Send(this, request, StringTable::GetString("webrequest.creategame"));
-  if (request->state != Request::State::Ok) {
+  const bool isCreated = request->state == Request::State::Ok;
+  if (!isCreated ||
+      !co_await TryToSetUpGame(Ref<BaseCommand>(this), [request] { GameLogic::HandleGameSetupRequest(*request); })) {
     currentState = State::UnableToLoad;
     co_return OnLoaded(false);
   }
-  GameLogic::HandleGameSetupRequest(*request);
   game = GameLogic::ActiveGameSession();
   const auto load = LoadGameCommand::Create(this, LoadGameCommand::Mode::Game, LoadGameCommand::LoadBackdrop);
   load->coverageDefProvider = [mode = plan.mode] {  // so that the course is there as soon as the player begins

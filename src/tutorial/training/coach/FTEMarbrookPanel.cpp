@@ -1,5 +1,6 @@
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 
+#include "engine/object/Clock.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateFTEMarbrookPanel, FTEMarbrookPanel, "FTEMarbrookPanel", BaseWidth)
@@ -20,7 +21,21 @@ void FTEMarbrookAdvisorEntry::HideButton() {
   PlayTweenHelper::PlayTweenGroup(playTween, hideButtonTweenGroup, false);
 }
 
+void FTEMarbrookPanel::GoOnWith(MarbrookLogic::MarbrookAdivse advice) {
+  if (next) next->Stop();
+  next = StartRoutine(SayOnceRead(std::move(advice)));
+}
+Routine FTEMarbrookPanel::SayOnceRead(MarbrookLogic::MarbrookAdivse advice) {
+  co_await Until([this] { return Clock::Time() >= readAt; });
+  Init(advice);
+}
+// Another advice hides him, too, and so does a swing at which he only watches.
+void FTEMarbrookPanel::OnHide() {
+  if (next) std::exchange(next, nullptr)->Stop();
+}
+
 void FTEMarbrookPanel::Init(const MarbrookLogic::MarbrookAdivse& advice) {
+  readAt = Clock::Time() + advice.secondsToRead;
   const bool isLow = advice.locatorPosition == MarbrookLogic::AdviseLocator::Bottom;
   const Ref<GameObject>& locator = isLow ? marbrookLowerLocator : marbrookUpperLocator;
   if (!marbrookEntry) marbrookEntry = Instantiate(entryTemplate, locator);

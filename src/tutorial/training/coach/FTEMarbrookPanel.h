@@ -30,14 +30,17 @@ class FTEMarbrookPanel final : public BasePanel {
   Part<Button> exitButton{this, "exitButton"};
 
   void Init(const MarbrookLogic::MarbrookAdivse& advice);
-  Ref<ClickListener> CreateClicklistener() const;  // to what goes on, once there is an advice
+  void GoOnWith(MarbrookLogic::MarbrookAdivse advice);  // once the player has read the last one
+  Ref<ClickListener> CreateClicklistener() const;       // to what goes on, once there is an advice
   void AllowContinue(const std::string& buttonText);
   void ShowAdvise() { SetAdviseVisible(true); }
   void HideAdvise() { SetAdviseVisible(false); }
   void SetMarbrookMessage(const std::string& text);
 
  private:
+  void OnHide() override;
   void SetAdviseVisible(bool isVisible);
+  Routine SayOnceRead(MarbrookLogic::MarbrookAdivse advice);
 
   Part<FTEMarbrookAdvisorEntry> entryTemplate{this, "entryTemplate"};
   Part<GameObject> marbrookUpperLocator{this, "marbrookUpperLocator"};
@@ -45,6 +48,8 @@ class FTEMarbrookPanel final : public BasePanel {
   Part<GameObject> headerSection{this, "headerSection"};
   Part<Label> title{this, "title"};
   Ref<FTEMarbrookAdvisorEntry> marbrookEntry;  // made with the first advice
+  double readAt = 0;                           // on the game's clock
+  Ref<::Run> next;
 };
 
 Ref<FTEMarbrookPanel> CreateFTEMarbrookPanel();

@@ -43,6 +43,7 @@ MarbrookAdivse GoodSwing() { return Advice("", "GoodSwing", Bottom); }
 static MarbrookAdivse Missed(const ZuzuStrings::Text& message) {
   MarbrookAdivse advice = Advice(again, "", Bottom);
   advice.message = message();
+  advice.secondsToRead = 5;
   return advice;
 }
 MarbrookAdivse HitTooEarly() { return Missed(ZuzuStrings::HitTooEarly); }

@@ -11,6 +11,7 @@ struct MarbrookAdivse {
   bool hasButton = false;  // from the start; a lesson may show it later
   AdviseLocator locatorPosition = AdviseLocator::Top;
   bool hasHeaderSection = true;
+  double secondsToRead = 0;  // before the coach goes on by himself
 };
 
 // The swing

@@ -64,7 +64,7 @@ void FTETakePuttCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
     case SwingMeterParameters::Inactive:
       meter.SwingMeterInteractionVisibility(true);
       firstShotPanel->Reset();  // The meter ran out: the hints begin anew with it.
-      marbrookPanel->Init(MarbrookLogic::ExplainPuttPower());
+      marbrookPanel->GoOnWith(MarbrookLogic::ExplainPuttPower());
       if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(false);
       break;
     case SwingMeterParameters::StartDownSwing:

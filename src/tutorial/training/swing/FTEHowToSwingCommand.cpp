@@ -46,7 +46,7 @@ void FTEHowToSwingCommand::OnRun() {
 }
 
 void FTEHowToSwingCommand::Begin() {
-  marbrookPanel->Init(isSecondShot ? MarbrookLogic::AskForSecondShot() : MarbrookLogic::ExplainSwingButton());
+  marbrookPanel->GoOnWith(isSecondShot ? MarbrookLogic::AskForSecondShot() : MarbrookLogic::ExplainSwingButton());
 }
 
 // The second time the coach only watches.
