@@ -10,6 +10,7 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/TopMenuLogic.h"
+#include "net/api/progression/RedeemPlayerGoalRequest.h"
 #include "play/RoundTest.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
@@ -102,6 +103,22 @@ TEST_F(Tours, BeginWithAWordWhileTheirNewsIsOnItsWay) {
   server.Post(server.Http() + "/control/release", "");
   WebTransfer::WaitForAll(true);
   Await<FTECoverPanel>();
+}
+
+// The game had ended between the goal's stars and what they bring.
+TEST_F(Tours, ARewardThatHasWaitedComesBeforeTheWelcome) {
+  StartClient("Toby", "trained3");
+  Await<FTECoverPanel>();
+  const auto redeem = New<RedeemPlayerGoalRequest>();
+  redeem->goalID = "f-0";
+  redeem->goalType = "FTE_SWING_TRAINING";
+  Send(redeem);
+  Click("ButtonWeeklyRewards");
+  AwaitText("You have earned this");
+  Look("goals-waiting-reward");
+  EXPECT_FALSE(Reads("Your first goals"));
+  Click("ButtonContinue");
+  AwaitText("Your first goals");
 }
 
 TEST_F(Tours, WhatFailsToLoadIsNotTakenForCollected) {
@@ -243,6 +260,8 @@ TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   Await<FTECoverPanel>();
   Look("sponsor-missing");
   ASSERT_FALSE(HasFailure());
+  EXPECT_FALSE(Seen("ButtonRoomInfo")) << "the card would turn its back on the tour";
+  EXPECT_TRUE(Reads("Open after your first games"));
   EXPECT_FALSE(isEnabled("ButtonSoftCurrency") || isEnabled("ButtonHardCurrency"));
   EXPECT_TRUE(isEnabled("ButtonBack"));
   pressBack();

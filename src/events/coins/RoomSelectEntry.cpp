@@ -135,8 +135,9 @@ void RoomSelectEntry::LockForFTE() {
   button->SetEnabled(false);
   infoButton->SetEnabled(false);
   dotEntry->Init(true);
-  labelLockTier->SetText("");
+  labelLockTier->SetText(GetString("roomSelect.afterFirstGames"));
 }
+void RoomSelectEntry::KeepFrontForFTE() { infoButton->gameObject->SetActive(false); }
 
 void RoomSelectEntry::ShowStakes(std::int32_t winnings) {
   const bool isAllIn = entryFee == -1;

@@ -22,7 +22,8 @@ class RoomSelectEntry final : public RoomSelectEntryBase {
  public:
   // False, and the tile stays hidden, when the room's stake or prize is no number.
   bool Init(const RiskPool& pool, const Ref<RoomDotEntry>& dot);
-  void LockForFTE();  // while a tour leads to another room
+  void LockForFTE();       // while a tour leads to another room
+  void KeepFrontForFTE();  // at which it points
   bool IsLocked() const { return lockObject->IsActive(); }
 
   Tier GetPoolTier() const { return coinTierLimit ? coinTierLimit->maxPackTier : Tier::Amateur; }

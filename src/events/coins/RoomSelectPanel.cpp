@@ -105,7 +105,7 @@ void RoomSelectPanel::CenterOnFteRoom(const RiskPool& pool) {
 }
 void RoomSelectPanel::LockNonFteRooms(const RiskPool& pool) {
   for (const auto& room : rooms) {
-    if (room->riskPool.name != pool.name) room->LockForFTE();
+    room->riskPool.name == pool.name ? room->KeepFrontForFTE() : room->LockForFTE();
   }
 }
 void RoomSelectPanel::DisableFteRoom(const RiskPool& pool, bool disable) {

@@ -16,6 +16,8 @@ PANEL(CreateCC_SearchPanel, CC_SearchPanel, "CC_SearchPanel", BaseWidth)
 void CC_ClubEntry::Init(int gridNumber, const CountryClubSearchData& data) {
   club = data;
   if (gridNumber % 2 == 0) rowTint->SetActive(true);
+  joinSign->SetActive(club.lookingForMembers != CountryClubLookingForMembers::None &&
+                      club.currentMemberCount < club.maxMemberCount);
   clubName->SetText(club.name);
   earnings->SetText(ToText(MathHelper::RoundToTheRightInt(club.creditsEarned), "N0"));
   members->SetText(ToText(club.currentMemberCount));

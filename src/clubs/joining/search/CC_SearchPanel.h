@@ -25,7 +25,8 @@ class CC_ClubEntry final : public TemplateParts {
   Part<Label> rounds{this, "rounds"};
   Part<Label> level{this, "level"};
   Part<TextureWidget> clubTexture{this, "clubTexture"};
-  Part<GameObject> rowTint{this, "rowTint"};  // of every second row
+  Part<GameObject> rowTint{this, "rowTint"};    // of every second row
+  Part<GameObject> joinSign{this, "joinSign"};  // The club's page, which the row opens, has the button.
 };
 
 // All that can be searched for in a club, and a table of those that were found.
