@@ -39,20 +39,20 @@ TEST(Progress, ALevelAnnouncesOnlyWhatThePlayerCanHave) {
 
 TEST(Progress, AMemberTakesNoGoalsToTheNextClubAndNoRewardTwice) {
   World world{sourceFolder / "sample"};
-  Player& player = *world.FindByName("Robin");
+  Player& player = *world.FindByName("Casey");
   const auto stars = [&] { return ClubMilestonesOf(world, player).attribute("CurrentProgress").as_int(); };
   const auto reachAll = [&] {
     for (const auto goal : EachClubGoal(world, player)) {
       for (int times = 0; times < 100; ++times) AdvanceClubGoal(world, player, goal);
     }
-    return std::ranges::count_if(player.events,
-                                 [](const std::string& event) { return event.find("<e Code=\"119\"") == 0; });
+    return player.profile.first_child().attribute("Credits").as_int();
   };
   const auto clubs = AllClubs(world);
+  const int before = player.profile.first_child().attribute("Credits").as_int();
   ASSERT_TRUE(JoinClub(world, clubs[0], player));
   EXPECT_EQ(stars(), 0);
   const auto paid = reachAll();
-  EXPECT_GT(paid, 0);
+  EXPECT_GT(paid, before);
   const int reached = stars();
   EXPECT_GT(reached, 20);
   ASSERT_TRUE(JoinClub(world, clubs[1], player));

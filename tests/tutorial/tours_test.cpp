@@ -6,6 +6,7 @@
 #include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"
 #include "events/coins/MPCoinGameSelectionCommand.h"
+#include "events/coins/RoomSelectEntry.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
@@ -113,6 +114,8 @@ TEST_F(Tours, ARewardThatHasWaitedComesBeforeTheWelcome) {
   redeem->goalID = "f-0";
   redeem->goalType = "FTE_SWING_TRAINING";
   Send(redeem);
+  KillClientAndStartAgain();
+  RunUntil([&] { return Seen("ButtonWeeklyRewards") && IsFree("ButtonWeeklyRewards"); });
   Click("ButtonWeeklyRewards");
   AwaitText("You have earned this");
   Look("goals-waiting-reward");
@@ -260,7 +263,10 @@ TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   Await<FTECoverPanel>();
   Look("sponsor-missing");
   ASSERT_FALSE(HasFailure());
-  EXPECT_FALSE(Seen("ButtonRoomInfo")) << "the card would turn its back on the tour";
+  for (const auto* room : world.Root()->FindAllInChildren<RoomSelectEntry>()) {
+    EXPECT_EQ(room->gameObject->FindByName("ButtonRoomInfo")->IsActiveInTree(), room->IsLocked())
+        << "the card would turn its back on the tour";
+  }
   EXPECT_TRUE(Reads("Open after your first games"));
   EXPECT_FALSE(isEnabled("ButtonSoftCurrency") || isEnabled("ButtonHardCurrency"));
   EXPECT_TRUE(isEnabled("ButtonBack"));

@@ -176,6 +176,7 @@ TEST_F(Browsing, ANewPlayerIsToldWhenClubsAreOpenAndMaySeeThem) {
   OpenAt("ClubsDrivers");
   EXPECT_TRUE(Listed().empty());
   EXPECT_TRUE(Reads("From level 2"));
+  Tap("AnyClickButton");
   Look("only-locked");
   Tap("ButtonShowLocked");
   EXPECT_FALSE(Listed().empty());
@@ -183,7 +184,7 @@ TEST_F(Browsing, ANewPlayerIsToldWhenClubsAreOpenAndMaySeeThem) {
   Tap("TabPutters");
   EXPECT_FALSE(Listed().empty()) << "the next page shows them, too";
   TapTile(0);
-  EXPECT_TRUE(Reads("From "));
+  AwaitText("From level");
   Look("locked-card");
 }
 
