@@ -43,8 +43,10 @@ void ConcedeHole(GameCall& call, pugi::xml_node) {
   const Player& receiver = call.OtherPlayer("ConcedeReceiverUserId");
   if (++seat.concessions > kMostConcessions) throw GameError{kTooManyConcessions, "enough holes were conceded"};
   for (Seat& one : match.seats) {
-    one.round->Card().isComplete = true;
-    if (one.side == seat.side) one.round->Card().isGivenUp = true;
+    HoleCard& card = one.round->Card();
+    card.isCutShort = !card.isComplete;
+    card.isComplete = true;
+    if (one.side == seat.side) card.isGivenUp = true;
   }
   TellOfGiving(call, match, seat, receiver, kHoleConceded);
 }

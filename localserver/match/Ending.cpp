@@ -103,11 +103,12 @@ pugi::xml_document DescribeEnd(const Match& match, const std::vector<int>& winne
   return event;
 }
 
-// Holes that only decided who wins don't count among a player's rounds, nor does a game that ended early.
+// Holes that only decided who wins, or that were conceded, don't count among a player's rounds, nor does a game that
+// ended early.
 void NoteRound(GameCall& call, const Seat& seat) {
   Round round = *seat.round;
-  std::erase_if(round.cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra; });
-  if (!round.IsComplete()) return;
+  std::erase_if(round.cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra || card.isCutShort; });
+  if (round.cards.empty() || !round.IsComplete()) return;
   AddToCareer(call.world, *seat.player, round, CourseNameOf(call, round));
 }
 

@@ -36,6 +36,7 @@ struct HoleCard {
   int strokes = 0;  // in a challenge hundredths of a foot
   bool isComplete = false;
   bool isGivenUp = false;                    // conceded or picked up: it can't be won
+  bool isCutShort = false;                   // by a concession: its strokes tell nothing
   bool isTieBreak = false, isExtra = false;  // added because a game with others was level
   int wager = 0;                             // credits on the tee shot
 

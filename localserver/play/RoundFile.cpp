@@ -15,7 +15,8 @@ static void Members(auto& visit, HoleCard& card) {
   visit("course", card.courseId);
   visit("windSpeed", card.windSpeed), visit("windHeading", card.windHeading);
   visit("strokes", card.strokes), visit("complete", card.isComplete), visit("wager", card.wager);
-  visit("givenUp", card.isGivenUp), visit("tieBreak", card.isTieBreak), visit("extra", card.isExtra);
+  visit("givenUp", card.isGivenUp), visit("cutShort", card.isCutShort), visit("tieBreak", card.isTieBreak),
+      visit("extra", card.isExtra);
 }
 static void Members(auto& visit, Earnings& earned) {
   visit("hitBall", earned.hitBall), visit("completion", earned.completion);
