@@ -52,16 +52,16 @@ Routine CCAutoJoinHomeCommand::RunInternal() {
 }
 
 Routine CCAutoJoinHomeCommand::LetChoose() {
+  const bool wasInClub = CCLogic::IsInClub();
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &CCAutoJoinHomeCommand::OnEventReceived);
   StartRoutine(ShowAskedClubs());
   co_await FindJoinableClubs();
   const auto search = [this](auto*) { StartRoutine(StartSearch()); };
   homePanel->searchInput->onSubmit.Add(this, search);
   homePanel->membersOnlyToggle->onChange.Add(this, search);
   CCLogic::OnInvitationsAdded->Add(this, [this] { homePanel->UpdateButtonVisuals(); });
-  RavorerRequestHandler::Instance().onEventReceived.Add(this, &CCAutoJoinHomeCommand::OnEventReceived);
   if (FTELogic::ShowCountryClub()) FTEMessageCommand::Create(this, MessageTours::CountryClub)->RunAndDestroy();
 
-  const bool wasInClub = CCLogic::IsInClub();
   while (result != CommandResult::ToolsSection && CCLogic::IsInClub() == wasInClub) {
     click = homePanel->CreateClickListener();
     const auto clicked = co_await click->NextOrBack();

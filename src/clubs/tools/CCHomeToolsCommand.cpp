@@ -12,6 +12,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/CCUpdateMessageRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/Covered.h"
 #include "ui/OwnPanel.h"
@@ -77,9 +78,9 @@ Routine CCHomeToolsCommand::EditClubMessage() {
   for (bool isSaved = false; !isSaved;) {
     const auto clicked = co_await clicks->NextOrBack();
     if (clicked != editor->saveButton->gameObject) break;
-    isSaved = co_await Send(this, New<CCUpdateMessageRequest>(csClubId, editor->messageInput->Value()),
-                            StringTable::GetString("webrequest.invitePrefs"));
-    co_await GetClubInfo();
+    const auto request = New<CCUpdateMessageRequest>(csClubId, editor->messageInput->Value());
+    isSaved = co_await Send(this, request, StringTable::GetString("webrequest.invitePrefs"));
+    if (isSaved || IsRefused(*request)) co_await GetClubInfo();
     if (!CCLogic::CanUpdateMessage()) break;
   }
   editor->Destroy();
