@@ -71,6 +71,9 @@ void ReadPlayerPart(Player& player, const pugi::xml_node& content, const std::st
   } else if (name == "profile") {
     player.profile.reset();
     player.profile.append_copy(content);
+    for (const char* aid : {"CountRuvizuDidPutts", "CountDoraVezShots"}) {
+      if (!content.attribute(aid)) Set(player.profile.first_child(), aid, true);  // kept since aids begin as on
+    }
   } else if (name == "picture") {
     player.picture = FromHex(content.child_value()).value_or("");
   } else if (name == "round") {

@@ -51,6 +51,24 @@ TEST_F(LocalServerLasting, GoalsBeginAnewWhenTheirTimeOrTheFirstOnesAreOver) {
   }
 }
 
+TEST_F(LocalServerLasting, AidsAreOnForWhoNeverTurnedThemOff) {
+  {
+    const LocalServer first(sourceFolder / "sample", file);
+    RawClient(first).SignIn("Casey", "first9");
+  }
+  const std::string older = std::regex_replace(TextOf(file), std::regex(R"( CountDoraVezShots="\w+")"), "");
+  std::ofstream(file) << older;
+  const LocalServer second(sourceFolder / "sample", file);
+  RawClient casey(second);
+  casey.SignIn("Casey", "first9");
+  const std::string profile = casey
+                                  .Game(kGameServer, "GetProfile",
+                                        R"("UserId":"Casey","FlashVersion":"x","IncludeMultiPlayerResults":"0",)"
+                                        R"("SwingDeviceType":"0","IncludeInventory":"0")")
+                                  .body;
+  EXPECT_THAT(profile, HasSubstr(R"(CountDoraVezShots="true")"));
+}
+
 TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
   const LocalServer first(sourceFolder / "sample", file);
   RawClient before(first);
