@@ -29,28 +29,12 @@ void CapPack(GameCall& call, const Match& match, pugi::xml_node pack) {
   if (rank(pack.attribute("PlayerTier").value()) > rank(cap)) Set(pack, "PlayerTier", cap);
 }
 
-// The set of which the player wears most pieces, and at least three. None: an empty node.
-pugi::xml_node WornSet(const GearRules& rules, const Player& player, std::string& setId) {
-  constexpr int kFewest = 3;
-  std::map<std::string, int> counts;
-  for (const auto worn : player.profile.first_child().child("EquippedGear").attributes()) {
-    const auto piece = rules.Pieces().find_child_by_attribute("code", worn.value());
-    for (const auto set : piece.child("setBonuses").children()) ++counts[set.child_value()];
-  }
-  const auto most = std::ranges::max_element(counts, {}, [](const auto& count) { return count.second; });
-  if (most == counts.end() || most->second < kFewest) return {};
-  setId = most->first;
-  const auto set = rules.Pieces().parent().child("setBonuses").find_child_by_attribute("id", setId.c_str());
-  return set.child("setBonusEntries").first_child();
-}
-
 // Here luck is always on the side of who wears a set.
 void GrantSetBonus(GameCall& call, const Match& match, pugi::xml_node award) {
   constexpr std::int64_t kHour = 3'600'000;
   constexpr const char* kBoost = "JEX_MAX_XP_BOOST";
-  const GearRules rules(call.world);
   std::string setId;
-  const auto chances = WornSet(rules, *call.player, setId);
+  const auto chances = BonusesOfWornSet(call.world, *call.player, setId);
   if (!chances || chances.attribute("saveLostBallChance")) return;  // that one helps during the game
   auto bonus = award.append_child("EogSetBonus");
   const std::string end = WriteDate(UtcMilliseconds() + kHour);

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cmath>
 
 #include "common/Xml.h"
 #include "game/CoinLeague.h"
@@ -11,6 +12,7 @@
 #include "rooms/Tidings.h"
 #include "world/Achievements.h"
 #include "world/Bonuses.h"
+#include "world/Gear.h"
 #include "world/Goals.h"
 #include "world/Purse.h"
 #include "world/TurfWars.h"
@@ -20,16 +22,23 @@ namespace {
 constexpr int kHeadToHead = 147;
 constexpr const char* kNoScore = "NE";  // of who didn't finish
 
+// With what the winner's apparel adds, and that is one coin at least.
+int CoinsFor(const World& world, const Match& match, Player& winner) {
+  if (winner.IsCompany()) return match.winnings;
+  return match.winnings + static_cast<int>(std::ceil(match.winnings * CoinsOfGear(world, winner) / 100));
+}
+
 void PayCoins(World& world, const Match& match, const std::vector<int>& winners) {
   if (winners.empty()) {
     for (const Seat& seat : match.seats) AddCoins(*seat.player, match.entryFee);
     return;
   }
   Player& winner = *match.SeatOf(winners[0]).player;
-  AddCoins(winner, match.winnings);
-  CountForLeague(world, winner, match.winnings);
+  const int won = CoinsFor(world, match, winner);
+  AddCoins(winner, won);
+  CountForLeague(world, winner, won);
   const auto loser = std::ranges::find_if(match.seats, [&](const Seat& seat) { return seat.player != &winner; });
-  if (loser != match.seats.end()) CountForTurfWar(world, winner, *loser->player, match.winnings);
+  if (loser != match.seats.end()) CountForTurfWar(world, winner, *loser->player, won);
   auto event = MakeEvent(kHeadToHead, kOwnActor);
   auto result = event.first_child();
   Set(result, "GameId", match.gameId);
@@ -37,11 +46,11 @@ void PayCoins(World& world, const Match& match, const std::vector<int>& winners)
   Set(result, "SecondPlayerUserId", match.seats.back().player->userId);
   Set(result, "WinnerUserId", winner.userId);
   Set(result, "StakePerPlayer", match.entryFee);
-  Set(result, "CoinsWon", match.winnings);
+  Set(result, "CoinsWon", won);
   Set(result.append_child("WinnersArray").append_child("e"), "UserId", winner.userId);
   auto coins = result.append_child("CoinsWonArray").append_child("e");
   Set(coins, "UserId", winner.userId);
-  Set(coins, "Coins", match.winnings);
+  Set(coins, "Coins", won);
   for (Player* player : match.Listeners()) Tell(*player, event);
 }
 

@@ -178,6 +178,7 @@ void FollowTournament(const World& world, const pugi::xml_node& tournamentRound,
   round.shotClock = tournamentRound.child("ShotClockSeconds").text().as_int();
   round.clubSet = tournamentRound.child_value("CustomClubSetPublishedId");
   if (IsWalkIn(tournament)) return;
+  round.ignoresApparel = !RecordOf(tournament).child("ApplyApparelBonus").text().as_bool();
   const auto mode = holes.find(tournamentRound.child_value("CourseMode"));
   if (mode != holes.end()) round.holesText = mode->second;
   round.courseId = tournamentRound.child("Course").child("Code").text().as_string(round.courseId.c_str());
@@ -232,6 +233,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   Setting setting = SettingOf(call, room && isPractice ? ConditionsOf(*room) : Fields());
   const auto pools = LoadCoinPools(call.world);
   if (const auto pool = FindCoinPool(pools, Find(name, "CV2"))) setting.tee = pool.attribute("TeeCode").value();
+  const bool isWithoutApparel = Find(name, "AB") == "0" || (room && room->Setting("AB") == "0");
   const auto shootoutHole = FirstHoleForShootout(call);
   if (std::atoi(Find(name, "Type").c_str()) != kTraining) LeaveUntouchedRound(call);  // that one is played beside it
   const auto tournamentRound = TournamentRoundFor(call, Find(name, "TournamentId"));
@@ -249,6 +251,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
                                                    .type = std::atoi(Find(name, "Type", "1").c_str()),
                                                    .device = std::atoi(Find(name, "SwingDeviceType").c_str()),
                                                    .greenSpeed = GreenSpeedOf(call.world, setting.green),
+                                                   .ignoresApparel = circle || isWithoutApparel,
                                                    .startedAt = UtcMilliseconds()});
   if (tournamentRound) FollowTournament(call.world, tournamentRound, *round);
   const std::string& holes = call.world.orderedHoles.empty() ? round->holesText : call.world.orderedHoles;

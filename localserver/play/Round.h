@@ -70,6 +70,7 @@ struct Round {
   int device = 0;  // that its strokes are swung with; 0: none
   double greenSpeed = 10;
   bool hasRealisticTerrain = false;
+  bool ignoresApparel = false;                 // what the players wear helps none of their strokes
   std::string clubSet;                         // that everybody plays with in a tournament; empty: their own
   int shotClock = 0;                           // seconds for each stroke in a tournament; 0: no limit
   int timeoutsLeft = 2;                        // of that clock

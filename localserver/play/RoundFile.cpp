@@ -33,6 +33,7 @@ static void Members(auto& visit, Round& round) {
   visit("type", round.type), visit("device", round.device), visit("greenSpeed", round.greenSpeed),
       visit("clubSet", round.clubSet);
   visit("realisticTerrain", round.hasRealisticTerrain), visit("shotClock", round.shotClock);
+  visit("ignoresApparel", round.ignoresApparel);
   visit("pass", round.hasPass), visit("superPass", round.hasSuperPass);
   visit("timeoutsLeft", round.timeoutsLeft), visit("current", round.current), visit("startedAt", round.startedAt);
 }

@@ -161,7 +161,7 @@ void CheckLie(const Hole& hole, Round& round, const Swing& swing) {
 
 Strike StrikeFor(GameCall& call, const Round& round, const Swing& swing) {
   const auto ball = call.player->profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
-  const GearHelp gear = HelpOfGear(call.world, *call.player, swing.clubId);
+  const GearHelp gear = round.ignoresApparel ? GearHelp() : HelpOfGear(call.world, *call.player, swing.clubId);
   return StrikeOf(swing, ball.attribute("BallId").value(), gear, round.lie.surface, call.world.data);
 }
 
@@ -231,9 +231,12 @@ void DescribeScore(Round& round, const Ruling& ruling, pugi::xml_node response) 
   Set(response, "GIR", card.HitGreenInTime());
 }
 
-BallFate FateOf(const Swing& swing, const Ruling& ruling) {
+// A lost ball turns up now and then, and always for who wears a set that promises it.
+BallFate FateOf(const GameCall& call, const Swing& swing, const Ruling& ruling) {
   if (!ruling.isLost) return swing.kind == "Putt" ? BallFate::Rolled : BallFate::Struck;
-  const bool isFound = Hash(static_cast<int>(swing.aim.x), static_cast<int>(swing.power * 1000), 6) < 0.2;
+  std::string setId;
+  const bool isKept(BonusesOfWornSet(call.world, *call.player, setId).attribute("saveLostBallChance"));
+  const bool isFound = isKept || Hash(static_cast<int>(swing.aim.x), static_cast<int>(swing.power * 1000), 6) < 0.2;
   return isFound ? BallFate::LostButFound : BallFate::Lost;
 }
 
@@ -298,7 +301,7 @@ void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node
   if (counts) Count(round, shot, ruling);
   round.lie = ruling.next;
   DescribeScore(round, ruling, response);
-  WearEquipment(call, round.type == kTraining ? BallFate::Rolled : FateOf(swing, ruling), response);
+  WearEquipment(call, round.type == kTraining ? BallFate::Rolled : FateOf(call, swing, ruling), response);
   if (round.type != kTraining) UseSlowMeter(*call.player);
   SettleWager(*call.player, round.Card(), response);
   if (counts) {

@@ -160,12 +160,15 @@ double Deviation(const Swing& swing) {
   return side * (10.5 + 2.5 * LuckOf(swing, 1));
 }
 
-Strike PuttOf(const Swing& swing, const Club& putter, double heading, const std::filesystem::path& data) {
+Strike PuttOf(const Swing& swing, const Club& putter, const GearHelp& gear, double heading,
+              const std::filesystem::path& data) {
   constexpr double kUsualGreen = 8;   // on which a putt rolls as far as its strength says
   constexpr double kLeastFeet = 1.5;  // so that the gentlest tap drops, on the slowest green too
   const double feet = swing.ballSpeed > 0 ? swing.ballSpeed * swing.ballSpeed * 0.6 : swing.power * PuttReach(data);
+  const double help = swing.region.starts_with("Miss") ? gear.puttForgiveness : gear.puttPrecision;
+  const double deviation = Deviation(swing) * putter.quality.fault * 0.35 * (1 - help);
   return {.from = swing.from,
-          .heading = heading + swing.launchHeading * kDegree + Deviation(swing) * putter.quality.fault * 0.35 * kDegree,
+          .heading = heading + (swing.launchHeading + deviation) * kDegree,
           .speed = PuttSpeedFor(std::max(feet, kLeastFeet), kUsualGreen)};
 }
 
@@ -207,12 +210,12 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& g
                 const std::filesystem::path& data) {
   const double heading = HeadingOf(OnMap(swing.aim - swing.from));
   const Club club = FindClub(data, swing.clubId, swing.kind);
-  if (swing.kind == "Putt") return PuttOf(swing, club, heading, data);
+  if (swing.kind == "Putt") return PuttOf(swing, club, gear, heading, data);
 
   const BallQuality ball = FindBall(data, ballId);
   const Launch launch = LaunchOf(club, swing.kind);
   Contact contact = ContactOn(lie);
-  if (IsRough(lie)) contact.length += (1 - contact.length) * std::min(gear.roughPower, 1.0);
+  if (IsRough(lie)) contact.length += (1 - contact.length) * gear.roughPower;
   Strike strike{.from = swing.from, .speed = 1, .loft = launch.angle * kDegree, .backspin = launch.turning};
   if (swing.ballSpeed > 0) {
     constexpr double kMilePerHour = 1.467;

@@ -38,13 +38,13 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
   Set(game, "IsActiveMultiplayer", true);
   Set(game, "ShotTimeout", match.shotTimeout);
   Set(game, "ShotTimeoutCount", match.triesAllowed);
+  Set(game, "ApplyApparelBonus", !round.ignoresApparel);
   DescribeScores(match, game);
   for (const auto& room : world.rooms) {
     if (room->gameId != match.gameId) continue;
     Set(game, "GameName", NameToResume(*room));
     Set(game, "CoinEntryFee", room->Setting("CV2"));
     Set(game, "IsAllInRiskPool", room->Setting("CV2") == "-1");
-    Set(game, "ApplyApparelBonus", room->Setting("AB") != "0");
     DescribeTimeToReturn(world, *room, game.append_child("TimeoutSeconds"));
   }
 }

@@ -137,15 +137,36 @@ void AddGear(const World& world, Player& player, const std::string& code, int ca
 }
 
 GearHelp HelpOfGear(const World& world, Player& player, const std::string& clubId) {
+  const auto partOf = [&](const char* statistic) {
+    return std::min(0.05 * StatisticOfGear(world, player, statistic), 1.0);
+  };
   const std::string distance = DistanceStatisticOf(world, clubId);
-  if (distance.empty()) return {};
+  if (distance.empty()) {
+    return {.puttPrecision = partOf("puttPrecision"), .puttForgiveness = partOf("puttForgiveness")};
+  }
   const std::string spin = "spin" + distance.substr(std::string_view("distance").size());
   return {.reach = ReachForPoints(StatisticOfGear(world, player, distance)),
           .spin = 1 + 0.02 * StatisticOfGear(world, player, spin),
-          .roughPower = 0.05 * StatisticOfGear(world, player, "surfacePowerRough")};
+          .roughPower = partOf("surfacePowerRough")};
 }
 
 double ExperienceOfGear(const World& world, Player& player) { return StatisticOfGear(world, player, "percentXP"); }
+double CoinsOfGear(const World& world, Player& player) { return StatisticOfGear(world, player, "percentCoinEarnings"); }
+
+pugi::xml_node BonusesOfWornSet(const World& world, const Player& player, std::string& setId) {
+  constexpr int kFewest = 3;
+  const GearRules rules(world);
+  std::map<std::string, int> counts;
+  for (const auto worn : player.profile.first_child().child("EquippedGear").attributes()) {
+    const auto piece = rules.Pieces().find_child_by_attribute("code", worn.value());
+    for (const auto set : piece.child("setBonuses").children()) ++counts[set.child_value()];
+  }
+  const auto most = std::ranges::max_element(counts, {}, [](const auto& count) { return count.second; });
+  if (most == counts.end() || most->second < kFewest) return {};
+  setId = most->first;
+  const auto set = rules.Pieces().parent().child("setBonuses").find_child_by_attribute("id", setId.c_str());
+  return set.child("setBonusEntries").first_child();
+}
 
 // It holds the apparel of the active sponsor. Without one it draws from all whom the player has unlocked.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack) {

@@ -32,11 +32,17 @@ void AddGear(const World& world, Player& player, const std::string& code, int ca
 
 // What the player wears does for a stroke with that club.
 struct GearHelp {
-  double reach = 1, spin = 1;  // as factors
-  double roughPower = 0;       // the part of what the rough takes that is still there
+  double reach = 1, spin = 1;                     // as factors
+  double roughPower = 0;                          // the part of what the rough takes that is still there
+  double puttPrecision = 0, puttForgiveness = 0;  // the part by which a good putt, or a missed one, errs less
 };
 GearHelp HelpOfGear(const World& world, Player& player, const std::string& clubId);
-double ExperienceOfGear(const World& world, Player& player);  // per cent that it adds to whatever is played
+// Per cent that it adds to the experience of whatever is played, and to the coins that are won.
+double ExperienceOfGear(const World& world, Player& player);
+double CoinsOfGear(const World& world, Player& player);
+
+// The bonuses of the set of which the player wears most pieces, and at least three. None: an empty node.
+pugi::xml_node BonusesOfWornSet(const World& world, const Player& player, std::string& setId);
 
 // Gives the player what a pack of that code holds, and writes it down as replies do.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack);

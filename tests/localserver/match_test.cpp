@@ -60,6 +60,17 @@ TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   }
 }
 
+TEST_F(ServerMatchTest, AVisorBringsMoreCoins) {
+  const auto earned = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "CoinsEarned")); };
+  Send(robin, "SetEquippedGear", {{"HeadwearCode", "MaxVisor"}, {"HeadwearAssetId", "zori_hat_visor_lemon"}});
+  const int before = earned();
+  Mood("mood=loses");
+  Game game = Begin("Type=1;CV2=100" + rest, {"Marlow"});
+  PlayToEnd(game, [] { return "end=cup"; });
+  EXPECT_EQ(game.coins->coinsWon, 182);
+  EXPECT_EQ(earned(), before + 182);
+}
+
 TEST_F(ServerMatchTest, NobodyPaysWhatTheyHaventAgreedTo) {
   const std::string name = "Type=9" + rest;
   Host(robin, name);

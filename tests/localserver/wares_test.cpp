@@ -1,5 +1,6 @@
 #include <fstream>
 #include <functional>
+#include <gmock/gmock.h>
 #include <map>
 #include <set>
 #include <unistd.h>
@@ -45,7 +46,8 @@ struct OwnCodes {
   // One for each reward of the sample that isn't money, and one that makes rich and able.
   std::string Codes() {
     std::string codes = R"(<codes><code id="RICH"><e Type="AddCredits" Quantity="90000"/>)"
-                        R"(<e Type="AddItem" Code="JEX_LEVEL_UP_10" Quantity="10"/></code>)";
+                        R"(<e Type="AddItem" Code="JEX_LEVEL_UP_10" Quantity="10"/></code>)"
+                        R"(<code id="GLOVE"><e Type="AddItem" Code="JEX_GEAR_MEADOWGLOVE" Quantity="1"/></code>)";
     for (const char* part : {"server", "media"}) {
       for (const auto& file : std::filesystem::recursive_directory_iterator(sourceFolder / "sample" / part)) {
         if (file.path().extension() != ".xml") continue;
@@ -128,6 +130,36 @@ struct Wares : OwnCodes, ServerPlayTest {
   double Cards() {
     return Number(client.Game(kGameServer, "GetGearProgress", R"("UserId":"")").body, "sum(//@CardCount)");
   }
+  void PutOn(const pugi::xml_node& piece) {
+    const std::string slot = piece.attribute("slot").value(), code = piece.attribute("code").value();
+    const std::string look = piece.select_node("levels/gearLevel[1]/assetUnlocks/assetId").node().child_value();
+    const std::string outfit = Format(R"("{0}Code":"{1}","{0}AssetId":"{2}")", {slot, code, look});
+    EXPECT_THAT(client.Game(kGameServer, "SetEquippedGear", outfit).body, testing::HasSubstr(code));
+  }
+  // From the first tee, whatever ground the ball lies on.
+  Point EndOf(const char* club, const char* swing, double power, const char* region) {
+    const Stroke stroke{tee, Place(hole, "Medium"), club, swing, power, false, "Preview", region};
+    return ReadPoint(AttributeOf(client.Game(kGameServer, "ShotPreview", stroke.Parameters(game)), "EndPosition"));
+  }
+  static double Distance(Point from, Point to) { return std::hypot(to.x - from.x, to.y - from.y); }
+  Look LengthOf(const char* club, const char* order = nullptr) {
+    return [=, this] {
+      StartGame("hole_1");
+      if (order) HitTo(order);
+      return Distance(tee, EndOf(club, "Full", 80, "Center"));
+    };
+  }
+  // How near to each other putts end that were hit too early and too late.
+  Look StraightnessOf(const std::string& region) {
+    return [=, this] {
+      StartGame("hole_1");
+      const auto putt = [&](const char* side) {
+        return EndOf("JEX_08_01_Putter", "Putt", 30, (region + side).c_str());
+      };
+      return -Distance(putt("Left"), putt("Right"));
+    };
+  }
+
   const std::map<std::string, Look> looks = {
       {"Ball", InProfile("sum(//@BallCount)")},
       {"Club", InProfile("count(//@ClubId)")},
@@ -149,6 +181,18 @@ struct Wares : OwnCodes, ServerPlayTest {
       {"CoinScratcher", InProfile("/response/@CoinScratcherCount")},
       {"AddXp", InProfile("/response/@Experience")},
   };
+
+  const std::map<std::string, Look> helps = {
+      {"percentXP", [this] { return ExperienceOfAnAce(); }},
+      {"distanceDrivers", LengthOf("Jex_08_01_Driver10.5")},
+      {"distanceIrons", LengthOf("JEX_08_01_7I")},
+      {"spinIrons", [this] { return -LengthOf("JEX_08_01_7I")(); }},  // it stops sooner
+      {"surfacePowerRough", LengthOf("JEX_08_01_7I", "surface=Rough1")},
+      {"puttPrecision", StraightnessOf("Sweet")},
+      {"puttForgiveness", StraightnessOf("Miss")},
+  };
+  pugi::xml_document hole;
+  Point tee;
 
   void Redeem(const std::string& code) {
     EXPECT_EQ(client.Store("/campaign/" + code + "/redeem", "ignore=").status, 200) << code;
@@ -212,6 +256,28 @@ TEST_F(Wares, AreWorthTheirMoney) {
 TEST_F(Wares, AreThereWhenTheyAreWon) {
   EXPECT_GT(ids.size(), 8U);
   for (const std::string& reward : ids) Expect(KindOfReward(reward), reward, [&] { Redeem(Upper(reward)); });
+}
+
+TEST_F(Wares, WhatIsWornHelpsAsItSays) {
+  // The client's meter has the first two. The last one shows in a game for coins.
+  const std::set<std::string> elsewhere = {"meterSpeedDrivers", "sweetSpotIrons", "percentCoinEarnings"};
+  hole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
+  tee = Place(hole, "Tee_2");
+  Redeem("GLOVE");
+  const auto gear = Load(folder / "media/Gear.xml");
+  std::set<std::string> seen;
+  for (const auto found : gear.select_nodes("//gearLevel[@level='1']/gearStats/@*")) {
+    const std::string statistic = found.attribute().name();
+    if (elsewhere.contains(statistic) || !seen.insert(statistic).second) continue;
+    SCOPED_TRACE(statistic);
+    ASSERT_TRUE(helps.contains(statistic)) << "nobody looks whether it does anything";
+    const auto piece = found.parent().parent().parent().parent();
+    const std::string plain = Format("//gearDef[@slot='{0}']", {piece.attribute("slot").value()});
+    PutOn(gear.select_node(plain.c_str()).node());
+    const double before = helps.at(statistic)();
+    PutOn(piece);
+    EXPECT_GT(helps.at(statistic)(), before);
+  }
 }
 
 }  // namespace
