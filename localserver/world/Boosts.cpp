@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "ClubRecords.h"
+#include "Prepared.h"
 #include "Purse.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
@@ -110,7 +111,13 @@ void NoteExpiredBoosts(Player& player) {
       boost.parent().remove_child(boost);
     }
   }
-  Set(player.profile.first_child(), "HasPremierMembership", int(MembershipOf(player) != Membership::None));
+  auto profile = player.profile.first_child();
+  Set(profile, "HasPremierMembership", int(MembershipOf(player) != Membership::None));
+  const auto end = profile.attribute("UtcGearStatBoostExpired");
+  if (end && ReadDate(end.value()) <= UtcMilliseconds()) {
+    for (const char* boostOfSet : {"UtcGearStatBoostExpired", "GearStatBoostName"})
+      profile.remove_attribute(boostOfSet);
+  }
 }
 
 Membership MembershipOf(const Player& player) {

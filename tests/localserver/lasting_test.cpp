@@ -51,12 +51,14 @@ TEST_F(LocalServerLasting, GoalsBeginAnewWhenTheirTimeOrTheFirstOnesAreOver) {
   }
 }
 
-TEST_F(LocalServerLasting, AidsAreOnForWhoNeverTurnedThemOff) {
+TEST_F(LocalServerLasting, AidsAreOnAndTheBoostOfASetHasItsEnd) {
   {
     const LocalServer first(sourceFolder / "sample", file);
     RawClient(first).SignIn("Casey", "first9");
   }
-  const std::string older = std::regex_replace(TextOf(file), std::regex(R"( CountDoraVezShots="\w+")"), "");
+  const std::string older =
+      std::regex_replace(TextOf(file), std::regex(R"(CountDoraVezShots="\w+")"),
+                         R"(GearStatBoostName="SetBonusMeadow" UtcGearStatBoostExpired="2026-01-01T00:00:00Z")");
   std::ofstream(file) << older;
   const LocalServer second(sourceFolder / "sample", file);
   RawClient casey(second);
@@ -66,7 +68,7 @@ TEST_F(LocalServerLasting, AidsAreOnForWhoNeverTurnedThemOff) {
                                         R"("UserId":"Casey","FlashVersion":"x","IncludeMultiPlayerResults":"0",)"
                                         R"("SwingDeviceType":"0","IncludeInventory":"0")")
                                   .body;
-  EXPECT_THAT(profile, HasSubstr(R"(CountDoraVezShots="true")"));
+  EXPECT_THAT(profile, testing::AllOf(HasSubstr(R"(CountDoraVezShots="true")"), Not(HasSubstr("SetBonusMeadow"))));
 }
 
 TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
