@@ -280,9 +280,10 @@ TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
   Pass(1);
   EXPECT_EQ(CallsOf("AwardReferralBonuses"), 0);
   Type("codeInput", "99");
-  server.Fault("operation=AwardReferralBonuses&kind=status&value=503");
+  server.Fault("operation=AwardReferralBonuses&kind=status&value=503&times=0");
   Click("SubmitCodeButton");
   CloseDialog();
+  server.Post(server.Http() + "/control/clear", "");
   EXPECT_FALSE(Reads("This code was not accepted")) << "nobody has said so";
   for (const char* code : {"1001", "99"}) {
     Type("codeInput", code);
