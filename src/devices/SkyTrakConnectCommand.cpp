@@ -2,7 +2,7 @@
 
 #include "core/app/FrontEnd.h"
 #include "core/config/MobileConfigRepository.h"
-#include "core/events/ApplicationEventManager.h"
+#include "core/events/KeysOff.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "devices/GivingUpDevice.h"
@@ -25,7 +25,7 @@ Routine SkyTrakConnectCommand::RunInternal() {
   device = dynamic_cast<SkyTrakSwingDevice*>(SwingDeviceManager::Device());
   if (SwingDeviceManager::isDeviceReady()) co_return;  // also when the connection is simulated
 
-  std::optional<ApplicationEventManager::BackKeyPause> noWayBack(std::in_place);  // It would give the monitor up.
+  std::optional<KeysOff> noWayBack(KeysOff::Which::BackKey);  // It would give the monitor up.
   multiLoaderPanel = MultiLoader::Create(this);
   connectPanel = Own(CreateSkyTrakConnectPanel());
   while (device && state != State::Connected) {

@@ -5,7 +5,6 @@
 #include "chance/Fingers.h"
 #include "core/commands/BaseCommand.h"
 #include "core/commands/FlowGuard.h"
-#include "core/events/ApplicationEventManager.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
@@ -82,7 +81,6 @@ std::string Promises::LookAtHome(bool isHome) {
   const bool isOnTour = World::Now().Root()->FindInChildren<FTECoverPanel>();  // which leaves one button free
   framesAtHome = isHome && !isOnTour && !IsRequestRunning() ? framesAtHome + framesBetween : 0;
   if (framesAtHome < 50) return {};
-  if (ApplicationEventManager::IsBackKeyPaused()) return "the back key is paused at home";
   for (const auto* command : BaseCommand::Root()->FindAllInChildren<BaseCommand>()) {
     if (command->IsInputLocked()) return ClassName(*command) + " is locked at home";
   }

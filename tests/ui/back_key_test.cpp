@@ -1,3 +1,4 @@
+#include "core/events/KeysOff.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/Collider.h"
@@ -55,7 +56,7 @@ TEST_F(BackKey, ReachesNothingThatIsCoveredHiddenOrSuspended) {
     PanelVeil::Set(screen, reason, false);
   }
   {
-    const ApplicationEventManager::BackKeyPause pause, another;
+    const KeysOff pause(KeysOff::Which::BackKey), another(KeysOff::Which::BackKey);
     EXPECT_FALSE(Press());
   }
   EXPECT_TRUE(clicks->IsEmpty());

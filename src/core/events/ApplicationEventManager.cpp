@@ -20,7 +20,7 @@ static KeyCode BackKey() {
 }
 
 bool ApplicationEventManager::PressBackKey() {
-  return !IsBackKeyPaused() && onDeviceBack->Offer(DeviceKeyEvent::Handled);
+  return !KeysOff::Mute(KeysOff::Which::BackKey) && onDeviceBack->Offer(DeviceKeyEvent::Handled);
 }
 
 // As for a finger: the second press of a double one would close what has just come into sight.

@@ -1,13 +1,13 @@
 #pragma once
 #include "core/commands/FlowGuard.h"
 
-// While one of these is there, the keys do nothing: neither the back key nor those of the round, since a tour points at
-// what is to be pressed, or those of the round alone, since its view changes. Who types or has opened a dialog needs
-// none: the round gets no key then (`UiFocus::OnKey`).
+// While one of these is there, some keys do nothing: all of them while a tour points at what is to be pressed, the back
+// key while something is being spent or given, those of the round while its view changes. Who types or has opened a
+// dialog needs none: the round gets no key then (`UiFocus::OnKey`).
 //   const KeysOff onlyFingers;
 class KeysOff final : public FlowGuard {
  public:
-  enum class Which { All, Round };
+  enum class Which { All, BackKey, Round };
 
   explicit KeysOff(Which which = Which::All) : which(which) { ++*held[int(which)]; }
   KeysOff(const KeysOff& other) : KeysOff(other.which) {}
@@ -18,5 +18,5 @@ class KeysOff final : public FlowGuard {
  private:
   const Which which;
 
-  static inline ProcessWide<int> held[2];
+  static inline ProcessWide<int> held[3];
 };

@@ -1,7 +1,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 
 #include "core/app/FrontEnd.h"
-#include "core/events/ApplicationEventManager.h"
+#include "core/events/KeysOff.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "engine/object/Clock.h"
@@ -53,8 +53,8 @@ Routine ExecuteRequestCommand::RunInternal() {
 }
 
 RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Attempt() {
-  std::optional<ApplicationEventManager::BackKeyPause> noWayBack;  // from what is being spent or given
-  if (!request->isRepeatable || holdsBackKey) noWayBack.emplace();
+  std::optional<KeysOff> noWayBack;  // from what is being spent or given
+  if (!request->isRepeatable || holdsBackKey) noWayBack.emplace(KeysOff::Which::BackKey);
   retries.CountTry();
   sending = StartRoutine(RequestHandler::Execute(request));
   co_await Until([this] { return request->state == Request::State::Active || sending->HasEnded(); });
