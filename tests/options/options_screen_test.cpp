@@ -3,6 +3,7 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/draw/Camera.h"
 #include "engine/files/Settings.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/UiInput.h"
@@ -137,4 +138,22 @@ TEST_F(OptionsScreen, OfTheDesktopChangesNothingBeforeItIsApplied) {
   WaitForEnd(screen);
   EXPECT_FALSE(Options().chatEnabled.Get());
   EXPECT_EQ(CallsOf("SetPlayerPreferences"), 0);
+}
+
+TEST_F(OptionsScreen, OfTheDesktopBindsTheKeysThatLeadThroughItsPage) {
+  const auto screen = Open<OptionsDesktopCommand, OptionsDesktopPanel>();
+  const auto* row = Find<OptionSelectorKeybinding>();
+  GameObject* const button = row->gameObject->FindByName("rebindButton");
+  for (int step = 0; step < 200 && UiInput::Selected() != button; ++step) PressKey(KeyCode::Tab);
+  Pass();
+  auto* const list = button->FindInParents<ScrollView>();
+  const float place = list->DragAmount().y;
+  for (const KeyCode key : {KeyCode::Space, KeyCode::Tab, KeyCode::Return}) {
+    PressKey(KeyCode::Return);
+    PressKey(key);
+    Pass();
+    EXPECT_EQ(row->Value(), key);
+    EXPECT_EQ(UiInput::Selected(), button);
+    EXPECT_NEAR(list->DragAmount().y, place, 0.001f);
+  }
 }

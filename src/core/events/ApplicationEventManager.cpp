@@ -31,7 +31,7 @@ static void HandleBackKey() {
 }
 
 void ApplicationEventManager::Update() {
-  if (!KeysOff::Mute(KeysOff::Which::All) && Input::WasReleased(BackKey())) HandleBackKey();
+  if (Input::WasReleased(BackKey())) HandleBackKey();
 
   if (const float wheel = Input::Wheel(); std::abs(wheel) > wheelThreshold) {
     onScrollWheel->VisitNewestFirst([&](const auto& tell) {

@@ -292,6 +292,13 @@ TEST_F(Input_, TheKeyboardStaysInTheDialogAndComesBack) {
   world.Step();
   world.Step();
   EXPECT_EQ(UiInput::Selected(), ask);
+
+  Told();
+  const auto sheet = Open(R"(<panel><group touch="yes" width="600" height="600"/></panel>)");
+  sheet->SetParent(page, GameObject::Placing::KeepWorld);
+  Wait();
+  PressKey(KeyCode::Space);
+  EXPECT_EQ(Told(), Strings{}) << "nor does a sheet of its own screen leave it to the keyboard";
 }
 
 TEST_F(Input_, ADialogTakesReturnFromTheFieldBehindIt) {
@@ -308,7 +315,15 @@ TEST_F(Input_, ADialogTakesReturnFromTheFieldBehindIt) {
   world.Step();
   Input::InjectText("kept");
   world.Step();
-  EXPECT_EQ(form->FindByName("Field")->Find<TextInput>()->Value(), "kept");
+  auto* const field = form->FindByName("Field")->Find<TextInput>();
+  EXPECT_EQ(field->Value(), "kept");
+
+  int lost = 0;
+  field->onSelect.Add(world.Root(), [&](TextInput*, bool isSelected) { lost += !isSelected; });
+  const auto again = Open(R"(<confirm title="No connection" confirm="Try again">Sorry.</confirm>)");
+  EXPECT_EQ(lost, 0);
+  Tap(PixelOf(again, "ButtonConfirm"));
+  EXPECT_EQ(lost, 1) << "a finger takes the keyboard away, and a form that made room for it comes back";
 }
 
 TEST_F(Input_, TypingReplacesAllThatIsMarked) {

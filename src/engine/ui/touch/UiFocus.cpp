@@ -142,7 +142,9 @@ GameObject* GoldButton() {
   });
 }
 
-bool PressByKey(GameObject* object) { return object && !UiInput::HasJustAppeared(*object) && UiInput::Click(object); }
+void PressByKey(GameObject* object) {
+  if (object && IsInReach(*object) && !UiInput::HasJustAppeared(*object)) UiInput::Click(object);
+}
 
 void ShowRing(const GameObject& object, bool on) {
   auto* face = object.Find<TextInput>() ? nullptr : object.Find<ControlFace>();
@@ -150,7 +152,7 @@ void ShowRing(const GameObject& object, bool on) {
 }
 
 // What is covered loses the keyboard, and a dialog's first control gets it. Nobody is told: it only waits, and a field
-// keeps what was typed.
+// keeps what was typed. When it turns out that the keyboard has gone elsewhere, the field hears of it.
 void Cover(GameObject& object) {
   covered->emplace_back(&object);
   ShowRing(object, false);
@@ -159,15 +161,22 @@ void Cover(GameObject& object) {
   GameObject* gold = GoldButton();
   UiInput::Select(gold ? gold : FirstInDialog([](const GameObject&) { return true; }));
 }
+void GiveUp(GameObject* waiting) {
+  auto* input = waiting && waiting != *selected ? waiting->Find<TextInput>() : nullptr;
+  if (input) input->ShowSelected(false);
+}
 void Uncover() {
   while (!covered->empty()) {
     GameObject* const last = covered->back();
     const bool isThere = last && last->IsActiveInTree();
     if (isThere && IsCovered(*last)) return;
     covered->pop_back();
-    if (!isThere || *selected) continue;
-    *selected = last;
-    ShowRing(*last, true);
+    if (isThere && !*selected) {
+      *selected = last;
+      ShowRing(*last, true);
+    } else {
+      GiveUp(last);
+    }
   }
 }
 }  // namespace
@@ -186,7 +195,7 @@ void UiInput::Select(GameObject* object) {
 }
 
 void UiFocus::TouchWent(GameObject* to) {
-  covered->clear();
+  for (GameObject* waiting : std::exchange(*covered, {})) GiveUp(waiting);
   UiInput::Select(to && to->Find<TextInput>() ? to : nullptr);
 }
 
