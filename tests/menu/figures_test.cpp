@@ -1,8 +1,13 @@
 #include "core/strings/LocalizationLogic.h"
 #include "engine/ui/templates/PanelCheck.h"
+#include "multiplayer/game/LiveMatchTest.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
+#include "shop/gear/PowerUpItem.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 
 namespace {
@@ -55,4 +60,35 @@ TEST_F(LongFigures, AreWholeInARound) {
   LocalizationLogic::SetStringTable(LanguageId::German);
   BecomeRich();
   ExpectAllWhole("round");
+}
+
+using LongMatch = LiveMatchTest;
+TEST_F(LongMatch, IsWholeOnASmallPhone) {
+  GoHome();
+  LocalizationLogic::SetStringTable(LanguageId::German);
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "hole_3";
+  setup->hole = 3;
+  setup->coinsEntryFee = "100";
+  StartAgainst({"Marlow"}, setup);
+  ASSERT_FALSE(HasFailure());
+  Player& me = *PlayerLogic::CurrentPlayer();
+  me.coins = 1'234'567;
+  me.credits = 7'654'321;
+  PowerUpItem& boost = me.powerUpItems.emplace_back();
+  boost.id = "JEX_XP_BOOST";
+  boost.expires = DateTime::UtcNow() + TimeSpan(23, 59, 0);
+  std::string name = "Maximiliane_1234";
+  for (const auto& session : Game().playerGameSessions)
+    session->player->username = std::exchange(name, "Wolfram_Wagemann");
+  const auto look = [&](const std::string& picture) {
+    Pass(1);
+    Photograph("figures-" + picture, 1334, 616);
+    EXPECT_THAT(FindCutTexts(world.Root()), testing::IsEmpty()) << picture;
+  };
+  RunUntil([&] { return IsMeterReady(); });
+  look("match");
+  PlayToEnd("end=cup");
+  look("match-end");
 }

@@ -1,6 +1,7 @@
 #include "events/coins/MPCoinGameHUDPanel.h"
 
 #include "engine/ui/templates/Template.h"
+#include "play/hud/BuffRotationEntry.h"
 #include "state/game/GameLogic.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "ui/ClickListener.h"
@@ -11,8 +12,14 @@ PANEL(CreateMPCoinGameHUDPanel, MPCoinGameHUDPanel, "MPHUDPanel", BaseWidth)
 void MPCoinGameHUDPanel::Init() {
   MPHUDPanel::Init();
   player1 = AddEntry(playerPosition1, GameLogic::LocalMultiplayerSession());
-  player1->SetBuffs();
   player2 = AddEntry(playerPosition2, GameLogic::FindRemoteSession());
+  ShowBuffs();
+}
+
+void MPCoinGameHUDPanel::ShowBuffs() {
+  const auto buffs = Instantiate<BuffRotationEntry>("BuffRotation", buffLocator);
+  buffs->InitForHUD();
+  buffLocator->SetActive(buffs->HasEntries());
 }
 
 Ref<MultiplayerHUDEntry> MPCoinGameHUDPanel::AddEntry(GameObject* position, const PlayerHUDEntry::Session& session) {

@@ -12,11 +12,13 @@ class MPCoinGameHUDPanel final : public MPHUDPanel {
 
  private:
   Ref<MultiplayerHUDEntry> AddEntry(GameObject* position, const PlayerHUDEntry::Session& session);
+  void ShowBuffs();
   void UpdateEntries(bool isClockActive, bool isRefresh);
 
   Part<MultiplayerHUDEntry> mpEntryTemplate{this, "mpEntryTemplate"};
   Part<GameObject> playerPosition1{this, "playerPosition1"};
   Part<GameObject> playerPosition2{this, "playerPosition2"};
+  Part<GameObject> buffLocator{this, "buffLocator"};  // for what helps the signed-in player for a time
   Part<PlayTween> player2TurnTween{this, "player2TurnTween"};
   Ref<MultiplayerHUDEntry> player1, player2;  // the signed-in player first
 };

@@ -3,10 +3,8 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
-#include "engine/ui/templates/Template.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "net/records/Teams.h"
-#include "play/hud/BuffRotationEntry.h"
 #include "play/hud/HUDFigures.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/HoleDef.h"
@@ -157,10 +155,4 @@ bool MultiplayerHUDEntry::ShowsClubMembership() const {
 
 void MultiplayerHUDEntry::OnTurnStarts() {
   if (GameLogic::IsLocalPlayerActive()) PlayTweenHelper::PlayTweenGroup(playTween, PlayerHUDTweens::yourTurn, true);
-}
-
-void MultiplayerHUDEntry::SetBuffs() {
-  const auto buffs = Instantiate<BuffRotationEntry>("BuffRotation", buffLocator);
-  buffs->InitForHUD();
-  buffLocator->SetActive(buffs->HasEntries());
 }

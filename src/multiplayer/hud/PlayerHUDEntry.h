@@ -62,13 +62,7 @@ class GameModeHudEntry final : public PlayerHUDEntry {
 
 // The row of a game for coins: the opponent's benefits don't show.
 class MultiplayerHUDEntry final : public PlayerHUDEntry {
- public:
-  void SetBuffs();  // adds what helps the signed-in player for a time
-
- private:
   bool ShowsClubPass() const override { return ShowsClubMembership(); }
   bool ShowsClubMembership() const override;
   void OnTurnStarts() override;
-
-  Part<GameObject> buffLocator{this, "buffLocator"};
 };

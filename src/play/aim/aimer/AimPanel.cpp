@@ -197,7 +197,11 @@ void AimPanel::UpdateAimerHeight() {
   const Vector3 top = worldCamera->WorldToScreen(gameObject->transform.TransformPoint({0, height, 0}));
   if (base.z < worldCamera->nearPlane || !(top.y > base.y)) return;
 
-  const float ceiling = float(Screen::Height()) - hudShare * float(Screen::Width());
+  Widget& sign = *aimerRoot->gameObject->Find<Widget>();
+  const float width = float(Screen::Width());
+  const float rightEdge = base.x + float(sign.Width()) / 2 * (top.y - base.y) / height;
+  const float share = rightEdge > width * (1 - cornerWidth) ? cornerShare : hudShare;
+  const float ceiling = float(Screen::Height()) - share * width;
   const float unitsOver = height * std::max(top.y - ceiling, 0.0f) / (top.y - base.y);
   const float shownArrow = std::max(arrowHeight - unitsOver, arrowHeight * minArrowScale);
   pointerBar->SetHeight(int(std::lround(shownArrow)));
@@ -205,8 +209,7 @@ void AimPanel::UpdateAimerHeight() {
   // Where even the shortest bar is too high, the sign hangs beside it and its foot, below the board.
   constexpr float footRadius = 28;
   const float drop = unitsOver - arrowHeight * (1 - minArrowScale);
-  const float toMiddle = base.x < 0.6F * float(Screen::Width()) ? 1 : -1;
-  Widget& sign = *aimerRoot->gameObject->Find<Widget>();
+  const float toMiddle = base.x < 0.6F * width ? 1 : -1;
   const Vector2 aside(toMiddle * (float(sign.Width()) / 2 + footRadius), -drop);
   sign.MoveFromPlace(drop > 0 ? aside : Vector2(0));
   boxCollider->SetArea(RectExtension::Scale(originalColliderBounds, {1, (shownArrow + aimerHeight) / height}));

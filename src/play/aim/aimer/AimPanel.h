@@ -70,7 +70,9 @@ class AimPanel final : public BasePanel {
   // The aim keeps this many pixels from the edges of the screen.
   Value<float> topMargin{this, "topMargin", 0}, bottomMargin{this, "bottomMargin", 0};
   Value<float> leftMargin{this, "leftMargin", 0}, rightMargin{this, "rightMargin", 0};
-  Value<float> hudShare{this, "hudShare", 0};  // the height of the board, of the screen's width
+  // The height of the board, of the screen's width, and of what helps the player for a time, in the corner at the
+  // right.
+  Value<float> hudShare{this, "hudShare", 0}, cornerShare{this, "cornerShare", 0}, cornerWidth{this, "cornerWidth", 0};
   Value<float> minArrowScale{this, "minArrowScale", 0};
 
   Part<AimSign> aimerRoot{this, "aimerRoot"};
