@@ -118,6 +118,7 @@ void NoteRound(GameCall& call, const Seat& seat) {
   Round round = *seat.round;
   std::erase_if(round.cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra || card.isCutShort; });
   if (round.cards.empty() || !round.IsComplete()) return;
+  round.current = round.cards.size() - 1;
   AddToCareer(call.world, *seat.player, round, CourseNameOf(call, round));
 }
 

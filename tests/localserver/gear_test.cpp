@@ -24,8 +24,11 @@ struct LocalServerGear : testing::Test {
 
 TEST_F(LocalServerGear, AnUpgradedShirtCarriesTheDriverFurther) {
   client.SignIn("Robin", "green18");
-  const std::string game =
-      AttributeOf(Ask("GameSetup", "Name", "Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;Hole=1"), "GameId");
+  const auto begin = [&](const std::string& more) {
+    const std::string name = "Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;Hole=1";
+    return AttributeOf(Ask("GameSetup", "Name", name + more), "GameId");
+  };
+  std::string game = begin("");
   pugi::xml_document hole;
   hole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
   const Point tee = Place(hole, "Tee_2");
@@ -39,6 +42,9 @@ TEST_F(LocalServerGear, AnUpgradedShirtCarriesTheDriverFurther) {
   ASSERT_EQ(AttributeOf(Ask("UpgradeGear", "GearCode", "VelmoraShirt"), "GearLevel"), "2");
   EXPECT_GT(reach("Jex_08_01_Driver10.5"), driver + 1);
   EXPECT_DOUBLE_EQ(reach("JEX_08_01_7I"), iron);
+
+  game = begin(";AB=0");
+  EXPECT_LT(reach("Jex_08_01_Driver10.5"), driver - 1) << "a game without what apparel adds";
 }
 
 // Whoever names a game has to have played it.

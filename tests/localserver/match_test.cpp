@@ -301,6 +301,22 @@ TEST_F(ServerMatchTest, AWonHoleIsOverAndItsWinnerTeesOff) {
   EXPECT_NE(game.turn, kRobin);
 }
 
+TEST_F(ServerMatchTest, AConcededHoleIsNoEagle) {
+  const auto eagles = [&] {
+    pugi::xml_document answer;
+    answer.load_string(robin.Router("GetPlayerStats", "csUserId=1001&category=Scoring&filter=Career").body.c_str());
+    return answer.select_node("//StatsData[Name='SP_EagleCount']/Value").node().text().as_int();
+  };
+  const int before = eagles();
+  Mood("mood=loses");
+  Game game = Begin("Type=3" + rest, {"Marlow"});
+  while (!Listen(game) || game.turn != kRobin) continue;
+  EXPECT_EQ(ErrorOf(Call(robin, game, "ConcedeHole", {{"HoleNumber", "1"}, {"ConcedeReceiverUserId", "Marlow"}})), "0");
+  PlayToEnd(game, [] { return "end=cup"; });
+  EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"2", "1"}));
+  EXPECT_EQ(eagles(), before + 2) << "the two that were played";
+}
+
 TEST_F(ServerMatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
   const auto concede = [&](Game& game) {
     const std::string hole = std::to_string(game.hole + 1);
