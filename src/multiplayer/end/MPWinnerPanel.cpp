@@ -42,8 +42,8 @@ bool MPWinnerPanel::Init(const MPEndGameResult& result, const std::vector<std::s
 }
 
 // The hole that decided a tie counts no stroke for the players.
-static std::string WithoutTieBreak(const std::string& score) {
-  const auto strokes = GameLogic::IsTiebreakerHole() ? FromText<int>(score) : std::nullopt;
+static std::string WithoutTieBreak(const std::string& score, const PlayerGameSession* player) {
+  const auto strokes = player && WinnerTexts::HasPlayedTieBreak(*player) ? FromText<int>(score) : std::nullopt;
   return strokes ? ToText(*strokes - 1) : score;
 }
 
@@ -51,7 +51,6 @@ void MPWinnerPanel::FillSide(std::size_t side, const Player& player, const std::
   names.at(side)->SetText(player.username);
   tiers.at(side)->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
   avg.at(side)->SetText(StringTable::GetFormattedString("gear.levelFull", ToText(player.level)));
-  gameScores.at(side)->SetText(WithoutTieBreak(score));
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flags.at(side),
                     ImageLoader::SetActive);
   Instantiate(profileImageTemplate, profileImageLocators.at(side))
@@ -60,6 +59,7 @@ void MPWinnerPanel::FillSide(std::size_t side, const Player& player, const std::
   const auto game =
       GameLogic::HasGameSession() ? GameLogic::Game().FindPlayerGameSessionByPlayerId(player.userId) : nullptr;
   const std::string tieBreak = game ? WinnerTexts::TieBreak(*game) : "";
+  gameScores.at(side)->SetText(WithoutTieBreak(score, game.get()));
   tieBreakerLabel.at(side)->SetText(tieBreak);
   tieBreakerLabel.at(side)->gameObject->SetActive(!tieBreak.empty());
 }

@@ -62,8 +62,12 @@ std::vector<std::string> Scores(const MPEndGameResult& result) {
   return scores;
 }
 
+bool HasPlayedTieBreak(const PlayerGameSession& player) {
+  return GameLogic::IsTiebreakerHole() && !player.holeSessions.empty() && !player.holeSessions.back().IsUnplayed();
+}
+
 std::string TieBreak(const PlayerGameSession& player) {
-  if (player.holeSessions.empty() || !GameLogic::IsTiebreakerHole()) return "";
+  if (!HasPlayedTieBreak(player) || player.isDQ || player.isForfeited) return "";
   const PlayerHoleSession& last = player.holeSessions.back();
   return StringTable::GetFormattedString("MPWinner.TieBreak",
                                          ToText((last.distanceToPin + last.penalty) / 100.0, "F2"));
@@ -90,7 +94,7 @@ std::int32_t Credits(const MPEndGameResult& result) { return result.gameEndResul
 std::string ReturnedStake(const MPEndGameResult& result) {
   const auto& end = result.gameEndResult;
   if (end.stake <= 0 || end.purse > 0 || !result.GetIsTieGame()) return "";
-  return StringTable::GetFormattedString("MPWinner.ReturnedStake", ToText(end.stake));
+  return StringTable::GetFormattedString("MPWinner.ReturnedStake", ToText(end.stake, "N0"));
 }
 
 bool CountsForTurfWar(const MPEndGameResult& result) {

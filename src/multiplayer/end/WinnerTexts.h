@@ -11,7 +11,8 @@ struct PlayerGameSession;
 namespace WinnerTexts {
 // The score of each row of the result, as players read it: strokes, skins, holes up, or why there is none.
 std::vector<std::string> Scores(const MPEndGameResult& result);
-std::string TieBreak(const PlayerGameSession& player);  // empty when no hole decided a tie
+bool HasPlayedTieBreak(const PlayerGameSession& player);  // who wins it by the clock may not have
+std::string TieBreak(const PlayerGameSession& player);    // empty when no ball of theirs decided a tie
 
 // What has decided a game for coins that looks level: empty when the scores say it.
 std::string Decision(const MPEndGameResult& result);

@@ -6,6 +6,7 @@
 #include "events/shootouts/landing/ShootoutsLandingNotices.h"
 #include "events/shootouts/landing/ShootoutsLandingPanel.h"
 #include "events/shootouts/prizes/ShootoutsPrizesInfoPopup.h"
+#include "events/shootouts/theme/ShootoutsThemeManager.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
@@ -17,10 +18,13 @@
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/store/card/TopShopDetailCardPanel.h"
 #include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
+#include "ui/widgets/RankingList.h"
 
 namespace {
 struct Shootouts : LiveMatchTest {
@@ -189,6 +193,49 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   Look("not-in-round");
   CloseDialog();
   RunUntil([&] { return Seen("ButtonPlayNow"); });
+}
+
+// A tie-break doesn't count for the shootout, and the hole was finished before.
+TEST_F(Shootouts, GoOnAfterATieBreakInWhichTheClockRanOut) {
+  server.Post(server.Http() + "/control/company?mood=ties", "");
+  OpenFromHome("Selma");
+  Click("ButtonPlayNow");
+  RunUntil([&] { return Seen("Button_Continue"); });
+  Click("Button_Continue");
+  AwaitShotSetup();
+  PlayTurn("end=cup");
+  RunUntil([&] { return GameLogic::IsTiebreakerHole() && Find<MPTurnIndicatorPanel>(); });
+  AwaitShotSetup();
+  Game().shotTimeout = 5;
+  GameLogic::StartShotTimer();
+  RunUntil([&] { return GameLogic::LocalMultiplayerSession()->isDQ; });
+  AwaitText("Holes to go: 1");
+  Look("tie-lost-by-clock");
+  EXPECT_EQ(TextOf("gameScores"), "1") << "the winner has played the hole before alone";
+  EXPECT_FALSE(Reads("tiebreak"));
+  GoOnUntil([&] { return Find<ShootoutsLandingPanel>(); });
+  RunUntil([&] { return Seen("ButtonPlayNow") && Reads("Hole 3 of 3"); });
+  Look("after-tie-lost-by-clock");
+}
+
+// Pure white stands for no colour.
+TEST_F(Shootouts, KeepTheirOwnColoursWhereAThemeGivesNone) {
+  constexpr Color red{1, 0, 0, 1};
+  ShootoutsThemeManager::LoadFromFile(world.Root(), "Harbour",
+                                      {{"LeaderboardEntry_Light", colors::White}, {"LeaderboardEntry_Dark", red}});
+  OpenFromHome("Selma");
+  RunUntil([&] { return Seen("Stripe"); });
+  Look("theme-without-colours");
+  std::set<bool> isRed;
+  for (const auto* row : world.Root()->FindAllInChildren<RankingRow>()) {
+    auto* stripe = row->gameObject->FindByName("Stripe");
+    if (!stripe) continue;
+    const auto color = stripe->Find<Widget>()->Color();
+    EXPECT_NE(color, colors::White);
+    isRed.insert(color == red);
+  }
+  EXPECT_EQ(isRed.size(), 2U);
+  ShootoutsThemeManager::Unload(world.Root());
 }
 
 TEST_F(Shootouts, TellHowEachRoundWent) {
