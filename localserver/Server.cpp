@@ -167,8 +167,9 @@ Reply Server::Control(const Request& request) {
   }
   if (request.path == "/control/result") {
     AdvanceContests(world);
+    const std::string name = Find(query, "name");  // or the id, where several of one name are on
     const auto contest = std::ranges::find_if(
-        world.contests, [&](const auto& one) { return one->IsOn() && one->name == Find(query, "name"); });
+        world.contests, [&](const auto& one) { return one->IsOn() && (one->name == name || one->id == name); });
     const Player* player = world.FindByName(Find(query, "player"));
     const bool isTaken = contest != world.contests.end() && player &&
                          PostResult(world, (*contest)->id, player->userId, std::atoll(Find(query, "score").c_str()),

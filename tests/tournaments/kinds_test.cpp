@@ -346,3 +346,21 @@ TEST_F(TournamentKinds, ShowTheMatchThatWaitsFirst) {
   });
   EXPECT_EQ(first->baseTournamentData->status, PlayerTournamentStatus::NeedsToPlay);
 }
+
+TEST_F(TournamentKinds, SayWhenTheNextMatchIsTheFinal) {
+  SignInAs("Robin", "green18", "hole_1");
+  const Kind bracket{"Harbour Sixteen", kBracket};
+  OpenCard(bracket);
+  AwaitText("Win, and you move on.");
+  for (int won = 0; won < 3; ++won) {
+    const std::string result = "/control/result?player=Robin&score=-9&card=27&name=" + tournament;
+    EXPECT_EQ(server.Post(server.Http() + result, "").status, 200);
+    EXPECT_EQ(server.Post(server.Http() + "/control/contest?name=" + tournament, "").status, 200);
+  }
+  KillClientAndStartAgain();
+  GoHome();
+  OpenCard(bracket);
+  AwaitText("This is the final. Play 9 holes and win.");
+  Pass(1);
+  Photograph("bracket-final");
+}
