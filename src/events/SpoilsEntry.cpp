@@ -22,5 +22,5 @@ void SpoilsEntry::InitWithInAppTextureResource(std::int64_t count, const std::st
   SetAmount(count, unit);
 }
 void SpoilsEntry::SetAmount(std::int64_t count, const std::string& unit) {
-  SetAmount(Format("+{0} {1}", {count, unit}));
+  SetAmount(Format("+{0} {1}", {ToText(count, "N0"), unit}));
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/Conversion.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "ui/BasePanel.h"
@@ -9,7 +10,7 @@ class ApparelUnlockAppearancePanel final : public BasePanel {
  public:
   Part<Button> notNowButton{this, "notNowButton"}, unlockButton{this, "unlockButton"};
 
-  void Init(std::int32_t price) { unlockPrice->SetText(std::to_string(price)); }
+  void Init(std::int32_t price) { unlockPrice->SetText(ToText(price, "N0")); }
   Ref<ClickListener> CreateClickListener() const { return ListenTo(notNowButton, unlockButton); }
 
  private:

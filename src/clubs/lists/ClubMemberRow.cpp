@@ -8,7 +8,7 @@
 void ClubMemberRow::Init(const CountryClubMemberData& member) {
   playerNameLabel->SetText(member.username);
   lastPlayedDateLabel->SetText(member.LastPlayedText());
-  expEarnedLabel->SetText(ToText(std::lround(member.xpContribution)));
+  expEarnedLabel->SetText(ToText(std::lround(member.xpContribution), "N0"));
   ClubTitles::ShowBadge(*titleSprite, member.countryClubTitle);
   titleLabel->SetText(ClubTitles::NameFor(member.countryClubTitle));
   ImageLoader::Load(this, MediaProvider::GetProfileImageUrl(member.username), playerTexture);

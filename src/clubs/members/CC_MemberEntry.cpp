@@ -19,7 +19,7 @@ void CC_MemberEntry::Init(int rowNumber, const CountryClubMemberData& member) {
 void CC_MemberEntry::SetColumns(const CountryClubMemberData& member) {
   lastPlayed->SetText(member.LastPlayedText());
   rounds->SetText(ToText(member.rankedRounds));
-  xpEarned->SetText(ToText(std::lround(member.xpContribution)));
+  xpEarned->SetText(ToText(std::lround(member.xpContribution), "N0"));
   level->SetText(ToText(member.level));
   tier->SetText(PlayerLogic::TierOrHallOfFame(member.tier, false));
   average->SetText(ToText(member.avgScore));

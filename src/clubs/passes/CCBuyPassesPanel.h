@@ -16,7 +16,7 @@ class CCBuyPassesPanel final : public BasePanel {
   int TotalCost() const;
 
  private:
-  void ShowCost() { totalCostLabel->SetText(ToText(TotalCost())); }
+  void ShowCost() { totalCostLabel->SetText(ToText(TotalCost(), "N0")); }
 
   Part<Label> activePlayersLabel{this, "activePlayersLabel"};
   PartList<Toggle> amountToggles{this, "amountToggles"};  // from the fewest to the most

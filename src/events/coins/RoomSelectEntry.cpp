@@ -146,7 +146,8 @@ void RoomSelectEntry::ShowStakes(std::int32_t winnings) {
   labelminStake->SetText(poolDetail ? ToText(poolDetail->minStake, "N0") : "");
   labelPrize->SetText(Shortened(winnings));
   labelEntryFee->SetText(isAllIn ? GetString("allin") : Shortened(entryFee));
-  labelPlayersOnline->SetText(StringTable::GetFormattedString("Multiplayer.PlayersOnline", riskPool.playersOnline));
+  labelPlayersOnline->SetText(StringTable::GetFormattedString(
+      "Multiplayer.PlayersOnline", StringHelper::GetCommaDelimitedNumber(riskPool.playersOnline)));
 }
 
 void RoomSelectEntry::ShowRules() {

@@ -53,7 +53,8 @@ void GameModeEndGamePlayerEntry::InitSpoils(const MPEndGameResult& result, const
     ++staying;
   }
   if (left < 1 || staying < 1) return;
-  AddSpoils()->InitCredits(StringTable::GetFormattedString("Skins.Unclaimed", ToText(left * skinValue / staying)));
+  AddSpoils()->InitCredits(
+      StringTable::GetFormattedString("Skins.Unclaimed", ToText(left * skinValue / staying, "N0")));
 }
 
 void GameModeEndGameTeamPlayerEntry::Init(const Player& player) {

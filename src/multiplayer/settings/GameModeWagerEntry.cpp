@@ -22,8 +22,8 @@ void GameModeWagerEntry::ShowLimits() {
   knowsLimits = !SessionLogic::NeedsChallengeValues();
   minWagerValue = GameModeLogic::MinWagerAmount(gameType);
   maxWagerValue = GameModeLogic::MaxWagerAmount(gameType);
-  minWagerAmount->SetText(ToText(minWagerValue));
-  maxWagerAmount->SetText(ToText(maxWagerValue));
+  minWagerAmount->SetText(ToText(minWagerValue, "N0"));
+  maxWagerAmount->SetText(ToText(maxWagerValue, "N0"));
   Evaluate();
 }
 
@@ -40,7 +40,7 @@ void GameModeWagerEntry::Evaluate() {
                                   : ShowAmounts(credits - taken, taken, credits);
 }
 void GameModeWagerEntry::ShowAmounts(int challenge, int feeTaken, int total) {
-  challengeAmount->SetText(ToText(challenge));
-  fee->SetText(ToText(feeTaken));
+  challengeAmount->SetText(ToText(challenge, "N0"));
+  fee->SetText(ToText(feeTaken, "N0"));
   totalAmount->SetText(ToText(total, "N0"));
 }

@@ -93,7 +93,7 @@ std::vector<ExperienceRow> ExperienceRowsOf(const GameSession& game, const Playe
   std::ranges::copy_if(sources, std::back_inserter(rows), [](const ExperienceRow& row) { return row.amount > 0; });
   const bool usedPass = session.usedCountryClubPass;
   rows.push_back({GetString("ExpPanel.Title8"), float(total),
-                  usedPass ? GetFormattedString("ExpPanel.ClubXPMessage", ToText(total)) : "",
+                  usedPass ? GetFormattedString("ExpPanel.ClubXPMessage", ToText(total, "N0")) : "",
                   usedPass ? ClubPass : None, true});
   return rows;
 }

@@ -14,7 +14,7 @@ class DescriptionAndValueLineEntry final : public TemplateParts {
   }
   template <class T>
   void UpdateValue(const T& amount) {
-    value->SetText(ToText(amount));
+    value->SetText(ToText(amount, "N0"));
   }
   void SetDescription(const std::string& text) { description->SetText(text); }
   void SetValue(const std::string& text) { value->SetText(text); }

@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/MathHelper.h"
+#include "engine/data/Conversion.h"
 #include "engine/device/Application.h"
 #include "events/coins/CoinAwardPanel.h"
 #include "multiplayer/game/PlayOpponentTrajectoryCommand.h"
@@ -250,7 +251,7 @@ Routine PlayVelMoraGameCommand::AwardCoins() {
   if (own == end->results.end() || own->coinsEarned <= 0) co_return;
   const auto panel = OwnPanel(game, CreateCoinsAwardPanel());
   panel->SetCoinAmount(
-      ZuzuStrings::LevelUpWonBegExt() + std::to_string(own->coinsEarned) + ZuzuStrings::LevelUpWonCoinsEndExt(),
+      ZuzuStrings::LevelUpWonBegExt() + ToText(own->coinsEarned, "N0") + ZuzuStrings::LevelUpWonCoinsEndExt(),
       GetString("CoinAwardPanel.VelmoraGameComplete"));
   co_await panel->AwardCoins();
   panel->Destroy();

@@ -65,7 +65,8 @@ void ApparelInventoryItemEnttry::DrawPicture() {
 void ApparelInventoryItemEnttry::UpgradeData() {
   level->SetText(picture->IsDefaultItem() ? "" : GearLogic::RequiredSetBonusLevel(item.level));
   if (upgradeCost && item.upgradeCost) {
-    upgradeCost->SetText(Format("{0} {1}", {item.upgradeCost->coinCost, StringTable::GetString("coins")}));
+    upgradeCost->SetText(
+        Format("{0} {1}", {ToText(item.upgradeCost->coinCost, "N0"), StringTable::GetString("coins")}));
   }
   DrawProgress();
 }

@@ -3,6 +3,7 @@
 #include <glm/geometric.hpp>
 
 #include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "net/records/HitBallData.h"
 #include "net/transport/ClientSession.h"
@@ -181,6 +182,6 @@ bool PlaysHolesOut() {
 
 std::string HoleInOneMessage(const HioChallengeResult& result) {
   if (!result.hasWon) return StringTable::GetString("holeinonechallengemissed");
-  return StringTable::GetFormattedString("holeinonechallengepayout", std::to_string(result.payout));
+  return StringTable::GetFormattedString("holeinonechallengepayout", ToText(result.payout, "N0"));
 }
 }  // namespace PostShotLogic

@@ -48,7 +48,7 @@ void HoleInOneConfirmationPanel::Select(std::size_t place) {
 }
 
 void HoleInOneConfirmationPanel::UpdateWager() {
-  const auto prize = [&](float times) { return ToText(MathHelper::RoundToTheRightInt(times * float(Wage()))); };
+  const auto prize = [&](float times) { return ToText(MathHelper::RoundToTheRightInt(times * float(Wage())), "N0"); };
   coins->SetText(ToText(credits, "N0"));
   winInTheHole->SetText(prize(hole.multiplierInHole));
   winWithin1Foot->SetText(prize(hole.multiplierOneFoot));

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentItem.h"
@@ -19,7 +20,7 @@ static std::string CaptionOf(const PlayerInventory::InventoryData& entry) {
   const auto* ball = dynamic_cast<const PlayerInventory::BallData*>(&entry);
   if (!ball) return "";
   if (ball->count == BallSetItem::UnlimitedCount) return GetString("Unlimited");
-  return std::to_string(ball->count) + " " + GetString("Generic.balls");
+  return ToText(ball->count, "N0") + " " + GetString("Generic.balls");
 }
 
 void EquipmentEntry::Init(const PlayerInventory::Entry& entry) {

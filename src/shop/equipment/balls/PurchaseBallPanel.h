@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/Conversion.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/Tweens.h"
@@ -12,7 +13,7 @@ class PurchaseBallPanel final : public BasePanel {
   enum class SubPanelScreen { LastBall, BallsLeft, BallTakenOut, LastOfType, Purchase, BallEffect };
 
   void EnablePurchasingPanel(SubPanelScreen screen, const std::string& title, const std::string& body);
-  void ShowEffectPrice(std::int32_t credits) { effectPriceLabel->SetText(std::to_string(credits)); }
+  void ShowEffectPrice(std::int32_t credits) { effectPriceLabel->SetText(ToText(credits, "N0")); }
   void SetToPurchasing(bool isPurchasing);
   void PurchaseComplete() { ShowStatus("PurchasingComplete"); }
   void PurchaseFail() { ShowStatus("PurchasingFail"); }

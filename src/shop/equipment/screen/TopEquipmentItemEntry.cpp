@@ -77,5 +77,5 @@ void TopEquipmentItemEntry::SetBallCount(const Item& item) {
   const std::int32_t quantity = item.inventory.front().quantity;
   const bool neverRunsOut = item.name == "Jex_Ball_Default" || item.gameObjectId == "Jex_Ball_Default";
   ballCount->SetText(StringTable::GetExpandedString("Generic.Count:") +
-                     (neverRunsOut ? StringTable::GetExpandedString("NA") : std::to_string(quantity)));
+                     (neverRunsOut ? StringTable::GetExpandedString("NA") : ToText(quantity, "N0")));
 }

@@ -45,7 +45,7 @@ std::string PromoBundleItem::UpdatePrices(const std::vector<std::shared_ptr<Item
     worth += item->price;
     if (freeSlots-- > 0) Instantiate(detailEntryPrefab, promoBundleDetailTable)->Init(item->name, Kind::Item);
   }
-  const std::string credits = std::to_string(offer.additionalCredits) + " " + StringTable::GetString("Generic.Credits");
+  const std::string credits = ToText(offer.additionalCredits, "N0") + " " + StringTable::GetString("Generic.Credits");
   Instantiate(detailEntryPrefab, promoBundleDetailTable)->Init(credits, Kind::Credits);
 
   const auto percent = PromoBundleLogic::DiscountPercent(worth, offer.price);

@@ -45,7 +45,7 @@ void TieredSpenderAwardPanel::ShowInitial(TieredSpenderVisitor& visitor, const T
     actionLabel->SetText(GetExpandedString("TieredSpender.Award.Surpassed"));
     receivedPrizeLabel->SetText(ZuzuStrings::TapOrClick(GetExpandedString("TieredSpender.AwardedPrizes")));
   } else {
-    const StringTable::Context missing{{"Credit", std::to_string(model.CreditsToTier(displayTier))}};
+    const StringTable::Context missing{{"Credit", ToText(model.CreditsToTier(displayTier), "N0")}};
     nestedProgressBar->HighlightTargetTier();
     headlineLabel->SetText(GetExpandedString("TieredSpender.Award.Almost"));
     actionLabel->SetText(GetExpandedString("TieredSpender.Award.CreditToTier", missing));

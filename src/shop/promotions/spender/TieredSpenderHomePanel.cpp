@@ -1,6 +1,7 @@
 #include "shop/promotions/spender/TieredSpenderHomePanel.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "ui/widgets/Scrolling.h"
@@ -22,7 +23,7 @@ void TieredSpenderTierEntryComponent::ShowState(const TieredSpenderModel& model)
   const SpenderTierState state = model.GetTierState(tier);
   const auto creditsToTier = [this](std::int64_t credits) {
     return StringTable::GetExpandedString("TieredSpender.CreditToTier",
-                                          {{"Credit", std::to_string(credits)}, {"TierName", tierNameLabel->Text()}});
+                                          {{"Credit", ToText(credits, "N0")}, {"TierName", tierNameLabel->Text()}});
   };
   std::string description;
   if (state == SpenderTierState::Redeemed) description = StringTable::GetString("TieredSpender.Redeemed");

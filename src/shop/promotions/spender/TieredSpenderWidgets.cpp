@@ -28,7 +28,7 @@ class TieredSpenderBillboardPanel final : public TieredSpenderPanel {
       Instantiate(prizeImagePrefab, prizeGrid)->Init(target->rewards[i]);
     }
     nextTierLabel->SetText(StringTable::GetExpandedString("TieredSpender.Billboard.CreditToTier",
-                                                          {{"Credit", std::to_string(model.CreditsToTier(*target))}}));
+                                                          {{"Credit", ToText(model.CreditsToTier(*target), "N0")}}));
   }
 
  private:
@@ -59,8 +59,8 @@ class TieredSpenderNextRewardWidget final : public TieredSpenderPanel {
     const Reward& reward = target->rewards.front();
     image->Init(reward);
     text->SetText(StringTable::GetExpandedString("TieredSpender.NextReward",
-                                                 {{"Credits", std::to_string(model.CreditsToTier(*target))},
-                                                  {"Quantity", std::to_string(reward.quantity)},
+                                                 {{"Credits", ToText(model.CreditsToTier(*target), "N0")},
+                                                  {"Quantity", ToText(reward.quantity, "N0")},
                                                   {"PrizeName", reward.GetDisplayName()}}));
   }
 

@@ -6,7 +6,7 @@
 #include "engine/object/Waits.h"
 
 std::string DailyXPBonusDayEntry::EarnText(int xp) {
-  return ZuzuStrings::EARN() + std::to_string(xp) + ZuzuStrings::BONUSXP();
+  return ZuzuStrings::EARN() + ToText(xp, "N0") + ZuzuStrings::BONUSXP();
 }
 
 std::vector<XpConfig::Day> DailyXPBonusDayEntry::DaysAround(int dayNr, int count) {
