@@ -33,9 +33,9 @@ std::string GetAwardIconColor(const std::string& awardId) { return LookOf(awardI
 std::string GetAwardName(const std::string& awardId) { return StringTable::GetString("clashAward." + awardId); }
 
 // Distances come in hundredths of feet.
-static void SetDistance(AwardInfoDisplay& award, int hundredths, bool forceFeet) {
+static void SetDistance(AwardInfoDisplay& award, int hundredths, bool isPutt) {
   award.value = float(hundredths);
-  award.valueString = UnitHelper::GetRoundedDistanceAndUnitsFromFeet(award.value / 100, forceFeet);
+  award.valueString = UnitHelper::GetRoundedDistanceAndUnitsFromFeet(award.value / 100, isPutt);
 }
 static void SetRate(AwardInfoDisplay& award, int successes, int chances) {
   award.value = chances ? float(successes) / float(chances) : 0;

@@ -51,6 +51,7 @@ void SkyTrakSwingDataPanel::Init() {
 
 void SkyTrakSwingDataPanel::SetData(bool endOfHole) {
   trackTotalDistance = !endOfHole;
+  if (trackTotalDistance) *lastCalculatedTotalDistance = {0, GameLogic::ActiveShot().swingType == SwingType::Putt};
   buttonToggleMode->gameObject->SetActive(false);
   ShowOn(endOfHole ? backgroundBanner : backgroundInGameBanner);
   if (endOfHole) OffsetDepth(scorecardDepth);
@@ -71,7 +72,7 @@ void SkyTrakSwingDataPanel::DisplayShotResult(const ShotParameters& shot) {
   sideSpin->SetText(ToText(int(swing.sideSpin)));
   const std::string side = ToText(std::abs(int(swing.horzAngle)));
   horAngle->SetText(swing.horzAngle < 0 ? "<" + side : swing.horzAngle > 0 ? side + ">" : "0");
-  if (*lastCalculatedTotalDistance > 0) ShowDistance(*lastCalculatedTotalDistance);
+  if (lastCalculatedTotalDistance->feet > 0) ShowDistance();
 }
 
 // ---- How far the ball has gone
@@ -80,12 +81,13 @@ void SkyTrakSwingDataPanel::Update() {
   const RenderObjectController* objects = RenderObjectController::Instance();
   if (!trackTotalDistance || !objects || !objects->ball) return;
   const Vector3 way = objects->ball->transform.Position() - startBallPos;
-  *lastCalculatedTotalDistance = std::hypot(way.x, way.z);
-  ShowDistance(*lastCalculatedTotalDistance);
+  lastCalculatedTotalDistance->feet = std::hypot(way.x, way.z);
+  ShowDistance();
 }
-void SkyTrakSwingDataPanel::ShowDistance(float feet) {
-  totalYards->SetText(UnitHelper::GetRoundedDistanceFromFeet(feet));
-  distanceUnitLabel->SetText(UnitHelper::GetUnitsFromFeetLongname(feet));  // a putt's are feet
+void SkyTrakSwingDataPanel::ShowDistance() {
+  const auto& [feet, isPutt] = *lastCalculatedTotalDistance;
+  totalYards->SetText(UnitHelper::GetRoundedDistanceFromFeet(feet, isPutt));
+  distanceUnitLabel->SetText(UnitHelper::GetUnitsFromFeetLongname(feet, isPutt));
 }
 
 // ---- A full swing, or a putt or chip

@@ -21,7 +21,7 @@ class SkyTrakSwingDataPanel final : public BasePanel {
   void Enabled() override;
   void Update() override;
   void DisplayShotResult(const ShotParameters& shot);
-  void ShowDistance(float feet);
+  void ShowDistance();
   void ShowOn(GameObject* background);
   void ToggleSwingMode();
   void SetSwingMode(bool isPutting);
@@ -40,6 +40,10 @@ class SkyTrakSwingDataPanel final : public BasePanel {
   Vector3 startBallPos{0};
   bool trackTotalDistance = false;
   Weak<SkyTrakSwingDevice> device;
-  static inline ProcessWide<float> lastCalculatedTotalDistance;  // feet; the scorecard shows that of the last shot
+  struct Distance {
+    float feet;
+    bool isPutt;
+  };
+  static inline ProcessWide<Distance> lastCalculatedTotalDistance;  // The scorecard shows that of the last shot.
 };
 Ref<SkyTrakSwingDataPanel> CreateSkyTrakSwingDataPanel();

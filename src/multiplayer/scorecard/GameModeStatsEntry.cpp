@@ -31,7 +31,7 @@ void GameModeStatsEntry::Show(const std::vector<Line>& lines) {
 }
 
 static const StrokePlayStats& Stats() { return StatsLogic::LocalPlayerStats().strokePlayStats; }
-static std::string Distance(float feet) { return UnitHelper::GetDistanceAndUnitsFromFeet(feet); }
+static std::string Distance(float feet) { return UnitHelper::GetDistanceAndUnitsFromFeet(feet, false); }
 static std::string PuttLength(float feet) { return UnitHelper::GetDistanceAndUnitsFromFeet(feet, true); }
 
 void GameModeStatsEntry::ShowScoring() {

@@ -29,17 +29,19 @@ ScoreToPar ScoreOf(GameType type, int strokesOverPar, int totalScore) {
 static bool HasSingleHole() {
   return std::ranges::count(GameLogic::Game().holeSessions, false, &HoleSession::isTieBreakHole) == 1;
 }
+static bool HasNumberOfCourse(const HoleSession& hole) {
+  return HasSingleHole() || (GameLogic::IsStrokePlay() && !GameLogic::RandomHole() && hole.courseName.empty() &&
+                             !GameLogic::Game().isCustomCourseTournament);
+}
 int HoleNumberOnCard(int place) {
-  return HasSingleHole() ? GameLogic::Game().holeSessions.at(std::size_t(place) - 1)->holeNumber : place;
+  const HoleSession& hole = *GameLogic::Game().holeSessions.at(std::size_t(place) - 1);
+  return HasNumberOfCourse(hole) ? hole.holeNumber : place;
 }
 
 // The position in the round, unless the round follows the course.
 int HoleNumber() {
   const GameSession& game = GameLogic::Game();
-  if (HasSingleHole()) return GameLogic::CurrentHoleNumber();
-  const bool followsTheCourse = GameLogic::IsStrokePlay() && !GameLogic::RandomHole() &&
-                                game.ActiveHoleSession()->courseName.empty() && !game.isCustomCourseTournament;
-  if (followsTheCourse) return GameLogic::CurrentHoleNumber();
+  if (HasNumberOfCourse(*game.ActiveHoleSession())) return GameLogic::CurrentHoleNumber();
   return GameLogic::IsTiebreakerHole() ? game.currentHoleIndex : game.currentHoleIndex + 1;
 }
 

@@ -20,14 +20,14 @@ struct Distance {
   float value;
   DistanceUnit unit;
 };
-bool IsPutting() {
+bool HoldsPutter() {
   return GameLogic::HasGameSession() && GameLogic::DistanceIsInFeet() &&
          SessionLogic::ActiveGameSession()->activePlayerGameSession->shotParameters->swingType == SwingType::Putt;
 }
 
-Distance Shown(float feet, bool forceFeet) {
+Distance Shown(float feet, std::optional<bool> isPutt) {
   if (UsesStandardMeasurement()) {
-    if (forceFeet || IsPutting()) return {feet, DistanceUnit::FT};
+    if (isPutt.value_or(HoldsPutter())) return {feet, DistanceUnit::FT};
     const float yards = FeetToYards(feet);
     return {yards, MathHelper::RoundToTheRightInt(yards) > 1 ? DistanceUnit::YDS : DistanceUnit::YD};
   }
@@ -41,35 +41,35 @@ bool ShowsInches(float distanceToPin, float feet) {
 }
 }  // namespace
 
-std::string GetUnitsFromFeet(float feet, bool forceFeet) {
-  return StringTable::GetString("unit." + NameOf(Shown(feet, forceFeet).unit));
+std::string GetUnitsFromFeet(float feet, std::optional<bool> isPutt) {
+  return StringTable::GetString("unit." + NameOf(Shown(feet, isPutt).unit));
 }
-std::string GetUnitsFromFeetLongname(float feet, bool forceFeet) {
-  return StringTable::GetString("unit." + NameOf(Shown(feet, forceFeet).unit) + ".longName");
+std::string GetUnitsFromFeetLongname(float feet, std::optional<bool> isPutt) {
+  return StringTable::GetString("unit." + NameOf(Shown(feet, isPutt).unit) + ".longName");
 }
-std::string GetDistanceFromFeet(float feet, bool forceFeet, std::string_view format) {
-  return ToText(Shown(feet, forceFeet).value, format);
+std::string GetDistanceFromFeet(float feet, std::optional<bool> isPutt, std::string_view format) {
+  return ToText(Shown(feet, isPutt).value, format);
 }
-std::string GetDistanceFromYards(float yards, bool forceFeet, std::string_view format) {
-  return GetDistanceFromFeet(YardsToFeet(yards), forceFeet, format);
+std::string GetDistanceFromYards(float yards, std::optional<bool> isPutt, std::string_view format) {
+  return GetDistanceFromFeet(YardsToFeet(yards), isPutt, format);
 }
-std::string GetRoundedDistanceFromFeet(float feet, bool forceFeet) {
-  return ToText(MathHelper::RoundToTheRightInt(Shown(feet, forceFeet).value), "N0");
+std::string GetRoundedDistanceFromFeet(float feet, std::optional<bool> isPutt) {
+  return ToText(MathHelper::RoundToTheRightInt(Shown(feet, isPutt).value), "N0");
 }
-std::string GetRoundedDistanceFromYards(float yards, bool forceFeet) {
-  return GetRoundedDistanceFromFeet(YardsToFeet(yards), forceFeet);
+std::string GetRoundedDistanceFromYards(float yards, std::optional<bool> isPutt) {
+  return GetRoundedDistanceFromFeet(YardsToFeet(yards), isPutt);
 }
-std::string GetDistanceAndUnitsFromFeet(float feet, bool forceFeet) {
-  return GetDistanceFromFeet(feet, forceFeet) + " " + GetUnitsFromFeet(feet, forceFeet);
+std::string GetDistanceAndUnitsFromFeet(float feet, std::optional<bool> isPutt) {
+  return GetDistanceFromFeet(feet, isPutt) + " " + GetUnitsFromFeet(feet, isPutt);
 }
-std::string GetDistanceAndUnitsFromYards(float yards, bool forceFeet) {
-  return GetDistanceAndUnitsFromFeet(YardsToFeet(yards), forceFeet);
+std::string GetDistanceAndUnitsFromYards(float yards, std::optional<bool> isPutt) {
+  return GetDistanceAndUnitsFromFeet(YardsToFeet(yards), isPutt);
 }
-std::string GetRoundedDistanceAndUnitsFromFeet(float feet, bool forceFeet) {
-  return GetRoundedDistanceFromFeet(feet, forceFeet) + " " + GetUnitsFromFeet(feet, forceFeet);
+std::string GetRoundedDistanceAndUnitsFromFeet(float feet, std::optional<bool> isPutt) {
+  return GetRoundedDistanceFromFeet(feet, isPutt) + " " + GetUnitsFromFeet(feet, isPutt);
 }
-std::string GetRoundedDistanceAndUnitsFromYards(float yards, bool forceFeet) {
-  return GetRoundedDistanceAndUnitsFromFeet(YardsToFeet(yards), forceFeet);
+std::string GetRoundedDistanceAndUnitsFromYards(float yards, std::optional<bool> isPutt) {
+  return GetRoundedDistanceAndUnitsFromFeet(YardsToFeet(yards), isPutt);
 }
 std::string GetMainDistanceUnit() { return UsesStandardMeasurement() ? ZuzuStrings::YDS() : ZuzuStrings::METER(); }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -23,17 +24,17 @@ constexpr float MilesToKilometers(float miles) { return miles * 1.609344F; }
 constexpr float KilometersToMiles(float kilometers) { return kilometers * 0.6213712F; }
 constexpr float MetersPerSecondToMPH(float speed) { return speed * 2.23694F; }
 
-// `forceFeet` shows feet in place of yards; a putt always does.
-std::string GetUnitsFromFeet(float feet, bool forceFeet = false);
-std::string GetUnitsFromFeetLongname(float feet, bool forceFeet = false);
-std::string GetDistanceFromFeet(float feet, bool forceFeet = false, std::string_view format = "N2");
-std::string GetDistanceFromYards(float yards, bool forceFeet = false, std::string_view format = "N2");
-std::string GetRoundedDistanceFromFeet(float feet, bool forceFeet = false);
-std::string GetRoundedDistanceFromYards(float yards, bool forceFeet = false);
-std::string GetDistanceAndUnitsFromFeet(float feet, bool forceFeet = false);
-std::string GetDistanceAndUnitsFromYards(float yards, bool forceFeet = false);
-std::string GetRoundedDistanceAndUnitsFromFeet(float feet, bool forceFeet = false);
-std::string GetRoundedDistanceAndUnitsFromYards(float yards, bool forceFeet = false);
+// A putt's distance is in feet, any other in yards. Unless `isPutt` says it, the club in hand decides.
+std::string GetUnitsFromFeet(float feet, std::optional<bool> isPutt = {});
+std::string GetUnitsFromFeetLongname(float feet, std::optional<bool> isPutt = {});
+std::string GetDistanceFromFeet(float feet, std::optional<bool> isPutt = {}, std::string_view format = "N2");
+std::string GetDistanceFromYards(float yards, std::optional<bool> isPutt = {}, std::string_view format = "N2");
+std::string GetRoundedDistanceFromFeet(float feet, std::optional<bool> isPutt = {});
+std::string GetRoundedDistanceFromYards(float yards, std::optional<bool> isPutt = {});
+std::string GetDistanceAndUnitsFromFeet(float feet, std::optional<bool> isPutt = {});
+std::string GetDistanceAndUnitsFromYards(float yards, std::optional<bool> isPutt = {});
+std::string GetRoundedDistanceAndUnitsFromFeet(float feet, std::optional<bool> isPutt = {});
+std::string GetRoundedDistanceAndUnitsFromYards(float yards, std::optional<bool> isPutt = {});
 std::string GetMainDistanceUnit();
 std::string GetDistanceAvg(const std::string& yards);  // "240-260" of the catalogue, with its unit
 

@@ -24,7 +24,7 @@ static std::string ValueOf(const StatsData& stat) {
     case StatsValueType::Bool: return ToText(stat.value);
     case StatsValueType::Percentage: return ToText(stat.value * 100, "N2") + "%";
     case StatsValueType::Foot: return UnitHelper::GetDistanceAndUnitsFromFeet(stat.value, true);
-    case StatsValueType::Yard: return UnitHelper::GetDistanceAndUnitsFromFeet(stat.value);
+    case StatsValueType::Yard: return UnitHelper::GetDistanceAndUnitsFromFeet(stat.value, false);
     default: return "";
   }
 }

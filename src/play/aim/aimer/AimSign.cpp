@@ -17,7 +17,7 @@ void AimSign::Show(const ShotParameters& shot) {
 
 void AimSign::UpdateDistance(const ShotParameters& shot) {
   const float feet = MathHelper::GetDistanceXY(shot.startPos, shot.aimPos);
-  distanceLabel->SetText(AimerShowsFeet() ? UnitHelper::GetDistanceFromFeet(feet, false, "N1")
+  distanceLabel->SetText(AimerShowsFeet() ? UnitHelper::GetDistanceFromFeet(feet, {}, "N1")
                                           : UnitHelper::GetRoundedDistanceFromFeet(feet));
   distanceUnitLabel->SetText(UnitHelper::GetUnitsFromFeet(feet));
 }

@@ -29,8 +29,8 @@ constexpr const char* PhigolfTitles[] = {"phigolf.Total",     "phigolf.BallSpeed
                                          "phigolf.SwingTempo"};
 
 // The figures are whole yards, so decimals would only pretend to be exact.
-std::string YardsText(int yards, bool forceFeet = false) {
-  return UnitHelper::GetRoundedDistanceAndUnitsFromYards(float(yards), forceFeet);
+std::string YardsText(int yards, std::optional<bool> isPutt = {}) {
+  return UnitHelper::GetRoundedDistanceAndUnitsFromYards(float(yards), isPutt);
 }
 std::string WithUnit(float value, const char* unitKey) {
   return ToText(int(value)) + " " + StringTable::GetString(unitKey);
