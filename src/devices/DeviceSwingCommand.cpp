@@ -2,10 +2,13 @@
 
 #include "devices/SwingDeviceSwingPanel.h"
 #include "engine/object/Waits.h"
+#include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotParameters.h"
 #include "state/devices/BaseSwingDevice.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/PanelLogic.h"
 
 ShotParameters& DeviceSwingCommand::Shot() { return GameLogic::ActiveShot(); }
@@ -33,8 +36,7 @@ Routine DeviceSwingCommand::RunInternal() {
     if (!SwingDeviceManager::isDeviceReady()) {
       co_await Connect();
       if (!device) co_return;  // The player has given up, and the client begins anew.
-      device->UpdateDeviceState();
-      ShowWhatIsExpected();
+      AwaitSwing();
     }
     co_await NextFrame();
   }
@@ -53,9 +55,17 @@ Routine DeviceSwingCommand::ShowFailure() {
   swingMeterPanel->SwingFailed();
   co_await Seconds(2);
   if (swingTaken || !device) co_return;  // a good swing has come meanwhile
+  AwaitSwing();
+}
+void DeviceSwingCommand::AwaitSwing() {
   if (CountsSwings()) ShowWhatIsExpected();
   device->UpdateDeviceState();
-  OnSwingFailed();
+  EndBackswing();
+}
+void DeviceSwingCommand::TellOfBackswing(bool hasBegun) {
+  isSwinging = hasBegun;
+  GameLogic::ActiveSession().swingMeterParameters->NotifyChanges(hasBegun ? SwingMeterParameters::Active
+                                                                          : SwingMeterParameters::Inactive);
 }
 
 // ---- While something else is in front
@@ -85,6 +95,7 @@ void DeviceSwingCommand::OnResume() {
   device->Arm();
   SetVisible(true);
   if (CountsSwings()) ShowWhatIsExpected();
+  if (isSwinging && !swingTaken) EndBackswing();
 }
 void DeviceSwingCommand::SetVisible(bool isVisible) {
   if (swingMeterPanel) swingMeterPanel->gameObject->SetActive(isVisible);

@@ -24,11 +24,12 @@ class DeviceSwingCommand : public SwingSource {
   virtual void PrepareShot() = 0;  // before the device is armed
   virtual void ShowWhatIsExpected() = 0;
   virtual void OnSwingTaken() {}
-  virtual void OnSwingFailed() = 0;  // when the player has read it
+  virtual void EndBackswing() { TellOfBackswing(false); }  // It came to nothing.
   virtual void StopAiming() {}
 
   bool CountsSwings() const;  // Nothing else is in front, and the device is there.
   static ShotParameters& Shot();
+  void TellOfBackswing(bool hasBegun);  // The rest of the screen makes room for it.
 
   Weak<BaseSwingDevice> device;  // goes when the player gives up
   Ref<SwingDeviceSwingPanel> swingMeterPanel;
@@ -36,7 +37,8 @@ class DeviceSwingCommand : public SwingSource {
  private:
   void OnSwing(const ShotData& shot);
   Routine ShowFailure();
+  void AwaitSwing();
 
-  bool swingTaken = false;
+  bool swingTaken = false, isSwinging = false;
   Ref<::Run> failure;
 };

@@ -17,8 +17,10 @@ Routine GivingUpDevice::EndSession(Ref<BaseCommand> parent) {
   if (CheckSwingDeviceSessionCommand::ShouldRun()) co_await Call(CheckSwingDeviceSessionCommand::Create(parent));
 }
 Routine GivingUpDevice::Tell(Ref<BaseCommand> parent, std::string titleKey, std::string textKey) {
-  std::string text = StringTable::GetString(textKey);
+  co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString(titleKey), StringTable::GetString(textKey)));
+}
+// Nobody keeps a practice round.
+std::string GivingUpDevice::WithItsPrice(const std::string& text) {
   const bool isPractice = SessionLogic::InGame() && GameLogic::Game().GetGameMode() == GameMode::Practice;
-  if (isPractice) text += "\n" + StringTable::GetString("device.practiceEnds");  // Nobody keeps one.
-  co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString(titleKey), text));
+  return isPractice ? text + "\n" + StringTable::GetString("device.practiceEnds") : text;
 }

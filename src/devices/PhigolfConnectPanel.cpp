@@ -1,6 +1,7 @@
 #include "devices/PhigolfConnectPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "devices/GivingUpDevice.h"
 #include "engine/data/Format.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "ui/ClickListener.h"
@@ -43,7 +44,9 @@ void PhigolfConnectPanel::Show(View view) {
         &PhigolfConnectPanel::checkingPermissionsParent}) {
     (this->*picture)->SetActive(picture == look.picture);
   }
-  infoLabel->SetText(Format(StringTable::GetString(look.text), {SwingDeviceLogic::phigolfMinimumAPILevel}));
+  const std::string text = Format(StringTable::GetString(look.text), {SwingDeviceLogic::phigolfMinimumAPILevel});
+  const bool canGiveUp = look.first && std::string_view(look.first) != "button.ok";
+  infoLabel->SetText(canGiveUp ? GivingUpDevice::WithItsPrice(text) : text);
   const auto label = [](const char* key) { return key ? StringTable::GetString(key) : ""; };
   button1->gameObject->SetActive(look.first);
   button1Label->SetText(label(look.first));

@@ -3,7 +3,6 @@
 #include "core/logging/DebugUtils.h"
 #include "devices/PhigolfConnectCommand.h"
 #include "devices/SwingDeviceSwingPanel.h"
-#include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/course/HoleData.h"
 #include "shop/equipment/ClubDef.h"
@@ -12,7 +11,6 @@
 #include "state/devices/SwingDeviceMeterConfig.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/session/PlayerGameSession.h"
 
 PhigolfSwingDevice* PhigolfSwingCommand::Sensor() const {
   return dynamic_cast<PhigolfSwingDevice*>(static_cast<BaseSwingDevice*>(device));
@@ -85,6 +83,5 @@ void PhigolfSwingCommand::SetPower(float power) {
   ShotParameters& shot = Shot();
   shot.power = std::clamp(power, 0.0F, 100.0F);
   shot.NotifyChanges(ShotParameters::EventFlags::Power);
-  GameLogic::ActiveSession().swingMeterParameters->NotifyChanges(shot.power > 1 ? SwingMeterParameters::Active
-                                                                                : SwingMeterParameters::Inactive);
+  TellOfBackswing(shot.power > 1);
 }

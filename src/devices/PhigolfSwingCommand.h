@@ -13,7 +13,7 @@ class PhigolfSwingCommand final : public DeviceSwingCommand {
   Routine Connect() override;
   void PrepareShot() override { SetClub(); }
   void ShowWhatIsExpected() override;
-  void OnSwingFailed() override { SetPower(0); }
+  void EndBackswing() override { SetPower(0); }
   void StopAiming() override { aiming = false; }
 
   PhigolfSwingDevice* Sensor() const;

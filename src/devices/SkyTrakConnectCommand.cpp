@@ -46,7 +46,7 @@ void SkyTrakConnectCommand::Destroyed() {
 void SkyTrakConnectCommand::ShowProgress(const std::string& text, bool canCancel) {
   connectPanel->gameObject->SetActive(canCancel);
   multiLoaderPanel->Hide();
-  multiLoaderPanel->SetMessage(text);
+  multiLoaderPanel->SetMessage(canCancel ? GivingUpDevice::WithItsPrice(text) : text);
   multiLoaderPanel->SetButtonLabel(canCancel ? StringTable::GetString("button.cancel") : "");
   multiLoaderPanel->SetOnClick(this, canCancel ? std::function<void()>([this] { state = State::Cancelled; }) : nullptr);
   multiLoaderPanel->Show();
@@ -107,7 +107,7 @@ Routine SkyTrakConnectCommand::Connect() {
 RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
   const auto question = ErrorDialogCommand::Create(
       nullptr, StringTable::GetString("skytrak.unableToConnect"),
-      StringTable::GetString("skytrak.unableToConnectMessage"),
+      GivingUpDevice::WithItsPrice(StringTable::GetString("skytrak.unableToConnectMessage")),
       ErrorDialogCommand::Buttons{{ErrorDialogAction::Retry, StringTable::GetString("button.retry")},
                                   {ErrorDialogAction::Close, StringTable::GetString("button.cancel")}});
   question->Run();

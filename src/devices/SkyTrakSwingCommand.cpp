@@ -3,12 +3,8 @@
 #include "devices/SkyTrakConnectCommand.h"
 #include "devices/SwingDeviceSwingPanel.h"
 #include "engine/object/Clock.h"
-#include "play/aim/meter/SwingMeterParameters.h"
 #include "state/devices/SkyTrakSwingDevice.h"
 #include "state/devices/SwingDeviceLogic.h"
-#include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
-#include "state/game/session/PlayerGameSession.h"
 
 static constexpr int fullFrameRate = 60, frameRateWhileMeasuring = 10;
 
@@ -17,7 +13,7 @@ void SkyTrakSwingCommand::ListenToDevice() {
   monitor->OnTriggerEvent.Add(this, [this] {
     Clock::SetTargetFrameRate(frameRateWhileMeasuring);
     swingMeterPanel->SwingTaken();
-    GameLogic::ActiveSession().swingMeterParameters->NotifyChanges(SwingMeterParameters::Active);
+    TellOfBackswing(true);
   });
   monitor->OnSwingEventFailed.Add(this, [](const std::string&) { Clock::SetTargetFrameRate(fullFrameRate); });
   monitor->OnStartingDisconnect.Add(this, [this] { swingMeterPanel->ClearMessage(); });
@@ -25,13 +21,13 @@ void SkyTrakSwingCommand::ListenToDevice() {
 void SkyTrakSwingCommand::Destroyed() { Clock::SetTargetFrameRate(fullFrameRate); }
 void SkyTrakSwingCommand::OnSwingTaken() { Clock::SetTargetFrameRate(fullFrameRate); }
 
-Routine SkyTrakSwingCommand::Connect() { co_await Call(SkyTrakConnectCommand::Create(this)); }
+Routine SkyTrakSwingCommand::Connect() {
+  Clock::SetTargetFrameRate(fullFrameRate);  // It measures no more.
+  co_await Call(SkyTrakConnectCommand::Create(this));
+}
 void SkyTrakSwingCommand::PrepareShot() {
   const bool isPutt = SwingDeviceLogic::ShouldDefaultToPuttChip();
   static_cast<SkyTrakSwingDevice&>(*device).SetSwingMode(isPutt ? DeviceSwingMode::Putting : DeviceSwingMode::Default,
                                                          false);
 }
 void SkyTrakSwingCommand::ShowWhatIsExpected() { swingMeterPanel->WaitingForSwing(true); }
-void SkyTrakSwingCommand::OnSwingFailed() {
-  GameLogic::ActiveSession().swingMeterParameters->NotifyChanges(SwingMeterParameters::Inactive);
-}

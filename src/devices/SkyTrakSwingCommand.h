@@ -16,5 +16,4 @@ class SkyTrakSwingCommand final : public DeviceSwingCommand {
   void PrepareShot() override;
   void ShowWhatIsExpected() override;
   void OnSwingTaken() override;
-  void OnSwingFailed() override;
 };

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/events/ApplicationEventManager.h"
+#include "core/strings/StringTable.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
 #include "devices/PhigolfConnectPanel.h"
 #include "devices/SkyTrakAutoPuttPanel.h"
@@ -19,6 +20,7 @@
 #include "options/TopOptionsPanel.h"
 #include "play/RoundTest.h"
 #include "play/aim/choice/SetupShotPanel.h"
+#include "play/hud/HUDCommand.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
@@ -85,7 +87,7 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   Pass(1);
   Photograph("device-home");
 
-  BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
+  BeginRound({.holes = "hole_1"});
   AwaitStatus("Step up to the ball");
   Photograph("device-address");
 
@@ -112,6 +114,7 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   sensor.Type("off");
   Await<PhigolfConnectPanel>();
   RunUntil([&] { return Seen("Button2") != nullptr; });
+  EXPECT_TRUE(Reads("a practice round ends")) << "beside the button that gives the sensor up";
   Photograph("device-lost");
   ApplicationEventManager::PressBackKey();
   Pass(1);
@@ -119,6 +122,9 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   EXPECT_EQ(Game().ActivePlayerHoleSession().score, 0);
   sensor.Type("on");
   Click("Button2");
+  RunUntil([&] { return !Find<PhigolfConnectPanel>(); });
+  Pass(0.2);
+  EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked()) << "nobody swings any more";
   Strike(sensor, "swing 150 14", "feet=60");
 
   Strike(sensor, "putt 60", "end=cup");
@@ -182,8 +188,7 @@ TEST_F(DeviceSessions, OneThatTheServerHasForgottenIsEndedWithoutANewOne) {
   EXPECT_EQ(CallsOf("StartSwingDeviceSession"), 0);
 }
 
-// Without any device: developers play its part in the console.
-TEST_F(DeviceRounds, AreOverWhenGivenUpForWantOfTheirDevice) {
+TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
   StandIn sensor("sensor");
   DevicePrograms::UseSwingSensor(sensor.Port());
   SwitchOn("Swing sensor");
@@ -197,11 +202,20 @@ TEST_F(DeviceRounds, AreOverWhenGivenUpForWantOfTheirDevice) {
   Click("Button_Resume");
   Await<PhigolfConnectPanel>();
   Click("Button1");
-  Click("Button_Forfeit");
   RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
   EXPECT_FALSE(SessionLogic::InGame()) << "links would be refused";
+
+  KillClientAndStartAgain();
+  Click("Button_Forfeit");
+  Click("ButtonCancel");
+  Click("Button_Forfeit");
+  RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
+  Photograph("device-forfeit");
+  Click("ButtonConfirm");
+  RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
 }
 
+// Without any device: developers play its part in the console.
 TEST_F(DeviceRounds, CanBeSimulated) {
   SwingDeviceManager::SimulateConnection(true);
   SwitchOn("Swing sensor");
@@ -226,18 +240,20 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   Photograph("monitor-swing");
   monitor.Type("miss");
   AwaitStatus("That swing was not seen. Once more!");
-  Strike(monitor, "swing 150 14 -3", "feet=60");
+  Strike(monitor, "swing 150 14 -3", "feet=20");
+  Click("ButtonTryPutt");
   AwaitStatus("Swing!");
   Photograph("monitor-figures");
   const auto text = [&](const char* name) { return Seen(name)->Find<Label>()->Text(); };
   EXPECT_EQ(text("ballSpeed"), "150");
   EXPECT_EQ(text("horAngle"), "<3");
+  EXPECT_EQ(text("distanceUnitLabel"), StringTable::GetString("unit.YDS.longName")) << "whatever club is next";
   monitor.Type("lose");
   RunUntil([&] { return !SwingDeviceManager::isDeviceReady(); });
   Pass(0.5);
   ApplicationEventManager::PressBackKey();
   RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });
-  Strike(monitor, "putt 60", "end=cup");
+  Strike(monitor, "putt 20", "end=cup");
   Click("Button_Continue");
   Await<ScoreCardCommand>();
   Pass(1);

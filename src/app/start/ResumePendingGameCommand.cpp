@@ -4,6 +4,8 @@
 #include "devices/CheckSwingDeviceSessionCommand.h"
 #include "devices/PhigolfConnectCommand.h"
 #include "devices/SkyTrakConnectCommand.h"
+#include "multiplayer/saved/DeleteSavedMpGameCommand.h"
+#include "multiplayer/saved/ForfeitQuestion.h"
 #include "multiplayer/saved/ResumeMPGamePromptCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
@@ -19,7 +21,7 @@ Routine ResumePendingGameCommand::RunInternal() {
   if (!player) co_return;
   hasAsked = ResumeGameCommand::ShouldRun() || player->hasSavedMpGame || player->hasActiveVelMoraGame;
   if (ResumeGameCommand::ShouldRun()) {
-    while (!co_await AskToResumeGame()) continue;
+    co_await AskToResumeGame();
   } else if (player->hasSavedMpGame) {
     while (!co_await AskToResumeMultiplayerGame()) continue;
   } else if (player->hasActiveVelMoraGame) {
@@ -27,22 +29,21 @@ Routine ResumePendingGameCommand::RunInternal() {
   }
 }
 
-RoutineOf<bool> ResumePendingGameCommand::AskToResumeGame() {
+// The server keeps the round for the next start of whoever has no device at hand.
+Routine ResumePendingGameCommand::AskToResumeGame() {
   using Result = ResumeGameCommand::Result;
-  bool isResolved = true;
   const auto question = ResumeGameCommand::Create(this);
   co_await question->RunAndWait();
   switch (question->result) {
     case Result::Resumed: play = true; break;
     case Result::SkyTrakNotSupported: co_await SayThatDeviceIsNotSupported("skytrak"); break;
     case Result::PhigolfNotSupported: co_await SayThatDeviceIsNotSupported("phigolf"); break;
-    case Result::ResumedSkyTrak: play = isResolved = co_await ResumeWith(SwingDeviceType::SkyTrak); break;
-    case Result::ResumedPhigolf: play = isResolved = co_await ResumeWith(SwingDeviceType::Phigolf); break;
+    case Result::ResumedSkyTrak: play = co_await IsReady(SwingDeviceType::SkyTrak); break;
+    case Result::ResumedPhigolf: play = co_await IsReady(SwingDeviceType::Phigolf); break;
     case Result::NoSavedGame:
     case Result::Forfeited: break;
   }
   question->Destroy();
-  co_return isResolved;
 }
 
 RoutineOf<bool> ResumePendingGameCommand::AskToResumeMultiplayerGame() {
@@ -51,9 +52,14 @@ RoutineOf<bool> ResumePendingGameCommand::AskToResumeMultiplayerGame() {
   versusPanel = question->versusPanel;
   const auto& game = SessionLogic::ActiveGameSession();
   if (!play || !game || !game->IsMultiplayer() || game->swingDeviceType == SwingDeviceType::None) co_return true;
-  play = co_await ResumeWith(game->swingDeviceType);
-  if (!play && versusPanel) versusPanel->Destroy();
-  co_return play;
+  play = co_await IsReady(game->swingDeviceType);
+  if (play) co_return true;
+  if (versusPanel) versusPanel->Destroy();
+  // The others wait, so it is now or never.
+  if (!co_await AskToForfeit(Ref<BaseCommand>(this), question->savedGame, "ResumePromptForfeit")) co_return false;
+  using Deletion = DeleteSavedMpGameCommand;
+  co_await Call(Deletion::Create(this, Deletion::ShowResult | Deletion::Quit, question->savedGame));
+  co_return true;
 }
 
 Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
@@ -61,12 +67,13 @@ Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
   play = rejoin = question->result == RejoinVelmoraGameCommand::Result::PlayGame;
 }
 
-RoutineOf<bool> ResumePendingGameCommand::ResumeWith(SwingDeviceType device) {
+RoutineOf<bool> ResumePendingGameCommand::IsReady(SwingDeviceType device) {
   co_await ConnectToSwingDevice(device);
   if (SwingDeviceManager::isDeviceReady()) co_return true;
-  ClientSession::Instance().activeGameSession = nullptr;  // It isn't played, and the player is asked again.
+  ClientSession::Instance().activeGameSession = nullptr;
   co_return false;
 }
+
 Routine ResumePendingGameCommand::ConnectToSwingDevice(SwingDeviceType device) {
   if (SwingDeviceManager::swingDeviceMode() == device && SwingDeviceManager::isDeviceReady()) co_return;
   if (device == SwingDeviceType::SkyTrak) {

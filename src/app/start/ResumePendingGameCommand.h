@@ -15,11 +15,10 @@ class ResumePendingGameCommand final : public TypedBaseCommand<ResumePendingGame
 
  private:
   Routine RunInternal() override;
-  // These two answer whether the question is settled: a device that doesn't connect brings it back.
-  RoutineOf<bool> AskToResumeGame();
-  RoutineOf<bool> AskToResumeMultiplayerGame();
+  Routine AskToResumeGame();
+  RoutineOf<bool> AskToResumeMultiplayerGame();  // whether that is settled
   Routine AskToRejoinVenueGame();
-  RoutineOf<bool> ResumeWith(SwingDeviceType device);
+  RoutineOf<bool> IsReady(SwingDeviceType device);  // Otherwise the game isn't played now.
   Routine ConnectToSwingDevice(SwingDeviceType device);
   Routine SayThatDeviceIsNotSupported(std::string device);
 };

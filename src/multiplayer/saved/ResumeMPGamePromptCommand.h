@@ -13,6 +13,7 @@ class ResumeMPGamePromptCommand final : public TypedBaseCommand<ResumeMPGameProm
   enum class Result { NoGame, PlayGame };
   Result result = Result::NoGame;
   Ref<IMPVersusPanel> versusPanel;  // stays up for a game that is to be played
+  std::optional<SavedMultiplayerGame> savedGame;
 
   // Asks first, in place of going on at once. Nothing does so at the moment.
   Routine ShowSavedGame(SavedMultiplayerGame game);
@@ -28,6 +29,5 @@ class ResumeMPGamePromptCommand final : public TypedBaseCommand<ResumeMPGameProm
   Routine Resume();
   Routine DeleteGame(unsigned flags);
 
-  std::optional<SavedMultiplayerGame> savedGame;
   Ref<ResumeMPGamePanel> resumePanel;
 };

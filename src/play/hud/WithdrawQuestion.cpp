@@ -8,27 +8,36 @@
 #include "engine/data/Conversion.h"
 #include "multiplayer/match/RiskPools.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
+#include "net/records/SavedGame.h"
 #include "services/EventLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
 
+static std::string Text(const char* key) { return StringTable::GetExpandedString(key); }
+static WithdrawQuestion AreYouSure(const char* body, const char* confirm) {
+  return {Text("FriendsAreYouSure"), Text(body), Text(confirm)};
+}
+static WithdrawQuestion OfRound(bool isTournament, TournamentRoundType roundType) {
+  if (isTournament && roundType != TournamentRoundType::Unlimited) {
+    return AreYouSure("WithdrawMessageTourney", "WithdrawConfirm");
+  }
+  return AreYouSure("WithdrawMessageUnlimitedTourney", "WithdrawEndGame");
+}
+
 WithdrawQuestion WithdrawQuestion::OfActiveGame() {
-  const auto text = [](const char* key) { return StringTable::GetExpandedString(key); };
-  const auto areYouSure = [&](const char* body, const char* confirm) {
-    return WithdrawQuestion{text("FriendsAreYouSure"), text(body), text(confirm)};
-  };
   const GameSession& game = GameLogic::Game();
-  const WithdrawQuestion endGame = areYouSure("WithdrawMessageUnlimitedTourney", "WithdrawEndGame");
-  if (GameLogic::IsVelMoraGame()) return endGame;
-  if (!game.tournamentId.empty()) {
-    if (game.tournamentRoundType == TournamentRoundType::Unlimited) return endGame;
-    return areYouSure("WithdrawMessageTourney", "WithdrawConfirm");
+  const bool isTournament = !game.tournamentId.empty();
+  if (!GameLogic::IsVelMoraGame() && !isTournament) {
+    if (GameLogic::IsCoinGame()) {
+      return {Text("ForfeitTitle"), GameLogic::GetForfeitMessageCoins(), Text("WithdrawConfirm"), true};
+    }
+    if (GameLogic::IsMultiplayer()) return AreYouSure("WithdrawMessageMP", "WithdrawConfirm");
   }
-  if (GameLogic::IsCoinGame()) {
-    return {text("ForfeitTitle"), GameLogic::GetForfeitMessageCoins(), text("WithdrawConfirm"), true};
-  }
-  return GameLogic::IsMultiplayer() ? areYouSure("WithdrawMessageMP", "WithdrawConfirm") : endGame;
+  return OfRound(isTournament && !GameLogic::IsVelMoraGame(), game.tournamentRoundType);
+}
+WithdrawQuestion WithdrawQuestion::OfSavedRound(const SavedGame& round) {
+  return OfRound(!round.tournamentName.empty(), round.tournamentRoundType);
 }
 
 RoutineOf<CoinGameStake> CoinGameStake::OfActiveGame(Ref<BaseCommand> parent) {
@@ -40,7 +49,7 @@ RoutineOf<CoinGameStake> CoinGameStake::OfRoom(Ref<BaseCommand> parent, std::str
   CoinGameStake stake;
   if (room == rooms.end()) co_return stake;
   stake.entryFee = room->entryFee;
-  stake.room = room->IsSponsorActive() ? StringTable::GetExpandedString(room->sponsorName) : room->prettyName;
+  stake.room = room->prettyName;
 
   co_await LoadRiskPools(parent);
   stake.isAllIn = entryFee == "-1";

@@ -4,13 +4,15 @@
 #include "engine/object/Routine.h"
 
 class BaseCommand;
+struct SavedGame;
 
-// What the player is asked before giving up the game that is being played.
+// What the player is asked before giving up a game.
 struct WithdrawQuestion {
   std::string title, body, confirm;
   bool namesTheStake = false;
 
   static WithdrawQuestion OfActiveGame();
+  static WithdrawQuestion OfSavedRound(const SavedGame& round);
 };
 
 // What a player loses who forfeits a coin game. All is empty for a room that isn't known, or whose prize isn't.

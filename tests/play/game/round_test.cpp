@@ -16,6 +16,7 @@
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "play/game/saved/DeleteSavedGameCommand.h"
 #include "play/game/saved/ResumeGamePanel.h"
+#include "play/hud/HUDFigures.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/HoleDef.h"
@@ -172,6 +173,7 @@ TEST_F(ARound, RestartsWithItsSettingsAndIsDeletedWhenItIsLeft) {
   RunUntil([&] { return Game().gameId != firstId && IsMeterReady(); });
   EXPECT_EQ(Shot().startPos, tee);
   EXPECT_EQ(GameLogic::HoleNumber(), 10);
+  EXPECT_EQ(HUDFigures::HoleNumberOnCard(1), 10);
   EXPECT_EQ(CallsOf("DeleteSavedGame"), 1);
 
   CCGoalsUpdateEvent clubGoal;
@@ -276,6 +278,7 @@ TEST_F(ARound, ThatWasSavedStaysOnTheServerUntilThePlayerForfeits) {
   Pass(2);
   Photograph("round-resume");
   Click("Button_Forfeit");
+  Click("ButtonConfirm");
   Await<TopHomeMenuPanel>();
   EXPECT_EQ(SavedGameError(), 1078);
 }
@@ -289,6 +292,7 @@ TEST_F(ARound, ThatThisClientCannotPlayCanWaitOrBeForfeited) {
   Await<TopHomeMenuPanel>();
   KillClientAndStartAgain();
   Click("Button_Forfeit");
+  Click("ButtonConfirm");
   Await<TopHomeMenuPanel>();
   EXPECT_EQ(SavedGameError(), 1078);
 }

@@ -12,6 +12,7 @@
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/saved/ResumeGamePanel.h"
 #include "play/game/saved/SavedGameSteps.h"
+#include "play/hud/WithdrawQuestion.h"
 #include "play/world/CourseConfig.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
@@ -81,13 +82,26 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::AskPlayer() {
   resumeGamePanel->Activate(true);
   resumeGamePanel->Init(*savedGame, allowResume);
   const auto clicks = resumeGamePanel->CreateClickListener();
-  co_await clicks;
+  bool forfeits = false;
+  do {
+    co_await clicks;
+    forfeits = clicks->Pop()->name == "Button_Forfeit";
+  } while (forfeits && !co_await AskToForfeit());
   resumeGamePanel->Activate(false);
   MultiLoader::CreateSharedMultiLoader();
 
-  if (clicks->Pop()->name == "Button_Forfeit") co_return co_await Delete(Result::Forfeited);
+  if (forfeits) co_return co_await Delete(Result::Forfeited);
   if (allowResume) co_return co_await ResumeGame();
   co_return Result::NoSavedGame;  // The server keeps it for a client that can play it.
+}
+
+RoutineOf<bool> ResumeGameCommand::AskToForfeit() {
+  const WithdrawQuestion question = WithdrawQuestion::OfSavedRound(*savedGame);
+  const auto dialog = ConfirmDialogCommand::Create(this, question.title, question.body, question.confirm,
+                                                   StringTable::GetString("cancelTxt"));
+  dialog->spendsOrDeletes = true;
+  co_await Call(dialog);
+  co_return dialog->result == ConfirmDialogAction::Confirm;
 }
 
 RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::ResumeGame() {

@@ -35,6 +35,7 @@ class ResumeGameCommand final : public TypedBaseCommand<ResumeGameCommand> {
 
   RoutineOf<Outcome> LookUp();
   RoutineOf<Outcome> AskPlayer();
+  RoutineOf<bool> AskToForfeit();
   RoutineOf<Outcome> ResumeGame();
   RoutineOf<Outcome> Finish(Ref<ResumeGameRequest> resumed, std::shared_ptr<TournamentData> tournament);
   RoutineOf<Outcome> Delete(Result whenDeleted);
