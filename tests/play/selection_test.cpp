@@ -16,6 +16,7 @@
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/HoleSession.h"
+#include "play/world/camera/CameraPan.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/terrain/Terrain.h"
@@ -153,12 +154,18 @@ TEST_F(Selection, OnThePracticeGreenABallIsDroppedPuttedAndDroppedAgain) {
   OpenCard("JexPuttPractice");
   RunUntil([&] { return Seen("Button_Putting_Hard"); });
   PhotographAtRest("select-greens");
+  Click("Button_Putting_Hard");
+  EXPECT_EQ(TextOf("courseDifficultyLabel"), "Hard");
+  Photograph("select-hard-green");
+  PressBack();
   Click("Button_Putting_Easy");
+  EXPECT_EQ(TextOf("courseDifficultyLabel"), "Easy");
   Click("Button_Green");
   Click("ButtonTeeOff");
   TapGround(70);
   EXPECT_TRUE(Seen("hint")) << "beside the green nothing happens";
   Photograph("putting-drop");
+  const Vector3 view = GameCamera::Instance()->pan->PanCurrentValues();
   TapGround(12);
   AwaitShotSetup();
   if (HasFailure()) return;
@@ -171,6 +178,9 @@ TEST_F(Selection, OnThePracticeGreenABallIsDroppedPuttedAndDroppedAgain) {
   server.OrderShot("end=cup");
   Swing(0.5F);
   Await<PracticePuttDropPanel>();
+  Pass(0.5);
+  Photograph("putting-drop-again");
+  EXPECT_EQ(GameCamera::Instance()->pan->PanCurrentValues(), view) << "whatever the last ball does";
   Click("ButtonLeave");
   RunToHome();
 }

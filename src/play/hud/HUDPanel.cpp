@@ -64,14 +64,15 @@ Ref<ClickListener> HUDPanel::CreateClickListener() const {
 }
 
 // The cards of the players take the upper right corner, and the chat the place below them. An invitation's notice
-// stands under both: beside them it would cover the aim.
+// stands under both, and messages under that: beside them they would cover the aim.
 void HUDPanel::ShowFullHud(bool isMultiplayer) {
   topRightPanelSection->SetActive(!isMultiplayer);
-  if (isMultiplayer || GameLogic::IsVelMoraGame()) notices->MoveMessage({-264, 0});
-  if (!isMultiplayer || GameLogic::IsVelMoraGame()) return;
-  constexpr float heightOfCard = 72, roomAbove = 112, besideSlider = -48;
+  constexpr float heightOfCard = 72, roomAbove = 112, besideSlider = -48, heightOfStreak = 60, heightOfNotice = 162;
+  if (GameLogic::IsVelMoraGame()) return notices->MoveMessage({0, -heightOfStreak});
+  if (!isMultiplayer) return;
   const float cards = float(GameLogic::Game().playerGameSessions.size()) * heightOfCard;
   TweenPosition::BeginAside(invitationNotice->gameObject, 0, {besideSlider, roomAbove - cards});
+  notices->MoveMessage({besideSlider, roomAbove - cards - heightOfNotice});
 }
 
 void HUDPanel::OnHide() { venue->HideStreak(); }
@@ -119,11 +120,13 @@ void HUDPanel::SetGreenSpeed(bool show) {
 }
 
 void HUDPanel::ShowPlayer(Player& player) {
-  levelProgress->SetValue(PanelLogic::ExperienceProgress());
   // What a shot has won shows once the ball lies still, and in the winners' circle its chest tells it.
-  const bool wouldTell = std::exchange(showsCredits, true) && (isShotUnderWay || GameLogic::Game().IsWinnersCircle());
-  if (!wouldTell) coins->SetText(ToText(player.credits, "N0"));
-  level->SetText(ToText(player.level));
+  const bool isFirst = !std::exchange(showsPlayer, true);
+  if (isFirst || !isShotUnderWay) {
+    levelProgress->SetValue(PanelLogic::ExperienceProgress());
+    level->SetText(ToText(player.level));
+    if (isFirst || !GameLogic::Game().IsWinnersCircle()) coins->SetText(ToText(player.credits, "N0"));
+  }
   buffEntry->InitForHUD();
 }
 

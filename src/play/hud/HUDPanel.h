@@ -104,7 +104,7 @@ class HUDPanel final : public BasePanel {
   Part<Button> velMoraRoomManageButton{this, "velMoraRoomManageButton"};
 
   Weak<ClickListener> buffClicks;
-  bool showsCredits = false, isShotUnderWay = false;
+  bool showsPlayer = false, isShotUnderWay = false;
   std::shared_ptr<PlayerGameSession> followed;  // whose shot is being set up
 };
 Ref<HUDPanel> CreateHUDPanel();

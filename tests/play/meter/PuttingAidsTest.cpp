@@ -105,6 +105,19 @@ TEST_F(PuttingAidsTest, WhoPuttsBeforeTheGreenViewIsOpenGoesOnPutting) {
   EXPECT_EQ(Strokes(), 2U);
 }
 
+TEST_F(PuttingAidsTest, WhoCannotAwaitTheGreenViewStillGetsIt) {
+  WalkOntoTheGreen();
+  Click("Button_Camera_RotateLeft");
+  AwaitShotSetup();
+  Click("ButtonPuttGreenPreviewRight");
+  Click("ButtonPuttGreenPreviewRight");
+  RunUntil([] { return GameLogic::IsInAdvancedPuttingView(); });
+  Pass(0.5);
+  Click("ButtonPuttGreenPreviewRight");
+  RunUntil([&] { return !GameLogic::IsInAdvancedPuttingView() && IsMeterReady(); });
+  EXPECT_TRUE(Seen("NotebookButton")->Find<Button>()->IsEnabled());
+}
+
 TEST_F(PuttingAidsTest, TheAidsLeaveThePuttAsItWasAndGoWithThePutter) {
   WalkOntoTheGreen();
   const Transform& aimer = RenderObjectController::Instance()->aimPanel->gameObject->transform;

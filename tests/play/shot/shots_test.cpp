@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/model/AvatarGameController.h"
 #include "core/commands/InputLock.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/StringTable.h"
@@ -12,6 +14,7 @@
 #include "engine/input/Input.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/UiCamera.h"
+#include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/motion/Animation.h"
 #include "net/api/equipment/SetBallEffectsRequest.h"
 #include "net/api/equipment/SetEquippedBallEffectRequest.h"
@@ -44,8 +47,10 @@
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
+#include "play/world/course/HoleData.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/terrain/Terrain.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -255,6 +260,15 @@ TEST_F(Shots, IntoWaterCostAStrokeThatAMulliganTakesBack) {
   EXPECT_FALSE(splash);
   EXPECT_EQ(Hole().score, 2);
 
+  // The drop is beside a bank.
+  AwaitShotSetup();
+  Photograph("shot-drop");
+  const AvatarSkeletonAsset& figure = *ShotScene::Objects().avatarController->GetAvatarSkeleton();
+  for (const char* ankle : {"ankle_L", "ankle_R"}) {
+    const Vector3 place = figure.FindBoneByNameSubstr(ankle)->transform.Position();
+    EXPECT_NEAR(place.y, Game().activeHoleData->terrain->GetSmoothElevation(place), 1) << ankle;
+  }
+
   Click("ButtonMulligan");
   Click("ButtonMulliganNo");
   EXPECT_EQ(Hole().score, 2);
@@ -343,11 +357,14 @@ TEST_F(Shots, OnAShortHoleCanBeWageredOn) {
   EXPECT_EQ(Credits(), before - stake);
 
   server.OrderShot("end=cup");
+  const auto experience = [&] { return Seen("levelProgress")->Find<ProgressBar>()->Value(); };
+  const float experienceBefore = experience();
   Swing();
   const Ref<PlayTrajectoryCommand> flight(Await<PlayTrajectoryCommand>());
   PollGameServerEventsCommand::PollEventsImmediately();
   RunUntil([&] { return Credits() > before; });
   EXPECT_EQ(TextOf("coins"), ToText(before - stake, "N0")) << "the balance doesn't give the result away";
+  EXPECT_EQ(experience(), experienceBefore) << "nor does the level";
   ASSERT_TRUE(flight);
   EXPECT_EQ(AwaitBanner(), "Hole-in-one!");
   Await<HoleInOneMessagePanel>();

@@ -10,6 +10,7 @@
 
 namespace {
 constexpr const char* noValue = "---";
+constexpr float rankOfHardGreen = 4;  // for practice; those called easier have their share of it
 constexpr WindSpeed winds[] = {WindSpeed::Slow, WindSpeed::Default, WindSpeed::Fast};
 
 template <class Values, class Value, class Projection = std::identity>
@@ -87,7 +88,9 @@ std::string TeeOffChoices::GetDisplayString(OptionType type) const {
 float TeeOffChoices::Rating(const PlayCourse& course) const {
   const CourseDifficulties& table = CourseDifficulties::Instance();
   const float ofGreen = GameModeSettings::GetGreenSpeedRank(NameOf(green));
-  if (course.gameType == GameType::PracticePutting) return ofGreen;
+  if (course.gameType == GameType::PracticePutting) {
+    return ofGreen + rankOfHardGreen * RankOf(table.pins, course.practicePuttingGreen->name);
+  }
   if (course.gameType != GameType::StrokePlay) return table.GetCTTHCourseRanking(course.serverCourseId);
   return table.GetStrokePlayCourseRanking(course.serverCourseId, course.holeSelection) + ofGreen +
          RankOf(table.winds, wind) + (pins.empty() ? 0.5F : RankOf(table.pins, pins[pin].name)) +

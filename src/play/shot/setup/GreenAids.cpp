@@ -10,6 +10,7 @@
 #include "play/shot/ShotScene.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "state/game/GameLogic.h"
 
 void GreenAids::Begin(BaseCommand* command, SetupShotPanel* shownOn, MinimapCommand* map) {
   parent = command;
@@ -34,7 +35,8 @@ Routine GreenAids::HandleClick(std::string name) {
 }
 
 void GreenAids::ToggleGreenView() {
-  if (previewPuttCommand) return SwingMeterLogic::SwingMeterPuttViewTerminate();
+  if (GameLogic::IsInAdvancedPuttingView()) return SwingMeterLogic::SwingMeterPuttViewTerminate();
+  if (previewPuttCommand) return;  // It is on its way.
   previewPuttCommand = PuttViewCommand::Create(parent);
   previewPuttCommand->minimapCommand = minimapCommand;
   previewPuttCommand->RunAndDestroy();

@@ -43,7 +43,7 @@ void CameraPan::SetDefaultPanValues(bool cutToPan) {
   panZoomMinScale = panDefaultZoomMinScale;
   panZoomMaxScale = panDefaultZoomMaxScale;
   panCut = cutToPan;
-  if (cutToPan) panTargetValues = GetDefaultPanValues();
+  if (cutToPan) SetPanTarget(GetDefaultPanValues(), Move::Cut);
 }
 
 Vector3 CameraPan::GetDefaultPanValues() const {

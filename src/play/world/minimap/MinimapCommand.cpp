@@ -255,10 +255,10 @@ Routine MinimapCommand::LoadCoverage(std::optional<CoverageDef> coverageDef, Loa
     onMapNotify.Raise(Notification::MiniMapLoadComplete);
     co_await minimapPanel->HideLoadingBar();
     SetUI();
-    ShowControls();
   } else {
     click->EnableAllButtons(true);
   }
+  ShowControls();
   onMapCoverageLoaded.Raise();
 }
 
