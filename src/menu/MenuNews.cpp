@@ -6,6 +6,7 @@
 #include "events/turfwar/TurfWarEndedCommand.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderCommand.h"
+#include "multiplayer/match/InvitationBanner.h"
 #include "multiplayer/match/MPBannerNotificationCommand.h"
 #include "net/api/clubs/AcceptCountryClubInvitationRequest.h"
 #include "net/events/SocialEvents.h"
@@ -13,7 +14,6 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
 #include "social/SocialDeepLinks.h"
-#include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/PushedEvents.h"
@@ -28,8 +28,11 @@ void MenuNews::Begin(TopMainMenuCommand* shownIn) {
     OnContestBegins(notice);
   });
   CCLogic::OnClubEventExpired->Add(this, &MenuNews::UpdateClubContest);
-  InvitationManager::onInviteEvents->Add(this, &MenuNews::OnInvitation);
+  invitations = gameObject->Add<InvitationBanner>();
+  invitations->Begin(menu, [this] { menu->DispatchDeepLink(std::make_shared<InvitesDeepLink>()); });
 }
+
+MPBannerNotificationCommand* MenuNews::ShownInvitation() const { return invitations ? invitations->banner : nullptr; }
 
 // ---- Clubs
 static void Decline(BaseCommand* parent, const CountryClubInvitationEvent& invitation) {
@@ -71,24 +74,4 @@ void MenuNews::OnContestBegins(const DeepLinkPtr& notice) {
 }
 void MenuNews::UpdateClubContest() {
   if (!SwingDeviceManager::IsDeviceMode()) UpdateTurfWarCommand::Create(menu)->RunAndDestroy();
-}
-
-// ---- Invitations
-void MenuNews::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
-  if (invitation->type == Invitation::Type::Expired) {
-    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(menu), invitation->actorSessionId,
-                                                          invitation->quitReason,
-                                                          InvitationManager::Quitting::BehindThem));
-  } else if (invitation->type == Invitation::Type::Invite_Client && !invitationBanner) {
-    ShowInvitationBanner(invitation);
-  }
-}
-void MenuNews::ShowInvitationBanner(const std::shared_ptr<Invitation>& invitation) {
-  invitationBanner = MPBannerNotificationCommand::Create(menu, invitation);
-  invitationBanner->onComplete.Add(this, [this](BaseCommand* banner) {
-    const bool isOpened = invitationBanner->result == MPBannerNotificationCommand::Result::OpenInvite;
-    banner->Destroy();
-    if (isOpened) menu->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
-  });
-  invitationBanner->Run();
 }

@@ -404,7 +404,7 @@ Routine TopMainMenuCommand::RunToEnd(Feature feature) {
 TopHomeMenuCommand* TopMainMenuCommand::Home() const { return homeMenuCommand; }
 bool TopMainMenuCommand::IsAtHome() const { return activeCommand == homeMenuCommand; }
 void TopMainMenuCommand::SuspendHome() {
-  SuspendMany({homeMenuCommand, tournamentResults, news->invitationBanner});
+  SuspendMany({homeMenuCommand, tournamentResults, news->ShownInvitation()});
   BackDropCommand::SetDimmed(true);
   if (tournamentResults) tournamentResults->SetPopupAllowed(false);
 }
@@ -417,7 +417,7 @@ Routine TopMainMenuCommand::ResumeHome() {
     if (!FTELogic::IsMandatoryFteComplete()) co_await milestones;  // A new player's tour needs them.
   }
   if (!IsAtHome()) co_return;  // something was opened meanwhile
-  ResumeMany({homeMenuCommand, tournamentResults, news->invitationBanner});
+  ResumeMany({homeMenuCommand, tournamentResults, news->ShownInvitation()});
   BackDropCommand::SetDimmed(false);
   if (tournamentResults) tournamentResults->SetPopupAllowed(true);
 }

@@ -11,7 +11,7 @@ RoutineOf<bool> AskToForfeit(Ref<BaseCommand> parent, std::optional<SavedMultipl
   const bool isCoinGame = savedGame && !savedGame->coinEntryFee.empty();
   CoinGameStake stake;
   if (isCoinGame) {
-    stake = co_await CoinGameStake::OfRoom(parent, savedGame->isAllInRiskPool ? "-1" : savedGame->coinEntryFee);
+    stake = co_await CoinGameStake::OfRoom(parent, savedGame->CoinRoom());
   }
   const std::vector<std::string> labels =
       isCoinGame ? std::vector{stake.room, stake.prize} : std::vector<std::string>();

@@ -249,6 +249,7 @@ Routine ResumeMpGameCommand::Activate() {
   InvitationManager::OnInvitationAccepted(handler.actorSessionId);
   ravorerGame = RavorerLogic::CreateGame(*request->response);
   gameId = request->response->name;
+  ShowWhoIsBack();
   handler.DispatchEvents(request->response->events);
 }
 
@@ -321,7 +322,7 @@ void ResumeMpGameCommand::ShowGame() {
   const auto holes = MpGameIdentifier::DecodeHoleGroup(savedGame->numOfHoles);
   versusPanel->SetCourse(savedGame->courseId, holes.value_or(MpGameIdentifier::HoleGroup::Any));
   auto* coinPanel = dynamic_cast<MPVersusPanel*>(static_cast<IMPVersusPanel*>(versusPanel));
-  if (isCoinGame && coinPanel) StartRoutine(coinPanel->SetCoinData(Ref<BaseCommand>(this), savedGame->coinEntryFee));
+  if (isCoinGame && coinPanel) StartRoutine(coinPanel->SetCoinData(Ref<BaseCommand>(this), savedGame->CoinRoom()));
 }
 
 void ResumeMpGameCommand::ShowOpponents() {
@@ -335,6 +336,18 @@ void ResumeMpGameCommand::ShowOpponents() {
   }
   opponents.insert(opponents.begin(), partners.begin(), partners.end());
   versusPanel->SetOpponents(opponents);
+}
+
+// Nobody waits for them any more, but maybe for others.
+void ResumeMpGameCommand::ShowWhoIsBack() {
+  if (!ravorerGame || !versusPanel) return;
+  for (const auto& player : players) {
+    const auto actor = RavorerLogic::FindActorByUserId(ravorerGame.get(), player->userId);
+    const bool isBack = actor && actor->state == RavorerActorState::Active;
+    if (isBack && player->userId != ClientSession::Instance().userId) {
+      versusPanel->SetTimeouts({{.userId = player->userId, .seconds = -1}});
+    }
+  }
 }
 
 // ---- News of the server
@@ -363,6 +376,7 @@ bool ResumeMpGameCommand::HandleEvent(const BaseEvent& event) {
   if (const auto* activate = dynamic_cast<const ActivateEvent*>(&event)) {
     note(*activate);
     if (ravorerGame) RavorerLogic::HandleActivate(*ravorerGame, *activate);
+    ShowWhoIsBack();
   } else if (const auto* quit = dynamic_cast<const QuitEvent*>(&event)) {
     note(*quit);
     if (ravorerGame) RavorerLogic::HandleQuit(*ravorerGame, *quit);

@@ -61,6 +61,7 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   void ShowHeader();
   void ShowGame();
   void ShowOpponents();
+  void ShowWhoIsBack();
 
   RoutineOf<bool> SendStep(Ref<Request> request, SendOptions options = {});
   Routine GetSavedGame();

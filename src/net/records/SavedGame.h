@@ -30,6 +30,7 @@ struct SavedGame {
   ::GameType ActualGameType() const {
     return tournamentRoundType == TournamentRoundType::None ? type : tournamentSubtype;
   }
+  std::string CoinRoom() const { return isAllInRiskPool ? "-1" : coinEntryFee; }  // by its entry fee
   void Fields(XmlFields& f);
 };
 

@@ -31,8 +31,8 @@ Routine HUDInvitations::OpenList(std::shared_ptr<Invitation> first) {
   }
   if (invites->substate == InvitesCommand::EndState::None) co_return;
   // The list was closed while a decline was under way.
-  StartRoutine(InvitationManager::SendQuitInviteRequest(
-      Ref<BaseCommand>(hud), invites->invitation->actorSessionId, invites->declineReason));
+  StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(hud), invites->invitation->actorSessionId,
+                                                        invites->declineReason));
   CloseNotice();
 }
 void HUDInvitations::CloseNotice() { notice->OnCloseInvitationNotification(); }
@@ -48,8 +48,7 @@ void HUDInvitations::DropBanner() {
 void HUDInvitations::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
   using enum Invitation::Type;
   if (invitation->type == Invite_Client || (invitation->type == Invite_Server && invitation->isRematch)) {
-    notice->OnInvitation(invitation->username, "");
-    if (banner || !HUDCommand::HasScreen()) return;
+    if (banner || !HUDCommand::HasScreen()) return notice->OnInvitation(invitation->username, "");
     banner = MPBannerNotificationCommand::Create(hud, invitation);
     banner->onComplete.Add(this, [this, invitation](BaseCommand*) { OnBannerComplete(invitation); });
     banner->Run();
@@ -66,5 +65,9 @@ void HUDInvitations::OnInvitation(const std::shared_ptr<Invitation>& invitation)
 void HUDInvitations::OnBannerComplete(const std::shared_ptr<Invitation>& invitation) {
   const auto shown = std::exchange(banner, nullptr);
   shown->Destroy();
-  if (shown->result == MPBannerNotificationCommand::Result::OpenInvite) StartRoutine(OpenList(invitation));
+  if (shown->result == MPBannerNotificationCommand::Result::OpenInvite) {
+    StartRoutine(OpenList(invitation));
+  } else {
+    notice->OnInvitation(invitation->username, "");
+  }
 }

@@ -27,6 +27,11 @@ constexpr double kSecondsBetweenReminders = 5;
 std::shared_ptr<PlayerGameSession> FindChatter(const std::string& userId) {
   return GameLogic::HasGameSession() ? GameLogic::Game().FindPlayerGameSessionByPlayerId(userId) : nullptr;
 }
+// Whoever has left has no row any more.
+int CountPlaying() {
+  return int(std::ranges::count_if(GameLogic::Game().playerGameSessions,
+                                   [](const auto& session) { return !session->isDQ && !session->isForfeited; }));
+}
 }  // namespace
 
 void MPChatPanel::Created() {
@@ -44,7 +49,6 @@ void MPChatPanel::Created() {
 
 void MPChatPanel::SetUpForMatch() {
   tapToChatLabel->SetText(ZuzuStrings::TapToChat());
-  if (GameLogic::HasGameSession()) PlaceNotificationArea(GameLogic::MultiplayerCount());
   // The dimmed game closes it, too: the button may have been hidden while the chat was open.
   for (GameObject* tapped : {notificationCollider->gameObject, static_cast<GameObject*>(gradientParent)}) {
     PointerEvents::Of(tapped)->onClick.Add(this, [this](GameObject*) { OnPanelInteraction.Raise(); });
@@ -65,6 +69,7 @@ void MPChatPanel::Update() {
   *IsChatInputFocused = chatInput->IsSelected();
   if (timerExpiration) CountDownRematch();
   if (IsOfVenue()) return;
+  if (!isAtEndOfGame && GameLogic::HasGameSession()) PlaceNotificationArea(CountPlaying());
   FitChatArea();
   const bool isReminderDue = (DateTime::Now() - lastReminderTime).TotalSeconds() >= kSecondsBetweenReminders;
   if (UnreadMessageCount() > 0 && isReminderDue) RemindOfUnreadLines();
@@ -119,13 +124,16 @@ void MPChatPanel::BlockChat() {
 
 void MPChatPanel::PlaceNotificationArea(int playerCount) {
   const int place = playerCount - 2;
-  if (place >= 0 && place < std::ssize(notificationPlaces)) notificationParent->SetParent(notificationPlaces[place]);
+  if (place < 0 || place >= std::ssize(notificationPlaces)) return;
+  GameObject* below = notificationPlaces[place];
+  if (notificationParent->Parent() != below) notificationParent->SetParent(below);
 }
 
 // Beside the title of the scorecard there is room for the marks alone.
 void MPChatPanel::PlaceForEndOfGame() {
   ShowChatTip(false);  // Nobody waits for a turn any more.
   if (IsOfVenue()) return;
+  isAtEndOfGame = true;
   notificationParent->SetParent(endOfGamePlace);
   tapToChatLabel->gameObject->SetActive(false);
 }

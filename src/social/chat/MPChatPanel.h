@@ -73,7 +73,7 @@ class MPChatPanel final : public BaseChatPanel {
   Part<PlayTween> alphaPlayTween{this, "alphaPlayTween", Optional};
   Part<Collider> scrollingSpace{this, "scrollingSpace", Optional};
 
-  bool panelOpen = false;
+  bool panelOpen = false, isAtEndOfGame = false;
   DateTime lastReminderTime;
   std::optional<DateTime> timerExpiration;  // of a rematch offer
   Weak<MultiplayerChatSystemMessage> rematchLine;

@@ -68,6 +68,11 @@ void InviteEntry::TurnTo(Side to) {
   PlayTweenHelper::PlayTweenGroup(playTween, showCardSideTween, true);
 }
 
+void InviteEntry::AskToLeave(const std::string& price) {
+  leavingLabel->SetText(price);
+  TurnTo(Side::Accept);
+}
+
 // The reasons are no group of toggles, since a group would reach across all cards.
 void InviteEntry::OnReasonChange(Toggle* changed) {
   for (Toggle* reason : reasons) {

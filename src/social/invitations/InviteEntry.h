@@ -15,6 +15,7 @@ class InviteEntry final : public TemplateParts {
   void Init(std::shared_ptr<Invitation> shown);  // Its inviter is known.
   void AttachButtons(ClickListener& clicks) const;
   void TurnTo(Side to);
+  void AskToLeave(const std::string& price);  // the game that is being played
   bool IsTurned() const { return side != Side::Front; }
   std::string DeclineReason() const;  // the key of its text, which the inviter reads in their own language; or empty
 
@@ -35,6 +36,7 @@ class InviteEntry final : public TemplateParts {
 
   Part<GameObject> cardFront{this, "cardFront"};
   Part<GameObject> cardAccept{this, "cardAccept"};
+  Part<Label> leavingLabel{this, "leavingLabel"};
   Part<GameObject> cardDecline{this, "cardDecline"};
   Part<PlayTween> playTween{this, "playTween"};
   Value<int> showCardSideTween{this, "showCardSideTween", 1};

@@ -1,6 +1,7 @@
 #include "social/invitations/InvitesCommand.h"
 
 #include "core/events/ApplicationEventManager.h"
+#include "play/hud/WithdrawQuestion.h"
 #include "social/Availability.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitePanel.h"
@@ -42,7 +43,7 @@ RoutineOf<bool> InvitesCommand::HandleCardClick(Ref<InviteEntry> card, Ref<GameO
     card->TurnTo(InviteEntry::Side::Decline);
   } else if (isInGame) {
     *InvitationManager::activeInvitation = card->invitation;
-    card->TurnTo(InviteEntry::Side::Accept);
+    card->AskToLeave(WithdrawQuestion::OfActiveGame().body);
   } else {
     Accept(*card);
   }

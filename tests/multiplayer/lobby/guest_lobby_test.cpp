@@ -39,9 +39,13 @@ struct GuestLobby : LobbyTest {
     Find<TopMainMenuCommand>()->DispatchDeepLink(invitation);
     game = Ref<GameModeCommand>(Await<GameModeCommand>());
   }
-  void AcceptTooLate() {
+  void AcceptTooLate(bool isWithdrawn = false) {
     const auto invitation = HearOfAlex();
-    Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    if (isWithdrawn) {
+      Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
+    } else {
+      Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    }
     Accept(invitation);
     AwaitText("This invitation has run out");
   }
@@ -95,6 +99,11 @@ TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   AcceptInvitationOfAlex();
   Rooms::Send(alex, "SendGameChatMessage", {{"Message", "Sorry"}});
   RunUntil([&] { return !lines.empty(); });
+
+  Rooms::Invite(alex, "Casey");
+  AwaitText("Invited");
+  Look("lobby-guest-invited");
+  EXPECT_FALSE(Seen("ButtonCancelInvite")) << "only the host can";
   Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   ExpectToldAndBackInSettings("The host has left");
   EXPECT_TRUE(lines.empty()) << "the next game's players haven't written them";
@@ -157,6 +166,14 @@ TEST_F(GuestLobby, AnInvitationCanBeTooOld) {
   AwaitEnd(game);
   EXPECT_EQ(game->result, GameModeCommand::Result::ErrorInvitationCanceled);
   EXPECT_EQ(CallsOf("Quit"), 1) << "Alex's alone";
+  Await<TopHomeMenuPanel>();
+}
+
+TEST_F(GuestLobby, AnInvitationCanBeWithdrawn) {
+  Arrive();
+  AcceptTooLate(true);
+  CloseDialog();
+  AwaitEnd(game);
   Await<TopHomeMenuPanel>();
 }
 

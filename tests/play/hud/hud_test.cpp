@@ -284,7 +284,7 @@ TEST_F(HudInRound, InvitationsAreCountedUntilTheLastIsTakenBack) {
     invitation->timeStamp = DateTime::Now();
     InvitationManager::onInviteEvents->Raise(invitation);
   }
-  EXPECT_EQ(Read("invitationNotice"), "Juno invites you 2");
+  EXPECT_EQ(Read("invitationNotice"), "Marlow invites you 2");
   Look("hud-invitation");
 
   for (const bool staysShown : {true, false}) {

@@ -7,6 +7,7 @@
 #include "engine/device/OutsideServices.h"
 #include "engine/ui/templates/Template.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HudTest.h"
 #include "play/hud/end/EndOfGameCommand.h"
@@ -19,6 +20,9 @@
 #include "play/world/HoleDef.h"
 #include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
+#include "social/invitations/Invitation.h"
+#include "social/invitations/InvitationManager.h"
+#include "social/invitations/InvitePanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -136,7 +140,20 @@ TEST_F(Scorecards, ARoundEndsWithItsCardOrWithAMessage) {
   Click("statsToggle");
   EXPECT_THAT(Read("statsLocator"), StartsWith("Score 1 "));
   EXPECT_EQ(CallsOf("GetStatsInGame"), 1);
-  Click("continueButton");
+
+  const auto invitation = std::make_shared<Invitation>();
+  ClientSession::Instance().invitations.push_back(invitation);
+  invitation->username = invitation->actorSessionId = "Juno";
+  invitation->playerData.emplace();  // it is known who they are
+  invitation->timeStamp = DateTime::Now();
+  InvitationManager::onInviteEvents->Raise(invitation);
+  Pass(1);
+  Look("card-invitation");
+  Click("ButtonOpenInvite");
+  Await<InvitePanel>();
+  Pass(1);
+  PressBack();
+  RunUntil([&] { return !Find<InvitePanel>(); });
 
   StartRound({.holes = "hole_1"});
   Fail("GetStatsInGame");

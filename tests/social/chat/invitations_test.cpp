@@ -128,6 +128,7 @@ TEST_F(Invited, DuringAGameAcceptingIsConfirmed) {
   Click(accept);
   Pass(1);
   Photograph("invitation-in-game");
+  EXPECT_TRUE(Reads("This round ends here")) << "as when one leaves by the menu";
   Click("ButtonBack_Accept");
   Click(accept);
   EXPECT_TRUE(Find<InvitePanel>());

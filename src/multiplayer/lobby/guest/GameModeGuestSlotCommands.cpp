@@ -1,6 +1,7 @@
 #include "multiplayer/lobby/guest/GameModeGuestSlotCommands.h"
 
 #include "multiplayer/invite/GameModeLobbyPlayersPanel.h"
+#include "net/transport/game/RavorerGame.h"
 
 Ref<GameModeGuestRemoteHostSlotCommand> GameModeGuestRemoteHostSlotCommand::Create(
     BaseCommand* lobby, const std::shared_ptr<RavorerGame>& game, const std::shared_ptr<RavorerActor>& host,
@@ -19,6 +20,23 @@ Ref<GameModeGuestRemoteGuestSlotCommand> GameModeGuestRemoteGuestSlotCommand::Cr
   const auto slot = CreateAs<GameModeGuestRemoteGuestSlotCommand>(lobby);
   const auto card = playersPanel->SetGuest();
   card->InitDeactivatedCard();
+  card->MakeAuto();
   slot->Init(game, actor, playersPanel, card);
   return slot;
+}
+
+// Who is invited isn't there yet.
+Routine GameModeGuestRemoteGuestSlotCommand::Follow() {
+  for (std::shared_ptr<RavorerActor> invited;;) {
+    if (ravorerActor && ravorerActor->state == RavorerActorState::Inactive) {
+      if (std::exchange(invited, ravorerActor) != ravorerActor) {
+        playerSlot->SetPlayerBasics(*ravorerActor, false);
+        playerSlot->WaitForInvite();
+      }
+    } else if (ravorerActor && !HasProfile()) {
+      co_await LoadProfile();
+      ShowEquipState();
+    }
+    co_await NextFrame();
+  }
 }

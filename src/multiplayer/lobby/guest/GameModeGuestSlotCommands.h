@@ -21,5 +21,6 @@ class GameModeGuestRemoteGuestSlotCommand final : public GameModeRemoteSlotComma
   bool IsResultError() const override { return false; }
 
  private:
+  Routine Follow() override;
   bool HandleJoinEvent(const JoinEvent& event) override { return Take(event); }
 };

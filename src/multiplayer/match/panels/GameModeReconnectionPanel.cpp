@@ -49,7 +49,7 @@ void GameModeReconnectionPanel::SetTimeout(const std::string& userId, int second
 void GameModeReconnectionPanel::SetTimeouts(const std::vector<TimeoutSeconds>& timeouts) {
   const std::string& ownId = ClientSession::Instance().userId;
   for (const TimeoutSeconds& timeout : timeouts) {
-    if (timeout.userId == ownId || timeout.seconds <= 0) continue;
+    if (timeout.userId == ownId) continue;
     if (!timeout.userId.empty()) {
       SetTimeout(timeout.userId, timeout.seconds);
     } else if (teams) {

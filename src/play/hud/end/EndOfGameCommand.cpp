@@ -7,6 +7,7 @@
 #include "events/coins/CoinRoomPostGameCommand.h"
 #include "events/coins/CollectCoinGameRewardsCommand.h"
 #include "multiplayer/end/MPWinnerCommand.h"
+#include "multiplayer/match/InvitationBanner.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
@@ -110,15 +111,27 @@ static bool EndsWithScorecard(GameType type) {
 RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::ShowScorecard() {
   if (MPChatCommand* chat = MPChatCommand::Running()) chat->PlaceForEndOfGame();
   if (!EndsWithScorecard(GameLogic::Game().gameType)) {
-    const auto summary = co_await Call(EndOfGameSummaryCommand::Create(this, endOfGameStats));
+    const auto summary = EndOfGameSummaryCommand::Create(this, endOfGameStats);
+    co_await ShowUntilInvited(summary);
     co_return summary->result == EndOfGameSummaryCommand::ResultEnum::Restarted ? CommandResult::Restarted
                                                                                 : CommandResult::Complete;
   }
   scoreCardCommand =
       ScoreCardCommand::CreateEndOfGame(this, ScoreCardCommand::TypeOfActiveGame(), endOfGameStats->players);
-  const auto card = co_await Call(scoreCardCommand);
+  const auto card = scoreCardCommand;
+  co_await ShowUntilInvited(card);
   co_return card->result == ScoreCardCommand::CommandResult::Rematch ? CommandResult::Restarted
                                                                      : CommandResult::Complete;
+}
+
+// It may stay up for longer than an invitation lives.
+Routine EndOfGameCommand::ShowUntilInvited(Ref<BaseCommand> card) {
+  const auto invitations = gameObject->Add<InvitationBanner>();
+  invitations->Begin(this, [this] { opensInvitations = true; });
+  card->Run();
+  invitations->TellOfLast();
+  co_await Until([this, card = &*card] { return opensInvitations || !card->Wait().KeepWaiting(); });
+  card->Destroy();
 }
 
 void EndOfGameCommand::CloseScorecard() {
@@ -131,7 +144,7 @@ Routine EndOfGameCommand::ShowPostGame(bool wasFirstBotGame) {
     co_return co_await BotGameRewards();
   }
   SaveAccountReminder::DisplaySavePrompt();
-  if (isCoinGame) co_await Call(CoinRoomPostGameCommand::Create(this));
+  if (isCoinGame && !opensInvitations) co_await Call(CoinRoomPostGameCommand::Create(this));
 }
 
 Routine EndOfGameCommand::BotGameRewards() {

@@ -14,6 +14,7 @@ class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
   void CloseScorecard();  // ends the countdown of an open card
 
   CommandResult result = CommandResult::None;
+  bool opensInvitations = false;  // as the next thing
 
  private:
   void OnRun() override;
@@ -25,6 +26,7 @@ class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
   Routine ShowPostRoundSponsorMessage();
   RoutineOf<bool> ShowCoinCollect();
   RoutineOf<CommandResult> ShowScorecard();
+  Routine ShowUntilInvited(Ref<BaseCommand> card);
   Routine ShowPostGame(bool wasFirstBotGame);
   Routine BotGameRewards();
   Routine ShowFailure();

@@ -81,7 +81,7 @@ void GameLogic::HandleResumeGame(const SavedGame& saved, const ResumeGameData& r
   game->SetGameMode(saved.gameMode);
   game->gameType = saved.ActualGameType();
   game->SetCourseMode(ConvertHoleStringToCourseMode(saved.numOfHoles));
-  game->coinsEntryFee = saved.isAllInRiskPool ? "-1" : saved.coinEntryFee;
+  game->coinsEntryFee = saved.CoinRoom();
   game->swingDeviceType = saved.swingDeviceType;
   game->skinsCarriedOver = reply.skinsCarriedOver;
   game->skinValuePerHole = reply.skinValuePerHole;

@@ -1,0 +1,31 @@
+#include "multiplayer/match/InvitationBanner.h"
+
+#include "multiplayer/match/MPBannerNotificationCommand.h"
+#include "net/transport/ClientSession.h"
+#include "social/invitations/InvitationManager.h"
+
+void InvitationBanner::Begin(BaseCommand* shownOn, std::function<void()> onOpen) {
+  screen = shownOn;
+  open = std::move(onOpen);
+  InvitationManager::onInviteEvents->Add(this, &InvitationBanner::OnInvitation);
+}
+
+void InvitationBanner::TellOfLast() {
+  if (InvitationManager::CountFromPlayers() > 0) OnInvitation(ClientSession::Instance().invitations.back());
+}
+
+void InvitationBanner::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
+  if (invitation->type == Invitation::Type::Expired) {
+    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(screen), invitation->actorSessionId,
+                                                          invitation->quitReason,
+                                                          InvitationManager::Quitting::BehindThem));
+  } else if (invitation->type == Invitation::Type::Invite_Client && !banner) {
+    banner = MPBannerNotificationCommand::Create(screen, invitation);
+    banner->onComplete.Add(this, [this](BaseCommand* shown) {
+      const bool isOpened = banner->result == MPBannerNotificationCommand::Result::OpenInvite;
+      shown->Destroy();
+      if (isOpened) open();
+    });
+    banner->Run();
+  }
+}
