@@ -10,6 +10,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "options/TopOptionsPanel.h"
+#include "play/aim/aimer/AimPanel.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/choice/ClubSelectionPanel.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
@@ -23,6 +24,7 @@
 #include "play/shot/ShotParameters.h"
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "shop/equipment/ClubDef.h"
@@ -244,6 +246,17 @@ TEST_F(HudInRound, ABoostIsShownUntilItIsGone) {
   Look("hud-boost-details");
   PressBack();
   EXPECT_FALSE(details);
+
+  const Vector3 way = Shot().aimPos - Shot().startPos;
+  Shot().aimPos = Shot().startPos + Vector3(way.x - way.y * 0.5F, way.y + way.x * 0.5F, way.z);  // to the right
+  Shot().NotifyChanges(ShotParameters::EventFlags::AimPos);
+  Pass(0.5);
+  Photograph("hud-boost-corner", 1334, 616);
+  const Widget& sign =
+      *RenderObjectController::Instance()->aimPanel->gameObject->FindByName("aimerRoot")->Find<Widget>();
+  const Vector3 top = GameCamera::Instance()->worldCamera->WorldToScreen(sign.WorldCorners()[2]);
+  EXPECT_GT(top.x, 1122);
+  EXPECT_LT(top.y, 616 - 140) << "the badge covers the aim's height";
 
   items.clear();
   PlayerLogic::PlayerUpdate();
