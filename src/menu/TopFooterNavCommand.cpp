@@ -35,7 +35,7 @@ void TopFooterNavCommand::OnRun() {
 }
 void TopFooterNavCommand::ListenToEvents() {
   SessionLogic::onFriendEvent->Add(this, &TopFooterNavCommand::OnFriendEvent);
-  FriendsLogic::onRequestsLoaded->Add(this, &TopFooterNavCommand::SetFriendRequests);
+  FriendsLogic::onTiesChanged->Add(this, &TopFooterNavCommand::SetFriendRequests);
   RavorerRequestHandler::Instance().onEventReceived.Add(this,
                                                         [this](const BaseEvent&) { SetCountryClubNotifications(); });
   PlayerLogic::OnTurfWarStateChange->Add(this, [this](const TurfWarData&) { SetCountryClubNotifications(); });

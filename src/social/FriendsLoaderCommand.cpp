@@ -10,7 +10,6 @@
 #include "net/transport/game/InSwingDeviceSessionRequestCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "social/FriendsLogic.h"
-#include "social/friends/FriendsHomePanel.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceSession.h"
 #include "state/player/PlayerLogic.h"
@@ -25,10 +24,6 @@ Ref<FriendsLoaderCommand> FriendsLoaderCommand::Create(BaseCommand* parent, Data
 }
 
 Routine FriendsLoaderCommand::RunInternal() {
-  co_await Perform();
-  if (friendsHomePanel) friendsHomePanel->Refresh();
-}
-Routine FriendsLoaderCommand::Perform() {
   switch (dataType) {
     case DataType::AddFriend: return ChangeFriendship(BuddyOp::SendRequest);
     case DataType::RemoveFriend: return ChangeFriendship(BuddyOp::RemoveBilateral);
@@ -74,7 +69,7 @@ Routine FriendsLoaderCommand::LoadBuddies(GetBuddyListRequest::Type type) {
   } else {
     ClientSession::Instance().pendingFriends = std::move(buddies);
     ClientSession::Instance().pendingFriendUserIds.clear();
-    FriendsLogic::onRequestsLoaded->Raise();
+    FriendsLogic::onTiesChanged->Raise();
   }
   if (SwingDeviceLogic::IsValidSwingDeviceSession()) co_await LoadSwingDeviceBuddies();
   RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
@@ -85,6 +80,7 @@ Routine FriendsLoaderCommand::LoadBlockedPlayers() {
   const auto request = New<GetBlockedPlayersRequest>(PlayerLogic::CurrentPlayer()->csUserId);
   if (!co_await Send(this, request, Progress("webrequest.gettingblockedplayers"))) co_return;
   ClientSession::Instance().blockedUserIds = request->response->userIds;
+  FriendsLogic::onTiesChanged->Raise();
 }
 
 Routine FriendsLoaderCommand::LoadSwingDeviceBuddies() {

@@ -4,7 +4,6 @@
 #include "net/api/social/GetBuddyListRequest.h"
 #include "net/transport/Send.h"
 
-class FriendsHomePanel;
 struct FriendData;
 
 // Loads the session's friends and those who ask to be, or changes a friendship. What fails leaves its list as it was.
@@ -28,7 +27,6 @@ class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand>
   DataType dataType = DataType::Friends;
   std::string userId;  // whose friendship changes
   bool showProgress = true;
-  Weak<FriendsHomePanel> friendsHomePanel;  // Its badge is brought up to date at the end.
   Result result = Result::Success;
   std::vector<std::shared_ptr<FriendData>> invitable;  // by name
 
@@ -37,7 +35,6 @@ class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand>
 
  private:
   Routine RunInternal() override;
-  Routine Perform();
   Routine Load();
   Routine ChangeFriendship(BuddyOp operation);
   Routine LoadBuddies(GetBuddyListRequest::Type type);

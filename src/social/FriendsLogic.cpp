@@ -147,10 +147,14 @@ bool IsPlayerBlocked(const std::string& userId) { return Contains(Session().bloc
 void AddBlockedPlayer(const std::string& userId) {
   EndFriendship(userId);
   if (!IsPlayerBlocked(userId)) Session().blockedUserIds.push_back(userId);
+  onTiesChanged->Raise();
 }
-void RemoveBlockedPlayer(const std::string& userId) { std::erase(Session().blockedUserIds, userId); }
+void RemoveBlockedPlayer(const std::string& userId) {
+  std::erase(Session().blockedUserIds, userId);
+  onTiesChanged->Raise();
+}
 
-bool HandleBuddyOp(BuddyOp operation, const std::string& userId) {
+static bool CarryOut(BuddyOp operation, const std::string& userId) {
   switch (operation) {
     case BuddyOp::SendRequest: return true;
     case BuddyOp::AcceptRequestAndAdd: return AcceptFriend(userId);
@@ -158,6 +162,11 @@ bool HandleBuddyOp(BuddyOp operation, const std::string& userId) {
     case BuddyOp::RemoveBilateral: return EndFriendship(userId);
     default: return false;
   }
+}
+bool HandleBuddyOp(BuddyOp operation, const std::string& userId) {
+  const bool wasListed = CarryOut(operation, userId);
+  onTiesChanged->Raise();
+  return wasListed;
 }
 
 void HandleBuddyEvent(const BuddyEvent& event) {
@@ -167,6 +176,7 @@ void HandleBuddyEvent(const BuddyEvent& event) {
     case RequestReceived: AnnounceRequest(event.userId); break;
     default: break;
   }
+  onTiesChanged->Raise();
 }
 
 void HandlePresenceEvent(const PresenceEvent& event) {

@@ -30,7 +30,8 @@ struct BuddyItem {
 namespace FriendsLogic {
 using Friends = std::vector<std::shared_ptr<FriendData>>;
 
-inline ProcessWide<Event<void()>> onRequestsLoaded;  // of players who want to be friends
+inline ProcessWide<Event<void()>>
+    onTiesChanged;  // Somebody is a friend, has asked to be one or is blocked, or no longer.
 
 std::shared_ptr<FriendData> FindByUserId(const std::string& userId, const Friends& friends);
 std::shared_ptr<FriendData> FindFriendData(const std::string& userId);  // friends, then requests

@@ -82,6 +82,30 @@ TEST_F(Blocking, ThePageBlocksByExactNameAndUnblocks) {
   AwaitListed("playerList", {});
 }
 
+TEST_F(Blocking, WhoIsBlockedIsNotOfferedAsAFriendAndNoLongerAsks) {
+  Arrive();
+  OpenFriends("FindFriendsButton");
+  Type("searchInput", "Renzo");
+  PressReturn();
+  AwaitListed("playerList", {"Renzo"});
+  EXPECT_TRUE(Seen("AddFriendButton"));
+  ClickRow(renzo);
+  Click("Button_Friend_Block");
+  RunUntil([&] { return Seen("Button_Friend_UnBlock"); });
+  Pass(0.5);
+  PressBack();
+  Pass(0.5);
+  EXPECT_FALSE(Seen("AddFriendButton"));
+
+  EXPECT_TRUE(Seen("notifyAmountLabel")) << "Ilse asks";
+  Click("BlockedPlayersButton");
+  Type("searchInput", "Ilse");
+  Click("BlockPlayerButton");
+  Click("ButtonConfirm");
+  AwaitListed("playerList", {"Ilse", "Renzo"});
+  EXPECT_FALSE(Seen("notifyAmountLabel"));
+}
+
 TEST_F(Blocking, ASingleOpponentIsAskedAboutAndCountsOnlyWhenBlocked) {
   Arrive();
   const auto game = GameWith({{marlow, "Marlow"}});

@@ -37,7 +37,7 @@ void FriendEntry::ShowMode() {
   unBlockButton->gameObject->SetActive(mode == Mode::Blocked);
   cancelInvitationRequestParent->SetActive(mode == Mode::CCInvitation);
   countryClubPendingStatusParent->SetActive(mode == Mode::CCInvitation);
-  singleButtonParent->SetActive(mode == Mode::CC || (mode == Mode::SearchResult && CanAddFriend(friendData->userId)));
+  ShowAddButton(/*isInvited=*/false);
   addLabel->SetText(StringTable::GetString(mode == Mode::CC ? "Friends.Invite" : "Profile.AddFriend"));
   if (mode == Mode::SearchResult) SetSuggestion(friendData->suggestionReason);
 }
@@ -103,18 +103,15 @@ void FriendEntry::ListenToButtons() {
     button->onClick.Add(this, [this](GameObject* clicked) { OnProfileSelect.Raise(clicked); });
   }
   addFriendButton->onClick.Add(this, [this](GameObject*) {
-    SetToInvited();
+    ShowAddButton(/*isInvited=*/true);
     OnProfileSelect.Raise(gameObject);
   });
 }
 
-void FriendEntry::SetToInvited() {
-  singleButtonParent->SetActive(false);
-  pendingMessageParent->SetActive(true);
-}
-void FriendEntry::SetToNotInvited() {
-  singleButtonParent->SetActive(true);
-  pendingMessageParent->SetActive(false);
+void FriendEntry::ShowAddButton(bool isInvited) {
+  const bool canAsk = mode == Mode::CC || (mode == Mode::SearchResult && CanAddFriend(friendData->userId));
+  singleButtonParent->SetActive(canAsk && !isInvited);
+  pendingMessageParent->SetActive(canAsk && isInvited);
 }
 
 void FriendEntry::SelectForEdit(bool selected) {
@@ -126,5 +123,5 @@ void FriendEntry::SelectForEdit(bool selected) {
 
 void FriendEntry::OnCCInviteClick() {
   OnCCSendInvite.Raise(friendData);
-  SetToInvited();
+  ShowAddButton(/*isInvited=*/true);
 }

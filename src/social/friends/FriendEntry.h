@@ -22,8 +22,7 @@ class FriendEntry final : public TemplateParts {
 
   void Init(Mode displayMode, std::shared_ptr<FriendData> player);  // once
   void SetPlayerData();
-  void SetToInvited();
-  void SetToNotInvited();  // The request didn't go out after all.
+  void ShowAddButton(bool isInvited);  // or that the request is on its way, as long as the player can be asked at all
   void ShowInvite() { ccPendingButton->gameObject->SetActive(false); }
   void SelectForEdit(bool selected);
   void OnCCInviteClick();

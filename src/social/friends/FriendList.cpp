@@ -6,6 +6,7 @@ FriendList::FriendList() = default;
 
 void FriendList::Created() {
   rows->Init([this](GameObject* row, int index) { FillRow(*PartOf<FriendEntry>(row), players[index]); }, nullptr);
+  FriendsLogic::onTiesChanged->Add(this, &FriendList::UpdateAddButtons);  // A player can be blocked in the profile.
 }
 
 void FriendList::Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode) {
@@ -19,7 +20,7 @@ void FriendList::Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode) {
 void FriendList::FillRow(FriendEntry& row, const std::shared_ptr<FriendData>& player) {
   row.Init(mode, player);
   row.activeButtonsParent->SetActive(showsButtons);
-  if (row.singleButtonParent->IsActive() && invitedUserIds.contains(player->userId)) row.SetToInvited();
+  row.ShowAddButton(invitedUserIds.contains(player->userId));
   if (FriendsLogic::FindByUserId(player->userId, selected)) row.SelectForEdit(true);
 
   row.OnProfileSelect.Add(this, &FriendList::OnRowClick);
@@ -53,7 +54,13 @@ void FriendList::ToggleSelection(const std::shared_ptr<FriendData>& player) {
 
 void FriendList::TakeBackInvitation(const std::string& userId) {
   invitedUserIds.erase(userId);
-  if (FriendEntry* row = FindRow(userId)) row->SetToNotInvited();
+  UpdateAddButtons();
+}
+
+void FriendList::UpdateAddButtons() {
+  for (const auto& player : players) {
+    if (FriendEntry* row = FindRow(player->userId)) row->ShowAddButton(invitedUserIds.contains(player->userId));
+  }
 }
 
 FriendEntry* FriendList::FindRow(const std::string& userId) const {

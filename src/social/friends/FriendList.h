@@ -33,6 +33,7 @@ class FriendList final : public TemplateParts {
   void Created() override;
   void FillRow(FriendEntry& row, const std::shared_ptr<FriendData>& player);
   void OnRowClick(GameObject* clicked);
+  void UpdateAddButtons();
   FriendEntry* FindRow(const std::string& userId) const;
 
   Part<ScrollGridView> rows{this, "rows"};

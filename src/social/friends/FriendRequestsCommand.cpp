@@ -1,7 +1,6 @@
 #include "social/friends/FriendRequestsCommand.h"
 
 #include "social/friends/FriendRequestPanel.h"
-#include "social/friends/FriendsHomePanel.h"
 
 Routine FriendRequestsCommand::Open() {
   co_await RunLoader(DataType::Requests);
@@ -16,9 +15,7 @@ Routine FriendRequestsCommand::Open() {
 }
 
 Routine FriendRequestsCommand::RunLoader(DataType type, std::string userId) {
-  const auto loader = FriendsLoaderCommand::Create(this, type, userId);
-  loader->friendsHomePanel = friendsCommand->friendsHomePanel;
-  co_await Call(loader);
+  co_await Call(FriendsLoaderCommand::Create(this, type, userId));
 }
 
 // A failure leaves the session's list as it was, and with it the row.

@@ -3,7 +3,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/text/DateTimeHelper.h"
 #include "social/FriendsLogic.h"
-#include "state/session/PushedEvents.h"
 
 PANEL(CreateFriendsHomePanel, FriendsHomePanel, "Friends/FriendsHomePanel", BaseWidth)
 
@@ -16,8 +15,7 @@ void FriendsHomePanel::Init() {
   navButtonsList[std::size_t(Tab::ReferralBonus)]->gameObject->SetActive(
       MobileConfigRepository::Vars().settings.referFriendEnabled);
   ShowNavOptions(true);
-  FriendsLogic::onRequestsLoaded->Add(this, &FriendsHomePanel::Refresh);
-  SessionLogic::onFriendEvent->Add(this, [this](const BuddyItem&) { Refresh(); });
+  FriendsLogic::onTiesChanged->Add(this, &FriendsHomePanel::Refresh);
   Refresh();
 }
 

@@ -10,7 +10,6 @@ class FriendsHomePanel final : public BasePanel {
   enum class Tab { MyFriends, FindFriends, FriendRequests, ReferralBonus, BlockedPlayers };
 
   void Init();
-  void Refresh();  // the number of requests
   void ShowNavOptions(bool isVisible) { topRightNavParent->SetActive(isVisible); }
   void SetActiveButton(std::optional<Tab> tab);  // tells nobody
   void ShowTimer(const std::string& header);
@@ -19,6 +18,8 @@ class FriendsHomePanel final : public BasePanel {
   Event<void(Tab)> onTab;
 
  private:
+  void Refresh();  // the number of requests
+
   Part<GameObject> topRightNavParent{this, "topRightNavParent"};
   PartList<Toggle> navButtonsList{this, "navButtonsList"};  // in the order of `Tab`
   Part<GameObject> notifyParent{this, "notifyParent"};

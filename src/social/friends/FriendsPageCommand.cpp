@@ -24,6 +24,5 @@ RoutineOf<bool> FriendsPageCommand::ShowProfile(std::string userId, Header heade
 
   isProfileOpen = false;
   ResumeMany({std::exchange(suspendedHeader, nullptr)});
-  friendsCommand->friendsHomePanel->Refresh();  // A request can be answered in the profile.
   co_return true;
 }
