@@ -1,5 +1,6 @@
 #include "account/LoginCommand.h"
 #include "engine/object/Clock.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/api/session/GetEventsRequest.h"
@@ -256,6 +257,25 @@ TEST_F(GoalsAndAchievements, AchievementsAreCollectedSinglyOrAllAtOnce) {
   Await<Banner>();
   EXPECT_FALSE(opening);
   EXPECT_EQ(Me().coins, coins + 500 + 500);
+}
+
+TEST_F(GoalsAndAchievements, TheListKeepsItsPlaceWhenARewardIsCollected) {
+  OpenAchievements();
+  auto* scroll = Find<ViewAchievementsPanel>()->gameObject->FindInChildren<ScrollView>();
+  const auto& rows = Find<ViewAchievementsPanel>()->achievements;
+  const auto ready =
+      std::ranges::find_if(rows, [](const auto& row) { return row->collectButton->gameObject->IsActive(); });
+  ASSERT_NE(ready, rows.end());
+  scroll->SetDragAmount(0, 0.2F);
+  scroll->Reveal((*ready)->gameObject);
+  Pass(1);
+  const float place = scroll->gameObject->transform.LocalPosition().y;
+  server.Fault("kind=delay&value=400&operation=GetPlayerAchievementProgress");
+  UiInput::Click((*ready)->collectButton->gameObject);
+  Click("ButtonContinue");
+  RunUntil([&] { return CallsOf("GetPlayerAchievementProgress") == 2; });
+  AwaitRows<AchievementsProgressEntry>();
+  EXPECT_NEAR(scroll->gameObject->transform.LocalPosition().y, place, 1);
 }
 
 TEST_F(GoalsAndAchievements, AnAchievementLeadsToTheGoalsOrToItsCourse) {

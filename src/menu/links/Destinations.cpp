@@ -151,6 +151,13 @@ static Feature OpenSaveAccount(Menu& menu, const std::shared_ptr<SaveAccountDeep
   if (!PlayerLogic::UnBindedPlayer()) return Refuse("SaveAccountPrompt.AlreadyBound");
   return Start(SaveAccountPromptCommand::Create(&menu, SaveAccountPromptCommand::DialogVariation::Default));
 }
+static Feature OpenBonusMenu(Menu& menu, const BonusMenuDeepLink& link) {
+  auto* open = menu.gameObject->FindInChildren<BonusMenuCommand>();
+  if (!open || open->GetState() >= BaseCommand::State::Exited) return Start(BonusMenuCommand::Create(&menu, link));
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();
+  open->Follow(link);
+  return {};
+}
 static Feature OpenPurchaseFlow(Menu& menu, const std::shared_ptr<PurchaseFlowDeepLink>& link) {
   return Start(PurchaseFlowCommand::CreateForBalances(&menu, link->linkPage));
 }
@@ -229,11 +236,11 @@ static const std::map<std::type_index, Open>& Rows() {
       OpensWith<ZazUrazDeepLink, TopShopCommand>(),
       For(OpenPurchaseFlow),
       Opens<EarnCreditsDeepLink, EarnCreditsCommand>(),
-      OpensWith<BonusMenuDeepLink, BonusMenuCommand>(),
+      For<BonusMenuDeepLink>([](Menu& menu, const auto& link) { return OpenBonusMenu(menu, *link); }),
       For<GoalsDeepLink>([](Menu& menu, const auto&) {
         BonusMenuDeepLink bonuses;
         bonuses.startSection = BonusMenuDeepLink::Section::Goals;
-        return Start(BonusMenuCommand::Create(&menu, bonuses));
+        return OpenBonusMenu(menu, bonuses);
       }),
       OpensWith<SponsorshipDeepLink, SponsorshipCommand>(),
       For(OpenTieredSpender),

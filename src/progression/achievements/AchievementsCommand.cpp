@@ -60,12 +60,12 @@ Routine AchievementsCommand::LoadAndShowProgress() {
     co_return;
   }
   progress = request->response->achievements;
+  achievementsPanel->ClearEntries();  // Only now: an empty list would lose its place.
   achievementsPanel->CreateEntries(AchievementDefs(), progress);
 }
 
 Routine AchievementsCommand::Refresh() {
   bonusMenuPanel->SetBlips();
-  achievementsPanel->ClearEntries();
   co_await LoadAndShowProgress();
 }
 

@@ -4,6 +4,7 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "progression/achievements/ViewAchievementsPanel.h"
 #include "progression/goals/ViewGoalsPanel.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "shop/promotions/bonus/BonusMenuCommand.h"
@@ -64,6 +65,17 @@ TEST_F(BonusMenu, EverySectionOpensAndBackLeadsHome) {
   Open<SpinnerEntry>("ButtonSpinner");
   AwaitText("1 spin");
   EXPECT_TRUE(HasBlip("ButtonSpinner"));
+  PressBack();
+  RunUntil([&] { return !Find<BonusMenuCommand>() && Find<TopHomeMenuPanel>(); });
+}
+
+TEST_F(BonusMenu, TheBalancesLeadFromHereToTheGoals) {
+  OpenMenu();
+  Click("ButtonHardCurrency");
+  Click("ButtonSeeGoals");
+  RunUntil([&] { return Find<ViewGoalsPanel>() && !Find<PurchaseFlowPanel>(); });
+  Pass(1);
+  Look("bonus-goals-from-balances", nullptr);
   PressBack();
   RunUntil([&] { return !Find<BonusMenuCommand>() && Find<TopHomeMenuPanel>(); });
 }

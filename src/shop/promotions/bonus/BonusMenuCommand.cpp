@@ -108,6 +108,10 @@ void BonusMenuCommand::RunSection(Section section) {
   SetHeaderLine(StringTable::GetString(bonusSections.at(std::size_t(section)).headerKey));
 }
 
+void BonusMenuCommand::Follow(const BonusMenuDeepLink& link) {
+  if (!bonusMenuPanel->HasBusyView()) RunSection(link.startSection);
+}
+
 Routine BonusMenuCommand::SwitchTo(Section section) {
   bonusMenuPanel->isLeavingView = true;
   co_await bonusMenuPanel->FadeOutEntry();

@@ -17,7 +17,8 @@ class BonusMenuCommand final : public TypedBaseCommand<BonusMenuCommand> {
 
   static Ref<BonusMenuCommand> Create(BaseCommand* parent, const BonusMenuDeepLink& link);
 
-  void RunSection(Section section);  // nothing happens when it is the one that runs
+  void RunSection(Section section);            // nothing happens when it is the one that runs
+  void Follow(const BonusMenuDeepLink& link);  // One that comes while the menu is open leads to its section.
 
   CommandResult result = CommandResult::Back;
   DeepLinkPtr deepLinkTo;

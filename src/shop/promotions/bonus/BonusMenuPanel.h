@@ -39,7 +39,8 @@ class BonusMenuPanel final : public BasePanel {
   void SetBlips();
   void ShowAchievementsButton();  // if the tutorial allows it
   bool isLeavingView = false;     // Another was chosen: the one that still shows begins nothing.
-  bool IsColumnLocked() const { return isLeavingView || busyViews > 0; }
+  bool IsColumnLocked() const { return isLeavingView || HasBusyView(); }
+  bool HasBusyView() const { return busyViews > 0; }
   // What a view has while it waits for a reply that must not be lost: the column and the header are locked.
   class Busy final : public FlowGuard {
    public:
