@@ -10,7 +10,7 @@
 #include "shop/equipment/rentals/RentalNoticePanel.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
-#include "shop/store/browse/TopShopCommand.h"
+#include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace {
@@ -112,7 +112,7 @@ TEST_F(Rentals, TooFewCreditsBuyNothing) {
   AwaitNotice();
   EXPECT_FALSE(ServerSaysOwned(kGaleDriver));
   Click("ButtonMyOffers");
-  Await<TopShopCommand>();
+  Await<TopShopMyOffersPanel>();
 }
 
 TEST_F(Rentals, ASetIsListedOnceAndEquippedWhole) {
@@ -177,6 +177,21 @@ TEST_F(Rentals, OneThatRunsOutOnScreenIsNotPutIntoTheBag) {
   Show("rental ran out unused");
   EXPECT_FALSE(Seen("ButtonEquip"));
   EXPECT_TRUE(Seen("ButtonBuy"));
+}
+
+TEST_F(Rentals, OfSeveralOnlyThoseThatStillRunAreUsed) {
+  SignInToNotice("Nell");
+  const auto endRentalOf = [&](const std::string& id) {
+    for (auto* row : world.Root()->FindAllInChildren<RentalNoticeEntry>()) {
+      if (row->itemReference.id == id) row->OnTimerComplete();
+    }
+  };
+  endRentalOf(kRentedWedge);
+  Show("rental partly over");
+  Click("ButtonEquipAll");
+  GoHome();
+  EXPECT_TRUE(ServerHasInBag(kGaleDriver));
+  EXPECT_FALSE(ServerHasInBag(kRentedWedge));
 }
 
 TEST_F(Rentals, WhatWasToEndSoonHasEnded) {

@@ -207,8 +207,10 @@ RoutineOf<bool> RentalNoticeCommand::Equip(ClubItem club) {
 
 RoutineOf<bool> RentalNoticeCommand::EquipAll() {
   ShowMessage("rentalNotice.EquippingAll");
-  const bool hasItems = co_await FetchListedItems();
-  co_return co_await AutoEquip(hasItems ? AutoEquipCommand::Create(this, *listedItems) : nullptr);
+  if (!co_await FetchListedItems()) co_return co_await AutoEquip(nullptr);
+  Items usable = *listedItems;
+  std::erase_if(usable, [](const auto& item) { return RentalRules::HasRunOut(item->gameObjectId); });
+  co_return co_await AutoEquip(AutoEquipCommand::Create(this, usable));
 }
 
 // There is no command when its items couldn't be fetched.

@@ -68,6 +68,9 @@ void RentalNoticePanel::SetPrices(const RentalRules::Totals& totals) {
   totalParent->SetActive(hasPrice);
   buyAndEquipAllButton->gameObject->SetActive(hasPrice);
   for (Button* button : buyAllButtons) button->gameObject->SetActive(hasPrice);
+  equipAllButton->gameObject->SetActive(std::ranges::any_of(entryList, [](const auto& entry) {
+    return !RentalRules::HasRunOut(RentalRules::CatalogueIdOf(entry->itemReference));
+  }));
 }
 
 Ref<ClickListener> RentalNoticePanel::CreateClickListener() const {

@@ -50,8 +50,7 @@ bool IsOffered(const ClubItem& club, const ItemList& storeItems) {
   });
 }
 
-std::vector<ClubItem*> RecordsOf(const ClubItem& club) {
-  const std::string id = CatalogueIdOf(club);
+std::vector<ClubItem*> RecordsOf(const std::string& id) {
   std::vector<ClubItem*> records;
   for (ClubItem& own : PlayerLogic::CurrentPlayer()->clubItems) {
     if (CatalogueIdOf(own) == id) records.push_back(&own);
@@ -98,9 +97,15 @@ std::string NameOf(const ClubItem& club) {
   return set ? set->Name() : EquipmentDefRepository::GetEquipmentItemName(club.id);
 }
 
-bool IsRented(const ClubItem& club) { return std::ranges::any_of(RecordsOf(club), &ClubItem::isRental); }
-void MarkExpired(const ClubItem& club) {
-  for (ClubItem* record : RecordsOf(club)) record->isRentalExpired = true;
+bool IsRented(const ClubItem& club) { return std::ranges::any_of(RecordsOf(CatalogueIdOf(club)), &ClubItem::isRental); }
+bool HasRunOut(const std::string& catalogueId) {
+  return std::ranges::any_of(RecordsOf(catalogueId),
+                             [](const ClubItem* club) { return club->isRental && club->isRentalExpired; });
 }
-void MarkBought(const ClubItem& club) { std::ranges::for_each(RecordsOf(club), PurchaseRules::EndRental); }
+void MarkExpired(const ClubItem& club) {
+  for (ClubItem* record : RecordsOf(CatalogueIdOf(club))) record->isRentalExpired = true;
+}
+void MarkBought(const ClubItem& club) {
+  std::ranges::for_each(RecordsOf(CatalogueIdOf(club)), PurchaseRules::EndRental);
+}
 }  // namespace RentalRules
