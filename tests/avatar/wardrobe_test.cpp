@@ -259,6 +259,15 @@ TEST_F(Wardrobe, AnUpgradeCostsItsCoinsOnceAndNeedsThem) {
   EXPECT_EQ(std::tuple(CallsOf("UpgradeGear"), Me().coins), std::tuple(1, coins - 200));
   EXPECT_EQ(Find<ApparelInventoryPanel>()->grid->GetItemReference("VelmoraShirt")->item.level, 2);
   EXPECT_FALSE(Seen("ButtonUpgrade") || Seen("ButtonEquip"));
+
+  Tap("Tab_Hats");
+  auto* cap = Find<ApparelInventoryPanel>()->grid->GetItemReference("FoxwindCap");
+  const std::string before = cap->item.assetId;
+  for (auto& piece : GearLogic::AllGearProgress().allGearProgressData) {
+    if (piece.gearCode == "FoxwindCap") ++piece.gearLevel;
+  }
+  cap->Refresh();
+  EXPECT_NE(cap->item.assetId, before) << "the new level has brought a colour";
 }
 
 TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {

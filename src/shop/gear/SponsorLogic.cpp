@@ -115,12 +115,17 @@ UnlockProgress GetUnlockProgress(const SponsorDef& next) {
   const auto earned = std::int32_t(std::nearbyint(double(WayToNext()) * step));
   return {WayToNext(), Format("{0}/{1}", {earned, step})};
 }
-std::shared_ptr<const SponsorDef> GetUnlockedSponsor(std::int32_t reputationGained) {
-  const int next = LastUnlocked() + 1;
-  const std::int32_t step = ReputationStepTo(next);
+std::shared_ptr<const SponsorDef> GetUnlockedSponsor(std::int32_t reputationGained, int further) {
+  const int next = LastUnlocked() + 1, wanted = next + further;
+  std::int32_t needed = 0;
+  for (int index = next; index <= wanted; ++index) {
+    const std::int32_t step = ReputationStepTo(index);
+    if (step <= 0) return nullptr;
+    needed += step;
+  }
   constexpr double precision = 0.01;  // of a point: the progress travels as a fraction, with few digits
-  if (step <= 0 || double(WayToNext()) * step + reputationGained < step - precision) return nullptr;
-  return std::make_shared<SponsorDef>(AllSponsors()[std::size_t(next)]);
+  if (double(WayToNext()) * ReputationStepTo(next) + reputationGained < needed - precision) return nullptr;
+  return std::make_shared<SponsorDef>(AllSponsors()[std::size_t(wanted)]);
 }
 
 std::optional<DateTime> GearStatEndTime() { return Sponsored().utcGearStatBoostExpired; }

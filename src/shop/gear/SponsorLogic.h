@@ -45,7 +45,8 @@ struct UnlockProgress {
   std::string text;  // "50/100"
 };
 UnlockProgress GetUnlockProgress(const SponsorDef& next);
-std::shared_ptr<const SponsorDef> GetUnlockedSponsor(std::int32_t reputationGained);  // absent: it unlocks none
+// The next sponsor, or one so many places further on. Absent: the reputation isn't enough.
+std::shared_ptr<const SponsorDef> GetUnlockedSponsor(std::int32_t reputationGained, int further = 0);
 
 bool HasGearStatBoost();  // the gear does more for a time
 std::optional<DateTime> GearStatEndTime();

@@ -26,7 +26,7 @@ TEST_F(Packs, AreOpenedOneAfterTheOtherAndCountedOnce) {
   const int shirts = GearLogic::CurrentGearCardCount("VelmoraShirt");
   const auto opening = SponsorshipPackOpeningCommand::Create(
       nullptr, {Pack(PackTier::Gold, {{"VelmoraShirt", 3}, {"FoxwindGlove", 1}, {"SwingedgeCap", 2, 200}}, 50),
-                Pack(PackTier::Bronze, {}), Pack(PackTier::Platinum, {{"VelmoraShirt", 2}, {"Unknown", 1}}, 50)});
+                Pack(PackTier::Bronze, {}), Pack(PackTier::Platinum, {{"VelmoraShirt", 2}, {"Unknown", 1}}, 650)});
   opening->Run();
   AwaitSeen("ButtonGeneric");
   Pass(1);
@@ -51,6 +51,7 @@ TEST_F(Packs, AreOpenedOneAfterTheOtherAndCountedOnce) {
   EXPECT_LT(Clock::Time() - skippedAt, 2.5);
   EXPECT_TRUE(Reads(std::to_string(shirts + 5) + "/2")) << "the first pack's cards are counted in";
   EXPECT_FALSE(Reads("Foxwind")) << "who is unlocked already";
+  EXPECT_TRUE(Reads("Swingedge")) << "the next one";
   Click("ButtonGeneric");
   AwaitEnd(opening);
   opening->Destroy();

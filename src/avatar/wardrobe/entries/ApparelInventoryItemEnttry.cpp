@@ -6,6 +6,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
 #include "ui/tweens/TweenSides.h"
@@ -30,7 +31,10 @@ void ApparelInventoryItemEnttry::Refresh() {
 }
 
 void ApparelInventoryItemEnttry::RefreshItem() {
-  if (isOwn) item.UpdateGearData();
+  if (isOwn) {
+    item.UpdateGearData();
+    item.assetId = GearLogic::GenderAssetIdForGearLevel(item.level, *item.gear, *PlayerLogic::CurrentPlayer());
+  }
   DrawPicture();
 }
 

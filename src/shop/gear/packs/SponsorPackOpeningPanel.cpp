@@ -180,12 +180,13 @@ Routine SponsorPackOpeningPanel::RevealReputation(std::int32_t reputation, Spons
   const auto card = AddCard<SponsorPackReputationEntry>(packOpeningRewardPrefab);
   card->Init(tier, reputation);
   co_await card->AnimateIn();
-  const bool wasUnlocked = SponsorLogic::GetUnlockedSponsor(revealedReputation) != nullptr;
   revealedReputation += reputation;
-  const auto sponsor = SponsorLogic::GetUnlockedSponsor(revealedReputation);
-  if (!sponsor || wasUnlocked) co_return;
-  co_await card->ShowSponsorUnlock(*sponsor);
-  AdjustHelper::TrackEvent(Format("Apparel_UnlockedSponsor{0}", {SponsorLogic::SponsorIndex(*sponsor) + 1}));
+  const int shownBefore = shownSponsors;
+  while (const auto sponsor = SponsorLogic::GetUnlockedSponsor(revealedReputation, shownSponsors)) {
+    if (shownSponsors++ > shownBefore) co_await Seconds(sponsorInterval);  // They share the card.
+    co_await card->ShowSponsorUnlock(*sponsor);
+    AdjustHelper::TrackEvent(Format("Apparel_UnlockedSponsor{0}", {SponsorLogic::SponsorIndex(*sponsor) + 1}));
+  }
 }
 
 Routine SponsorPackOpeningPanel::MakeRoom() {

@@ -38,7 +38,7 @@ class SponsorPackOpeningPanel : public BasePanel {
                  double pauseBetweenItems);
 
  private:
-  static constexpr double inBetweenItemInterval = 0.5, openBoxDelay = 0.3, closeBoxDelay = 1.5;
+  static constexpr double inBetweenItemInterval = 0.5, openBoxDelay = 0.3, closeBoxDelay = 1.5, sponsorInterval = 1.5;
   static constexpr int panelOnStartGroup = 20, panelOffStartGroup = -20;
   enum class Choice { Nothing, Button, Skip };
 
@@ -67,6 +67,7 @@ class SponsorPackOpeningPanel : public BasePanel {
   std::vector<Ref<PackCard>> cards;  // in the order in which they came
   Weak<SoundSource> loopAudioSource;
   std::int32_t revealedReputation = 0;  // The player's own counts it only later.
+  int shownSponsors = 0;                // that it has brought
   bool wantsAcceleratedAnimations = false;
 };
 
