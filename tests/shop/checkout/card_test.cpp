@@ -144,5 +144,9 @@ TEST_F(ItemCard, LongerLanguagesFitOnAFlatScreen) {
     Click("ButtonGetItem");
     Click("ButtonGetItem");
     Look("gift-" + language, 1624);
+    OpenItem("JEX_DORAVEZ_OPTION_SET");
+    Click("ButtonPurchase");
+    Look("packs-" + language, 1624);
+    EXPECT_TRUE(Reads(StringTable::GetString("ShopWord.Shots"))) << language;
   }
 }

@@ -431,7 +431,11 @@ TEST_F(Browsing, ATileTellsWhatThePlayerHasOfItsItem) {
   Item& gone = add("Gone");
   gone.isLimitedApparelItem = true;
   gone.itemsRemaining = 0;
+  gone.price = gone.priceRetail = 40;
   gone.utcNextRefreshTime = DateTime::UtcNow() + TimeSpan::FromHours(2);
+  Item& complete = add("Complete");
+  complete.isLimitedApparelItem = complete.isMaxedApparelItem = true;
+  complete.price = complete.priceRetail = 40;
   add("For sale");
   ZazUrazLogic::SetItemList(list);
   auto* panel = Find<TopShopMainPanel>();
@@ -454,7 +458,8 @@ TEST_F(Browsing, ATileTellsWhatThePlayerHasOfItsItem) {
   EXPECT_EQ(tellers("TopShop.InUse"), Names{"Owned"});
   EXPECT_EQ(tellers("Generic.Rental"), Names{"Borrowed"});
   EXPECT_EQ(tellers("Generic.RentalBonus"), Names{"Borrowed"});
-  EXPECT_EQ(tellers("Equipment.Maxed"), Names{"Gone"});
+  EXPECT_EQ(tellers("zazurazSoldOut"), Names{"Gone"});
+  EXPECT_EQ(tellers("Equipment.Maxed"), Names{"Complete"});
 }
 
 TEST_F(Browsing, ApparelWithoutTheGearsProgressClosesTheStore) {

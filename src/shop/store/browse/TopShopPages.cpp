@@ -152,11 +152,11 @@ Routine TopShopPages::SetDefaultTab() {
   const MobileConfig::GeneralSettings settings = MobileConfigRepository::Vars().settings;
   mainPanel->tabs->SetInitialButtons();
   listing->ResetFilterData(true);  // What was filtered last time is for pages that have a filter.
-  if (settings.displayFlashSalesIfTheyExist && !noExistingFlashSales) {
-    co_return co_await ShowDealsPage(mainPanel->tabs->subheaderFlashSalesButton, ItemCategory::Sales);
-  }
   if (section == TopShopDeepLink::Recommended) {
     co_return co_await ShowDealsPage(mainPanel->tabs->subheaderRecommendationsButton, ItemCategory::Recommended);
+  }
+  if (settings.displayFlashSalesIfTheyExist && !noExistingFlashSales) {
+    co_return co_await ShowDealsPage(mainPanel->tabs->subheaderFlashSalesButton, ItemCategory::Sales);
   }
   const auto billboards = co_await LoadBillboards();
   if (!billboards) {

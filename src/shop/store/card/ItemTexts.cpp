@@ -32,4 +32,13 @@ std::string LoftNumber(const Item& item) {
   const auto* club = dynamic_cast<const Item::Club*>(&item);
   return club ? StringHelper::RemoveNonLetters(club->gameClubType) : "";
 }
+
+std::string Translate(const std::string& word) {
+  const std::string key = "ShopWord." + word;
+  return StringTable::HasStringKey(key) ? StringTable::GetString(key) : word;
+}
+std::string Option(const std::string& amountAndUnit) {
+  const std::size_t unit = amountAndUnit.rfind(' ') + 1;
+  return amountAndUnit.substr(0, unit) + Translate(amountAndUnit.substr(unit));
+}
 }  // namespace ItemTexts

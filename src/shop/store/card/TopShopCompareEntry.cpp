@@ -13,6 +13,7 @@
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/ItemLogic.h"
+#include "shop/store/card/ItemTexts.h"
 #include "ui/look/ColorLogic.h"
 
 void TopShopCompareRow::Set(float to) { Set(to, ToText(to, "F1")); }
@@ -36,7 +37,7 @@ void TopShopItemCompare::Init(const std::shared_ptr<Item>& item) {
   const bool costsCoins = item->IsCoinItem();
   itemReference = item;
   itemNameLabel->SetText(item->marketingName);
-  itemLevelLabel->SetText("L" + ToText(item->minimumLevel) + "+");
+  itemLevelLabel->SetText(ItemTexts::Level(*item) + "+");
   itemCostLabel->SetText(ToText(costsCoins ? item->coins : item->price, "N0"));
   costTypeSprite->SetName(costsCoins ? "silver_L2" : AtlasLogic::CreditsSpriteAtlasName);
   for (Sprite* sprite : bgSprites) sprite->SetColor(costsCoins ? ColorLogic::TopShopRent : ColorLogic::TopShopPurchase);

@@ -47,7 +47,7 @@ void TopShopItemEntry::SetGift(const Item& item) {
 void TopShopItemEntry::SetSoldOut(const Item& item) {
   soldOutBanner->SetActive(item.IsSoldOut() || item.IsMaxedApparel());
   soldOutDescription->SetText(
-      StringTable::GetExpandedString(item.isLimitedApparelItem ? "Equipment.Maxed" : "zazurazSoldOut"));
+      StringTable::GetExpandedString(item.IsMaxedApparel() ? "Equipment.Maxed" : "zazurazSoldOut"));
 }
 void TopShopItemEntry::SetApparelCount(const Item& item) {
   apparelCountSection->SetActive(item.isLimitedApparelItem);

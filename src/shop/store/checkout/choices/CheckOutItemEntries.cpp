@@ -21,7 +21,7 @@ void TopShopCheckOutClubEntry::Fill() {
 }
 
 void TopShopCheckOutClubEntry::SelectionChange(const Item& item) {
-  selectionLabel->SetText(item.color);
+  selectionLabel->SetText(ItemTexts::Translate(item.color));
   ShowPutterSelection(item);
   CreateLofts();
 }
@@ -55,13 +55,13 @@ void TopShopCheckOutClubEntry::LoftChange(const TopShopClubLoftEntry& loft) {
 void TopShopCheckOutBallEntry::Fill() {
   constexpr std::int32_t mostSleeves = 99;
   CreateStyles(styleGrid);
-  selectionLabel->SetText(selectedEntry->ChoosenItem()->color);
+  selectionLabel->SetText(ItemTexts::Translate(selectedEntry->ChoosenItem()->color));
   const std::int32_t stock = shopData->selectedItem->itemsRemaining;  // 0: there is no end to it
   quantityAmountEntry->InitWithMaxAmount(stock < 1 ? mostSleeves : std::min(stock, mostSleeves));
 }
 
 void TopShopCheckOutBallEntry::SelectionChange(const Item& item) {
-  selectionLabel->SetText(item.color);
+  selectionLabel->SetText(ItemTexts::Translate(item.color));
   quantityAmountEntry->ResetQuantity();
 }
 

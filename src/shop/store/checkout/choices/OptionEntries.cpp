@@ -9,6 +9,7 @@
 #include "shop/equipment/ItemLogic.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
+#include "shop/store/card/ItemTexts.h"
 #include "ui/look/ColorLogic.h"
 
 void TopShopItemStatusBanner::Show(bool isOwned, bool isRented) {
@@ -24,7 +25,7 @@ void TopShopSmallIconEntry::Init(const TopShopData& shopData, const ItemGroupIte
   if (!ItemLogic::IsWedge(*option.item)) SetOwnedOrRented(shopData, option.itemGuid);
   const auto* snack = dynamic_cast<const Item::Snack*>(option.item.get());
   if (!snack || snack->snackType == SnackType::ZuzuBallEffects) return SetImageVisuals();
-  keyLabel->SetText(option.itemGroupKey);
+  keyLabel->SetText(ItemTexts::Option(option.itemGroupKey));
   keyLabel->gameObject->SetActive(true);
 }
 
@@ -62,7 +63,7 @@ void TopShopQuantityEntry::Show(const ItemGroupItem& option, const std::string& 
   groupItem = option;
   const std::size_t split = amountAndUnit.find(separator);
   quantity->SetText(amountAndUnit.substr(0, split));
-  duration->SetText(split == std::string::npos ? "" : amountAndUnit.substr(split + 1));
+  duration->SetText(split == std::string::npos ? "" : ItemTexts::Translate(amountAndUnit.substr(split + 1)));
   price->SetText(ToText(option.price, "N0"));
 }
 
