@@ -60,7 +60,7 @@ Routine CountryClubCommand::RunInternal() {
     }
     clubId = PlayerLogic::CurrentPlayer()->csCountryClubId;
   }
-  BackdropCoverCommand::CreateAndRun(ColorLogic::CountryClubs);
+  BackdropCoverCommand::CreateAndRun(this, ColorLogic::CountryClubs);
   if (GoalsConfig::Instance().pendingClaimedCCMilestone) co_await ShowMilestone();
   if (*GetCCLeaderboardResultsRequest::pendingWeeklySummary) co_await ShowWeeklyRanking();
 
@@ -69,11 +69,6 @@ Routine CountryClubCommand::RunInternal() {
   if (createWelcome) StartCoroutineWithSuspend(ShowWelcome(createWelcome()));
   const bool showsGoals = startsOnGoals || initDisplay == InitDisplay::Goals;
   co_await RunTabs(showsGoals ? Tab::Goals : Tab::Home);
-}
-
-// The one that looks at another club leaves the backdrop to the screen below it.
-void CountryClubCommand::Destroyed() {
-  if (initDisplay != InitDisplay::OtherClubInfo) BackdropCoverCommand::DestroyInstance();
 }
 
 // ---- For players without a club
@@ -88,7 +83,7 @@ RoutineOf<bool> CountryClubCommand::FindClub() {  // whether they have founded o
 
 // What the menu offers them at its start
 Routine CountryClubCommand::SearchForClub() {
-  BackdropCoverCommand::CreateAndRun(ColorLogic::CountryClubs);
+  BackdropCoverCommand::CreateAndRun(this, ColorLogic::CountryClubs);
   const auto bar = OwnPanel(this, CreateCC_NavbarPanel());
   bar->HideBackButton();  // The header has one.
   const auto search = CountryClubSearchCommand::Create(this, bar, nullptr);

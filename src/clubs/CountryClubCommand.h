@@ -37,7 +37,6 @@ class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
-  void Destroyed() override;
 
   RoutineOf<bool> FindClub();
   Routine SearchForClub();

@@ -20,7 +20,7 @@ Routine CountryClubCreateCourseHomeCommand::RunInternal() {
   HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptProfile(), "CC.CustomCourses.CustomCourses");
 
   co_await LoadCourses();
-  BackdropCoverCommand::CreateAndRun(ColorLogic::CountryClubs);
+  BackdropCoverCommand::CreateAndRun(this, ColorLogic::CountryClubs);
   createHomePanel = OwnPanel(this, CreateCC_CourseCreateHomePanel());
   createHomePanel->Init(courses);
   for (;;) {
@@ -40,9 +40,6 @@ Routine CountryClubCreateCourseHomeCommand::RunInternal() {
       co_await EditCourse(entry->course);
     }
   }
-}
-void CountryClubCreateCourseHomeCommand::Destroyed() {
-  if (createHomePanel) BackdropCoverCommand::DestroyInstance();
 }
 
 // What can't be loaded stays as it was.

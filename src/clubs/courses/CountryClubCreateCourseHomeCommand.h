@@ -9,7 +9,6 @@ class CountryClubCreateCourseHomeCommand final : public TypedBaseCommand<Country
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
-  void Destroyed() override;
 
   Routine LoadCourses();
   RoutineOf<bool> LoadRealCourses();

@@ -61,16 +61,13 @@ void CountryClubCreateTournamentCommand::ShowPanels() {
   handle->onBackButton.Add(this, &CountryClubCreateTournamentCommand::OnBackButton);
   HeaderEntry::Show(this, handle);
 
-  BackdropCoverCommand::CreateAndRun(ColorLogic::CountryClubs);
+  BackdropCoverCommand::CreateAndRun(this, ColorLogic::CountryClubs);
   navPanel = Own(CreateCT_NavPanel());
   navPanel->Activate(false);
   desk.menuPanel = OwnPanel(this, CreateCCTournamentsCreateMenuPanel());
   desk.menuPanel->Init();
   clicks = desk.menuPanel->CreateClickListener();
   clicks->Attach(navPanel->backButton);
-}
-void CountryClubCreateTournamentCommand::Destroyed() {
-  if (navPanel) BackdropCoverCommand::DestroyInstance();
 }
 
 // The page ends without its button, and with it the wizard. What is being published can't be stopped any more.

@@ -14,7 +14,6 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
-  void Destroyed() override;
 
   RoutineOf<bool> Load();
   void ShowPanels();

@@ -4,26 +4,24 @@
 
 static ProcessWide<Weak<BackdropCoverCommand>> cover;
 
-BackdropCoverCommand* BackdropCoverCommand::Instance() { return *cover; }
-void BackdropCoverCommand::DestroyInstance() {
-  if (Instance()) Instance()->gameObject->Destroy();
-}
-BackdropCoverCommand* BackdropCoverCommand::CreateAndRun(const Color& color) {
-  if (Instance()) {
-    Instance()->SetBackgroundColor(color);
-    return Instance();
+void BackdropCoverCommand::CreateAndRun(BaseCommand* screen, const Color& color) {
+  if (!*cover) {
+    const auto command = Create(nullptr);
+    *cover = command;
+    command->Run();
   }
-  const auto command = Create(nullptr);
-  *cover = command;
-  command->currentColor = color;
-  command->Run();
-  return command;
+  (*cover)->ShowFor(screen, color);
 }
 
-void BackdropCoverCommand::OnRun() {
-  backdropCoverPanel = Own(CreateBackdropCoverPanel());
-  backdropCoverPanel->Init(currentColor);
+void BackdropCoverCommand::OnRun() { backdropCoverPanel = Own(CreateBackdropCoverPanel()); }
+
+void BackdropCoverCommand::ShowFor(BaseCommand* screen, const Color& color) {
+  std::erase_if(screens, [&](const Screen& one) { return one.command == screen; });
+  screens.push_back({Weak<BaseCommand>(screen), color});
+  backdropCoverPanel->Init(color);
 }
-void BackdropCoverCommand::SetBackgroundColor(const Color& color) {
-  if (backdropCoverPanel) backdropCoverPanel->Init(color);
+
+void BackdropCoverCommand::Update() {
+  if (std::erase_if(screens, [](const Screen& one) { return !one.command; }) == 0) return;
+  screens.empty() ? gameObject->Destroy() : backdropCoverPanel->Init(screens.back().color);
 }

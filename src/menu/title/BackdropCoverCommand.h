@@ -4,18 +4,21 @@
 
 class BackdropCoverPanel;
 
-// Covers the backdrop with a plain colour, for as long as the screen wants that asked for it.
+// Covers the backdrop with a plain colour, as long as a screen is there that has asked for it. Of several the last one
+// chooses the colour.
 class BackdropCoverCommand final : public TypedBaseCommand<BackdropCoverCommand> {
  public:
-  static BackdropCoverCommand* CreateAndRun(const Color& color);  // the one there is changes its colour
-  static BackdropCoverCommand* Instance();
-  static void DestroyInstance();
-
-  void SetBackgroundColor(const Color& color);
+  static void CreateAndRun(BaseCommand* screen, const Color& color);
 
  private:
   void OnRun() override;
+  void Update() override;
+  void ShowFor(BaseCommand* screen, const Color& color);
 
-  Color currentColor;
+  struct Screen {
+    Weak<BaseCommand> command;
+    Color color;
+  };
+  std::vector<Screen> screens;
   Ref<BackdropCoverPanel> backdropCoverPanel;
 };

@@ -76,7 +76,7 @@ void GameModeLobbyCommand::BecomeGuestOfRematch() {
 
 void GameModeLobbyCommand::CreateDependencies(const std::optional<MpGameIdentifier>& gameIdentifier) {
   CreateHeader();
-  BackdropCoverCommand::CreateAndRun(ColorLogic::MatchPlay);
+  BackdropCoverCommand::CreateAndRun(this, ColorLogic::MatchPlay);
   screen.lobbyPanel = Own(CreateGameModeLobbyPanel());
   screen.lobbyPanel->Init(*screen.gameModeData, gameIdentifier, IsHost(), IsAutoLobby());
   CreatePlayersPanel();
@@ -102,8 +102,6 @@ void GameModeLobbyCommand::CreateHeader() {
 
 void GameModeLobbyCommand::Destroyed() {
   if (result != CommandResult::Play) ClientSession::Instance().chatMessages.clear();  // none of the next room's
-  // The flow that a lobby belongs to keeps the backdrop for its other screens.
-  if (!dynamic_cast<GameModeBaseCommand*>(Parent())) BackdropCoverCommand::DestroyInstance();
 }
 
 // A rematch has its host before it has its game.

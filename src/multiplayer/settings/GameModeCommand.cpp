@@ -37,11 +37,10 @@ Routine GameModeCommand::RunInternal() {
   RoomPlace::HoldFor(this);
   if (!co_await MayPlay() || !co_await LoadCourses()) co_return;
   StartRoutine(LearnFees());
-  BackdropCoverCommand::CreateAndRun(ColorLogic::MatchPlay);
+  BackdropCoverCommand::CreateAndRun(this, ColorLogic::MatchPlay);
   bool goesOn = initialInvitation ? co_await MeetOthers(initialInvitation) : co_await ChooseHostOrJoin();
   while (goesOn) goesOn = co_await ChooseSettings() && co_await MeetOthers(nullptr);
 }
-void GameModeCommand::Destroyed() { BackdropCoverCommand::DestroyInstance(); }
 
 RoutineOf<bool> GameModeCommand::MayPlay() {
   if (!GameModeLogic::GameModeSupportsChallenge(gameType)) co_return true;

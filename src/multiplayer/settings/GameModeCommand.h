@@ -18,7 +18,6 @@ class GameModeCommand final : public GameModeBaseCommand {
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
   RoutineOf<bool> MayPlay();
   RoutineOf<bool> LoadCourses();
   Routine LearnFees();
