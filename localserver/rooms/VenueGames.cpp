@@ -36,9 +36,8 @@ void DealGame(const World& world, Contest& game) {
   auto record = game.record.first_child();
   Set(record, "WindSpeed", static_cast<int>(dice.Roll(0, 9)));
   Set(record, "WindDirection", static_cast<int>(dice.Roll(0, 360)));
-  for (const char* steady : {"WindSpeedVar", "WindSpeedJit", "WindDirectionVar", "WindDirectionJit"}) {
-    Set(record, steady, 0);
-  }
+  Set(record, "WindSpeedJit", 1);  // even calm air stirs
+  for (const char* steady : {"WindSpeedVar", "WindDirectionVar", "WindDirectionJit"}) Set(record, steady, 0);
   const auto targets = TargetsOnRange(world);
   auto bonus = record.append_child("BonusTargets");
   for (int ball = 1; ball <= BallsInGame(game) && !targets.empty(); ++ball) {

@@ -153,6 +153,21 @@ TEST_F(Venue, TakesAPlayerBackInEachPhase) {
   ExpectServersScores();
 }
 
+TEST_F(Venue, SaysWhenTheGameThatAPlayerWasCutOffFromIsOver) {
+  EnterOpenRoom();
+  Click("ButtonVelmoraScorecard");
+  Look("card-before-a-game");
+  EXPECT_TRUE(Reads("No game yet"));
+  KillClientAndStartAgain();
+  RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
+  server.Fault("kind=errorCode&value=3089&operation=GetActiveVelMoraGame");  // as without a place
+  Click("ButtonConfirm");
+  RunUntil([&] { return Reads("That game is over"); });
+  Look("game-over");
+  CloseDialog();
+  Await<TopHomeMenuPanel>();
+}
+
 TEST_F(Venue, LetsLateComersWatchAlsoWhenTheyComeBack) {
   GoHome();  // with what the client knows a room is named as it names its own
   RawClient other(server);

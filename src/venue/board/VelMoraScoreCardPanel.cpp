@@ -104,8 +104,11 @@ void VelMoraScoreCardPanel::Init(bool inGame) {
   const VelmoraGameSession& room = *VelMoraLogic::Session();
   const bool isOver = !VelMoraLogic::IsGameActive();
   shareButton->gameObject->SetActive(!isOver);
-  gameState->SetText(StringTable::GetString(isOver ? "quon.finalscore" : "quon.currentscore"));
-  for (const auto& shots : room.SortedShotSessions()) {
+  const auto allShots = room.SortedShotSessions();
+  gameState->SetText(StringTable::GetString(allShots.empty() ? "quon.nogame"
+                                            : isOver         ? "quon.finalscore"
+                                                             : "quon.currentscore"));
+  for (const auto& shots : allShots) {
     entries.push_back(Instantiate(scoreCardEntryPrefab, playerEntries));
     entries.back()->Init(*shots, int(entries.size()), inGame);
     if (PlayerLogic::PlayerIsYou(shots->player->userId))
@@ -136,6 +139,6 @@ void VelMoraScoreCardPanel::SetNextGameTimer(int seconds) {
   gameTimer->SetText(VelMoraLogic::GetRoomTimerFormat(seconds));
 }
 void VelMoraScoreCardPanel::HideGameTimer() {
-  nonPendingLabel->SetActive(!isInGame);
+  nonPendingLabel->SetActive(!isInGame || entries.empty());
   gameTimerParent->SetActive(false);
 }

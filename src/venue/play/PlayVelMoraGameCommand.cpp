@@ -155,11 +155,10 @@ Routine PlayVelMoraGameCommand::PlayGame() {
   if (result == Result::Disconnected) co_return;
 
   const bool onlyWatches = game->isOnlyWatched && VelMoraLogic::HasShotsLeft();
+  if (!game->hasEnded) Room()->ShowGolfer();
   if (onlyWatches) co_await Seconds(startIsSeen);
-  if (!game->hasEnded && onlyWatches) Room()->betweenGames->OnWaitingForNextGame();
-  if (!game->hasEnded && !onlyWatches) {
-    Room()->ShowGolfer();
-    Room()->betweenGames->OnLastShotTaken();
+  if (!game->hasEnded) {
+    onlyWatches ? Room()->betweenGames->OnWaitingForNextGame() : Room()->betweenGames->OnLastShotTaken();
   }
   co_await Until([this] { return game->hasEnded && !Application::IsPaused(); });
   co_await EndGame();
