@@ -5,6 +5,7 @@
 
 #include "common/Xml.h"
 #include "contests/Contests.h"
+#include "control/Orders.h"
 #include "match/Company.h"
 #include "store/Pictures.h"
 #include "world/ClubRequests.h"
@@ -144,11 +145,14 @@ Reply Server::Control(const Request& request) {
     return TextReply("watched");
   }
   if (request.path == "/control/shot") {
+    if (!Orders::IsShot(query)) return StatusReply(400, "no such end of a shot");
     world.orderedShots.push_back(query);
     return TextReply("ordered");
   }
   if (request.path == "/control/holes") {
-    world.orderedHoles = Find(query, "mode");
+    const std::string mode = Find(query, "mode");
+    if (!mode.empty() && !Orders::AreHoles(mode)) return StatusReply(400, "no holes " + mode);
+    world.orderedHoles = mode;
     return TextReply("ordered");
   }
   if (request.path == "/control/clock") {
@@ -206,6 +210,9 @@ Reply Server::AddFault(const Fields& query, const std::string& body) {
   }
   const auto kind = FindFaultKind(name);
   if (!kind) return StatusReply(400, "no fault " + name);
+  const bool takesNumber = kind == FaultKind::Delay || kind == FaultKind::Status || kind == FaultKind::ErrorCode;
+  if (takesNumber && !Orders::IsNumber(Find(query, "value")))
+    return StatusReply(400, name + " needs a number as its value");
   faults.Add({.operation = Find(query, "operation"),
               .kind = *kind,
               .value = *kind == FaultKind::Reply ? body : Find(query, "value"),

@@ -61,6 +61,22 @@ TEST_F(LocalServerMedia, MishapsOnDemandHitTheNextReplyOnly) {
   EXPECT_THAT(server.Log(), HasSubstr("operation=\"/media/a b.xml\" result=\"503\""));
 }
 
+TEST_F(LocalServerMedia, MistypedOrdersAreRefusedAtOnce) {
+  const LocalServer server(folder);
+  for (const auto& [order, status] :
+       std::initializer_list<std::pair<const char*, int>>{{"shot?end=nowhere", 400},
+                                                          {"shot?surface=Fairwy", 400},
+                                                          {"shot?surface=Tee%20Box", 200},
+                                                          {"shot?feet=12.5", 200},
+                                                          {"holes?mode=hole_77", 400},
+                                                          {"holes?mode=hole_18", 200},
+                                                          {"holes", 200},
+                                                          {"fault?kind=delay&value=x", 400},
+                                                          {"fault?kind=delay&value=0", 200}}) {
+    EXPECT_EQ(server.Post(server.Http() + "/control/" + order, "").status, status) << order;
+  }
+}
+
 TEST_F(LocalServerMedia, ADroppedCallIsNotSavedByAKeptConnection) {
   const LocalServer server(folder);
   const std::string url = server.Http() + "/media/a%20b.xml";
