@@ -8,6 +8,7 @@
 #include "debug/console/LogPanel.h"
 #include "debug/console/ScreenTree.h"
 #include "debug/panels/UISizePanel.h"
+#include "debug/scripts/AutoScriptRunner.h"
 #include "engine/device/Orientation.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/UserFiles.h"
@@ -81,9 +82,13 @@ TEST_F(Console, OpensOnErrorsOnlyWhenItWasToldTo) {
   DebugUtils::LogError("an error");
   Step(1);
   EXPECT_TRUE(console->IsOpen());
-  EXPECT_FALSE(Find<NoClickPanel>()) << "a script may be pressing things";
+  EXPECT_FALSE(Find<NoClickPanel>());
   CommandHook::Dispatch("run demo.xml");
   EXPECT_FALSE(console->IsOpen());
+  AutoScriptRunner::RunScriptFile("demo.xml");
+  DebugUtils::LogError("an error while the script runs");
+  Step(1);
+  EXPECT_FALSE(console->IsOpen()) << "it would take what the script presses";
 }
 
 TEST_F(Console, ItsKeyAndTouchesOpenItAndKeepClicksFromTheGameBehind) {

@@ -4,6 +4,7 @@
 #include "debug/console/DebugInput.h"
 #include "debug/console/LogPanelGui.h"
 #include "debug/console/ScreenTree.h"
+#include "debug/scripts/AutoScriptRunner.h"
 #include "engine/data/Text.h"
 #include "engine/device/Orientation.h"
 #include "engine/input/Input.h"
@@ -44,8 +45,13 @@ void LogPanel::Update() {
     logPanelGui->hasKeyboard = byKey;
     ForceToggle();
   }
+  if (hasNewError && !AutoScriptRunner::IsRunning()) {
+    hasNewError = false;
+    hasOpenedItself |= !IsOpen();
+    logPanelGui->SetEnabled(true);
+  }
   // However the window comes and goes, what takes the clicks behind it comes and goes with it. But an error stops
-  // nobody who is pressing things: a script goes on.
+  // nobody who is pressing things.
   const bool takesClicks = IsOpen() && !hasOpenedItself;
   if (takesClicks == bool(noClickPanel)) return;
   PanelLogic::DestroyPanel(noClickPanel);
@@ -65,9 +71,7 @@ void LogPanel::HandleLog(const LogLine& line) {
   if (line.level == LogLevel::Debug) return;  // breadcrumbs, which would leave no room for anything else
   while (messageQueue.size() >= maxMessageCount) messageQueue.pop_front();
   messageQueue.push_back({line.level, line.text, line.stack});
-  if (!shouldOpenOnError || line.level < LogLevel::Error || IsOpen()) return;
-  hasOpenedItself = true;
-  logPanelGui->SetEnabled(true);
+  hasNewError |= shouldOpenOnError && line.level >= LogLevel::Error;
 }
 
 void LogPanel::HandleOnCommand(const CommandHook::Words& words) {

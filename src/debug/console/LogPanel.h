@@ -41,4 +41,5 @@ class LogPanel final : public Component {
   Ref<LogPanelGui> logPanelGui;
   Ref<NoClickPanel> noClickPanel;  // while the window is open
   bool isCaptureEnabled = false, hasOpenedItself = false;
+  bool hasNewError = false;  // The window opens for it, but never in front of a script that presses things.
 };

@@ -37,6 +37,7 @@ AutoScriptRunner::~AutoScriptRunner() = default;
 AutomationServer& AutoScriptRunner::Server() { return *server; }
 
 AutoScriptRunner* AutoScriptRunner::FindInstance() { return *scriptRunner; }
+bool AutoScriptRunner::IsRunning() { return FindInstance() && FindInstance()->run.isRunning; }
 bool AutoScriptRunner::WantsAdverts() { return FindInstance() && FindInstance()->vars->IsVarValue("PLAYADS", "true"); }
 
 AutoScriptRunner& AutoScriptRunner::Create() {
@@ -66,6 +67,7 @@ void AutoScriptRunner::OnCommandHook(const CommandHook::Words& words) {
 void AutoScriptRunner::BeginRun() {
   StopRoutines();
   run = {};
+  run.isRunning = true;
   server->Forget();
 }
 void AutoScriptRunner::Reset() {
@@ -192,6 +194,7 @@ static std::string TakeOrder(const AutomationServer::Order& order, AutomationSer
 Routine AutoScriptRunner::GetAndRunScriptAux() {
   const auto order = co_await server->FindOrder();
   if (order) co_await RunScriptFileAux(TakeOrder(order, *server, *vars), "main");
+  run.isRunning = false;
 }
 Routine AutoScriptRunner::WaitForAndRunScriptAux() {
   const auto order = co_await server->WaitForOrder();
@@ -206,6 +209,7 @@ Routine AutoScriptRunner::RunScriptAux(std::string id) {
   if (!isThere) co_await FailScript(nullptr);  // so does a file that wasn't to be had
   co_await server->RecordScriptStatus(true);
   DebugUtils::Log("Script successful " + id);
+  run.isRunning = false;
   screen->ClearUICache(true);
   JexUtilities::EnableIdleTimer();
 }

@@ -25,6 +25,7 @@ class AutoScriptRunner final : public Component {
     if constexpr (ApplicationLogic::isDebugClient) return FindInstance();
     return false;
   }
+  static bool IsRunning();  // also while it waits for its script
   // Whether the script wants to see adverts.
   static bool PlayAds() {
     if constexpr (ApplicationLogic::isDebugClient) return WantsAdverts();
@@ -52,7 +53,7 @@ class AutoScriptRunner final : public Component {
     Signals signals;
     std::deque<std::string> pendingImports;
     int callDepth = 0;
-    bool singleStepMode = false, waitForStep = false;
+    bool isRunning = false, singleStepMode = false, waitForStep = false;
   };
   CurrentRun run;
 
