@@ -83,8 +83,10 @@ Routine TopMainMenuCommand::RunInternal() {
   SessionLogic::onUrgentMessage->Add(this, &TopMainMenuCommand::OnUrgentMessage);
   co_await PrepareScene();
   if (SwingDeviceConnectCommand::ShouldRun()) {
+    DeepLinkReceiver::KeepForMenu(startLink);  // Without the device the client begins anew.
     co_await ConnectSwingDevice();
     if (!SwingDeviceManager::isDeviceReady()) co_return;  // the connection has led elsewhere
+    startLink = DeepLinkReceiver::TakeWaitingDeepLink();
   }
   co_await LoadProfile();
   co_await ShowRentalNotice();
