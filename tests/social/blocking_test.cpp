@@ -99,6 +99,8 @@ TEST_F(Blocking, WhoIsBlockedIsNotOfferedAsAFriendAndNoLongerAsks) {
 
   EXPECT_TRUE(Seen("notifyAmountLabel")) << "Ilse asks";
   Click("BlockedPlayersButton");
+  RunUntil([&] { return Seen("UnblockButton"); });
+  Pass(1);
   Type("searchInput", "Ilse");
   Click("BlockPlayerButton");
   Click("ButtonConfirm");
