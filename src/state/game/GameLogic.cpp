@@ -162,10 +162,14 @@ bool IsRemotePlayerActive() {
   return !remote.isForfeited && actor && actor->state == RavorerActorState::Active;
 }
 
+// The server takes nothing for a shot before all see it, nor once the ball flies. The clock runs only in between.
+static bool IsShotAwaited() { return Game().activeShotTimeoutExpirationUtc.has_value(); }
+
 bool CanDropGame() { return IsMatchPlay() || (IsAlternateShot() && IsActivePlayerYou()); }
-bool CanConcedeHole() { return (IsMatchPlay() || IsAlternateShot()) && IsActivePlayerYou(); }
+bool CanConcedeHole() { return (IsMatchPlay() || IsAlternateShot()) && IsActivePlayerYou() && IsShotAwaited(); }
 bool CanPickUpBall() {
-  return IsSkins() && SessionLogic::AmITheActiveSessionPlayer() && Game().ActivePlayerHoleSession().score > 1;
+  return IsSkins() && SessionLogic::AmITheActiveSessionPlayer() && Game().ActivePlayerHoleSession().score > 1 &&
+         IsShotAwaited();
 }
 bool CanRestartGame() { return !IsSingleRoundTournament() && !IsMultiplayer() && Round().canRestart; }
 

@@ -109,6 +109,20 @@ TEST_F(LiveTurns, AGameIsDroppedWhenBothAgree) {
   EXPECT_EQ(Verdict().results.size(), 2u);
 }
 
+// The server takes nothing for a turn before all see it.
+TEST_F(LiveTurns, AHoleCanBeConcededOnceTheShotHasBegun) {
+  StartMatch(GameType::MatchPlay, "front_9");
+  Click("ButtonMenu");
+  Pass(1);
+  EXPECT_FALSE(Seen("concedeHoleButton"));
+  Click("ButtonClose");
+  CaseyLoads();
+  AwaitShotSetup();
+  Choose("concedeHoleButton");
+  Click("ButtonConfirm");
+  AwaitNextHole();
+}
+
 TEST_F(LiveTurns, WhoPicksUpTheBallLeavesTheHoleToTheOthers) {
   StartOnLark(GameType::Skins, "hole_3", "loses");
   PlayTurn("feet=150");
