@@ -37,6 +37,7 @@ Routine SwingDeviceAutoPuttCommand::HandleStrokes() {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
     co_return;
   }
+  onGiven.Raise();
   GameLogic::HandleLocalGimme(request->response->data);
   awards = request->response->data.awards;
   result = Result::TakeStrokes;

@@ -14,6 +14,7 @@ class SwingDeviceAutoPuttCommand final : public TypedBaseCommand<SwingDeviceAuto
   };
   Result result = Result::TryPutt;
   std::vector<Award> awards;
+  Event<void()> onGiven;  // the server has counted the strokes, so the turn is over
 
  private:
   Routine RunInternal() override;

@@ -157,7 +157,7 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
 
   // All have loaded the turn, so all know the same.
   void ExpectAgreement(const Fellow& fellow) {
-    if (!ClientSession::Instance().activeRavorerGame) return;  // Robin has heard of the end already
+    if (!ClientSession::Instance().activeRavorerGame) return;  // Robin has left, or took too long to load
     const GameSession& game = Game();
     if (!game.currentStateId || ToText(*game.currentStateId) != fellow.stateId) return;  // somebody has left just now
     ++agreements;

@@ -116,11 +116,15 @@ RoutineOf<PlayShotCommand::Outcome> PlayShotCommand::PrepareShot() {
     co_return Outcome::Swung;
   }
   if (GameLogic::CheckForGimme()) {
-    const auto gimme = co_await Call(GimmeCommand::Create(this));
+    const auto gimme = GimmeCommand::Create(this);
+    gimme->onGiven.Add(this, &PlayShotCommand::EndShotSetup);
+    co_await Call(gimme);
     if (gimme->result == GimmeCommand::Result::Gimme) co_return Outcome::Given;
     if (gimme->result == GimmeCommand::Result::FatalError) co_return Outcome::Lost;
   } else if (SwingDeviceLogic::ShouldDisplayAutoPutt()) {
-    const auto autoPutt = co_await Call(SwingDeviceAutoPuttCommand::Create(this));
+    const auto autoPutt = SwingDeviceAutoPuttCommand::Create(this);
+    autoPutt->onGiven.Add(this, &PlayShotCommand::EndShotSetup);
+    co_await Call(autoPutt);
     if (autoPutt->result == SwingDeviceAutoPuttCommand::Result::TakeStrokes) co_return Outcome::Given;
     if (autoPutt->result == SwingDeviceAutoPuttCommand::Result::FatalError) co_return Outcome::Lost;
   }

@@ -5,6 +5,7 @@
 #include "net/api/game/HitBallClientTimeoutRequest.h"
 #include "net/transport/RequestHandler.h"
 #include "play/hud/HUDCommand.h"
+#include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/SteadyTime.h"
@@ -29,7 +30,9 @@ Routine ShotClock::CountDown() {
   const auto& deadline = game->activeShotTimeoutExpirationUtc;
   while (deadline && SteadyNow() < *deadline) co_await NextFrame();
   hasRunOut = true;
-  while (shot->IsSuspended()) co_await NextFrame();
+  // A putt that was given may have ended the turn already, and only its answer tells.
+  const auto isSending = [this] { return BaseCommand::FindCommand<SendTurnCommand>(shot->gameObject) != nullptr; };
+  while (shot->IsSuspended() || isSending()) co_await NextFrame();
   onRunOut.Raise();
   co_await RequestHandler::Execute(New<HitBallClientTimeoutRequest>(GameLogic::Game().gameId));
 }

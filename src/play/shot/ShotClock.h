@@ -12,8 +12,8 @@ class ShotClock final : public Component {
   void Stop();
   bool HasRunOut() const { return hasRunOut; }
 
-  // As soon as the command isn't suspended. The server is told next, and answers with an event, which decides what
-  // follows.
+  // As soon as the command isn't suspended, and no answer to what may have ended the turn is awaited. The server is
+  // told next, and answers with an event, which decides what follows.
   Event<void()> onRunOut;
 
  private:

@@ -12,6 +12,7 @@
 #include "play/hud/HUDCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/ball/BallController.h"
+#include "play/shot/offers/GimmePanel.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/RenderObjectPlayers.h"
 #include "state/game/GameLogic.h"
@@ -174,6 +175,21 @@ TEST_F(LiveTurns, ABallThatIsPickedUpWithoutAnAnswerIsUp) {
   EXPECT_LT(Clock::RealTime() - answered, 20) << "the others needn't send the player away first";
   GoOnToHome();
   EXPECT_EQ(Verdict().winnerUsername, "Marlow");
+}
+
+// The clock of the shot goes on during the offer.
+TEST_F(LiveTurns, AGimmeThatIsTakenWithoutAnAnswerCounts) {
+  StartOnLark(GameType::StrokePlay, "hole_3", "loses", "100");
+  PlayTurn("feet=1.5");
+  Await<GimmePanel>();
+  server.Fault("operation=TakeGimme&kind=drop&times=0");
+  Click("ButtonGimme");
+  LetClockRunOutUnanswered("mp-gimme-unanswered");
+  const double answered = Clock::RealTime();
+  GoOnToHome();
+  EXPECT_LT(Clock::RealTime() - answered, 60) << "the others needn't send the player away first";
+  EXPECT_EQ(GameLogic::LocalMultiplayerSession()->totalScore, 2);
+  EXPECT_FALSE(GameLogic::LocalMultiplayerSession()->isForfeited);
 }
 
 TEST_F(LiveTurns, AHoleThatIsConcededWithoutAnAnswerIsLost) {

@@ -65,6 +65,7 @@ Routine GimmeCommand::TakeGimme() {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
     co_return;
   }
+  onGiven.Raise();
   GameLogic::HandleLocalGimme(request->response->data);
   result = Result::Gimme;
   awards = request->response->data.awards;

@@ -18,6 +18,7 @@ class GimmeCommand final : public TypedBaseCommand<GimmeCommand> {
   };
   Result result = Result::TryPutt;
   std::vector<Award> awards;
+  Event<void()> onGiven;  // the server has counted the putt, so the turn is over
 
  private:
   Routine RunInternal() override;
