@@ -34,6 +34,7 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/player/PlayerLogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
@@ -208,6 +209,28 @@ TEST_F(Wardrobe, WhatIsPutOnIsStillWornWhenTheGameEndsThere) {
   KillClientAndStartAgain();
   GoHome();
   EXPECT_EQ(Me().playerEquippedGear.headwearCode, "ChampionCap");
+}
+
+// The game had ended between "put it on" and "make it better", and then the server refuses to make it better.
+TEST_F(Wardrobe, TheTourKnowsWhatIsWornAndLeadsPastAnUpgradeThatFails) {
+  GoHome();
+  Pass(1);
+  Me().fteCurrentStep = FTELogic::ProgressionFor(FTELogic::Mandatory::SecondMatch);
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<EditApparelDeepLink>());
+  AwaitText("Your shirts are in here.");
+  Pass(1);
+  Click("Tab_Shirts");
+  AwaitText("With enough cards you can make it better.");
+  Photograph("wardrobe-tour-upgrade");
+  expectedErrors += 3;
+  server.Fault("kind=errorCode&value=1&operation=UpgradeGear");
+  Click("ButtonUpgrade");
+  RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
+  CloseDialog();
+  AwaitText("It suits you. Now back to the course!");
+  Click("ButtonBack");
+  AwaitEnd();
+  expectedErrors = world.Errors();
 }
 
 TEST_F(Wardrobe, ALinkFromOutsideLeadsAwayWithoutLosingChanges) {

@@ -282,6 +282,7 @@ void ApparelInventoryCommand::Refresh() {
 
 // ---- Buying
 Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
+  if (!ApparelUpgrade::IsOffered(clicked)) co_return;
   const ApparelItem before = inventoryPanel->detailViewEntry->tile->item;
   if (fteCommand) fteCommand->HoldPresses();
   const auto outcome = co_await ApparelUpgrade::Try(Ref<BaseCommand>(this), clicked);
@@ -326,7 +327,7 @@ Routine ApparelInventoryCommand::UnlockApparel() {
 Routine ApparelInventoryCommand::SaveGear(bool quiet) {
   AvatarManager::HideMenuAvatar();
   ApparelPreview::RemoveOverlay();
-  const bool isSaved = co_await outfit->SendGear(Ref<BaseCommand>(this));
+  const bool isSaved = co_await outfit->Save(Ref<BaseCommand>(this));
   if (isOpen) co_return;  // The player has come back, and the view is theirs to choose.
 
   const bool needsReload = figure->UseShadedAvatar() && *AvatarManager::instance;

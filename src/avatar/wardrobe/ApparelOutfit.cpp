@@ -34,13 +34,24 @@ void ApparelOutfit::EquipItem(const ApparelItem& item, const std::string& variat
   GearLogic::EquipGear(GearLogic::GearForView(), item, variationCode);
   hasEquipmentChanged = true;
   BeginHold(this, unsaved, UnsavedGear());
-  if (!saving || saving->HasEnded()) saving = StartRoutine(SaveAlong());
+  if (!std::exchange(isSavingAlong, true)) StartRoutine(SaveAlong());
 }
 
 // The game may end before the player leaves the wardrobe. What fails is sent again when they do.
 Routine ApparelOutfit::SaveAlong() {
-  while (co_await SendGear(nullptr, inSilence) && !IsSaved()) {
+  SendOptions options = inSilence;
+  options.isCalledOff = [this] { return isLeaving; };
+  while (co_await SendGear(Ref<BaseCommand>(gameObject->Find<BaseCommand>()), options) && !IsSaved()) {
   }
+  isSavingAlong = false;
+}
+
+// A save that is tried once more would arrive after this one, with what was worn before.
+RoutineOf<bool> ApparelOutfit::Save(Ref<BaseCommand> command) {
+  isLeaving = true;
+  co_await Until([this] { return !isSavingAlong; });
+  isLeaving = false;
+  co_return co_await SendGear(command, {});
 }
 
 bool ApparelOutfit::IsSaved() const {

@@ -18,17 +18,17 @@ class ApparelOutfit final : public Component {
   bool HasPutOnAnything() const { return hasEquipmentChanged; }
   void EquipItem(const ApparelItem& item, const std::string& variationCode);
 
-  RoutineOf<bool> SendGear(Ref<BaseCommand> command, SendOptions options = {});  // unless the server knows all of it
+  RoutineOf<bool> Save(Ref<BaseCommand> command);  // unless the server knows all of it
   void SendGearBehind() const;
 
  private:
   bool IsSaved() const;
+  RoutineOf<bool> SendGear(Ref<BaseCommand> command, SendOptions options);
   Routine SaveAlong();
 
   std::shared_ptr<Player> player;
   PlayerEquippedGear firstGear, firstAppearanceGear;
   PlayerEquippedGear savedGear, savedAppearanceGear;
   Ref<Run> unsaved;  // from the first piece that is put on until the server knows it
-  Ref<Run> saving;
-  bool hasEquipmentChanged = false;
+  bool hasEquipmentChanged = false, isSavingAlong = false, isLeaving = false;
 };

@@ -4,13 +4,16 @@
 #include "shop/gear/UpgradeGearCommand.h"
 #include "state/player/PlayerLogic.h"
 
-RoutineOf<ApparelUpgrade::Outcome> ApparelUpgrade::Try(Ref<BaseCommand> parent, Ref<GameObject> clicked) {
-  // A second click that was made before the button went away buys no second level.
+// A second click that was made before the button went away buys no second level.
+bool ApparelUpgrade::IsOffered(const GameObject* clicked) {
   const auto* selector = clicked && clicked->IsActiveInTree() ? clicked->Find<ApparelSelector>() : nullptr;
-  const bool isOffered = selector && selector->SelectorAction() == ApparelSelector::Action::Upgrade &&
-                         selector->entry && selector->entry->ShowUpgrade();
-  if (!isOffered) co_return Outcome::NotOffered;
-  const ApparelItem item = selector->entry->item;
+  return selector && selector->SelectorAction() == ApparelSelector::Action::Upgrade && selector->entry &&
+         selector->entry->ShowUpgrade();
+}
+
+RoutineOf<ApparelUpgrade::Outcome> ApparelUpgrade::Try(Ref<BaseCommand> parent, Ref<GameObject> clicked) {
+  if (!IsOffered(clicked)) co_return Outcome::NotOffered;
+  const ApparelItem item = clicked->Find<ApparelSelector>()->entry->item;
   if (!PlayerLogic::HasEnoughCoins(item.upgradeCost->coinCost)) co_return Outcome::TooFewCoins;
   const auto upgrade = co_await Call(UpgradeGearCommand::Create(parent, item));
   co_return upgrade->result == UpgradeGearCommand::CommandResult::Success ? Outcome::Upgraded : Outcome::Failed;

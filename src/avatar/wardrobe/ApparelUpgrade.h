@@ -4,6 +4,8 @@
 namespace ApparelUpgrade {
 enum class Outcome { NotOffered, TooFewCoins, Failed, Upgraded };
 
+bool IsOffered(const GameObject* clicked);
+
 // Upgrades the piece whose upgrade button was clicked. Coins are spent only on what its tile offers at this moment.
 RoutineOf<Outcome> Try(Ref<BaseCommand> parent, Ref<GameObject> clicked);
 }  // namespace ApparelUpgrade

@@ -33,7 +33,7 @@ void FTEApparelCommand::AdvanceFte() {
 }
 void FTEApparelCommand::HoldPresses() { coverPanel->Init({.anyClickPassthrough = true}); }
 void FTEApparelCommand::PassOver() {
-  if (nextStep >= Step::BackOut) return;
+  if (nextStep == Step::Done) return;
   SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel, "celebrating your first apparel")
       ->RunAndDestroy();
   nextStep = Step::BackOut;
@@ -66,6 +66,10 @@ Routine FTEApparelCommand::ShowNextStep() {
     case Step::Item: {
       const auto* tile = FindNewShirt();
       if (!tile) co_return PassOver();
+      if (GearLogic::IsEquipped(*tile->item.gear, GearLogic::GearForView())) {
+        nextStep = Step::Upgrade;  // The game had ended after it was put on, and its card is there.
+        co_return AdvanceFte();
+      }
       Show(tile->gameObject, Bubble::TopCenter, "FTEApparel.selectGearItem");
       break;
     }
