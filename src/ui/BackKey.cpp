@@ -29,6 +29,20 @@ bool IsInReach(const GameObject& control) {
   });
 }
 
+static bool HasJustCome(const GameObject& control) {
+  const auto colliders = control.FindAllInChildren<Collider>();
+  if (colliders.empty()) return UiInput::HasJustAppeared(control);
+  return std::ranges::all_of(colliders, [](const Collider* one) { return UiInput::HasJustAppeared(*one->gameObject); });
+}
+DeviceKeyEvent TakeBackKey(const std::vector<GameObject*>& controls, const std::function<DeviceKeyEvent()>& act) {
+  std::vector<const GameObject*> inReach;
+  std::ranges::copy_if(controls, std::back_inserter(inReach), [](const auto* one) { return IsInReach(*one); });
+  if (inReach.empty()) return DeviceKeyEvent::Unhandled;
+  const bool isTooEarly = ApplicationEventManager::IsBackKeyInHand() &&
+                          std::ranges::all_of(inReach, [](const auto* one) { return HasJustCome(*one); });
+  return isTooEarly ? DeviceKeyEvent::Handled : act();
+}
+
 // On the screen itself, so that it goes with it.
 class BackKeyHandler final : public Component {
  public:
@@ -37,9 +51,11 @@ class BackKeyHandler final : public Component {
  private:
   void Created() override { ApplicationEventManager::onDeviceBack->Add(this, &BackKeyHandler::OnDeviceBack); }
   DeviceKeyEvent OnDeviceBack() {
-    if (!owner || !IsInReach(*gameObject)) return DeviceKeyEvent::Unhandled;
-    handler();
-    return DeviceKeyEvent::Handled;
+    if (!owner) return DeviceKeyEvent::Unhandled;
+    return TakeBackKey({gameObject}, [this] {
+      handler();
+      return DeviceKeyEvent::Handled;
+    });
   }
 
   const Weak<Object> owner;

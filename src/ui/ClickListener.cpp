@@ -162,12 +162,12 @@ void ClickListener::DisableDeviceKeys() {
 }
 DeviceKeyEvent ClickListener::OnDeviceBack() {
   const ArmedListener self{this, &gameObjects, &toggleList};
-  const auto controls = self.ControlsInSight();
-  const bool isInReach = std::ranges::any_of(controls, [](const GameObject* control) { return IsInReach(*control); });
-  if (!isInReach || IsBehindAnother(self)) return DeviceKeyEvent::Unhandled;
-  DisableDeviceKeys();
-  Queue(Ref<GameObject>(ApplicationEventManager::AndroidBackKeyObject()));
-  return DeviceKeyEvent::Handled;
+  if (IsBehindAnother(self)) return DeviceKeyEvent::Unhandled;
+  return TakeBackKey(self.ControlsInSight(), [this] {
+    DisableDeviceKeys();
+    Queue(Ref<GameObject>(ApplicationEventManager::AndroidBackKeyObject()));
+    return DeviceKeyEvent::Handled;
+  });
 }
 bool ClickListener::OnKeyPress(const std::string& key) {
   if (*disableKeyEventsCount > 0 || supressKeyEvents) return false;

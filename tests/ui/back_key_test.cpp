@@ -1,4 +1,5 @@
 #include "core/events/KeysOff.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/Collider.h"
@@ -82,4 +83,20 @@ TEST_F(BackKey, IsHandledWithoutClicksWhileScreenAndOwnerAreThere) {
   }
   EXPECT_FALSE(Press());
   EXPECT_EQ(times, 3);
+}
+
+TEST_F(BackKey, IsNotForWhatComesJustBeforeThePress) {
+  int times = 0;
+  const auto below = Open(1);
+  AddButton(below, 0);
+  OnBackKey(below, world.Root(), [&] { ++times; });
+  Step();
+  const auto dialog = Wait(AddButton(Open(2), 100));
+  Step(1);
+  PressKey(KeyCode::Escape);
+  EXPECT_TRUE(dialog->IsEmpty()) << "it was meant for what lay there before";
+  Step();
+  PressKey(KeyCode::Escape);
+  EXPECT_FALSE(dialog->IsEmpty());
+  EXPECT_EQ(times, 0);
 }

@@ -24,10 +24,12 @@ bool ApplicationEventManager::PressBackKey() {
 }
 
 // As for a finger: the second press of a double one would close what has just come into sight.
-static void HandleBackKey() {
+void ApplicationEventManager::HandleBackKey() {
   static ProcessWide<double> takenAt{-UiInput::moment};
   const double now = Clock::UnscaledTime();
-  if (now - *takenAt >= UiInput::moment && ApplicationEventManager::PressBackKey()) *takenAt = now;
+  *isBackKeyInHand = true;
+  if (now - *takenAt >= UiInput::moment && PressBackKey()) *takenAt = now;
+  *isBackKeyInHand = false;
 }
 
 void ApplicationEventManager::Update() {

@@ -19,7 +19,8 @@ class ApplicationEventManager final : public Component {
   // The back key, on release. Asks the newest subscriber first and stops at the first that answers Handled. A screen
   // takes it by `ClickListener::NextOrBack`, or by `OnBackKey`: they see to it that the player has that screen.
   static inline ProcessWide<Event<DeviceKeyEvent()>> onDeviceBack;
-  static bool PressBackKey();  // answers whether anybody took it
+  static bool PressBackKey();                                 // answers whether anybody took it
+  static bool IsBackKeyInHand() { return *isBackKeyInHand; }  // a player presses it, who may not have seen the latest
   // While one lives, the key does nothing: nobody walks away from what is being spent or given.
   struct BackKeyPause {
     BackKeyPause() { ++*backKeyPauses; }
@@ -47,7 +48,9 @@ class ApplicationEventManager final : public Component {
   void Created() override;
   void Update() override;
 
-  static inline ProcessWide<bool> ignoreKeyPresses{false};
+  static void HandleBackKey();
+
+  static inline ProcessWide<bool> ignoreKeyPresses{false}, isBackKeyInHand{false};
   static inline ProcessWide<int> backKeyPauses;
   static inline ProcessWide<Weak<GameObject>> androidBackKeyObject;
 };

@@ -34,8 +34,8 @@ Routine HeaderCommand::RunInternal() {
   ApplicationEventManager::onDeviceBack->Add(this, [this] {
     using enum ApplicationEventManager::DeviceKeyEvent;
     GameObject* const arrow = BackButtonFTEReference();
-    if (!arrow || !IsInReach(*arrow)) return Unhandled;
-    return UiInput::HasJustAppeared(*arrow) || UiInput::Click(arrow) ? Handled : Unhandled;
+    if (!arrow) return Unhandled;
+    return TakeBackKey({arrow}, [arrow] { return UiInput::Click(arrow) ? Handled : Unhandled; });
   });
   ItemInboxRepositoryManager::CountUpdated->Add(this, [this](const std::string&, std::int32_t) { SetProfileBlip(); });
   PreparePanel();
