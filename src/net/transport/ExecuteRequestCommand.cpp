@@ -103,6 +103,8 @@ Routine ExecuteRequestCommand::WatchSilence() {
     if (MultiLoader::IsAnyShown() || HasPressTarget()) begin = Clock::Time();
     showProgress = IsRunning() && Clock::Time() >= begin + longestShow;
   }
+  // A flow that tells of a failure may end with it, as a match does: nobody was to call that off here.
+  if (showFailureMessage) allowCancel &= ~unsigned(InProgress);
   ShowProgress();
 }
 void ExecuteRequestCommand::HideProgress() {

@@ -4,6 +4,7 @@
 #include "engine/object/Clock.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "engine/web/WebTransfer.h"
 #include "net/LostLine.h"
 #include "net/OnlineTest.h"
 #include "net/api/account/CustomImagesAllowedRequest.h"
@@ -233,5 +234,30 @@ TEST_F(RequestRunner, WhatOnlyLooksLikeAnAnswerIsAFailure) {
     server.Fault(fault, body);
     Send(request);
     EXPECT_EQ(request->state, State::Failed) << fault << body;
+  }
+}
+
+// What nobody meant to wait for can be called off only where a failure would have been passed over, too.
+TEST_F(RequestRunner, ShowsASilentRequestToWhoHasNothingToPress) {
+  for (const bool tellsOfFailure : {false, true}) {
+    SCOPED_TRACE(tellsOfFailure);
+    server.Fault(std::string("kind=hold&operation=") + method);
+    const auto runner = ExecuteRequestCommand::Create(nullptr, New<GetBlockedPlayersRequest>(1));
+    runner->showProgress = false;
+    runner->showFailureMessage = tellsOfFailure;
+    runner->Run();
+    WebTransfer::WaitForAll(false);
+    const auto pass = [&](double seconds) {
+      for (double passed = 0; passed < seconds; passed += 0.1) world.Step(0.1);
+    };
+    pass(3);
+    EXPECT_FALSE(World::Now().Root()->FindInChildren<ProgressPanel>());
+    pass(3);
+    const auto* cancel = FindButton("ButtonCancel");
+    EXPECT_TRUE(World::Now().Root()->FindInChildren<ProgressPanel>());
+    EXPECT_EQ(cancel && cancel->gameObject->IsActiveInTree(), !tellsOfFailure);
+    server.Post(server.Http() + "/control/release", "");
+    WebTransfer::WaitForAll(true);
+    EXPECT_EQ(ResultOf(runner), Result::Success);
   }
 }
