@@ -48,15 +48,12 @@ Routine GoalsCommand::RunInternal() {
   goalsPanel->Init();
   bonusMenuPanel->SetHeaderLabels();
   co_await Enter();
-  StartRoutine(FollowGoals());
   while (result == CommandResult::Back) {
-    if (nextGoals) {
-      goalData = *std::exchange(nextGoals, std::nullopt);
-      co_await ShowAnew(0);
-      continue;
-    }
-    clicks = goalsPanel->CreateClickListener();
-    if (const auto clicked = co_await RewardSection::NextClick(clicks)) co_await HandleClick(clicked);
+    const auto clicks = goalsPanel->CreateClickListener();
+    const auto following = StartRoutine(FollowGoals(clicks));
+    const auto clicked = co_await RewardSection::NextClick(clicks);
+    following->Stop();  // What the player does may change the goals: news from before it would be old.
+    co_await (clicked ? HandleClick(clicked) : ShowAnew(0));
   }
 }
 
@@ -67,20 +64,19 @@ static DateTime NextEnd(const GoalData& goals) {
   }
   return next;
 }
-// When a goal ends, a reached one pays its stars, and others begin. The list stays until the server has them.
-Routine GoalsCommand::FollowGoals() {
+// When a goal ends, a reached one pays its stars, and others begin. The list stays until the server has them: then this
+// clicks on nothing.
+Routine GoalsCommand::FollowGoals(Ref<ClickListener> clicks) {
   for (;;) {
     const DateTime end = NextEnd(goalData);
     const DateTime next = end < DateTime::Latest() ? DateTimeHelper::WhenToAsk(end) : end;
     co_await Until([next] { return next <= DateTime::UtcNow(); });
-    if (NextEnd(goalData) != end) continue;  // What the player has done since has brought others.
     const auto request = New<GetPlayerGoalsRequest>();
     const bool isThere = co_await Send(this, New<GetPlayerGoalMilestonesRequest>(), inSilence) &&
                          co_await Send(this, request, inSilence);
     if (!isThere || NextEnd(request->response->goalData) == end) continue;
-    nextGoals = request->response->goalData;
-    clicks->FakeClick(nullptr);
-    co_await Until([this] { return !nextGoals; });
+    goalData = request->response->goalData;
+    co_return clicks->FakeClick(nullptr);
   }
 }
 

@@ -31,7 +31,7 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Routine ShowGoals(int starsAskedFor);
   Routine Refresh(int starsAskedFor = 0);
   void StartTourIfDue();
-  Routine FollowGoals();
+  Routine FollowGoals(Ref<ClickListener> clicks);
   Routine ShowAnew(int starsAskedFor);
 
   Routine HandleClick(Ref<GameObject> clicked);
@@ -47,8 +47,6 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Weak<BonusMenuPanel> bonusMenuPanel;
   Ref<ViewGoalsPanel> goalsPanel;
   GoalData goalData;
-  Ref<ClickListener> clicks;
-  std::optional<GoalData> nextGoals;  // have come, and are to be shown
   const Ref<GoalGames> games;
   Ref<FTEGoalsCommand> fteCommand;
 };
