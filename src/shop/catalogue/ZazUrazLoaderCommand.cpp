@@ -63,7 +63,7 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadBrand() {
 }
 
 RoutineOf<bool> ZazUrazLoaderCommand::LoadCoinGear() {
-  if (!*ZazUrazLogic::coinGearItemList) {
+  if (isUnasked || !*ZazUrazLogic::coinGearItemList) {
     const auto request = New<GetCoinGearItemsRequest>();
     if (!co_await Send(this, request, Saying(StringTable::GetString("webrequest.getItems")))) co_return false;
     *ZazUrazLogic::coinGearItemList = std::make_shared<ItemList>(request->GetItemList());
@@ -73,6 +73,7 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadCoinGear() {
 }
 
 RoutineOf<bool> ZazUrazLoaderCommand::LoadApparel() {
+  const auto former = *ZazUrazLogic::itemsList;
   shelf.category = ItemCategory::ZuzuGear;
   if (!co_await RunWithSuspend(LoadCategory(ItemSortOrder::SortOrder, "webrequest.getZuzuGear"))) co_return false;
   // Without the limited pieces the department still has its other items.
@@ -80,6 +81,9 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadApparel() {
   if (co_await Send(this, request, Saying(StringTable::GetExpandedString("webrequest.shopGear")))) {
     GearLogic::HandleShopGear(*request->response);
     ZazUrazLogic::CacheItemList();
+  } else if (isUnasked) {  // What the player sees has them.
+    ZazUrazLogic::SetItemList(former);
+    co_return false;
   }
   co_return true;
 }

@@ -50,7 +50,8 @@ void TopEquipmentInventory::EquipmentChange(const std::shared_ptr<Item>& item, E
 
 DateTime TopEquipmentInventory::EndOfRental(const Item& item) const {
   if (!item.IsRented()) return DateTime::Latest();
-  return received + TimeSpan::FromSeconds(item.inventory.front().rentalSecondsRemaining);
+  const auto& last = std::ranges::max(item.inventory, {}, &Item::Inventory::rentalSecondsRemaining);
+  return received + TimeSpan::FromSeconds(last.rentalSecondsRemaining);
 }
 DateTime TopEquipmentInventory::NextRentalEnd() const {
   DateTime next = DateTime::Latest();

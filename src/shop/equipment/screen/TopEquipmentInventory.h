@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "engine/data/DateTime.h"
 #include "shop/equipment/EquipmentInventory.h"
 
 struct Item;

@@ -130,7 +130,7 @@ void TopShopItemGrid::StopItemListUpdates() {
 }
 
 // Of a sale, or of the time for which limited apparel is in the store. What was over when it came is no news.
-static DateTime EndOfOffer(const Item& item) {
+DateTime TopShopItemGrid::EndOfOffer(const Item& item) {
   if (item.isLimitedApparelItem && item.utcNextRefreshTime > DateTime()) return item.utcNextRefreshTime;
   return item.IsSaleOver() && item.discount->secondsRemaining > 0 ? item.discount->RefreshTime() : DateTime::Latest();
 }

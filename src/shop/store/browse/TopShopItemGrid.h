@@ -20,7 +20,8 @@ class TopShopItemGrid final : public TemplateParts {
   Routine DisplayMore();                               // lays them out again, and shows them from the first
   void AddBillboards(const std::vector<Billboard>& billboards);
   void DeleteEntries();
-  DateTime EndOfLastOffer() const;  // of those that have ended; `Latest` without any
+  static DateTime EndOfOffer(const Item& item);  // `Latest` without any
+  DateTime EndOfLastOffer() const;               // of those that have ended; `Latest` without any
   int TotalEntries() const { return int(allItemEntries.size() + bundleEntries.size()); }
 
   void UpdateDisplayList();

@@ -8,6 +8,7 @@
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/browse/TopShopComparison.h"
 #include "shop/store/browse/TopShopFilterCommand.h"
+#include "shop/store/browse/TopShopItemGrid.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 
 void TopShopListing::Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared,
@@ -59,6 +60,11 @@ Routine TopShopListing::LoadItems() {
   co_await LoadShopItems();
   co_await RebuildGrid();
 }
+static bool HasEndedOffer(const ItemList* list) {
+  return list && std::ranges::any_of(list->items, [now = DateTime::UtcNow()](const auto& item) {
+           return TopShopItemGrid::EndOfOffer(*item) <= now;
+         });
+}
 RoutineOf<bool> TopShopListing::Renew() {
   const auto loader = ZazUrazLoaderCommand::CreateForTopShop(store, Filter().shelf, Filter().itemSortOrder, false);
   loader->isUnasked = true;
@@ -66,7 +72,7 @@ RoutineOf<bool> TopShopListing::Renew() {
   co_await loader->RunAndWait();
   const bool isThere = renewal == loader && loader->result == ZazUrazLoaderCommand::Result::Success;
   StopRenewal();
-  co_return isThere;
+  co_return isThere && !HasEndedOffer(ZazUrazLogic::itemsList->get());
 }
 // The list that it would bring is no longer the one on show.
 void TopShopListing::StopRenewal() {

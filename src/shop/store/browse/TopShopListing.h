@@ -26,7 +26,7 @@ class TopShopListing final : public Component {
   Routine LoadShopItems();                 // the same for the shelf that was set, in sight of the player
   Routine LoadItems();
   Routine RebuildGrid();
-  // Loads the page's list while the player goes on, and answers whether it is there.
+  // Loads the page's list while the player goes on, and answers whether it is there, without offers that have ended.
   RoutineOf<bool> Renew();
   void StopRenewal();
 
