@@ -5,6 +5,7 @@
 
 Routine UpdateTurfWarCommand::RunInternal() {
   const auto request = New<TurfWarStatusRequest>();
-  hasNews = co_await Send(this, request, options) && !request->response->turfWarState.empty();
+  isAnswered = co_await Send(this, request, options);
+  hasNews = isAnswered && !request->response->turfWarState.empty();
   if (hasNews) PlayerLogic::HandleTurfWarStatusRequest(*request);
 }

@@ -5,7 +5,7 @@
 // Asks how the contest between the player's club and another one stands.
 class UpdateTurfWarCommand final : public TypedBaseCommand<UpdateTurfWarCommand> {
  public:
-  bool hasNews = false;
+  bool isAnswered = false, hasNews = false;
   SendOptions options;
 
  private:

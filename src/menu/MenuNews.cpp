@@ -1,6 +1,7 @@
 #include "menu/MenuNews.h"
 
 #include "clubs/CCLogic.h"
+#include "core/text/DateTimeHelper.h"
 #include "events/EventDeepLinks.h"
 #include "events/UpdateTurfWarCommand.h"
 #include "events/turfwar/TurfWarEndedCommand.h"
@@ -11,6 +12,7 @@
 #include "net/api/clubs/AcceptCountryClubInvitationRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
 #include "social/SocialDeepLinks.h"
@@ -27,7 +29,10 @@ void MenuNews::Begin(TopMainMenuCommand* shownIn) {
     notice->data = data;
     OnContestBegins(notice);
   });
-  CCLogic::OnClubEventExpired->Add(this, &MenuNews::UpdateClubContest);
+  CCLogic::OnClubEventExpired->Add(this, [this] {
+    isContestOver = true;
+    if (!following || following->HasEnded()) following = StartRoutine(FollowClubContest());
+  });
   invitations = gameObject->Add<InvitationBanner>();
   invitations->Begin(menu, [this] { menu->DispatchDeepLink(std::make_shared<InvitesDeepLink>()); });
 }
@@ -72,6 +77,21 @@ void MenuNews::OnContestBegins(const DeepLinkPtr& notice) {
   const bool isBusy = !menu->IsAtHome() || (header && header->HasScreen());
   if (!isBusy) menu->DispatchDeepLink(notice);  // nobody is called away from what they are doing
 }
+static Ref<UpdateTurfWarCommand> CreateContestUpdate(BaseCommand* parent) {
+  auto update = UpdateTurfWarCommand::Create(parent);
+  update->options = inSilence;
+  return update;
+}
 void MenuNews::UpdateClubContest() {
-  if (!SwingDeviceManager::IsDeviceMode()) UpdateTurfWarCommand::Create(menu)->RunAndDestroy();
+  if (!SwingDeviceManager::IsDeviceMode()) CreateContestUpdate(menu)->RunAndDestroy();
+}
+// As long as the server's answer still names the old one, its countdown runs out again.
+Routine MenuNews::FollowClubContest() {
+  for (const DateTime end = DateTime::UtcNow(); isContestOver && !SwingDeviceManager::IsDeviceMode();) {
+    const DateTime next = DateTimeHelper::WhenToAsk(end);
+    co_await Until([next] { return next <= DateTime::UtcNow(); });
+    isContestOver = false;
+    const auto update = co_await Call(CreateContestUpdate(menu));
+    if (!update->isAnswered) isContestOver = true;
+  }
 }

@@ -17,7 +17,10 @@ class MenuNews final : public Component {
   void OnRavorerEventReceived(const BaseEvent& event);
   void OnContestBegins(const DeepLinkPtr& notice);
   void UpdateClubContest();
+  Routine FollowClubContest();
 
   Weak<TopMainMenuCommand> menu;
   Ref<InvitationBanner> invitations;
+  bool isContestOver = false;  // by this device's clock
+  Ref<::Run> following;
 };

@@ -1,3 +1,4 @@
+#include "clubs/CCLogic.h"
 #include "clubs/joining/CC_AutoJoinClubEntry.h"
 #include "clubs/joining/search/CC_SearchPanel.h"
 #include "core/config/MobileConfigRepository.h"
@@ -34,6 +35,16 @@ TEST_F(Home, LooksForANewVersionWithoutAWord) {
   RunUntil([&] { return IsHome() && CallsOf(file) > 0; });
   RunUntil([&] { return !BaseCommand::FindCommand<UpdateCommand>(BaseCommand::Root()) || Find<ErrorDialogPanel>(); });
   EXPECT_TRUE(IsHome() && !Find<ErrorDialogPanel>());
+}
+
+TEST_F(Home, AsksForTheNextClubContestWithoutAWord) {
+  const std::string method = "clubcontestgetstatus";
+  server.Fault("kind=status&value=503&times=1&operation=" + method);
+  CCLogic::ClubEventHasExpired();
+  RunUntil([&] { return CallsOf(method) == 2 || Find<ErrorDialogPanel>(); });
+  EXPECT_TRUE(IsHome() && !Find<ErrorDialogPanel>());
+  for (int second = 0; second < 10; ++second) world.Step(1);
+  EXPECT_EQ(CallsOf(method), 2);
 }
 
 TEST_F(Home, InvitesToFindAClubAfterAGame) {

@@ -11,6 +11,7 @@
 #include "events/turfwar/TurfWarHomeCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "menu/header/NavbarPanel.h"
+#include "net/transport/SendTogether.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -87,7 +88,9 @@ void ClubContestCommand::OnRavorerEventReceived(const BaseEvent& event) {
   if (end) {
     TurfWarEndedCommand::ShowOnce(this, *end);
   } else if (SwingDeviceManager::IsDeviceMode()) {  // otherwise the main menu asks
-    UpdateTurfWarCommand::Create(this)->RunAndDestroy();
+    const auto update = UpdateTurfWarCommand::Create(this);
+    update->options = inSilence;
+    update->RunAndDestroy();
   }
 }
 
