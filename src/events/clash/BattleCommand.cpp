@@ -61,8 +61,11 @@ void BattleCommand::SelectTab(Tabs tab) {
     case Tabs::Leaderboards: activeCommand = BattleLeaderboardCommand::Create(this, *club); break;
     case Tabs::Help: activeCommand = BattleHelpCommand::Create(this); break;
   }
-  activeCommand->onComplete.Add(this, &BattleCommand::OnSubCommandComplete);
+  Follow(activeCommand);
   activeCommand->Run();
+}
+void BattleCommand::Follow(const Ref<BaseCommand>& tab) {
+  tab->onComplete.Add(this, &BattleCommand::OnSubCommandComplete);
 }
 // Who looks at the search for an opponent, or at a battle that has ended, sees the new one.
 void BattleCommand::OnEventsReceived(const EventList& events) {
@@ -72,9 +75,29 @@ void BattleCommand::OnEventsReceived(const EventList& events) {
   if (hasChanged) ShowHomeAnew();
 }
 void BattleCommand::ShowHomeAnew() {
-  if (shown != Tabs::Home || !activeCommand) return;
-  EndSubTab();
-  SelectTab(Tabs::Home);
+  isHomeOutdated = true;
+  if (!renewing || renewing->HasEnded()) renewing = StartRoutine(RenewHome());
+}
+// Nobody has asked for the new one: the one on show stays until that has loaded.
+Routine BattleCommand::RenewHome() {
+  const auto isHome = [this] { return shown == Tabs::Home && activeCommand; };
+  for (const DateTime begin = DateTime::UtcNow(); isHomeOutdated && isHome();) {
+    isHomeOutdated = false;
+    const auto home = BattleHomeCommand::Create(this, club);
+    home->isUnasked = true;
+    home->Run();
+    co_await Until([home] { return home->IsShown() || !home->Wait().KeepWaiting(); });
+    if (home->IsShown() && isHome()) {
+      EndSubTab();
+      activeCommand = home;
+      Follow(home);
+      continue;
+    }
+    home->Destroy();
+    isHomeOutdated = true;
+    const DateTime next = DateTimeHelper::WhenToAsk(begin);
+    co_await Until([next] { return next <= DateTime::UtcNow(); });
+  }
 }
 // Nobody tells when the next clash has begun.
 Routine BattleCommand::FollowClashes() {

@@ -27,6 +27,8 @@ class BattleCommand final : public TypedBaseCommand<BattleCommand> {
   Routine LoadGame();
   void OnEventsReceived(const EventList& events);
   void ShowHomeAnew();
+  Routine RenewHome();
+  void Follow(const Ref<BaseCommand>& tab);
   Routine FollowClashes();
 
   std::shared_ptr<CountryClubData> club;
@@ -34,4 +36,6 @@ class BattleCommand final : public TypedBaseCommand<BattleCommand> {
   Ref<BattleNavbarPanel> navbarPanel;
   Ref<BaseCommand> activeCommand;
   std::optional<Tabs> shown;
+  Ref<::Run> renewing;
+  bool isHomeOutdated = false;
 };

@@ -7,6 +7,7 @@
 #include "net/api/clubs/GetCCBattleResultsRequest.h"
 #include "net/api/clubs/GetCCEventResultsRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "net/transport/ServerError.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
@@ -18,6 +19,8 @@ Ref<BattleHomeCommand> BattleHomeCommand::Create(BaseCommand* parent, const std:
   command->club = club;
   return command;
 }
+
+bool BattleHomeCommand::IsShown() const { return homePanel != nullptr; }
 
 Routine BattleHomeCommand::RunInternal() {
   const CountryClubEvent& event = club->clubEvents.front();
@@ -49,9 +52,9 @@ RoutineOf<bool> BattleHomeCommand::GetBattleInfo(std::string eventId) {
   const auto isExpected = [&request = *request] {
     return request.errorCode == ServerError::NoClashFound || request.errorCode == ServerError::NoClashExists;
   };
-  if (!co_await Send(this, request,
-                     {.message = GetString("webrequest.gettingBattleInfo"),
-                      .shouldShowFailure = [=](auto&) { return !isExpected(); }})) {
+  SendOptions asking = Saying("webrequest.gettingBattleInfo");
+  asking.shouldShowFailure = [=](auto&) { return !isExpected(); };
+  if (!co_await Send(this, request, asking)) {
     co_return request->errorCode == ServerError::NoClashExists;  // a club without a battle
   }
   battleInfoResponse = std::make_shared<GetCCEventBattleInfoResponse>(*request->response);
@@ -63,20 +66,22 @@ RoutineOf<bool> BattleHomeCommand::GetBattleInfo(std::string eventId) {
 Routine BattleHomeCommand::GetCurrentBattleResults(std::string eventId) {
   const auto battles = New<GetCCEventResultsRequest>();
   battles->eventId = eventId;
-  if (!co_await Send(
-          this, battles,
-          {.message = GetString("webrequest.gettingResults"), .shouldShowFailure = [&request = *battles](auto&) {
-             return request.errorCode != ServerError::NoClashExistsForEventId;
-           }})) {
-    co_return;
-  }
+  SendOptions asking = Saying("webrequest.gettingResults");
+  asking.shouldShowFailure = [&request = *battles](auto&) {
+    return request.errorCode != ServerError::NoClashExistsForEventId;
+  };
+  if (!co_await Send(this, battles, asking)) co_return;
   const BattleResult* current = battles->response->GetCurrentBattle();
   if (!current) co_return;
   const auto details = New<GetCCBattleResultsRequest>();
   details->countryClubBattleId = current->battleId;
-  if (co_await Send(this, details, GetString("webrequest.gettingBattleInfo"))) {
+  if (co_await Send(this, details, Saying("webrequest.gettingBattleInfo"))) {
     currectBattleData = std::make_shared<GetCCBattleResultsResponse>(*details->response);
   }
+}
+
+SendOptions BattleHomeCommand::Saying(const char* key) const {
+  return isUnasked ? inSilence : SendOptions{.message = GetString(key)};
 }
 
 Routine BattleHomeCommand::CreateClashBattle() {

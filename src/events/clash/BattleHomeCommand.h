@@ -1,5 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "net/transport/SendOptions.h"
 
 class ClashEventHomePanel;
 struct CountryClubData;
@@ -14,11 +15,15 @@ class BattleHomeCommand final : public TypedBaseCommand<BattleHomeCommand> {
 
   static Ref<BattleHomeCommand> Create(BaseCommand* parent, const std::shared_ptr<CountryClubData>& club);
 
+  bool isUnasked = false;  // nothing is said while it loads, nor when it can't
+  bool IsShown() const;
+
  private:
   Routine RunInternal() override;
   RoutineOf<bool> GetBattleInfo(std::string eventId);  // false: it can't be had, and the tab ends
   Routine GetCurrentBattleResults(std::string eventId);
   Routine CreateClashBattle();
+  SendOptions Saying(const char* key) const;
 
   std::shared_ptr<CountryClubData> club;
   std::shared_ptr<const GetCCEventBattleInfoResponse> battleInfoResponse;
