@@ -60,7 +60,11 @@ Routine ShootoutsMainMenuTestCommand::RunShootoutsCommand() {
   while (result.IsNone()) {
     co_await UntilResumed();
     if (watch->TakeNews()) {
-      co_await Reload();
+      if (HasEnded()) {
+        co_await Reload();
+      } else {
+        ShowCard();
+      }
       continue;
     }
     const Ref<GameObject> clicked = co_await watch->Next(clicks);

@@ -101,7 +101,7 @@ RoutineOf<bool> ShootoutsActiveLandingCommand::UpdateComponents() {
 Routine ShootoutsActiveLandingCommand::Listen() {
   while (result.IsNone()) {
     if (watch->TakeNews()) {
-      co_await Reload();
+      co_await ShowNews();
       continue;
     }
     const Ref<GameObject> clicked = co_await watch->NextOrBack(shootoutsLandingPanel->CurrentClicks());
@@ -116,18 +116,20 @@ Routine ShootoutsActiveLandingCommand::Listen() {
 }
 
 // ---- The shootout has moved on
-Routine ShootoutsActiveLandingCommand::Reload() {
-  GetShootoutsModel()->ClearActiveShootoutData();
-  co_await RunSubCommand<ShootoutsLoadActiveCommand>();
-  if (!result.IsNone()) co_return;
+Routine ShootoutsActiveLandingCommand::ShowNews() {
   OnAfterDependencies();  // The header names the round.
   if (!co_await ShowRoundNotification()) co_return;
   if (shootoutsNavSession->IsPlayerNeedsToSelectSection()) {
     result = Result::Restart();
     co_return;
   }
-  if (state.mode == Mode::Leadeboard) co_await UpdateLeaderboardDataChangeMode(state.roundNumber);
-  if (result.IsNone()) co_await UpdateComponents();
+  if (state.mode == Mode::Leadeboard) {
+    shootoutsNavSession->hidesFailures = true;  // Nobody has asked for it: without the new ranking the old one stays.
+    co_await UpdateLeaderboardDataChangeMode(state.roundNumber);
+    shootoutsNavSession->hidesFailures = false;
+    result = {};
+  }
+  co_await UpdateComponents();
 }
 // False: it leads elsewhere, or the next round can't be shown.
 RoutineOf<bool> ShootoutsActiveLandingCommand::ShowRoundNotification() {

@@ -32,7 +32,7 @@ class ShootoutsActiveLandingCommand final : public ShootoutsPanelCommand {
   RoutineOf<bool> ShowPanel();
   RoutineOf<bool> UpdateComponents();  // These two answer whether it went well; if not, `result` says why.
   Routine Listen();
-  Routine Reload();
+  Routine ShowNews();
   RoutineOf<bool> ShowRoundNotification();
 
   RoutineOf<bool> HandleClick(Ref<GameObject> clicked);  // false: the player leaves

@@ -53,17 +53,12 @@ Routine ShootoutsLandingWaitRoomCommand::RunShootoutsCommand() {
   const auto clicks = panel->CreateClickListener();
   while (result.IsNone()) {
     if (watch->TakeNews()) {
-      co_await Reload();
+      if (!IsPreview()) result = Result::Success();
       continue;
     }
     const Ref<GameObject> clicked = co_await watch->NextOrBack(clicks);
     if (clicked == ApplicationEventManager::AndroidBackKeyObject()) result = Result::Canceled();
   }
-}
-Routine ShootoutsLandingWaitRoomCommand::Reload() {
-  GetShootoutsModel()->ClearActiveShootoutData();
-  co_await RunSubCommand<ShootoutsLoadActiveCommand>();
-  if (result.IsNone() && !IsPreview()) result = Result::Success();
 }
 
 // ---- The others

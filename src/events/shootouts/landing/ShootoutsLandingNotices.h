@@ -36,7 +36,6 @@ class ShootoutsLandingWaitRoomCommand final : public ShootoutsNoticeCommand {
   Routine RunShootoutsCommand() override;
   void Cleanup() override;
   bool IsPreview() const;
-  Routine Reload();
 
   Ref<ShootoutsWatch> watch;
 };

@@ -39,7 +39,7 @@ Routine ShootoutsLevelSelectionCommand::RunShootoutsCommand() {
   ShowPhase();
   while (result.IsNone()) {
     if (watch->TakeNews()) {
-      co_await Reload();
+      ShowNews();
       continue;
     }
     const Ref<GameObject> clicked = co_await watch->NextOrBack(shootoutsLevelsPanel->CurrentClicks());
@@ -58,7 +58,9 @@ Result ShootoutsLevelSelectionCommand::CantJoinResult() const {
 Routine ShootoutsLevelSelectionCommand::Reload() {
   GetShootoutsModel()->ClearActiveShootoutData();
   co_await RunSubCommand<ShootoutsLoadActiveCommand>();
-  if (!result.IsNone()) co_return;
+  if (result.IsNone()) ShowNews();
+}
+void ShootoutsLevelSelectionCommand::ShowNews() {
   if (!shootoutsNavSession->IsPlayerNeedsToSelectSection()) {  // on another device
     result = Result::Success();
   } else if (CanJoin()) {

@@ -17,6 +17,7 @@ class ShootoutsLevelSelectionCommand final : public ShootoutsBaseCommand {
   bool CanJoin() const;
   ShootoutsCommandResult CantJoinResult() const;
   Routine Reload();
+  void ShowNews();
   void ShowPhase();
   Routine HandleClick(Ref<GameObject> clicked);
   Routine Join(std::string sectionId);
