@@ -13,6 +13,7 @@
 #include "net/api/players/FindPlayersRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "services/EventLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
@@ -26,7 +27,7 @@ Routine CountryClubManageRequestsCommand::RunInternal() {
   ShowHeader();
   const bool isMember = CCLogic::IsInClub();
   if (isMember) co_await GetClubInfo();
-  CCLogic::OnInvitationsAdded->Add(this, [this] { StartRoutine(UpdatePanelVisuals()); });
+  CCLogic::OnInvitationsAdded->Add(this, [this] { StartRoutine(UpdatePanelVisuals(inSilence)); });
 
   requestsPanel = OwnPanel(this, CreateCCAutoJoinManageRequestsPanel());
   requestsPanel->OnEntriesRefreshed.Add(this, [this] {
@@ -34,7 +35,7 @@ Routine CountryClubManageRequestsCommand::RunInternal() {
   });
   requestsPanel->InitPanel();
   requestsPanel->SetClubView(isMember);
-  co_await UpdatePanelVisuals();
+  co_await UpdatePanelVisuals({.message = GetString("webrequest.getclubinfo")});
 
   while (result == CommandResult::None && CCLogic::IsInClub() == isMember) {
     click = requestsPanel->CreateClickListener();
@@ -104,44 +105,43 @@ static CCAutoJoinManageRequestsPanel::PendingClubs ConvertToCCData(const std::ve
   return clubs;
 }
 
-// Every answer and every new invitation starts it, also while another one is on its way.
-Routine CountryClubManageRequestsCommand::UpdatePanelVisuals() {
+// Every answer and every new invitation starts it, also while another one is on its way. Nobody has asked for what
+// begins in silence: without it the list stays.
+Routine CountryClubManageRequestsCommand::UpdatePanelVisuals(SendOptions options) {
   const int reload = ++lastReload;
   if (PlayerLogic::InCountryClub()) {
-    const auto invited = co_await GetSentClubInvitesToPlayers();
-    const auto requests = co_await GetClubJoinRequestsFromPlayers();
-    if (reload == lastReload) requestsPanel->PopulateOwnerEntries(invited, requests);
+    const auto invited = New<GetCountryClubPendingList>();
+    const bool isLoaded = co_await Send(this, invited, options);
+    if (!isLoaded && !options.showFailureMessage) co_return;
+    const auto requests = co_await GetClubJoinRequestsFromPlayers(options);
+    if (reload != lastReload) co_return;
+    requestsPanel->PopulateOwnerEntries(
+        isLoaded ? FriendsLogic::CreateFriendList(*invited->response) : FriendsLogic::Friends(), requests);
     co_return;
   }
   const auto request = New<GetCountryClubPlayerPendingInvitationsRequest>();
-  co_await Send(this, request, GetString("webrequest.getclubinfo"));
-  if (reload != lastReload) co_return;
+  const bool isLoaded = co_await Send(this, request, options);
+  if (reload != lastReload || (!isLoaded && !options.showFailureMessage)) co_return;
   const PendingInvitations pending = request->response ? *request->response : PendingInvitations();
   requestsPanel->PopluateNonMemberEntries(ConvertToCCData(pending.invites), ConvertToCCData(pending.requests));
 }
 
-RoutineOf<FriendsLogic::Friends> CountryClubManageRequestsCommand::GetSentClubInvitesToPlayers() {
-  const auto request = New<GetCountryClubPendingList>();
-  const bool isLoaded = co_await Send(this, request, GetString("webrequest.getclubinfo"));
-  co_return isLoaded ? FriendsLogic::CreateFriendList(*request->response) : FriendsLogic::Friends();
-}
-
-RoutineOf<FriendsLogic::Friends> CountryClubManageRequestsCommand::GetClubJoinRequestsFromPlayers() {
+RoutineOf<FriendsLogic::Friends> CountryClubManageRequestsCommand::GetClubJoinRequestsFromPlayers(SendOptions options) {
   FriendsLogic::Friends players;
   const auto invitations = ClientSession::Instance().countryClubInvitations;  // It can change meanwhile.
   for (const auto& invitation : invitations) {
     if (invitation->type != CCInvitation::Type::MemberRequest) continue;
-    if (auto player = co_await GetRequestFriendData(invitation)) players.push_back(std::move(player));
+    if (auto player = co_await GetRequestFriendData(invitation, options)) players.push_back(std::move(player));
   }
   co_return players;
 }
 
 RoutineOf<std::shared_ptr<FriendData>> CountryClubManageRequestsCommand::GetRequestFriendData(
-    std::shared_ptr<CCInvitation> invitation) {
+    std::shared_ptr<CCInvitation> invitation, SendOptions options) {
   const auto request = New<FindPlayersRequest>();
   request->username = invitation->ownerUsername;
   request->exactMatchOnly = true;
-  const bool isFound = co_await Send(this, request, GetString("webrequest.findingplayers"));
+  const bool isFound = co_await Send(this, request, options);
   if (!isFound || request->response->players.empty()) co_return nullptr;
   auto player = FriendsLogic::CreateFriends({request->response->players.front()}).front();
   player->ccInviteId = ToText(invitation->inviteCode);

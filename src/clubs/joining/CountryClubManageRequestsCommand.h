@@ -1,6 +1,7 @@
 #pragma once
 #include "clubs/joining/CCAutoJoinManageRequestsPanel.h"
 #include "core/commands/TypedBaseCommand.h"
+#include "net/transport/SendOptions.h"
 
 class ConfirmPanel;
 struct CCInvitation;
@@ -22,10 +23,10 @@ class CountryClubManageRequestsCommand final : public TypedBaseCommand<CountryCl
   Routine ReactToPlayer(Ref<FriendEntry> entry, Ref<GameObject> clicked);
 
   Routine GetClubInfo();
-  Routine UpdatePanelVisuals();
-  RoutineOf<FriendsLogic::Friends> GetSentClubInvitesToPlayers();
-  RoutineOf<FriendsLogic::Friends> GetClubJoinRequestsFromPlayers();
-  RoutineOf<std::shared_ptr<FriendData>> GetRequestFriendData(std::shared_ptr<CCInvitation> request);
+  Routine UpdatePanelVisuals(SendOptions options);
+  RoutineOf<FriendsLogic::Friends> GetClubJoinRequestsFromPlayers(SendOptions options);
+  RoutineOf<std::shared_ptr<FriendData>> GetRequestFriendData(std::shared_ptr<CCInvitation> request,
+                                                              SendOptions options);
 
   Routine AcceptRequest(Ref<CC_ClubInvitationEntry> entry);
   Routine DenyRequest(Ref<CC_ClubInvitationEntry> entry);
