@@ -232,7 +232,7 @@ void TopHomeMenuCommand::OnResume() {
   if (navHandle->mode == HeaderMode::Hide) {
     HeaderCommand::Create(nullptr)->HideHandle(navHandle, true, HeaderMode::Main);
   }
-  StartRoutine(SetPlayerMobileProgressionCommand::TryPersistLocal(Ref<BaseCommand>(this)));
+  StartRoutine(SetPlayerMobileProgressionCommand::TryPersistInSilence(Ref<BaseCommand>(this)));
   StartRoutine(LoadGoalsAchievementsStatus());
   ChangeSwingPresentation();
   ShowMenuCards();

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/progression/SetPlayerMobileProgressionRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "progression/PlayerProgression.h"
 
 Ref<SetPlayerMobileProgressionCommand> SetPlayerMobileProgressionCommand::Create(BaseCommand* parent,
@@ -14,15 +15,20 @@ Ref<SetPlayerMobileProgressionCommand> SetPlayerMobileProgressionCommand::Create
 
 Routine SetPlayerMobileProgressionCommand::RunInternal() {
   const auto request = New<SetPlayerMobileProgressionRequest>(names);
-  const bool isAnswered =
-      co_await Send(this, request,
-                    {.message = StringTable::GetString("webrequest.setplayermobileprogressionrequest"),
-                     .allowCancel = CancelFlags::AfterError});
-  if (!isAnswered) co_return;
+  const SendOptions inFront{.message = StringTable::GetString("webrequest.setplayermobileprogressionrequest"),
+                            .allowCancel = CancelFlags::AfterError};
+  if (!co_await Send(this, request, isUnasked ? inSilence : inFront)) co_return;
   PlayerProgression::ClearLocalPlayerProgression(request->response->mobileProgression, names);
 }
 
 Routine SetPlayerMobileProgressionCommand::TryPersistLocal(Ref<BaseCommand> parent) {
   const auto bits = PlayerProgression::TryGetLocal();
   if (bits) co_await Call(Create(parent, PlayerProgression::GetProgressionKeys(*bits)));
+}
+Routine SetPlayerMobileProgressionCommand::TryPersistInSilence(Ref<BaseCommand> parent) {
+  const auto bits = PlayerProgression::TryGetLocal();
+  if (!bits) co_return;
+  const auto command = Create(parent, PlayerProgression::GetProgressionKeys(*bits));
+  command->isUnasked = true;
+  co_await Call(command);
 }
