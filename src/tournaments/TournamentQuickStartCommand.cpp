@@ -102,9 +102,11 @@ Routine TournamentQuickStartCommand::FollowRounds() {
   for (;;) {
     co_await Until([this] { return panel->IsRoundOver(); });
     const auto record = co_await FetchTournament::DetailsInSilence(Ref<BaseCommand>(this), tournamentId);
-    if (record) tournamentData = record;
+    const auto former = std::exchange(tournamentData, record ? record : tournamentData);
     panel->UpdateTournamentData(tournamentData);
-    if (record) pages->Refresh();
+    const bool isNews =
+        former->currentRound != tournamentData->currentRound || former->status != tournamentData->status;
+    if (isNews) pages->Refresh();
   }
 }
 
