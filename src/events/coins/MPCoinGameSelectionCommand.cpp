@@ -108,8 +108,9 @@ Routine MPCoinGameSelectionCommand::LoadShootoutTile() {
   follower->Run();
   const MultiLoader::Shown progress(this, StringTable::GetString("webrequest.gettingrooms"));
   progress.AllowCancel(follower, [follower = &*follower] { follower->Exit(); });
-  co_await Until([this, follower] { return shootoutTile || !follower->result.IsNone() || !follower->IsRunning(); });
-  if (follower->result.IsNone() && follower->IsRunning()) co_return;
+  const auto goesOn = [follower] { return follower->result.IsNone() && follower->Wait().KeepWaiting(); };
+  co_await Until([=, this] { return shootoutTile || !goesOn(); });
+  if (goesOn()) co_return;
   follower->Destroy();
   if (shootoutTile) std::exchange(shootoutTile, nullptr)->gameObject->Destroy();
 }
