@@ -1,6 +1,6 @@
 #include "avatar/menu/AvatarManager.h"
 #include "engine/device/Device.h"
-#include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
@@ -80,6 +80,13 @@ TEST_F(Tours, ANewPlayerCollectsTheFirstRewards) {
   Await<TopHomeMenuPanel>();
   RunUntil([&] { return IsFree("ButtonPlay"); });
   EXPECT_EQ(Me().fteCurrentStep, "DAILY_REWARDS");
+
+  Click("ButtonPlay");
+  Await<RoomSelectPanel>();
+  Look("first-match");
+  EXPECT_TRUE(IsFree("ButtonBack"));
+  PressKey(KeyCode::Escape);  // leads where the arrow does
+  RunUntil([&] { return Find<TopHomeMenuPanel>() && !Find<RoomSelectPanel>() && IsFree("ButtonPlay"); });
 }
 
 TEST_F(Tours, BeginBeforeAnythingElseCanBePressedHoweverLateTheNewsComes) {

@@ -11,9 +11,11 @@
 #include "localserver/VenueDoor.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/title/TitlePanel.h"
+#include "multiplayer/match/JoinMpGameCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
+#include "social/chat/TwoPlayersTest.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ProgressPanel.h"
 #include "venue/VenueTest.h"
@@ -228,6 +230,25 @@ TEST_F(Venue, MissesWhoseClientHasEndedUntilTheyAreBack) {
   Look("with-the-guest");
   RoomsTest::Send(guest, "RemoveActiveVelMoraGame", {{"UserId", alex}});
   RunUntil([&] { return opponents.empty(); });
+}
+
+// Whoever goes on to another game sees that this one is being left, however long that takes.
+TEST_F(Venue, LetsItsPlayersGoToAnotherGame) {
+  RawClient friendly(server);
+  friendly.SignIn("Alex", "larkclub5");
+  EnterOpenRoom();
+  StartGame();
+  AwaitShotSetup();
+  server.Fault("operation=RemoveActiveVelMoraGame&kind=delay&value=1000");
+  TwoPlayersTest::InviteRobin(friendly);
+  Click("ButtonOpenInvite");
+  Click("FrontButtonAccept|" + alex);
+  Click(robin + "|ButtonAccept_Accept");
+  RunUntil([&] { return Find<ProgressPanel>() || !Find<VelMoraRoomCommand>(); });
+  EXPECT_TRUE(Find<VelMoraRoomCommand>());
+  Look("to-another-game", 0.4);
+  Await<JoinMpGameCommand>();
+  EXPECT_FALSE(Find<VelMoraRoomCommand>());
 }
 
 TEST_F(Venue, GuestsComeFromAnotherRoundAndFromHome) {
