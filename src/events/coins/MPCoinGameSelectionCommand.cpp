@@ -161,7 +161,6 @@ RoutineOf<bool> MPCoinGameSelectionCommand::FollowLinkToRoom() {
 RoutineOf<bool> MPCoinGameSelectionCommand::HandleClick(Ref<GameObject> clicked) {
   const Ref<RoomSelectEntryBase> entry(clicked->Find<RoomSelectEntryBase>());
   if (entry) co_return co_await SelectEntry(entry);
-  if (clicked->name == "AndroidBackButton" && IsGuideRunning()) co_return false;
   if (clicked->name == "Division_Status") {
     co_await ShowLeague();
     co_return false;

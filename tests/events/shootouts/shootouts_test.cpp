@@ -352,7 +352,11 @@ TEST_F(Shootouts, GiveAnotherChance) {
   Click("ButtonTryAgain");
   Click("ButtonJoin");
   RunUntil([&] { return Seen("ButtonPlayNow"); });
+  const int asked = CallsOf("GetShootout");
+  server.Fault("kind=errorCode&operation=GetShootout&value=1&times=1");
   EndPhase();
+  RunUntil([&] { return CallsOf("GetShootout") > asked; });
+  EXPECT_TRUE(Seen("ButtonPlayNow")) << "nobody has asked, so nothing is said";
   AwaitText("Adding up the scores");
   EndPhase();
   AwaitText("Out this time");
