@@ -243,7 +243,7 @@ TEST_F(Venue, LetsItsPlayersGoToAnotherGame) {
   TwoPlayersTest::InviteRobin(friendly);
   Click("ButtonOpenInvite");
   Click("FrontButtonAccept|" + alex);
-  Click(robin + "|ButtonAccept_Accept");
+  Click(alex + "|ButtonAccept_Accept");
   RunUntil([&] { return Find<ProgressPanel>() || !Find<VelMoraRoomCommand>(); });
   EXPECT_TRUE(Find<VelMoraRoomCommand>());
   Look("to-another-game", 0.4);
