@@ -339,6 +339,17 @@ TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
   EXPECT_TRUE(Club("JEX_12_01_Driver"));
 }
 
+TEST_F(Checkout, ASetWhoseAnswerIsLostIsBought) {
+  Arrive();
+  OpenItem("JEX_BREEZE_SET");
+  Click("ButtonPurchase");
+  server.Fault("kind=drop&operation=" + PathOf("JEX_BREEZE_SET", "/purchase"));
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  EXPECT_EQ(Outcome(), Result::Purchased);
+  EXPECT_EQ(Sent("purchase"), 1);
+}
+
 TEST_F(Checkout, ARentalWhoseAnswerIsLostEndsAsRented) {
   Arrive();
   const std::string rent = PathOf("JEX_12_01_Driver", "/rent");

@@ -1,33 +1,34 @@
 #include "shop/catalogue/purchase/Spending.h"
 
+#include "engine/data/Text.h"
 #include "shop/catalogue/Item.h"
+#include "shop/equipment/ClubSetDef.h"
+#include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/rentals/RentalRules.h"
 #include "state/player/PlayerLogic.h"
 
 namespace Spending {
-// The player's, in a set any of them.
-static const ClubItem* FindClub(const Item& item) {
-  const auto& clubs = PlayerLogic::CurrentPlayer()->clubItems;
-  const auto found = std::ranges::find_if(clubs, [&](const ClubItem& club) {
-    return club.id == item.gameObjectId || RentalRules::CatalogueIdOf(club) == item.gameObjectId;
-  });
-  return found == clubs.end() ? nullptr : &*found;
+static bool IsBought(const ClubItem& club) { return !club.isRental; }
+static bool IsRented(const ClubItem& club) { return club.isRental && !club.IsExpiredRental(); }
+
+// More of the item's clubs than now: some of a set may have been the player's before.
+static Proof HasMoreClubs(const Item& item, bool (*isCounted)(const ClubItem&)) {
+  const auto bundle = std::dynamic_pointer_cast<const ClubSetDef>(EquipmentDefRepository::Find(item.gameObjectId));
+  const auto count = [isCounted, id = item.gameObjectId, members = Split(bundle ? bundle->itemList : "", ",")] {
+    return std::ranges::count_if(PlayerLogic::CurrentPlayer()->clubItems, [&](const ClubItem& club) {
+      const bool isMember = std::ranges::find(members, club.id) != members.end();
+      return isCounted(club) && (isMember || club.id == id || RentalRules::CatalogueIdOf(club) == id);
+    });
+  };
+  return [count, before = count()] { return count() > before; };
 }
 
 Proof HasBought(std::shared_ptr<const Item> item, std::int32_t price) {
   if (item->itemType != ItemType::Club && item->itemType != ItemType::Bundle) return HasPaid(price);
-  return [item] {
-    const ClubItem* club = FindClub(*item);
-    return club && !club->isRental;
-  };
+  return HasMoreClubs(*item, IsBought);
 }
-Proof HasRented(std::shared_ptr<const Item> item) {
-  return [item] {
-    const ClubItem* club = FindClub(*item);
-    return club && club->isRental && !club->IsExpiredRental();
-  };
-}
+Proof HasRented(std::shared_ptr<const Item> item) { return HasMoreClubs(*item, IsRented); }
 
 static std::int64_t BalanceOf(ItemCurrency currency) {
   const Player& player = *PlayerLogic::CurrentPlayer();
