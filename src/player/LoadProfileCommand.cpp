@@ -7,11 +7,10 @@
 #include "data/RefreshExternalStringsCommand.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/Send.h"
+#include "net/transport/ReloadPlayer.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "services/achievements/AchievementManager.h"
 #include "state/devices/SwingDeviceManager.h"
-#include "state/player/PlayerLogic.h"
 
 Ref<LoadProfileCommand> LoadProfileCommand::CreateWithInventory(BaseCommand* parent) {
   const auto command = Create(parent);
@@ -29,24 +28,14 @@ Routine LoadProfileCommand::RunInternal() {
   request->includeMultiPlayerResults =
       includeMultiPlayerResults && MobileConfigRepository::Vars().enableHeadToHeadStats;
 
-  if (!co_await Send(
-          this, request,
+  if (!co_await LoadProfile(
+          Ref<BaseCommand>(this), request,
           {.message = StringTable::GetString("webrequest.updatingprofile"), .allowCancel = CancelFlags::AfterError})) {
     result = Result::Failed;
     co_return;
   }
 
   // The profile counts before its notices are shown: afterwards it would undo what the player has bought from them.
-  PlayerLogic::HandleGetProfile(*request);
-  PlayerLogic::QueueMessages(*request);
-  const GetProfileResponse& profile = *request->response;
-  if (const auto& player = PlayerLogic::CurrentPlayer()) {
-    player->nextLevelCreditsAward = profile.nextLevelCreditAward;
-    player->nextLevelTierAward = profile.nextTierCreditAward;
-  }
-  if (profile.multiPlayerResultsTotals) {
-    PlayerLogic::UpdateUserStatData(profile.userId, *profile.multiPlayerResultsTotals);
-  }
   if (showImmediateLevelUp) co_await ShowLevelUps();
   AchievementManager::ReportCareerEarning();
   // The profile decides the language.

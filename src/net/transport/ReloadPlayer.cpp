@@ -23,15 +23,30 @@ struct AskedPart {
 };
 }  // namespace
 
+static void Take(const GetProfileRequest& request) {
+  if (request.includeInventory) *isOutdated = false;
+  PlayerLogic::HandleGetProfile(request);
+  PlayerLogic::QueueMessages(request);
+  const GetProfileResponse& profile = *request.response;
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
+    player->nextLevelCreditsAward = profile.nextLevelCreditAward;
+    player->nextLevelTierAward = profile.nextTierCreditAward;
+  }
+  if (profile.multiPlayerResultsTotals) {
+    PlayerLogic::UpdateUserStatData(profile.userId, *profile.multiPlayerResultsTotals);
+  }
+}
+RoutineOf<bool> LoadProfile(Ref<BaseCommand> parent, Ref<GetProfileRequest> request, SendOptions options) {
+  if (!co_await Send(parent, request, options)) co_return false;
+  Take(*request);
+  co_return true;
+}
+
 static AskedPart AskForProfile() {
   const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
   profile->includeInventory = true;
   profile->swingDeviceType = SwingDeviceManager::swingDeviceMode();
-  return {profile, [profile] {
-            *isOutdated = false;
-            PlayerLogic::QueueMessages(*profile);
-            PlayerLogic::HandleGetProfile(*profile);
-          }};
+  return {profile, [profile] { Take(*profile); }};
 }
 static std::vector<AskedPart> AskFor(unsigned parts) {
   std::vector<AskedPart> asked;

@@ -2,6 +2,8 @@
 #include "core/commands/BaseCommand.h"
 #include "net/transport/SendTogether.h"
 
+class GetProfileRequest;
+
 // What the servers keep of the player, and their record holds.
 namespace PlayerPart {
 enum : unsigned {
@@ -16,6 +18,8 @@ enum : unsigned {
 // come stays as it is.
 RoutineOf<bool> LoadPlayer(Ref<BaseCommand> parent, unsigned parts, SendOptions options);
 RoutineOf<bool> LoadPlayer(Ref<BaseCommand> parent, unsigned parts);
+// The profile alone, as the request asks for it.
+RoutineOf<bool> LoadProfile(Ref<BaseCommand> parent, Ref<GetProfileRequest> request, SendOptions options);
 
 // All that is changed by what spends or gives. When the balances don't come, they are asked for again behind the
 // screens until they do.
