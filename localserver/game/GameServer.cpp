@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr std::size_t kKeptResults = 500;
+constexpr std::size_t kKeptResults = 300;  // of each client
 constexpr int kSessionExpired = 107;
 constexpr int kActorKicked = 133;
 constexpr std::array<std::string_view, 3> kPaths = {"/router/5_0f/default.ashx", "/router/5_0f/Jex/default.ashx",
@@ -86,8 +86,9 @@ Reply GameServer::Answer(const Request& request, CallRecord& record) {
   }
   try {
     Reply reply = CarryOut(*operation, envelope, client, request.Header("cookie"));
-    results.push_back({client, envelope.invocationId, envelope.operation, reply});
-    if (results.size() > kKeptResults) results.pop_front();
+    auto& kept = results[client];
+    kept.push_back({envelope.invocationId, envelope.operation, reply});
+    if (kept.size() > kKeptResults) kept.pop_front();
     return reply;
   } catch (const GameError& error) {
     return ErrorReply(envelope.operation, error.number, error.text);
@@ -96,11 +97,10 @@ Reply GameServer::Answer(const Request& request, CallRecord& record) {
 
 // A call that is sent again, because its answer got lost, must not be carried out twice.
 const GameServer::Result* GameServer::FindResult(const std::string& client, const Envelope& envelope) const {
-  if (client.empty()) return nullptr;
-  const auto found = std::find_if(results.begin(), results.end(), [&](const Result& result) {
-    return result.client == client && result.invocationId == envelope.invocationId;
-  });
-  if (found == results.end()) return nullptr;
+  const auto calls = results.find(client);
+  if (client.empty() || calls == results.end()) return nullptr;
+  const auto found = std::ranges::find(calls->second, envelope.invocationId, &Result::invocationId);
+  if (found == calls->second.end()) return nullptr;
   if (found->operation != envelope.operation) {
     throw Violation("InvocID " + envelope.invocationId + " belongs to " + found->operation);
   }

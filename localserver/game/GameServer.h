@@ -1,5 +1,6 @@
 #pragma once
 #include <deque>
+#include <map>
 #include <pugixml.hpp>
 #include <string>
 
@@ -45,7 +46,6 @@ class GameServer {
 
  private:
   struct Result {
-    std::string client;
     std::string invocationId;
     std::string operation;
     Reply reply;
@@ -59,5 +59,5 @@ class GameServer {
   World& world;
   Faults& faults;
   Courses& courses;
-  std::deque<Result> results;
+  std::map<std::string, std::deque<Result>> results;  // by client: nobody's calls are forgotten for another's
 };

@@ -14,7 +14,7 @@
 #include "net/transport/RequestHandler.h"
 #include "net/transport/Unanswered.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
-#include "net/transport/game/RavorerRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "state/session/SessionLogic.h"
 
 // When the client starts anew, its requests are gone and all flows go with them: none may act on that before.
@@ -122,8 +122,10 @@ bool ExecuteRequestCommand::FoundNoConnection() const {
   return request->transportError == Request::TransportError::NoNetwork;
 }
 
-// The game server recognises a call that it gets again: it answers as it did, and carries out nothing twice.
-static bool IsKnownAgain(const Request& request) { return dynamic_cast<const RavorerRequest*>(&request) != nullptr; }
+static bool IsKnownAgain(const Request& request) {
+  const auto* call = dynamic_cast<const RavorerRequest*>(&request);
+  return call && RavorerRequestHandler::Instance().KnowsAgain(*call);
+}
 
 // Only failures on the way are repeated. What spends or gives may have arrived: it goes out again only where that does
 // no harm.
@@ -172,7 +174,11 @@ RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Tell() {
     FrontEnd::Restart();
     co_await Forever();
   }
-  if (resultAction == ErrorDialogAction::Retry) co_return Next::Again;
+  if (resultAction == ErrorDialogAction::Retry) {
+    auto* call = dynamic_cast<RavorerRequest*>(&*request);
+    if (call && !IsKnownAgain(*call)) call->invocationId.reset();  // the player has seen their balance
+    co_return Next::Again;
+  }
   if (FoundNoConnection() && mayHaveArrived) {
     request->transportError = Request::TransportError::LocalError;  // for whoever asks what became of it
     if (!request->isRepeatable) ReloadPlayerLater();

@@ -50,6 +50,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/ReloadPlayer.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "player/LoadProfileCommand.h"
 #include "shop/equipment/EquipmentItem.h"
@@ -210,6 +211,24 @@ TEST_F(Orders, ASpinWhoseAnswerIsLostStillTellsWhatWasWon) {
   const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
   Send(profile);
   EXPECT_EQ(profile->response->coins, coins + spin->response->spinResultCoinCount) << "it was carried out once";
+}
+
+// A server that has begun anew, or knows the client by another name, would carry it out twice.
+TEST_F(Orders, WhatWasNotAnsweredIsNotSentInAnotherSession) {
+  auto& transport = RavorerRequestHandler::Instance();
+  const auto before = transport.clientId;
+  Admit();
+  const auto next = std::exchange(transport.clientId, before);
+  server.Fault("operation=Spin&kind=drop");
+  const auto spin = New<SpinOpRequest>();
+  spin->onComplete.Add(world.Root(), [&](Request*) { transport.clientId = next; });
+  const auto runner = ExecuteRequestCommand::Create(nullptr, spin);
+  runner->showFailureMessage = false;
+  runner->Run();
+  RunUntil([&] { return !runner->Wait().KeepWaiting(); });
+  EXPECT_EQ(runner->result, ExecuteRequestCommand::Result::Failed);
+  EXPECT_EQ(CallsOf("Spin"), 1);
+  EXPECT_EQ(Describe(*PlayerLogic::CurrentPlayer()), OnServer());
 }
 
 class LostPurchase : public SignedInTest {};

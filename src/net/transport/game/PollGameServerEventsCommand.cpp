@@ -38,7 +38,7 @@ void PollGameServerEventsCommand::RemovePollingInterval(double seconds) {
   RestartPolling();
 }
 void PollGameServerEventsCommand::PollEventsImmediately() {
-  if (*instance) Instance().StartFetching();
+  if (*instance && RavorerRequestHandler::Instance().sessionId) Instance().StartFetching();
 }
 
 void PollGameServerEventsCommand::OnRun() { RestartPolling(); }

@@ -12,6 +12,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/LanguageHeader.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/WWWFactory.h"
 #include "net/transport/game/RequestParameters.h"
 #include "state/devices/SwingDeviceSession.h"
@@ -40,11 +41,35 @@ void RavorerRequestHandler::DispatchEvents(const EventList& events) {
   for (const auto& event : events) onEventReceived.Raise(*event);
 }
 
+bool RavorerRequestHandler::KnowsAgain(const RavorerRequest& request) const {
+  const auto order = request.invocationId ? unansweredOrders.find(*request.invocationId) : unansweredOrders.end();
+  return order == unansweredOrders.end() || order->second == Session();
+}
+void RavorerRequestHandler::NoteOutcome(const RavorerRequest& request, const std::string& session) {
+  if (request.isRepeatable) return;
+  const bool isSettled = request.state == Request::State::Ok || IsRefused(request);
+  if (IsUnanswered(request)) {
+    unansweredOrders[*request.invocationId] = session;
+  } else if (isSettled && request.errorCode != ServerError::SessionExpired) {
+    unansweredOrders.erase(*request.invocationId);
+  }
+}
+
 Routine RavorerRequestHandler::Execute(Ref<RavorerRequest> request) {
+  if (!KnowsAgain(*request)) {
+    request->state = Request::State::Failed;
+    request->transportError = Request::TransportError::LocalError;
+    request->errorCode = 0;
+    request->httpStatus.reset();
+    request->debugMessage = "Its session has ended without an answer.";
+    if (request->executionMode == RavorerRequest::ExecutionMode::Immediate) request->NotifyComplete();
+    co_return;
+  }
   if (!request->invocationId) {
     request->invocationId = Next(invocationId);
     request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   }
+  const std::string session = Session();  // a late answer can find another one
   const std::string body = GetBody(*request);
   const std::string hash = ToHex(Md5(body));
   for (int resends = 0;; ++resends) {
@@ -56,6 +81,7 @@ Routine RavorerRequestHandler::Execute(Ref<RavorerRequest> request) {
     if (request->state == Request::State::Canceled) break;
 
     request->ParseResponse(*transfer);
+    NoteOutcome(*request, session);
     FollowNode(request->node);
     const bool isWrongNode = request->state == Request::State::Failed && request->errorCode == ServerError::WrongNode;
     if (!isWrongNode || resends == mostResends) break;

@@ -40,12 +40,20 @@ class RavorerRequestHandler final : public Component {
   // Requests that wait in the queue are completed there, all others here.
   Routine Execute(Ref<RavorerRequest> request);
 
+  // The server answers a call that it gets again as it did, and carries out nothing twice. In another session it may
+  // have forgotten the call, as after a restart: what spends or gives isn't sent again there.
+  bool KnowsAgain(const RavorerRequest& request) const;
+
  private:
   void Created() override;
+  std::string Session() const { return clientId.value_or("") + ' ' + sessionId.value_or(""); }
+  void NoteOutcome(const RavorerRequest& request, const std::string& session);
   std::string GetBody(const RavorerRequest& request) const;
   std::string GetUrl(const RavorerRequest& request, const std::string& hash);
   WebHeaders GetHeaders(const RavorerRequest& request) const;
   void FollowNode(const std::string& newNode);
+
+  std::map<std::int32_t, std::string> unansweredOrders;  // by invocation id: the session in which they were sent
 
   static inline ProcessWide<Weak<RavorerRequestHandler>> instance;
 };
