@@ -10,10 +10,8 @@
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
-#include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/Transparency.h"
-#include "play/world/terrain/Terrain.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
@@ -52,21 +50,6 @@ void AvatarGameController::SetupShot(const ShotParameters& shot) {
   SetActiveClub(shot.clubId);
   UpdateTransparency(false);
   UpdateAvatarScale(GameCamera::Instance());
-}
-
-// Beside the ball may be a bank, in which the legs would vanish, or a ditch. On flatter ground the club stays at the
-// ball.
-void AvatarGameController::StandOnGround() {
-  constexpr float unnoticed = 0.3F;  // feet
-  if (!skeleton || !animController || !animController->IsIdle()) return;
-  if (!GameLogic::HasGameSession() || GameLogic::IsVelMoraGame()) return;
-  const auto& hole = GameLogic::Game().activeHoleData;
-  const GameObject *left = skeleton->FindBoneByNameSubstr("ankle_L"),
-                   *right = skeleton->FindBoneByNameSubstr("ankle_R");
-  if (!hole || !hole->terrain || !left || !right) return;
-  const Vector3 stance = (left->transform.Position() + right->transform.Position()) / 2.0F;
-  const float rise = hole->terrain->GetSmoothElevation(stance) - gameObject->transform.Position().y;
-  skeletonRoot->transform.SetLocalPosition({0, rise - std::clamp(rise, -unnoticed, unnoticed), 0});
 }
 
 void AvatarGameController::BeginShotSetup(ShotParameters& shot) {

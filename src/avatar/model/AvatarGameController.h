@@ -41,9 +41,7 @@ class AvatarGameController final : public AvatarController {
   void SetVisible(bool visible) { gameObject->SetActive(visible); }
 
  private:
-  void Update() override { StandOnGround(); }
   void Destroyed() override { followingShot = nullptr; }
-  void StandOnGround();
   void OnShotParametersChanged(const ShotParameters& shot, int changes);
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int changes);
   void SetSeeThrough(bool on);

@@ -1,7 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "avatar/AvatarSkeletonAsset.h"
-#include "avatar/model/AvatarGameController.h"
 #include "core/commands/InputLock.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/StringTable.h"
@@ -47,10 +45,8 @@
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
-#include "play/world/course/HoleData.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "play/world/terrain/Terrain.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -259,15 +255,6 @@ TEST_F(Shots, IntoWaterCostAStrokeThatAMulliganTakesBack) {
   AwaitBallAtRest();
   EXPECT_FALSE(splash);
   EXPECT_EQ(Hole().score, 2);
-
-  // The drop is beside a bank.
-  AwaitShotSetup();
-  Photograph("shot-drop");
-  const AvatarSkeletonAsset& figure = *ShotScene::Objects().avatarController->GetAvatarSkeleton();
-  for (const char* ankle : {"ankle_L", "ankle_R"}) {
-    const Vector3 place = figure.FindBoneByNameSubstr(ankle)->transform.Position();
-    EXPECT_NEAR(place.y, Game().activeHoleData->terrain->GetSmoothElevation(place), 1) << ankle;
-  }
 
   Click("ButtonMulligan");
   Click("ButtonMulliganNo");
