@@ -78,7 +78,7 @@ TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   EXPECT_TRUE(IsEquipped("JEX_AURORA_Hybrid"));
   EXPECT_FALSE(Cards()[1]->rentButton->IsEnabled());
   EXPECT_TRUE(Cards()[2]->rentButton->IsEnabled()) << "it costs coins";
-  EXPECT_EQ(Cards()[2]->rentButton->gameObject->FindInChildren<Label>()->Text(), "Buy and use");
+  EXPECT_EQ(Cards()[2]->rentButton->gameObject->FindInChildren<Label>()->Text(), "Rent for 7 days");
   const auto coins = Me().coins;
   UiInput::Click(Cards()[2]->rentButton->gameObject);
   Click("ButtonCancel");
