@@ -101,7 +101,6 @@ RoutineOf<bool> GoalsCommand::LoadGoals() {
   const auto request = New<GetPlayerGoalsRequest>();
   if (!co_await Send(self, request, StringTable::GetString("webrequest.loadGoals"))) co_return false;
   goalData = request->response->goalData;
-  nextGoals.reset();  // older ones
   co_return true;
 }
 
