@@ -177,7 +177,7 @@ TEST_F(Browsing, ANewPlayerIsToldWhenClubsAreOpenAndMaySeeThem) {
   EXPECT_TRUE(Listed().empty());
   EXPECT_TRUE(Reads("From level 2"));
   Tap("AnyClickButton");
-  Look("only-locked");
+  Look("only-locked", 1334, 615);
   Tap("ButtonShowLocked");
   EXPECT_FALSE(Listed().empty());
   EXPECT_FALSE(Seen("onlyLocked"));
