@@ -277,7 +277,10 @@ TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   EXPECT_TRUE(Reads("Open after your first games"));
   EXPECT_FALSE(isEnabled("ButtonSoftCurrency") || isEnabled("ButtonHardCurrency"));
   EXPECT_TRUE(isEnabled("ButtonBack"));
-  pressBack();
+  pressBack();  // leads out, as the arrow does
+  RunUntil([&] { return !Find<RoomSelectPanel>() && IsFree("ButtonPlay"); });
+  Click("ButtonPlay");
+  RunUntil([&] { return IsFree("Button_SponsorActivate"); });
   Click("Button_SponsorActivate");
 
   Await<SponsorChoosePanel>();
