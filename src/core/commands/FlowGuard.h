@@ -26,9 +26,8 @@ class FlowGuard {
   static inline ProcessWide<int> alive{0};
 };
 
-// For what begins in one handler and ends in another:
-//   showing = StartRoutine(Hold(Covered{homePanel}));
-//   showing->Stop();
+// For as long as whoever starts it lives; `HoldWhile.h` has the form for what ends earlier.
+//   StartRoutine(Hold(KeysOff()));
 template <std::derived_from<FlowGuard> Guarding>
 Routine Hold([[maybe_unused]] Guarding guard) {
   for (;;) co_await NextFrame();

@@ -21,14 +21,6 @@ class ApplicationEventManager final : public Component {
   static inline ProcessWide<Event<DeviceKeyEvent()>> onDeviceBack;
   static bool PressBackKey();                                 // answers whether anybody took it
   static bool IsBackKeyInHand() { return *isBackKeyInHand; }  // a player presses it, who may not have seen the latest
-  // While one lives, the key does nothing: nobody walks away from what is being spent or given.
-  struct BackKeyPause {
-    BackKeyPause() { ++*backKeyPauses; }
-    ~BackKeyPause() { --*backKeyPauses; }
-    BackKeyPause(const BackKeyPause&) = delete;
-    BackKeyPause& operator=(const BackKeyPause&) = delete;
-  };
-  static bool IsBackKeyPaused() { return *backKeyPauses > 0; }
 
   // Each subscriber is told of a key that went down by its name, the newest first, until it answers true: at most one
   // key a frame. Other subscribers get the same key, too.
@@ -51,6 +43,5 @@ class ApplicationEventManager final : public Component {
   static void HandleBackKey();
 
   static inline ProcessWide<bool> ignoreKeyPresses{false}, isBackKeyInHand{false};
-  static inline ProcessWide<int> backKeyPauses;
   static inline ProcessWide<Weak<GameObject>> androidBackKeyObject;
 };
