@@ -34,6 +34,10 @@ struct DesktopScreens : SignInScreens {
     Type("passwordInput", password);
     Click("signInButton");
   }
+  void PressKeyOnceSeen(KeyCode key) {
+    for (int frame = 0; frame < 10; ++frame) world.Step(0.05);  // what has just come takes none
+    PressKey(key);
+  }
   std::string Message(const std::string& name) { return Seen(name) ? Seen(name)->Find<Label>()->Text() : ""; }
   void WaitForSignIn() {
     RunUntil([&] { return PlayerLogic::CurrentPlayer() && !world.Root()->FindInChildren<LoginDesktopCommand>(); });
@@ -150,8 +154,7 @@ TEST_F(DesktopScreens, LeadBackToTheEntranceByEscape) {
   for (const char* button : {"signInButton", "newPlayerButton"}) {
     Click(button);
     Type("passwordInput", "green18");
-    for (int frame = 0; frame < 10; ++frame) world.Step(0.05);
-    PressKey(KeyCode::Escape);
+    PressKeyOnceSeen(KeyCode::Escape);
     RunUntil([&] { return Seen("languageDropDown") && !Seen("passwordInput"); });
   }
 }
@@ -216,7 +219,7 @@ TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
   Click("buttonOptionsDesktop");
   RunUntil([&] { return shown() == "700x400"; });
   Next(resolution);
-  PressKey(KeyCode::Escape);  // saves, too
+  PressKeyOnceSeen(KeyCode::Escape);  // saves, too
   Click("keepButton");
   WaitForSettings();
   EXPECT_EQ(Screen::Width(), 1024);
@@ -262,7 +265,7 @@ TEST_F(DesktopScreens, SpeakOfTheMouseAndTheKeyboard) {
   KeyBindingManager::BindKeyCode(KeyBindingManager::Actions::Close, KeyCode::X);
   Click("buttonOptionsDesktop");
   EXPECT_EQ(ZuzuStrings::TapOrClick("{1} here, {0} there"), "Click here, click there");
-  PressKey(KeyCode::X);
+  PressKeyOnceSeen(KeyCode::X);
   WaitForSettings();
 }
 

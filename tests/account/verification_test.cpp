@@ -10,6 +10,7 @@
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
+#include "ui/dialogs/ProgressPanel.h"
 
 namespace {
 struct Verification : SignInScreens {
@@ -115,6 +116,7 @@ TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
   Finish(SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Done, ""));  // nothing guides her any more
   Restart();
   RunToHome();
+  RunUntil([&] { return !world.Root()->FindInChildren<ProgressPanel>(); });  // the news for a new player
   const auto command = Start(AgeVerificationCommand::Create(nullptr));
   Type("emailInput", "hazel");
   Click("Button_Next");

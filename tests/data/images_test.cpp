@@ -74,7 +74,7 @@ TEST_F(Images, AreNotTakenFromBrokenReplies) {
   expect("kind=short", "one");  // one that got lost is asked for again
   ImageLoader::Remove(owner);
   ImageLoader::PurgeAll();
-  expect("kind=short&times=2", "one-");
+  expect("kind=short&times=4", "one-");
   expect("kind=status&value=404", "one-");
   expect("kind=redirect&value=file:///etc/hostname", "one-");
   expect(("times=0&kind=redirect&value=" + url).c_str(), "one-");  // in a circle

@@ -60,8 +60,7 @@ TEST_F(Gifts, ABallIsGivenAtItsPriceAndWhatIsNotForSaleIsRefused) {
   Me().credits = 1;
   const auto tooDear = Give(Mode::Ball, "JEX_BALL_STARLING");
   Click("Button_Gift");
-  RunUntil([&] { return Find<ConfirmPanel>(); });
-  Click(Find<ConfirmPanel>()->gameObject->FindInChildren<Button>()->gameObject->name);
+  CloseDialog();  // which says what brings more
   RunUntil([&] { return Seen("Button_Gift"); });
   tooDear->Destroy();
 
