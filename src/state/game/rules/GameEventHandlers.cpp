@@ -34,6 +34,7 @@ std::shared_ptr<TeamGameSession> TeamOf(const GameSession& game, const std::stri
 }
 
 // The hole being played, in the player's record and in that of their team. Whoever isn't named is the active player.
+// Nobody keeps them: a tie brings more holes, which moves all.
 std::vector<PlayerHoleSession*> HolesOf(const GameSession& game, const std::string& userId = {}) {
   const auto named = game.FindPlayerGameSessionByPlayerId(userId);
   const auto active = game.IsTeamGame() ? game.ActiveTeamSession() : nullptr;
@@ -82,15 +83,13 @@ void ForfeitWithTeam(const GameSession& game, const std::string& userId) {
 
 // Answers whether it was news.
 bool ApplyTimeout(GameSession& game, const ShotTimeoutEvent& event) {
-  const auto holes = HolesOf(game, event.userId);
-  const bool isNews = ApplyStanding(game, event, holes);
+  const bool isNews = ApplyStanding(game, event, HolesOf(game, event.userId));
   if (GameLogic::CheckHitBallTimeoutDisqualification(event)) {
     Disqualify(game, game.FindPlayerGameSessionByPlayerId(event.userId));
   }
-  for (PlayerHoleSession* hole : holes) {
-    if (isNews) hole->distanceToPin = event.distanceToPin;
-  }
-  return isNews;
+  if (!isNews) return false;
+  for (PlayerHoleSession* hole : HolesOf(game, event.userId)) hole->distanceToPin = event.distanceToPin;
+  return true;
 }
 
 void AddPenaltyMessages(std::vector<std::string>& messages, const ShotTimeoutEvent& event) {
@@ -157,9 +156,8 @@ namespace GameLogic {
 void HandleBaseGimme(const GimmeData& data) {
   GameSession& game = Game();
   game.nextShotPotential = data.nextShotPotential;
-  const auto holes = HolesOf(game);
-  EndTurn(game, data, holes);
-  for (PlayerHoleSession* hole : holes) hole->puttCount = data.totalPutts;
+  EndTurn(game, data, HolesOf(game));
+  for (PlayerHoleSession* hole : HolesOf(game)) hole->puttCount = data.totalPutts;
   if (data.experience != 0) {
     game.ActivePlayer()->experience = data.experience;
     game.ActivePlayer()->PlayerUpdate();
