@@ -14,6 +14,7 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/UiCamera.h"
+#include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
@@ -251,6 +252,7 @@ void RoundTest::Photograph(const std::string& name, int width, int height) {
     world.Step(0.001);
     graphics->EndFrame();
   }
+  for (const std::string& text : FindCutTexts(world.Root())) ADD_FAILURE() << name << ": " << text;
   const auto png = graphics->Read().EncodePng(Picture::Alpha::Drop);
   drawing = std::exchange(world.onDraw, {});
   std::filesystem::create_directories(buildFolder / "pictures");
