@@ -21,14 +21,10 @@ Routine SetPlayerMobileProgressionCommand::RunInternal() {
   PlayerProgression::ClearLocalPlayerProgression(request->response->mobileProgression, names);
 }
 
-Routine SetPlayerMobileProgressionCommand::TryPersistLocal(Ref<BaseCommand> parent) {
-  const auto bits = PlayerProgression::TryGetLocal();
-  if (bits) co_await Call(Create(parent, PlayerProgression::GetProgressionKeys(*bits)));
-}
-Routine SetPlayerMobileProgressionCommand::TryPersistInSilence(Ref<BaseCommand> parent) {
+Routine SetPlayerMobileProgressionCommand::PersistLocal(Ref<BaseCommand> parent, bool isUnasked) {
   const auto bits = PlayerProgression::TryGetLocal();
   if (!bits) co_return;
   const auto command = Create(parent, PlayerProgression::GetProgressionKeys(*bits));
-  command->isUnasked = true;
+  command->isUnasked = isUnasked;
   co_await Call(command);
 }

@@ -30,8 +30,8 @@ struct BuddyItem {
 namespace FriendsLogic {
 using Friends = std::vector<std::shared_ptr<FriendData>>;
 
-inline ProcessWide<Event<void()>>
-    onTiesChanged;  // Somebody is a friend, has asked to be one or is blocked, or no longer.
+// Somebody is a friend, has asked to be one or is blocked, or no longer.
+inline ProcessWide<Event<void()>> onTiesChanged;
 
 std::shared_ptr<FriendData> FindByUserId(const std::string& userId, const Friends& friends);
 std::shared_ptr<FriendData> FindFriendData(const std::string& userId);  // friends, then requests

@@ -9,9 +9,6 @@
 #include "engine/ui/touch/PointerEvents.h"
 #include "ui/BackKey.h"
 
-// How many listeners hold a share of the mute.
-static ProcessWide<int> disableKeyEventsCount;
-
 template <class T>
 static bool Contains(const std::vector<Weak<T>>& list, const T* one) {
   return std::any_of(list.begin(), list.end(), [one](const Weak<T>& other) { return static_cast<T*>(other) == one; });
@@ -28,7 +25,6 @@ static bool IsPresent(const Object* control) {
 ClickListener::ClickListener(bool listenToDeviceKeys) {
   if (listenToDeviceKeys) EnableDeviceKeys();
 }
-ClickListener::~ClickListener() { EnableKeyEvents(); }
 
 void ClickListener::Attach(GameObject* object) {
   if (!IsPresent(object) || Contains(gameObjects, object)) return;
@@ -170,18 +166,10 @@ DeviceKeyEvent ClickListener::OnDeviceBack() {
   });
 }
 bool ClickListener::OnKeyPress(const std::string& key) {
-  if (*disableKeyEventsCount > 0 || supressKeyEvents) return false;
   const Ref<GameObject> pressed = GameObject::Create(key);
   pressed->Destroy();  // receivers read its name, which stays readable
   Queue(pressed);
   return true;
-}
-
-void ClickListener::DisableKeyEvents() {
-  if (!std::exchange(isDisablingKeyEvents, true)) ++*disableKeyEventsCount;
-}
-void ClickListener::EnableKeyEvents() {
-  if (std::exchange(isDisablingKeyEvents, false) && *disableKeyEventsCount > 0) --*disableKeyEventsCount;
 }
 
 void ClickListener::EnableButton(Button* button, bool enabled) {

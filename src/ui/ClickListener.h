@@ -18,10 +18,8 @@ enum class DeviceKeyEvent;
 class ClickListener final : public Object {
  public:
   explicit ClickListener(bool listenToDeviceKeys = false);
-  ~ClickListener() override;
 
-  Event<void()> onClick;          // right after anything was queued
-  bool supressKeyEvents = false;  // refuses keys while true
+  Event<void()> onClick;  // right after anything was queued
 
   void Attach(GameObject* object);
   void Attach(Button* button);
@@ -47,10 +45,6 @@ class ClickListener final : public Object {
   void EnableDeviceKeys();
   void DisableDeviceKeys();
 
-  // While any listener holds its share of the mute, no listener takes keys: for screens in which the player types.
-  void DisableKeyEvents();
-  void EnableKeyEvents();
-
   void EnableAllButtons(bool enabled);
   void EnableAllColliders(bool enabled);
   static void EnableButtonsInList(const std::vector<Button*>& buttons, bool enabled);
@@ -70,7 +64,7 @@ class ClickListener final : public Object {
   std::vector<Weak<Button>> buttonList;
   std::vector<Weak<Toggle>> toggleList;
   std::vector<std::string> keyList;
-  bool subscribedToKeyEvents = false, isDisablingKeyEvents = false;
+  bool subscribedToKeyEvents = false;
 };
 
 // A listener with these controls attached; those that the template lacks are left out.

@@ -60,7 +60,6 @@ TEST_F(ClickListenerTest, GoesWithItsScreenAndSwallowsNothingAfterwards) {
     const auto button = MakeButton("Only");
     auto clicks = ListenTo(button);
     clicks->EnableDeviceKeys();
-    clicks->DisableKeyEvents();
     button->gameObject->Destroy();
   }
   world.Step();

@@ -22,15 +22,12 @@ class ApplicationEventManager final : public Component {
   static bool PressBackKey();                                 // answers whether anybody took it
   static bool IsBackKeyInHand() { return *isBackKeyInHand; }  // a player presses it, who may not have seen the latest
 
-  // Each subscriber is told of a key that went down by its name, the newest first, until it answers true: at most one
-  // key a frame. Other subscribers get the same key, too.
+  // The keys that the round uses, and which go from button to button elsewhere (`UiFocus::OnKey`). Each subscriber is
+  // told of one that went down by its name, the newest first, until it answers true: at most one key a frame. Other
+  // subscribers get the same key, too.
   static inline ProcessWide<Event<bool(const std::string& key)>> processKeys;
   static inline ProcessWide<Event<void(ScrollWheelDirection)>> onScrollWheel;  // only the newest one is told
   static inline ProcessWide<Event<void(const DeepLinkPtr&)>> onDeepLink;
-
-  // The back key and the keys, for `KeysOff`, which counts who wants them off.
-  static void OmitKeyPresses() { *ignoreKeyPresses = true; }
-  static void AllowKeyPresses() { *ignoreKeyPresses = false; }
 
   // Stands for the back key among clicked objects.
   static constexpr const char* AndroidBackKeyName = "AndroidBackButton";
@@ -42,6 +39,6 @@ class ApplicationEventManager final : public Component {
 
   static void HandleBackKey();
 
-  static inline ProcessWide<bool> ignoreKeyPresses{false}, isBackKeyInHand{false};
+  static inline ProcessWide<bool> isBackKeyInHand{false};
   static inline ProcessWide<Weak<GameObject>> androidBackKeyObject;
 };

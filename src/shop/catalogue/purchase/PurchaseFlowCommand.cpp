@@ -93,11 +93,8 @@ Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
 
 Routine PurchaseFlowCommand::RefreshGame() {
   co_await Call(LoadProfileCommand::CreateWithInventory(this));
-  const auto progress = MultiLoader::Create(this);
-  progress->SetMessage(StringTable::GetString("rentalNotice.Remove"));
-  progress->Show();
+  const MultiLoader::Shown progress(this, StringTable::GetString("rentalNotice.Remove"));
   co_await PollGameServerEventsCommand::Fetch();
-  progress->Destroy();
 }
 
 void PurchaseFlowCommand::OnRavorerEventReceived(const BaseEvent& event) {
