@@ -73,7 +73,8 @@ TEST_F(Clash, IsFoughtByPlayingForTheClub) {
   Click(battle->button->gameObject->name);
   Await<ClashResultsDetailsPanel>();
   Look("details");
-  Click("ButtonClose");
+  PressBack();
+  EXPECT_TRUE(Find<ClashResultsPanel>() && !Find<ClashResultsDetailsPanel>());
   ClickIn<BattleNavbarPanel>("Tab3");
   Await<ClashRewardsPanel>();
   Look("rewards");
