@@ -156,7 +156,9 @@ Reply Server::Control(const Request& request) {
     return TextReply("ordered");
   }
   if (request.path == "/control/clock") {
-    MoveClock(std::atoll(Find(query, "seconds").c_str()) * 1000);
+    const std::string seconds = Find(query, "seconds");
+    if (!Orders::IsNumber(seconds)) return StatusReply(400, "no number of seconds");
+    MoveClock(std::atoll(seconds.c_str()) * 1000);
     return TextReply("moved");
   }
   if (request.path == "/control/contests") {

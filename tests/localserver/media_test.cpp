@@ -71,6 +71,7 @@ TEST_F(LocalServerMedia, MistypedOrdersAreRefusedAtOnce) {
                                                           {"holes?mode=hole_77", 400},
                                                           {"holes?mode=hole_18", 200},
                                                           {"holes", 200},
+                                                          {"clock?seconds=1m", 400},
                                                           {"fault?kind=delay&value=x", 400},
                                                           {"fault?kind=delay&value=0", 200}}) {
     EXPECT_EQ(server.Post(server.Http() + "/control/" + order, "").status, status) << order;
