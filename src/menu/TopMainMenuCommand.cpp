@@ -83,7 +83,8 @@ Routine TopMainMenuCommand::RunInternal() {
   SessionLogic::onUrgentMessage->Add(this, &TopMainMenuCommand::OnUrgentMessage);
   co_await PrepareScene();
   if (SwingDeviceConnectCommand::ShouldRun()) {
-    DeepLinkReceiver::KeepForMenu(startLink);  // Without the device the client begins anew.
+    const DeepLinkPtr newer = DeepLinkReceiver::TakeWaitingDeepLink();
+    DeepLinkReceiver::KeepForMenu(newer ? newer : startLink);  // Without the device the client begins anew.
     co_await ConnectSwingDevice();
     if (!SwingDeviceManager::isDeviceReady()) co_return;  // the connection has led elsewhere
     startLink = DeepLinkReceiver::TakeWaitingDeepLink();

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "app/start/Bootstrap.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
@@ -8,6 +9,7 @@
 #include "devices/SkyTrakSwingDataPanel.h"
 #include "devices/StandIn.h"
 #include "devices/SwingDeviceSwingPanel.h"
+#include "engine/device/Application.h"
 #include "engine/outside/DevicePrograms.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiCamera.h"
@@ -25,6 +27,7 @@
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotParameters.h"
+#include "social/friends/FriendsCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/devices/SwingDeviceSession.h"
@@ -213,6 +216,22 @@ TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
   Photograph("device-forfeit");
   Click("ButtonConfirm");
   RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
+}
+
+TEST_F(DeviceRounds, ALinkOutlastsTheSearchForADeviceThatIsOff) {
+  StandIn sensor("sensor");
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  SwitchOn("Swing sensor");
+  RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  sensor.Type("off");
+  KillClient();
+  Application::SetLaunchAddress("zuzu://Friends");
+  BuildFirstScene();
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  Await<PhigolfConnectPanel>();
+  Click("Button1");
+  CloseDialog();
+  Await<FriendsCommand>();
 }
 
 // Without any device: developers play its part in the console.
