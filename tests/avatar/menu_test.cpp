@@ -17,6 +17,7 @@
 #include "engine/data/Text.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/RenderTarget.h"
+#include "engine/web/WebTransfer.h"
 #include "menu/HomeTest.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"
@@ -79,16 +80,31 @@ TEST_F(MenuFigure, StandsOnHomeWithTheEquippedDriverAndIsOnlyDrawnWhenAskedFor) 
   EXPECT_NE(texture.Read(), before);
 }
 
+// Another body has to be fetched, and the player goes back to the old one before it has come.
 TEST_F(MenuFigure, OfSeveralChangesTheNewestWins) {
-  using Config = AvatarCustomizationConfig;
   std::vector<bool> told;
   AvatarManager::OnAvatarLoaded->Add(menu, [&](bool isLoading) { told.push_back(isLoading); });
-  OptionsLogic::OnAvatarModelChange->Raise({.id = "skin_6"}, Config::BodyPart::Skin);
+  const std::string url = MediaProvider::GetTabletMediaBundleUrl("avatars/male.bundle").substr(server.Http().size());
+  const std::string body = url.substr(0, url.find('?'));
+  server.Fault("kind=hold&operation=" + body);
+  const auto passUntil = [&](const std::function<bool()>& condition) {
+    for (int frame = 0; frame < 1000 && !condition(); ++frame) {
+      WebTransfer::Work(0.02);
+      world.Step(0.05);
+    }
+    ASSERT_TRUE(condition());
+  };
+  OptionsLogic::SetAvatarMale(true);
+  passUntil([&] { return CallsOf(body) == 1; });
+  ASSERT_TRUE(AvatarManager::IsInitializing());
   player.playerModel.skinToneCode = "skin_4";
-  AvatarManager::UpdateAvatarModel();
-  RunUntil(AvatarManager::IsInitialized);
-  Pass(2);
-  EXPECT_EQ(told, (std::vector{true, false, true, false}));
+  OptionsLogic::SetAvatarMale(false);
+  AvatarManager::UpdateAvatarModel();  // as the editor does while there is no figure
+  passUntil(AvatarManager::IsInitialized);
+  server.Post(server.Http() + "/control/release", "");
+  LetServerAnswer();
+  Pass(5);
+  EXPECT_EQ(told, (std::vector{true, true, false}));
   ASSERT_EQ(world.Root()->FindAllInChildren<AvatarSkeletonAsset>(GameObject::Search::All).size(), 1U);
   const MeshRenderer* face = Figure()->GetAvatarSkeleton()->GetWearable(WearableSlot::Head).at(0);
   EXPECT_EQ(face->materials[0]->ColorOf("_Color"), Color::FromRgb(0x8E5636));
