@@ -201,13 +201,16 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
 }
 
 std::optional<std::string> LoadServerAssetsCommand::Parse(const WWWWrapper& reply,
-                                                          const std::function<void(std::string)>& read) try {
+                                                          const std::function<void(std::string)>& read,
+                                                          std::string& reported) try {
   static constexpr std::string_view byteOrderMark = "\uFEFF";
   const std::string& text = reply.Text();
   read(text.starts_with(byteOrderMark) ? text.substr(byteOrderMark.size()) : text);
   return {};
 } catch (const XmlParseException& error) {
-  DebugUtils::LogError("Error parsing XML - Stack:" + error.cause + " Msg:" + error.what());
+  const std::string fault = "Stack:" + error.cause + " Msg:" + error.what();
+  if (std::exchange(reported, fault) == fault) return error.what();
+  DebugUtils::LogError("Error parsing XML - " + fault + " in " + reply.Url());
   ErrorTrackingManager::LeaveBreadcrumb(StringHelper::GetPrintableCharacters(reply.Text()));
   ErrorTrackingManager::LogHandledException(error);
   return error.what();

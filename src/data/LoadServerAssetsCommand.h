@@ -48,9 +48,10 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
 
   template <class T>
   static Judge HandleXml(std::function<void(T)> callback) {
-    return [callback](const WWWWrapper& reply) {
+    return [callback, reported = std::string()](const WWWWrapper& reply) mutable {
       std::optional<T> record;
-      const auto fault = Parse(reply, [&](std::string text) { record = ParseXml<T>(std::move(text)); });
+      const auto fault = Parse(
+          reply, [&](std::string text) { record = ParseXml<T>(std::move(text)); }, reported);
       if (record) callback(std::move(*record));
       return fault;
     };
@@ -76,7 +77,9 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
     Ref<WWWWrapper> www;      // of the last attempt, until there is to be another
     bool isPrepared = false;
   };
-  static std::optional<std::string> Parse(const WWWWrapper& reply, const std::function<void(std::string)>& read);
+  // A fault that the next tries bring again is reported once: `reported` is the last one.
+  static std::optional<std::string> Parse(const WWWWrapper& reply, const std::function<void(std::string)>& read,
+                                          std::string& reported);
 
   Routine RunInternal() override;
   void Destroyed() override { HideProgress(); }

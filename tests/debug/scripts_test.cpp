@@ -201,6 +201,15 @@ TEST_F(Scripts, AMisspeltFileSaysSo) {
   EXPECT_EQ(Run("<clik target='a'/><delay tme='1'/>"), "succeeded");
   EXPECT_TRUE(HasLogged("Unknown Element: clik"));
   EXPECT_TRUE(HasLogged("Unknown Element: tme"));
+
+  log.clear();
+  server.Fault("kind=reply&times=0&operation=/test.xml",
+               "<automater>\n<script id='main'>\n<delay>\n</script></automater>");
+  CommandHook::Dispatch("run test.xml");
+  AwaitEnd();
+  EXPECT_EQ(std::ranges::count_if(log, [](const std::string& line) { return line.find("XML") != line.npos; }), 1);
+  EXPECT_TRUE(HasLogged("/test.xml"));
+  expectedErrors = int(world.Errors());
 }
 
 TEST_F(Scripts, SeeAndPressWhatAPlayerCould) {

@@ -125,10 +125,10 @@ Routine AutoScriptRunner::ImportScriptAux(std::string file) {
   const auto loader = LoadServerAssetsCommand::Create(nullptr);
   const ScopedCommand scope{loader};
   LoadServerAssetsCommand::Task task{.url = AutomationRequestHandler::AddressOf(file)};
-  task.callback = [this](const WWWWrapper& reply) {
+  const auto take = [this](ScriptList list) { OnScriptLoaded(std::move(list)); };
+  task.callback = [read = LoadServerAssetsCommand::HandleXml<ScriptList>(take)](const WWWWrapper& reply) {
     const UnknownXmlLog misspelt;
-    return LoadServerAssetsCommand::HandleXml<ScriptList>([this](ScriptList list) { OnScriptLoaded(std::move(list)); })(
-        reply);
+    return read(reply);
   };
   task.importance = Importance::Decoration;  // nobody may be there to answer a question
   loader->AddTask(std::move(task));
