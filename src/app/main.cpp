@@ -34,8 +34,17 @@ static void Prepare(const Options& options) {
   Application::SetLaunchAddress(options.launchAddress);
 }
 
+static void CheckDevice(const std::string& model) {
+  std::string known;
+  for (const DeviceDef& device : (*DeviceConfig::instance)->deviceDefs) {
+    if (device.IncludesDeviceModel(model)) return;
+    for (const std::string& name : device.deviceModels) known += (known.empty() ? "\"" : ", \"") + name + '"';
+  }
+  throw OptionError("there is no device " + model + ", only " + known);
+}
+
 // Frame after frame, at the rate that the game wants. What is left of each belongs to the transfers.
-static void Play(World& world, Graphics& graphics, int frames) {
+static void Play(World& world, Graphics& graphics, int frames, std::string device) {
   double last = Clock::RealTime(), next = last;
   for (int frame = 0; !Application::IsQuitting() && (frames == 0 || frame < frames);) {
     HandleWindowEvents();
@@ -46,6 +55,8 @@ static void Play(World& world, Graphics& graphics, int frames) {
       graphics.EndFrame();
       ++frame;
     }
+    // Which ones there are comes with the game's data.
+    if (!device.empty() && DeviceConfig::Initialized()) CheckDevice(std::exchange(device, {}));
     next = std::max(next + 1.0 / Clock::TargetFrameRate(), Clock::RealTime());
     for (double rest; (rest = next - Clock::RealTime()) > 0;) WebTransfer::Work(rest);
   }
@@ -60,11 +71,13 @@ static void Save(const Picture& picture, const std::filesystem::path& path) {
 }
 
 // Previews know the handsets that the sample server describes, when they are started in this project's folder.
-static void ReadDeviceConfig() {
+static void ReadDeviceConfig(const std::string& device) {
   std::ifstream file("sample/tablet/deviceConfig.xml");
+  if (!file && !device.empty()) throw OptionError("panels know devices only in the project's folder");
   if (!file) return;
   const std::string text(std::istreambuf_iterator<char>(file), {});
   *DeviceConfig::instance = std::make_shared<const DeviceConfig>(ParseXml<DeviceConfig>(text));
+  if (!device.empty()) CheckDevice(device);
 }
 
 static void SavePanelSheets(World& world, Graphics& graphics, const std::filesystem::path& folder) {
@@ -100,7 +113,7 @@ int main(int count, char** arguments) try {
       throw OptionError("there is no language " + options.language);
     }
     StringTable::SetLanguageByCode(options.language);
-    ReadDeviceConfig();
+    ReadDeviceConfig(options.device);
     world.Root()->Add<PanelFactory>();
     if (!options.sheets.empty()) {
       SavePanelSheets(world, graphics, options.sheets);
@@ -108,7 +121,7 @@ int main(int count, char** arguments) try {
     }
     PreviewPanel(options.panel);
   }
-  Play(world, graphics, options.frames);
+  Play(world, graphics, options.frames, options.device);
   if (!options.screenshot.empty()) Save(graphics.Read(), options.screenshot);
   return world.Errors() ? 1 : 0;
 } catch (const OptionError& error) {

@@ -12,11 +12,11 @@ struct Outcome {
   int status;
   std::string output;
 };
-// The program as it is started from a shell.
+// The program as it is started from a shell in the project's folder.
 Outcome Start(const std::string& arguments) {
-  const std::string data = UserFiles::Folder().string();
+  const std::string data = UserFiles::Folder().string(), file = (buildFolder / "bin/zuzu").string();
   std::FILE* program =
-      popen(((buildFolder / "bin/zuzu").string() + " --data " + data + " " + arguments + " 2>&1").c_str(), "r");
+      popen(("cd " + sourceFolder.string() + "; " + file + " --data " + data + " " + arguments + " 2>&1").c_str(), "r");
   std::string output;
   char buffer[4096];
   while (const std::size_t count = std::fread(buffer, 1, sizeof buffer, program)) output.append(buffer, count);
@@ -36,6 +36,7 @@ TEST(Program, RefusesWhatItDoesNotUnderstand) {
       {"--size 800", "--size takes WxH, as in 1334x750"},
       {"--size 800x99999", "--size goes up to 8192x8192"},
       {"--panel ConfirmPanel --language xx", "there is no language xx"},
+      {"--panel ConfirmPanel --device Toaster", "there is no device Toaster, only \"Desktop Notch\""},
       {"--build tablet", "--build is \"mobile\" or \"desktop\""},
       {"--resources /no/such/folder", "there is no folder /no/such/folder"},
       {"one two", "only one address"},
