@@ -104,7 +104,7 @@ struct Evening final : TimedPlayer {
     } else if (Find<EntrancePanel>()) {
       Click("signInButton");
       SignInAs("Robin", "green18");
-      GoHome();
+      RunToHome();  // where a notice may stand in front
     } else {
       return false;
     }

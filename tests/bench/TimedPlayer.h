@@ -1,6 +1,7 @@
 #pragma once
 #include "bench/NewDevice.h"
 #include "bench/PlainPicture.h"
+#include "engine/web/WebCache.h"
 #include "play/RoundTest.h"
 
 // Somebody who plays, and whose frames are drawn and timed.
@@ -11,6 +12,13 @@ struct TimedPlayer : NewDevice, RoundTest {
   std::optional<Graphics> screen;
   void OpenScreen(int width = 1334, int height = 750) {
     screen.emplace(Graphics::Options{.title = "", .width = width, .height = height, .headless = true});
+  }
+
+  // Every file has to come from the server again.
+  static void ForgetFiles() {
+    const auto copies = UserFiles::Folder() / "web";
+    std::filesystem::remove_all(copies);
+    WebCache::Open(copies);
   }
 
   double DrawFrame(double frameTime) {

@@ -43,6 +43,7 @@ struct Golfer final : TimedPlayer {
   }
   std::vector<std::string> FilesOfHole() {
     server.Post(server.Http() + "/control/clear", "");
+    ForgetFiles();
     LoadHole();
     std::vector<std::string> files;
     const XmlDocument calls(server.Log());
@@ -75,11 +76,14 @@ static void LoadHole(benchmark::State& state) {
   if (testing::Test::HasFailure()) return state.SkipWithError("the course was not loaded");
   golfer.LoadHole();
   const auto files = golfer.FilesOfHole();
+  if (files.empty()) return state.SkipWithError("the hole has no files");
   double bare = 0, whole = 0;
   for (auto _ : state) {
+    golfer.ForgetFiles();
     Time(bare, [&] {
       for (const std::string& file : files) golfer.FetchAndDecode(file);
     });
+    golfer.ForgetFiles();
     Time(whole, [&] { golfer.LoadHole(); });
   }
   state.counters["files"] = double(files.size());

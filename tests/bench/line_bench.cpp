@@ -6,7 +6,6 @@
 #include "bench/Timing.h"
 #include "data/DefinitionDownload.h"
 #include "engine/ui/touch/UiInput.h"
-#include "engine/web/WebCache.h"
 #include "engine/web/WebTransfer.h"
 #include "menu/TopHomeMenuPanel.h"
 
@@ -91,9 +90,7 @@ static void OnAMobileLine(benchmark::State& state) {
     player.TimeFromTeeOff();  // the server paints the hole's pictures once
     player.FinishRound();
     for (const bool isOnTheMove : {false, true}) {
-      const auto copies = UserFiles::Folder() / "web";
-      std::filesystem::remove_all(copies);
-      WebCache::Open(copies);
+      player.ForgetFiles();
       player.SetOnTheMove(isOnTheMove);
       teeOff[isOnTheMove] = player.TimeFromTeeOff();
       player.SetOnTheMove(false);
