@@ -13,7 +13,7 @@ class Texture;
 // more needs the command alive.
 //   const auto assets = LoadAssetsCommand::Create(this);
 //   assets->Add(def);
-//   co_await RunAndWait(assets);
+//   co_await assets->RunAndWait();
 //   const auto box = assets->Instantiate(def, parent);
 class LoadAssetsCommand final : public TypedBaseCommand<LoadAssetsCommand> {
  public:

@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-#include "engine/object/ProcessWide.h"
+#include "state/player/PlayerWide.h"
 
 // Small rules of the main menu.
 namespace MainMenuLogic {
@@ -9,7 +9,7 @@ namespace MainMenuLogic {
 void MarkFirstTimeInMainMenu();
 std::int32_t MenuEntranceCount();
 bool isFirstTimeInMainMenu();
-inline ProcessWide<bool> HasInitialGearProgress;  // how far the player's gear is was loaded since they signed in
+inline PlayerWide<bool> HasInitialGearProgress;  // since the player has signed in
 
 bool ShouldDisplayJoinClubDialog();  // to those who may join a club and are in none
 bool ShouldDisplayJoinClubDialogInMainScreen();

@@ -10,7 +10,7 @@
 enum class DeviceKeyEvent { Handled, Unhandled };
 
 // Input and news of the application that belong to no single screen. Flows subscribe while they run:
-//   ApplicationEventManager::onDeviceBack->Add(this, &FrontEndCommand::OnDeviceBackButton);
+//   ApplicationEventManager::onScrollWheel->Add(this, &SetupShotCommand::ScrollThroughClubs);
 class ApplicationEventManager final : public Component {
  public:
   using DeviceKeyEvent = ::DeviceKeyEvent;

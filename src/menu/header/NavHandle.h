@@ -29,12 +29,11 @@ constexpr bool Shows(PlayerDataFlags flags, PlayerDataFlags part) {
 
 enum class HeaderMode { Main, Sub, Hide, Destroy };
 
-// How a screen wants the header to be while it is in front:
+// How a screen wants the header to be while it is in front. `HeaderEntry` shows it for as long as the screen is there.
 //   handle = HeaderCommand::TemplateCurrencyAndPasses();
 //   handle->Init("Friends.Header", HeaderMode::Sub);
 //   handle->onBackButton.Add(this, &FriendsCommand::Exit);
-//   HeaderCommand::Create(nullptr)->CreateHandle(handle);
-// The screen takes its handle away when it ends; the header then shows the one below.
+//   HeaderEntry::Show(this, handle);
 struct NavHandle : std::enable_shared_from_this<NavHandle> {
   // What is placed into a named slot of the small header. Its template names the slots.
   struct Widget {

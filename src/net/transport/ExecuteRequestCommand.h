@@ -8,9 +8,9 @@ class MultiLoader;
 class Request;
 
 // Runs one request under the player's eyes: shows progress, repeats what failed on the way, tells what went wrong and
-// lets the player try again or give up.
+// lets the player try again or give up. Who only needs to know whether it succeeded uses `Send`.
 //   const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, message));
-//   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+//   if (runner->resultAction == ErrorDialogAction::UpdateClubs) ...
 class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestCommand>, public SendOptions {
  public:
   enum class Result { Success, Failed, Canceled };

@@ -8,7 +8,7 @@ class ScrollGridView;
 
 // Any number of players in a scrolling list: the template "Friends/FriendList". Rows exist only near what is seen, so
 // the list tells of players, not of rows, and remembers who is selected or invited.
-//   list->onProfile.Add(this, &MyFriendsCommand::OnProfile);
+//   list->onProfile.Add(this, &InviteFriendsCommand::OnFriendPressed);
 //   list->Show(FriendsLogic::GetOnlineFriends(), FriendEntry::Mode::Friend);
 class FriendList final : public TemplateParts {
  public:

@@ -3,7 +3,7 @@
 
 // What the player chose in the settings, and who is told of it:
 //   if (OptionsLogic::Options().holeInfoEnabled.Get()) …
-//   OptionsLogic::OnSlowMeterChange->Add(this, &SwingMeterCommand::UpdateSpeed);
+//   OptionsLogic::OnSlowMeterChange->Add(this, &SetupShotPanel::UpdateSlowBoost);
 namespace OptionsLogic {
 enum class OpenedIn { MainMenu, Game };  // where a settings screen was opened
 

@@ -9,7 +9,6 @@
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
-#include "menu/MainMenuLogic.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/settings/GameModeChallengeValues.h"
 #include "net/api/clubs/GetClubPermissions.h"
@@ -103,7 +102,6 @@ void HandleCommonLogin(const std::string& sessionId, const std::string& userId, 
   session.userId = userId;
   session.isLoggedIn = true;
   session.ResetWarnings();
-  *MainMenuLogic::HasInitialGearProgress = false;
   RavorerRequestHandler::Instance().sessionId = sessionId;
 }
 
