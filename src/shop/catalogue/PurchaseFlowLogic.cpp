@@ -51,6 +51,12 @@ ClubItem* FindDiscountedClub(const Item& item) {
   return club && club->HasRentalDiscount() ? club : nullptr;
 }
 
+void EndRental(ClubItem* club) {
+  if (!club) return;
+  club->isRental = false;
+  club->isRentalExpired = true;
+}
+
 bool IsLoweredByRental(const Item& item) {
   return item.discount && item.discount->activationEvent == Discount::ActivationEvent::PostRentalDiscount;
 }

@@ -29,6 +29,7 @@ std::int32_t GetRentalClubPrice(const ClubItem& club);
 // lasts until the inventory is loaded again.
 ClubItem* FindPlayersClub(const Item& item);
 ClubItem* FindDiscountedClub(const Item& item);  // only while buying it is cheaper for having rented it
+void EndRental(ClubItem* club);                  // the player has bought it; there may be none
 
 // The store takes the discount after a rental off the item's price, but that discount runs out, and isn't for gifts.
 bool IsLoweredByRental(const Item& item);

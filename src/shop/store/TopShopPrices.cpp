@@ -2,8 +2,8 @@
 #include "core/strings/LocalizationLogic.h"
 #include "engine/data/Text.h"
 #include "shop/catalogue/Item.h"
+#include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/ShopOption.h"
-#include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/store/TopShopLogic.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
@@ -43,7 +43,7 @@ void UpdatePlayerBalance(const ShopOption& bought, std::int32_t price, const Bal
   const auto before = std::pair(player->credits, player->coins);
   ClubItem* rented = PurchaseFlowLogic::FindDiscountedClub(*bought.item);
   if (rented) {
-    PurchaseRules::EndRental(rented);
+    PurchaseFlowLogic::EndRental(rented);
     balance.SpendCredits(price);
   } else if (bought.item->IsCoinItem()) {
     balance.SpendCoins(price);

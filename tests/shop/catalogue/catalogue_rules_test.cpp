@@ -5,8 +5,8 @@
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ItemOrder.h"
+#include "shop/catalogue/classic/checkout/PurchaseRules.h"
 #include "shop/catalogue/classic/detail/PlayerReview.h"
-#include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/equipment/EquipmentItem.h"
 
 namespace {

@@ -17,9 +17,9 @@
 #include "net/transport/ClientSession.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "services/RateAppLogic.h"
+#include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/ShopOption.h"
 #include "shop/catalogue/ZazUrazLogic.h"
-#include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/equipment/balls/PurchaseBallCommand.h"
 #include "shop/equipment/balls/PurchaseBallEffectCommand.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
@@ -187,7 +187,7 @@ FeaturePurchase PurchaseLevelUpItem(LevelAndTierUpCommand& creator) {
           .price = price,
           .wasCarriedOut = Spending::HasBought(item, price),
           .onPaid = [item] {
-            PurchaseRules::EndRental(PurchaseFlowLogic::FindPlayersClub(*item));
+            PurchaseFlowLogic::EndRental(PurchaseFlowLogic::FindPlayersClub(*item));
             PlayerLogic::AddOwnedItem(item->id);
           }};
 }

@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
 #include "shop/catalogue/ZazUrazLogic.h"
-#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
+#include "shop/catalogue/classic/checkout/PurchaseFlowConfirmationPanel.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/SpecialOfferPromoEntry.h"
 #include "shop/promotions/spender/TieredSpenderModel.h"

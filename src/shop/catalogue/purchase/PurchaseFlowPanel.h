@@ -1,5 +1,5 @@
 #pragma once
-#include "shop/catalogue/purchase/PurchaseFlowPages.h"
+#include "shop/catalogue/classic/checkout/PurchaseFlowPages.h"
 
 class PurchaseFlowConfirmationPanel;
 class SpecialOfferPromoEntry;

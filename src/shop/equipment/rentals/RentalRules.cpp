@@ -3,7 +3,7 @@
 #include <set>
 
 #include "shop/catalogue/ItemList.h"
-#include "shop/catalogue/purchase/PurchaseRules.h"
+#include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
@@ -106,6 +106,6 @@ void MarkExpired(const ClubItem& club) {
   for (ClubItem* record : RecordsOf(CatalogueIdOf(club))) record->isRentalExpired = true;
 }
 void MarkBought(const ClubItem& club) {
-  std::ranges::for_each(RecordsOf(CatalogueIdOf(club)), PurchaseRules::EndRental);
+  std::ranges::for_each(RecordsOf(CatalogueIdOf(club)), PurchaseFlowLogic::EndRental);
 }
 }  // namespace RentalRules

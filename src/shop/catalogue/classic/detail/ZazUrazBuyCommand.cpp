@@ -10,10 +10,10 @@
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/classic/ClassicStore.h"
+#include "shop/catalogue/classic/checkout/PurchaseLimitedItemCommand.h"
 #include "shop/catalogue/classic/detail/ZazUrazDetailPanel.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
-#include "shop/store/checkout/PurchaseLimitedItemCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 

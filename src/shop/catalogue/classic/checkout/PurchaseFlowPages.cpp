@@ -1,11 +1,11 @@
-#include "shop/catalogue/purchase/PurchaseFlowPages.h"
+#include "shop/catalogue/classic/checkout/PurchaseFlowPages.h"
 
 #include "core/strings/LocalizationLogic.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "shop/catalogue/Item.h"
-#include "shop/catalogue/purchase/PurchaseRules.h"
+#include "shop/catalogue/classic/checkout/PurchaseRules.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"

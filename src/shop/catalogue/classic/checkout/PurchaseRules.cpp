@@ -1,4 +1,4 @@
-#include "shop/catalogue/purchase/PurchaseRules.h"
+#include "shop/catalogue/classic/checkout/PurchaseRules.h"
 
 #include <charconv>
 #include <limits>
@@ -49,11 +49,5 @@ std::optional<std::int32_t> ReadPackCount(std::string_view text, std::int32_t pa
   if (error != std::errc() || end != text.end() || count < 1) return std::nullopt;
   if (std::int64_t(count) * packPrice > std::numeric_limits<std::int32_t>::max()) return std::nullopt;
   return count;
-}
-
-void EndRental(ClubItem* club) {
-  if (!club) return;
-  club->isRental = false;
-  club->isRentalExpired = true;
 }
 }  // namespace PurchaseRules

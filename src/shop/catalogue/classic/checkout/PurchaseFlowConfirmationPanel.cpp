@@ -1,11 +1,11 @@
-#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
+#include "shop/catalogue/classic/checkout/PurchaseFlowConfirmationPanel.h"
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "net/transport/ClientSession.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
-#include "shop/catalogue/purchase/EquipAfterPurchase.h"
+#include "shop/catalogue/classic/checkout/EquipAfterPurchase.h"
 #include "shop/equipment/EquipmentDef.h"
 #include "shop/equipment/specs/EquipmentSpecsPanel.h"
 #include "state/game/GameSession.h"

@@ -19,6 +19,4 @@ std::int32_t PriceToPay(const ItemWrapper& wanted, FlowPage page);    // less fo
 
 // An empty text is one pack. Nothing for what is no number from 1, or when the total would be too large.
 std::optional<std::int32_t> ReadPackCount(std::string_view text, std::int32_t packPrice);
-
-void EndRental(ClubItem* club);  // the player has bought it; there may be none
 }  // namespace PurchaseRules

@@ -1,4 +1,4 @@
-#include "shop/store/checkout/PurchaseLimitedItemCommand.h"
+#include "shop/catalogue/classic/checkout/PurchaseLimitedItemCommand.h"
 
 #include "net/api/equipment/PurchaseShopGearRequest.h"
 #include "shop/catalogue/Item.h"

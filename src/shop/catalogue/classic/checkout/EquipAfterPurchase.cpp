@@ -1,4 +1,4 @@
-#include "shop/catalogue/purchase/EquipAfterPurchase.h"
+#include "shop/catalogue/classic/checkout/EquipAfterPurchase.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "shop/catalogue/purchase/PagePurchase.h"
+#include "shop/catalogue/classic/checkout/PagePurchase.h"
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
@@ -15,11 +15,11 @@
 #include "services/EventLogic.h"
 #include "services/RateAppLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
-#include "shop/catalogue/purchase/EquipAfterPurchase.h"
+#include "shop/catalogue/classic/checkout/EquipAfterPurchase.h"
+#include "shop/catalogue/classic/checkout/PurchaseFlowConfirmationPanel.h"
+#include "shop/catalogue/classic/checkout/PurchaseRules.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
-#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
-#include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/catalogue/purchase/Spending.h"
 #include "shop/equipment/EquipmentDefRepository.h"
@@ -91,7 +91,7 @@ Routine PagePurchase::PurchaseItem() {
   flow->result = PurchaseFlowCommand::Result::Success;
   RateAppLogic::SetRateAppTrigger();
   if (item.itemType != ItemType::Gear) PlayerLogic::AddOwnedItem(item.id);
-  PurchaseRules::EndRental(PurchaseFlowLogic::FindDiscountedClub(item));
+  PurchaseFlowLogic::EndRental(PurchaseFlowLogic::FindDiscountedClub(item));
   balance.SpendCredits(price);
   PlayerLogic::PlayerUpdate();
   PlayerLogic::CurrentPlayer()->onInventory.Raise();
