@@ -131,6 +131,9 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   Look("boards-passes-given");
   Click("ButtonConfirm");
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 500 - price);
+  Pass(20);
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 500 - price) << "the server has charged something else";
+  EXPECT_EQ(Sent("gift/countryclub"), 1);
   Click("ButtonLastWeek");
   RunUntil([&] { return Reads("This week is over"); });
   Look("boards-last-week");

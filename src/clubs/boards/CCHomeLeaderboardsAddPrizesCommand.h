@@ -16,11 +16,10 @@ class CCHomeLeaderboardsAddPrizesCommand final : public TypedBaseCommand<CCHomeL
                                                         PurchaseSource purchaseSource);
 
   Result result = Result::Exit;
-  std::int32_t prizeAmount = 0;  // what the purchase flow pays
-  PurchaseSource purchaseSource = PurchaseSource::Goal;
 
  private:
   Routine RunInternal() override;
 
   std::shared_ptr<const CountryClubData> club;
+  PurchaseSource purchaseSource = PurchaseSource::Goal;
 };

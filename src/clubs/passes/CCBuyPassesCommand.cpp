@@ -6,7 +6,7 @@
 #include "core/strings/StringTable.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
-#include "state/player/PlayerLogic.h"
+#include "shop/catalogue/purchase/FeaturePurchase.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/ConfirmPanel.h"
@@ -40,11 +40,8 @@ Routine CCBuyPassesCommand::RunInternal() {
 }
 
 Routine CCBuyPassesCommand::Buy(int passes, int totalCost) {
-  giftingAction = {.giftType = MPGiftingCommand::DisplayMode::Pass,
-                   .groupItemId = ToText(passes) + (passes == 1 ? " pass" : " passes"),
-                   .userName = PlayerLogic::CurrentPlayer()->username,
-                   .totalPrice = totalCost};
-  if (!co_await BuyForClub(Ref<BaseCommand>(this))) co_return;
+  const std::string groupKey = ToText(passes) + (passes == 1 ? " pass" : " passes");
+  if (!co_await BuyForClub(Ref<BaseCommand>(this), PassesForClub(groupKey, totalCost))) co_return;
   EventLogic::LogEvent("CountryClubUI", purchaseSource, "GiftClubPasses", ToText(passes));
   co_await ConfirmPanel::RunConfirmPanel(OwnPanel(this, CreateCCBuyPassesConfirmationPanel()));
 }

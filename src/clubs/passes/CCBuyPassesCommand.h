@@ -1,13 +1,13 @@
 #pragma once
-#include "multiplayer/gifting/MPGiftingCommand.h"
+#include "core/commands/TypedBaseCommand.h"
+
+struct CountryClubData;
 
 // Gives passes to every other member who has played today, at the player's cost.
 class CCBuyPassesCommand final : public TypedBaseCommand<CCBuyPassesCommand> {
  public:
   static Ref<CCBuyPassesCommand> Create(BaseCommand* parent, std::shared_ptr<const CountryClubData> club,
                                         const std::string& purchaseSource);
-
-  MPGiftingCommand::GiftingAction giftingAction;  // what the purchase flow pays for
 
  private:
   Routine RunInternal() override;

@@ -9,10 +9,13 @@
 #include "core/strings/StringTable.h"
 #include "net/api/clubs/GetCCEventResultsRequest.h"
 #include "net/api/clubs/SetUsePassRequest.h"
+#include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/api/players/SetPlayerPreferences.h"
 #include "net/transport/Send.h"
 #include "options/OptionsScreens.h"
 #include "services/EventLogic.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/catalogue/purchase/ShortBalance.h"
@@ -147,6 +150,19 @@ Routine CountryClubUsePassCommand::BuyAndUse() {
   if (PlayerLogic::CurrentPlayer()->credits < ZazUrazLogic::GetPassPrice()) {
     co_return co_await ShortBalance::Tell(Ref<BaseCommand>(this), false);
   }
-  co_await Call(PurchaseFlowCommand::Create(this));
+  co_await Call(PurchaseFlowCommand::Create(this, PurchaseCountryClubPassInGame()));
   if (purchaseComplete) co_await Use(PassType::Pass);
+}
+
+FeaturePurchase CountryClubUsePassCommand::PurchaseCountryClubPassInGame() {
+  FeaturePurchase purchase{.whenShort = FeaturePurchase::WhenShort::Fails, .subtracts = false};
+  purchase.report = [this](bool isBought) { purchaseComplete = isBought; };
+  const auto& pass = *ZazUrazLogic::cachedPassItem;
+  if (!pass || !pass->item) return purchase;
+  const auto request = New<PurchaseItemRequest>(ToText(pass->item->id));
+  if (pass->itemGroupItems.size() == 1) request->groupKey = pass->itemGroupItems.front().itemGroupKey;
+  purchase.request = request;
+  purchase.progressText = StringTable::GetFormattedString("PurchaseItem", pass->item->name);
+  purchase.price = pass->item->price;
+  return purchase;
 }

@@ -3,6 +3,7 @@
 #include "core/commands/TypedBaseCommand.h"
 
 struct CountryClubData;
+struct FeaturePurchase;
 
 // Offers to play the game with a pass, for the player's club. Who has asked for it gets one used without asking.
 class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePassCommand> {
@@ -13,7 +14,6 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
   static bool CanUsePass();  // by a member of a club, before the game's first shot
 
   Result result = Result::NotUsed;
-  bool purchaseComplete = false;  // what the purchase flow tells of buying a pass
 
  private:
   Routine RunInternal() override;
@@ -23,7 +23,9 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
   Routine Ask(std::shared_ptr<const CountryClubData> club);
   Routine Use(PassType type);
   Routine BuyAndUse();
+  FeaturePurchase PurchaseCountryClubPassInGame();
 
   double secondsToAnswer = 0, endsAt = 0;  // of the game's time, while other players wait
   bool isUsingPass = false;                // The server is being told.
+  bool purchaseComplete = false;
 };

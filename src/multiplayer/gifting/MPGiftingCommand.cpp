@@ -10,6 +10,7 @@
 #include "multiplayer/gifting/MPGiftingPanel.h"
 #include "net/api/catalogue/GetItemGroupParentRequest.h"
 #include "net/api/catalogue/GetItemRequest.h"
+#include "net/api/inventory/GiftItemRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 #include "services/ErrorTrackingManager.h"
@@ -127,7 +128,7 @@ Routine MPGiftingCommand::Offer(Gift gift) {
 
 Routine MPGiftingCommand::Purchase() {
   const Covered below{giftingPanel};
-  purchaseFlowCommand = PurchaseFlowCommand::Create(this);
+  purchaseFlowCommand = PurchaseFlowCommand::Create(this, PurchaseGiftForRemotePlayer());
   co_await purchaseFlowCommand->RunAndWait();
   const auto flow = std::exchange(purchaseFlowCommand, nullptr);
   flow->Destroy();
@@ -135,6 +136,14 @@ Routine MPGiftingCommand::Purchase() {
   if (flow->reason == PurchaseFlowCommand::FailureReason::Credits) {
     co_await ShortBalance::Tell(Ref<BaseCommand>(this), false);
   }
+}
+
+FeaturePurchase MPGiftingCommand::PurchaseGiftForRemotePlayer() const {
+  if (mode == DisplayMode::Pass) return PassesForClub(giftingAction.groupItemId, giftingAction.totalPrice);
+  const auto request = New<GiftItemRequest>(giftingAction.itemId, giftingAction.userName);
+  request->quantity = giftingAction.quantity;
+  if (!giftingAction.groupItemId.empty()) request->groupKey = giftingAction.groupItemId;
+  return {.request = request, .progressText = GetString("gift.giftingitem"), .price = giftingAction.totalPrice};
 }
 
 Routine MPGiftingCommand::Tell(std::string message) {

@@ -9,8 +9,9 @@
 class MPGiftingPanel;
 class PurchaseFlowCommand;
 struct CountryClubData;
+struct FeaturePurchase;
 
-// Gives a ball, passes or another item to a player or a club. The purchase flow that it runs pays for `giftingAction`.
+// Gives a ball, passes or another item to a player or a club.
 class MPGiftingCommand : public TypedBaseCommand<MPGiftingCommand> {
  public:
   enum class DisplayMode { Ball, Pass, IndividualPass, Item };
@@ -29,7 +30,7 @@ class MPGiftingCommand : public TypedBaseCommand<MPGiftingCommand> {
   std::vector<PlayerEquippedBall> playerEquippedBalls;  // of the game: the recipient's is what they get
   std::string gameItemId;                               // of an item; the other gifts find theirs
   bool showError = false;                               // says so when there is nothing to give
-  GiftingAction giftingAction;
+  GiftingAction giftingAction;                          // what the player pays for
 
  private:
   struct Gift {
@@ -47,6 +48,7 @@ class MPGiftingCommand : public TypedBaseCommand<MPGiftingCommand> {
   RoutineOf<std::optional<Gift>> FindGift();
   Routine Offer(Gift gift);
   Routine Purchase();
+  FeaturePurchase PurchaseGiftForRemotePlayer() const;
   Routine Tell(std::string message);
 
   std::int32_t activePlayers = 0;  // of the club

@@ -15,7 +15,7 @@
 #include "progression/levels/LevelUpPanel.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/Item.h"
-#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/equipment/EquipmentDef.h"
@@ -169,12 +169,12 @@ void LevelAndTierUpCommand::NoteRentalTourStep() {
 Routine LevelAndTierUpCommand::Acquire(Ref<LevelUpItem> card) {
   if (!card->equipmentDef) co_return;
   card->MakingTransaction(true);
-  isMakingRentalPurchase = card->IsRental() && !card->IsCoinItem();
+  const bool isMakingRentalPurchase = card->IsRental() && !card->IsCoinItem();
   levelUpPanel->EnableButtons(false);
   const auto request = New<GetItemRequest>(card->equipmentDef->id);
   const bool isKnown =
       co_await Send(this, request, StringTable::GetString("levelup.gettingItemData")) && request->response->item;
-  const bool isAcquired = isKnown && co_await Purchase(request->response);
+  const bool isAcquired = isKnown && co_await Purchase(request->response, isMakingRentalPurchase);
   levelUpPanel->EnableButtons(true);
   if (!isAcquired) co_return card->MakingTransaction(false);
 
@@ -185,12 +185,13 @@ Routine LevelAndTierUpCommand::Acquire(Ref<LevelUpItem> card) {
   if (type != ItemType::Avatar && type != ItemType::Snack && type != ItemType::Bag) co_await Equip(request->response);
 }
 
-RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wrapper) {
-  *ZazUrazLogic::purchaseItem = wrapper;
+RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wrapper, bool isMakingRentalPurchase) {
   const auto progress = MultiLoader::Create(this);
   progress->SetMessage(StringTable::GetString("Purchasing"));
   progress->Show();
-  const auto flow = PurchaseFlowCommand::Create(this, InAppSubPanel::Credits);
+  const auto flow =
+      PurchaseFlowCommand::Create(this, isMakingRentalPurchase ? LevelUpOffers::RentLevelUpItem(*wrapper)
+                                                               : LevelUpOffers::PurchaseLevelUpItem(*wrapper));
   flow->enableSaveAccountPrompt = flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
   progress->Destroy();

@@ -17,7 +17,6 @@ class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpComman
   static Ref<LevelAndTierUpCommand> CreateInGame(BaseCommand* parent);
 
   std::string levelUpTitle;
-  bool isMakingRentalPurchase = false;  // for the purchase flow: the item is lent for nothing
 
  private:
   Routine RunInternal() override;
@@ -28,7 +27,7 @@ class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpComman
   Routine ListenForClick();
   void NoteRentalTourStep();
   Routine Acquire(Ref<LevelUpItem> card);
-  RoutineOf<bool> Purchase(std::shared_ptr<ItemWrapper> wrapper);
+  RoutineOf<bool> Purchase(std::shared_ptr<ItemWrapper> wrapper, bool isMakingRentalPurchase);
   Routine Equip(std::shared_ptr<ItemWrapper> bought);
   Routine EnterZazUraz();
   Routine LaunchEquipmentPanel();

@@ -2,7 +2,9 @@
 #include "progression/levels/LevelMessages.h"
 
 struct EquipmentDef;
+struct FeaturePurchase;
 struct Item;
+struct ItemWrapper;
 
 // The items that a level or a tier offers, in the order in which they are shown.
 namespace LevelUpOffers {
@@ -19,4 +21,8 @@ std::vector<ItemDef> BuildLevelItemList(const NewLevelMessage& message);
 std::vector<ItemDef> BuildTierItemList(const NewTierMessage& message);
 bool ItemAvaliableOnMobile(const std::string& id);
 bool HasRentalItem(const std::vector<ItemDef>& list);
+
+// What is ordered when the player accepts one
+FeaturePurchase PurchaseLevelUpItem(const ItemWrapper& wanted);
+FeaturePurchase RentLevelUpItem(const ItemWrapper& wanted);  // for nothing
 }  // namespace LevelUpOffers

@@ -74,7 +74,7 @@ bool ItemListContainsBrand(std::string_view brandCode);
 
 // The chosen item. `SetSelectedItem` remembers the one before, and takes the classic store to the item's shelf.
 inline PlayerWide<std::shared_ptr<Item>> selectedItem, previousItem;
-inline PlayerWide<std::shared_ptr<ItemWrapper>> purchaseItem;  // what the next purchase flow buys
+inline PlayerWide<std::shared_ptr<ItemWrapper>> purchaseItem;  // what the classic store sells next
 void SetSelectedItem(std::shared_ptr<Item> item);
 void SetDepartmentFromItem(const Item& item);
 void SwapItem();

@@ -55,6 +55,9 @@ TEST_F(Gifts, ABallIsGivenAtItsPriceAndWhatIsNotForSaleIsRefused) {
   RunUntil([&] { return Seen("giftSentParent"); });
   EXPECT_GT(ball->giftingAction.totalPrice, 0);
   EXPECT_EQ(Me().credits, credits - ball->giftingAction.totalPrice);
+  PollGameServerEventsCommand::PollEventsImmediately();
+  Pass(2);
+  EXPECT_EQ(Me().credits, credits - ball->giftingAction.totalPrice) << "the server has charged something else";
   ball->Destroy();
 
   Me().credits = 1;

@@ -1,10 +1,7 @@
-#include "clubs/boards/CCHomeLeaderboardsAddPrizesCommand.h"
-#include "clubs/passes/CCBuyPassesCommand.h"
-#include "clubs/passes/CountryClubUsePassCommand.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/Settings.h"
 #include "menu/links/Destinations.h"
-#include "progression/levels/LevelAndTierUpCommand.h"
+#include "progression/levels/LevelUpOffers.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -17,20 +14,10 @@ namespace {
 struct PurchaseFlow : ShoppingTest {
   using Result = PurchaseFlowCommand::Result;
 
-  // The flow knows a feature by its class, so that needn't run.
-  template <class T>
-  static Ref<T> Feature() {
-    return TypedBaseCommand<T>::Create(nullptr);
-  }
-  Ref<PurchaseFlowCommand> BuyFor(BaseCommand* feature) {
-    const auto flow = PurchaseFlowCommand::Create(feature);
+  Ref<PurchaseFlowCommand> Buy(FeaturePurchase purchase) {
+    const auto flow = PurchaseFlowCommand::Create(nullptr, std::move(purchase));
     Complete(flow);
     return flow;
-  }
-  // After the server has had time to tell its own figure.
-  int SettledCredits() {
-    Pass(20);
-    return Me().credits;
   }
 };
 }  // namespace
@@ -84,31 +71,28 @@ TEST_F(PurchaseFlow, WithoutAPromotionTheBarOfTheSpendingEventShows) {
 
 TEST_F(PurchaseFlow, AnOfferOfANewLevelNeedsItsPriceAndNoMore) {
   Arrive();
-  const auto offer = *ZazUrazLogic::purchaseItem = Fetch("JEX_12_01_Driver");
-  const auto levelUp = Feature<LevelAndTierUpCommand>();
+  const auto offer = Fetch("JEX_12_01_Driver");
   Me().credits = offer->item->price - 1;
-  const auto refused = BuyFor(levelUp);
+  const auto refused = Buy(LevelUpOffers::PurchaseLevelUpItem(*offer));
   EXPECT_EQ(refused->result, Result::Failed);
   EXPECT_EQ(refused->reason, PurchaseFlowCommand::FailureReason::Credits);
   EXPECT_EQ(Sent("purchase"), 0);
 
   Me().credits = offer->item->price;
-  EXPECT_EQ(BuyFor(levelUp)->result, Result::Success);
+  EXPECT_EQ(Buy(LevelUpOffers::PurchaseLevelUpItem(*offer))->result, Result::Success);
   EXPECT_EQ(Sent("purchase"), 1);
   EXPECT_TRUE(PlayerLogic::OwnedByPlayer(offer->item->id));
 
-  *ZazUrazLogic::purchaseItem = Fetch("JEX_PLUMB_Putter");
-  levelUp->isMakingRentalPurchase = true;
-  EXPECT_EQ(BuyFor(levelUp)->result, Result::Success);
+  EXPECT_EQ(Buy(LevelUpOffers::RentLevelUpItem(*Fetch("JEX_PLUMB_Putter")))->result, Result::Success);
   EXPECT_EQ(Sent("rent"), 1);
 }
 
 TEST_F(PurchaseFlow, APurchaseWhoseAnswerIsLostIsNotRepeatedAndTheServersFiguresShow) {
   Arrive();
-  const auto offer = *ZazUrazLogic::purchaseItem = Fetch("JEX_12_01_Driver");
+  const auto offer = Fetch("JEX_12_01_Driver");
   server.Fault("kind=drop&operation=/zazuraz/item/" + ToText(offer->item->id) + "/purchase");
   server.Fault("kind=status&value=503&operation=GetProfile");  // nor can the balance be looked up at once
-  const auto flow = PurchaseFlowCommand::Create(Feature<LevelAndTierUpCommand>());
+  const auto flow = PurchaseFlowCommand::Create(nullptr, LevelUpOffers::PurchaseLevelUpItem(*offer));
   flow->Run();
   RunUntil([&] { return Seen("Button2_1"); });
   Look("purchase-unknown");
@@ -123,9 +107,9 @@ TEST_F(PurchaseFlow, APurchaseWhoseAnswerIsLostIsNotRepeatedAndTheServersFigures
 
 TEST_F(PurchaseFlow, ARefusalCorrectsABalanceThatWasOutOfDate) {
   Arrive("Wyatt", "sponsor6");
-  *ZazUrazLogic::purchaseItem = Fetch("JEX_12_01_Driver");
+  const auto offer = Fetch("JEX_12_01_Driver");
   Me().credits = 5000;
-  const auto flow = PurchaseFlowCommand::Create(Feature<LevelAndTierUpCommand>());
+  const auto flow = PurchaseFlowCommand::Create(nullptr, LevelUpOffers::PurchaseLevelUpItem(*offer));
   flow->Run();
   CloseDialog();
   AwaitEnd(flow);
@@ -142,32 +126,4 @@ TEST_F(PurchaseFlow, AQuickOrderPutsTheBestFirst) {
     ZazUrazLogic::SortBy(order);
     EXPECT_EQ((*ZazUrazLogic::itemsList)->items.front(), far->item) << NameOf(order);
   }
-}
-
-TEST_F(PurchaseFlow, GiftsPassesAndPrizesAreChargedOnce) {
-  Arrive("Alex", "larkclub5");
-  int credits = Me().credits;
-  const auto balls = Fetch("JEX_BALL_PEBBLE_OPTION_SET");
-  const ItemGroupItem& color = balls->itemGroupItems.back();
-  const auto gift = Feature<MPGiftingCommand>();
-  gift->giftingAction = {
-      .itemId = balls->item->id, .groupItemId = color.itemGroupKey, .userName = "Marlow", .totalPrice = color.price};
-  EXPECT_EQ(BuyFor(gift)->result, Result::Success);
-  EXPECT_EQ(SettledCredits(), credits -= color.price);
-
-  const auto prize = Feature<CCHomeLeaderboardsAddPrizesCommand>();
-  prize->prizeAmount = 25;
-  EXPECT_EQ(BuyFor(prize)->result, Result::Success);
-  EXPECT_EQ(SettledCredits(), credits -= 25);
-
-  *ZazUrazLogic::cachedPassItem = Fetch(ZazUrazLogic::ticketItemId);
-  const auto pass = Feature<CountryClubUsePassCommand>();
-  EXPECT_EQ(BuyFor(pass)->result, Result::Failed);  // it tells its creator instead
-  EXPECT_TRUE(pass->purchaseComplete);
-
-  const auto forMembers = Feature<CCBuyPassesCommand>();
-  const auto passes = Fetch("JEX_TICKET_OPTION_SET");
-  forMembers->giftingAction = {.groupItemId = passes->itemGroupItems.front().itemGroupKey, .totalPrice = 1};
-  EXPECT_EQ(BuyFor(forMembers)->result, Result::Success);
-  EXPECT_EQ(Sent("gift/countryclub"), 1);
 }

@@ -2,10 +2,12 @@
 #include <functional>
 #include <optional>
 
+#include "engine/data/Guid.h"
 #include "net/transport/Request.h"
 #include "shop/catalogue/purchase/Spending.h"
 
-class BaseCommand;
+class PurchaseItemRequest;
+struct ItemWrapper;
 
 // What a feature buys through the purchase flow without a page, and on which terms.
 struct FeaturePurchase {
@@ -26,5 +28,13 @@ struct FeaturePurchase {
   std::function<void(bool isBought)> report;  // takes the place of the flow's result
 };
 
-// Nothing for a creator that isn't one of these features.
-std::optional<FeaturePurchase> FindFeaturePurchase(BaseCommand* creator);
+// What is bought in the middle of a round. The player reads its name while they wait.
+namespace PurchaseInRound {
+FeaturePurchase Buy(const std::string& itemId, const std::string& name, std::int32_t price);
+FeaturePurchase BuyAndEquip(const std::string& itemId, std::optional<std::string> groupKey, const std::string& name,
+                            std::int32_t price);
+FeaturePurchase Refill(const Guid& itemId, const std::string& groupKey, const std::string& name, std::int32_t price);
+}  // namespace PurchaseInRound
+
+// Orders the option of that price, or else the first.
+Ref<PurchaseItemRequest> OrderToKeep(const ItemWrapper& wanted, std::optional<std::int32_t> price);

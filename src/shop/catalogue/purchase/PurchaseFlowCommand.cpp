@@ -14,7 +14,6 @@
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/classic/checkout/PagePurchase.h"
-#include "shop/catalogue/purchase/FeaturePurchase.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/gear/packs/BoughtPacks.h"
@@ -26,6 +25,12 @@
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 
+Ref<PurchaseFlowCommand> PurchaseFlowCommand::Create(BaseCommand* parent, FeaturePurchase purchase) {
+  const auto flow = TypedBaseCommand::Create(parent);
+  flow->featurePurchase = std::move(purchase);
+  return flow;
+}
+
 Ref<PurchaseFlowCommand> PurchaseFlowCommand::Create(BaseCommand* parent, InAppSubPanel subPanel) {
   const auto flow = TypedBaseCommand::Create(parent);
   flow->inAppSubPanel = subPanel;
@@ -34,16 +39,13 @@ Ref<PurchaseFlowCommand> PurchaseFlowCommand::Create(BaseCommand* parent, InAppS
 
 Ref<PurchaseFlowCommand> PurchaseFlowCommand::CreateForBalances(BaseCommand* parent, InAppSubPanel subPanel) {
   *PurchaseFlowLogic::selectedPage = FlowPage::Credits;
-  const auto flow = Create(parent, subPanel);
-  flow->showsBalancesOnly = true;
-  return flow;
+  return Create(parent, subPanel);
 }
 
 Routine PurchaseFlowCommand::RunInternal() {
   packs = gameObject->Add<BoughtPacks>();
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PurchaseFlowCommand::OnRavorerEventReceived);
-  const auto purchase = showsBalancesOnly ? std::nullopt : FindFeaturePurchase(Parent());
-  co_await (purchase ? BuyForFeature(*purchase) : RunPurchaseFlow());
+  co_await (featurePurchase ? BuyForFeature(*featurePurchase) : RunPurchaseFlow());
 }
 
 void PurchaseFlowCommand::OnSuspend() {
@@ -108,7 +110,7 @@ void PurchaseFlowCommand::OnRavorerEventReceived(const BaseEvent& event) {
 // ---- The pages
 Routine PurchaseFlowCommand::RunPurchaseFlow() {
   const std::shared_ptr<const ItemWrapper> wanted = *ZazUrazLogic::purchaseItem;
-  FlowPage page = wanted && wanted->item && !showsBalancesOnly ? *PurchaseFlowLogic::selectedPage : FlowPage::None;
+  FlowPage page = wanted && wanted->item ? *PurchaseFlowLogic::selectedPage : FlowPage::None;
   if (page == FlowPage::None) page = FlowPage::Credits;
   purchaseFlowPanel = CreatePurchaseFlowPanel();
   CreateHandle();

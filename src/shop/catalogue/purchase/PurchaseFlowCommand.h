@@ -2,16 +2,15 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "shop/StoreDeepLinks.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
+#include "shop/catalogue/purchase/FeaturePurchase.h"
 
 class BoughtPacks;
 class PagePurchase;
 class PurchaseFlowPanel;
 struct BaseEvent;
-struct FeaturePurchase;
 struct NavHandle;
 
-// Spends the player's credits or coins for any screen. The features that sell something of their own are known by the
-// class of the creator and get no page; everybody else gets the page of `PurchaseFlowLogic::selectedPage`.
+// Spends the player's credits or coins for a feature that says what it wants, or shows the balances.
 class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
  public:
   using InAppSubPanel = ::InAppSubPanel;
@@ -19,9 +18,10 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   enum class FailureReason { None, Credits };  // the balance was short, also that of coins
   enum class InGameShortCut { None, Equipment };
 
-  static Ref<PurchaseFlowCommand> Create(BaseCommand* parent, InAppSubPanel subPanel = InAppSubPanel::Credits);
-  // Selects the page `Credits` first: the flow shows the balances and sells nothing.
+  static Ref<PurchaseFlowCommand> Create(BaseCommand* parent, FeaturePurchase purchase);
   static Ref<PurchaseFlowCommand> CreateForBalances(BaseCommand* parent, InAppSubPanel subPanel);
+  // The classic store sells on a page of its own, `PurchaseFlowLogic::selectedPage`.
+  static Ref<PurchaseFlowCommand> Create(BaseCommand* parent, InAppSubPanel subPanel);
 
   Event<void()> cancel;                  // a page was cancelled, or its purchase has ended
   Event<void(bool)> equipPurchasedItem;  // the equipment screen opens after a purchase, and closes
@@ -54,8 +54,8 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   Routine RunSaveAccountPrompt();
   Routine HandleTieredSpender();
 
+  std::optional<FeaturePurchase> featurePurchase;  // absent: there is a page
   InAppSubPanel inAppSubPanel = InAppSubPanel::Credits;
-  bool showsBalancesOnly = false;
   Ref<PurchaseFlowPanel> purchaseFlowPanel;
   Ref<PagePurchase> pagePurchase;
   Ref<BoughtPacks> packs;

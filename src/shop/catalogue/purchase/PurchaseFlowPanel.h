@@ -6,7 +6,8 @@ class SpecialOfferPromoEntry;
 class TieredSpenderProgressBarNestedComponent;
 struct TieredSpenderModel;
 
-// Holds the pages of the purchase flow, under a strip that tells of a promotion or of the event that rewards spending.
+// Shows the balances or a page of the classic store, under a strip that tells of a promotion or of the event that
+// rewards spending.
 //   panel->Init(FlowPage::Purchase);
 //   panel->FindPage(FlowPage::Purchase)->Init(wrapper, FlowPage::Purchase);
 class PurchaseFlowPanel final : public BasePanel {

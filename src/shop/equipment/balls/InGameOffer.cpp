@@ -30,9 +30,9 @@ RoutineOf<bool> InGameOffer::AskToBuy() {
   }
 }
 
-RoutineOf<PurchaseFlowCommand::Result> InGameOffer::Buy() {
+RoutineOf<PurchaseFlowCommand::Result> InGameOffer::Buy(FeaturePurchase purchase) {
   panel->SetToPurchasing(true);
-  const auto flow = PurchaseFlowCommand::Create(gameObject->Find<BaseCommand>());
+  const auto flow = PurchaseFlowCommand::Create(gameObject->Find<BaseCommand>(), std::move(purchase));
   co_await (*HUDCommand::instance)->RunInFront(flow, InFront::Takes::Panels);
   co_return flow->result;
 }

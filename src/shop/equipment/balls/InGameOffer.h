@@ -5,14 +5,14 @@
 struct SwingMeterParameters;
 
 // An offer on the purchase panel. It is seen while it stands, unless the player swings or its creator hides it. It sits
-// on the object of the command that makes the offer, by whose class the purchase flow knows what to buy.
+// on the object of the command that makes the offer.
 class InGameOffer final : public Component {
  public:
   explicit InGameOffer(PurchaseBallPanel* panel) : panel(panel) {}
 
   void Open(PurchaseBallPanel::SubPanelScreen screen, std::string title, std::string body);
   RoutineOf<bool> AskToBuy();
-  RoutineOf<PurchaseFlowCommand::Result> Buy();
+  RoutineOf<PurchaseFlowCommand::Result> Buy(FeaturePurchase purchase);
   void Close();
   void SetVisible(bool isVisible);
 

@@ -4,15 +4,20 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/store/ApiError.h"
 #include "services/ErrorTrackingManager.h"
+#include "services/RateAppLogic.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemWrapper.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/balls/InGameOffer.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerRules.h"
 
 Ref<PurchaseBallCommand> PurchaseBallCommand::Create(BaseCommand* parent, BallPurchaseNotification notification,
@@ -48,7 +53,7 @@ Routine PurchaseBallCommand::RunInternal() {
   if (isReplacement) notificationType = BallPurchaseNotification::Purchase;
 
   while (co_await offer->AskToBuy()) {
-    const auto outcome = co_await offer->Buy();
+    const auto outcome = co_await offer->Buy(PurchaseBallSetInGame());
     if (outcome == PurchaseFlowCommand::Result::Cancelled) {
       purchaseBallPanel->SetToPurchasing(false);
       continue;
@@ -102,4 +107,28 @@ bool PurchaseBallCommand::OpenOffer(bool isReplacement) {
                   Format(GetString(isReplacement ? "ReplacePremiumBall" : "PurchasePremiumBall"), {price, name}), "");
       return true;
   }
+}
+
+FeaturePurchase PurchaseBallCommand::PurchaseBallSetInGame() const {
+  FeaturePurchase purchase = BallsOnOffer();
+  purchase.onPaid = RateAppLogic::SetRateAppTrigger;
+  purchase.onGameRefreshed = [] {
+    const auto& game = ClientSession::Instance().activeGameSession;
+    if (const auto player = game ? game->ActivePlayer() : nullptr) player->onInventory.Raise();
+  };
+  return purchase;
+}
+
+FeaturePurchase PurchaseBallCommand::BallsOnOffer() const {
+  const bool isNewSet = notificationType == BallPurchaseNotification::BallTakenOut ||
+                        notificationType == BallPurchaseNotification::Purchase;
+  if (const auto& balls = ballSetItem) {
+    Guid id;
+    if (!ReadText(balls->parentItemId, id)) return {};
+    return isNewSet ? PurchaseInRound::BuyAndEquip(ToText(id), balls->groupKey, balls->groupKey, balls->price)
+                    : PurchaseInRound::Refill(id, balls->groupKey, balls->name, balls->price);
+  }
+  if (!isNewSet || !itemWrapper || !itemWrapper->item) return {};
+  const Item& item = *itemWrapper->item;
+  return PurchaseInRound::BuyAndEquip(replacementPurchaseId, std::nullopt, item.name, item.price);
 }

@@ -6,6 +6,7 @@
 class InGameOffer;
 class PurchaseBallPanel;
 struct EquipmentDef;
+struct FeaturePurchase;
 struct ItemWrapper;
 
 // Offers more balls in the middle of a game.
@@ -21,7 +22,7 @@ class PurchaseBallCommand final : public TypedBaseCommand<PurchaseBallCommand> {
   // is unknown, or when they form a circle.
   static std::shared_ptr<const EquipmentDef> FindReplacementEquipmentDef(const std::string& id);
 
-  // What the purchase flow buys
+  // What is bought
   BallPurchaseNotification notificationType = BallPurchaseNotification::None;
   std::optional<RefillableItem> ballSetItem;
   std::shared_ptr<ItemWrapper> itemWrapper;  // in its place
@@ -31,6 +32,8 @@ class PurchaseBallCommand final : public TypedBaseCommand<PurchaseBallCommand> {
   Routine RunInternal() override;
   RoutineOf<bool> FetchOffer(std::string ballSetId);
   bool OpenOffer(bool isReplacement);
+  FeaturePurchase PurchaseBallSetInGame() const;
+  FeaturePurchase BallsOnOffer() const;
 
   Weak<PurchaseBallPanel> purchaseBallPanel;
   Ref<InGameOffer> offer;

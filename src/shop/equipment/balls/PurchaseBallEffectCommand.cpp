@@ -1,5 +1,8 @@
 #include "shop/equipment/balls/PurchaseBallEffectCommand.h"
 
+#include "core/logging/DebugUtils.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/balls/BallEffectCalls.h"
 #include "shop/equipment/balls/InGameOffer.h"
@@ -19,7 +22,8 @@ Routine PurchaseBallEffectCommand::RunInternal() {
 }
 
 Routine PurchaseBallEffectCommand::Buy() {
-  if (co_await offer->Buy() != PurchaseFlowCommand::Result::Success) co_return purchaseBallPanel->PurchaseFail();
+  const auto outcome = co_await offer->Buy(PurchaseBallEffectInGame());
+  if (outcome != PurchaseFlowCommand::Result::Success) co_return purchaseBallPanel->PurchaseFail();
   purchaseBallPanel->PurchaseComplete();
   co_await BallEffectCalls::Load(Ref<BaseCommand>(this));
 
@@ -28,4 +32,15 @@ Routine PurchaseBallEffectCommand::Buy() {
   const auto choice = co_await Call(SelectFlagEffectCommand::Create(this));
   if (choice->flagCode.empty()) co_return;
   co_await BallEffectCalls::Equip(Ref<BaseCommand>(this), ZazUrazLogic::flagEffectId, choice->flagCode);
+}
+
+FeaturePurchase PurchaseBallEffectCommand::PurchaseBallEffectInGame() const {
+  const ItemGroupItem* effect = ZazUrazLogic::GetEffectSubset(item.get(), groupSetKeyId);
+  if (!effect || !item->item) {
+    DebugUtils::LogWarning("Unable to find group item for : " + groupSetKeyId);
+    return {};
+  }
+  const std::string& name = item->item->name;
+  if (refillPurchase) return PurchaseInRound::Refill(effect->itemGuid, {}, name, effect->price);
+  return PurchaseInRound::BuyAndEquip(ZazUrazLogic::ballEffectItemId, effect->itemGroupKey, name, effect->price);
 }

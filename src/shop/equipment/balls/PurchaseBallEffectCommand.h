@@ -5,6 +5,7 @@
 
 class InGameOffer;
 class PurchaseBallPanel;
+struct FeaturePurchase;
 struct ItemWrapper;
 
 // Buys a ball effect in the middle of a game, and tells the player itself when that fails.
@@ -20,6 +21,7 @@ class PurchaseBallEffectCommand final : public TypedBaseCommand<PurchaseBallEffe
  private:
   Routine RunInternal() override;
   Routine Buy();
+  FeaturePurchase PurchaseBallEffectInGame() const;
 
   Ref<InGameOffer> offer;
 };

@@ -10,13 +10,14 @@
 #include "net/api/catalogue/GetMultiItemRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
+#include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/store/ApiError.h"
 #include "shop/StoreDeepLinks.h"
 #include "shop/catalogue/ItemList.h"
-#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/inventory/AutoEquipCommand.h"
@@ -184,12 +185,20 @@ RoutineOf<bool> RentalNoticeCommand::CheckCredits(std::int32_t price) {
   co_return false;
 }
 
+// The notice itself checks the balance and changes it.
+static FeaturePurchase PurchaseRentalItem(const ItemWrapper& wanted) {
+  return {.request = OrderToKeep(wanted, std::nullopt),
+          .whenShort = FeaturePurchase::WhenShort::SendsAnyway,
+          .subtracts = false,
+          .wasCarriedOut = Spending::HasBought(wanted.item, 0),
+          .onPaid = [id = wanted.item->id] { PlayerLogic::AddOwnedItem(id); }};
+}
+
 RoutineOf<bool> RentalNoticeCommand::Purchase(ClubItem club, std::string itemId) {
-  const auto item = co_await FetchItem(itemId);
-  if (!item) co_return false;
-  *ZazUrazLogic::purchaseItem = item;
+  const auto wanted = co_await FetchItem(itemId);
+  if (!wanted || !wanted->item) co_return false;
   noticePanel->Activate(false);
-  const auto flow = PurchaseFlowCommand::Create(this);
+  const auto flow = PurchaseFlowCommand::Create(this, PurchaseRentalItem(*wanted));
   flow->enableSaveAccountPrompt = false;
   co_await Call(flow);
   if (flow->result != PurchaseFlowCommand::Result::Success) co_return false;

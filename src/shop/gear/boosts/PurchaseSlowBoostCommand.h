@@ -10,8 +10,7 @@ class PurchaseSlowBoostCommand final : public TypedBaseCommand<PurchaseSlowBoost
  public:
   enum class Result { None, Active };
 
-  Weak<PurchaseSlowBoostPanel> slowBoostPanel;     // given by its creator
-  std::shared_ptr<const PowerUpDef> slowBoostDef;  // what the purchase flow buys
+  Weak<PurchaseSlowBoostPanel> slowBoostPanel;  // given by its creator
   Result result = Result::None;
 
  private:
@@ -23,6 +22,7 @@ class PurchaseSlowBoostCommand final : public TypedBaseCommand<PurchaseSlowBoost
   Routine TellOfMissingCredits();
   void ActivateSlowSwing();
 
+  std::shared_ptr<const PowerUpDef> slowBoostDef;
   Ref<ClickListener> clicks;
   bool isBuying = false;
 };
