@@ -72,12 +72,12 @@ void SetEquipping(GameCall& call, pugi::xml_node) {
   TellOfChange(room, actor, ++actor.revision, changes, true);
 }
 
-void RaiseChannelEvent(GameCall& call, pugi::xml_node response) {
+// What waits for the player stays for their next poll: the client doesn't repeat this call when its answer is lost.
+void RaiseChannelEvent(GameCall& call, pugi::xml_node) {
   constexpr int kShotSetup = 153;  // how a player stands before the ball; all else is for the game itself to say
   if (Number(call, "Code") != kShotSetup) throw Violation("Code " + call.Parameter("Code"));
   const auto [room, actor] = PlaceOf(call);
   auto event = MakeEvent(kShotSetup, actor.number);
   SetAll(event.first_child(), TakeList(call, "Data_String_"));
   TellOthers(room, actor, event);
-  GetEvents(call, response);
 }

@@ -171,6 +171,7 @@ void RoundTest::Swing(float power) {
   touch(Touch::Phase::Moved, (grip + pulled) / 2.0F);
   touch(Touch::Phase::Moved, pulled);
   touch(Touch::Phase::Ended, pulled);
+  if (!meter) return;  // somebody left the match, and the turn began anew
   ASSERT_EQ(meter->State(), SwingMeterPanel::SwingMeterState::SetAccuracy);
   TapInMiddle();
 }
@@ -186,9 +187,10 @@ void RoundTest::TapInMiddle() {
   const auto pixelsLeft = [&] {
     return PixelOf(*meter->display->centerRegion).x - PixelOf(bar).x - float(bar.Width()) / 2;
   };
-  while (meter->State() == SwingMeterPanel::SwingMeterState::SetAccuracy && pixelsLeft() > 1) {
+  while (meter && meter->State() == SwingMeterPanel::SwingMeterState::SetAccuracy && pixelsLeft() > 1) {
     world.Step(std::min(double(pixelsLeft()) / 3000, 0.05));
   }
+  if (!meter) return;
   const Vector2 grip = PixelOf(*meter->display->centerline);
   touch(Touch::Phase::Began, grip);
   touch(Touch::Phase::Ended, grip);
