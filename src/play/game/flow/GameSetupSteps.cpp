@@ -17,6 +17,7 @@ RoutineOf<bool> TryToSetUpGame(Ref<BaseCommand> parent, std::function<void()> se
   } catch (const std::logic_error& fault) {
     ErrorTrackingManager::LogHandledException(fault);
   }
+  const MultiLoader::Hidden uncovered;  // the progress of its creation may still be there
   co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString("GameSetup.FailedTitle"),
                                            StringTable::GetString("GameSetup.FailedText")));
   co_return false;
