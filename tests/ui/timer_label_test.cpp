@@ -58,6 +58,14 @@ TEST_F(TimerLabels, TellOnceThatTheTimeIsUp) {
   EXPECT_EQ(told, 1);
 }
 
+TEST_F(TimerLabels, CountSecondsWhateverBecomesOfTheDevicesClock) {
+  timer->colons = true;
+  timer->truncateLeadingZeroTime = true;
+  timer->Init(30.5);
+  Clock::SetByHand(DateTime(2026, 5, 2).Ticks());
+  EXPECT_EQ(timer->GetFormattedDisplayTime(), "30");
+}
+
 struct TimersInTemplates : WidgetTest {
   TimersInTemplates() { Clock::SetByHand(DateTime(2026, 5, 1).Ticks()); }
 };

@@ -1,5 +1,6 @@
 #include "multiplayer/hud/PlayerHUDEntry.h"
 
+#include "core/text/SteadyTime.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
@@ -12,7 +13,6 @@
 #include "player/profile/ProfileButtonInfo.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/SteadyTime.h"
 #include "state/game/rules/HoleScoreLogic.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"

@@ -4,6 +4,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/ui/controls/Toggle.h"
@@ -14,7 +15,6 @@
 #include "play/texts/PanelLogicPlay.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/SteadyTime.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 

@@ -4,6 +4,7 @@
 #include <ranges>
 
 #include "core/config/MobileConfigRepository.h"
+#include "core/text/SteadyTime.h"
 #include "engine/object/Clock.h"
 #include "engine/object/Guard.h"
 #include "net/errors/ErrorDialogCommand.h"
@@ -13,7 +14,6 @@
 #include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/SteadyTime.h"
 
 InFront::InFront(HUDCommand* hud, BaseCommand* screen, Takes takes)
     : screens(hud->inFront),

@@ -1,6 +1,7 @@
 #include "play/shot/ShotClock.h"
 
 #include "core/commands/BaseCommand.h"
+#include "core/text/SteadyTime.h"
 #include "engine/object/Waits.h"
 #include "net/api/game/HitBallClientTimeoutRequest.h"
 #include "net/transport/RequestHandler.h"
@@ -8,7 +9,6 @@
 #include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/SteadyTime.h"
 #include "state/game/rules/GameEventHandlers.h"
 
 void ShotClock::Start(BaseCommand* command, HUDCommand* shownIn) {

@@ -1,14 +1,21 @@
 #include "ui/widgets/TimerLabel.h"
 
 #include "core/strings/StringTable.h"
-#include "core/text/DateTimeHelper.h"
+#include "core/text/SteadyTime.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/Attributes.h"
 #include "engine/ui/templates/TemplateNode.h"
 
-void TimerLabel::Init(double seconds) { endTime = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds); }
+void TimerLabel::Init(const DateTime& endTimeUtc) {
+  endTime = endTimeUtc;
+  isSpan = false;
+}
+void TimerLabel::Init(double seconds) {
+  endTime = SteadyNow() + TimeSpan::FromSeconds(seconds);
+  isSpan = true;
+}
 void TimerLabel::InitAndStartTimer(const DateTime& endTimeUtc) {
   Init(endTimeUtc);
   StartTimer();
@@ -17,7 +24,7 @@ void TimerLabel::InitAndStartTimer(double seconds) {
   Init(seconds);
   StartTimer();
 }
-void TimerLabel::InitAndStartTimer(TimeSpan span) { InitAndStartTimer(DateTime::UtcNow() + span); }
+void TimerLabel::InitAndStartTimer(TimeSpan span) { InitAndStartTimer(span.TotalSeconds()); }
 
 void TimerLabel::Created() {
   if (const GameObject* icon = FindForgottenIcon()) {
@@ -82,7 +89,8 @@ const GameObject* TimerLabel::FindForgottenIcon() const {
   return nullptr;
 }
 
-bool TimerLabel::HasTimerExpired() const { return !DateTimeHelper::IsTimeRemaining(endTime); }
+TimeSpan TimerLabel::TimeLeft() const { return endTime - (isSpan ? SteadyNow() : DateTime::UtcNow()); }
+bool TimerLabel::HasTimerExpired() const { return TimeLeft() <= TimeSpan(); }
 
 // Hidden, it is no longer updated: that is how it ends.
 void TimerLabel::Update() {
@@ -115,7 +123,7 @@ static std::string Expanded(const std::string& key) { return key.empty() ? key :
 static std::string Padded(int number, bool isPadded = true) { return ToText(number, isPadded ? "D2" : ""); }
 
 std::string TimerLabel::GetFormattedDisplayTime() const {
-  const TimeSpan left = endTime - DateTime::UtcNow();
+  const TimeSpan left = TimeLeft();
   if (left <= TimeSpan()) return {};
   return colons ? Expanded(prependStringFromStringtable) + ColonText(left) + Expanded(appendStringFromStringtable)
                 : UnitText(left);

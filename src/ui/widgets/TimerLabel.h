@@ -15,8 +15,8 @@ class TimerLabel final : public TemplateParts {
  public:
   Event<void()> onTimerComplete;  // once, and not for a time that is over when it starts
 
-  void Init(const DateTime& endTimeUtc) { endTime = endTimeUtc; }
-  void Init(double seconds);
+  void Init(const DateTime& endTimeUtc);
+  void Init(double seconds);  // which pass at the same pace when somebody corrects the device's clock
   void InitAndStartTimer(const DateTime& endTimeUtc);
   void InitAndStartTimer(double seconds);
   void InitAndStartTimer(TimeSpan span);
@@ -47,11 +47,12 @@ class TimerLabel final : public TemplateParts {
   void Hide();
   std::vector<GameObject*> Companions() const;
   const GameObject* FindForgottenIcon() const;
+  TimeSpan TimeLeft() const;
   std::string ColonText(TimeSpan left) const;
   std::string UnitText(TimeSpan left) const;
 
   DateTime endTime;
-  bool runTimer = false;
+  bool isSpan = false, runTimer = false;
   std::vector<Weak<GameObject>> hidden;                // with the time, until it runs again
   std::string formatString = "{0} {1}{2} {3}{4} {5}";  // prefix, value, unit, value, unit, suffix
 };

@@ -1,3 +1,4 @@
+#include "core/text/SteadyTime.h"
 #include "engine/web/WebTransfer.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
@@ -17,7 +18,6 @@
 #include "play/world/objects/RenderObjectPlayers.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/SteadyTime.h"
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"

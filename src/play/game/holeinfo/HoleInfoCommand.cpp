@@ -1,10 +1,10 @@
 #include "play/game/holeinfo/HoleInfoCommand.h"
 
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/SteadyTime.h"
 
 Ref<HoleInfoCommand> HoleInfoCommand::Create(BaseCommand* parent, double secondsToAnswer) {
   const auto command = TypedBaseCommand::Create(parent);

@@ -5,9 +5,9 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
+#include "core/text/SteadyTime.h"
 #include "engine/data/Format.h"
 #include "state/game/GameLogic.h"
-#include "state/game/SteadyTime.h"
 #include "state/session/SessionLogic.h"
 
 void ScorecardTimers::Begin() {

@@ -1,6 +1,7 @@
 #include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
 
 #include "core/logging/DebugUtils.h"
+#include "core/text/SteadyTime.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
 #include "shop/gear/sponsors/ForgotSponsorshipPanel.h"
@@ -9,7 +10,6 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
-#include "state/game/SteadyTime.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/session/SessionLogic.h"

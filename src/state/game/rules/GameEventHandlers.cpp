@@ -4,6 +4,7 @@
 
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "engine/data/FindFirst.h"
 #include "engine/data/Format.h"
 #include "multiplayer/MultiPlayerStatData.h"
@@ -16,7 +17,6 @@
 #include "net/transport/game/RavorerLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/SteadyTime.h"
 #include "state/game/rules/HitBallOutcome.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"

@@ -1,4 +1,4 @@
-#include "state/game/SteadyTime.h"
+#include "core/text/SteadyTime.h"
 
 #include <optional>
 
