@@ -19,8 +19,9 @@ Routine GivingUpDevice::EndSession(Ref<BaseCommand> parent) {
 Routine GivingUpDevice::Tell(Ref<BaseCommand> parent, std::string titleKey, std::string textKey) {
   co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString(titleKey), StringTable::GetString(textKey)));
 }
-// Nobody keeps a practice round.
+// Nobody keeps a practice round; a match waits for the player.
 std::string GivingUpDevice::WithItsPrice(const std::string& text) {
-  const bool isPractice = SessionLogic::InGame() && GameLogic::Game().GetGameMode() == GameMode::Practice;
-  return isPractice ? text + "\n" + StringTable::GetString("device.practiceEnds") : text;
+  const bool isLost =
+      SessionLogic::InGame() && !GameLogic::IsMultiplayer() && GameLogic::Game().GetGameMode() == GameMode::Practice;
+  return isLost ? text + "\n" + StringTable::GetString("device.practiceEnds") : text;
 }

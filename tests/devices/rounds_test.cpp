@@ -10,17 +10,19 @@
 #include "devices/StandIn.h"
 #include "devices/SwingDeviceSwingPanel.h"
 #include "engine/device/Application.h"
+#include "engine/object/Clock.h"
 #include "engine/outside/DevicePrograms.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
+#include "multiplayer/game/LiveMatchTest.h"
 #include "net/SignedInTest.h"
 #include "net/api/devices/EndSwingDeviceSessionRequest.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "options/TopOptionsPanel.h"
-#include "play/RoundTest.h"
 #include "play/aim/choice/SetupShotPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/menu/InGameMenuCommand.h"
@@ -37,7 +39,7 @@
 #include "state/session/SessionLogic.h"
 
 namespace {
-struct DeviceRounds : RoundTest {
+struct DeviceRounds : LiveMatchTest {
   std::string Status() {
     const SwingDeviceSwingPanel* panel = Find<SwingDeviceSwingPanel>();
     const GameObject* label = panel ? panel->gameObject->FindByName("statusLabel") : nullptr;
@@ -234,6 +236,48 @@ TEST_F(DeviceRounds, ALinkOutlastsTheSearchForADeviceThatIsOff) {
   Await<FriendsCommand>();
 }
 
+TEST_F(DeviceRounds, AMatchIsGivenUpOnlyByWhoSaysSo) {
+  StandIn sensor("sensor");
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  SwitchOn("Swing sensor");
+  RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "front_9";
+  setup->gameType = GameType::StrokePlay;
+  setup->swingDeviceType = SwingDeviceType::Phigolf;
+  StartAgainst({"Marlow", "Pia"}, setup);
+  AwaitStatus("Step up to the ball");
+  const std::string gameId = Game().gameId;
+
+  sensor.Type("off");
+  KillClientAndStartAgain();
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  Await<PhigolfConnectPanel>();
+  Pass(0.5);
+  Photograph("device-match-searching");
+  Click("Button1");
+  RunUntil([&] { return Seen("ButtonCancel") != nullptr; });
+  Pass(0.5);
+  Photograph("device-match-forfeit");
+  Click("ButtonCancel");
+  RunUntil([&] { return Seen("Button2") != nullptr; });
+  sensor.Type("on");
+  Click("Button2");
+  AwaitStatus("Swing!");
+  EXPECT_EQ(Game().gameId, gameId);
+
+  sensor.Type("off");
+  KillClientAndStartAgain();
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  Await<PhigolfConnectPanel>();
+  Click("Button1");
+  Click("ButtonConfirm");
+  RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
+  EXPECT_FALSE(SessionLogic::InGame());
+  EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive()) << "nobody waits for the player";
+}
+
 // Without any device: developers play its part in the console.
 TEST_F(DeviceRounds, CanBeSimulated) {
   SwingDeviceManager::SimulateConnection(true);
@@ -272,6 +316,21 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   Pass(0.5);
   ApplicationEventManager::PressBackKey();
   RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });
+
+  // And while it measures.
+  AwaitStatus("Swing!");
+  Pass(0.5);
+  monitor.Type("swing 150 14");
+  RunUntil([&] { return Clock::TargetFrameRate() < 60; });
+  EXPECT_TRUE(Find<HUDCommand>()->IsInputLocked());
+  monitor.Type("lose");
+  RunUntil([&] { return !SwingDeviceManager::isDeviceReady(); });
+  Pass(0.3);
+  Photograph("monitor-lost-measuring");
+  EXPECT_EQ(Clock::TargetFrameRate(), 60);
+  RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });
+  Pass(0.5);
+  EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked());
   Strike(monitor, "putt 20", "end=cup");
   Click("Button_Continue");
   Await<ScoreCardCommand>();

@@ -14,6 +14,8 @@
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
+#include "ui/Covered.h"
+#include "ui/PanelLogic.h"
 #include "venue/entry/RejoinVelmoraGameCommand.h"
 
 Routine ResumePendingGameCommand::RunInternal() {
@@ -23,7 +25,7 @@ Routine ResumePendingGameCommand::RunInternal() {
   if (ResumeGameCommand::ShouldRun()) {
     co_await AskToResumeGame();
   } else if (player->hasSavedMpGame) {
-    while (!co_await AskToResumeMultiplayerGame()) continue;
+    co_await AskToResumeMultiplayerGame();
   } else if (player->hasActiveVelMoraGame) {
     co_await AskToRejoinVenueGame();
   }
@@ -38,28 +40,34 @@ Routine ResumePendingGameCommand::AskToResumeGame() {
     case Result::Resumed: play = true; break;
     case Result::SkyTrakNotSupported: co_await SayThatDeviceIsNotSupported("skytrak"); break;
     case Result::PhigolfNotSupported: co_await SayThatDeviceIsNotSupported("phigolf"); break;
-    case Result::ResumedSkyTrak: play = co_await IsReady(SwingDeviceType::SkyTrak); break;
-    case Result::ResumedPhigolf: play = co_await IsReady(SwingDeviceType::Phigolf); break;
+    case Result::ResumedSkyTrak: play = co_await ConnectTo(SwingDeviceType::SkyTrak); break;
+    case Result::ResumedPhigolf: play = co_await ConnectTo(SwingDeviceType::Phigolf); break;
     case Result::NoSavedGame:
     case Result::Forfeited: break;
   }
+  if (!play) ClientSession::Instance().activeGameSession = nullptr;
   question->Destroy();
 }
 
-RoutineOf<bool> ResumePendingGameCommand::AskToResumeMultiplayerGame() {
+Routine ResumePendingGameCommand::AskToResumeMultiplayerGame() {
   const auto question = co_await Call(ResumeMPGamePromptCommand::Create(this));
   play = question->result == ResumeMPGamePromptCommand::Result::PlayGame;
   versusPanel = question->versusPanel;
   const auto& game = SessionLogic::ActiveGameSession();
-  if (!play || !game || !game->IsMultiplayer() || game->swingDeviceType == SwingDeviceType::None) co_return true;
-  play = co_await IsReady(game->swingDeviceType);
-  if (play) co_return true;
-  if (versusPanel) versusPanel->Destroy();
-  // The others wait, so it is now or never.
-  if (!co_await AskToForfeit(Ref<BaseCommand>(this), question->savedGame, "ResumePromptForfeit")) co_return false;
-  using Deletion = DeleteSavedMpGameCommand;
-  co_await Call(Deletion::Create(this, Deletion::ShowResult | Deletion::Quit, question->savedGame));
-  co_return true;
+  if (!play || !game || game->swingDeviceType == SwingDeviceType::None) co_return;
+
+  // The player is back in the room, where the others wait: it is now or never.
+  const SwingDeviceType device = game->swingDeviceType;
+  const Covered below{versusPanel};
+  while (!co_await ConnectTo(device)) {
+    if (!co_await AskToForfeit(Ref<BaseCommand>(this), question->savedGame, "ResumePromptForfeit")) continue;
+    play = false;
+    ClientSession::Instance().activeGameSession = nullptr;
+    PanelLogic::DestroyPanel(versusPanel);
+    using Deletion = DeleteSavedMpGameCommand;
+    co_await Call(Deletion::Create(this, Deletion::ShowResult | Deletion::Quit, question->savedGame));
+    break;
+  }
 }
 
 Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
@@ -67,27 +75,19 @@ Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
   play = rejoin = question->result == RejoinVelmoraGameCommand::Result::PlayGame;
 }
 
-RoutineOf<bool> ResumePendingGameCommand::IsReady(SwingDeviceType device) {
-  co_await ConnectToSwingDevice(device);
-  if (SwingDeviceManager::isDeviceReady()) co_return true;
-  ClientSession::Instance().activeGameSession = nullptr;
-  co_return false;
-}
-
-Routine ResumePendingGameCommand::ConnectToSwingDevice(SwingDeviceType device) {
-  if (SwingDeviceManager::swingDeviceMode() == device && SwingDeviceManager::isDeviceReady()) co_return;
+RoutineOf<bool> ResumePendingGameCommand::ConnectTo(SwingDeviceType device) {
+  if (SwingDeviceManager::swingDeviceMode() == device && SwingDeviceManager::isDeviceReady()) co_return true;
   if (device == SwingDeviceType::SkyTrak) {
     const auto connection = SkyTrakConnectCommand::Create(this);
     connection->restartApplication = false;
     co_await Call(connection);
-  } else if (device == SwingDeviceType::Phigolf) {
+  } else {
     const auto connection = PhigolfConnectCommand::Create(this);
     connection->restartApplication = false;
     co_await Call(connection);
-  } else {
-    co_return;
   }
   co_await CheckSwingDeviceSession(Ref<BaseCommand>(this));
+  co_return SwingDeviceManager::isDeviceReady();
 }
 Routine ResumePendingGameCommand::CheckSwingDeviceSession(Ref<BaseCommand> parent) {
   if (CheckSwingDeviceSessionCommand::ShouldRun()) co_await Call(CheckSwingDeviceSessionCommand::Create(parent));

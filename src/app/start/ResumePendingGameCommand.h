@@ -16,9 +16,8 @@ class ResumePendingGameCommand final : public TypedBaseCommand<ResumePendingGame
  private:
   Routine RunInternal() override;
   Routine AskToResumeGame();
-  RoutineOf<bool> AskToResumeMultiplayerGame();  // whether that is settled
+  Routine AskToResumeMultiplayerGame();
   Routine AskToRejoinVenueGame();
-  RoutineOf<bool> IsReady(SwingDeviceType device);  // Otherwise the game isn't played now.
-  Routine ConnectToSwingDevice(SwingDeviceType device);
+  RoutineOf<bool> ConnectTo(SwingDeviceType device);  // unless the player gives that up
   Routine SayThatDeviceIsNotSupported(std::string device);
 };

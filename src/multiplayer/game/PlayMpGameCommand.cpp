@@ -34,6 +34,7 @@
 #include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/Covered.h"
 
 namespace {
 // Contests have a screen of their own, where the player sees what the game has brought.
@@ -66,6 +67,7 @@ void PlayMpGameCommand::OnRun() {
 Routine PlayMpGameCommand::Play() {
   using Game = PlayGameCommand::Result;
   if (SwingDeviceManager::IsDeviceMode() && !SwingDeviceManager::isDeviceReady()) {
+    const Covered below{loadGamePanel};
     co_await Call(SwingDeviceConnectCommand::Create(this));
   }
   Game ending = co_await PlayOnce();

@@ -13,9 +13,7 @@ void HUDInvitations::Begin(HUDCommand* command, InvitationNotice* shownIn) {
   notice = shownIn;
   InvitationManager::onInviteEvents->Add(this, &HUDInvitations::OnInvitation);
   InvitationManager::onInviteQuitReceived->Add(this, &HUDInvitations::CloseNotice);
-  if (const auto& invitations = ClientSession::Instance().invitations; !invitations.empty()) {
-    notice->OnInvitation(invitations.back()->username, "");
-  }
+  ShowNotice();
 }
 
 Routine HUDInvitations::OpenList(std::shared_ptr<Invitation> first) {
@@ -35,6 +33,10 @@ Routine HUDInvitations::OpenList(std::shared_ptr<Invitation> first) {
                                                         invites->declineReason));
   CloseNotice();
 }
+void HUDInvitations::ShowNotice() {
+  const auto& invitations = ClientSession::Instance().invitations;
+  if (!invitations.empty()) notice->OnInvitation(invitations.back()->username, "");
+}
 void HUDInvitations::CloseNotice() { notice->OnCloseInvitationNotification(); }
 void HUDInvitations::DismissNotice() { notice->Dismiss(); }
 
@@ -42,13 +44,15 @@ void HUDInvitations::HoldBanner(bool isHeld) {
   isHeld ? BaseCommand::SuspendMany({banner}) : BaseCommand::ResumeMany({banner});
 }
 void HUDInvitations::DropBanner() {
-  if (banner) std::exchange(banner, nullptr)->Destroy();
+  if (!banner) return;
+  std::exchange(banner, nullptr)->Destroy();
+  ShowNotice();
 }
 
 void HUDInvitations::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
   using enum Invitation::Type;
   if (invitation->type == Invite_Client || (invitation->type == Invite_Server && invitation->isRematch)) {
-    if (banner || !HUDCommand::HasScreen()) return notice->OnInvitation(invitation->username, "");
+    if (banner || !HUDCommand::HasScreen()) return ShowNotice();
     banner = MPBannerNotificationCommand::Create(hud, invitation);
     banner->onComplete.Add(this, [this, invitation](BaseCommand*) { OnBannerComplete(invitation); });
     banner->Run();
@@ -65,9 +69,6 @@ void HUDInvitations::OnInvitation(const std::shared_ptr<Invitation>& invitation)
 void HUDInvitations::OnBannerComplete(const std::shared_ptr<Invitation>& invitation) {
   const auto shown = std::exchange(banner, nullptr);
   shown->Destroy();
-  if (shown->result == MPBannerNotificationCommand::Result::OpenInvite) {
-    StartRoutine(OpenList(invitation));
-  } else {
-    notice->OnInvitation(invitation->username, "");
-  }
+  ShowNotice();
+  if (shown->result == MPBannerNotificationCommand::Result::OpenInvite) StartRoutine(OpenList(invitation));
 }

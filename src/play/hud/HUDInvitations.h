@@ -8,8 +8,8 @@ class InvitationNotice;
 class MPBannerNotificationCommand;
 struct Invitation;
 
-// Invitations to other games that come during a round: a banner and a notice tell of them, and either leads to the
-// screen that answers them.
+// Invitations to other games that come during a round. A banner tells of them, and when it goes, a notice; either leads
+// to the screen that answers them.
 class HUDInvitations final : public Component {
  public:
   void Begin(HUDCommand* command, InvitationNotice* shownIn);
@@ -17,11 +17,12 @@ class HUDInvitations final : public Component {
   void CloseNotice();    // if none is left
   void DismissNotice();  // The player doesn't want to see it.
 
-  // The banner makes way: for a while, or for a screen in front. The notice stays.
+  // The banner makes way: for a while, or for a screen in front.
   void HoldBanner(bool isHeld);
   void DropBanner();
 
  private:
+  void ShowNotice();  // of the last who invites, if anybody does
   void OnInvitation(const std::shared_ptr<Invitation>& invitation);
   void OnBannerComplete(const std::shared_ptr<Invitation>& invitation);
 

@@ -4,8 +4,10 @@
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "multiplayer/match/panels/GameModeReconnectionPanel.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
+#include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
+#include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -13,18 +15,18 @@
 
 namespace {
 struct Reconnection : LiveMatchTest {
-  // As Casey's client does it, up to the wait for Robin.
-  void CaseyComesBack() {
+  // As a client does it, up to the wait for the others.
+  static void ComeBack(RawClient& client) {
     const auto saved =
-        ParseXml<SavedGameResponse<SavedMultiplayerGame>>(casey.Game(kGameServer, "GetSavedMpGame", "").body).game;
+        ParseXml<SavedGameResponse<SavedMultiplayerGame>>(client.Game(kGameServer, "GetSavedMpGame", "").body).game;
     ASSERT_TRUE(saved);
-    casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
-    casey.Game(kGameServer, "WaitForOpponent", R"("IsResumeScreen":"0","Name":")" + saved->gameName + '"');
+    client.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+    client.Game(kGameServer, "WaitForOpponent", R"("IsResumeScreen":"0","Name":")" + saved->gameName + '"');
     const auto rooms =
-        ParseXml<GetInvitationsResponse>(casey.Game(kGenericRouter, "GetInv", R"("Values":"")").body).actorSessions;
+        ParseXml<GetInvitationsResponse>(client.Game(kGenericRouter, "GetInv", R"("Values":"")").body).actorSessions;
     ASSERT_EQ(rooms.size(), 1U);
-    casey.actorSession = rooms[0].id;
-    EXPECT_EQ(AttributeOf(casey.Game(kGenericRouter, "Activate", R"("Values":"")"), "ERR"), "0");
+    client.actorSession = rooms[0].id;
+    EXPECT_EQ(AttributeOf(client.Game(kGenericRouter, "Activate", R"("Values":"")"), "ERR"), "0");
   }
 };
 }  // namespace
@@ -40,9 +42,39 @@ TEST_F(Reconnection, ShowsWhoIsWaitedForAndHowLong) {
   Pass(1);
   Photograph("reconnection-waiting");
   EXPECT_FALSE(Reads("Loses the game")) << "Casey has never left";
-  CaseyComesBack();
+  ComeBack(casey);
   Await<PlayMpGameCommand>();
   EXPECT_EQ(Game().gameId, gameId);
+  RunUntil([&] { return !Find<GameModeReconnectionPanel>(); });
+}
+
+TEST_F(Reconnection, CountsDownOnlyWhoIsStillAway) {
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "front_9";
+  setup->gameType = GameType::StrokePlay;
+  const std::string room = OpenRoom(*setup);
+  RawClient alex{server};
+  const auto signIn = [&] {
+    casey.SignIn("Casey", "first9");
+    alex.SignIn("Alex", "larkclub5");
+  };
+  signIn();
+  EnterRoom(casey, room);
+  ClientSession::Instance().activeRavorerGame = EnterRoom(alex, room);
+  Begin(setup);
+  Await<PlayMpGameCommand>();
+  Pass(1);
+
+  signIn();  // as who starts the client again
+  RunUntil([&] { return CountOf("Loses the game") == 2; });
+  Photograph("reconnection-two-away");
+  ComeBack(casey);
+  RunUntil([&] { return CountOf("Loses the game") < 2; });
+  Pass(1);
+  Photograph("reconnection-one-away");
+  EXPECT_EQ(CountOf("Loses the game"), 1);
+  ComeBack(alex);
   RunUntil([&] { return !Find<GameModeReconnectionPanel>(); });
 }
 

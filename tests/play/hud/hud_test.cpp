@@ -310,23 +310,35 @@ TEST_F(HudInRound, InvitationsAreCountedUntilTheLastIsTakenBack) {
   }
 }
 
-TEST_F(HudInRound, TheNoticeOfAnInvitationLeadsToItAndCanBeClosed) {
+TEST_F(HudInRound, AnInvitationIsNotedUntilItIsAnsweredOrItsNoticeClosed) {
   Start();
   const auto invitation = std::make_shared<Invitation>();
   ClientSession::Instance().invitations.push_back(invitation);
   invitation->username = invitation->actorSessionId = "Juno";
   invitation->playerData.emplace();  // it is known who they are
   invitation->timeStamp = DateTime::Now();
-  InvitationManager::onInviteEvents->Raise(invitation);
-  Pass(0.5);
-  Click("InvitesButton");
-  Await<InvitePanel>();
-  PressBack();
-  Pass(0.5);
-  ASSERT_TRUE(Seen("invitationNotice")) << "it still waits for an answer";
-  Click("MPNotification_Button_Close");
-  Pass(0.5);
-  EXPECT_FALSE(Seen("invitationNotice"));
+  // It comes when the banner goes, whatever takes that away.
+  const std::pair<const char*, std::function<bool()>> ways[] = {
+      {"ButtonOpenInvite", [&] { return Find<InvitePanel>() != nullptr; }},
+      {"ButtonMenu", [&] { return Find<InGameMenuCommand>() != nullptr; }}};
+  for (const auto& [button, hasOpened] : ways) {
+    SCOPED_TRACE(button);
+    InvitationManager::onInviteEvents->Raise(invitation);
+    Pass(1);
+    EXPECT_FALSE(Seen("invitationNotice")) << "once is enough";
+    Click(button);
+    RunUntil(hasOpened);
+    Pass(0.5);
+    PressBack();
+    Click("InvitesButton");
+    Await<InvitePanel>();
+    PressBack();
+    Pass(0.5);
+    ASSERT_TRUE(Seen("invitationNotice")) << "it still waits for an answer";
+    Click("MPNotification_Button_Close");
+    Pass(0.5);
+    EXPECT_FALSE(Seen("invitationNotice"));
+  }
 }
 
 // Tab is the key for the clubs, and Space that of the map. In the menu they go from button to button, and press them.
