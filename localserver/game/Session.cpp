@@ -18,6 +18,7 @@ void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
   if (player.isDisabled) throw GameError{kDisabled, "the account is disabled"};
   NoteCall(call.world, player);
   ComeAnew(call, player);
+  RestoreRound(call.world, player);
   CollectWhatWasMissed(call, player);
   player.unheard.try_emplace(call.client);
   Set(response, "SID", call.world.Issue("session", &player));

@@ -262,7 +262,11 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   BeginRound(call.world, round->tournamentId, *call.player);
   const auto match = room && room->isRunning ? SeatEverybody(call, *room, name, *round) : nullptr;
   if (match) NoteShootoutPlayers(call, *match);
-  if (!match) (round->type == kTraining ? call.player->training : call.player->round) = round;
+  if (round->type == kTraining) {
+    call.player->training = round;
+  } else if (!match) {
+    ReplaceRound(*call.player, round);
+  }
   const Round& begun = match ? *call.player->round : *round;
   DescribeGame(call, begun, match.get(), response);
   PaintAhead(call, begun);

@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "game/GameServer.h"
+#include "match/Matches.h"
 #include "world/ClubCourses.h"
 
 int HoleCard::Putts() const { return static_cast<int>(std::ranges::count_if(shots, &Shot::IsPutt)); }
@@ -58,6 +59,18 @@ Round& RoundOf(GameCall& call) {
     throw GameError{kNoSavedGame, "no such game"};
   }
   return *round;
+}
+
+void ReplaceRound(Player& player, std::shared_ptr<Round> next) {
+  const auto& left = player.round;
+  if (left && left->IsOpen() && !left->IsUntouched() && left->mode != kPracticeMode) player.laidAside = left;
+  player.round = std::move(next);
+}
+
+void RestoreRound(const World& world, Player& player) {
+  const bool isFree = !player.round || player.round->IsComplete() || player.round->actor;
+  if (player.laidAside && isFree && !FindMatchOf(world, player))
+    player.round = std::exchange(player.laidAside, nullptr);
 }
 
 void PlaceOnTee(GameCall& call, Round& round) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -95,13 +96,17 @@ struct Round {
   bool IsOpen() const { return !IsComplete() && !actor && type != kWinnersCircle; }  // can be left and taken up again
 };
 
+class World;
 struct GameCall;
+struct Player;
 
 inline constexpr int kNoSavedGame = 1078;
 
 Round& RoundOf(GameCall& call);  // the caller's game; throws GameError when it isn't the one named
 const Hole& HoleOf(GameCall& call, const Round& round);
 std::string CourseNameOf(GameCall& call, const Round& round);
+void ReplaceRound(Player& player, std::shared_ptr<Round> next);  // One that counts is laid aside for it,
+void RestoreRound(const World& world, Player& player);           // and waits again when nothing else goes on.
 Vec2 PinOf(const Hole& hole, const std::string& id);
 void PlaceOnTee(GameCall& call, Round& round);
 void PaintAhead(GameCall& call, const Round& round);  // what the player will see next; returns at once

@@ -78,6 +78,8 @@ void ReadPlayerPart(Player& player, const pugi::xml_node& content, const std::st
     player.picture = FromHex(content.child_value()).value_or("");
   } else if (name == "round") {
     if (auto round = ReadRound(content)) player.round = std::make_shared<Round>(std::move(*round));
+  } else if (name == "laidAside") {
+    if (auto round = ReadRound(content)) player.laidAside = std::make_shared<Round>(std::move(*round));
   }
 }
 

@@ -365,7 +365,10 @@ static const EntryStatus& StatusOfEntrant(const Contest& tournament, const Entra
   if (PlayTypeOf(CurrentRoundOf(tournament)) == kSingleTry) {
     const bool isLast = tournament.phase >= static_cast<int>(RoundsOf(tournament).back().first);
     if (result.count) return isLast ? kHasPlayed : kNextRoundLater;
-    const bool isPlaying = player.round && player.round->tournamentId == tournament.id && player.round->IsOpen();
+    const auto isItsRound = [&](const std::shared_ptr<Round>& round) {
+      return round && round->tournamentId == tournament.id && round->IsOpen();
+    };
+    const bool isPlaying = isItsRound(player.round) || isItsRound(player.laidAside);
     if (result.card == kDisqualified) return kIsDisqualified;
     return result.begun && !isPlaying ? kGaveUp : kOnlyTry;
   }

@@ -43,6 +43,7 @@ struct Player {
   KeptDocument profile;                         // the answer to "GetProfile", inventory included
   std::shared_ptr<Round> round;                 // the game in progress
   std::shared_ptr<Round> training;              // beside it, so that no saved game is lost
+  std::shared_ptr<Round> laidAside;             // one that counts, while they play something else
   std::vector<std::string> events;              // pushed ones that wait for the next poll, as elements "e"
   std::vector<std::string> news;                // events that outlast the server, since nothing else tells of them
   std::map<std::string, KeptDocument> replies;  // what operations tell them, where something changed it

@@ -130,6 +130,9 @@ void WorldFile::KeepPlayer(const Player& player, bool isAll) {
   pugi::xml_document round;
   if (player.round && player.round->IsOpen()) WriteRound(*player.round, round.append_child("round"));
   Keep("round/" + id, round.first_child());
+  pugi::xml_document laidAside;
+  if (player.laidAside) WriteRound(*player.laidAside, laidAside.append_child("laidAside"));
+  Keep("laidAside/" + id, laidAside.first_child());
   pugi::xml_document picture;
   if (!player.picture.empty()) AddText(picture, "picture", ToHex(player.picture));
   Keep("picture/" + id, picture.first_child());

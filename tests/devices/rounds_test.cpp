@@ -199,7 +199,8 @@ TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
   SwitchOn("Swing sensor");
   RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
   BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
-  AwaitStatus("Step up to the ball");
+  Strike(sensor, "swing 150 14", "feet=60");
+  const std::string gameId = Game().gameId;
 
   sensor.Type("off");
   KillClientAndStartAgain();
@@ -209,6 +210,13 @@ TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
   Click("Button1");
   RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
   EXPECT_FALSE(SessionLogic::InGame()) << "links would be refused";
+
+  StartRound({.holes = "hole_1"});  // by the meter meanwhile
+  EXPECT_NE(Game().gameId, gameId);
+  PlayShot("end=cup");
+  Click("Button_Continue");
+  CloseCard();
+  RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
 
   KillClientAndStartAgain();
   Click("Button_Forfeit");

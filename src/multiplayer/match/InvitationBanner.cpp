@@ -1,5 +1,7 @@
 #include "multiplayer/match/InvitationBanner.h"
 
+#include <ranges>
+
 #include "multiplayer/match/MPBannerNotificationCommand.h"
 #include "net/transport/ClientSession.h"
 #include "social/invitations/InvitationManager.h"
@@ -11,7 +13,9 @@ void InvitationBanner::Begin(BaseCommand* shownOn, std::function<void()> onOpen)
 }
 
 void InvitationBanner::TellOfLast() {
-  if (InvitationManager::CountFromPlayers() > 0) OnInvitation(ClientSession::Instance().invitations.back());
+  for (const auto& invitation : ClientSession::Instance().invitations | std::views::reverse) {
+    if (invitation->playerData && invitation->type == Invitation::Type::Invite_Client) return OnInvitation(invitation);
+  }
 }
 
 void InvitationBanner::OnInvitation(const std::shared_ptr<Invitation>& invitation) {

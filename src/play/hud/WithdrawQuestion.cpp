@@ -40,14 +40,24 @@ WithdrawQuestion WithdrawQuestion::OfSavedRound(const SavedGame& round) {
   return OfRound(!round.tournamentName.empty(), round.tournamentRoundType);
 }
 
-RoutineOf<CoinGameStake> CoinGameStake::OfActiveGame(Ref<BaseCommand> parent) {
-  co_return co_await OfRoom(parent, GameLogic::Game().coinsEntryFee);
-}
-RoutineOf<CoinGameStake> CoinGameStake::OfRoom(Ref<BaseCommand> parent, std::string entryFee) {
+static const MobileConfig::PoolDetail* FindRoom(const std::string& entryFee) {
   const auto& rooms = MobileConfigRepository::Vars().softCurrency.poolDetails;
   const auto room = std::ranges::find(rooms, entryFee, &MobileConfig::PoolDetail::entryFee);
+  return room == rooms.end() ? nullptr : &*room;
+}
+
+// During the game the room goes by its sponsor, as on the versus screen and the card.
+RoutineOf<CoinGameStake> CoinGameStake::OfActiveGame(Ref<BaseCommand> parent) {
+  const std::string entryFee = GameLogic::Game().coinsEntryFee;
+  CoinGameStake stake = co_await OfRoom(parent, entryFee);
+  const auto* room = stake.room.empty() ? nullptr : FindRoom(entryFee);
+  if (room && room->IsSponsorActive()) stake.room = StringTable::GetExpandedString(room->sponsorName);
+  co_return stake;
+}
+RoutineOf<CoinGameStake> CoinGameStake::OfRoom(Ref<BaseCommand> parent, std::string entryFee) {
+  const auto* room = FindRoom(entryFee);
   CoinGameStake stake;
-  if (room == rooms.end()) co_return stake;
+  if (!room) co_return stake;
   stake.entryFee = room->entryFee;
   stake.room = room->prettyName;
 

@@ -1,18 +1,11 @@
 #include "play/shot/offers/HoleInOnePanel.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/ui/Widget.h"
-#include "state/game/GameLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateHoleInOnePanel, HoleInOnePanel, "HoleInOnePanel", FixedSize)
 
 void HoleInOnePanel::Created() {
-  constexpr float besideTheMeter = 32, rowHeight = 56;
-  if (GameLogic::IsMultiplayer()) {  // below the others' rows and the chat
-    const int others = GameLogic::MultiplayerCount() - 1;
-    tweenAlpha->gameObject->Find<Widget>()->MoveFromPlace({-besideTheMeter, -rowHeight * float(others)});
-  }
   labelAccepted->SetText(StringTable::GetString("challengeActive"));
   labelDeclined->SetText(StringTable::GetString("challengeNotActive"));
 }
