@@ -194,12 +194,13 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
   EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"0\"")) << "nothing was played of the first";
   pugi::xml_document hole;
   hole.load_string(server.Get(server.Http() + "/media/courses/GULL/hole1/hole.xml").body.c_str());
-  Game("HitBallE", Stroke{Place(hole, "Tee_2"), Place(hole, "Medium")}.Parameters(game));
+  const std::string only = game;
+  Game("HitBallE", Stroke{Place(hole, "Tee_2"), Place(hole, "Medium")}.Parameters(only));
   EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"1056\"")) << "the round that was begun can be resumed";
 
   Join("Beat the Clock");
   EXPECT_THAT(Begin("Beat the Clock"), HasSubstr("ShotClockSeconds=\"30\""));
-  EXPECT_EQ(StatusOf("Federation Qualifier"), "Forfeited EnteredForfeitedTourneyNotOver");
+  EXPECT_EQ(StatusOf("Federation Qualifier"), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
   const char* verdicts[] = {R"(PenaltyShot="0" RemainingTries="2")", R"(PenaltyShot="1" RemainingTries="1")",
                             R"(PenaltyShot="0" RemainingTries="0")"};
   for (const char* verdict : verdicts) {
@@ -208,6 +209,11 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
     EXPECT_THAT(events, testing::AllOf(HasSubstr("Code=\"166\""), HasSubstr(verdict)));
     EXPECT_EQ(events.find("IsGameComplete=\"true\"") != std::string::npos, verdict == verdicts[2]);
   }
+
+  SignIn("Robin", "green18", "1001");
+  EXPECT_THAT(Game("GetSavedGame"), HasSubstr(only)) << "it has waited while another was played";
+  Game("DeleteSavedGame", "\"GameStateId\":\"" + only + R"(","ReturnResult":"0")");
+  EXPECT_EQ(StatusOf("Federation Qualifier"), "Forfeited EnteredForfeitedTourneyNotOver");
 }
 
 // Who enters may play at once. What was played counts when the bracket is full.
