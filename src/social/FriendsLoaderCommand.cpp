@@ -69,8 +69,8 @@ Routine FriendsLoaderCommand::LoadBuddies(GetBuddyListRequest::Type type) {
   } else {
     ClientSession::Instance().pendingFriends = std::move(buddies);
     ClientSession::Instance().pendingFriendUserIds.clear();
-    FriendsLogic::onTiesChanged->Raise();
   }
+  FriendsLogic::onTiesChanged->Raise();
   if (SwingDeviceLogic::IsValidSwingDeviceSession()) co_await LoadSwingDeviceBuddies();
   RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
   result = Result::Success;
