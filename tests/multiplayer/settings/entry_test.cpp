@@ -1,6 +1,8 @@
+#include "clubs/CountryClubDeepLinks.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/links/PlayMenuDeepLinks.h"
+#include "menu/title/BackDropPanel.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 #include "multiplayer/lobby/GameModePreLobbyCommand.h"
 #include "multiplayer/settings/GameModeCommand.h"
@@ -37,6 +39,17 @@ TEST_F(CustomGames, LeadFromTheSettingsToTheLobbyAndBack) {
   Click("ButtonBack");
   Await<TopHomeMenuPanel>();
   EXPECT_FALSE(Find<GameModeCommand>());
+}
+
+TEST_F(CustomGames, LeaveTheirVeilToTheNextScreenThatWantsIt) {
+  Choose(TopMenuPlayEntryMode::StrokePlayMP);
+  const auto search = std::make_shared<CountryClubsDeepLink>();
+  search->clubRental = true;
+  Find<TopMainMenuCommand>()->DispatchDeepLink(search);
+  Pass(1);
+  EXPECT_TRUE(Find<BackdropCoverPanel>());
+  PressBack();
+  RunUntil([&] { return Find<TopHomeMenuPanel>() && !Find<BackdropCoverPanel>(); });
 }
 
 TEST_F(CustomGames, EndWithAReason) {
