@@ -9,8 +9,11 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "play/RoundTest.h"
 #include "play/shot/ShotParameters.h"
+#include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/terrain/Terrain.h"
 #include "shop/equipment/models/ClubAsset.h"
+#include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {
@@ -53,6 +56,22 @@ TEST_F(FigureOnTheCourse, StandsAtTheBallLetsItGoAtContactAndIsBackOnHome) {
   EXPECT_TRUE((*AvatarDisplayCommand::instance)->IsShowing());
   EXPECT_TRUE((*AvatarManager::avatarController)->gameObject->FindInChildren<ClubAsset>());
   EXPECT_EQ(world.Root()->FindAllInChildren<AvatarSkeletonAsset>(GameObject::Search::All).size(), 1U);
+}
+
+// One hand stands above the ball, the other one below it.
+TEST_F(FigureOnTheCourse, StandsOnTheSlopeBesideTheBall) {
+  StartRound({.holes = "hole_4"});
+  PlayShot("surface=Sand");
+  const Terrain& ground = *Game().activeHoleData->terrain;
+  for (const bool isLeftHanded : {false, true}) {
+    OptionsLogic::SetAvatarHandedness(isLeftHanded);
+    Pass(0.1);
+    Photograph(isLeftHanded ? "figure-slope-left" : "figure-slope");
+    for (const char* ankle : {"ankle_L", "ankle_R"}) {
+      const Vector3 place = Golfer().GetAvatarSkeleton()->FindBoneByNameSubstr(ankle)->transform.Position();
+      EXPECT_NEAR(place.y - ground.GetSmoothElevation(place), 0.3, 0.2) << ankle << (isLeftHanded ? ", left" : "");
+    }
+  }
 }
 
 TEST_F(FigureOnTheCourse, ShotsArePlayedWithoutIt) {

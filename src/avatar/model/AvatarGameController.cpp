@@ -10,8 +10,10 @@
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
+#include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/Transparency.h"
+#include "play/world/terrain/Terrain.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
@@ -35,21 +37,51 @@ void AvatarGameController::SetPlayerGameSession(PlayerGameSession& session) {
 
 void AvatarGameController::HookHandedness() {
   if (std::exchange(listeningToHandedness, true)) return;
-  OptionsLogic::OnAvatarHandednessChange->Add(this, &AvatarController::UpdateHandedness);
+  OptionsLogic::OnAvatarHandednessChange->Add(this, &AvatarGameController::ChangeHand);
 }
 void AvatarGameController::UnHookHandedness() {
   if (!std::exchange(listeningToHandedness, false)) return;
-  OptionsLogic::OnAvatarHandednessChange->Remove(this, &AvatarController::UpdateHandedness);
+  OptionsLogic::OnAvatarHandednessChange->Remove(this, &AvatarGameController::ChangeHand);
+}
+void AvatarGameController::ChangeHand(bool left) {
+  UpdateHandedness(left);
+  StandOnGround();
 }
 
 void AvatarGameController::SetupShot(const ShotParameters& shot) {
   UpdateHandedness(OptionsLogic::GetAvatartHandednessLeft());  // the device's choice holds for every figure
   UpdateSwingAnimation(shot);
   MoveTo(MathHelper::JexToEnginePosition(shot.startPos));
-  LookAt(MathHelper::JexToEnginePosition(shot.aimPos));
+  FaceAim(shot);
   SetActiveClub(shot.clubId);
   UpdateTransparency(false);
   UpdateAvatarScale(GameCamera::Instance());
+}
+
+void AvatarGameController::FaceAim(const ShotParameters& shot) {
+  LookAt(MathHelper::JexToEnginePosition(shot.aimPos));
+  StandOnGround();
+}
+
+// Beside the ball may be a bank or the edge of a bunker. Golfers lean with the slope, which keeps the club at the ball;
+// where it is too steep for that, their feet count more.
+void AvatarGameController::StandOnGround() {
+  constexpr float toFeet = 2.8F, mostLean = 15;  // feet, degrees
+  const Transform& ball = gameObject->transform;
+  const Quaternion stance = Transform::FromEulerAngles(IsLeftHanded() ? *stanceRotationLeft : *stanceRotationRight);
+  const float rise = RiseTo(ball.Position() + ball.Rotation() * stance * Vector3(0, 0, -toFeet));
+  const float lean = std::clamp(glm::degrees(std::atan(rise / toFeet)), -mostLean, mostLean);
+  skeletonRoot->transform.SetLocalRotation(stance * Transform::FromEulerAngles({lean, 0, 0}));
+  skeletonRoot->transform.SetLocalPosition({0, rise - toFeet * std::tan(glm::radians(lean)), 0});
+}
+
+// From the ball, which may lie on something that isn't part of the ground, such as the floor of a bay.
+float AvatarGameController::RiseTo(const Vector3& place) const {
+  const auto hole = GameLogic::HasGameSession() ? GameLogic::Game().activeHoleData : nullptr;
+  if (!hole || !hole->terrain) return 0;
+  const Vector3 ball = gameObject->transform.Position();
+  const float ground = hole->terrain->GetSmoothElevation(ball);
+  return std::abs(ball.y - ground) < 1 ? hole->terrain->GetSmoothElevation(place) - ground : 0;
 }
 
 void AvatarGameController::BeginShotSetup(ShotParameters& shot) {
@@ -65,7 +97,7 @@ void AvatarGameController::EndShotSetup() {
 
 void AvatarGameController::OnShotParametersChanged(const ShotParameters& shot, int changes) {
   using Flags = ShotParameters::EventFlags;
-  if (changes & Flags::AimPos) LookAt(MathHelper::JexToEnginePosition(shot.aimPos));
+  if (changes & Flags::AimPos) FaceAim(shot);
   if (changes & Flags::ClubId) SetActiveClub(shot.clubId);
   const bool isIdle = animController && animController->IsIdle();
   if (changes & (Flags::ClubId | Flags::SwingType) && isIdle) UpdateSwingAnimation(shot);

@@ -42,6 +42,10 @@ class AvatarGameController final : public AvatarController {
 
  private:
   void Destroyed() override { followingShot = nullptr; }
+  void ChangeHand(bool left);
+  void FaceAim(const ShotParameters& shot);
+  void StandOnGround();
+  float RiseTo(const Vector3& place) const;
   void OnShotParametersChanged(const ShotParameters& shot, int changes);
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int changes);
   void SetSeeThrough(bool on);
