@@ -58,8 +58,8 @@ void FriendList::TakeBackInvitation(const std::string& userId) {
 }
 
 void FriendList::UpdateAddButtons() {
-  for (const auto& player : players) {
-    if (FriendEntry* row = FindRow(player->userId)) row->ShowAddButton(invitedUserIds.contains(player->userId));
+  for (auto* row : gameObject->FindAllInChildren<FriendEntry>()) {
+    row->ShowAddButton(invitedUserIds.contains(row->friendData->userId));
   }
 }
 
