@@ -97,6 +97,18 @@ TEST_F(SignInScreens, FollowACookieThatTheServerRefuses) {
   }
 }
 
+TEST_F(SignInScreens, CanBeUsedAgainAfterARestartInTheMiddle) {
+  BuildFirstScene();
+  Click("signInButton");
+  server.Fault("kind=errorCode&value=107&operation=Login");  // There is no session that could be renewed.
+  SignInAs("Robin", "green18");
+  CloseDialog();
+  Click("Button1");
+  Click("signInButton");
+  SignInAs("Robin", "green18");
+  RunToHome();
+}
+
 TEST_F(SignInScreens, SignOutAgainWithoutAProfile) {
   BuildFirstScene();
   Click("signInButton");

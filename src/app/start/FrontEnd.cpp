@@ -2,6 +2,7 @@
 
 #include "app/start/FrontEndCommand.h"
 #include "core/app/JexSceneManager.h"
+#include "data/MultiLoader.h"
 #include "menu/title/BackDropCommand.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -20,6 +21,7 @@ Routine FrontEnd::StartAfresh(Ref<BaseCommand> asking) {
   RavorerRequestQueueCommand::Init();
   RavorerRequestQueueCommand::Instance().Clear();
   DestroyCommandsBeside(asking);
+  MultiLoader::DestroySharedMultiLoader();
   PanelFactory::Instance()->RemoveAll();
   BackDropCommand::CreateAndRun(nullptr, true);
   RavorerRequestHandler::Instance().ClearActorSessionId();
