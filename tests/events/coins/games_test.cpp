@@ -28,6 +28,7 @@ struct CoinGames : LiveMatchTest {
     setup->coinsEntryFee = "100";
     StartAgainst({"Marlow"}, setup);
     PlayToEnd("end=cup");
+    EXPECT_EQ(Reads("Continue"), Reads("Winner")) << "the button doesn't come before the news";
   }
   // By whatever leads on.
   template <class T>
