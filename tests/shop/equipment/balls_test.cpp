@@ -12,6 +12,7 @@
 #include "shop/equipment/balls/BallFXSettingsPanel.h"
 #include "shop/equipment/balls/PurchaseBallCommand.h"
 #include "shop/equipment/balls/SelectCountryFlagPanel.h"
+#include "shop/equipment/balls/SelectFlagEffectCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/rules/BallEffects.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -117,6 +118,14 @@ TEST_F(BallsInAGame, ABallThatIsNoLongerSoldGivesWayToItsSuccessor) {
 
 TEST_F(BallsInAGame, EffectsAreChosenSwitchedOffAndBought) {
   EXPECT_EQ(EquippedEffect(), "");
+  const auto countries = SelectFlagEffectCommand::Create(nullptr);
+  countries->Run();
+  Type("searchInput", "Atlantis");
+  Pass(1);
+  PressBack();
+  EXPECT_FALSE(countries->IsRunning()) << "the back key leads out, also where there is none to choose";
+  countries->Destroy();
+
   auto rows = OpenEffects();
   Show("effects list");
   ASSERT_EQ(rows.size(), 4U);  // the two that she owns, the comet of the store, and none
