@@ -144,6 +144,7 @@ static void AnnounceRequest(const std::string& userId) {
 }
 
 bool IsPlayerBlocked(const std::string& userId) { return Contains(Session().blockedUserIds, userId); }
+bool CanBecomeFriend(const std::string& userId) { return !IsFriend(userId) && !IsPlayerBlocked(userId); }
 void AddBlockedPlayer(const std::string& userId) {
   EndFriendship(userId);
   if (!IsPlayerBlocked(userId)) Session().blockedUserIds.push_back(userId);

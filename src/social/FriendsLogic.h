@@ -38,6 +38,7 @@ std::shared_ptr<FriendData> FindFriendData(const std::string& userId);  // frien
 bool IsFriend(const std::string& userId);
 bool IsPendingFriend(const std::string& userId);
 bool IsPlayerBlocked(const std::string& userId);
+bool CanBecomeFriend(const std::string& userId);  // is neither yet
 int NumFriends();
 int NumPendingFriends();
 

@@ -7,6 +7,7 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "localserver/RawClient.h"
 #include "multiplayer/cards/GameModePlayerSlotEntry.h"
+#include "net/api/players/GetProfileRequest.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/api/social/GetBuddyListRequest.h"
 #include "net/transport/ClientSession.h"
@@ -426,7 +427,7 @@ TEST_F(FriendsLoader, AFriendWhoSignsInOrHidesIsHeardOfWithoutALoad) {
   EXPECT_FALSE(record->isOnline);
 }
 
-TEST_F(FriendsLoader, ALobbySlotLosesItsButtonOnlyWhenTheRequestSeemsSent) {
+TEST_F(FriendsLoader, ALobbySlotLosesItsButtonWhenTheRequestSeemsSentOrThePlayerIsBlocked) {
   Arrive();
   const auto slot =
       Instantiate<GameModePlayerSlotEntry>("GameModesMobile/PlayerSlot", Find<TopHomeMenuPanel>()->gameObject);
@@ -440,6 +441,12 @@ TEST_F(FriendsLoader, ALobbySlotLosesItsButtonOnlyWhenTheRequestSeemsSent) {
     AwaitEnd(command);
     EXPECT_EQ(slot->addFriendButton->gameObject->IsActive(), error != 141);
   }
+  GetProfileResponse stranger;
+  stranger.userId = renzo;
+  slot->SetPlayerProfile(stranger);
+  EXPECT_TRUE(slot->addFriendButton->gameObject->IsActive());
+  FriendsLogic::AddBlockedPlayer(renzo);
+  EXPECT_FALSE(slot->addFriendButton->gameObject->IsActive());
 }
 
 TEST_F(FriendsLoader, InvitationsReachTheClipboardWithTheirLinks) {

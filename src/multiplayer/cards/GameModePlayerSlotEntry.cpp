@@ -25,6 +25,12 @@ static void Hide(std::initializer_list<GameObject*> sections) {
   for (GameObject* section : sections) section->SetActive(false);
 }
 
+void GameModePlayerSlotEntry::Created() {
+  HideAddFriend();
+  FriendsLogic::onTiesChanged->Add(this, [this] {  // Players can be blocked in the lobby's chat.
+    if (!FriendsLogic::CanBecomeFriend(userId)) HideAddFriend();
+  });
+}
 void GameModePlayerSlotEntry::Destroyed() { ImageLoader::Remove(this); }
 
 Ref<ClickListener> GameModePlayerSlotEntry::CreateClickListener() const {
@@ -173,9 +179,10 @@ void GameModePlayerSlotEntry::SetPlayerProfile(const GetProfileResponse& profile
   Show({playerInfoSection, playerDetailsSection, basicPlayerDetailSection});
 }
 
-void GameModePlayerSlotEntry::SetAddFriend(const std::string& userId) {
+void GameModePlayerSlotEntry::SetAddFriend(const std::string& ofPlayer) {
+  userId = ofPlayer;
   const bool isMe = PlayerLogic::CurrentPlayer() && PlayerLogic::CurrentPlayer()->userId == userId;
-  addFriendButton->gameObject->SetActive(!isMe && !FriendsLogic::IsFriend(userId));
+  addFriendButton->gameObject->SetActive(!isMe && FriendsLogic::CanBecomeFriend(userId));
 }
 // A picture that still loads belongs to whoever had the place before.
 void GameModePlayerSlotEntry::SetCountryFlag(const std::string& region) {

@@ -64,14 +64,14 @@ class GameModePlayerSlotEntry final : public TemplateParts {
   Part<Button> addFriendButton{this, "addFriendButton"};
 
  private:
-  void Created() override { HideAddFriend(); }
+  void Created() override;
   void Destroyed() override;
   void Init(const Player& player);
   void ResetPlayer();
   void HidePicture();
   GameObject* Picture() const;  // with its frame
   void ChangeColor(const Color& color);
-  void SetAddFriend(const std::string& userId);
+  void SetAddFriend(const std::string& ofPlayer);
   void SetCountryFlag(const std::string& region);
   void LoadPlayerMugShot(const std::string& url);
   Routine FillStopWatch();
@@ -101,5 +101,6 @@ class GameModePlayerSlotEntry final : public TemplateParts {
   PartList<DynamicColorTween> colorTweens{this, "colorTweens"};
 
   Ref<Run> quitVisualsRoutine;
+  std::string userId;
   std::string mugShotUrl, flagUrl;  // asked for last
 };

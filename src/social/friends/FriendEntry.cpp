@@ -17,8 +17,8 @@ FriendEntry::~FriendEntry() = default;
 FriendEntry* FriendEntry::Of(GameObject* clicked) { return clicked ? clicked->FindInParents<FriendEntry>() : nullptr; }
 
 bool FriendEntry::CanAddFriend(const std::string& userId) {
-  return userId != PlayerLogic::CurrentPlayer()->userId && !FriendsLogic::IsFriend(userId) &&
-         !FriendsLogic::IsPendingFriend(userId) && !FriendsLogic::IsPlayerBlocked(userId);
+  return userId != PlayerLogic::CurrentPlayer()->userId && FriendsLogic::CanBecomeFriend(userId) &&
+         !FriendsLogic::IsPendingFriend(userId);
 }
 
 void FriendEntry::Init(Mode displayMode, std::shared_ptr<FriendData> player) {

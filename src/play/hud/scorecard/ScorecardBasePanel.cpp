@@ -90,7 +90,7 @@ void ScorecardBasePanel::InitShootoutsMultiplayer(const ScorecardSettings& setti
 
 void ScorecardBasePanel::OfferWhatFollowsTheMatch() {
   // Who has few friends gets the offer where it can't be missed.
-  if (!FriendsLogic::IsFriend(GameLogic::RemoteMultiplayerFor2GameMatch().userId)) {
+  if (FriendsLogic::CanBecomeFriend(GameLogic::RemoteMultiplayerFor2GameMatch().userId)) {
     const bool hasFewFriends = FriendsLogic::NumFriends() < 10;
     friendButton->gameObject->SetActive(hasFewFriends);
     mpScorecard->addFriendButton->gameObject->SetActive(!hasFewFriends);
