@@ -61,6 +61,7 @@ double UnlessAgainstTheClock(double seconds) { return GameLogic::Round().hasTurn
 }  // namespace
 
 Routine ResolveShotCommand::RunInternal() {
+  SendTurnCommand::KeepGameOf(this);  // its flight may have to wait for what the player has opened
   PuttPreview* preview = ShotScene::Objects().puttPreview;
   if (preview && preview->gameObject->IsActive() && GameLogic::PuttPreviewEnabled()) preview->Disable();
 

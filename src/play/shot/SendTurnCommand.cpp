@@ -8,6 +8,7 @@
 #include "net/transport/Unanswered.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequest.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "play/hud/HUDCommand.h"
 #include "state/game/RoundTraits.h"
 
@@ -30,7 +31,14 @@ bool SendTurnCommand::HasMovedOn(const RavorerRequest& refused) {
   return isOver && GameLogic::IsPlayedWithOthers();
 }
 
-void SendTurnCommand::OnRun() { StartRoutine(RunWithExit(SendUntilDecided())); }
+void SendTurnCommand::KeepGameOf(BaseCommand* turn) {
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(turn, [](const SavedGame&) { return true; });
+}
+
+void SendTurnCommand::OnRun() {
+  KeepGameOf(this);
+  StartRoutine(RunWithExit(SendUntilDecided()));
+}
 
 Routine SendTurnCommand::SendUntilDecided() {
   for (;;) {

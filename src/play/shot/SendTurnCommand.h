@@ -20,6 +20,8 @@ class SendTurnCommand final : public TypedBaseCommand<SendTurnCommand> {
                                      const SendOptions& options, From from = From::Course);
   // The turn or the game is over, and news tells how: nobody reads of such a refusal.
   static bool HasMovedOn(const RavorerRequest& refused);
+  // As long as that command is there, the server's game may be a stroke ahead: it isn't taken for another one.
+  static void KeepGameOf(BaseCommand* turn);
 
   bool isAccepted = false;
 

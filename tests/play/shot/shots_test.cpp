@@ -28,6 +28,7 @@
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayLocalShotCommand.h"
 #include "play/shot/PlayShotCommand.h"
+#include "play/shot/SendTurnCommand.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
@@ -418,6 +419,24 @@ TEST_F(Shots, ThatNobodyAnswersFlyOnceTheLineIsBack) {
   EXPECT_FALSE(Find<GimmePanel>());
   CloseCard();
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[1].score, 3);
+}
+
+// The server has counted the stroke, and the client hasn't yet.
+TEST_F(Shots, AwaitWhoeverHasOpenedTheirProfileMeanwhile) {
+  StartRound({.gameMode = GameMode::Ranked});
+  server.OrderShot("surface=Fairway");
+  server.Fault("operation=HitBallE&kind=delay&value=300");
+  Swing();
+  Click("ButtonProfile");
+  RunUntil([&] { return Seen("Tab_Stats") && !Find<SendTurnCommand>(); });
+  server.Fault("kind=expireSession");
+  PollGameServerEventsCommand::PollEventsImmediately();
+  Pass(5);
+  EXPECT_FALSE(Find<ErrorDialogCommand>());
+  EXPECT_EQ(Hole().score, 0);
+  Click("ButtonBack");
+  AwaitShotSetup();
+  EXPECT_EQ(Hole().score, 1);
 }
 
 TEST_F(Shots, ThatAreRefusedLeadToTheSavedRound) {
