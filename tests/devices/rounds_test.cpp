@@ -15,6 +15,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
+#include "menu/TopMainMenuCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "net/SignedInTest.h"
 #include "net/api/devices/EndSwingDeviceSessionRequest.h"
@@ -24,6 +25,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/TopOptionsPanel.h"
 #include "play/aim/choice/SetupShotPanel.h"
+#include "play/game/GameDeepLinks.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
@@ -37,6 +39,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/session/SessionLogic.h"
+#include "tutorial/TutorialDeepLinks.h"
 
 namespace {
 struct DeviceRounds : LiveMatchTest {
@@ -306,7 +309,7 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   DevicePrograms::UseLaunchMonitor(monitor.Port());
   SwitchOn("Launch monitor");
   RunUntil([&] { return Seen("ButtonReturn") && SwingDeviceManager::isDeviceReady(); });
-  BeginRound({.holes = "hole_1"});
+  BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
   AwaitStatus("Swing!");
   Photograph("monitor-swing");
   monitor.Type("miss");
@@ -334,7 +337,6 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   monitor.Type("lose");
   RunUntil([&] { return !SwingDeviceManager::isDeviceReady(); });
   Pass(0.3);
-  EXPECT_TRUE(Reads("a practice round ends"));
   Photograph("monitor-lost-measuring");
   EXPECT_EQ(Clock::TargetFrameRate(), 60);
   RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });
@@ -354,4 +356,16 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   for (const char* other : {"statsToggle", "courseLogo", "continueButton"}) {
     EXPECT_TRUE(area("backgroundBanner").Common(area(other)).IsEmpty()) << "covers " << other;
   }
+}
+
+TEST_F(DeviceRounds, NeedNoTrainingWithTheMeter) {
+  StandIn sensor("sensor");
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  SwitchOn("Swing sensor");
+  RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<SinglePlayerCourseSelectionDeepLink>());
+  RunUntil([&] { return Seen("Button_Putting") != nullptr; });
+  EXPECT_FALSE(Seen("ButtonTraining"));
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<PlayFTEDeepLink>());
+  AwaitText(StringTable::GetString("device.noTraining"));
 }

@@ -32,6 +32,7 @@
 #include "shop/promotions/spender/TieredSpenderDeepLink.h"
 #include "shop/promotions/spender/TieredSpenderHomeCommand.h"
 #include "social/SocialDeepLinks.h"
+#include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -167,6 +168,11 @@ template <class Link, class Command>
 static Row Opens() {
   return For<Link>([](Menu& menu, const auto&) { return Start(Command::Create(&menu)); });
 }
+static Feature Train(Menu&, const std::shared_ptr<PlayFTEDeepLink>&) {
+  if (SwingDeviceManager::IsDeviceMode()) return Refuse("device.noTraining");
+  return LeaveFor(PlayFTECommand::Create(nullptr));
+}
+
 template <class Link, class Command>
 static Row OpensWith() {
   return For<Link>([](Menu& menu, const auto& link) { return Start(Command::Create(&menu, *link)); });
@@ -183,7 +189,7 @@ static const std::map<std::type_index, Open>& Rows() {
       Opens<GameModeDeepLink>(OpenPlayMenu),
       OpensWith<SinglePlayerCourseGameTypeDeepLink, GameSelectionCommand>(),
       For(PlayAlone),
-      For<PlayFTEDeepLink>([](Menu&, const auto&) { return LeaveFor(PlayFTECommand::Create(nullptr)); }),
+      For(Train),
       For<EnterMandatoryFTEDeepLink>([](Menu&, const auto&) { return Feature(); }),
 
       Opens<CreateMPGameDeepLink>(OpenGameForCoins),

@@ -4,6 +4,7 @@
 #include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
 #include "play/world/course/CourseSelectLogic.h"
+#include "state/devices/SwingDeviceManager.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -40,6 +41,7 @@ Ref<ClickListener> CourseSelectPanel::CreateClickListener() const {
 
 Ref<ClickListener> CourseSelectPanel::CreateMenuClickListener() {
   menuButtons->SetActive(true);
+  trainingButton->gameObject->SetActive(!SwingDeviceManager::IsDeviceMode());  // it teaches the meter
   const auto clicks = CreateClickListener();
   for (Button* button : buttons) clicks->Attach(button);
   return clicks;

@@ -22,6 +22,7 @@ class CourseSelectPanel final : public BasePanel {
   Part<GameObject> grid{this, "grid"};
   Part<GameObject> menuButtons{this, "menuButtons"};
   PartList<Button> buttons{this, "buttons"};
+  Part<Button> trainingButton{this, "trainingButton"};
   Part<PlayTween> playTween{this, "playTween"};
   std::vector<Ref<CourseSelector>> courses;
 };
