@@ -98,10 +98,10 @@ void TemplateLayout::Place(Attributes& read, Widget& widget, const Around& aroun
     }
     KeepFromEdges(widget.gameObject);
   }
-  if (read.Flag("news")) {
-    PartOf<NewsPlace>(widget.gameObject);
-    placing.hidesMore = placing.width.kind == Length::Kind::Fill;  // what stands there has the room that others leave
-  }
+  if (read.Flag("news")) PartOf<NewsPlace>(widget.gameObject);
+  // What stands there has the room that others leave: a long text that is typed makes no button beside it narrower.
+  const bool isForAnyContent = read.Flag("news") || (element == "input" && placing.height.kind != Length::Kind::Fit);
+  if (isForAnyContent) placing.hidesMore = placing.width.kind == Length::Kind::Fill;
 }
 
 // ---- What lies inside
