@@ -143,6 +143,9 @@ TEST_F(BallsInAGame, EffectsAreChosenSwitchedOffAndBought) {
   Click(kBuy);
   Await<SelectCountryFlagPanel>();
   Show("effects countries");
+  Type("searchInput", "Atlantis");
+  AwaitText("No country found");
+  Show("effects no country");
   Type("searchInput", " United");
   EXPECT_TRUE(Seen("0_united states"));
   EXPECT_FALSE(Seen("argentina"));

@@ -49,8 +49,12 @@ std::string SelectCountryFlagPanel::SelectCountryCode(const std::string& objectN
 
 void SelectCountryFlagPanel::OnSearchChange(TextInput* input) {
   const std::string query = ToLower(Trim(input->Value()));
+  bool isAnyFound = false;
   for (const auto& entry : countryEntryList) {
-    entry->gameObject->SetActive(entry->gameObject->name.find(query) != std::string::npos);
+    const bool isFound = entry->gameObject->name.find(query) != std::string::npos;
+    entry->gameObject->SetActive(isFound);
+    isAnyFound |= isFound;
   }
+  nothingFound->SetActive(!isAnyFound);
   StartRoutine(RepositionScrollView(scrollView, {0, 0}));
 }

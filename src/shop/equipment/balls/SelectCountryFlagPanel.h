@@ -28,6 +28,7 @@ class SelectCountryFlagPanel final : public BasePanel {
 
   Part<Button> closeButton{this, "closeButton"};
   Part<TextInput> searchInput{this, "searchInput"};
+  Part<GameObject> nothingFound{this, "nothingFound"};
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<GameObject> grid{this, "grid"};
   Part<SelectCountryFlagEntry> tableCountryEntryPrefab{this, "tableCountryEntryPrefab"};
