@@ -34,6 +34,7 @@
 #include "multiplayer/game/LiveMatchTest.h"
 #include "net/LostLine.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
@@ -145,7 +146,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   // Time
   void Frame(double seconds = 0.1) {
     if (HasFailure()) return;
-    aftermath = std::max(0, aftermath - 1);
+    if (!Find<ErrorDialogCommand>()) aftermath = std::max(0, aftermath - 1);  // what it ends may still report it
     if (mishap > 0 && --mishap == 0) EndMishap();
     if (!isHeld) LetServerAnswer();
     Workers::Finish();
@@ -370,6 +371,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       return HasFailure();
     };
     if (hasChanged()) return;
+    if (TextInput::Selected()) PressBackKey();  // which only leaves the field
     PressBackKey();
     if (hasChanged()) return;
     std::vector<Weak<GameObject>> buttons;
