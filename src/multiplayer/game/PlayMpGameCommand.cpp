@@ -26,6 +26,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
@@ -102,6 +103,7 @@ RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
   BackDropCommand::CreateAndRun(nullptr, false);
   const Ref<PlayGameCommand> game = std::exchange(playGameCommand, nullptr);
   game->Destroy();
+  opensInvitations = game->opensInvitations;
   if (hasActorSessionExpired) co_return PlayGameCommand::Result::Resumable;
   ErrorTrackingManager::LeaveBreadcrumb("PlayMPGameCommand.OnPlayGameComplete: " + NameOf(game->result));
   co_return game->result;
@@ -145,7 +147,8 @@ Routine PlayMpGameCommand::ReturnToMainMenu() {
     co_await Call(ShowInterstitialAdVideoCommand::Create(this, InterstitialAdVideoPlacement::LoadGame));
   }
   BackDropCommand::CreateAndRun(nullptr, false);
-  TopMainMenuCommand::Create(nullptr, LinkAfterGame())->Run();
+  const DeepLinkPtr link = LinkAfterGame();
+  TopMainMenuCommand::Create(nullptr, opensInvitations ? std::make_shared<InvitesDeepLink>() : link)->Run();
   Exit();
   Destroy();
 }

@@ -42,6 +42,6 @@ class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
 
   Ref<ILoadGamePanel> loadGamePanel;
   Ref<PlayGameCommand> playGameCommand;
-  bool hasActorSessionExpired = false;
+  bool hasActorSessionExpired = false, opensInvitations = false;
   Ref<PollingInterval> polling;  // while a game is played
 };

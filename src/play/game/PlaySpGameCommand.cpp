@@ -12,6 +12,7 @@
 #include "play/game/saved/SavedGameSteps.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -70,7 +71,9 @@ RoutineOf<PlayGameCommand::Result> PlaySpGameCommand::PlayOnce() {
   if (GameLogic::IsInPracticePutting()) {
     result = (co_await Call(PracticePuttingCommand::Create(this)))->result;
   } else {
-    result = (co_await Call(PlayGameCommand::Create(this)))->result;
+    const auto game = co_await Call(PlayGameCommand::Create(this));
+    result = game->result;
+    opensInvitations = game->opensInvitations;
   }
   BackDropCommand::CreateAndRun(nullptr, false);
   co_return result;
@@ -106,7 +109,8 @@ Routine PlaySpGameCommand::ShowPostGameAd() {
 
 Routine PlaySpGameCommand::ReturnToMainMenu() {
   GameLogic::Game().isComplete = true;
-  const DeepLinkPtr link = LinkAfterGame(GameLogic::ActiveGameSession());
+  const DeepLinkPtr link =
+      opensInvitations ? std::make_shared<InvitesDeepLink>() : LinkAfterGame(GameLogic::ActiveGameSession());
   co_await ShowPostGameAd();
   TopMainMenuCommand::Create(nullptr, link)->Run();
   Exit();

@@ -16,4 +16,6 @@ class PlaySpGameCommand final : public TypedBaseCommand<PlaySpGameCommand> {
   Routine ShowPostGameAd();
   Routine ReturnToMainMenu();
   void JoinMpGame();
+
+  bool opensInvitations = false;
 };

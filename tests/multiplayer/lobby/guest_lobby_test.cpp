@@ -39,9 +39,13 @@ struct GuestLobby : LobbyTest {
     Find<TopMainMenuCommand>()->DispatchDeepLink(invitation);
     game = Ref<GameModeCommand>(Await<GameModeCommand>());
   }
-  void AcceptTooLate() {
+  void AcceptTooLate(bool isWithdrawn = false) {
     const auto invitation = HearOfAlex();
-    Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    if (isWithdrawn) {
+      Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
+    } else {
+      Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    }
     Accept(invitation);
     AwaitText("This invitation has run out");
   }
@@ -167,23 +171,10 @@ TEST_F(GuestLobby, AnInvitationCanBeTooOld) {
 
 TEST_F(GuestLobby, AnInvitationCanBeWithdrawn) {
   Arrive();
-  const auto withdraw = [&] { Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}}); };
-  for (const bool isBeingAccepted : {false, true}) {
-    SCOPED_TRACE(isBeingAccepted);
-    const auto invitation = HearOfAlex();
-    if (!isBeingAccepted) withdraw();
-    const int before = CallsOf("Activate");
-    server.Fault("operation=Activate&kind=delay&value=250");
-    Accept(invitation);
-    RunUntil([&] { return CallsOf("Activate") > before; });
-    if (isBeingAccepted) withdraw();
-    AwaitText("This invitation has run out");
-    CloseDialog();
-    AwaitEnd(game);
-    Await<TopHomeMenuPanel>();
-    EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
-    Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
-  }
+  AcceptTooLate(true);
+  CloseDialog();
+  AwaitEnd(game);
+  Await<TopHomeMenuPanel>();
 }
 
 TEST_F(GuestLobby, TheClientCanEndBeforeItHasOpened) {

@@ -267,7 +267,9 @@ Routine PlayGameCommand::LoadNextHole() {
 
 RoutineOf<PlayGameCommand::Result> PlayGameCommand::HandleEndOfGame() {
   endOfGameCommand = EndOfGameCommand::Create(this);
-  switch ((co_await Call(endOfGameCommand))->result) {
+  const auto end = co_await Call(endOfGameCommand);
+  opensInvitations = end->opensInvitations;
+  switch (end->result) {
     case EndOfGameCommand::CommandResult::Complete: co_return Result::Complete;
     case EndOfGameCommand::CommandResult::Restarted: co_return Result::Restarted;
     default: co_return Result::None;

@@ -32,6 +32,7 @@ class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
   static const CoverageDef* GetFirstCoverageDef();
 
   Result result = Result::None;
+  bool opensInvitations = false;  // whoever has read of one beside the results
 
  private:
   Routine RunInternal() override;

@@ -14,6 +14,7 @@ class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
   void CloseScorecard();  // ends the countdown of an open card
 
   CommandResult result = CommandResult::None;
+  bool opensInvitations = false;  // as the next thing
 
  private:
   void OnRun() override;
@@ -33,5 +34,4 @@ class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
   Ref<ScoreCardCommand> scoreCardCommand;
   std::shared_ptr<const GetStatsInGameResponse> endOfGameStats;
   std::int32_t firstMatchBonus = 0;  // experience
-  bool isInvited = false;            // and has opened the invitation
 };
