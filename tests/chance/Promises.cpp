@@ -18,6 +18,7 @@
 #include "tutorial/state/FTEMode.h"
 #include "ui/BasePanel.h"
 #include "ui/NoClickPanel.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/ProgressPanel.h"
 #include "ui/look/OverlayPanels.h"
 
@@ -103,6 +104,7 @@ void Promises::BeforeBackKey() {
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
   hadMenu = HasMenu();
+  hadQuestion = BaseCommand::FindCommand<ConfirmDialogCommand>(BaseCommand::Root());
   titled.clear();
   for (const auto* entry : BaseCommand::Root()->FindAllInChildren<HeaderEntry>())
     titled.emplace_back(entry->gameObject);
@@ -115,7 +117,7 @@ std::string Promises::AfterBackKey() const {
   const auto hasGone = [](const Screen& screen) { return !screen.object || !IsSeen(*screen.object); };
   const auto left =
       std::ranges::count_if(titled, [](const GameObject* screen) { return !screen || screen->IsMarked(); });
-  if (left > 1) return "the back key has left several screens at once";
+  if (left > 1 && !hadQuestion) return "the back key has left several screens at once";  // not the answer before it
   const auto gone = std::ranges::find_if(covered, hasGone);
   if (gone == covered.end() || front.empty() || std::ranges::any_of(front, hasGone)) return {};
   if (World::Now().Root()->FindInChildren<InGameMenuPanel>()) return {};  // It was opened, and hides what is beside it.

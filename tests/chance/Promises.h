@@ -30,5 +30,6 @@ class Promises {
   };
   std::vector<Screen> front, covered;    // with and without a button in reach
   std::vector<Weak<GameObject>> titled;  // the commands that the header has an entry of
+  bool hadQuestion = false;
   bool hadMenu = false;
 };
