@@ -309,7 +309,7 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   DevicePrograms::UseLaunchMonitor(monitor.Port());
   SwitchOn("Launch monitor");
   RunUntil([&] { return Seen("ButtonReturn") && SwingDeviceManager::isDeviceReady(); });
-  BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
+  BeginRound({.holes = "hole_1"});
   AwaitStatus("Swing!");
   Photograph("monitor-swing");
   monitor.Type("miss");
@@ -337,6 +337,7 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   monitor.Type("lose");
   RunUntil([&] { return !SwingDeviceManager::isDeviceReady(); });
   Pass(0.3);
+  EXPECT_TRUE(Reads("a practice round ends"));
   Photograph("monitor-lost-measuring");
   EXPECT_EQ(Clock::TargetFrameRate(), 60);
   RunUntil([&] { return SwingDeviceManager::isDeviceReady(); });

@@ -26,7 +26,6 @@
 #include "services/ErrorTrackingManager.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
-#include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
@@ -103,7 +102,6 @@ RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
   BackDropCommand::CreateAndRun(nullptr, false);
   const Ref<PlayGameCommand> game = std::exchange(playGameCommand, nullptr);
   game->Destroy();
-  opensInvitations = game->opensInvitations;
   if (hasActorSessionExpired) co_return PlayGameCommand::Result::Resumable;
   ErrorTrackingManager::LeaveBreadcrumb("PlayMPGameCommand.OnPlayGameComplete: " + NameOf(game->result));
   co_return game->result;
@@ -147,8 +145,7 @@ Routine PlayMpGameCommand::ReturnToMainMenu() {
     co_await Call(ShowInterstitialAdVideoCommand::Create(this, InterstitialAdVideoPlacement::LoadGame));
   }
   BackDropCommand::CreateAndRun(nullptr, false);
-  const DeepLinkPtr link = LinkAfterGame();
-  TopMainMenuCommand::Create(nullptr, opensInvitations ? std::make_shared<InvitesDeepLink>() : link)->Run();
+  TopMainMenuCommand::Create(nullptr, LinkAfterGame())->Run();
   Exit();
   Destroy();
 }

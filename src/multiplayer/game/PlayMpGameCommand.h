@@ -42,6 +42,6 @@ class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
 
   Ref<ILoadGamePanel> loadGamePanel;
   Ref<PlayGameCommand> playGameCommand;
-  bool hasActorSessionExpired = false, opensInvitations = false;
+  bool hasActorSessionExpired = false;
   Ref<PollingInterval> polling;  // while a game is played
 };

@@ -49,8 +49,12 @@ Routine GameModePreLobbyCommand::RunInternal() {
     if (!gameModeData->gameIdentifier || events->WasKicked()) entry = Result::Error;
     if (!welcomeEvent) welcomeEvent = events->TakeWelcome();
   }
+  if (IsWithdrawn()) entry = Result::ErrorInvitationCanceled;
   if (result == Result::None) result = entry;
 }
+
+// While it was being accepted, which removes the player from the room.
+bool GameModePreLobbyCommand::IsWithdrawn() const { return invitation && events && events->WasKicked(); }
 
 Routine GameModePreLobbyCommand::OfferToCancel() {
   const auto panel = Own(CreateGameModeLoadingPanel());
@@ -133,6 +137,7 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::ReadProperti
 RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::ExchangeProperties(Ref<Request> request) {
   const auto runner = ExecuteRequestCommand::Create(this, request);
   runner->showProgress = false;
+  runner->shouldShowFailure = [this](const Request&) { return !IsWithdrawn(); };
   co_await Call(runner);
   if (runner->result == RequestResult::Canceled) co_return Result::Cancelled;
   if (runner->result == RequestResult::Failed) co_return Result::Error;

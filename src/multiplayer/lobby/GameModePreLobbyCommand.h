@@ -30,6 +30,7 @@ class GameModePreLobbyCommand final : public GameModeBaseCommand, public IGameMo
   RoutineOf<Result> WriteProperties();
   RoutineOf<Result> ReadProperties();
   RoutineOf<Result> ExchangeProperties(Ref<Request> request);
+  bool IsWithdrawn() const;
 
   std::shared_ptr<GameModeData> gameModeData;
   std::shared_ptr<Invitation> invitation;

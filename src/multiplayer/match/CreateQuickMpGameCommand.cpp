@@ -52,7 +52,7 @@ void CreateQuickMpGameCommand::ShowScreen() {
   versusPanel->Init(coinGame.mpLobbyShootoutsNavSession);
   versusPanel->OnPlayAnyone();
   ShowProgress(StringTable::GetExpandedString("CreateQuickMpGameCommand.Footer"), {}, canGiveUp);
-  if (IsCoinGame()) versusPanel->StartRoutine(versusPanel->SetCoinData(Ref<BaseCommand>(this), coinGame.entryFee));
+  if (IsCoinGame()) versusPanel->SetCoinData(coinGame.entryFee);
 }
 
 RoutineOf<bool> CreateQuickMpGameCommand::ChooseCourse() {

@@ -161,9 +161,7 @@ void RestartMpGameCommand::ShowGame(const GameRoomResponse& room) {
   const auto game = MpGameIdentifier::CreateFromNameString(room.name);
   if (!versusPanel || !game) return;
   versusPanel->SetCourse(game->courseId, game->holeGroup);
-  if (!game->coinsEntryFee.empty()) {
-    StartRoutine(versusPanel->SetCoinData(Ref<BaseCommand>(this), game->coinsEntryFee));
-  }
+  if (!game->coinsEntryFee.empty()) versusPanel->SetCoinData(game->coinsEntryFee);
 }
 
 RoutineOf<bool> RestartMpGameCommand::RunLobby(std::shared_ptr<GameRoomResponse> room) {

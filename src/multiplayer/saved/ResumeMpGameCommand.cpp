@@ -322,7 +322,7 @@ void ResumeMpGameCommand::ShowGame() {
   const auto holes = MpGameIdentifier::DecodeHoleGroup(savedGame->numOfHoles);
   versusPanel->SetCourse(savedGame->courseId, holes.value_or(MpGameIdentifier::HoleGroup::Any));
   auto* coinPanel = dynamic_cast<MPVersusPanel*>(static_cast<IMPVersusPanel*>(versusPanel));
-  if (isCoinGame && coinPanel) StartRoutine(coinPanel->SetCoinData(Ref<BaseCommand>(this), savedGame->CoinRoom()));
+  if (isCoinGame && coinPanel) coinPanel->SetCoinData(savedGame->CoinRoom());
 }
 
 void ResumeMpGameCommand::ShowOpponents() {

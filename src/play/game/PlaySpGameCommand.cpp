@@ -12,7 +12,6 @@
 #include "play/game/saved/SavedGameSteps.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
-#include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -71,9 +70,7 @@ RoutineOf<PlayGameCommand::Result> PlaySpGameCommand::PlayOnce() {
   if (GameLogic::IsInPracticePutting()) {
     result = (co_await Call(PracticePuttingCommand::Create(this)))->result;
   } else {
-    const auto game = co_await Call(PlayGameCommand::Create(this));
-    result = game->result;
-    opensInvitations = game->opensInvitations;
+    result = (co_await Call(PlayGameCommand::Create(this)))->result;
   }
   BackDropCommand::CreateAndRun(nullptr, false);
   co_return result;
@@ -109,8 +106,7 @@ Routine PlaySpGameCommand::ShowPostGameAd() {
 
 Routine PlaySpGameCommand::ReturnToMainMenu() {
   GameLogic::Game().isComplete = true;
-  const DeepLinkPtr link =
-      opensInvitations ? std::make_shared<InvitesDeepLink>() : LinkAfterGame(GameLogic::ActiveGameSession());
+  const DeepLinkPtr link = LinkAfterGame(GameLogic::ActiveGameSession());
   co_await ShowPostGameAd();
   TopMainMenuCommand::Create(nullptr, link)->Run();
   Exit();

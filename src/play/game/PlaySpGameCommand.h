@@ -16,6 +16,4 @@ class PlaySpGameCommand final : public TypedBaseCommand<PlaySpGameCommand> {
   Routine ShowPostGameAd();
   Routine ReturnToMainMenu();
   void JoinMpGame();
-
-  bool opensInvitations = false;
 };

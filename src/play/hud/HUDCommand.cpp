@@ -175,7 +175,6 @@ void HUDCommand::StartCCEventTimer() { hudPanel->notices->BeginCCEventTimer(); }
 void HUDCommand::DisplayPreviewPuttMessage() {
   ClearPreviewPuttMessage();
   puttMessagePanel = OwnPanel(this, CreatePuttPreviewMessagePanel());
-  if (hudPanel->ShouldHideWhiteBanner()) puttMessagePanel->ShiftUp();
 }
 
 void HUDCommand::ClearPreviewPuttMessage() { PanelLogic::DestroyPanel(std::exchange(puttMessagePanel, nullptr)); }

@@ -18,7 +18,6 @@ class HUDNotices final : public TemplateParts {
 
   // In a venue the banner can hold the room's timer, too.
   void ShowBanner(bool hasRoomTimer);
-  bool ShouldHideBanner(bool hasRoomTimer) const;
   void ShowCourseLogo();
 
   void BeginShotTimer();
@@ -27,6 +26,7 @@ class HUDNotices final : public TemplateParts {
 
  private:
   void Update() override;
+  bool ShouldHideBanner(bool hasRoomTimer) const;
   void UpdateEventCountdown();
   PlayTween* Tweens() const { return PartOf<PlayTween>(gameObject); }
 

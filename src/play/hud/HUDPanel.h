@@ -51,7 +51,6 @@ class HUDPanel final : public BasePanel {
   bool isOut = false;
 
   Part<HUDNotices> notices{this, "notices"};
-  bool ShouldHideWhiteBanner() const { return notices->ShouldHideBanner(venue->ShowsTimer()); }
   Part<InvitationNotice> invitationNotice{this, "invitationNotice"};
   Part<VenueBoard> venue{this, "venue"};  // only a venue's game shows anything of it
 

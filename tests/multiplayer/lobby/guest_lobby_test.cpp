@@ -39,13 +39,9 @@ struct GuestLobby : LobbyTest {
     Find<TopMainMenuCommand>()->DispatchDeepLink(invitation);
     game = Ref<GameModeCommand>(Await<GameModeCommand>());
   }
-  void AcceptTooLate(bool isWithdrawn = false) {
+  void AcceptTooLate() {
     const auto invitation = HearOfAlex();
-    if (isWithdrawn) {
-      Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
-    } else {
-      Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
-    }
+    Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
     Accept(invitation);
     AwaitText("This invitation has run out");
   }
@@ -171,10 +167,23 @@ TEST_F(GuestLobby, AnInvitationCanBeTooOld) {
 
 TEST_F(GuestLobby, AnInvitationCanBeWithdrawn) {
   Arrive();
-  AcceptTooLate(true);
-  CloseDialog();
-  AwaitEnd(game);
-  Await<TopHomeMenuPanel>();
+  const auto withdraw = [&] { Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}}); };
+  for (const bool isBeingAccepted : {false, true}) {
+    SCOPED_TRACE(isBeingAccepted);
+    const auto invitation = HearOfAlex();
+    if (!isBeingAccepted) withdraw();
+    const int before = CallsOf("Activate");
+    server.Fault("operation=Activate&kind=delay&value=250");
+    Accept(invitation);
+    RunUntil([&] { return CallsOf("Activate") > before; });
+    if (isBeingAccepted) withdraw();
+    AwaitText("This invitation has run out");
+    CloseDialog();
+    AwaitEnd(game);
+    Await<TopHomeMenuPanel>();
+    EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
+    Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  }
 }
 
 TEST_F(GuestLobby, TheClientCanEndBeforeItHasOpened) {

@@ -8,6 +8,7 @@
 #include "multiplayer/match/panels/GameModeReconnectionPanel.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "state/game/GameSession.h"
 
@@ -15,11 +16,11 @@ namespace {
 struct SavedMatches : LiveMatchTest {
   void Tell(const std::string& what) const { server.Post(server.Http() + "/control/" + what, ""); }
 
-  // In the first coin room, against the company that the server has for lonely players.
+  // In the coin room that has a sponsor, against the company that the server has for lonely players.
   void PlayForCoins() {
     GoHome();
     const auto link = std::make_shared<CoinRoomDeepLink>();
-    link->roomIndex = 0;
+    link->roomIndex = 1;
     Find<TopMainMenuCommand>()->DispatchDeepLink(link);
     Await<MPVersusPanel>();
     Tell("clock?seconds=11");
@@ -42,13 +43,16 @@ TEST_F(SavedMatches, GoOnAfterTheClientWasKilled) {
   Pass(2);
   Photograph("coin-game-hud");
   const std::string gameId = Game().gameId;
+  server.Fault("operation=GetRiskPools&kind=errorCode&value=7&times=0");
   KillClientAndStartAgain();
   Await<MPVersusPanel>();
   Pass(0.5);
+  EXPECT_TRUE(Seen("coinSponsorImage")) << "whatever becomes of the prizes";
+  EXPECT_FALSE(Find<ErrorDialogCommand>());
   Photograph("resume-coin-game");
   Await<PlayMpGameCommand>();
   EXPECT_EQ(Game().gameId, gameId);
-  EXPECT_EQ(Game().coinsEntryFee, "100");
+  EXPECT_EQ(Game().coinsEntryFee, "500");
   EXPECT_EQ(Game().MultiplayerCount(), 2);
 }
 

@@ -423,7 +423,9 @@ TEST_F(Browsing, ATileTellsWhatThePlayerHasOfItsItem) {
     held.referenceDate = DateTime::UtcNow() - TimeSpan::FromSeconds(1);
     return held;
   };
-  hold(add("Owned"), 0).isEquipped = true;
+  Item& owned = add("Owned");
+  hold(owned, 0).isEquipped = true;
+  owned.discount.emplace().secondsRemaining = 140'000;  // On a flash sale there are three badges below.
   Item& rented = add("Borrowed");
   hold(rented, 7200);
   rented.discount.emplace().activationEvent = Discount::ActivationEvent::PostRentalDiscount;

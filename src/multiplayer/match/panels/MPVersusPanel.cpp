@@ -76,18 +76,14 @@ void MPVersusPanel::SetCourse(const std::string& id, MpGameIdentifier::HoleGroup
   PlayTweenHelper::PlayTweenGroup(headerTween, headerGroup, false);
 }
 
-Routine MPVersusPanel::SetCoinData(Ref<BaseCommand> command, std::string coinsEntryFee) {
-  co_await LoadRiskPools(command);
-  const RiskPool* const pool = GameLogic::GetRiskPool(coinsEntryFee);
+void MPVersusPanel::SetCoinData(const std::string& coinsEntryFee) {
   const auto& rooms = MobileConfigRepository::Vars().softCurrency.poolDetails;
   const auto room = std::ranges::find(rooms, coinsEntryFee, &MobileConfig::PoolDetail::entryFee);
-  if (!pool || room == rooms.end()) co_return;
+  if (room == rooms.end()) return;
 
   coinGameHeader->SetActive(true);
   normalHeader->SetActive(false);
   coinRoomLabel->SetText(room->prettyName);
-  coinPrizeLabel->SetText(coinsEntryFee == "-1" ? StringTable::GetExpandedString("allin")
-                                                : StringHelper::GetCommaDelimitedNumber(pool->winnings));
   if (room->IsSponsorActive()) {
     ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(room->sponsorLogoDarkUrl), coinSponsorImage,
                       ImageLoader::SetActive, [this](const std::string&, Texture* logo) {
@@ -95,6 +91,16 @@ Routine MPVersusPanel::SetCoinData(Ref<BaseCommand> command, std::string coinsEn
                       });
   }
   PlayTweenHelper::PlayTweenGroup(headerTween, headerGroup, false);
+  StartRoutine(ShowPrize(coinsEntryFee));
+}
+
+Routine MPVersusPanel::ShowPrize(std::string coinsEntryFee) {
+  co_await LoadRiskPoolsInSilence();
+  const RiskPool* const pool = GameLogic::GetRiskPool(coinsEntryFee);
+  if (!pool) co_return;
+  coinPrizeLabel->SetText(coinsEntryFee == "-1" ? StringTable::GetExpandedString("allin")
+                                                : StringHelper::GetCommaDelimitedNumber(pool->winnings));
+  coinPrize->SetActive(true);
 }
 
 void MPVersusPanel::OnPlayInvitedUser(const GetProfileResponse& profile) {

@@ -25,8 +25,7 @@ class MPVersusPanel final : public IMPVersusPanel {
   // What is played
   std::string CourseId() const override { return courseId; }
   void SetCourse(const std::string& id, MpGameIdentifier::HoleGroup holeGroup) override;
-  Routine SetCoinData(Ref<BaseCommand> command,
-                      std::string coinsEntryFee);  // the room and the prize; the caller runs it
+  void SetCoinData(const std::string& coinsEntryFee);  // the room at once, and the prize when it is known
 
   // Against whom
   void OnPlayInvitedUser(const GetProfileResponse& profile);
@@ -70,6 +69,7 @@ class MPVersusPanel final : public IMPVersusPanel {
   void Update() override;
   void Destroyed() override;
   void Play(State state);
+  Routine ShowPrize(std::string coinsEntryFee);
   void ShowVersusMark();
   void ShowStats(const std::string& userId, const std::string& username);
   void ShowDeclined(const std::string& reason);
@@ -119,6 +119,7 @@ class MPVersusPanel final : public IMPVersusPanel {
   Part<Label> titleLabel{this, "titleLabel"};
   Part<GameObject> coinGameHeader{this, "coinGameHeader"};
   Part<Label> coinRoomLabel{this, "coinRoomLabel"};
+  Part<GameObject> coinPrize{this, "coinPrize"};
   Part<Label> coinPrizeLabel{this, "coinPrizeLabel"};
   Part<GUIStreamedTexture> coinSponsorImage{this, "coinSponsorImage"};
 

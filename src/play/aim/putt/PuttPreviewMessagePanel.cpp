@@ -30,7 +30,6 @@ void PuttPreviewMessagePanel::SetPointerObjects(GameObject* aimer, GameObject* p
   aimerPanel = aimer;
   powerButton = power;
 }
-void PuttPreviewMessagePanel::ShiftUp() { PlayTweenHelper::PlayTweenGroup(playTween, 14, false); }
 void PuttPreviewMessagePanel::FadeOut() { PlayTweenHelper::PlayTweenGroup(playTween, 2, false); }
 
 void PuttPreviewMessagePanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {

@@ -14,7 +14,6 @@ struct SwingMeterParameters;
 class PuttPreviewMessagePanel final : public BasePanel {
  public:
   void SetPointerObjects(GameObject* aimer, GameObject* power);  // an object of the world, and one of a panel
-  void ShiftUp();                                                // into the room of a banner that is hidden
   void FadeOut();
 
   void LateUpdate() override;

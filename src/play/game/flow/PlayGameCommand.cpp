@@ -267,9 +267,7 @@ Routine PlayGameCommand::LoadNextHole() {
 
 RoutineOf<PlayGameCommand::Result> PlayGameCommand::HandleEndOfGame() {
   endOfGameCommand = EndOfGameCommand::Create(this);
-  const auto end = co_await Call(endOfGameCommand);
-  opensInvitations = end->opensInvitations;
-  switch (end->result) {
+  switch ((co_await Call(endOfGameCommand))->result) {
     case EndOfGameCommand::CommandResult::Complete: co_return Result::Complete;
     case EndOfGameCommand::CommandResult::Restarted: co_return Result::Restarted;
     default: co_return Result::None;

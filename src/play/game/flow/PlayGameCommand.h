@@ -32,7 +32,6 @@ class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
   static const CoverageDef* GetFirstCoverageDef();
 
   Result result = Result::None;
-  bool opensInvitations = false;  // whoever has read of one beside the results
 
  private:
   Routine RunInternal() override;

@@ -6,6 +6,7 @@
 #include "events/circle/WinnersCircleRewardsCommand.h"
 #include "events/coins/CoinRoomPostGameCommand.h"
 #include "events/coins/CollectCoinGameRewardsCommand.h"
+#include "menu/links/DeepLinkReceiver.h"
 #include "multiplayer/end/MPWinnerCommand.h"
 #include "multiplayer/match/InvitationBanner.h"
 #include "net/api/game/GetStatsInGameRequest.h"
@@ -20,6 +21,7 @@
 #include "progression/rewards/NotificationManagerCommand.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
+#include "social/SocialDeepLinks.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -127,10 +129,13 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::ShowScorecard() {
 // It may stay up for longer than an invitation lives.
 Routine EndOfGameCommand::ShowUntilInvited(Ref<BaseCommand> card) {
   const auto invitations = gameObject->Add<InvitationBanner>();
-  invitations->Begin(this, [this] { opensInvitations = true; });
+  invitations->Begin(this, [this] {
+    DeepLinkReceiver::KeepForMenu(std::make_shared<InvitesDeepLink>());
+    isInvited = true;
+  });
   card->Run();
   invitations->TellOfLast();
-  co_await Until([this, card = &*card] { return opensInvitations || !card->Wait().KeepWaiting(); });
+  co_await Until([this, card = &*card] { return isInvited || !card->Wait().KeepWaiting(); });
   card->Destroy();
 }
 
@@ -144,7 +149,7 @@ Routine EndOfGameCommand::ShowPostGame(bool wasFirstBotGame) {
     co_return co_await BotGameRewards();
   }
   SaveAccountReminder::DisplaySavePrompt();
-  if (isCoinGame && !opensInvitations) co_await Call(CoinRoomPostGameCommand::Create(this));
+  if (isCoinGame && !isInvited) co_await Call(CoinRoomPostGameCommand::Create(this));
 }
 
 Routine EndOfGameCommand::BotGameRewards() {

@@ -14,7 +14,6 @@ class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
   void CloseScorecard();  // ends the countdown of an open card
 
   CommandResult result = CommandResult::None;
-  bool opensInvitations = false;  // as the next thing
 
  private:
   void OnRun() override;
@@ -34,4 +33,5 @@ class EndOfGameCommand final : public TypedBaseCommand<EndOfGameCommand> {
   Ref<ScoreCardCommand> scoreCardCommand;
   std::shared_ptr<const GetStatsInGameResponse> endOfGameStats;
   std::int32_t firstMatchBonus = 0;  // experience
+  bool isInvited = false;            // and has opened the invitation
 };
