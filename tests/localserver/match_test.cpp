@@ -326,12 +326,15 @@ TEST_F(ServerMatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
   EXPECT_EQ(concede(game), "1");
   EXPECT_EQ(ErrorOf(Call(robin, game, "DropRequest")), "1");
   EXPECT_EQ(ErrorOf(Call(robin, game, "PickUpBall", {{"HoleNumber", "1"}})), "1");
-  EXPECT_EQ(robin
-                .Game(kGenericRouter, "RaiseChannelEventInGame",
-                      R"("Channel":"#5","Code":"106","Count":"0","Filter":"0","LeaseTime":"0","SuppressEvent":"0")")
-                .status,
-            400)
-      << "only the server ends games";
+  const auto raise = [&](const std::string& code) {
+    return robin.Game(
+        kGenericRouter, "RaiseChannelEventInGame",
+        R"("Channel":"#5","Count":"0","Filter":"0","LeaseTime":"0","SuppressEvent":"0","Code":")" + code + '"');
+  };
+  EXPECT_EQ(raise("106").status, 400) << "only the server ends games";
+  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
+  EXPECT_THAT(raise("153").body, testing::Not(testing::HasSubstr("Credits")))
+      << "nobody asks again for an answer that is lost";
 
   game = Begin("Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2", {"Pia"});
   for (const char* error : {"0", "0", "0", "3021"}) {
