@@ -67,8 +67,8 @@ Ref<ClickListener> HUDPanel::CreateClickListener() const {
 // stands under both, and messages under that: beside them they would cover the aim.
 void HUDPanel::ShowFullHud(bool isMultiplayer) {
   topRightPanelSection->SetActive(!isMultiplayer);
-  constexpr float heightOfCard = 72, roomAbove = 120, besideSlider = -48, heightOfNotice = 162, heightInVenue = 214;
-  if (GameLogic::IsVelMoraGame()) return notices->MoveMessage({0, -heightInVenue});
+  constexpr float heightOfCard = 72, roomAbove = 120, besideSlider = -48, heightOfNotice = 162, belowVenueBoard = 214;
+  if (GameLogic::IsVelMoraGame()) return notices->MoveMessage({0, -belowVenueBoard});
   if (!isMultiplayer) return;
   const float cards = float(GameLogic::Game().playerGameSessions.size()) * heightOfCard;
   TweenPosition::BeginAside(invitationNotice->gameObject, 0, {besideSlider, roomAbove - cards});
