@@ -208,6 +208,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (const auto way = Fingers::AnyWayToScroll(chance)) Drag(way->first, way->second);
   }
   void PressBackKey() {
+    Frame(0.01);  // what has ended before is gone by then
     promises.BeforeBackKey();
     PressKey(KeyCode::Escape);
     if (const auto broken = promises.AfterBackKey(); !broken.empty()) Fail(broken);
