@@ -4,6 +4,7 @@
 #include "clubs/CountryClubData.h"
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
+#include "core/text/SteadyTime.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "shop/catalogue/PassItem.h"
@@ -58,11 +59,11 @@ void CC_UsePassPanel::ShowContest() {
 }
 
 void CC_UsePassPanel::ShowTimer(double seconds) {
-  closesAt = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+  closesAt = SteadyNow() + TimeSpan::FromSeconds(seconds);
   timerObject->SetActive(true);
 }
 void CC_UsePassPanel::Update() {
-  if (closesAt) timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(*closesAt - DateTime::UtcNow()));
+  if (closesAt) timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(*closesAt - SteadyNow()));
 }
 
 Ref<ClickListener> CC_UsePassPanel::CreateClickListener() const {

@@ -1,6 +1,7 @@
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "menu/header/HeaderEntry.h"
 #include "menu/title/BackdropCoverCommand.h"
 #include "multiplayer/invite/GameModeLobbyPlayersCommand.h"
@@ -210,9 +211,9 @@ void GameModeLobbyCommand::OnLobbyComplete(BaseCommand* /*lobby*/) {
 Routine GameModeLobbyCommand::LobbyTimer() {
   // Hosts see how much is left, also one who becomes it later.
   screen.lobbyPanel->StartRoutine(screen.lobbyPanel->StartTimer(kLobbyTimeoutInSeconds));
-  const DateTime end = DateTime::UtcNow() + TimeSpan::FromSeconds(kLobbyTimeoutInSeconds);
-  co_await Until([end] { return DateTime::UtcNow() >= end; });  // The time goes on while the player looks elsewhere.
-  activeLobbyCommand->Suspend();                                // No game begins behind the dialog.
+  const DateTime end = SteadyNow() + TimeSpan::FromSeconds(kLobbyTimeoutInSeconds);
+  co_await Until([end] { return SteadyNow() >= end; });  // The time goes on while the player looks elsewhere.
+  activeLobbyCommand->Suspend();                         // No game begins behind the dialog.
   co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("GameMode.Lobby"),
                                            StringTable::GetExpandedString("Lobby.TimeOut"),
                                            StringTable::GetExpandedString("button.ok")));

@@ -4,6 +4,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/SteadyTime.h"
 #include "engine/web/WebForm.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "multiplayer/match/MPLobbyLogic.h"
@@ -302,11 +303,11 @@ bool MPAutoLobbyCommand::HasEverybody(MpPlayerEquipState state) const {
 
 void MPAutoLobbyCommand::UpdateTimer() {
   const bool isNeeded = isRematch || RavorerLogic::GetNumActorsInState(*room, RavorerActorState::Active) < room->minAS;
-  if (!isNeeded) timeOutUtc.reset();
-  if (isNeeded && !timeOutUtc && timeOut) timeOutUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(*timeOut);
+  if (!isNeeded) endOfPatience.reset();
+  if (isNeeded && !endOfPatience && timeOut) endOfPatience = SteadyNow() + TimeSpan::FromSeconds(*timeOut);
 }
 void MPAutoLobbyCommand::Update() {
-  if (IsRunning() && timeOutUtc && DateTime::UtcNow() >= *timeOutUtc) Stop(FailureReason::TimedOut);
+  if (IsRunning() && endOfPatience && SteadyNow() >= *endOfPatience) Stop(FailureReason::TimedOut);
 }
 void MPAutoLobbyCommand::Stop(FailureReason reason) {
   if (isStopped) return;

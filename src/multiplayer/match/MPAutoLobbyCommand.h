@@ -116,7 +116,7 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   std::shared_ptr<GameSetupData> setupData;
 
   TimeOut timeOut;
-  std::optional<DateTime> timeOutUtc;  // while there are too few players
+  std::optional<DateTime> endOfPatience;  // while there are too few players
   bool hasNews = false, didHostQuit = false, isStopped = false;
   Ref<PollingInterval> polling;  // while this command listens
 };

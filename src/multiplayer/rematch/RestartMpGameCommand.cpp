@@ -122,10 +122,7 @@ RoutineOf<bool> RestartMpGameCommand::Rematch() {
   if (!co_await Send(this, rematch, UntilGivenUp())) co_return false;
   const auto invited = co_await WaitForInvitation();
   if (!invited) co_return false;
-  if (versusPanel) {
-    versusPanel->SetTimeout(DateTime::UtcNow() +
-                            TimeSpan::FromSeconds(MPLobbyLogic::Config().quickPlay.rematchTimeout));
-  }
+  if (versusPanel) versusPanel->SetTimeout(MPLobbyLogic::Config().quickPlay.rematchTimeout);
 
   RoomPlace::Accept(invited->actorSessionId);
   const auto activate = New<ActivateRequest>();

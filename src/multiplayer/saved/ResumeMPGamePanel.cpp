@@ -2,6 +2,7 @@
 
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
@@ -76,8 +77,8 @@ Routine ResumeMPGamePanel::CountDown() {
   const TimeoutSeconds* timeout = TimeoutSeconds::FindById(game.timeouts, id);
   if (!timeout) co_return timerLabel->SetText("");  // only the server knows when the player's time is over
 
-  DateTime now = DateTime::UtcNow();
-  for (const DateTime expiry = now + TimeSpan::FromSeconds(timeout->seconds); now < expiry; now = DateTime::UtcNow()) {
+  DateTime now = SteadyNow();
+  for (const DateTime expiry = now + TimeSpan::FromSeconds(timeout->seconds); now < expiry; now = SteadyNow()) {
     const TimeSpan left = expiry - now;
     timerLabel->SetText(Format("{0:D2}:{1:D2}", {left.Minutes(), left.Seconds()}));
     co_await NextFrame();

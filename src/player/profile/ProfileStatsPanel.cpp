@@ -184,8 +184,8 @@ void ProfileStatsPanel::SetBlipCount() {
 }
 
 Routine ProfileStatsPanel::OutAnimation() { return PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, -10); }
-void ProfileStatsPanel::ShowTimer(const std::string& header, const DateTime& end) {
+void ProfileStatsPanel::ShowTimer(const std::string& header, TimeSpan left) {
   timerHeaderLabel->SetText(header);
-  timerLabel->InitAndStartTimer(end);
+  timerLabel->InitAndStartTimer(left);
   timerObject->SetActive(true);
 }

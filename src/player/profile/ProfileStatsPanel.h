@@ -28,7 +28,7 @@ class ProfileStatsPanel final : public BasePanel {
   void ShowPicture(Texture* picture);  // one that has just been uploaded
   void ShowContent(bool isShown) { panelContainer->SetActive(isShown); }
   Routine OutAnimation();
-  void ShowTimer(const std::string& header, const DateTime& end);
+  void ShowTimer(const std::string& header, TimeSpan left);
   bool OffersToDecline() const { return friendDeclineButton->gameObject->IsActive(); }
 
   Part<ProfileStatsHistoryPanel> profileStatsHistoryPanel{this, "profileStatsHistoryPanel"};

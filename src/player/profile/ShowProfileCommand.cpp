@@ -7,6 +7,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/SteadyTime.h"
 #include "engine/draw/Texture.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/api/account/CustomImagesAllowedRequest.h"
@@ -164,12 +165,12 @@ Routine ShowProfileCommand::ShowCategory() {
 Routine ShowProfileCommand::ResumeTimer() {
   const double seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
   const bool isOurTurn = SessionLogic::AmITheActiveSessionPlayer();
-  const DateTime end = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+  const DateTime end = SteadyNow() + TimeSpan::FromSeconds(seconds);
   co_await Seconds(0.5);
   profilePanel->ShowTimer(GetString(isOurTurn ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent") +
                               GetString("multiplayer.autoresume"),
-                          end);
-  co_await Until([end] { return DateTime::UtcNow() >= end; });
+                          end - SteadyNow());
+  co_await Until([end] { return SteadyNow() >= end; });
   Exit();
 }
 

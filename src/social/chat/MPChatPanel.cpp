@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/DateTimeHelper.h"
+#include "core/text/SteadyTime.h"
 #include "core/util/MathHelper.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/transport/ClientSession.h"
@@ -176,12 +177,12 @@ void MPChatPanel::AddExitMessage(const std::string& userId) { AddNewsOf(userId, 
 void MPChatPanel::AddRematchMessage(const std::string& userId) {
   if (!timerExpiration) rematchLine = AddNewsOf(userId, StringTable::GetString("multiplayer.rematch"));
   const int seconds = MobileConfigRepository::Vars().multiplayer.quickPlay.rematchTimeout;
-  timerExpiration = DateTime::Now() + TimeSpan::FromSeconds(seconds);
+  timerExpiration = SteadyNow() + TimeSpan::FromSeconds(seconds);
   CountDownRematch();
 }
 
 void MPChatPanel::CountDownRematch() {
-  const TimeSpan left = *timerExpiration - DateTime::Now();
+  const TimeSpan left = *timerExpiration - SteadyNow();
   if (left.TotalSeconds() > 0) {
     const std::string time = DateTimeHelper::MinutesAndSeconds(left);
     if (rematchLine) rematchLine->SetMessage(StringTable::GetString("multiplayer.rematch") + " " + time);

@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/SteadyTime.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
@@ -136,19 +137,15 @@ RoutineOf<bool> FriendsCommand::SetUpGameWith(std::string userId) {
 
 Routine FriendsCommand::ResumeTimer() {
   const double seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
-  const DateTime resumeTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+  const DateTime resumeTimeout = SteadyNow() + TimeSpan::FromSeconds(seconds);
   const std::string header =
       StringTable::GetString(GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your"
                                                               : "multiplayer.autoresume.opponent") +
       StringTable::GetString("multiplayer.autoresume");
   co_await Seconds(0.5);
   friendsHomePanel->ShowTimer(header);
-  // The game's clock counts as well, in case the device's is set back.
-  const double latest = Clock::Time() + seconds;
-  while (Clock::Time() < latest) {
-    const TimeSpan left = resumeTimeout - DateTime::UtcNow();
+  for (TimeSpan left; (left = resumeTimeout - SteadyNow()).TotalSeconds() >= 1;) {
     friendsHomePanel->SetTimeLeft(left);
-    if (left.TotalSeconds() < 1) break;
     co_await NextFrame();
   }
   Exit();

@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
+#include "core/text/SteadyTime.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "social/PlayerCard.h"
@@ -20,19 +21,21 @@ void GameModeReconnectPlayerSlotEntry::Init(const Player& player) {
   ImageLoader::Load(this, player.DisplayImageUrl(), pictureTexture);
 }
 
-void GameModeReconnectPlayerSlotEntry::SetTimeout(const DateTime& utc) { timeoutUtc = utc; }
+void GameModeReconnectPlayerSlotEntry::SetTimeout(int seconds) {
+  timeout = SteadyNow() + TimeSpan::FromSeconds(seconds);
+}
 void GameModeReconnectPlayerSlotEntry::Update() {
-  if (!timeoutUtc) return;
-  const TimeSpan left = *timeoutUtc - DateTime::UtcNow();
+  if (!timeout) return;
+  const TimeSpan left = *timeout - SteadyNow();
   if (left < TimeSpan::FromSeconds(1)) {
-    timeoutUtc.reset();
+    timeout.reset();
     return ShowStatus({});
   }
   ShowStatus(StringTable::GetExpandedString("Reconnection.ForfeitsIn") + "\n" +
              DateTimeHelper::MinutesAndSeconds(left));
 }
 void GameModeReconnectPlayerSlotEntry::ShowForfeited() {
-  timeoutUtc.reset();
+  timeout.reset();
   ShowStatus(StringTable::GetExpandedString("Generic.Forfeited"));
 }
 void GameModeReconnectPlayerSlotEntry::ShowStatus(const std::string& text) {

@@ -9,7 +9,7 @@ struct Player;
 class GameModeReconnectPlayerSlotEntry final : public TemplateParts {
  public:
   void Init(const Player& player);
-  void SetTimeout(const DateTime& utc);  // then the player has lost
+  void SetTimeout(int seconds);  // then the player has lost
   void ShowForfeited();
 
  private:
@@ -17,7 +17,7 @@ class GameModeReconnectPlayerSlotEntry final : public TemplateParts {
   void Destroyed() override;
   void ShowStatus(const std::string& text);
 
-  std::optional<DateTime> timeoutUtc;
+  std::optional<DateTime> timeout;
 
   Part<Label> nameLabel{this, "nameLabel"};
   Part<Label> levelLabel{this, "levelLabel"};

@@ -44,7 +44,7 @@ void GameModeReconnectionPanel::AddSlot(GameObject* parent, const Player& player
 
 void GameModeReconnectionPanel::SetTimeout(const std::string& userId, int seconds) {
   const auto slot = slots.find(userId);
-  if (slot != slots.end()) slot->second->SetTimeout(DateTime::UtcNow() + TimeSpan::FromSeconds(seconds));
+  if (slot != slots.end()) slot->second->SetTimeout(seconds);
 }
 void GameModeReconnectionPanel::SetTimeouts(const std::vector<TimeoutSeconds>& timeouts) {
   const std::string& ownId = ClientSession::Instance().userId;

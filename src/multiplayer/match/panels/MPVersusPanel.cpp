@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/DateTimeHelper.h"
+#include "core/text/SteadyTime.h"
 #include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
@@ -154,21 +155,22 @@ void MPVersusPanel::ShowStats(const std::string& userId, const std::string& user
       Format(ZuzuStrings::MPVersusRecordRatio(), {record->wins, record->losses, record->draws}));
 }
 
-void MPVersusPanel::SetTimeout(std::optional<DateTime> utc) {
-  timeoutUtc = utc;
-  remoteTimer->SetActive(timeoutUtc.has_value());
+void MPVersusPanel::SetTimeout(std::optional<double> seconds) {
+  timeout.reset();
+  if (seconds) timeout = SteadyNow() + TimeSpan::FromSeconds(*seconds);
+  remoteTimer->SetActive(timeout.has_value());
   RefreshTimer();
 }
 void MPVersusPanel::RefreshTimer() {
-  if (!timeoutUtc) return;
-  remoteTimerLabel->SetText(DateTimeHelper::MinutesAndSeconds(*timeoutUtc - DateTime::UtcNow()));
+  if (!timeout) return;
+  remoteTimerLabel->SetText(DateTimeHelper::MinutesAndSeconds(*timeout - SteadyNow()));
 }
 void MPVersusPanel::Update() { RefreshTimer(); }
 
 void MPVersusPanel::SetTimeouts(const std::vector<TimeoutSeconds>& timeouts) {
-  const TimeoutSeconds* const timeout = opponent ? TimeoutSeconds::FindById(timeouts, opponent->userId) : nullptr;
-  if (!timeout || timeout->seconds == -1) return SetTimeout(std::nullopt);
-  SetTimeout(DateTime::UtcNow() + TimeSpan::FromSeconds(timeout->seconds));
+  const TimeoutSeconds* const left = opponent ? TimeoutSeconds::FindById(timeouts, opponent->userId) : nullptr;
+  if (!left || left->seconds == -1) return SetTimeout(std::nullopt);
+  SetTimeout(left->seconds);
 }
 void MPVersusPanel::MarkOpponentForfeited(const PlayerGameSession& player) {
   if (player.player->userId == ClientSession::Instance().userId) return;

@@ -34,7 +34,7 @@ class MPVersusPanel final : public IMPVersusPanel {
   bool HasOpponents() const override { return opponent != nullptr; }
   void SetOpponents(const Players& opponents) override;
   void SetTeamGame(bool, const std::optional<Teams>&) override {}
-  void SetTimeout(std::optional<DateTime> utc);  // until then the other player is waited for
+  void SetTimeout(std::optional<double> seconds);  // for which the other player is waited for
   void SetTimeouts(const std::vector<TimeoutSeconds>& timeouts) override;
   void MarkOpponentForfeited(const PlayerGameSession& player) override;
 
@@ -77,7 +77,7 @@ class MPVersusPanel final : public IMPVersusPanel {
   void RefreshTimer();
 
   std::shared_ptr<Player> opponent;
-  std::optional<DateTime> timeoutUtc;
+  std::optional<DateTime> timeout;
   std::string courseId;
   std::shared_ptr<MpLobbyShootoutsNavSession> shootout;
 
