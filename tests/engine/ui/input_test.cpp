@@ -362,6 +362,18 @@ TEST_F(Input_, AFieldTakesWhatIsAllowed) {
   EXPECT_EQ(panel->FindByName("Text")->Find<Label>()->Text(), "••••••");
 }
 
+// Not even one with a number, which gives way nowhere else.
+TEST_F(Input_, ALongTextMakesNoButtonBesideItNarrower) {
+  const auto panel = Open(R"(<panel>
+      <row width="400" gap="8"><input name="Field"/><secondary name="Search">Search</secondary></row>
+    </panel>)");
+  const float width = PlaceOf(panel, "Search").Width();
+  panel->FindByName("Field")->Find<TextInput>()->SetValue("The golfers of the northern harbour and lighthouse, 1888");
+  world.Step();
+  EXPECT_EQ(PlaceOf(panel, "Search").Width(), width);
+  EXPECT_EQ(PlaceOf(panel, "Field").Width(), 400 - 8 - width);
+}
+
 TEST_F(Input_, APopupListOffersItsItems) {
   const auto panel = Open(R"(<panel><popup name="Popup" width="300" top="100"/></panel>)");
   ASSERT_TRUE(faults.empty()) << faults.front();
