@@ -304,6 +304,7 @@ TEST_F(LiveMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
     }
     StartAgainst(one.company, setup);
     PlayToEnd("end=cup");
+    EXPECT_EQ(Reads("Continue"), Reads("Winner") || Reads("Tie")) << "the button doesn't come before the news";
     Pass(1);
     Photograph(std::string("mp-winner-") + one.title);
     const bool isTable = Find<GameModeWinnerPanel>();
