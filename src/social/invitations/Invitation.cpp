@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "core/text/SteadyTime.h"
 #include "net/events/SocialEvents.h"
 
 Invitation::Invitation(const InvitationEvent& event)
@@ -9,7 +10,7 @@ Invitation::Invitation(const InvitationEvent& event)
       userId(event.userId),
       username(event.username),
       actorSessionId(event.actorSessionId),
-      timeStamp(DateTime::Now()),
+      timeStamp(SteadyNow()),
       type(event.userId.empty() ? Type::Invite_Server : Type::Invite_Client),
       data(event.data),
       isRematch(Value("IsRematch") == "1") {}

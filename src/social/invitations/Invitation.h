@@ -16,7 +16,7 @@ struct Invitation {
   std::string name;              // the offered game, as "Key=value;…"
   std::string userId, username;  // who invites; without an id the server does
   std::string actorSessionId;    // tells invitations apart
-  DateTime timeStamp;            // when it came
+  DateTime timeStamp;            // when it came, by `SteadyNow`
   Type type = Type::Invite_Client;
   std::string quitReason, data;
   std::optional<FriendData> playerData;  // absent until looked up

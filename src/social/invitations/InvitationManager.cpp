@@ -7,6 +7,7 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/SteadyTime.h"
 #include "engine/data/Conversion.h"
 #include "engine/files/Settings.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
@@ -232,7 +233,7 @@ Routine Keeper::Introduce(InvitationPtr invitation) {
 }
 
 void Keeper::Update() {
-  const DateTime now = DateTime::Now();
+  const DateTime now = SteadyNow();
   for (const InvitationPtr& invitation : std::vector(Listed())) {
     if (invitation->actorSessionId == RavorerRequestHandler::Instance().actorSessionId) {
       invitation->type = Invitation::Type::Accepted;  // the player is in that game

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "core/terms/GameType.h"
 #include "core/text/DateTimeHelper.h"
+#include "core/text/SteadyTime.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
@@ -88,7 +89,7 @@ std::string InviteEntry::DeclineReason() const {
 // The card stays for the second in which it reads 0:00.
 void InviteEntry::SetTimerCountDown() {
   if (!invitation) return;
-  const TimeSpan left = invitation->timeStamp + TimeSpan::FromSeconds(Invitation::secondsOpen) - DateTime::Now();
+  const TimeSpan left = invitation->timeStamp + TimeSpan::FromSeconds(Invitation::secondsOpen) - SteadyNow();
   expiresLabel->SetText(DateTimeHelper::MinutesAndSeconds(left));
   if (left.TotalSeconds() <= -1) OnInviteExpired.Raise(this);
 }

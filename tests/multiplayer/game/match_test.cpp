@@ -1,3 +1,4 @@
+#include "core/text/SteadyTime.h"
 #include "engine/input/Input.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "multiplayer/end/GameModeWinnerPanel.h"
@@ -53,7 +54,7 @@ TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
   const auto invitation = ClientSession::Instance().invitations.emplace_back(std::make_shared<Invitation>());
   invitation->username = invitation->actorSessionId = "Juno";
   invitation->playerData.emplace();  // it is known who they are
-  invitation->timeStamp = DateTime::Now();
+  invitation->timeStamp = SteadyNow();
   InvitationManager::onInviteEvents->Raise(invitation);
   for (const std::string opened : {"ButtonMenu", "InvitesButton", "friendsButton"}) {
     SCOPED_TRACE(opened);

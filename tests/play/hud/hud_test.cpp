@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/text/SteadyTime.h"
 #include "engine/device/Application.h"
 #include "engine/input/Input.h"
 #include "engine/input/PressKey.h"
@@ -170,7 +171,7 @@ TEST_F(HudInRound, InvitationsLeaveTheScreenInFrontAlone) {
     ClientSession::Instance().invitations = {invitation};
     invitation->username = invitation->actorSessionId = "Juno";
     invitation->playerData.emplace();  // it is known who they are
-    invitation->timeStamp = DateTime::Now();
+    invitation->timeStamp = SteadyNow();
     InvitationManager::onInviteEvents->Raise(invitation);
     Pass(1);
     EXPECT_FALSE(Seen("ButtonOpenInvite")) << "no banner over it";
@@ -294,7 +295,7 @@ TEST_F(HudInRound, InvitationsAreCountedUntilTheLastIsTakenBack) {
     const auto invitation = listed.emplace_back(std::make_shared<Invitation>());
     invitation->username = invitation->actorSessionId = name;
     invitation->playerData.emplace();  // it is known who they are
-    invitation->timeStamp = DateTime::Now();
+    invitation->timeStamp = SteadyNow();
     InvitationManager::onInviteEvents->Raise(invitation);
   }
   EXPECT_EQ(Read("invitationNotice"), "Marlow invites you 2");
@@ -316,7 +317,7 @@ TEST_F(HudInRound, AnInvitationIsNotedUntilItIsAnsweredOrItsNoticeClosed) {
   ClientSession::Instance().invitations.push_back(invitation);
   invitation->username = invitation->actorSessionId = "Juno";
   invitation->playerData.emplace();  // it is known who they are
-  invitation->timeStamp = DateTime::Now();
+  invitation->timeStamp = SteadyNow();
   // It comes when the banner goes, whatever takes that away.
   const std::pair<const char*, std::function<bool()>> ways[] = {
       {"ButtonOpenInvite", [&] { return Find<InvitePanel>() != nullptr; }},

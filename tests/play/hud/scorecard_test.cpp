@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "engine/data/Format.h"
 #include "engine/device/Device.h"
 #include "engine/device/OutsideServices.h"
@@ -145,7 +146,7 @@ TEST_F(Scorecards, ARoundEndsWithItsCardOrWithAMessage) {
   ClientSession::Instance().invitations.push_back(invitation);
   invitation->username = invitation->actorSessionId = "Juno";
   invitation->playerData.emplace();  // it is known who they are
-  invitation->timeStamp = DateTime::Now();
+  invitation->timeStamp = SteadyNow();
   InvitationManager::onInviteEvents->Raise(invitation);
   Pass(1);
   Look("card-invitation");
