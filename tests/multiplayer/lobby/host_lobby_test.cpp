@@ -234,8 +234,10 @@ TEST_F(HostLobby, ClosesWhenNobodyTeesOff) {
   Arrive();
   Open(Mode::MatchPlay, true, 1, "100");
   AwaitFreeCard();
+  Clock::SetByHand((DateTime::UtcNow() + TimeSpan::FromHours(1)).Ticks());  // Somebody corrects the device's clock.
   for (int minutes = 0; minutes < 5; ++minutes) Pass(59);
   EXPECT_TRUE(FreeCard());
+  EXPECT_FALSE(Reads("Nobody teed off in time"));
   Pass(10);
   ExpectToldAndBackInSettings("Nobody teed off in time");
   Pass(1);
