@@ -46,8 +46,7 @@ TEST_F(SavedMatches, GoOnAfterTheClientWasKilled) {
   server.Fault("operation=GetRiskPools&kind=errorCode&value=7&times=0");
   KillClientAndStartAgain();
   Await<MPVersusPanel>();
-  Pass(0.5);
-  EXPECT_TRUE(Seen("coinSponsorImage")) << "whatever becomes of the prizes";
+  RunUntil([&] { return Seen("coinSponsorImage"); });  // whatever becomes of the prizes
   EXPECT_FALSE(Find<ErrorDialogCommand>());
   Photograph("resume-coin-game");
   Await<PlayMpGameCommand>();
