@@ -58,6 +58,17 @@ TEST_F(Polling, BringsTheServersNews) {
   server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="7"/>)");
   for (int i = 0; i < 2; ++i) PollGameServerEventsCommand::PollEventsImmediately();
   RunUntil([&] { return credits == 7; });
+
+  // Whoever asks for it hears of all that happened before, though an older answer comes first.
+  PollGameServerEventsCommand::Instance().RemovePollingInterval(0.1);
+  const auto calls = CallsOf("GetEvents");
+  server.Fault("kind=drop&operation=GetEvents");
+  PollGameServerEventsCommand::PollEventsImmediately();
+  RunUntil([&] { return CallsOf("GetEvents") > calls; });
+  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="8"/>)");
+  const auto news = world.Root()->Add<Component>()->StartRoutine(PollGameServerEventsCommand::Fetch());
+  RunUntil([&] { return news->HasEnded(); });
+  EXPECT_EQ(credits, 8);
 }
 
 // The queue stands still while the session is checked, with a question of the polling in it or on its way.

@@ -81,10 +81,13 @@ Routine PollGameServerEventsCommand::FetchEvents(Ref<::Run> earlier) {
 RoutineOf<bool> PollGameServerEventsCommand::Fetch() {
   constexpr int mostTries = 4;
   constexpr double pause = 0.5;  // longer with each try
+  // A call that is under way may have been answered before what the flow wants to hear of.
+  const auto before = *unheard ? (*unheard)->invocationId : std::nullopt;
   for (int tries = 0; tries < mostTries; ++tries) {
     if (tries) co_await RealSeconds(pause * tries);
     if (!*instance) continue;
     co_await Instance().StartFetching();
+    if (!*silentSince && before && *lastHeard == before) co_await Instance().StartFetching();
     if (!*silentSince) co_return true;
   }
   co_return false;
