@@ -72,15 +72,15 @@ Routine MinimapCommand::RunInternal() {
 
   while (true) {
     co_await click;
-    const Ref<GameObject> clicked = click->Pop();
-    if (TakesInput() && GameLogic::IsLocalPlayerActive()) co_await HandleClick(clicked);
+    const Ref<GameObject> clicked = click->Pop();  // none when it was pressed for a screen in front
+    if (clicked && TakesInput() && GameLogic::IsLocalPlayerActive()) co_await HandleClick(clicked);
   }
 }
 
 Routine MinimapCommand::HandleClick(Ref<GameObject> clicked) {
   const std::string& name = clicked->name;
   if (name.starts_with("ButtonCamera")) {
-    if (clicked) SwitchToCamera(clicked->Find<MinimapCamera>());
+    SwitchToCamera(clicked->Find<MinimapCamera>());
   } else if (const auto index = FindCameraKey(*clicked)) {
     if (inZoom && !IsDrivingTutorial() && *index < minimapPanel->cameras->CameraCount())
       SwitchToCamera(minimapPanel->cameras->GlamCams()[std::size_t(*index)]);
