@@ -152,15 +152,15 @@ std::int64_t NextTurn(const Contest& contest) {
   return contest.starts.back() + (contest.IsOver() ? contest.kept : contest.Now()->lasts);
 }
 
-// Of two at the same time always the same one.
+// Of two at the same time, what goes on or ends comes before what begins, so that nobody is told of the next one and
+// then of the end of the one before.
 Contest* FindNextToTurn(const World& world) {
   Contest* next = nullptr;
-  std::int64_t earliest = 0;
+  const auto order = [](const Contest& contest) {
+    return std::tuple(NextTurn(contest), contest.IsComing(), std::string_view(contest.id));
+  };
   for (const auto& contest : world.contests) {
-    const std::int64_t time = NextTurn(*contest);
-    if (next && (time > earliest || (time == earliest && contest->id > next->id))) continue;
-    next = contest.get();
-    earliest = time;
+    if (!next || order(*contest) < order(*next)) next = contest.get();
   }
   return next;
 }

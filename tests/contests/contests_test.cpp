@@ -236,6 +236,26 @@ TEST(Contests, AWeekHasCompanyFromItsFirstMinutes) {
   expect(kDay, 18);
 }
 
+// The ninth battle ends as the tenth begins, and clients know one at a time.
+TEST(Contests, WhatEndsIsToldBeforeWhatBegins) {
+  const TimeOf beginning(kStart);
+  Season season;
+  season.At(kStart);
+  Player& alex = season.Named("Alex");
+  for (int day = 1; day < 14; ++day) {
+    alex.lastCall = kStart + (day - 1) * kDay + 4 * kHour;  // when the next battle is due
+    season.At(alex.lastCall - 1);
+    alex.events.clear();
+    season.At(alex.lastCall, [&] {
+      const auto told = [&](const char* code) {
+        return std::ranges::find_if(alex.events, [&](const std::string& event) { return event.find(code) != event.npos; });
+      };
+      ASSERT_NE(told("Code=\"141\""), alex.events.end()) << "day " << day;
+      EXPECT_LT(told("Code=\"140\""), told("Code=\"141\"")) << "day " << day;
+    });
+  }
+}
+
 // The file is what a killed server leaves: it may end anywhere in the last call.
 class Killed : public testing::Test {
  protected:
