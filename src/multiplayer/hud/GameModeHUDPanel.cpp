@@ -11,8 +11,6 @@
 
 PANEL(CreateGameModeHUDPanel, GameModeHUDPanel, "GameModes/GameModeHudPanel", BaseWidth)
 
-static bool IsOut(const PlayerGameSession& session) { return session.isDQ || session.isForfeited; }
-
 void GameModeHUDPanel::Init() {
   MPHUDPanel::Init();
   auto players = GameModeTeamLogic::StandardPlayers();

@@ -5,6 +5,7 @@
 #include "engine/object/Clock.h"
 #include "engine/sound/SoundSource.h"
 #include "play/aim/meter/SwingMeterParameters.h"
+#include "play/hud/HUDCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
@@ -20,15 +21,19 @@ void MPHUDPanel::SetupNotebook() {
   notebookButton->gameObject->SetActive(PlayerLogic::CurrentPlayer()->ownsCourseNotebook && GameLogic::Round().hasPin);
 }
 
-// Of the players who aren't ready for the next shot, while this one is.
+bool MPHUDPanel::IsOut(const PlayerGameSession& session) { return session.isDQ || session.isForfeited; }
+
+// Of the players who aren't ready for the next shot, while this one is. Otherwise the one whose time for a shot is
+// over, and of whom nothing was heard since.
 std::string MPHUDPanel::FindAwaited() const {
   std::string found;
   for (const auto& session : GameLogic::Game().playerGameSessions) {
-    if (!session->isLoadingNextShot) continue;
+    if (IsOut(*session) || !session->isLoadingNextShot) continue;
     if (PlayerLogic::PlayerIsYou(session->player->userId)) return {};
     found = session->player->username;
   }
-  return found;
+  const bool isOverdue = ScreensInFront::HasShotTimerExpired() && !GameLogic::IsLocalPlayerActive();
+  return found.empty() && isOverdue ? GameLogic::Game().ActivePlayer()->username : found;
 }
 void MPHUDPanel::Update() {
   constexpr double usualWait = 4;  // seconds

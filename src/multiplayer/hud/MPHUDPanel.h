@@ -21,7 +21,8 @@ class MPHUDPanel : public BasePanel {
   void SetupNotebook();  // its button is there for those who own one
 
  protected:
-  void TellOfTurn();  // to the signed-in player, when it is theirs
+  static bool IsOut(const PlayerGameSession& session);  // left, or was sent away
+  void TellOfTurn();                                    // to the signed-in player, when it is theirs
 
   Part<SoundSource> audioClip{this, "audioClip"};
   Part<Button> notebookButton{this, "notebookButton"};

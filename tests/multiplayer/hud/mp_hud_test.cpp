@@ -1,3 +1,4 @@
+#include "core/text/SteadyTime.h"
 #include "engine/data/DateTime.h"
 #include "multiplayer/hud/GameModeHUDPanel.h"
 #include "multiplayer/scorecard/CompanyTest.h"
@@ -48,5 +49,29 @@ TEST_F(MultiplayerHud, RowsFollowTheTurnAndThoseWhoLeave) {
     Pass(0.1);
     EXPECT_EQ(Seen("score", Seen("Player 4")) == nullptr, isLoading) << "whom all wait for is seen at once";
   }
+  panel->Destroy();
+}
+
+TEST_F(MultiplayerHud, NobodyIsAwaitedButWhoStillPlays) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey", "Juno_Vale", "Marlow"}));
+  Clock::SetByHand(Clock::UtcTicks());
+  const auto panel = CreateGameModeHUDPanel();
+  panel->Init();
+  Guest(1).isLoadingNextShot = Guest(1).isForfeited = true;  // sent away for it
+  Pass(5);
+  EXPECT_FALSE(Seen("awaitedLabel"));
+
+  Game().activePlayerGameSession = Game().playerGameSessions[1];
+  Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(3);
+  panel->MultiplayerClockActive(true);
+  Pass(5);
+  EXPECT_FALSE(Seen("awaitedLabel")) << "the news may be on its way";
+  Pass(3);
+  EXPECT_EQ(TextOf("awaitedLabel"), "Waiting for Casey…");
+  Look("hud-overdue");
+  Game().activeShotTimeoutExpirationUtc.reset();
+  Pass(0.1);
+  EXPECT_FALSE(Seen("awaitedLabel"));
+  Game().activePlayerGameSession = Game().playerGameSessions[0];
   panel->Destroy();
 }
