@@ -1,6 +1,7 @@
 #include "play/hud/HUDMenu.h"
 
 #include "core/strings/StringTable.h"
+#include "net/transport/ClientSession.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/WithdrawQuestion.h"
@@ -55,8 +56,19 @@ Routine HUDMenu::Follow(InGameMenuCommand::ResultEnum chosen) {
 
 // ---- Questions
 
+// Nothing is left to be lost or won.
+static bool IsMatchOver() {
+  const bool isInMatch = GameLogic::IsMultiplayer() && !GameLogic::IsVelMoraGame();
+  return isInMatch && ClientSession::Instance().gameEndResultObtained;
+}
+Routine HUDMenu::CloseWhenMatchEnds(Ref<ConfirmDialogCommand> dialog) {
+  co_await Until([dialog] { return !dialog || (dialog->IsRunning() && IsMatchOver()); });
+  if (dialog) dialog->Exit();
+}
+
 RoutineOf<bool> HUDMenu::Confirm(Ref<ConfirmDialogCommand> dialog) {
   dialog->spendsOrDeletes = true;
+  StartRoutine(CloseWhenMatchEnds(dialog));
   co_await hud->RunInFront(dialog, InFront::Takes::Play);
   co_return dialog->result == ConfirmDialogAction::Confirm;
 }

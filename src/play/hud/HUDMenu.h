@@ -17,6 +17,7 @@ class HUDMenu final : public Component {
  private:
   Routine Follow(InGameMenuCommand::ResultEnum chosen);
   Routine SlideOut(Ref<InGameMenuPanel> menu);
+  Routine CloseWhenMatchEnds(Ref<ConfirmDialogCommand> dialog);
   RoutineOf<bool> Confirm(Ref<ConfirmDialogCommand> dialog);
   Routine ConfirmRestart();
   Routine ConfirmWithdraw();

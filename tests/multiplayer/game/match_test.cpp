@@ -151,6 +151,22 @@ TEST_F(LiveMatchTest, WhoWaitsForTheAnswerToAStrokeCanLeave) {
   GoOnToHome();
 }
 
+TEST_F(LiveMatchTest, NobodyIsAskedAboutLeavingAGameThatIsOver) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  AwaitShotSetup();
+  Click("ButtonMenu");
+  Click("mainMenuButton");
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  RunUntil([&] { return ClientSession::Instance().gameEndResultObtained; });
+  Pass(0.3);
+  Photograph("mp-leave-when-over");
+  EXPECT_FALSE(Seen("ButtonConfirm"));
+  Await<MPWinnerCommand>();
+  GoOnToHome();
+}
+
 // Nobody plays for longer than the others have to wait.
 TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersEndsWithTheTurnOrTheGame) {
   StartMatch(GameType::StrokePlay, "front_9");
