@@ -44,7 +44,7 @@ constexpr std::array kFigures = {"NumOfHoles",          "TotalGir",
 constexpr std::size_t kFirstLength = 6;
 using Figures = std::array<long long, kFigures.size()>;
 
-std::string ToText(const Figures& figures) {
+std::string CardOf(const Figures& figures) {
   std::string text;
   for (const long long figure : figures) text += std::to_string(figure) + ' ';
   return text;
@@ -132,7 +132,7 @@ Result PlayNine(const Contest&, const Companion& who, const Luck& luck) {
     const bool isChip = chance("chip") < 0.02;
     figures[7] = std::max(figures[7], isChip ? std::llround(2000 + 9000 * chance("from")) : putt);
   }
-  result.card = ToText(figures);
+  result.card = CardOf(figures);
   return result;
 }
 
@@ -394,7 +394,7 @@ void PostBattleRound(World& world, const Player& member, const Round& round) {
   }
   const std::string battleId = battle->id;
   AddEntrant(world, battleId, member.userId, id);
-  PostResult(world, battleId, member.userId, points, ToText(figures));
+  PostResult(world, battleId, member.userId, points, CardOf(figures));
 }
 
 // ---- How it stands

@@ -1,6 +1,9 @@
 #include "world/Ties.h"
 
 #include "common/Xml.h"
+#include "match/Matches.h"
+#include "play/Round.h"
+#include "rooms/Venue.h"
 
 namespace {
 
@@ -21,11 +24,13 @@ void EndFriendship(Player& player, Player& other) {
   TellOfTie(other, player, kRemove);
 }
 
-// Company has nobody who could answer, and agrees at once.
+// Company has nobody who could answer, and agrees at once. Who has asked hears of a yes.
 bool AskToBeFriends(Player& player, Player& other) {
   if (other.TieTo(player) == Tie::Blocked) return false;
   if (player.TieTo(other) == Tie::Blocked) return true;
   if (other.IsCompany() || player.TieTo(other) == Tie::Asks || other.TieTo(player) == Tie::Friend) {
+    Player &asker = other.IsCompany() ? player : other, &asked = other.IsCompany() ? other : player;
+    if (asker.TieTo(asked) != Tie::Friend) TellOfTie(asker, asked, kAccept);
     player.ties[&other] = Tie::Friend;
     other.ties[&player] = Tie::Friend;
   } else {
@@ -70,7 +75,8 @@ std::vector<Player*> FriendsOf(const World& world, const Player& player) {
 }
 
 void SetPresence(const World& world, Player& player, Presence presence) {
-  if (std::exchange(player.presence, presence) == presence) return;
+  const Presence before = std::exchange(player.presence, presence);
+  if ((before == Presence::Offline) == (presence == Presence::Offline)) return;  // Only coming and going is told.
   const std::string online = presence == Presence::Offline ? "0" : "1";
   for (Player* other : world.Everybody()) {
     const bool isListening = other != &player && !IsSilent(*other);
@@ -79,10 +85,23 @@ void SetPresence(const World& world, Player& player, Presence presence) {
   }
 }
 
+// A round that was begun but never played may have been left before its first tee.
+static bool IsOnCourse(const World& world, const Player& player) {
+  constexpr std::int64_t kLongestPreparation = 5 * 60 * 1000;
+  if (FindMatchOf(world, player)) return true;
+  if (const Room* venue = FindVenueOf(world, player)) return GameOfVenue(world, *venue) != nullptr;
+  const Round* round = player.round.get();
+  return round && round->IsOpen() &&
+         (!round->IsUntouched() || UtcMilliseconds() - round->startedAt < kLongestPreparation);
+}
+
 void NoteCall(const World& world, Player& player) {
   player.lastCall = UtcMilliseconds();
   const bool isHidden = player.profile.first_child().attribute("Visibility").as_int(1) == 0;
-  SetPresence(world, player, isHidden ? Presence::Offline : Presence::Online);
+  SetPresence(world, player,
+              isHidden                    ? Presence::Offline
+              : IsOnCourse(world, player) ? Presence::Busy
+                                          : Presence::Online);
   for (Player* other : world.Everybody()) {
     if (!other->IsCompany() && IsSilent(*other)) SetPresence(world, *other, Presence::Offline);
   }

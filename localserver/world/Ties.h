@@ -12,5 +12,5 @@ bool ChangeTie(Player& player, Player& other, TieChange change);
 std::vector<Player*> FriendsOf(const World& world, const Player& player);
 void SetPresence(const World& world, Player& player, Presence presence);
 bool IsSilent(const Player& player);  // no client of theirs has called for minutes
-// The player is online unless they hide, and those whose clients have gone silent are so no longer.
+// The player is online unless they hide, and busy while they play. Those whose clients have gone silent are offline.
 void NoteCall(const World& world, Player& player);

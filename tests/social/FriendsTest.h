@@ -12,6 +12,7 @@
 // The whole client at home, among other players.
 struct FriendsTest : ShoppingTest {
   static constexpr const char *marlow = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03",
+                              *alex = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07",
                               *tamsin = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b04",
                               *ilse = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c05",
                               *okoro = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c01",

@@ -73,6 +73,19 @@ TEST_F(FriendsScreen, ListsFriendsByPresenceAndFollowsTheirProfiles) {
   Await<TopHomeMenuPanel>();
 }
 
+TEST_F(FriendsScreen, ShowsWhoHasJustSaidYes) {
+  using DataType = FriendsLoaderCommand::DataType;
+  Arrive();
+  Load(DataType::RemoveFriend, alex);
+  Load(DataType::AddFriend, alex);
+  OpenFriends();
+  EXPECT_THAT(Listed("offlineList"), testing::Not(testing::Contains("Alex")));
+  RawClient friendToBe(server);
+  friendToBe.SignIn("Alex", "larkclub5");
+  friendToBe.Game(kGenericRouter, "BuddyOp", R"("Type":"6","Username":"Robin")");
+  AwaitListed("onlineList", {"Alex", "Marlow", "Pia", "Tamsin"});
+}
+
 TEST_F(FriendsScreen, CountsTheRequestsAlsoWhenTheyAreLoadedLate) {
   Arrive();
   const auto loaded = std::exchange(ClientSession::Instance().pendingFriends, {});

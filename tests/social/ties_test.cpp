@@ -1,10 +1,13 @@
 #include <gmock/gmock.h>
 
+#include "localserver/RawClient.h"
 #include "net/OnlineTest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/api/progression/AwardReferralBonusesRequest.h"
+#include "net/api/session/GetEventsRequest.h"
 #include "net/api/social/BuddyOpRequest.h"
 #include "net/api/social/GetBuddyListRequest.h"
+#include "net/events/SocialEvents.h"
 
 // What one player's calls mean for another one, on the local server.
 struct Ties : OnlineTest {
@@ -41,6 +44,43 @@ TEST_F(Ties, WhoSignsInIsOnline) {
   EXPECT_FALSE(IsOnline("Jordan"));
   SignIn("Jordan", "returns8");
   EXPECT_TRUE(IsOnline("Robin"));
+}
+
+TEST_F(Ties, WhoPlaysIsBusyUntilTheRoundIsOver) {
+  RawClient jordan(server);
+  jordan.SignIn("Jordan", "returns8");
+  SignIn();
+  const auto seen = [&] {
+    jordan.Game(kGenericRouter, "GetEvents", "");
+    const auto list = Ask<GetBuddyListRequest>();
+    const auto found = std::ranges::find(list->response->actors, "Jordan", &ActorData::username);
+    return !found->Has(ActorStatusFlags::Online) ? "offline" : found->Has(UserConditions::Busy) ? "busy" : "free";
+  };
+  EXPECT_STREQ(seen(), "free");
+  const std::string round = R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;Hole=1")";
+  jordan.Game(kGameServer, "GameSetup", round);
+  EXPECT_STREQ(seen(), "busy");
+  server.LetTimePass(600);
+  EXPECT_STREQ(seen(), "free") << "the round was never played";
+  const std::string id = AttributeOf(jordan.Game(kGameServer, "GameSetup", round), "GameId");
+  EXPECT_STREQ(seen(), "busy");
+  jordan.Game(kGameServer, "DeleteSavedGame", "\"GameStateId\":\"" + id + R"(","ReturnResult":"0")");
+  EXPECT_STREQ(seen(), "free");
+}
+
+TEST_F(Ties, WhoHasAskedHearsOfAYes) {
+  SignIn();
+  Ask<BuddyOpRequest>(BuddyOp::RemoveBilateral, "Jordan");
+  Ask<BuddyOpRequest>(BuddyOp::SendRequest, "Jordan");
+  RawClient jordan(server);
+  jordan.SignIn("Jordan", "returns8");
+  jordan.Game(kGenericRouter, "BuddyOp", R"("Type":"6","Username":"Robin")");
+  const auto poll = Ask<GetEventsRequest>();
+  const auto isYes = [](const auto& event) {
+    const auto* news = event->template As<BuddyEvent>();
+    return news && news->username == "Jordan" && news->type == int(BuddyOp::AcceptRequestAndAdd);
+  };
+  EXPECT_EQ(std::ranges::count_if(poll->response->events, isYes), 1);
 }
 
 TEST_F(Ties, ACodeCountsForItsOwnerOnceAndBringsBalls) {

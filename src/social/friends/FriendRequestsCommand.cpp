@@ -1,6 +1,7 @@
 #include "social/friends/FriendRequestsCommand.h"
 
 #include "social/friends/FriendRequestPanel.h"
+#include "state/session/PushedEvents.h"
 
 Routine FriendRequestsCommand::Open() {
   co_await RunLoader(DataType::Requests);
@@ -12,10 +13,19 @@ Routine FriendRequestsCommand::Open() {
       this, [this](const auto& player) { StartRoutine(UpdateRequests(DataType::DeclineFriend, player->userId)); });
   list.onProfile.Add(this, [this](const auto& player) { StartRoutine(VisitProfile(player->userId)); });
   friendRequestPanel->Refresh();
+  SessionLogic::onFriendEvent->Add(this, [this](const BuddyItem&) { StartRoutine(FollowNews()); });
 }
 
 Routine FriendRequestsCommand::RunLoader(DataType type, std::string userId) {
   co_await Call(FriendsLoaderCommand::Create(this, type, userId));
+}
+
+// Somebody asks, or doesn't any more.
+Routine FriendRequestsCommand::FollowNews() {
+  const auto loader = FriendsLoaderCommand::Create(this, DataType::Requests);
+  loader->showProgress = false;
+  co_await Call(loader);
+  friendRequestPanel->Refresh();
 }
 
 // A failure leaves the session's list as it was, and with it the row.

@@ -12,6 +12,7 @@ class FriendRequestsCommand final : public FriendsPageCommand {
   Routine Open() override;
   Routine RunLoader(DataType type, std::string userId = {});
   Routine UpdateRequests(DataType type, std::string userId = {});
+  Routine FollowNews();
   Routine VisitProfile(std::string userId);
 
   Ref<FriendRequestPanel> friendRequestPanel;

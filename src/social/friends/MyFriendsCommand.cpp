@@ -2,6 +2,7 @@
 
 #include "social/FriendsLoaderCommand.h"
 #include "social/friends/MyFriendsPanel.h"
+#include "state/session/PushedEvents.h"
 
 Routine MyFriendsCommand::Open() {
   myFriendsPanel = OwnPage(CreateMyFriendsPanel());
@@ -12,11 +13,16 @@ Routine MyFriendsCommand::Open() {
   }
   myFriendsPanel->editFriendsButton->onClick.Add(
       this, [this](GameObject*) { friendsCommand->RunCommand(FriendsCommand::NavState::EditPlayers); });
+  SessionLogic::onFriendEvent->Add(this, [this](const BuddyItem& news) {
+    if (news.type == BuddyItem::Type::None) StartRoutine(Reload(/*showsProgress=*/false));
+  });
 }
 
 // When the load fails, the page shows the friends that the session knows.
-Routine MyFriendsCommand::Reload() {
-  co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::Friends));
+Routine MyFriendsCommand::Reload(bool showsProgress) {
+  const auto loader = FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::Friends);
+  loader->showProgress = showsProgress;
+  co_await Call(loader);
   myFriendsPanel->Refresh();
 }
 

@@ -11,7 +11,7 @@ class MyFriendsCommand final : public FriendsPageCommand {
  private:
   Routine Open() override;
   void OnResume() override { StartRoutine(Reload()); }
-  Routine Reload();
+  Routine Reload(bool showsProgress = true);
   Routine VisitProfile(std::string userId);
 
   Ref<MyFriendsPanel> myFriendsPanel;
