@@ -94,7 +94,10 @@ RoutineOf<MatchCommand::Outcome> CreateInviteMpGameCommand::OpenGame(std::string
   const auto lobby =
       MPAutoLobbyCommand::Create(this, reply, invitedUserIds, double(Config().invitedPlay.inviteResponseTimeout));
   lobby->OnOpponentProfileLoaded.Add(&*versusPanel, &MPVersusPanel::OnPlayInvitedUser);
-  co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events));
+  lobby->OnPatienceChange.Add(&*versusPanel, &MPVersusPanel::SetTimeout);  // as the friend's own card counts down
+  const Outcome outcome = co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events));
+  versusPanel->SetTimeout(std::nullopt);
+  co_return outcome;
 }
 
 // Of two friends who invite each other at once, one joins the other's game. Both clients know which.

@@ -303,8 +303,10 @@ bool MPAutoLobbyCommand::HasEverybody(MpPlayerEquipState state) const {
 
 void MPAutoLobbyCommand::UpdateTimer() {
   const bool isNeeded = isRematch || RavorerLogic::GetNumActorsInState(*room, RavorerActorState::Active) < room->minAS;
-  if (!isNeeded) endOfPatience.reset();
-  if (isNeeded && !endOfPatience && timeOut) endOfPatience = SteadyNow() + TimeSpan::FromSeconds(*timeOut);
+  if (!timeOut || isNeeded == endOfPatience.has_value()) return;
+  endOfPatience.reset();
+  if (isNeeded) endOfPatience = SteadyNow() + TimeSpan::FromSeconds(*timeOut);
+  OnPatienceChange.Raise(isNeeded ? timeOut : std::nullopt);
 }
 void MPAutoLobbyCommand::Update() {
   if (IsRunning() && endOfPatience && SteadyNow() >= *endOfPatience) Stop(FailureReason::TimedOut);

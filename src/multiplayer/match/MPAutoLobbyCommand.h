@@ -38,7 +38,8 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   static Ref<MPAutoLobbyCommand> Create(BaseCommand* parent, const GameRoomResponse& room, TimeOut timeOut);
 
   Event<void(const GetProfileResponse&)> OnOpponentProfileLoaded;  // once for each opponent
-  bool isRematch = false;                                          // set before it runs
+  Event<void(TimeOut seconds)> OnPatienceChange;  // It begins to wait for players, or there are enough.
+  bool isRematch = false;                         // set before it runs
 
   Result result = Result::Failed;
   FailureReason failureReason = FailureReason::None;

@@ -25,6 +25,7 @@
 #include "social/FriendsLogic.h"
 #include "social/invitations/Invitation.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 
 namespace InvitationManager {
@@ -170,6 +171,8 @@ void Keeper::Receive(const InvitationPtr& invitation) {
     Announce(invitation);
     return;
   }
+  // The lessons have no place for it, so whoever invites reads why nobody comes.
+  if (!invitation->userId.empty() && GameLogic::IsTraining()) return Refuse(*invitation, "Invite.Reason3");
   if (IsCancelledRematch(*invitation) || IsRoomOfferedAlready(*invitation)) {
     return RefuseAsCancelledRematch(*invitation);
   }

@@ -47,7 +47,7 @@ void InviteEntry::ShowGame() {
 
   const auto* course = CourseConfig::Instance().FindByCourseId(invitation->Value("CourseId"));
   const bool isRandom = holes == "random_3" || !course;
-  gameTypeLabel->SetText(isRandom ? StringTable::GetString("RandomCourse") : course->shortName);
+  gameTypeLabel->SetText(course ? course->shortName : StringTable::GetString("RandomCourse"));
   const std::string picture = isRandom                     ? "courses/random_course.png"
                               : course->courseLogo.empty() ? course->courseImage + ".png"
                                                            : course->courseLogo;

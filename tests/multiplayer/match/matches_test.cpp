@@ -45,9 +45,12 @@ struct Matches : MatchmakingTest {
 
 TEST_F(Matches, AnInvitedFriendReachesTheFirstTurn) {
   const auto command = InviteAlex();
+  AwaitText("1:5");  // of the two minutes
+  Photograph("versus-awaiting");
   AlexActivates();
   AlexIs("done");
   RunUntil([&] { return TextOf("nameLabel") == "ROBIN"; });
+  RunUntil([&] { return !Reads("1:5"); });
   Photograph("versus-invited");
   AlexHears<StartEvent>();
   AlexIs("readyToPlay");

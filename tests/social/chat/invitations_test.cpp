@@ -14,6 +14,7 @@
 #include "social/invitations/InviteFriendsPanel.h"
 #include "social/invitations/InvitePanel.h"
 #include "social/invitations/InvitesCommand.h"
+#include "state/game/GameLogic.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerRules.h"
 
@@ -134,6 +135,16 @@ TEST_F(Invited, DuringAGameAcceptingIsConfirmed) {
   EXPECT_TRUE(Find<InvitePanel>());
   Click(std::string(alexId) + "|ButtonAccept_Accept");
   Await<JoinMpGameCommand>();
+}
+
+TEST_F(Invited, WhoInvitesAPlayerInTheTrainingIsTold) {
+  StartClient("Casey", "first9");
+  RunUntil([&] { return GameLogic::HasGameSession() && GameLogic::IsTraining(); });
+  InviteRobin(alex);
+  alex.Game(kGenericRouter, "Invite", R"("Msg":"%7B%7D","Reserve":"1","Actors_0":"Casey")");
+  std::optional<QuitEvent> answer;
+  RunUntil([&] { return (answer = HeardBy<QuitEvent>(alex)).has_value(); });
+  EXPECT_EQ(answer->data.at("Reason"), "Invite.Reason3");
 }
 
 TEST_F(Invited, HidingFromFriendsLastsAndAFailurePutsTheSwitchBack) {
