@@ -60,7 +60,9 @@ void AddResult(const Match& match, const Player& player, EndReason reason, pugi:
     const auto leaders = RulesOf(match).leaders(match);
     if (leaders.size() != 1) return;
     const bool hasWon = const_cast<Match&>(match).FindSeat(player)->side == leaders[0];  // perhaps with a partner
-    return Set(game, "WinnerUserId", hasWon ? player.userId : match.SeatOf(leaders[0]).player->userId);
+    const Player& winner = hasWon ? player : *match.SeatOf(leaders[0]).player;
+    Set(game, "WinnerUserId", winner.userId);
+    return Set(game, "WinnerUsername", winner.username);
   }
   const auto winner = std::ranges::find(match.seats, false, &Seat::isOut);
   if (winner == match.seats.end()) return Set(game, "IsTie", true);

@@ -8,6 +8,7 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/ui/TextureWidget.h"
+#include "multiplayer/game/GameModeTeamLogic.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "net/transport/ClientSession.h"
 #include "play/game/select/CourseSelector.h"
@@ -96,6 +97,16 @@ std::string ResumeMPGamePanel::OpponentUserName() const {
 
 bool ResumeMPGamePanel::CurrentPlayerWins() const { return game.winnerUserId == ClientSession::Instance().userId; }
 
+std::string ResumeMPGamePanel::TellWinner(const std::string& reason) const {
+  if (game.winnerUserId.empty() || CurrentPlayerWins()) return reason;
+  const bool isGold = game.teams && game.teams->IsOnGoldTeam(game.winnerUserId);
+  const std::string winner =
+      game.teams ? GameModeTeamLogic::TeamIdString(isGold ? TeamGameSession::GOLD_ID : TeamGameSession::GREEN_ID)
+                 : game.winnerUsername;
+  if (winner.empty()) return reason;
+  return reason + " " + StringTable::GetFormattedString("ResumeMpGameReasonWinner", winner);
+}
+
 std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
   const auto text = [](const char* reason, const std::vector<std::string>& values = {}) {
     return StringTable::GetFormattedString("ResumeMpGameReason" + std::string(reason), values);
@@ -106,20 +117,20 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
 
   switch (game.resultReason) {
     using enum GameResultReason;
-    case Regular: return text(CurrentPlayerWins() ? "GameIsWon" : "GameIsOver");
+    case Regular: return CurrentPlayerWins() ? text("GameIsWon") : TellWinner(text("GameIsOver"));
     case Drop: return {};
     case Forfeit:
       if (game.isTie) return text("ForfeitTie");
-      if (!isStrokePlay) return text("GameIsOver");
+      if (!isStrokePlay) return TellWinner(text("GameIsOver"));
       return CurrentPlayerWins() ? text("ForfeitWin", {OpponentUserName(), credits}) : text("ForfeitLost");
     case DisconnectMaxReached:
       if (CurrentPlayerWins()) return text("DisconnectMaxWin", {credits});
-      return game.teams ? text("GameIsOver") : text("DisconnectMaxLost");
+      return game.teams ? TellWinner(text("GameIsOver")) : text("DisconnectMaxLost");
     case DisconnectTimeout:
       if (game.isTie) return text("DisconnectTimeoutTie");
       if (CurrentPlayerWins()) return text("DisconnectTimeoutWin", {OpponentUserName(), credits});
-      return isStrokePlay ? text("DisconnectTimeoutLost") : text("GameIsOver");
-    case HitBallTimeouts: return text("HitBallTimeout");
+      return isStrokePlay ? text("DisconnectTimeoutLost") : TellWinner(text("GameIsOver"));
+    case HitBallTimeouts: return TellWinner(text("HitBallTimeout"));
     case ShotLoadTimeouts:
       if (CurrentPlayerWins()) return text("ShotLoadTimeoutWin", {credits});
       if (game.isTie || game.purse < 2) return text("ShotLoadTimeoutOut");
