@@ -202,7 +202,7 @@ void MPChatPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
     if (flags & Active) FadeDisplay(kFadeChatOut);
     if (flags & (StartDownSwing | Inactive)) FadeDisplay(kFadeChatIn);
   } else if (flags & (PreviewStart | PreviewComplete)) {
-    const int players = GameLogic::MultiplayerCount(), group = 100 * players + 15;
+    const int players = CountPlaying(), group = 100 * players + 15;  // of the place where the button stands
     if (players < 2 || players > 4) return;
     PlayTweenHelper::PlayTweenGroup(panelPlayTween, flags & PreviewStart ? group : -group, false);
   }
