@@ -221,6 +221,16 @@ TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
   CloseCard();
   RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
 
+  // Then a match, at whose end the session is renewed.
+  const auto match = New<GameSetupRequest>();
+  match->courseId = "LARK";
+  match->holes = "hole_1";
+  match->gameType = GameType::StrokePlay;
+  StartAgainst({"Marlow"}, match);
+  PlayToEnd("end=cup");
+  server.Fault("operation=GetSavedMpGame&kind=expireSession");
+  GoOnToHome();
+
   KillClientAndStartAgain();
   Click("Button_Forfeit");
   Click("ButtonCancel");

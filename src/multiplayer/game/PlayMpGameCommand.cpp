@@ -117,9 +117,7 @@ RoutineOf<bool> PlayMpGameCommand::ResumeGame() {
   const bool hasForfeited = resuming->result == ResumeMpGameCommand::Result::Forfeit;
   result = hasForfeited ? Result::Aborted : Result::Ended;
   if (hasForfeited) co_return false;
-  if (PlayerLogic::CurrentPlayer()->hasSavedGame) {
-    co_await Call(DeleteSavedGameCommand::Create(this, DeleteSavedGameCommand::None));
-  }
+  if (PlayerLogic::CurrentPlayer()->hasSavedGame) co_await DeleteSavedRound();
   co_return false;
 }
 
@@ -129,7 +127,14 @@ Routine PlayMpGameCommand::DeleteGame(bool showsResult) {
   const auto deletion = co_await Call(Deletion::Create(this, flags));
   const bool isFollowedByGame = result == Result::JoinGame || result == Result::Restarted;
   if (deletion->result == Deletion::Result::GameDeleted || isFollowedByGame) co_return;
-  co_await Call(DeleteSavedGameCommand::Create(this, DeleteSavedGameCommand::None));
+  co_await DeleteSavedRound();
+}
+
+// A round of the player's own may wait there, which isn't this game's to delete.
+Routine PlayMpGameCommand::DeleteSavedRound() {
+  const auto deletion = DeleteSavedGameCommand::Create(this, DeleteSavedGameCommand::None);
+  deletion->onlyGameId = GameLogic::Game().gameId;
+  co_await Call(deletion);
 }
 
 // What follows the game

@@ -29,6 +29,7 @@ class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
   RoutineOf<PlayGameCommand::Result> PlayOnce();
   RoutineOf<bool> ResumeGame();
   Routine DeleteGame(bool showsResult);
+  Routine DeleteSavedRound();
   Routine ReturnToMainMenu();
   void JoinGame();
   void Rematch();

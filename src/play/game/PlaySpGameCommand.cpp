@@ -96,7 +96,7 @@ RoutineOf<bool> PlaySpGameCommand::SetUpAgain() {
 }
 
 Routine PlaySpGameCommand::DeleteGame() {
-  return DeleteSavedGame(Ref<BaseCommand>(this), StringTable::GetString("CC.gameending"));
+  return DeleteSavedGame(Ref<BaseCommand>(this), GameLogic::Game().gameId, StringTable::GetString("CC.gameending"));
 }
 
 Routine PlaySpGameCommand::ShowPostGameAd() {

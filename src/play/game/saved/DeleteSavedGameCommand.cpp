@@ -22,7 +22,8 @@ Routine DeleteSavedGameCommand::RunInternal() {
     savedGame = co_await LookUpSavedGame(Ref<BaseCommand>(this), StringTable::GetString("webrequest.gettingsavedgame"),
                                          progress);
   }
-  if (savedGame) co_await Delete();
+  const bool isMeant = savedGame && (onlyGameId.empty() || savedGame->id == onlyGameId);
+  if (isMeant) co_await Delete();
   if ((flags & Quit) != 0) {
     co_await RoomPlace::Leave(Ref<BaseCommand>(this),
                               {.message = StringTable::GetString("webrequest.sendquit"), .showProgress = showProgress});

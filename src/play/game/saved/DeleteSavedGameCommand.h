@@ -19,6 +19,7 @@ class DeleteSavedGameCommand final : public TypedBaseCommand<DeleteSavedGameComm
                                             std::optional<SavedGame> savedGame = {});
 
   bool showProgress = true;
+  std::string onlyGameId;                      // Any other game that the server has kept stays.
   std::optional<SavedMultiplayerGame> result;  // when it was asked for, and the server has told it
 
  private:

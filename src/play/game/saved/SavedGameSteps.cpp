@@ -34,9 +34,10 @@ Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game) {
   return request;
 }
 
-Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string progressText) {
+Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string gameId, std::string progressText) {
   const auto game = co_await LookUpSavedGame(parent, progressText);
-  if (game) co_await Call(CreateSavedGameRunner(parent, CreateDeleteRequest(*game), progressText));
+  if (game && game->id == gameId)
+    co_await Call(CreateSavedGameRunner(parent, CreateDeleteRequest(*game), progressText));
 }
 
 namespace {

@@ -17,8 +17,9 @@ RoutineOf<std::optional<SavedGame>> LookUpSavedGame(Ref<BaseCommand> parent, std
 
 Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game);
 
-// Looks the player's saved game up and deletes it, if there is one. Failures are shown, and the flow goes on.
-Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string progressText);
+// Deletes that game, if the server has saved it: another one waits for the player. Failures are shown, and the flow
+// goes on.
+Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string gameId, std::string progressText);
 
 // After a set-up that nobody waited for, or whose answer got lost: the server may have made the game all the same.
 // Behind whatever the player does next, it is deleted before it can be offered to them.
