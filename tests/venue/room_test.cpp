@@ -2,6 +2,7 @@
 #include <thread>
 
 #include "data/MultiLoader.h"
+#include "engine/device/Application.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/files/UserFiles.h"
 #include "engine/ui/UiPanel.h"
@@ -12,6 +13,8 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/title/TitlePanel.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
@@ -111,6 +114,21 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   Await<TopHomeMenuPanel>();
   KillClientAndStartAgain();  // nobody asks any more
   Await<TopHomeMenuPanel>();
+}
+
+TEST_F(Venue, StaysWithWhoLeavesTheAppForAMomentWhileARoundOfTheirsWaits) {
+  GoHome();
+  const auto round = New<GameSetupRequest>();  // as if its swing device weren't at hand
+  round->courseId = "LARK";
+  Send(round);
+  EnterOpenRoom();
+  Pass(2);
+  const int profiles = CallsOf("GetProfile");
+  for (const bool isPaused : {true, false}) Application::SetPaused(isPaused);
+  RunUntil([&] { return CallsOf("GetProfile") > profiles; });
+  Pass(2);
+  EXPECT_FALSE(Find<ErrorDialogPanel>());
+  Look("back-with-round");
 }
 
 // What happens while the range loads comes after the return, not before it.

@@ -81,6 +81,8 @@ void VelMoraRoomCommand::OnRun() {
 
   RavorerRequestQueueCommand::Instance().onNotification.Add(this,
                                                             &VelMoraRoomCommand::OnRavorerRequestQueueNotification);
+  // A round that waits for the player is still there afterwards.
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this, [](const SavedGame&) { return true; });
   polling = PollingInterval::Add(this, VenueConfig().pollingPeriod);
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, [](const EventList& events) {
     RoomSession().inbox.insert(RoomSession().inbox.end(), events.begin(), events.end());
@@ -125,6 +127,7 @@ void VelMoraRoomCommand::UnhookLocalEvents() {
 }
 void VelMoraRoomCommand::StopListening() {
   RavorerRequestQueueCommand::Instance().onNotification.RemoveAll(this);
+  RavorerRequestQueueCommand::Instance().RemoveSavedGameHandler(this);
   RavorerRequestHandler::Instance().onEventsReceived.RemoveAll(this);
   if (polling) polling->Remove();
 }
