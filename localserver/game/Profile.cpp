@@ -63,6 +63,12 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Player* player = &call.OtherPlayer("UserId");
   NoteExpiredRentals(*player);
   NoteExpiredBoosts(*player);
+  const bool isInMenu = player == call.player && call.Parameter("CancelOpenGames") == "1";
+  if (isInMenu) {
+    if (player->round && player->round->type == kWinnersCircle) player->round.reset();  // perhaps without its shot
+    RestoreRound(call.world, *player);
+    player->hasChestToSee = false;
+  }
   const auto profile = player->profile.first_child();
   for (const auto attribute : profile.attributes()) Set(response, attribute.name(), attribute.value());
   for (const auto child : profile.children()) {
@@ -100,7 +106,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   }
   if (call.Parameter("IncludeMultiPlayerResults") == "1") DescribeRecords(call, *player, response);
   if (player != call.player) return;
-  if (call.Parameter("CancelOpenGames") == "1") LeaveLobbies(call, *player);
+  if (isInMenu) LeaveLobbies(call, *player);
   if (!response.attribute("ShootoutId")) {  // An account without one is never asked to take part.
     const Contest* shootout = FindShootoutFor(call.world, *player);
     Set(response, "ShootoutId", shootout ? shootout->id : "");

@@ -2,6 +2,7 @@
 #include "game/Answers.h"
 #include "game/CoinGames.h"
 #include "match/Matches.h"
+#include "play/WinnersCircle.h"
 #include "rooms/Company.h"
 #include "rooms/Resuming.h"
 #include "rooms/Seats.h"
@@ -18,9 +19,13 @@ void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
   if (player.isDisabled) throw GameError{kDisabled, "the account is disabled"};
   NoteCall(call.world, player);
   ComeAnew(call, player);
-  RestoreRound(call.world, player);
+  // Whoever only renews their session may still see the end of the round that is to make way.
+  const bool isStart = player.unheard.try_emplace(call.client).second;
+  if (isStart) {
+    RestoreRound(call.world, player);
+    TellOfUnseenChest(call.world, player);
+  }
   CollectWhatWasMissed(call, player);
-  player.unheard.try_emplace(call.client);
   Set(response, "SID", call.world.Issue("session", &player));
   Set(response, "ASID", "");
   auto status = response.append_child("Status");

@@ -20,7 +20,7 @@
 
 namespace {
 
-constexpr int kNoCourse = 1, kBagRefused = 2, kIneligible = 1056;
+constexpr int kNoCourse = 1, kBagRefused = 2, kIneligible = 1056, kRoundWaits = 1057;
 constexpr int kMostHoles = 18, kMostClubs = 14;
 
 // In the order of their numbers.
@@ -157,6 +157,7 @@ pugi::xml_node TournamentRoundFor(const GameCall& call, const std::string& tourn
   if (tournamentId.empty()) return {};
   const Contest* tournament = FindTournament(call.world, tournamentId);
   if (!tournament || !CanPlayRound(*tournament, *call.player)) {
+    if (HasOpenRound(*call.player, tournamentId)) throw GameError{kRoundWaits, "the round waits to be resumed"};
     throw GameError{kIneligible, "the player can't play in this tournament now"};
   }
   return CurrentRoundOf(*tournament);

@@ -63,14 +63,22 @@ Round& RoundOf(GameCall& call) {
 
 void ReplaceRound(Player& player, std::shared_ptr<Round> next) {
   const auto& left = player.round;
-  if (left && left->IsOpen() && !left->IsUntouched() && left->mode != kPracticeMode) player.laidAside = left;
+  if (left && left->IsOpen() && !left->IsUntouched() && left->mode != kPracticeMode) player.laidAside.push_back(left);
   player.round = std::move(next);
 }
 
 void RestoreRound(const World& world, Player& player) {
   const bool isFree = !player.round || player.round->IsComplete() || player.round->actor;
-  if (player.laidAside && isFree && !FindMatchOf(world, player))
-    player.round = std::exchange(player.laidAside, nullptr);
+  if (player.laidAside.empty() || !isFree || FindMatchOf(world, player)) return;
+  player.round = player.laidAside.back();
+  player.laidAside.pop_back();
+}
+
+bool HasOpenRound(const Player& player, const std::string& tournamentId) {
+  const auto isIt = [&](const std::shared_ptr<Round>& round) {
+    return round && round->tournamentId == tournamentId && round->IsOpen();
+  };
+  return isIt(player.round) || std::ranges::any_of(player.laidAside, isIt);
 }
 
 void PlaceOnTee(GameCall& call, Round& round) {

@@ -105,8 +105,9 @@ inline constexpr int kNoSavedGame = 1078;
 Round& RoundOf(GameCall& call);  // the caller's game; throws GameError when it isn't the one named
 const Hole& HoleOf(GameCall& call, const Round& round);
 std::string CourseNameOf(GameCall& call, const Round& round);
-void ReplaceRound(Player& player, std::shared_ptr<Round> next);  // One that counts is laid aside for it,
-void RestoreRound(const World& world, Player& player);           // and waits again when nothing else goes on.
+void ReplaceRound(Player& player, std::shared_ptr<Round> next);  // One that counts is laid aside for it.
+void RestoreRound(const World& world, Player& player);           // Nothing else goes on: it waits again.
+bool HasOpenRound(const Player& player, const std::string& tournamentId);
 Vec2 PinOf(const Hole& hole, const std::string& id);
 void PlaceOnTee(GameCall& call, Round& round);
 void PaintAhead(GameCall& call, const Round& round);  // what the player will see next; returns at once

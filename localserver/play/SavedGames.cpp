@@ -48,6 +48,7 @@ void DeleteSavedGame(GameCall& call, pugi::xml_node response) {
   if (!round->IsOpen()) return;
   GiveBackTry(call.world, *round, *call.player);
   call.player->round.reset();
+  RestoreRound(call.world, *call.player);
 }
 
 static void DescribeState(const World& world, const Player& player, const Round& round, pugi::xml_node state) {

@@ -2,6 +2,7 @@
 
 #include "common/Clock.h"
 #include "common/Xml.h"
+#include "world/Inbox.h"
 #include "world/Rewards.h"
 
 // One that is over makes room for the next, of the same length and with all its chests.
@@ -77,6 +78,14 @@ void JudgeCircleShot(const GameCall& call, const Round& round, const Shot* shot)
     for (auto prize : prizes.children()) Grant(call.world, *call.player, prize);
     const auto count = std::distance(prizes.children().begin(), prizes.children().end());
     Set(circle, "TotalRewards", circle.attribute("TotalRewards").as_int() + static_cast<int>(count));
+    call.player->hasChestToSee = true;
   }
   call.player->events.push_back(ToText(event));
+}
+
+void TellOfUnseenChest(const World& world, Player& player) {
+  if (!std::exchange(player.hasChestToSee, false)) return;
+  PostNotice(world, player,
+             {"Your chest is open", "Your shot in the winners’ circle has opened a chest. All that it held is yours.",
+              "To the circle", "WinnersCircle"});
 }

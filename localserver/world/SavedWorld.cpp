@@ -23,6 +23,7 @@ void WriteAccount(const Player& player, pugi::xml_node account) {
   Set(account, "csUserId", player.csUserId);
   Set(account, "disabled", player.isDisabled);
   Set(account, "cardsDrawn", player.cardsDrawn);
+  if (player.hasChestToSee) Set(account, "chestToSee", true);
   if (player.firstTie != Tie::Friend) Set(account, "firstTie", static_cast<int>(player.firstTie));
   for (const std::string& event : player.news) AddText(account, "news", event);
   for (const auto& [other, tie] : player.ties) {
@@ -48,6 +49,7 @@ Player& ReadAccount(World& world, const pugi::xml_node& account) {
   player.csUserId = account.attribute("csUserId").as_int();
   player.isDisabled = account.attribute("disabled").as_bool();
   player.cardsDrawn = account.attribute("cardsDrawn").as_uint();
+  player.hasChestToSee = account.attribute("chestToSee").as_bool();
   if (const auto tie = account.attribute("firstTie")) player.firstTie = static_cast<Tie>(tie.as_int());
   for (const auto event : account.children("news")) player.news.emplace_back(event.child_value());
   player.round = nullptr;
@@ -79,7 +81,11 @@ void ReadPlayerPart(Player& player, const pugi::xml_node& content, const std::st
   } else if (name == "round") {
     if (auto round = ReadRound(content)) player.round = std::make_shared<Round>(std::move(*round));
   } else if (name == "laidAside") {
-    if (auto round = ReadRound(content)) player.laidAside = std::make_shared<Round>(std::move(*round));
+    const auto add = [&](const pugi::xml_node& round) {
+      if (auto known = ReadRound(round)) player.laidAside.push_back(std::make_shared<Round>(std::move(*known)));
+    };
+    if (content.attribute("id")) add(content);  // older files have a single one
+    for (const auto round : content.children("round")) add(round);
   }
 }
 

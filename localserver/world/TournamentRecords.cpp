@@ -365,12 +365,8 @@ static const EntryStatus& StatusOfEntrant(const Contest& tournament, const Entra
   if (PlayTypeOf(CurrentRoundOf(tournament)) == kSingleTry) {
     const bool isLast = tournament.phase >= static_cast<int>(RoundsOf(tournament).back().first);
     if (result.count) return isLast ? kHasPlayed : kNextRoundLater;
-    const auto isItsRound = [&](const std::shared_ptr<Round>& round) {
-      return round && round->tournamentId == tournament.id && round->IsOpen();
-    };
-    const bool isPlaying = isItsRound(player.round) || isItsRound(player.laidAside);
     if (result.card == kDisqualified) return kIsDisqualified;
-    return result.begun && !isPlaying ? kGaveUp : kOnlyTry;
+    return result.begun && !HasOpenRound(player, tournament.id) ? kGaveUp : kOnlyTry;
   }
   if (!result.count) return kFirstTry;
   return tournament.places ? kPlayedMayAgain : kPlaysAgain;  // a ready-go tournament shows its board to who has played

@@ -40,15 +40,15 @@ struct Player {
   std::string userId;
   int csUserId = 0;
   bool isDisabled = false;
-  KeptDocument profile;                         // the answer to "GetProfile", inventory included
-  std::shared_ptr<Round> round;                 // the game in progress
-  std::shared_ptr<Round> training;              // beside it, so that no saved game is lost
-  std::shared_ptr<Round> laidAside;             // one that counts, while they play something else
-  std::vector<std::string> events;              // pushed ones that wait for the next poll, as elements "e"
-  std::vector<std::string> news;                // events that outlast the server, since nothing else tells of them
-  std::map<std::string, KeptDocument> replies;  // what operations tell them, where something changed it
-  Tie firstTie = Tie::Friend;                   // what everybody sees in them to begin with
-  std::map<const Player*, Tie> ties;            // what they see in others since
+  KeptDocument profile;                           // the answer to "GetProfile", inventory included
+  std::shared_ptr<Round> round;                   // the game in progress
+  std::shared_ptr<Round> training;                // beside it, so that no saved game is lost
+  std::vector<std::shared_ptr<Round>> laidAside;  // those that count, while they play something else; the last first
+  std::vector<std::string> events;                // pushed ones that wait for the next poll, as elements "e"
+  std::vector<std::string> news;                  // events that outlast the server, since nothing else tells of them
+  std::map<std::string, KeptDocument> replies;    // what operations tell them, where something changed it
+  Tie firstTie = Tie::Friend;                     // what everybody sees in them to begin with
+  std::map<const Player*, Tie> ties;              // what they see in others since
   Presence presence = Presence::Offline;
   std::int64_t lastCall = 0;                          // when their client was last heard
   std::string swingDevice;                            // that company plays with
@@ -56,6 +56,7 @@ struct Player {
   bool staysAtClub = false;                           // company that only the members of its club meet
   Mood mood{};                                        // of company
   std::size_t cardsDrawn = 0;                         // from apparel packs
+  bool hasChestToSee = false;                         // it is open, and their client shows it now
 
   // Events that each of their clients has yet to take, by its key.
   std::map<std::string, std::vector<std::string>> unheard;

@@ -131,7 +131,7 @@ void WorldFile::KeepPlayer(const Player& player, bool isAll) {
   if (player.round && player.round->IsOpen()) WriteRound(*player.round, round.append_child("round"));
   Keep("round/" + id, round.first_child());
   pugi::xml_document laidAside;
-  if (player.laidAside) WriteRound(*player.laidAside, laidAside.append_child("laidAside"));
+  for (const auto& one : player.laidAside) WriteRound(*one, ChildOrNew(laidAside, "laidAside").append_child("round"));
   Keep("laidAside/" + id, laidAside.first_child());
   pugi::xml_document picture;
   if (!player.picture.empty()) AddText(picture, "picture", ToHex(player.picture));

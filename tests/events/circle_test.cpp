@@ -107,6 +107,23 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
             "Shots left: 0");
 }
 
+TEST_F(Circle, TellsInTheInboxOfAChestThatNobodySawOpen) {
+  Open();
+  Click("ButtonContinue");
+  OptionsLogic::Options().holeInfoEnabled.Set(false);
+  server.OrderShot("feet=4");
+  Click("ButtonFreeShot");
+  Swing();
+  Await<WinnersCircleRewardsPanel>();
+  KillClientAndStartAgain();
+  RunUntil([&] { return Find<TopHomeMenuPanel>() && Seen("ButtonDailyBonus"); });
+  Look("told");
+  Click("ButtonDailyBonus");
+  Click("ButtonInbox");
+  AwaitText("Your shot in the winners’ circle has opened a chest.");
+  Look("told-inbox");
+}
+
 // The pictures of the chests, for `sample/pictures/circle`: closed, and then open.
 TEST(CircleChests, HaveTheirPictureTaken) {
   Graphics graphics{{"", 64, 64, true}};

@@ -177,6 +177,28 @@ TEST_F(LocalServerPlay, AnOpenGameIsSavedAndTakenUpAgain) {
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetSavedGame", ""), "ERR"), "1078");
 }
 
+// Whoever has no device at hand plays others meanwhile, and may leave those, too.
+TEST_F(LocalServerPlay, RoundsThatCountComeBackWhenWhatTookTheirPlaceEnds) {
+  std::vector<std::string> left;
+  for (int round = 0; round < 3; ++round) {
+    StartGame("front_9");
+    HitTo("feet=20");
+    left.push_back(game);
+  }
+  StartGame("hole_1");
+  HitTo("end=cup");
+  EXPECT_THAT(Stats(), HasSubstr("TotalScore=\"1\"")) << "it can still be asked for";
+  while (!left.empty()) {
+    const std::string profile = R"("UserId":"Robin","FlashVersion":"x","IncludeMultiPlayerResults":"0",)"
+                                R"("SwingDeviceType":"0","CancelOpenGames":"1")";
+    EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetProfile", profile), "HasSavedGame"), "true");
+    EXPECT_THAT(client.Game(kGameServer, "GetSavedGame", "").body, HasSubstr(left.back()));
+    client.Game(kGameServer, "DeleteSavedGame", "\"GameStateId\":\"" + left.back() + R"(","ReturnResult":"0")");
+    left.pop_back();
+  }
+  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetSavedGame", ""), "ERR"), "1078");
+}
+
 TEST_F(LocalServerPlay, TheRulesSayWhereTheNextStrokeIsPlayed) {
   struct Case {
     const char *order, *action, *strokes, *isLost;

@@ -196,7 +196,7 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
   hole.load_string(server.Get(server.Http() + "/media/courses/GULL/hole1/hole.xml").body.c_str());
   const std::string only = game;
   Game("HitBallE", Stroke{Place(hole, "Tee_2"), Place(hole, "Medium")}.Parameters(only));
-  EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"1056\"")) << "the round that was begun can be resumed";
+  EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"1057\"")) << "the round that was begun can be resumed";
 
   Join("Beat the Clock");
   EXPECT_THAT(Begin("Beat the Clock"), HasSubstr("ShotClockSeconds=\"30\""));

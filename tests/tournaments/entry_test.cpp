@@ -95,6 +95,21 @@ TEST_F(TournamentEntry, LeadsFromTheCardToTheFirstTee) {
   EXPECT_EQ(GameLogic::Game().tournamentId, kHarbourOpen);
 }
 
+// It was begun with a swing device that the player hasn't at hand now.
+TEST_F(TournamentEntry, SaysHowToGoOnWithAnOnlyRoundThatWaits) {
+  List(TournamentType::StrokePlay);
+  OpenCard(kHarbourOpen);
+  server.Fault("operation=GameSetup&kind=errorCode&value=1057");
+  Press("ButtonPlayRound");
+  Press("Button_Buy_Credits");
+  RunUntil([&] { return Find<ErrorDialogPanel>(); });
+  world.Step(0.5);
+  Photograph("tournament-round-waits");
+  const auto labels = world.Root()->FindAllInChildren<Label>();
+  EXPECT_TRUE(std::ranges::any_of(
+      labels, [](const Label* label) { return label->Text() == StringTable::GetString("Generic.Restart"); }));
+}
+
 TEST_F(TournamentEntry, IsOfferedAsSoonAsItOpens) {
   List(TournamentType::StrokePlay);
   const auto coming = std::ranges::find(all, PlayerTournamentStatusReason::NotEnteredNotStarted,
