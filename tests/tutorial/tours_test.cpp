@@ -1,4 +1,5 @@
 #include "avatar/menu/AvatarManager.h"
+#include "engine/device/Application.h"
 #include "engine/device/Device.h"
 #include "engine/input/PressKey.h"
 #include "engine/object/Clock.h"
@@ -14,6 +15,7 @@
 #include "net/api/progression/RedeemPlayerGoalRequest.h"
 #include "play/RoundTest.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentHomeDeepLink.h"
@@ -292,6 +294,11 @@ TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   Click("ButtonActivateNow");
   RunUntil([&] { return IsFree("ButtonBack"); });
   Look("sponsor-chosen");
+  const int profiles = CallsOf("GetProfile");
+  for (const bool isPaused : {true, false}) Application::SetPaused(isPaused);
+  RunUntil([&] { return CallsOf("GetProfile") > profiles; });
+  Pass(1);
+  EXPECT_TRUE(SponsorLogic::IsSponsorshipActive()) << "the tour's is none of the server's";
   Click("ButtonBack");
 
   Await<RoomSelectPanel>();

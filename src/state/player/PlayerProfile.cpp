@@ -19,6 +19,7 @@
 #include "state/player/UnsavedGear.h"
 #include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
+#include "tutorial/state/FTELogic.h"
 
 namespace PlayerLogic {
 std::optional<Tier> TierNameToTierEnum(std::string name) {
@@ -155,8 +156,18 @@ static auto AutomaticUses(PlayerProfile& player) {
                   player.autoAllowCCPassFund);
 }
 
+// A new player's first sponsor is none of the server's: it lasts until the match that the tour chooses it for is over.
+static std::string FindToursSponsor(const Player& player) {
+  return player.utcActiveSponsorshipEnd ? "" : player.activeSponsorCode;
+}
+static void KeepToursSponsor(Player& player, const std::string& code) {
+  const bool isLost = !code.empty() && player.activeSponsorCode.empty();
+  if (isLost && FTELogic::IsReadyForSecondBotGame()) player.activeSponsorCode = code;
+}
+
 void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, bool isLocalPlayer) {
   const GetProfileResponse& profile = *request.response;
+  const std::string toursSponsor = FindToursSponsor(player);
   const auto unsaved = isLocalPlayer ? FindUnsavedClothes(player) : std::nullopt;
   const bool hasChosen = isLocalPlayer && !player.userId.empty();
   PlayerProfile before;
@@ -178,6 +189,7 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   }
   if (!isLocalPlayer) return;
 
+  KeepToursSponsor(player, toursSponsor);
   TakeTurfWar(player, profile, profile.turfWarStateLastMatch, profile.turfWarLastMatchLeaderboard);
   SwitchLanguage(player);
   if (!player.activeSponsorCode.empty()) {
