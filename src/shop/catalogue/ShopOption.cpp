@@ -10,10 +10,13 @@
 ShopOption ShopOption::Of(const ItemWrapper& wrapper, const ItemGroupItem* option) {
   const auto& item = wrapper.item;
   const bool isSaleOver = item->IsSaleOver();
-  if (!option) return {item, item->id, {}, isSaleOver ? item->priceRetail : item->price, item->priceRetail};
-  ShopOption chosen{option->item ? option->item : item, item->id, option->itemGroupKey,
-                    isSaleOver ? option->priceRetail : option->price, option->priceRetail};
-  if (item->itemType == ItemType::Club) {
+  ShopOption chosen{item, item->id, {}, item->price, item->priceRetail, {}};
+  if (option) {
+    chosen = {
+        option->item ? option->item : item, item->id, option->itemGroupKey, option->price, option->priceRetail, {}};
+  }
+  if (isSaleOver) chosen.salePrice = std::exchange(chosen.price, chosen.priceRetail);
+  if (option && item->itemType == ItemType::Club) {
     chosen.id = option->itemGuid;
     chosen.groupKey.reset();
   }
@@ -27,4 +30,9 @@ std::int32_t ShopOption::PriceIn(CheckoutAisle aisle) const {
   }
   const auto toKeep = aisle == CheckoutAisle::Purchase ? PurchaseFlowLogic::FindPriceToKeep(*item) : std::nullopt;
   return toKeep.value_or(PurchaseFlowLogic::IsLoweredByRental(*item) ? priceRetail : price);
+}
+
+std::int32_t ShopOption::LeastPriceIn(CheckoutAisle aisle) const {
+  const std::int32_t usual = PriceIn(aisle);
+  return item->IsCoinItem() ? usual : std::min(usual, salePrice.value_or(usual));
 }

@@ -36,6 +36,19 @@ TEST_F(Membership, PlusIsBoughtOnItsCardAndPremierIsTooDear) {
   EXPECT_EQ(Sent("purchase"), 1);
 }
 
+TEST_F(Membership, IsPaidOnceWhenItsAnswerIsLostAndTheBalanceTellsNothing) {
+  Arrive();
+  const auto upgrade = Upgrade();
+  Click("ButtonPlus");
+  Me().credits -= 100;  // a prize that this client hasn't heard of
+  server.Fault("kind=drop&operation=" + PathOf("JEX_PLUS_MEMBER-1_YEAR", "/purchase"));
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  AwaitEnd(upgrade);
+  EXPECT_EQ(Sent("purchase"), 1);
+  AwaitCredits(4200 - 2500);
+}
+
 TEST_F(Membership, APlusMemberSeesTheDaysLeftAndMovesUp) {
   Arrive("Mira", "member12");
   Upgrade();

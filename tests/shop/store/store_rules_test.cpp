@@ -115,6 +115,20 @@ TEST_F(StoreRules, WhatHasAnOptionLeftIsForSale) {
   EXPECT_EQ(canGet(CheckoutAisle::Purchase), std::pair(false, false));
 }
 
+TEST_F(StoreRules, TheServersSaleMayLastAMomentLonger) {
+  const auto ball = Make<Item::Ball>(ItemType::Ball);
+  ball->price = 80;
+  ball->priceRetail = 100;
+  ball->discount.emplace().secondsRemaining = 60;
+  const auto prices = [&] {
+    const ShopOption chosen = ShopOption::Of(*Wrap(ball, {}), nullptr);
+    return std::pair(chosen.PriceIn(CheckoutAisle::Gift), chosen.LeastPriceIn(CheckoutAisle::Gift));
+  };
+  EXPECT_EQ(prices(), std::pair(80, 80));
+  ball->discount->received = DateTime::UtcNow() - TimeSpan::FromSeconds(61);
+  EXPECT_EQ(prices(), std::pair(100, 80));
+}
+
 TEST_F(StoreRules, TheRememberedBrandsAreACopy) {
   TopShopFilterData visit{.selectedBrands = {"MAX"}};
   visit.CachePreferences();

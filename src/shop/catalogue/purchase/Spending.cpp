@@ -6,6 +6,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/rentals/RentalRules.h"
+#include "shop/gear/PowerUpItem.h"
 #include "state/player/PlayerLogic.h"
 
 namespace Spending {
@@ -24,7 +25,19 @@ static Proof HasMoreClubs(const Item& item, bool (*isCounted)(const ClubItem&)) 
   return [count, before = count()] { return count() > before; };
 }
 
+// More time of it than now: one that runs out is bought again.
+static Proof HasMoreMembership(std::string id) {
+  const auto end = [id = std::move(id)] {
+    const auto& owned = PlayerLogic::CurrentPlayer()->powerUpItems;
+    const auto found = std::ranges::find(owned, id, &PowerUpItem::id);
+    return found == owned.end() ? DateTime() : found->expires.value_or(DateTime::Latest());
+  };
+  return [end, before = end()] { return end() > before; };
+}
+
 Proof HasBought(std::shared_ptr<const Item> item, std::int32_t price) {
+  const auto powerUp = EquipmentDefRepository::Find<PowerUpDef>(item->gameObjectId);
+  if (powerUp && powerUp->IsPremierMembership()) return HasMoreMembership(powerUp->id);
   if (item->itemType != ItemType::Club && item->itemType != ItemType::Bundle) return HasPaid(price);
   return HasMoreClubs(*item, IsBought);
 }

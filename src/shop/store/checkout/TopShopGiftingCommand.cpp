@@ -92,7 +92,7 @@ RoutineOf<bool> TopShopGiftingCommand::SendGift() {
   request->returnRecommendations = shopData->showRecommendation;
   if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), request, "webrequest.gifting",
                                          shopData->selectedItem->name,
-                                         Spending::HasPaid(gift.PriceIn(CheckoutAisle::Gift)))) {
+                                         Spending::HasPaid(gift.LeastPriceIn(CheckoutAisle::Gift)))) {
     co_return false;
   }
   cardPanel->Hide(true);  // for good

@@ -59,8 +59,9 @@ RoutineOf<bool> TopShopPurchaseCommand::Buy() {
   const ShopOption chosen = shopData->Chosen();
   const std::int32_t price = chosen.PriceIn(CheckoutAisle::Purchase);
   const auto balance = BalanceMark::Now();
-  if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), shopData->ItemToPurchase(), "PurchaseItem", item->name,
-                                         Spending::HasBought(chosen.item, price))) {
+  if (!co_await CheckoutSteps::SendOrder(
+          Ref<BaseCommand>(this), shopData->ItemToPurchase(), "PurchaseItem", item->name,
+          Spending::HasBought(chosen.item, chosen.LeastPriceIn(CheckoutAisle::Purchase)))) {
     co_return false;
   }
   // What a pack has brought is told by its opening.

@@ -94,7 +94,8 @@ RoutineOf<bool> UpgradeMembershipCommand::ConfirmOnCard(Subscriptions type) {
 Routine UpgradeMembershipCommand::Buy(Subscriptions type) {
   const auto data = shopDatas.at(type);
   if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), data->ItemToPurchase(), "PurchaseItem",
-                                         data->selectedItem->name, Spending::HasPaid(*PriceOf(type)))) {
+                                         data->selectedItem->name,
+                                         Spending::HasBought(data->Chosen().item, *PriceOf(type)))) {
     co_return;
   }
   const bool isPlus = type == Subscriptions::Plus;

@@ -85,7 +85,7 @@ Routine PagePurchase::PurchaseItem() {
   const auto balance = BalanceMark::Now();
   if (!co_await Send(flow, request,
                      {.message = StringTable::GetFormattedString("PurchaseItem", item.name),
-                      .wasCarriedOut = Spending::HasBought(wanted->item, price)})) {
+                      .wasCarriedOut = Spending::HasBought(wanted->item, PurchaseRules::LeastPrice(*wanted, page))})) {
     co_return;
   }
   flow->result = PurchaseFlowCommand::Result::Success;
@@ -157,7 +157,7 @@ Routine PagePurchase::PurchaseGift() {
   }
   if (co_await Send(flow, request,
                     {.message = StringTable::GetFormattedString("webrequest.gifting", item.name),
-                     .wasCarriedOut = Spending::HasPaid(price)})) {
+                     .wasCarriedOut = Spending::HasPaid(std::min(price, PurchaseRules::LeastPrice(*wanted, page)))})) {
     flow->result = PurchaseFlowCommand::Result::Success;
   }
   RateAppLogic::SetRateAppTrigger();

@@ -40,6 +40,10 @@ std::int32_t RegularPrice(const ItemWrapper& wanted, FlowPage page) {
 std::int32_t PriceToPay(const ItemWrapper& wanted, FlowPage page) {
   return PriceIn(page == FlowPage::Purchase ? CheckoutAisle::Purchase : CheckoutAisle::Gift, wanted, page);
 }
+std::int32_t LeastPrice(const ItemWrapper& wanted, FlowPage page) {
+  const auto aisle = page == FlowPage::Purchase ? CheckoutAisle::Purchase : CheckoutAisle::Gift;
+  return ShopOption::Of(wanted, FindChosenOption(wanted, page)).LeastPriceIn(aisle);
+}
 
 std::optional<std::int32_t> ReadPackCount(std::string_view text, std::int32_t packPrice) {
   text = Trim(text);

@@ -16,6 +16,7 @@ ItemCurrency CurrencyOf(FlowPage page);
 ItemRentalDuration RentalDurationOf(FlowPage page);
 std::int32_t RegularPrice(const ItemWrapper& wanted, FlowPage page);  // of one, in the page's currency
 std::int32_t PriceToPay(const ItemWrapper& wanted, FlowPage page);    // less for a club that the player has rented
+std::int32_t LeastPrice(const ItemWrapper& wanted, FlowPage page);    // that the server may take for one
 
 // An empty text is one pack. Nothing for what is no number from 1, or when the total would be too large.
 std::optional<std::int32_t> ReadPackCount(std::string_view text, std::int32_t packPrice);
