@@ -80,7 +80,7 @@ std::optional<int> FirstHoleForShootout(GameCall& call) {
   if (block.empty()) return std::nullopt;
   const Contest* shootout = FindShootoutFor(call.world, *call.player);
   const ShootoutState state = shootout ? ShootoutStateOf(*shootout, call.player->userId) : ShootoutState();
-  if (!state.CanPlay()) throw GameError{kNotActive, "You are not in this round any more."};
+  if (!state.CanPlay()) throw GameError{kNotActive, "the player can't play in this round"};
   return FirstHoleOf(call.world, *shootout, *shootout->Find(call.player->userId), state);
 }
 

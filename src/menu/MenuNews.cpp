@@ -85,13 +85,17 @@ static Ref<UpdateTurfWarCommand> CreateContestUpdate(BaseCommand* parent) {
 void MenuNews::UpdateClubContest() {
   if (!SwingDeviceManager::IsDeviceMode()) CreateContestUpdate(menu)->RunAndDestroy();
 }
-// As long as the server's answer still names the old one, its countdown runs out again.
+// By this device's clock, which may be fast: the server's answer still names the old one.
+static bool IsKnownTurfWarOver() {
+  return CCLogic::TurfWarEnabled() && !PlayerLogic::CurrentPlayer()->turfWarState.empty() &&
+         !CCLogic::FindTurfWarData();
+}
 Routine MenuNews::FollowClubContest() {
   for (const DateTime end = DateTime::UtcNow(); isContestOver && !SwingDeviceManager::IsDeviceMode();) {
     const DateTime next = DateTimeHelper::WhenToAsk(end);
     co_await Until([next] { return next <= DateTime::UtcNow(); });
     isContestOver = false;
     const auto update = co_await Call(CreateContestUpdate(menu));
-    if (!update->isAnswered) isContestOver = true;
+    if (!update->isAnswered || IsKnownTurfWarOver()) isContestOver = true;
   }
 }

@@ -54,6 +54,7 @@ TEST_F(SignInScreens, TellWhatWentWrongAndLetThePlayerTryAgain) {
       {"Robin", "green18", "operation=Login&kind=errorCode&value=143", "userDisabled"},
       {"Robin", "green18", "operation=Login&kind=status&value=503", "error.text.errorCannotConnectToServer"},
       {"Robin", "green18", "operation=/auth/captcha/&kind=status&value=503", "Unable to acquire a login token."},
+      {"Robin", "green18", "operation=/auth/captcha/&kind=drop", "error.text.errorCannotConnectToServer"},
   };
   for (const auto& one : cases) {
     SCOPED_TRACE(std::string(one.name) + one.text + one.fault);

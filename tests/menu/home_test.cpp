@@ -45,6 +45,12 @@ TEST_F(Home, AsksForTheNextClubContestWithoutAWord) {
   EXPECT_TRUE(IsHome() && !Find<ErrorDialogPanel>());
   for (int second = 0; second < 10; ++second) world.Step(1);
   EXPECT_EQ(CallsOf(method), 2);
+
+  // This device's clock is fast: the server's answers still name the old one.
+  server.Fault("kind=reply&times=2&operation=" + method,
+               R"(<response ERR="0"><TurfWarState><e TurfWarEndDate="2024-05-01"/></TurfWarState></response>)");
+  CCLogic::ClubEventHasExpired();
+  RunUntil([&] { return CallsOf(method) == 5; });
 }
 
 TEST_F(Home, InvitesToFindAClubAfterAGame) {

@@ -60,6 +60,7 @@ RoutineOf<LoginError> UserNameLoginCommand::Attempt() {
   const auto captcha = GetCaptchaCommand::Create(this, userName, "webrequest.initlogin");
   captcha->showFailure = captcha->allowAutoRetry = false;
   co_await Call(captcha);
+  if (!captcha->answer && captcha->httpStatus == 0) co_return LoginError{Reason::NoConnection};
   if (!captcha->answer) co_return LoginError{Reason::Refused, "Unable to acquire a login token."};
   const LoginError explanation = co_await DeviceLogin(*captcha->answer);
 

@@ -189,7 +189,7 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   // The round is over for her before the next game begins.
   server.Fault("kind=errorCode&operation=GameSetup&value=3157");
   Click("ButtonPlayNow");
-  AwaitText("You are not in this round any more.");
+  AwaitText("You can’t play in this round any more.");
   Look("not-in-round");
   CloseDialog();
   RunUntil([&] { return Seen("ButtonPlayNow"); });
