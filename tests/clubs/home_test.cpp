@@ -161,11 +161,26 @@ TEST_F(ClubHome, HasAChat) {
   percy.Game(kGameServer, "PostCountryClubChatMessage", R"("Message":"Back again?")");
   AwaitText("Back again?");
 
+  const int sent = Sent("PostCountryClubChatMessage");
   Click("ButtonMessageInput");
-  RunUntil([&] { return Seen("ScreenKeyboard"); });
-  Click("MembersButton");  // in the middle of a line
+  Say("   ");
+  RunUntil([&] { return !Seen("ScreenKeyboard"); });
+  EXPECT_EQ(Sent("PostCountryClubChatMessage"), sent) << "nobody gets an empty bubble";
+
+  // What is written halfway waits for the player, whatever took the keyboard away.
+  Click("ButtonMessageInput");
+  Type("ScreenKeyboard", "Half a");
+  PressKey(KeyCode::Escape);
+  RunUntil([&] { return !Seen("ScreenKeyboard"); });
+  Click("ButtonMessageInput");
+  RunUntil([] { return TextInput::Selected() && TextInput::Selected()->Value() == "Half a"; });
+  Click("MembersButton");
   AwaitText("Okoro");
   EXPECT_FALSE(Seen("ScreenKeyboard"));
+  Click("ChatButton");
+  AwaitText("Back again?");
+  Click("ButtonMessageInput");
+  RunUntil([] { return TextInput::Selected() && TextInput::Selected()->Value() == "Half a"; });
 }
 
 // Whatever comes in the middle of a request, what is shown is what the server has.

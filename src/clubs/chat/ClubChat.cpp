@@ -12,6 +12,19 @@
 #include "services/EventLogic.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerWide.h"
+
+// What the player gets back, one after the other: what couldn't be sent, and what was written halfway.
+static PlayerWide<std::deque<std::string>> unsentLines;
+static void KeepUnsent(const std::string& line) {
+  if (!line.empty()) unsentLines->push_front(line);
+}
+static std::string NextUnsentLine() {
+  if (unsentLines->empty()) return {};
+  const std::string line = unsentLines->front();
+  unsentLines->pop_front();
+  return line;
+}
 
 static constexpr double PollingBufferTimeSeconds = 5;  // lines can reach the server's list late
 
@@ -44,7 +57,10 @@ Routine ClubChat::RunInternal() {
 }
 
 void ClubChat::Destroyed() {
-  if (keyboard) keyboard->Close();
+  unsentLines->insert(unsentLines->begin(), messageQueue.begin(), messageQueue.end());
+  if (!keyboard) return;
+  KeepUnsent(keyboard->Text());
+  keyboard->Close();
 }
 
 // ---- On and off
@@ -92,18 +108,12 @@ Routine ClubChat::PostMessage(std::string message) {
     co_return;
   }
   if (!CCLogic::IsInClub()) co_return;
-  unsentLines.push_back(message);
+  unsentLines->push_back(message);
   if (!keyboard) {
     StartRoutine(TakeLines());
   } else if (keyboard->Text().empty()) {
     keyboard->SetText(NextUnsentLine());
   }
-}
-std::string ClubChat::NextUnsentLine() {
-  if (unsentLines.empty()) return {};
-  const std::string line = unsentLines.front();
-  unsentLines.pop_front();
-  return line;
 }
 
 void ClubChat::OpenKeyboard() {
@@ -120,7 +130,11 @@ Routine ClubChat::TakeLines() {
                                      .limit = MobileConfigRepository::Vars().settings.clubMessageCharacterLimit});
     co_await keyboard;
     isTyping = keyboard->IsDone() && !keyboard->Text().empty();
-    if (isTyping) messageQueue.push_back(keyboard->Text());
+    if (isTyping) {
+      messageQueue.push_back(keyboard->Text());
+    } else {
+      KeepUnsent(keyboard->Text());
+    }
   }
   keyboard = nullptr;
 }

@@ -31,13 +31,11 @@ class ClubChat final : public TypedBaseCommand<ClubChat> {
   Routine PostMessage(std::string message);
   void OpenKeyboard();
   Routine TakeLines();
-  std::string NextUnsentLine();
 
   Weak<ClubChatLines> lines;
   std::string clubName;
   std::vector<CountryClubMemberData> members;
   std::deque<std::string> messageQueue;                       // typed, and not sent yet
-  std::deque<std::string> unsentLines;                        // that the player gets back, one after the other
   std::map<std::string, Ref<RavorerRequest>> failedRequests;  // by their lines, which the server may have all the same
   std::optional<DateTime> askFrom;                            // by the server's clock; nothing: all that it keeps
   Ref<ScreenKeyboard> keyboard;                               // while the player types

@@ -26,6 +26,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "social/chat/ChatLogic.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
@@ -141,7 +142,7 @@ Routine PlayMpGameCommand::DeleteSavedRound() {
 
 void PlayMpGameCommand::LeaveGame() {
   GameLogic::Game().isComplete = true;
-  ClientSession::Instance().chatMessages.clear();
+  ChatLogic::EndChat();
 }
 
 Routine PlayMpGameCommand::ReturnToMainMenu() {

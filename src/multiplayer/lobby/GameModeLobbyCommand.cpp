@@ -16,6 +16,7 @@
 #include "net/transport/game/RavorerLogic.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/FriendsLoaderCommand.h"
+#include "social/chat/ChatLogic.h"
 #include "social/chat/GameModeChatCommand.h"
 #include "state/session/SessionLogic.h"
 #include "ui/PanelLogic.h"
@@ -102,7 +103,7 @@ void GameModeLobbyCommand::CreateHeader() {
 }
 
 void GameModeLobbyCommand::Destroyed() {
-  if (result != CommandResult::Play) ClientSession::Instance().chatMessages.clear();  // none of the next room's
+  if (result != CommandResult::Play) ChatLogic::EndChat();  // none of the next room's
 }
 
 // A rematch has its host before it has its game.

@@ -6,6 +6,7 @@
 #include "multiplayer/saved/ResumeMPGamePanel.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "play/game/saved/SavedGameSteps.h"
+#include "social/chat/ChatLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -91,5 +92,5 @@ Routine DeleteSavedMpGameCommand::Delete() {
   } else {
     result = Result::GameNotDeleted;
   }
-  ClientSession::Instance().chatMessages.clear();
+  ChatLogic::EndChat();
 }

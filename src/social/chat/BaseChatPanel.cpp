@@ -3,11 +3,14 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "net/transport/ClientSession.h"
+#include "social/chat/ChatLogic.h"
 #include "ui/ClickListener.h"
 
 void BaseChatPanel::Created() {
   chatInput->limit = MultiplayerChatEntry::longestText;
   chatInput->SetPlaceholder(StringTable::GetExpandedString("CC_InfoPanel.TypeMessageHere"));
+  chatInput->SetValue(*ChatLogic::unsentLine);
+  chatInput->onChange.Add(this, [](TextInput* input) { *ChatLogic::unsentLine = input->Value(); });
   SetUnreadCount(0);
 }
 

@@ -31,13 +31,17 @@ Routine SendInput(Ref<BaseCommand> chat, Ref<BaseChatPanel> panel) {
   request->chatMessage = panel->chatInput->Value();
   if (request->chatMessage.empty() || request->chatMessage == panel->messageOnItsWay) co_return;
   panel->messageOnItsWay = request->chatMessage;
+  unsentLine->clear();  // the next panel would send it once more
   // The shot that the others play meanwhile stays in sight.
   constexpr double usualWait = 3;
   const bool isSent = co_await Send(
       chat, request,
       {.message = StringTable::GetString("webrequest.sendingmessage"), .minimumProgressPanelTime = usualWait});
   if (panel->messageOnItsWay == request->chatMessage) panel->messageOnItsWay.clear();
-  if (!isSent) co_return;
+  if (!isSent) {
+    *unsentLine = panel->chatInput->Value();
+    co_return;
+  }
   AddLocalLine(*panel, request->response->filteredMessage);
   if (panel->chatInput->Value() == request->chatMessage) panel->chatInput->SetValue("");  // else it is the next one
 }
@@ -46,6 +50,11 @@ void AddLocalLine(BaseChatPanel& panel, const std::string& escapedText) {
   const auto line = std::make_shared<ChatMessage>(*PlayerLogic::CurrentPlayer(), escapedText, true);
   ClientSession::Instance().chatMessages.push_back(line);
   panel.Add(line);
+}
+
+void EndChat() {
+  ClientSession::Instance().chatMessages.clear();
+  unsentLine->clear();
 }
 
 void AnnounceSwitch(BaseChatPanel& panel, bool isOn, const std::string& location) {

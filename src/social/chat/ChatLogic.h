@@ -2,6 +2,7 @@
 #include <string>
 
 #include "core/commands/BaseCommand.h"
+#include "state/player/PlayerWide.h"
 
 class BaseChatPanel;
 
@@ -15,6 +16,9 @@ std::string UserIdOfActor(std::int32_t actorNr);  // empty for one who isn't in 
 // input keeps its text.
 Routine SendInput(Ref<BaseCommand> chat, Ref<BaseChatPanel> panel);
 void AddLocalLine(BaseChatPanel& panel, const std::string& escapedText);  // to the session's list and the panel
+
+inline PlayerWide<std::string> unsentLine;  // half-written, in the lobby or in the match
+void EndChat();                             // the next room begins without lines
 
 void AnnounceSwitch(BaseChatPanel& panel, bool isOn, const std::string& location);  // with a row, and to analytics
 }  // namespace ChatLogic

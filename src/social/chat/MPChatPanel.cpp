@@ -38,10 +38,6 @@ int CountPlaying() {
 void MPChatPanel::Created() {
   BaseChatPanel::Created();
   DisallowBlocking();
-  // Taking the keyboard begins a new line.
-  chatInput->onSelect.Add(this, [](TextInput* input, bool isSelected) {
-    if (isSelected) input->SetValue("");
-  });
   if (const auto local = FindChatter(ClientSession::Instance().userId); local && local->swingMeterParameters) {
     local->swingMeterParameters->onUpdate.Add(this, &MPChatPanel::OnSwingMeterUpdate);
   }
@@ -88,7 +84,6 @@ void MPChatPanel::Open() {
   SetUnreadCount(0);
   for (const ChatMessagePtr& line : ClientSession::Instance().chatMessages) line->hasBeenSeen = true;
   ShowWindow(true);
-  chatInput->SetValue("");
   if (DeviceLogic::IsDesktopBuild()) chatInput->Select();
 }
 

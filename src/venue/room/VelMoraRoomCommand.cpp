@@ -35,6 +35,7 @@
 #include "services/EventLogic.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "social/chat/ChatLogic.h"
 #include "social/chat/MPChatCommand.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
@@ -193,7 +194,7 @@ Routine VelMoraRoomCommand::QuitRoom(bool showsAdvert) {
   if (std::exchange(isQuitting, true)) co_return;
   isLeaving = true;
   GameLogic::Game().isComplete = true;
-  ClientSession::Instance().chatMessages.clear();
+  ChatLogic::EndChat();
   if (showsAdvert && AdLogic::ShowPostGameAdsOnPlatform()) {
     co_await Call(ShowInterstitialAdVideoCommand::Create(this, InterstitialAdVideoPlacement::LoadGame));
   }
@@ -223,7 +224,7 @@ Routine VelMoraRoomCommand::JoinOtherGame() {
   if (std::exchange(isLeaving, true)) co_return;
   co_await Send(this, Removal(), {.allowCancel = CancelFlags::AfterError});
   GameLogic::Game().isComplete = true;
-  ClientSession::Instance().chatMessages.clear();
+  ChatLogic::EndChat();
   StopListening();
   RavorerRequestHandler::Instance().ClearActorSessionId();
   VelMoraLogic::Session()->state = VelmoraGameSession::GameState::Destroyed;

@@ -127,11 +127,25 @@ TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
   EXPECT_EQ(UnescapeUrl(HeardBy<PublicMessageEvent>(alex).value().message), "100%25 + café");
   Photograph("chat-open");
 
+  const int sent = CallsOf("SendGameChatMessage");
+  RobinSays("   ");
+  EXPECT_EQ(CallsOf("SendGameChatMessage"), sent) << "there is nothing to say";
+  Type("ChatInput", "Half a");
+
   chat->AlertPlayerOfStartOfTurn();
   EXPECT_TRUE(Find<ScreenGlowPanel>());
   Click("ButtonChat");
   EXPECT_FALSE(Find<ScreenGlowPanel>());
   EXPECT_THAT(*activity, ElementsAre(false, true));
+
+  Click("ButtonChat");
+  Click("ChatInput");
+  EXPECT_EQ(TextInput::Selected()->Value(), "Half a") << "a line waits until it is sent";
+  chat->Destroy();
+  world.Step();
+  chat = MPChatCommand::Create(nullptr);  // as from the lobby to the match
+  chat->Run();
+  EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), "Half a");
 }
 
 TEST_F(Chatting, OnTheCourseTheBackKeyClosesItAndTheHudTakesInputAgain) {

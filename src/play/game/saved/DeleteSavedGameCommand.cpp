@@ -2,9 +2,9 @@
 
 #include "core/strings/StringTable.h"
 #include "multiplayer/RoomPlace.h"
-#include "net/transport/ClientSession.h"
 #include "play/game/saved/ResumeGamePanel.h"
 #include "play/game/saved/SavedGameSteps.h"
+#include "social/chat/ChatLogic.h"
 #include "state/game/GameLogic.h"
 #include "ui/OwnPanel.h"
 
@@ -46,5 +46,5 @@ Routine DeleteSavedGameCommand::Delete() {
     const auto& deleted = request->response->game;
     if (deleted && !GameLogic::IsEmptySavedGame(&*deleted)) result = deleted;
   }
-  ClientSession::Instance().chatMessages.clear();
+  ChatLogic::EndChat();
 }
