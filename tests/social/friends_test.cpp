@@ -183,6 +183,8 @@ TEST_F(FriendsScreen, ARowSaysSentOnlyWhenItWasOrMustSeemSo) {
     EXPECT_FALSE(Seen("AddFriendButton")) << name;
   }
 
+  Type("searchInput", "");
+  EXPECT_TRUE(Reads("You have played together")) << "what was found goes with its name";
   Type("searchInput", "ok");
   Click("JexPlayersSearchButton");
   AwaitListed("playerList", {"Okoro"});
@@ -491,7 +493,7 @@ TEST_F(GiftRecipient, IsChosenAmongFriendsOrFoundByNameButNeverOfTheFirstTier) {
   Type("searchInput", "mAr");
   Click("SearchButton");
   EXPECT_EQ(listed(), FriendsTest::Names{"Marlow"});
-  Click("SearchCancelButton");
+  Type("searchInput", "");
   EXPECT_GT(listed().size(), 1u);
   Click("PlayerButton_" + FriendsLogic::GetFriendsSortedByUsername().front()->userId);
   EXPECT_EQ(CallsOf("FindPlayers"), 0);

@@ -28,7 +28,9 @@ Routine FindPlayerCommand::RunInternal() {
   if (friendMode) {
     co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::Friends));
     ShowAllFriends();
-    findPlayerPanel->searchCancelButton->onClick.Add(this, [this](GameObject*) { ShowAllFriends(); });
+    findPlayerPanel->searchInput->onChange.Add(this, [this](TextInput* input) {
+      if (input->Value().empty()) ShowAllFriends();
+    });
   }
   co_await Wait();
 }
@@ -45,8 +47,8 @@ void FindPlayerCommand::CreateHandle() {
 Routine FindPlayerCommand::Search() {
   const std::string query = findPlayerPanel->Query();
   if (friendMode && query.empty()) {
-    findPlayerPanel->searchInput->Deselect();
-    co_return ShowAllFriends();
+    findPlayerPanel->searchInput->Deselect();  // all friends are there again
+    co_return;
   }
   if (CharacterCount(query) < FindPlayerPanel::shortestQuery) co_return;
 

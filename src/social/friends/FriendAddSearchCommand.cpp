@@ -11,9 +11,12 @@
 #include "ui/OwnPanel.h"
 
 Routine FriendAddSearchCommand::Open() {
-  const auto suggestedFriends = co_await LoadSuggestions();
+  suggestedFriends = co_await LoadSuggestions();
   findFriendsPanel = OwnPage(CreateFindFriendsPanel());
-  if (suggestedFriends) findFriendsPanel->ShowSuggestedFriends(*suggestedFriends);
+  ShowSuggestions();
+  findFriendsPanel->searchInput->onChange.Add(this, [this](TextInput* input) {
+    if (input->Value().empty()) ShowSuggestions();
+  });
   findFriendsPanel->onSearch.Add(this, [this] { StartRoutine(Search()); });
   findFriendsPanel->playerList->onProfile.Add(this, [this](const auto& player) { OnProfile(player); });
   findFriendsPanel->playerList->onAdd.Add(this, [this](const auto& player) { StartRoutine(AddFriend(player)); });
@@ -26,11 +29,15 @@ RoutineOf<std::optional<FriendsLogic::Friends>> FriendAddSearchCommand::LoadSugg
   co_return FriendsLogic::CreateFriends(request->response->recommendedFriends);
 }
 
+void FriendAddSearchCommand::ShowSuggestions() {
+  if (suggestedFriends) findFriendsPanel->ShowSuggestedFriends(*suggestedFriends);
+}
+
 Routine FriendAddSearchCommand::Search() {
   const std::string name = findFriendsPanel->Query();
   if (name.empty()) co_return;
   const auto found = co_await PlayerSearch::Find(Ref<BaseCommand>(this), name, PlayerSearch::Match::PartOfName);
-  if (found) findFriendsPanel->ShowSearchResults(*found);
+  if (found && !findFriendsPanel->Query().empty()) findFriendsPanel->ShowSearchResults(*found);
 }
 
 // The row says "sent" from the press on, so it has to hear when nothing was.

@@ -6,7 +6,7 @@
 // A field for a name with its button, and beside them players under their count: what every search for players shows.
 class PlayerSearchPanel : public BasePanel {
  public:
-  std::string Query() const { return std::string(Trim(searchInput->Value())); }
+  const std::string& Query() const { return searchInput->Value(); }
 
   Event<void()> onSearch;  // by the button or by Return
   Part<TextInput> searchInput{this, "searchInput"};

@@ -1,4 +1,5 @@
 #include "core/strings/StringTable.h"
+#include "engine/input/PressKey.h"
 #include "engine/object/Clock.h"
 #include "engine/sound/SoundSource.h"
 #include "menu/TopHomeMenuPanel.h"
@@ -275,7 +276,10 @@ TEST_F(BonusMenu, ACodeIsGoodOnce) {
 
   Click("ButtonRedeemCode");
   AwaitText("already used");
-  PressBack();
+  Pass(1);
+  PressKey(KeyCode::Return);
+  Pass(1);
+  EXPECT_FALSE(Reads("already used"));
   EXPECT_TRUE(Find<BonusMenuCommand>());
 }
 
