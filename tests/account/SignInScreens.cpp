@@ -2,6 +2,7 @@
 
 #include "account/signup/DeviceSignUpCommand.h"
 #include "core/app/RestartApplicationCommand.h"
+#include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "engine/input/Input.h"
 #include "engine/ui/UiCamera.h"
@@ -68,7 +69,7 @@ void SignInScreens::Type(const std::string& field, const std::string& text) {
   input->Select();
   Input::InjectText(text);
   world.Step();
-  EXPECT_EQ(input->Value(), text);
+  EXPECT_EQ(Trim(input->Value()), Trim(text));
 }
 
 void SignInScreens::SignInAs(const std::string& name, const std::string& password) {

@@ -150,7 +150,7 @@ TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
   SignUpOnThisDevice("Hazel");
   SessionLogic::HandleLogout();
 
-  SignInAs("Hazel", "");
+  SignInAs("Hazel ", "");  // the keyboards of handsets add a blank after a word
   RunUntil([&] { return !SavedCookie().empty(); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
   EXPECT_EQ(Settings::Int("UnbindedPlayer"), 1);

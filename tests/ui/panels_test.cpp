@@ -2,11 +2,17 @@
 #include <set>
 
 #include "core/strings/StringTable.h"
+#include "engine/data/Utf8.h"
 #include "engine/draw/Font.h"
+#include "engine/input/Input.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/SpriteAtlas.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/layout/Yielding.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/templates/PanelPreview.h"
@@ -20,6 +26,38 @@ struct Size {
 };
 class Catalogue : public testing::TestWithParam<Size> {};
 void PrintTo(const Size& size, std::ostream* out) { *out << size.width << "x" << size.height << " " << size.language; }
+
+// Nothing around it hides this place in the object's space.
+bool IsInSight(const GameObject& object, const Vector2& place) {
+  const Vector3 world = object.transform.TransformPoint({place, 0});
+  for (const GameObject* above = &object; above; above = above->Parent()) {
+    const Vector2 there(above->transform.InverseTransformPoint(world));
+    const auto* panel = above->Find<UiPanel>();
+    const auto* widget = above->Find<Widget>();
+    const Vector4 view = panel && panel->Clips() ? panel->FinalClipRegion() : Vector4(0);
+    if (view.z > 0 && !Rect::Around(Vector2(view), {view.z + 2, view.w + 2}).Contains(there)) return false;
+    if (widget && widget->masks && !widget->LocalRect().Contains(there)) return false;
+  }
+  return true;
+}
+
+// As much as it takes, or 200 letters, as a player does it.
+std::string FaultOfTyping(World& world, TextInput* input) {
+  using enum TextInput::Allowed;
+  const bool isNumber = input->allowed == Integer || input->allowed == Decimal;
+  input->SetValue("");
+  input->Select();
+  world.Step(0.1);
+  for (int word = 0; word < 20; ++word) Input::InjectText(isNumber ? "7000000000" : "Moorhaven ");
+  for (int frame = 0; frame < 20; ++frame) world.Step(0.1);
+  if (!input->IsSelected()) return "has lost the keyboard";
+  auto* const text = input->gameObject->FindByName("Text")->Find<Label>();
+  if (text->Text().empty() || text->IsCut() || Yielding::SaysNothing(*text)) return "cuts \"" + text->Text() + "\"";
+  const TextLayout::Glyph& last = text->Shown().Glyphs().back();
+  const Vector2 start(text->LocalRect().min.x + last.place.x, text->TopOfText() + last.place.y);
+  if (!IsInSight(*text->gameObject, start + Vector2(1, 1))) return "hides what was typed last";
+  return IsInSight(*input->gameObject->FindByName("Caret"), {0, 0}) ? "" : "hides the caret";
+}
 
 // One world for all panels of a size: each is opened as the game does, comes in, and goes.
 class Opener {
@@ -49,6 +87,22 @@ class Opener {
     return std::exchange(faults, {});
   }
 
+  std::vector<std::string> FaultsOfTyping(const std::string& name) {
+    const auto panel = PreviewPanel(name);
+    for (int i = 0; i < 12; ++i) world.Step(0.1);
+    std::vector<std::string> found;
+    for (TextInput* input : panel->FindAllInChildren<TextInput>()) {
+      const std::string fault = FaultOfTyping(world, input);
+      if (!fault.empty()) found.push_back(input->gameObject->name + " " + fault);
+      ++inputs;
+    }
+    PanelFactory::Instance()->RemoveAll();
+    if (panel) panel->Destroy();
+    world.Step();
+    return found;
+  }
+
+  int inputs = 0;                      // that were typed in
   std::map<std::string, bool> fields;  // of all templates, and whether some class asks for them
 
  private:
@@ -64,6 +118,15 @@ TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
   Opener opener(GetParam());
   for (const std::string& name : names) EXPECT_THAT(opener.FaultsOf(name), testing::IsEmpty()) << name;
   for (const auto& [field, isWanted] : opener.fields) EXPECT_TRUE(isWanted) << field << " is asked for by no class";
+}
+
+TEST_P(Catalogue, WhoWritesSeesTheCaretAndTheLastLetter) {
+  std::set<std::string> names{"ScreenKeyboard", "DynamicEntries/Topshop/TopShopCheckoutGiftEntry",
+                              "InboxAndBonus/EnterCodePanel", "ClassicStore/GivePage"};
+  for (const PanelRow& row : PanelCatalogue()) names.insert(row.creator);
+  Opener opener(GetParam());
+  for (const std::string& name : names) EXPECT_THAT(opener.FaultsOfTyping(name), testing::IsEmpty()) << name;
+  EXPECT_GT(opener.inputs, 30);
 }
 
 TEST(SpriteAtlas, ItsIconsAndLooksExist) {

@@ -29,7 +29,7 @@ void DeleteAccountPanel::ConfirmAccountDeletion(Proof proof) {
              StringTable::GetFormattedString("Account.BodyText.Confirmation",
                                              ToUpper(GetExpandedString("Generic.Confirm"))));
   }
-  passwordInput->SetMasked(isPassword);
+  passwordInput->SetPassword(isPassword);
   passwordInput->SetPlaceholder(isPassword ? GetExpandedString("LoginPanel.input.password") : "");
   passwordVisibilityToggle->gameObject->SetActive(isPassword);
   passwordErrorSection->SetActive(false);

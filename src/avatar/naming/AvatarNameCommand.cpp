@@ -6,7 +6,6 @@
 #include "account/signup/DeviceSignUpCommand.h"
 #include "avatar/naming/AvatarNamePanel.h"
 #include "data/MultiLoader.h"
-#include "engine/data/Text.h"
 #include "services/EventLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -59,9 +58,7 @@ Routine AvatarNameCommand::NameAvatar() {
 }
 
 bool AvatarNameCommand::ValidUserName() {
-  const std::string name(Trim(namePanel->Name()));
-  namePanel->SetName(name);
-  if (LoginLogic::usernameSignupRE.IsIn(name)) return true;
+  if (LoginLogic::usernameSignupRE.IsIn(namePanel->Name())) return true;
   LogMobileRegistration("Signup_UsernameInvalid", "MobileRegistration",
                         isFacebook ? "ValidateFacebookSignupError" : "ValidateDeviceSignInError");
   namePanel->SetAlert(StringTable::GetExpandedString("SignUpRequest.Signup_UsernameInvalid"), true);

@@ -147,7 +147,7 @@ Routine CCAutoJoinHomeCommand::FindJoinableClubs() {
 Routine CCAutoJoinHomeCommand::StartSearch() {
   if (isSearching) co_return;
   isSearching = true;
-  const std::string text(Trim(homePanel->searchInput->Value()));
+  const std::string text = homePanel->searchInput->Value();
   co_await (text.empty() ? FindJoinableClubs() : LoadSearchResults(text));
   isSearching = false;
   if (click) click->FakeClick(nullptr);  // The next listener hears the new rows.

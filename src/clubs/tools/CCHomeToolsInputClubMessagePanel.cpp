@@ -1,11 +1,12 @@
 #include "clubs/tools/CCHomeToolsInputClubMessagePanel.h"
 
 #include "clubs/info/ClubMessage.h"
-#include "clubs/tools/ClubMessageField.h"
+#include "core/strings/StringTable.h"
 
 PANEL(CreateCCHomeToolsInputClubMessagePanel, CCHomeToolsInputClubMessagePanel,
       "CountryClubs/CCHomeToolsInputClubMessagePanel", BaseWidth)
 
 void CCHomeToolsInputClubMessagePanel::Init(const std::string& clubMessage) {
-  ClubMessageField::Init(*messageInput, *charMaxLabel, FormatClubMessage(clubMessage), "CC.tools.EnterClubMessageHere");
+  messageInput->SetPlaceholder(StringTable::GetExpandedString("CC.tools.EnterClubMessageHere"));
+  messageInput->SetValue(FormatClubMessage(clubMessage));
 }

@@ -14,9 +14,6 @@ class CCHomeToolsInputClubMessagePanel final : public BasePanel {
   Part<Button> saveButton{this, "saveButton"};
   Part<Button> closeButton{this, "closeButton"};
   Part<TextInput> messageInput{this, "messageInput"};
-
- private:
-  Part<Label> charMaxLabel{this, "charMaxLabel"};
 };
 
 Ref<CCHomeToolsInputClubMessagePanel> CreateCCHomeToolsInputClubMessagePanel();

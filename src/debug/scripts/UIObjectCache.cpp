@@ -34,7 +34,7 @@ void UIObjectCache::BuildUICache() {
 void UIObjectCache::RecurseUITree(const GameObject& object, const std::set<GameObject*>& inReach) {
   for (const auto& child : object.Children()) {
     if (!child->IsActiveInTree() || child->IsMarked()) continue;
-    const bool isCaret = child->name == "Caret" && object.Find<TextInput>();
+    const bool isCaret = child->name == "Caret" && object.FindInParents<TextInput>();
     if (isCaret) continue;  // it blinks, and the screen would never come to rest
     if (const auto* panel = child->Find<UiPanel>()) {
       if (ScreenTree::HidesAll(*panel)) continue;

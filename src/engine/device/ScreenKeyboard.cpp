@@ -11,7 +11,7 @@ Ref<ScreenKeyboard> ScreenKeyboard::Open(const Options& options) {
   keyboard->input = Ref<TextInput>(keyboard->line->FindInChildren<TextInput>());
   TextInput& input = *keyboard->input;
   input.limit = options.limit;
-  input.SetMasked(options.secure);
+  input.SetPassword(options.secure);
   input.SetPlaceholder(options.placeholder);
   input.SetValue(options.text);
   input.onSubmit.Add(&*keyboard, &ScreenKeyboard::Submit);

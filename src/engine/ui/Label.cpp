@@ -51,7 +51,11 @@ void Label::SetStyle(const TextStyle& to, float leastSize) {
   Change();
 }
 
+// One line that is to grow with its text does so whatever room there is around it.
+static bool GrowsSideways(const TextRoom& room) { return room.fit == TextRoom::Fit::Grow && room.lines == 1; }
+
 Vector2 Label::ContentSize(float atWidth) {
+  if (GrowsSideways(room)) atWidth = 0;
   if (naturalFor != atWidth) {
     const TextLayout all(text, style, {.width = atWidth, .lines = room.lines});
     natural = all.Size();
@@ -65,7 +69,7 @@ const TextLayout& Label::Shown() {
   const Vector2 box(Width(), Height());
   if (shownFor == box) return shown;
   TextRoom full = room;
-  full.width = box.x;
+  full.width = GrowsSideways(room) ? std::max(box.x, ContentSize(0).x) : box.x;
   full.height = room.fit == Fit::Grow ? 0 : box.y + 1;  // what was measured for this box fits it
   TextStyle white = style;
   white.color = colors::White;  // the widget's own colour comes with drawing

@@ -2,7 +2,6 @@
 
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
-#include "engine/data/Text.h"
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/invite/GameModeInvitePlayersPanel.h"
 #include "net/api/players/GetProfileRequest.h"
@@ -12,7 +11,7 @@
 RoutineOf<std::optional<std::vector<ActorData>>> InviteRequests::FindPlayers(Ref<BaseCommand> parent,
                                                                              std::string name) {
   const auto request = New<SearchUserRequest>();
-  request->username = Trim(name);
+  request->username = name;
   const bool isFound = co_await Send(parent, request, StringTable::GetExpandedString("TurfWar.SearchingForMatch"));
   if (!isFound) co_return std::nullopt;
   co_return request->response->actors;

@@ -2,7 +2,6 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
-#include "engine/data/Text.h"
 #include "net/api/progression/AwardReferralBonusesRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
@@ -63,7 +62,7 @@ RoutineOf<bool> FriendsReferralCommand::RunCodePanel() {
 }
 
 Routine FriendsReferralCommand::Redeem(Ref<FriendsReferralCodePanel> panel) {
-  const std::string code(Trim(panel->codeInput->Value()));
+  const std::string code = panel->codeInput->Value();
   if (code.empty()) co_return;
   const auto request = New<AwardReferralBonusesRequest>(code);
   if (co_await Send(this, request, StringTable::GetString("webrequest.redeemAchievement"))) {

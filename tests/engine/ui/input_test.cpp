@@ -362,6 +362,47 @@ TEST_F(Input_, AFieldTakesWhatIsAllowed) {
   EXPECT_EQ(panel->FindByName("Text")->Find<Label>()->Text(), "••••••");
 }
 
+TEST_F(Input_, AFieldIsReadWithoutTheBlanksThatAKeyboardAdds) {
+  const auto panel = Open(R"(<panel><column width="600">
+      <input name="Name"/><input name="Word" masked="yes"/><inputPage input.name="Page" input.limit="20"/>
+    </column></panel>)");
+  for (const auto& [name, typed, read] : {std::tuple("Name", " Robin \t", "Robin"),
+                                          {"Name", "  ", ""},
+                                          {"Word", " green18 ", " green18 "},
+                                          {"Page", "  a\n", "  a\n"},
+                                          {"Page", " \n ", ""}}) {
+    auto* const input = panel->FindByName(name)->Find<TextInput>();
+    input->SetValue(typed);
+    EXPECT_EQ(input->Value(), read) << name;
+  }
+  auto* const word = panel->FindByName("Word")->Find<TextInput>();
+  word->SetMasked(false);
+  EXPECT_EQ(word->Value(), " green18 ") << "it is a password, though it can be read";
+  EXPECT_EQ(panel->FindByName("Count")->Find<Label>()->Text(), "0/20");
+}
+
+TEST_F(Input_, ALongLineFollowsItsCaretAndShowsItsBeginningToWhoComesBack) {
+  const auto panel = Open(R"(<panel><column width="300"><input name="Field" focus="yes"/></column></panel>)");
+  const auto placeOf = [&](const char* name) { return PlaceOf(panel, name); };
+  const Rect field = placeOf("Field");
+  const float start = placeOf("Text").min.x;
+  Input::InjectText("The golfers of the northern harbour and lighthouse");
+  Wait();
+  EXPECT_NEAR(placeOf("Text").max.x, placeOf("Caret").Center().x, 2);
+  EXPECT_TRUE(field.Contains(placeOf("Caret").Center()));
+  for (int letter = 0; letter < 20; ++letter) PressKey(KeyCode::Backspace);
+  EXPECT_NEAR(placeOf("Text").max.x, field.max.x - 18, 2) << "what is left fills the field";
+  PressKey(KeyCode::Home);
+  Wait();
+  EXPECT_EQ(placeOf("Text").min.x, start);
+  PressKey(KeyCode::End);
+  Wait();
+  EXPECT_LT(placeOf("Text").min.x, start);
+  Tap({5, 5});
+  Wait();
+  EXPECT_EQ(placeOf("Text").min.x, start);
+}
+
 // Not even one with a number, which gives way nowhere else.
 TEST_F(Input_, ALongTextMakesNoButtonBesideItNarrower) {
   const auto panel = Open(R"(<panel>

@@ -35,7 +35,7 @@ TEST_F(Notebook, KeepsWhatWasWrittenOnEachPage) {
   Open();
   const std::string note = "Aim at the \"old oak\"\nleft \\ right";
   Type("notes", note);
-  EXPECT_EQ(TextOf("characterCountLabel"), "33/500");
+  EXPECT_EQ(TextOf("Count"), "33/500");
   Look("notebook");
   Click("Button_Hole_Previous");
   Answer("ButtonConfirm");

@@ -7,7 +7,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "data/LoadServerAssetsCommand.h"
-#include "engine/data/Text.h"
 #include "menu/header/NavbarPanel.h"
 #include "net/api/clubs/FindCountryClubsRequest.h"
 #include "net/api/clubs/GetRandomCountryClubsRequest.h"
@@ -88,7 +87,7 @@ RoutineOf<bool> CountryClubSearchCommand::LoadCountryClubsSortedBy(CountryClubSo
 
 Routine CountryClubSearchCommand::LoadSearchStringCountryClubs() {
   const auto request = New<FindCountryClubsRequest>();
-  request->name = Trim(searchPanel->searchInput->Value());
+  request->name = searchPanel->searchInput->Value();
   if (request->name.empty() || isSearchActive) co_return;
   request->membersOnly = searchPanel->membersOnlyToggle->Value();
   request->count = resultCount;

@@ -1,6 +1,6 @@
 #include "clubs/tools/recruiting/CC_InvitePrefsPanel.h"
 
-#include "clubs/tools/ClubMessageField.h"
+#include "core/strings/StringTable.h"
 
 PANEL(CreateCC_InvitePrefsPanel, CC_InvitePrefsPanel, "CC_RecruitMembersPanel", BaseWidth)
 
@@ -8,7 +8,8 @@ void CC_InvitePrefsPanel::Init(CountryClubLookingForMembers setting, const std::
   using enum CountryClubLookingForMembers;
   const auto& chosen = setting == None ? noEntryToggle : setting == AutoJoinDisabled ? approvalToggle : automaticToggle;
   chosen->Set(true);
-  ClubMessageField::Init(*messageInput, *charMaxLabel, message, "CC_OwnerTools.RecruitmentMessageDefault");
+  messageInput->SetPlaceholder(StringTable::GetExpandedString("CC_OwnerTools.RecruitmentMessageDefault"));
+  messageInput->SetValue(message);
 }
 
 CountryClubLookingForMembers CC_InvitePrefsPanel::GetInvitePref() const {

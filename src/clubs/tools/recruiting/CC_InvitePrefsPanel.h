@@ -23,7 +23,6 @@ class CC_InvitePrefsPanel final : public BasePanel {
   Part<Toggle> approvalToggle{this, "approvalToggle"};
   Part<Toggle> noEntryToggle{this, "noEntryToggle"};
   Part<TextInput> messageInput{this, "messageInput"};
-  Part<Label> charMaxLabel{this, "charMaxLabel"};
 };
 
 Ref<CC_InvitePrefsPanel> CreateCC_InvitePrefsPanel();

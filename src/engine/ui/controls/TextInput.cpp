@@ -1,5 +1,7 @@
 #include "engine/ui/controls/TextInput.h"
 
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
 #include "engine/data/Utf8.h"
 #include "engine/device/Device.h"
 #include "engine/input/Input.h"
@@ -7,7 +9,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/controls/ControlFace.h"
-#include "engine/ui/layout/Layout.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 
@@ -16,6 +18,11 @@ void TextInput::Created() {
   Show();
 }
 
+// What is seen of a page that scrolls.
+GameObject* TextInput::Frame() const {
+  GameObject* const around = gameObject->Parent();
+  return manyLines && around && around->Find<ScrollView>() ? around->Parent() : gameObject;
+}
 Label* TextInput::FindLabel(std::string_view name) const {
   const GameObject* object = gameObject->FindByName(name);
   return object ? object->Find<Label>() : nullptr;
@@ -30,6 +37,11 @@ void TextInput::SetPlaceholder(std::string to) {
   placeholder = std::move(to);
   Show();
 }
+void TextInput::SetPassword(bool on) {
+  isPassword = on;
+  Read();
+  SetMasked(on);
+}
 void TextInput::SetMasked(bool on) {
   masked = on;
   Show();
@@ -41,14 +53,14 @@ void TextInput::ShowError(bool on) {
 }
 void TextInput::SetCaret(int to) {
   isAllMarked = false;
-  caret = std::clamp(to, 0, int(FromUtf8(value).size()));
+  caret = std::clamp(to, 0, int(FromUtf8(written).size()));
   shownAt = Clock::UnscaledTime();
   Show();
 }
 
 void TextInput::MarkAll() {
   SetCaret(std::numeric_limits<int>::max());
-  isAllMarked = !value.empty();
+  isAllMarked = !written.empty();
 }
 
 void TextInput::Select() { UiInput::Select(gameObject); }
@@ -70,7 +82,7 @@ void TextInput::OnClick(GameObject* /*object*/) {
   Select();
   Label* label = FindLabel("Text");
   const UiRoot* root = UiRoot::Above(gameObject);
-  if (label && root && !value.empty()) {
+  if (label && root && !written.empty()) {
     const Vector3 world = root->Camera()->ScreenToWorld(Vector3(UiInput::LastPosition(), 0));
     const Vector2 point(label->gameObject->transform.InverseTransformPoint(world));
     SetCaret(label->Shown().CharacterAt(point - Vector2(label->LocalRect().min.x, label->TopOfText())));
@@ -100,14 +112,19 @@ void TextInput::Change(std::u32string text, int newCaret) {
   caret = newCaret;
   isAllMarked = false;
   shownAt = Clock::UnscaledTime();
-  const bool isNew = changed != value;
-  value = std::move(changed);
+  const bool isNew = changed != written;
+  written = std::move(changed);
+  Read();
   if (isNew) wrong = false;
   Show();
   if (isNew) onChange.Raise(this);
 }
+void TextInput::Read() {
+  const std::string_view said = Trim(written);
+  value = isPassword || (manyLines && !said.empty()) ? written : std::string(said);
+}
 void TextInput::Insert(std::string_view typed) {
-  std::u32string text = isAllMarked ? U"" : FromUtf8(value);
+  std::u32string text = isAllMarked ? U"" : FromUtf8(written);
   int at = std::min(caret, int(text.size()));
   const bool isNumber = allowed == Allowed::Integer || allowed == Allowed::Decimal;
   for (const char32_t character : FromUtf8(typed)) {
@@ -119,7 +136,7 @@ void TextInput::Insert(std::string_view typed) {
 }
 void TextInput::Erase(int from, int to) {
   if (isAllMarked) return Change({}, 0);
-  std::u32string text = FromUtf8(value);
+  std::u32string text = FromUtf8(written);
   from = std::max(from, 0);
   to = std::min(to, int(text.size()));
   if (from < to) Change(text.erase(std::size_t(from), std::size_t(to - from)), from);
@@ -153,62 +170,78 @@ void TextInput::TakeKeys() {
   onSubmit.Raise(this);
 }
 
-Vector2 TextInput::CaretPosition() {
-  Label* label = FindLabel("Text");
-  if (!label) return {0, 0};
-  const Vector2 inLabel = label->Shown().CaretAt(caret) + Vector2(label->LocalRect().min.x, label->TopOfText());
-  return Vector2(
-      gameObject->transform.InverseTransformPoint(label->gameObject->transform.TransformPoint({inLabel, 0})));
-}
-
 void TextInput::Show() {
   if (!gameObject) return;
   if (Label* text = FindLabel("Text")) {
     std::string bullets;
-    for (std::size_t i = FromUtf8(value).size(); masked && i > 0; --i) bullets += "•";
-    text->SetText(masked ? bullets : value);
+    for (std::size_t i = FromUtf8(written).size(); masked && i > 0; --i) bullets += "•";
+    text->SetText(masked ? bullets : written);
   }
   if (Label* hint = FindLabel("Hint")) {
     hint->SetText(placeholder);
-    hint->gameObject->SetActive(value.empty());
+    hint->gameObject->SetActive(written.empty());
   }
-  if (auto* face = gameObject->Find<ControlFace>()) {
+  if (auto* face = Frame()->Find<ControlFace>()) {
     face->Show(wrong ? ControlLook::Pressed : IsSelected() ? ControlLook::On : ControlLook::Normal);
   }
 }
 
-// Keeps the caret where it belongs, and in sight.
+void TextInput::ShowCount() {
+  const GameObject* object = Frame()->FindByName("Count");
+  auto* count = object ? object->Find<Label>() : nullptr;
+  if (!count) return;
+  const bool hasRoom = manyLines || !written.empty();  // in one line the hint has it first
+  count->gameObject->SetActive(limit > 0 && hasRoom);
+  count->SetText(Format("{0}/{1}", {CharacterCount(written), limit}));
+}
+
+// No further than there is text, so that what is left of it after deleting comes back.
+void TextInput::Slide(Label& line, float caretAt) {
+  const auto* around = line.gameObject->Parent()->Find<Widget>();
+  const Placing* placing = around->FindPlacing();
+  const float room = std::max(float(around->Width()) - (placing ? placing->left + placing->right : 0), 1.0f);
+  const float slid = line.Place().x - line.gameObject->transform.LocalPosition().x;
+  const float end = line.Shown().CaretAt(std::numeric_limits<int>::max()).x;  // behind the blanks, too
+  const float longest = std::max(end - room, 0.0f);
+  const float wanted = std::clamp(std::clamp(slid, caretAt - room, caretAt), 0.0f, longest);
+  if (wanted != slid) line.MoveFromPlace({-wanted, 0});
+}
+
+void TextInput::PlaceCaret(Widget& mark, Label& text) {
+  mark.SetAlpha(isAllMarked ? 0.3f : std::fmod(Clock::UnscaledTime() - shownAt, 1.0) < 0.55 ? 1 : 0);
+  Placing& placing = mark.MakePlacing();
+  placing.byCode = true;
+  // While all is marked, the caret is as wide as the text.
+  if (!caretWidth) caretWidth = int(placing.width.value);  // it may not have been laid out yet
+  mark.SetWidth(isAllMarked ? int(text.PrintedSize().x) : caretWidth);
+
+  const Vector2 topLeft(text.LocalRect().min.x, text.TopOfText());
+  Vector2 place = Vector2(text.gameObject->transform.LocalPosition()) + topLeft + text.Shown().CaretAt(caret);
+  if (isAllMarked) place.x -= float(mark.Width()) / 2;
+  const float lineHeight = text.PrintedSize().y / float(std::max(text.LineCount(), 1));
+  mark.gameObject->transform.SetLocalPosition({place.x, place.y - lineHeight / 2, 0});
+
+  // What the player scrolls to meanwhile stays in sight until they go on typing.
+  if (caretSeenAt == place) return;
+  caretSeenAt = place;
+  if (auto* list = gameObject->FindInParents<ScrollView>()) list->Reveal(mark.gameObject);
+}
+
 void TextInput::Update() {
   if (std::exchange(wantsFocus, false) && !Selected()) {
     Select();
     if (wrong && masked) MarkAll();  // nobody mends what can't be read
   }
+  ShowCount();
   GameObject* const mark = gameObject->FindByName("Caret");
-  if (!mark) return;
-  const bool on = IsSelected();
-  if (mark->IsActive() != on) mark->SetActive(on);
-  if (!on) return;
-  auto* shape = mark->Find<Widget>();
-  shape->SetAlpha(isAllMarked ? 0.3f : std::fmod(Clock::UnscaledTime() - shownAt, 1.0) < 0.55 ? 1 : 0);
-  Vector2 place = CaretPosition();
-  const auto* widget = gameObject->Find<Widget>();
   Label* const text = FindLabel("Text");
-  if (widget && text) {
-    const Placing* placing = widget->FindPlacing();
-    const Rect room = widget->LocalRect();
-    const float left = room.min.x + (placing ? placing->left : 0), right = room.max.x - (placing ? placing->right : 0);
-    // A text only ever slides out to the left, also in a field that has the focus before it has its size.
-    const float slid = text->Place().x - text->gameObject->transform.LocalPosition().x;
-    const float by = std::min(place.x > right ? right - place.x : place.x < left ? left - place.x : 0, slid);
-    text->gameObject->transform.SetLocalPosition(text->gameObject->transform.LocalPosition() + Vector3(by, 0, 0));
-    place.x += by;
+  if (!mark || !text) return;
+  const bool on = IsSelected();
+  if (!manyLines) Slide(*text, on ? text->Shown().CaretAt(caret).x : 0);  // without the keyboard it shows its beginning
+  if (mark->IsActive() != on) mark->SetActive(on);
+  if (on) {
+    PlaceCaret(*mark->Find<Widget>(), *text);
+  } else {
+    caretSeenAt.reset();
   }
-  // While all is marked, the caret is as wide as the text.
-  if (!caretWidth) caretWidth = int(shape->MakePlacing().width.value);  // it may not have been laid out yet
-  shape->SetWidth(isAllMarked && text ? int(text->PrintedSize().x) : caretWidth);
-  if (isAllMarked) place.x -= float(shape->Width()) / 2;
-  const float height = float(shape->Height());
-  shape->MakePlacing().byCode = true;
-  mark->transform.SetLocalPosition(
-      {place.x, place.y - std::max(height, float(text ? text->FontSize() : 0) * 1.3f) / 2, 0});
 }

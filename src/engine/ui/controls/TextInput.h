@@ -8,7 +8,9 @@
 class Label;
 enum class KeyCode;
 
-// A field that the player types in. Its children are the labels "Text" and "Hint" and the "Caret".
+// A field that the player types in. Below it are the labels "Text" and "Hint" and, beside them, the "Caret"; a label
+// "Count" tells how much of the limit is used. One line slides to keep the caret in sight. Several lines stand in a
+// scroll view of their own, whose frame has the count and shows the field's state.
 class TextInput final : public Component {
  public:
   static constexpr bool fromTemplate = true;
@@ -16,6 +18,8 @@ class TextInput final : public Component {
   Event<void(TextInput*)> onChange, onSubmit, onTap;
   Event<void(TextInput*, bool selected)> onSelect;  // the keyboard came or went
 
+  // What was entered, without the blanks at its ends, which the keyboards of handsets add. Those of a password count,
+  // and several lines stay as they were laid out, unless they are all blank.
   const std::string& Value() const { return value; }
   void SetValue(std::string to);
   const std::string& Placeholder() const { return placeholder; }
@@ -27,8 +31,9 @@ class TextInput final : public Component {
   bool manyLines = false;
   bool takesFocus = false;  // whenever it appears: the first field of a form
 
+  void SetPassword(bool on);  // masked, and taken as it is typed
   bool IsMasked() const { return masked; }
-  void SetMasked(bool on);
+  void SetMasked(bool on);  // the same text is hidden, or can be read
   void ShowError(bool on);  // until the text changes
 
   void Select();
@@ -38,7 +43,6 @@ class TextInput final : public Component {
 
   int Caret() const { return caret; }  // in characters
   void SetCaret(int to);
-  Vector2 CaretPosition();  // the top of it, in the object's space
 
   // From the input
   void ShowSelected(bool on);
@@ -57,13 +61,19 @@ class TextInput final : public Component {
   bool WasPressed(KeyCode key);  // or is repeated by being held
   void OnClick(GameObject* object);
   void Show();
+  void ShowCount();
+  void Slide(Label& line, float caretAt);
+  void PlaceCaret(Widget& mark, Label& text);
+  void Read();
   Label* FindLabel(std::string_view name) const;
+  GameObject* Frame() const;
 
-  std::string value, placeholder;
-  bool masked = false, wrong = false;
+  std::string written, value, placeholder;  // as it is typed, and as it is read
+  bool isPassword = false, masked = false, wrong = false;
   bool wantsFocus = false;
   bool isAllMarked = false;  // what is typed next takes the place of the text
   int caret = 0, caretWidth = 0;
+  std::optional<Vector2> caretSeenAt;
   double shownAt = 0;  // the caret blinks from here
   KeyCode held{};      // none
   double repeatsAt = 0;

@@ -69,7 +69,7 @@ void AddControl(Attributes& read, GameObject* object) {
                                        {"alphanumeric", TextInput::Allowed::Alphanumeric},
                                        {"username", TextInput::Allowed::Username},
                                        {"name", TextInput::Allowed::Name}});
-          input.SetMasked(read.Flag("masked"));
+          input.SetPassword(read.Flag("masked"));
           input.SetPlaceholder(read.Text("hint"));
         })
         ->SetValue(read.Text("value"));

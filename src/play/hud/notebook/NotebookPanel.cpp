@@ -74,7 +74,6 @@ void NotebookPanel::SetNotesText(const std::string& text) {
   notes->Deselect();
   notes->SetValue(text);
   NotesSaved(notes->Value());
-  ShowLength();
   scrollView->ResetPosition();
 }
 
@@ -83,22 +82,14 @@ void NotebookPanel::NotesSaved(const std::string& text) {
   ShowWhetherSaved();
 }
 
-void NotebookPanel::ShowLength() {
-  characterCountLabel->SetText(Format("{0}/{1}", {CharacterCount(notes->Value()), notes->limit}));
-}
-
 void NotebookPanel::OnNotesChanged(TextInput*) {
   ShowWhetherSaved();
-  ShowLength();
-  StartRoutine(FitPageToText());
+  StartRoutine(RulePage());
 }
 
-// Where long lines break is known once the text is laid out, and where the caret stands a frame after that.
-Routine NotebookPanel::FitPageToText() {
-  co_await EndOfFrame();
+Routine NotebookPanel::RulePage() {
+  co_await EndOfFrame();  // where long lines break is known once the text is laid out
   AddLinesFor(notes->gameObject->FindByName("Text")->Find<Label>()->LineCount());
-  co_await NextFrame();
-  if (notes->IsSelected()) scrollView->Reveal(notes->gameObject->FindByName("Caret"));
 }
 
 void NotebookPanel::AddLinesFor(int textLines) {

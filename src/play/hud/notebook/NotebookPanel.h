@@ -48,14 +48,13 @@ class NotebookPanel final : public BasePanel {
  private:
   void Created() override;
   void OnNotesChanged(TextInput* input);
-  void ShowLength();
   void ShowWhetherSaved() { saveButton->SetEnabled(AreNotesUpdated()); }
-  Routine FitPageToText();
+  Routine RulePage();
   void AddLinesFor(int textLines);
 
   Part<Button> closeButton{this, "closeButton"}, saveButton{this, "saveButton"};
   Part<Button> previousHole{this, "previousHole"}, nextHole{this, "nextHole"};
-  Part<Label> holeNumberLabel{this, "holeNumberLabel"}, characterCountLabel{this, "characterCountLabel"};
+  Part<Label> holeNumberLabel{this, "holeNumberLabel"};
   Part<GameObject> notebookTopTabs{this, "notebookTopTabs"};
   Part<Toggle> fairwayTab{this, "fairwayTab"}, greenTab{this, "greenTab"};
   Part<ScrollView> scrollView{this, "scrollView"};

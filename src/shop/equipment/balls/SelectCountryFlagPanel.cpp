@@ -48,7 +48,7 @@ std::string SelectCountryFlagPanel::SelectCountryCode(const std::string& objectN
 }
 
 void SelectCountryFlagPanel::OnSearchChange(TextInput* input) {
-  const std::string query = ToLower(Trim(input->Value()));
+  const std::string query = ToLower(input->Value());
   bool isAnyFound = false;
   for (const auto& entry : countryEntryList) {
     const bool isFound = entry->gameObject->name.find(query) != std::string::npos;
