@@ -218,6 +218,8 @@ void EndTurn(GameCall& call, Match& match, const Seat& active, pugi::xml_node up
   const bool isPlayed = std::ranges::all_of(sides, [&](int side) { return match.CardOf(side).isComplete; }) ||
                         (match.IsMatchPlay() && IsHoleWon(match));
   if (isPlayed && !isAlone) match.holes.push_back(rules.settleHole(match));
+  // Nobody is left to win a skin from whoever stays, holed out or not.
+  if (match.type == kSkins && sides.size() == 1) match.holes.push_back({sides.front(), SkinsLeft(match)});
   const bool isLast = round.current + 1 == round.cards.size();
   const bool isDecided = isAlone || rules.isDecided(match);
   if (match.IsCoinGame() && isDecided && !isAlone) CountNextStroke(match);
@@ -264,9 +266,17 @@ void ReportLoaded(GameCall& call, Match& match, Seat& seat) {
     return;  // they haven't heard of this turn yet
   if (match.phase == MatchPhase::Shot) return Tell(*seat.player, MakeEvent(kShotStart, kOwnActor));  // came back to it
   seat.hasLoaded = true;
-  auto event = MakeEvent(kLoaded, seat.round->actor);
-  Set(event.first_child(), "ActorNum", seat.round->actor);
-  Set(event.first_child(), "UserId", seat.player->userId);
-  for (Player* player : match.Listeners()) Tell(*player, event);
+  const auto tell = [](Player& player, const Seat& ready) {
+    auto event = MakeEvent(kLoaded, ready.round->actor);
+    Set(event.first_child(), "ActorNum", ready.round->actor);
+    Set(event.first_child(), "UserId", ready.player->userId);
+    Tell(player, event);
+  };
+  for (Player* player : match.Listeners()) tell(*player, seat);
+  // A client forgets what it heard of the others before it took up the turn.
+  for (const Seat& other : match.seats) {
+    const bool isReady = !other.isOut && (other.player->IsCompany() || other.hasLoaded);
+    if (isReady && &other != &seat) tell(*seat.player, other);
+  }
   StartShotOnceLoaded(match);
 }

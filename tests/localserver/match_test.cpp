@@ -167,6 +167,7 @@ TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
     PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 3]; });
     EXPECT_EQ(credits(), before + gain - fee);
     EXPECT_EQ(game.end->stake, 0) << "a rematch is for nothing";
+    EXPECT_EQ(game.end->results.front().skinsWon, gain ? 3 : 0) << "what was paid out was won";
     Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
     robin.actorSession.clear();
     last = game.id;
