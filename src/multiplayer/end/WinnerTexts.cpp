@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -77,6 +78,9 @@ std::string Decision(const MPEndGameResult& result) {
   if (!GameLogic::IsCoinGame() || result.GetIsTieGame()) return "";
   const auto losers = result.GetLosersResult();
   const GameSession& game = GameLogic::Game();
+  if (game.IsShootouts() && game.inGameShootoutsNavSession->model.IsLeftUnfinished(game)) {
+    return StringTable::GetString("MPWinner.ShootoutUnfinished");
+  }
   const auto loser = losers.empty() ? nullptr : game.FindPlayerGameSessionByPlayerId(losers.front()->userId);
   if (!loser || loser->isForfeited || loser->isDQ) return "";
   if (GameLogic::IsTiebreakerHole()) return StringTable::GetString("MPWinner.NearerBall");

@@ -218,6 +218,22 @@ TEST_F(Shootouts, GoOnAfterATieBreakInWhichTheClockRanOut) {
   Look("after-tie-lost-by-clock");
 }
 
+TEST_F(Shootouts, TellThatAHoleWasLeftOpen) {
+  server.Post(server.Http() + "/control/company?mood=leaves", "");
+  OpenFromHome("Selma");
+  Click("ButtonPlayNow");
+  RunUntil([&] { return Seen("Button_Continue"); });
+  Click("Button_Continue");
+  AwaitShotSetup();
+  PlayToEnd("feet=60");
+  AwaitText("Holes to go: 2");
+  AwaitText("doesn’t count for the shootout");
+  Look("winner-of-open-hole");
+  ExpectNoTextIsCut();
+  GoOnUntil([&] { return Find<ShootoutsLandingPanel>(); });
+  RunUntil([&] { return Seen("ButtonPlayNow") && Reads("Hole 2 of 3"); });
+}
+
 // Pure white stands for no colour.
 TEST_F(Shootouts, KeepTheirOwnColoursWhereAThemeGivesNone) {
   constexpr Color red{1, 0, 0, 1};

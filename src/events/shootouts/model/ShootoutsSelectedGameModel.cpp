@@ -1,9 +1,13 @@
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 
+#include <ranges>
+
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
+#include "net/transport/ClientSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 
 using StringTable::GetExpandedString;
 
@@ -42,7 +46,14 @@ std::string ShootoutsSelectedGameModel::HoleRange(int currentHole) const {
   return Format("{0}-{1}", {holesPlayedCount + 1, holeCount + holesPlayedCount});
 }
 
+bool ShootoutsSelectedGameModel::IsLeftUnfinished(const GameSession& game) const {
+  const auto own = game.FindPlayerGameSessionByPlayerId(ClientSession::Instance().userId);
+  if (!game.isComplete || !own) return false;
+  const auto ofRound = own->holeSessions | std::views::take(holeCount);  // without one that decides a tie
+  return !std::ranges::all_of(ofRound, &PlayerHoleSession::isComplete);
+}
 int ShootoutsSelectedGameModel::GetHolesToPlay(const GameSession& game) const {
+  if (IsLeftUnfinished(game)) return round.holeCount - holesPlayedCount;
   const int current = GameLogic::IsTiebreakerHole() ? 0 : 1;  // a hole that decides a tie isn't one of the round's
   return std::max(0, round.holeCount - game.currentHoleIndex - holesPlayedCount - current);
 }

@@ -20,6 +20,7 @@ struct ShootoutsSelectedGameModel {
   std::string GetCurrentRoundHoleShortString(int currentHole) const;  // "4/9"
   std::string HoleInRound(const GameSession& game) const;             // the same of the hole that is played
   std::string HoleRange(int currentHole) const;                       // "4-6"
+  bool IsLeftUnfinished(const GameSession& game) const;               // None of its holes counts for the round.
   int GetHolesToPlay(const GameSession& game) const;
   std::string GetHolesToPlayString(const GameSession& game) const;
 };
