@@ -133,7 +133,7 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
     case HitBallTimeouts: return TellWinner(text("HitBallTimeout"));
     case ShotLoadTimeouts:
       if (CurrentPlayerWins()) return text("ShotLoadTimeoutWin", {credits});
-      if (game.isTie || game.purse < 2) return text("ShotLoadTimeoutOut");
+      if (game.isTie || game.purse < 2) return TellWinner(text("ShotLoadTimeoutOut"));
       return text("ShotLoadTimeoutLost", {ToText(game.purse / 2, "N0")});
     case SecondDisconnect: return text("ErrorUnknown");
   }

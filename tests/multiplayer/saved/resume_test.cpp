@@ -101,11 +101,13 @@ TEST_F(SavedMatches, TellWhyTheyAreOver) {
       {GameType::MatchPlay, Forfeit, true, "This game is over."},
       {GameType::StrokePlay, ShotLoadTimeouts, false,
        "The course did not load in time. The other player wins 150 credits."},
+      {GameType::StrokePlay, HitBallTimeouts, false, "Too many shots ran out of time. The game is over. Marlow wins."},
   };
   for (const auto& [type, reason, wins, text] : cases) {
     game.type = type;
     game.resultReason = reason;
     game.winnerUserId = wins ? own : "x";
+    game.winnerUsername = wins ? "Robin" : "Marlow";
     const auto panel = CreateResumeMPGamePanel();
     panel->Init(game);
     const auto labels = panel->gameObject->FindAllInChildren<Label>();
