@@ -46,6 +46,16 @@ TEST_F(LiveMatchTest, PlayersTakeTurns) {
   RunUntil([&] { return !remote; });
 }
 
+// Company is ready at once.
+TEST_F(LiveMatchTest, WhoStillReadsTheHolesPageIsWaitedForByName) {
+  StartMatch(GameType::StrokePlay, "hole_1", {"Pia"});
+  AwaitText("Waiting for Casey…");
+  EXPECT_FALSE(Reads("Waiting for Pia"));
+  Photograph("mp-waiting-for-casey");
+  CaseyLoads();
+  AwaitShotSetup();
+}
+
 // Nobody can play on before all have seen the flight, which the menu suspends.
 TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
   StartMatch();
