@@ -165,6 +165,19 @@ TEST_F(GoalsAndAchievements, ANewMemberGetsWhatTheyHaveMissed) {
   EXPECT_EQ(CallsOf("RedeemPlayerGoalMilestone"), 1);
 }
 
+TEST_F(GoalsAndAchievements, WhoBecomesAMemberInFrontOfARewardGetsTheOneBesideIt) {
+  OpenGoals();
+  Click("ButtonCollect");
+  for (const char* button : {"ButtonUpgrade", "ButtonPlus", "ButtonGetItem", "ButtonCloseReceipt"}) Click(button);
+  EXPECT_EQ(CallsOf("RedeemPlayerGoalMilestone"), 1);
+  Click("ButtonContinueGrey");
+  RunUntil([&] { return CallsOf("RedeemPlayerGoalMilestone") == 2; });
+  Click("ButtonContinueGrey");
+  AwaitRows<GoalsProgressEntry>();
+  Look("goals-after-plus");
+  EXPECT_EQ(CallsOf("RedeemPlayerGoalMilestone"), 2);
+}
+
 TEST_F(GoalsAndAchievements, AGoThatFailedDoesNotSpoilTheNext) {
   OpenGoals();
   server.Fault("operation=GameSetup&kind=errorCode&value=1");

@@ -119,10 +119,10 @@ Routine GoalsCommand::Enter() {
   StartTourIfDue();
 }
 
-// Rewards that wait come before any row, but for one that has just been asked for.
-Routine GoalsCommand::ShowGoals(int starsAskedFor) {
+// Rewards that wait come before any row, but for one that couldn't be had just now.
+Routine GoalsCommand::ShowGoals(int starsRefused) {
   const auto* due = FindDueMilestone();
-  if (due && due->requiredStars != starsAskedFor) co_return co_await RedeemMilestone(due->requiredStars);
+  if (due && due->requiredStars != starsRefused) co_return co_await RedeemMilestone(due->requiredStars);
   goalsPanel->CreateEntries(GoalRules::ShownGoals(goalData));
 }
 
@@ -132,20 +132,20 @@ void GoalsCommand::StartTourIfDue() {
   fteCommand->Run();
 }
 
-Routine GoalsCommand::Refresh(int starsAskedFor) {
+Routine GoalsCommand::Refresh(int starsRefused) {
   goalsPanel->ClearEntries();
   if (co_await LoadGoals()) {
-    co_await ShowAnew(starsAskedFor);
+    co_await ShowAnew(starsRefused);
   } else {
     result = CommandResult::Error;
   }
 }
-Routine GoalsCommand::ShowAnew(int starsAskedFor) {
+Routine GoalsCommand::ShowAnew(int starsRefused) {
   goalsPanel->ClearEntries();
   bonusMenuPanel->ShowAchievementsButton();
   bonusMenuPanel->SetBlips();
   goalsPanel->Init();
-  co_await ShowGoals(starsAskedFor);
+  co_await ShowGoals(starsRefused);
 }
 
 // Clicks
@@ -227,8 +227,10 @@ Routine GoalsCommand::RedeemMilestone(int requiredStars) {
   const auto balance = BalanceMark::Now();
   const auto request = New<RedeemPlayerGoalMilestoneRequest>();
   request->milestoneStars = requiredStars;
+  bool hasPaid = false;
   if (co_await Send(this, request, StringTable::GetString("webrequest.collectGoalMilestone"))) {
     const auto& redeemed = request->response->rewards;
+    hasPaid = !redeemed.empty();
     if (goals.isFte) {
       co_await Call(FTEGoalRewardsCommand::Create(this, goalsPanel->multpleRewardsEntry, redeemed, balance));
     } else {
@@ -236,7 +238,8 @@ Routine GoalsCommand::RedeemMilestone(int requiredStars) {
     }
     co_await OpenPacks(redeemed);
   }
-  co_await Refresh(requiredStars);
+  // Who has become a member in front of the popup has opened another reward of the same milestone.
+  co_await Refresh(hasPaid ? 0 : requiredStars);
 }
 
 Routine GoalsCommand::OpenPacks(std::vector<GoalsConfig::Milestone> redeemed) {

@@ -28,11 +28,11 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   RoutineOf<bool> LoadGoalDefinitions();
   RoutineOf<bool> LoadGoals();
   Routine Enter();
-  Routine ShowGoals(int starsAskedFor);
-  Routine Refresh(int starsAskedFor = 0);
+  Routine ShowGoals(int starsRefused);
+  Routine Refresh(int starsRefused = 0);
   void StartTourIfDue();
   Routine FollowGoals(Ref<ClickListener> clicks);
-  Routine ShowAnew(int starsAskedFor);
+  Routine ShowAnew(int starsRefused);
 
   Routine HandleClick(Ref<GameObject> clicked);
   Routine ShowAndCatchUp(Ref<BaseCommand> screen);
