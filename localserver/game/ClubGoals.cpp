@@ -50,7 +50,7 @@ void UsePass(GameCall& call, pugi::xml_node) {
   }
   AddToProfile(*call.player, "PassCount", -1);
   round.hasPass = true;
-  CountPassForTurfWar(call.world, *call.player);
+  round.hasArmedClub = CountPassForTurfWar(call.world, *call.player);
 }
 
 // They belong to the club, and some titles may use them.

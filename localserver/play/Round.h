@@ -76,6 +76,7 @@ struct Round {
   int shotClock = 0;                           // seconds for each stroke in a tournament; 0: no limit
   int timeoutsLeft = 2;                        // of that clock
   bool hasPass = false, hasSuperPass = false;  // it counts twice for the player's club
+  bool hasArmedClub = false;                   // The pass has brought the club nearer to a turf war.
   std::vector<HoleCard> cards;
   std::size_t current = 0;
   std::int64_t startedAt = 0;

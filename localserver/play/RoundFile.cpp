@@ -34,7 +34,7 @@ static void Members(auto& visit, Round& round) {
       visit("clubSet", round.clubSet);
   visit("realisticTerrain", round.hasRealisticTerrain), visit("shotClock", round.shotClock);
   visit("ignoresApparel", round.ignoresApparel);
-  visit("pass", round.hasPass), visit("superPass", round.hasSuperPass);
+  visit("pass", round.hasPass), visit("superPass", round.hasSuperPass), visit("hasArmedClub", round.hasArmedClub);
   visit("timeoutsLeft", round.timeoutsLeft), visit("current", round.current), visit("startedAt", round.startedAt);
 }
 

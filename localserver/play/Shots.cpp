@@ -119,11 +119,6 @@ void FinishHole(GameCall& call, Round& round) {
   }
 }
 
-bool IsBattleOver(const World& world, const Round& round) {
-  const Contest* battle = round.battleId.empty() ? nullptr : FindContest(world, round.battleId);
-  return !round.battleId.empty() && (!battle || battle->IsOver());
-}
-
 // The seat is none for who plays alone.
 void ReportTurn(GameCall& call, Round& round, const Seat* seat, pugi::xml_node response) {
   if (IsBattleOver(call.world, round)) Set(response, "IsBattleOver", 1);

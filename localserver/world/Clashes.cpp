@@ -6,11 +6,14 @@
 #include <functional>
 #include <map>
 #include <sstream>
+#include <utility>
 
 #include "Achievements.h"
+#include "ClubGrowth.h"
 #include "ClubRecords.h"
 #include "FarClubs.h"
 #include "Purse.h"
+#include "TurfWars.h"
 #include "common/Xml.h"
 #include "play/Round.h"
 #include "store/Pictures.h"
@@ -174,8 +177,22 @@ void NoteSeason(pugi::xml_node club, const BattleSide& own, const BattleSide& ot
   if (own.Total() > season.attribute("HighestClubScore").as_llong()) Set(season, "HighestClubScore", own.Total());
 }
 
+// A round that was under way brings nothing any more.
+void ReturnPasses(World& world, const Contest& battle) {
+  for (Player* player : world.Everybody()) {
+    for (const auto& round : {player->round, player->laidAside}) {
+      if (!round || round->battleId != battle.id || round->IsComplete()) continue;
+      if (std::exchange(round->hasPass, false)) AddToProfile(*player, "PassCount", 1);
+      if (std::exchange(round->hasArmedClub, false)) TakePassFromTurfWar(world, *player);
+      const auto club = std::exchange(round->hasSuperPass, false) ? ClubOf(world, *player) : pugi::xml_node();
+      if (club) ReturnSuperPass(world, club);
+    }
+  }
+}
+
 // Who has played for the winners gets a pass.
 void EndBattle(World& world, const Contest& battle) {
+  ReturnPasses(world, battle);
   const BattleState state = StateOf(world, battle);
   for (const BattleSide* side : {&state.home, &state.guest}) {
     if (!side->club) continue;  // it has closed
@@ -364,6 +381,11 @@ const Contest* AskForBattle(World& world, const pugi::xml_node& club) {
   Set(record, "home", id);
   Set(record, "guest", FindOpponent(world, club));
   return &BeginContest(world, plan, "", UtcMilliseconds() + kSearch);
+}
+
+bool IsBattleOver(const World& world, const Round& round) {
+  const Contest* battle = round.battleId.empty() ? nullptr : FindContest(world, round.battleId);
+  return !round.battleId.empty() && (!battle || battle->IsOver());
 }
 
 int BattlePoints(const Round& round, const HoleCard& hole) {

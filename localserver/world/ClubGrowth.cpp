@@ -129,6 +129,14 @@ bool TakeSuperPass(const World& world, pugi::xml_node club) {
   return won > 0;
 }
 
+void ReturnSuperPass(const World& world, pugi::xml_node club) {
+  if (const int used = UsedSuperPasses(world, club)) {
+    Set(club.child("superPassesUsed"), "count", used - 1);
+  } else {
+    Set(club, "superPasses", club.attribute("superPasses").as_int() + 1);
+  }
+}
+
 // Company that is online has been playing.
 std::vector<Player*> ActiveMembersOf(World& world, const pugi::xml_node& club) {
   constexpr std::int64_t kDay = 24 * 3'600'000LL;

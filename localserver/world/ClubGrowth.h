@@ -16,5 +16,6 @@ void DescribeContributors(World& world, const pugi::xml_node& club, pugi::xml_no
 // Of its level, and what it has won beyond them. A battle takes those of the level first; they come back every week.
 int SuperPassesOf(const World& world, const pugi::xml_node& club);
 bool TakeSuperPass(const World& world, pugi::xml_node club);
+void ReturnSuperPass(const World& world, pugi::xml_node club);
 
 std::vector<Player*> ActiveMembersOf(World& world, const pugi::xml_node& club);  // who has finished a game within a day

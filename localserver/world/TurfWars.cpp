@@ -291,11 +291,20 @@ const ContestRules kTurfWarRules = {.lowestWins = false,
                                     .play = WinCoins,
                                     .onPhase = OnPhase};
 
-void CountPassForTurfWar(World& world, const Player& member) {
+bool CountPassForTurfWar(World& world, const Player& member) {
   auto club = ClubOf(world, member);
   const int used = club.attribute("passesForTurfWar").as_int();
-  if (!club || used >= kPassesRequired || FindTurfWar(world, club.attribute("id").value(), false)) return;
+  if (!club || used >= kPassesRequired || FindTurfWar(world, club.attribute("id").value(), false)) return false;
   Set(club, "passesForTurfWar", used + 1);
+  TellMembers(world, club);
+  return true;
+}
+
+void TakePassFromTurfWar(World& world, const Player& member) {
+  auto club = ClubOf(world, member);
+  const int used = club.attribute("passesForTurfWar").as_int();
+  if (used < 1 || FindTurfWar(world, club.attribute("id").value(), false)) return;
+  Set(club, "passesForTurfWar", used - 1);
   TellMembers(world, club);
 }
 

@@ -7,7 +7,8 @@
 // A war is a contest (`contests/README.md`) whose record names the clubs; the members are its entrants.
 extern const ContestRules kTurfWarRules;
 
-void CountPassForTurfWar(World& world, const Player& member);
+bool CountPassForTurfWar(World& world, const Player& member);  // false: it needs no more of them now
+void TakePassFromTurfWar(World& world, const Player& member);
 bool CallForTurfWar(World& world, const Player& member);  // false: the club isn't ready
 // Coins that somebody has won from a player of another club, or of none.
 void CountForTurfWar(World& world, const Player& winner, const Player& loser, long long coins);

@@ -3,6 +3,7 @@
 #include "clubs/CountryClubEvent.h"
 #include "clubs/events/CCEventButtons.h"
 #include "clubs/passes/CC_UsePassPanel.h"
+#include "core/strings/StringTable.h"
 #include "engine/object/Clock.h"
 #include "events/EventDeepLinks.h"
 #include "events/clash/BattleNavbarPanel.h"
@@ -104,6 +105,29 @@ TEST_F(Clash, IsFoughtByPlayingForTheClub) {
   Look("played");
   const auto labels = home->gameObject->FindAllInChildren<Label>();
   EXPECT_TRUE(std::ranges::any_of(labels, [](const Label* label) { return label->Text() == "Alex"; }));
+}
+
+TEST_F(Clash, ABattleThatEndsDuringARoundGivesThePassBack) {
+  server.Post(server.Http() + "/control/holes?mode=front_9", "");
+  Open("Alex", "larkclub5");
+  const int passes = PlayerLogic::CurrentPlayer()->passCount;
+  OptionsLogic::Options().holeInfoEnabled.Set(false);
+  ClickIn<ClashEventHomePanel>("VelMoraMode1_Button");
+  Click("ButtonUsePass");
+  AwaitShotSetup();
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, passes - 1);
+  server.LetTimePass(5 * 3600);
+  server.OrderShot("feet=300");
+  Swing();
+  AwaitText(StringTable::GetString("clash.EventClosedTitle"));
+  Look("ended-in-round");
+  KillClientAndStartAgain();  // The saved round can't go on, either.
+  Click("Button_Resume");
+  AwaitText(StringTable::GetString("clash.EventClosedTitle"));
+  Look("ended-before-resuming");
+  Click("ButtonCancel");
+  GoHome();
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, passes);
 }
 
 // The club's next battle begins as soon as one is over.
