@@ -5,6 +5,7 @@
 
 #include "common/Xml.h"
 #include "game/Operation.h"
+#include "world/Boosts.h"
 #include "world/Ties.h"
 
 namespace {
@@ -123,7 +124,10 @@ pugi::xml_document GameServer::PreparedReply(const Player* player, const Operati
 Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope, const std::string& client,
                            const std::string& cookies) {
   Player* player = world.FindHolder("session", envelope.sessionId);
-  if (player) NoteCall(world, *player);
+  if (player) {
+    NoteCall(world, *player);
+    GoOnWithMembership(world, *player);
+  }
   pugi::xml_document document = PreparedReply(player, operation);
   GameCall call{.world = world,
                 .courses = courses,

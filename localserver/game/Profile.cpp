@@ -62,6 +62,7 @@ void AddQuickStats(const World& world, const Player& player, pugi::xml_node resp
 void GetProfile(GameCall& call, pugi::xml_node response) {
   Player* player = &call.OtherPlayer("UserId");
   NoteExpiredRentals(*player);
+  GoOnWithMembership(call.world, *player);
   NoteExpiredBoosts(*player);
   const bool isInMenu = player == call.player && call.Parameter("CancelOpenGames") == "1";
   if (isInMenu) {
@@ -89,6 +90,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "UtcServerTime", UtcMilliseconds());
   const GearRules gear(call.world);
   response.remove_attribute(kSponsorReputation);
+  response.remove_child(kWaitingMembership);
   Set(response, "SponsorUnlockProgress", float(gear.UnlockProgress(*player)));
   Set(response, "SponsorshipCooldown", gear.Terms().attribute("cooldown").as_int());
   if (!player->picture.empty() || player != call.player) {  // The own one is made by the client.

@@ -13,6 +13,8 @@
 #include "play/GameDescription.h"
 #include "play/SwingDevices.h"
 #include "play/WinnersCircle.h"
+#include "store/BagLayout.h"
+#include "store/Belongings.h"
 #include "world/Clashes.h"
 #include "world/ClubCourses.h"
 #include "world/ClubRecords.h"
@@ -20,7 +22,7 @@
 
 namespace {
 
-constexpr int kNoCourse = 1, kBagRefused = 2, kIneligible = 1056, kRoundWaits = 1057;
+constexpr int kNoCourse = 1, kBagRefused = 2, kRentalEnded = 3, kIneligible = 1056, kRoundWaits = 1057;
 constexpr int kMostHoles = 18, kMostClubs = 14;
 
 // In the order of their numbers.
@@ -198,6 +200,18 @@ void CheckBag(const Player& player) {
   if (clubs.empty() || clubs.size() > kMostClubs) throw GameError{kBagRefused, "a bag holds 1 to 14 clubs"};
 }
 
+// Who waits with others isn't held up: what lay in the bag before the rental is in it again.
+void CheckRentals(const World& world, const Room* room, Player& player) {
+  if (!room && HasEndedRentalInBag(player)) throw GameError{kRentalEnded, "a rented club has gone back"};
+  if (!room) return;
+  const Catalogue catalogue(world);
+  for (const Actor& actor : room->actors) {
+    if (!actor.player || !HasEndedRentalInBag(*actor.player)) continue;
+    TakeOutEndedRentals(*actor.player, catalogue);
+    TellInventoryChanged(*actor.player);
+  }
+}
+
 }  // namespace
 
 void GetCourseList(GameCall& call, pugi::xml_node response) {
@@ -255,6 +269,8 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
                                                    .ignoresApparel = circle || isWithoutApparel,
                                                    .startedAt = UtcMilliseconds()});
   if (tournamentRound) FollowTournament(call.world, tournamentRound, *round);
+  const bool hasOwnClubs = !circle && round->clubSet.empty() && round->type != kTraining;
+  if (hasOwnClubs) CheckRentals(call.world, room, *call.player);
   const std::string& holes = call.world.orderedHoles.empty() ? round->holesText : call.world.orderedHoles;
   DealCards(call, *round, setting,
             ChooseHoles(call, round->courseId, holes, std::atoi(Find(name, "Hole").c_str()), shootoutHole));

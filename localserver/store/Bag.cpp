@@ -7,6 +7,7 @@
 #include "store/Avatars.h"
 #include "store/BagLayout.h"
 #include "store/Belongings.h"
+#include "store/Merit.h"
 #include "store/Offers.h"
 #include "world/Purse.h"
 
@@ -26,15 +27,19 @@ std::vector<const Ware*> UsableOfKind(const Player& player, const Catalogue& cat
   return usable;
 }
 
-// The next step up: the cheapest that costs more than anything the player has for the slot.
+// The cheapest that is worse in nothing than what lies in the bag. The player has none that is as good.
 const Ware* FindRecommended(const Player& player, const Catalogue& catalogue, const std::string& kind) {
-  int dearestOwned = 0;
-  for (const Ware* ware : UsableOfKind(player, catalogue, kind)) dearestOwned = std::max(dearestOwned, ware->price);
+  const auto usable = UsableOfKind(player, catalogue, kind);
+  const auto isStepUp = [&](const Ware& ware) {
+    return std::ranges::all_of(usable, [&](const Ware* owned) {
+      return !IsAsGood(*owned, ware) && (IsAsGood(ware, *owned) || !IsEquipped(player, *owned));
+    });
+  };
   const int level = player.profile.first_child().attribute("Level").as_int(1);
   const Ware* recommended = nullptr;
   for (const Ware& ware : catalogue.wares) {
     const auto data = ware.definition.child("zazUrazData");
-    if (SlotOf(ware) != kind || ware.parts.empty() || ware.price <= dearestOwned) continue;
+    if (SlotOf(ware) != kind || ware.parts.empty() || !ware.price || !isStepUp(ware)) continue;
     if (data.attribute("minimumLevel").as_int() > level || data.attribute("isHidden").as_bool()) continue;
     if (*data.attribute("replacementId").value()) continue;
     if (!recommended || ware.price < recommended->price) recommended = &ware;
@@ -61,9 +66,10 @@ void WriteSlots(const StoreCall& call, const Player& player, const Catalogue& ca
   for (const char* name : kSlots) {
     const Ware* held = layout[name];
     auto wares = equippedOnly ? std::vector<const Ware*>() : UsableOfKind(player, catalogue, name);
-    if (held && (IsAtHome(*held, name) || wares.empty())) {
-      std::erase(wares, held);
-      wares.insert(wares.begin(), held);
+    // Clients take the first one for what lies there.
+    if (const Ware* first = held && (IsAtHome(*held, name) || wares.empty()) ? held : BestOf(wares)) {
+      std::erase(wares, first);
+      wares.insert(wares.begin(), first);
     }
     holdsCustom |= held && !IsAtHome(*held, name);
 
@@ -81,10 +87,10 @@ void WriteSlots(const StoreCall& call, const Player& player, const Catalogue& ca
   reply.body = ToText(document);
 }
 
-const Ware& UsableWare(const Player& player, const Catalogue& catalogue, const std::string& id) {
+const Ware& OwnedWare(const Player& player, const Catalogue& catalogue, const std::string& id) {
   const Ware* ware = catalogue.Find(id);
   if (!ware) throw StoreError{"ZazUraz_ItemNotFound", "There is no such item: " + id};
-  if (!IsUsable(player, *ware)) throw StoreError{"ZazUraz_EquipError", "The player doesn't own " + id};
+  if (!FindOwned(player, *ware)) throw StoreError{"ZazUraz_EquipError", "The player doesn't own " + id};
   return *ware;
 }
 
@@ -131,7 +137,7 @@ void Equip(StoreCall& call, Reply& reply) {
   const Catalogue catalogue(call.world);
   std::vector<const Ware*> chosen;
   for (const std::string& id : Split(call.Field("ballId") + "," + call.Field("clubIds"), ',')) {
-    if (!id.empty()) chosen.push_back(&UsableWare(*call.player, catalogue, id));
+    if (!id.empty()) chosen.push_back(&OwnedWare(*call.player, catalogue, id));
   }
   PackInSlotOrder(*call.player, catalogue, chosen);
   WriteSlots(call, *call.player, catalogue, reply);
@@ -140,7 +146,9 @@ void Equip(StoreCall& call, Reply& reply) {
 void EquipOne(StoreCall& call, Reply& reply) {
   if (call.Field("itemType") == "Avatar") return EquipAvatar(call, reply);
   const Catalogue catalogue(call.world);
-  PutInBag(*call.player, catalogue, UsableWare(*call.player, catalogue, call.Field("gameObjectId")));
+  const Ware& ware = OwnedWare(*call.player, catalogue, call.Field("gameObjectId"));
+  if (!IsUsable(*call.player, ware)) throw StoreError{"ZazUraz_EquipError", "The rental has run out."};
+  PutInBag(*call.player, catalogue, ware);
 }
 
 void GetSellableItems(StoreCall& call, Reply& reply) {

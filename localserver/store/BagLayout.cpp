@@ -1,10 +1,13 @@
 #include "store/BagLayout.h"
 
 #include <algorithm>
+#include <ranges>
 #include <span>
 
+#include "common/Text.h"
 #include "common/Xml.h"
 #include "store/Belongings.h"
+#include "store/Merit.h"
 
 namespace {
 
@@ -12,14 +15,21 @@ constexpr const char* kKeptSlot = "BagSlot";  // of an owned club: where the pla
 constexpr auto kRequiredSlots = std::span(kSlots).first<3>();
 constexpr auto kOptionalSlots = std::span(kSlots).last<5>();
 
+bool IsRequired(const std::string& slot) { return std::ranges::count(kRequiredSlots, slot); }
 bool IsOptional(const Ware* ware) { return std::ranges::count(kOptionalSlots, SlotOf(*ware)); }
 
-}  // namespace
+using Wares = std::vector<const Ware*>;
+Wares ContentsOf(const BagLayout& bag) {
+  const auto wares = bag | std::views::values;
+  return {wares.begin(), wares.end()};
+}
+bool Has(const Wares& wares, const Ware* ware) { return std::ranges::count(wares, ware); }
 
-BagLayout LayoutOf(const Player& player, const Catalogue& catalogue) {
-  std::vector<const Ware*> loose;
+// A rental that has run out still lies in its place.
+BagLayout PlacesOf(const Player& player, const Catalogue& catalogue) {
+  Wares loose;
   for (const Ware& ware : catalogue.wares) {
-    if (!SlotOf(ware).empty() && IsEquipped(player, ware) && IsUsable(player, ware)) loose.push_back(&ware);
+    if (!SlotOf(ware).empty() && IsEquipped(player, ware)) loose.push_back(&ware);
   }
   BagLayout layout;
   const auto place = [&](const std::string& slot, const Ware* ware) { return layout.emplace(slot, ware).second; };
@@ -34,41 +44,121 @@ BagLayout LayoutOf(const Player& player, const Catalogue& catalogue) {
   return layout;
 }
 
+// ---- What gave way to a rental. Its entry lists it by its id, and behind a rental what that one had replaced.
+constexpr const char* kReplaced = "Replaced";
+constexpr const char* kNothing = "-";
+
+std::string HistoryOf(const Player& player, const Ware* replaced, const Ware& rental) {
+  if (!replaced) return kNothing;
+  std::string history = replaced->gameId;
+  const auto owned = FindOwned(player, *replaced);
+  if (!owned.attribute("IsRented").as_bool()) return history;
+  for (const std::string& id : Split(owned.attribute(kReplaced).value(), ' ')) {
+    if (id != rental.gameId && id != replaced->gameId) history += ' ' + id;
+  }
+  return history;
+}
+
+void NoteWhatGaveWay(Player& player, const Catalogue& catalogue, const BagLayout& before) {
+  const BagLayout after = PlacesOf(player, catalogue);
+  const Wares had = ContentsOf(before), has = ContentsOf(after);
+  Wares gone = had;
+  std::erase_if(gone, [&](const Ware* ware) { return Has(has, ware); });
+  for (const auto& [slot, ware] : after) {
+    auto owned = FindOwned(player, *ware);
+    if (!owned.attribute("IsRented").as_bool() || Has(had, ware)) continue;
+    auto replaced = std::ranges::find(gone, before.contains(slot) ? before.at(slot) : nullptr);
+    if (replaced == gone.end() && IsOptional(ware)) replaced = std::ranges::find_if(gone, IsOptional);
+    Set(owned, kReplaced, HistoryOf(player, replaced == gone.end() ? nullptr : *replaced, *ware));
+    if (replaced != gone.end()) gone.erase(replaced);
+  }
+}
+
+const Ware* BestFor(const std::string& slot, const Player& player, const Catalogue& catalogue, const Wares& taken) {
+  Wares spare;
+  for (const Ware& ware : catalogue.wares) {
+    if (SlotOf(ware) == slot && IsUsable(player, ware) && !Has(taken, &ware)) spare.push_back(&ware);
+  }
+  return BestOf(spare);
+}
+
+// None: the place stays empty.
+const Ware* WhatReturns(const Player& player, const Catalogue& catalogue, const Ware& ended, const Wares& taken) {
+  for (const std::string& id : Split(FindOwned(player, ended).attribute(kReplaced).value(), ' ')) {
+    if (id == kNothing) return nullptr;
+    const Ware* before = catalogue.FindByPart(id);
+    if (before && IsUsable(player, *before) && !Has(taken, before)) return before;
+  }
+  return BestFor(SlotOf(ended), player, catalogue, taken);
+}
+
+}  // namespace
+
+BagLayout LayoutOf(const Player& player, const Catalogue& catalogue) {
+  BagLayout bag = PlacesOf(player, catalogue);
+  for (auto& [slot, ware] : bag) {
+    if (!IsUsable(player, *ware)) ware = WhatReturns(player, catalogue, *ware, ContentsOf(bag));
+  }
+  std::erase_if(bag, [](const auto& place) { return !place.second; });
+  return bag;
+}
+
+void TakeOutEndedRentals(Player& player, const Catalogue& catalogue) {
+  Wares staying = ContentsOf(PlacesOf(player, catalogue));
+  std::erase_if(staying, [&](const Ware* ware) { return !IsUsable(player, *ware); });
+  Pack(player, catalogue, staying);
+}
+
 void PutInBag(Player& player, const Catalogue& catalogue, const Ware& ware) {
   if (IsBallEffect(ware)) return EquipEffect(player, ware);
   const std::string slot = SlotOf(ware);
+  const BagLayout before = PlacesOf(player, catalogue);
   // A club takes the slot of its kind, whatever that holds, so that the bag doesn't grow.
   if (!IsEquipped(player, ware) && !slot.empty()) {
-    if (const Ware* held = LayoutOf(player, catalogue)[slot]) SetEquipped(player, *held, false);
+    if (before.contains(slot)) SetEquipped(player, *before.at(slot), false);
     FindOwned(player, ware).remove_attribute(kKeptSlot);
   }
-  // The layout knows neither rentals that have run out nor what has no slot.
   for (const Ware& other : catalogue.wares) {
-    const bool givesWay = slot.empty() || !IsUsable(player, other);
-    if (other.type == ware.type && SlotOf(other) == slot && givesWay) SetEquipped(player, other, false);
+    if (slot.empty() && other.type == ware.type) SetEquipped(player, other, false);
   }
   SetEquipped(player, ware, true);
+  NoteWhatGaveWay(player, catalogue, before);
   if (ware.type == "Ball") TellBallInPlay(player);
 }
 
 void Pack(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& wares) {
-  const BagLayout before = LayoutOf(player, catalogue);
-  std::vector<const Ware*> packed = wares;
-  for (const char* slot : kRequiredSlots) {
-    const auto fits = [&](const Ware& ware) { return SlotOf(ware) == slot && IsUsable(player, ware); };
-    if (std::ranges::any_of(packed, [&](const Ware* ware) { return fits(*ware); })) continue;
-    const auto spare = std::ranges::find_if(catalogue.wares, fits);
-    if (spare != catalogue.wares.end()) packed.push_back(before.contains(slot) ? before.at(slot) : &*spare);
-  }
+  const BagLayout before = PlacesOf(player, catalogue);
   for (const Ware& ware : catalogue.wares) {
     if (SlotOf(ware).empty()) continue;
-    const bool isPacked = std::ranges::count(packed, &ware);
+    const bool isPacked = std::ranges::count(wares, &ware);
     SetEquipped(player, ware, isPacked);
     if (!isPacked) FindOwned(player, ware).remove_attribute(kKeptSlot);
   }
+  BagLayout bag = PlacesOf(player, catalogue);
+  for (const std::string slot : kSlots) {
+    if (bag.contains(slot)) continue;
+    const Ware* held = before.contains(slot) ? before.at(slot) : nullptr;
+    const bool hasEnded = held && !IsUsable(player, *held);
+    if (!hasEnded && !IsRequired(slot)) continue;
+    const Ware* own = hasEnded ? WhatReturns(player, catalogue, *held, ContentsOf(bag))
+                      : held   ? held
+                               : BestFor(slot, player, catalogue, ContentsOf(bag));
+    if (!own) continue;
+    SetEquipped(player, *own, true);
+    if (SlotOf(*own) != slot) Set(FindOwned(player, *own), kKeptSlot, slot);
+    bag.emplace(slot, own);
+  }
+  NoteWhatGaveWay(player, catalogue, before);
 }
 
-void PackInSlotOrder(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& wares) {
+void PackInSlotOrder(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares) {
+  // A rental may have run out while the player was packing.
+  for (const Ware*& ware : wares) {
+    if (IsUsable(player, *ware)) continue;
+    const Ware* held = LayoutOf(player, catalogue)[SlotOf(*ware)];
+    ware = held && !Has(wares, held) ? held : WhatReturns(player, catalogue, *ware, wares);
+  }
+  std::erase(wares, nullptr);
   Pack(player, catalogue, wares);
   std::vector<const Ware*> optional;
   std::ranges::copy_if(wares, std::back_inserter(optional), IsOptional);

@@ -165,6 +165,12 @@ void NoteExpiredRentals(Player& player) {
   }
 }
 
+bool HasEndedRentalInBag(const Player& player) {
+  return std::ranges::any_of(player.profile.first_child().child("ClubIds").children(), [](const pugi::xml_node& club) {
+    return club.attribute("IsInBag").as_bool() && HasRunOut(club);
+  });
+}
+
 void TellInventoryChanged(Player& player) {
   const std::string event = "<e Code=\"109\"/>";
   if (!std::ranges::count(player.events, event)) player.events.push_back(event);

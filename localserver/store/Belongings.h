@@ -25,6 +25,7 @@ void EquipEffect(Player& player, const Ware& ware);
 inline constexpr int kRentalDiscountPercent = 20, kRentalDiscountSeconds = 2 * 24 * 3600;
 std::int64_t RentalDiscountSecondsLeft(const Player& player, const Ware& ware);  // 0: there is none
 void NoteExpiredRentals(Player& player);
+bool HasEndedRentalInBag(const Player& player);
 
 // Pushed events
 void TellInventoryChanged(Player& player);

@@ -15,10 +15,17 @@ std::ptrdiff_t RankOf(std::string_view tier) {
 
 const std::vector<Ware>& MembersOf(const Ware& ware) { return ware.IsOptionSet() ? ware.options : ware.contents; }
 
-// Who has, or had, a membership renews it for less.
+constexpr int kSecondsOfAWeek = 7 * 24 * 3600;
+
+// A membership is renewed for less in its last week, and after its end.
 int RenewalPercent(const Player& player, const Ware& ware) {
   constexpr int kPercent = 20;
-  return ware.Benefit() == "PremierMembership" && FindOwned(player, ware) ? kPercent : 0;
+  const auto owned = ware.Benefit() == "PremierMembership" ? FindOwned(player, ware) : pugi::xml_node();
+  return owned && owned.attribute("expires").as_llong() - UtcMilliseconds() <= kSecondsOfAWeek * 1000LL ? kPercent : 0;
+}
+void WriteRenewal(const Player& player, const Ware& membership, pugi::xml_node item) {
+  item.child("Price").text() = PriceFor(player, membership);
+  WriteDiscount(item, RenewalPercent(player, membership), "None", kSecondsOfAWeek);
 }
 
 pugi::xml_node InventoryOf(const Player& player, const Ware& ware, pugi::xml_document& scratch) {
@@ -96,6 +103,9 @@ void WriteOffer(const Player& player, const Ware& ware, pugi::xml_node item) {
   if (!MembersOf(ware).empty()) {
     WriteItem(ware, item);
     WritePriceForLevel(player, ware, item);
+    if (ware.IsOptionSet() && RenewalPercent(player, ware.options.front())) {
+      WriteRenewal(player, ware.options.front(), item);
+    }
     WriteInventoryOfMembers(player, ware, item);
     return;
   }
@@ -104,11 +114,7 @@ void WriteOffer(const Player& player, const Ware& ware, pugi::xml_node item) {
   if (!IsUsable(player, ware)) item.remove_child("Inventory");
   const int price = PriceFor(player, ware);
   if (price == ware.price) return;
+  if (!HasRentalDiscount(player, ware)) return WriteRenewal(player, ware, item);
   item.child("Price").text() = price;
-  if (HasRentalDiscount(player, ware)) {
-    WriteDiscount(item, kRentalDiscountPercent, "PostRentalDiscount", RentalDiscountSecondsLeft(player, ware));
-  } else {
-    constexpr int kSecondsOfAWeek = 7 * 24 * 3600;
-    WriteDiscount(item, RenewalPercent(player, ware), "None", kSecondsOfAWeek);
-  }
+  WriteDiscount(item, kRentalDiscountPercent, "PostRentalDiscount", RentalDiscountSecondsLeft(player, ware));
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/Xml.h"
+#include "world/Boosts.h"
 #include "world/Prepared.h"
 
 namespace {
@@ -70,6 +71,7 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
     if (const auto number = faults.Take(FaultKind::ErrorCode, path)) return Refusal("GS:" + *number, "", {});
     if (const auto name = faults.Take(FaultKind::ApiError, path)) return Refusal("API:" + *name, "ordered", {});
     player = CheckToken(*route, request, bearer);
+    if (player) GoOnWithMembership(world, *player);
     StoreCall call{.world = world,
                    .captcha = captcha,
                    .player = player,

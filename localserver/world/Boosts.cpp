@@ -51,19 +51,40 @@ void TellBoostsChanged(Player& player) {
   player.events.push_back(ElementText(event));
 }
 
-// A player has one membership at a time: another kind takes the place of theirs.
-pugi::xml_node EntryFor(Player& player, const pugi::xml_node& definition) {
-  auto list = ChildOrNew(player.profile.first_child(), "PowerUps");
+pugi::xml_node EntryFor(pugi::xml_node list, const pugi::xml_node& definition) {
   if (const auto owned = list.find_child_by_attribute("id", definition.attribute("id").value())) return owned;
-  for (const auto& other : BoostsOf(player)) {
-    const bool areMemberships = std::min(KindOfMembership(definition), KindOfMembership(other)) != Membership::None;
-    if (areMemberships) list.remove_child(other);
-  }
   auto entry = list.append_child("powerUpDef");
   Set(entry, "id", definition.attribute("id").value());
   Set(entry.append_child("gameDisplay"), "iconUrlRelative",
       definition.child("gameDisplay").attribute("iconUrl").value());
   return entry;
+}
+
+void Prolong(pugi::xml_node boost, std::int64_t milliseconds) {
+  Set(boost, "expires",
+      std::max<std::int64_t>(boost.attribute("expires").as_llong(), UtcMilliseconds()) + milliseconds);
+}
+
+void LetWait(Player& player, const char* membership, std::int64_t milliseconds) {
+  auto list = ChildOrNew(player.profile.first_child(), kWaitingMembership);
+  auto waiting = list.find_child_by_attribute("id", membership);
+  if (!waiting) Set(waiting = list.append_child("e"), "id", membership);
+  Set(waiting, "left", waiting.attribute("left").as_llong() + milliseconds);
+}
+
+// One membership runs at a time. The lower one waits, with all the time that it has left, until the higher one ends.
+void AddMembership(Player& player, const pugi::xml_node& definition, std::int64_t milliseconds) {
+  const Membership added = KindOfMembership(definition);
+  if (added < MembershipOf(player)) return LetWait(player, definition.attribute("id").value(), milliseconds);
+  auto list = ChildOrNew(player.profile.first_child(), "PowerUps");
+  for (const auto& other : BoostsOf(player)) {
+    if (KindOfMembership(other) == Membership::None || KindOfMembership(other) == added) continue;
+    if (!IsUsedUp(other)) {
+      LetWait(player, other.attribute("id").value(), other.attribute("expires").as_llong() - UtcMilliseconds());
+    }
+    list.remove_child(other);
+  }
+  Prolong(EntryFor(list, definition), milliseconds);
 }
 
 }  // namespace
@@ -80,17 +101,36 @@ void GiveBoost(const World& world, Player& player, const pugi::xml_node& definit
   if (benefit == "CountryClubSuperTicket") return GiveToClub(world, player, "superPasses", quantity);
   if (benefit == "CountryClubCourse") return GiveToClub(world, player, "courseBuilders", quantity);
   const auto profile = player.profile.first_child();
-  const auto boost = EntryFor(player, definition);
   const std::int64_t amount = definition.child("powerUpParams").attribute("duration").as_llong(1) * quantity;
+  if (KindOfMembership(definition) != Membership::None) {
+    AddMembership(player, definition, amount * 1000);
+    return TellBoostsChanged(player);
+  }
+  const auto boost = EntryFor(ChildOrNew(profile, "PowerUps"), definition);
   if (benefit == "CourseNotebook") {
     Set(profile, "OwnsCourseNotebook", 1);
   } else if (benefit == "RuvizuDid" || benefit == "DoraVez" || benefit == "SlowMeter") {
     Set(boost, "shotsLeft", boost.attribute("shotsLeft").as_int() + amount);
     if (benefit != "SlowMeter") Set(profile, benefit + "ShotsLeft", boost.attribute("shotsLeft").as_int());
   } else {
-    Set(boost, "expires",
-        std::max<std::int64_t>(boost.attribute("expires").as_llong(), UtcMilliseconds()) + amount * 1000);
+    Prolong(boost, amount * 1000);
   }
+  TellBoostsChanged(player);
+}
+
+void GoOnWithMembership(const World& world, Player& player) {
+  auto profile = player.profile.first_child();
+  const auto waiting = profile.child(kWaitingMembership).first_child();
+  if (!waiting || MembershipOf(player) != Membership::None) return;
+  std::int64_t begins = UtcMilliseconds();
+  auto list = ChildOrNew(profile, "PowerUps");
+  for (const auto& ended : BoostsOf(player)) {
+    if (KindOfMembership(ended) == Membership::None) continue;
+    begins = ended.attribute("expires").as_llong();
+    list.remove_child(ended);
+  }
+  Set(EntryFor(list, DefinitionOf(world, waiting)), "expires", begins + waiting.attribute("left").as_llong());
+  profile.remove_child(kWaitingMembership);
   TellBoostsChanged(player);
 }
 

@@ -9,6 +9,10 @@ void GiveBoost(const World& world, Player& player, const pugi::xml_node& definit
 void UseSlowMeter(Player& player);       // by every shot: a client never tells whether its meter was slowed
 void NoteExpiredBoosts(Player& player);  // a membership stays, and says how near its end is
 
+// What waited for a higher membership to end runs from that moment on.
+inline constexpr const char* kWaitingMembership = "WaitingMembership";  // in the profile; clients know one at a time
+void GoOnWithMembership(const World& world, Player& player);
+
 enum class Membership { None, Plus, Premier };
 Membership MembershipOf(const Player& player);  // that is running
 

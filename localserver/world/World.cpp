@@ -50,6 +50,7 @@ void AddRental(Player& player, const pugi::xml_node& rental) {
   Set(club, "IsInBag", bool(replaced));
   Set(club, "IsRented", true);
   Set(club, "UtcRentalExpired", rental.attribute("until").value());
+  if (replaced) Set(club, "Replaced", rental.attribute("inPlaceOf").value());
 }
 
 }  // namespace

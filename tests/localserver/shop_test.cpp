@@ -1,3 +1,4 @@
+#include <cmath>
 #include <gmock/gmock.h>
 #include <pugixml.hpp>
 
@@ -115,15 +116,112 @@ TEST_F(LocalServerShop, ARentedClubIsCheaperToKeep) {
   EXPECT_EQ(before - Credits(), 720);
 }
 
-TEST_F(LocalServerShop, AGiftCostsWhatItsOfferSays) {
-  Enter("Mira", "member12");
+TEST_F(LocalServerShop, AMembershipIsRenewedForLessWhenItEndsAndAGiftCostsTheSame) {
   const std::string membership = "/zazuraz/item/JEX_PLUS_MEMBER_OPTION_SET";
-  const int offered =
-      Parse(client.Store(membership, "ignore=")).select_node("//ItemGroupItem/Price").node().text().as_int();
-  EXPECT_LT(offered, 2500) << "who is a member renews for less";
-  client.Store(membership + "/gift", "recipient=Tamsin&quantity=1&groupKey=1+Year&returnRecommendations=0");
-  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body,
-              HasSubstr("Credits=\"" + std::to_string(9000 - offered) + "\""));
+  for (const auto& [name, price] : {std::pair("Mira", 2500), std::pair("Mats", 2000)}) {  // 200 days are left, or three
+    Enter(name, "member12");
+    const auto listed = Parse(client.Store(membership, "ignore="));
+    EXPECT_EQ(listed.select_node("/ItemWrapper/Item/Price").node().text().as_int(), price) << name;
+    EXPECT_EQ(listed.select_node("//ItemGroupItem/Price").node().text().as_int(), price) << name;
+    const auto held = Parse(client.Store("/zazuraz/item/JEX_PLUS_MEMBER-1_YEAR", "ignore="));
+    EXPECT_STREQ(held.select_node("/ItemWrapper/Item/ID").node().child_value(),
+                 listed.select_node("/ItemWrapper/Item/ID").node().child_value());
+    client.Store(membership + "/gift", "recipient=Tamsin&quantity=1&groupKey=1+Year&returnRecommendations=0");
+    EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body,
+                HasSubstr("Credits=\"" + std::to_string(9000 - price) + "\""));
+  }
+}
+
+TEST_F(LocalServerShop, TheLowerMembershipWaitsForTheHigherOne) {
+  constexpr int day = 24 * 3600;
+  Enter("Mira", "member12");
+  const auto running = [&] {
+    const auto profile = Parse(client.Game(
+        kGameServer, "GetProfile",
+        R"("UserId":"Mira","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0","IncludeInventory":"1")"));
+    const auto memberships = profile.select_nodes("//powerUpDef");
+    EXPECT_EQ(memberships.size(), 1u) << "clients know one at a time";
+    const auto membership = memberships.first().node();
+    const double days = double(membership.attribute("expires").as_llong() -
+                               profile.first_child().attribute("UtcServerTime").as_llong()) /
+                        1000 / day;
+    return std::pair(std::string(membership.attribute("id").value()), std::lround(days));
+  };
+  using Membership = std::pair<std::string, long>;
+  const std::string plus = "JEX_PLUS_MEMBER-1_YEAR", premier = "JEX_PREMIER_MEMBER-1_YEAR";
+  EXPECT_EQ(running(), Membership(plus, 200));
+  Buy(premier, "quantity=1");
+  EXPECT_EQ(running(), Membership(premier, 365));
+  Buy(plus, "quantity=1");  // as a gift would come
+  EXPECT_EQ(running(), Membership(premier, 365));
+
+  server.LetTimePass(364 * day);
+  EXPECT_EQ(running(), Membership(premier, 1));
+  client.Game(kGenericRouter, "GetEvents", "");
+  server.LetTimePass(3 * day);
+  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr(plus)) << "the client is told";
+  EXPECT_EQ(running(), Membership(plus, 563));
+}
+
+TEST_F(LocalServerShop, WhatLayThereBeforeARentalComesBack) {
+  Enter("Robin", "green18");
+  const auto rent = [&](const std::string& id) {
+    EXPECT_EQ(client
+                  .Store("/zazuraz/item/" + id + "/rent",
+                         "duration=Day1&promoType=None&currency=Credits&returnRecommendations=0")
+                  .status,
+              200);
+    client.Store("/zazuraz/items/equip", "itemType=Club&gameObjectId=" + id);
+  };
+  const auto inBag = [&] {
+    const auto inventory = Parse(client.Game(kGameServer, "GetInventory", ""));
+    std::vector<std::string> ids;
+    for (const auto& club : inventory.select_nodes("//ClubIds/e[@IsInBag='true']/@ClubId"))
+      ids.push_back(club.attribute().value());
+    return ids;
+  };
+  const auto save = [&](std::vector<std::string> ids, const std::string& without) {
+    std::string list;
+    for (const std::string& id : ids) list += id == without ? "" : id + ";";
+    client.Game(
+        kGameServer, "SaveBag",
+        R"("BagId":"","BallId":"Jex_Ball_Default","ClubIds":")" + list + R"(","ReplaceClubIds":"","BagSetNumber":"")");
+  };
+  const auto play = [&] {
+    return AttributeOf(
+        client.Game(kGameServer, "GameSetup", R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;Hole=1")"),
+        "ERR");
+  };
+  using testing::Contains;
+  using testing::Not;
+  Buy("JEX_BREEZE_Driver");  // It is better than the first one.
+  rent("JEX_12_01_Driver");
+  save(inBag(), "JEX_08_01_4H");
+  rent("JEX_12_01_4H");
+  EXPECT_EQ(play(), "0");
+  server.LetTimePass(25 * 3600);
+  EXPECT_EQ(play(), "3") << "these clubs have gone back";
+  EXPECT_EQ(Equipped("Driver"), "JEX_BREEZE_Driver");
+  EXPECT_THAT(inBag(), Contains("JEX_12_01_Driver")) << "the player is told first";
+
+  save({"JEX_08_01_Putter", "JEX_08_01_5I", "JEX_08_01_3W", "JEX_08_01_SW", "JEX_08_01_LW"}, "");
+  EXPECT_THAT(inBag(), testing::AllOf(Contains("JEX_BREEZE_Driver"), Not(Contains("JEX_12_01_Driver"))));
+  EXPECT_THAT(inBag(), Not(Contains(testing::HasSubstr("4H")))) << "there was no hybrid before";
+  EXPECT_EQ(play(), "0");
+}
+
+TEST_F(LocalServerShop, ClubsForCoinsAreNotFollowedByWorseOnesForCredits) {
+  Enter("Robin", "green18");
+  const auto recommended = [&] {
+    const auto inventory = Parse(client.StoreGet("/zazuraz/items/inventory/?topShop=1&returnRecommended=1"));
+    return std::string(
+        inventory.select_node("//InventorySlot[SlotType='Irons']/RecommendedItem/GameObjectID").node().child_value());
+  };
+  EXPECT_EQ(recommended(), "JEX_BREEZE_IRON_SET");
+  client.Store("/zazuraz/item/JEX_SOVEREIGN_IRON_SET/rent",
+               "duration=Day7&promoType=None&currency=Coins&returnRecommendations=0");
+  client.Store("/zazuraz/items/equip", "itemType=Club&gameObjectId=JEX_SOVEREIGN_IRON_SET");
+  EXPECT_EQ(recommended(), "JEX_GALE_IRON_SET");
 }
 
 TEST_F(LocalServerShop, RentsGivesAndTakesBack) {

@@ -232,7 +232,7 @@ TEST_F(Rentals, OneThatEndsInFrontOfTheBagGoesBack) {
   EXPECT_TRUE(bag->IsRunning() && !Find<ErrorDialogPanel>()) << "nobody has asked for the new list";
   server.Post(server.Http() + "/control/clear", "");
   ClickOn(Seen("Button_driver"));
-  RunUntil([&] { return !Shows(StringTable::GetString("Generic.Rental")); });
+  RunUntil([&] { return !Seen("rentalSection"); });
   Show("bag without it");
   EXPECT_FALSE(ServerHasInBag(kGaleDriver));
 }

@@ -5,6 +5,8 @@
 #include "net/transport/Send.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/inventory/PlayerInventory.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -32,16 +34,30 @@ Ref<AutoEquipCommand> AutoEquipCommand::Create(BaseCommand* parent, const std::s
   return command;
 }
 
+// Nobody is surprised that a driver takes the place of a driver.
+std::string AutoEquipCommand::FindReplaced(const PlayerInventory& before, const SaveBagRequest& save) const {
+  for (const auto& club : before.equippedClubs.optionalClubs) {
+    const bool hasSameClass = std::ranges::any_of(items, [&](const BagSetup::NewItem& obtained) {
+      const auto def = obtained.item ? EquipmentDefRepository::Find<ClubDef>(obtained.item->gameObjectId) : nullptr;
+      return !def || def->clubClass == club->clubDef->clubClass;
+    });
+    if (!hasSameClass && !std::ranges::count(save.clubIds, club->id)) return club->clubDef->Name();
+  }
+  return "";
+}
+
 Routine AutoEquipCommand::RunInternal() {
   const auto inventory = New<GetInventoryRequest>();
   if (!co_await Send(this, inventory, "Getting inventory...")) co_return;
   PlayerLogic::UpdatePlayerInventory(*inventory->response);
 
   result = Result::NoPlace;
-  const auto save = BagSetup::With(PlayerInventory(*inventory->response), items, PlayerLogic::IsSimpleEquipment());
+  const PlayerInventory before(*inventory->response);
+  const auto save = BagSetup::With(before, items, PlayerLogic::IsSimpleEquipment());
   if (!save) co_return;
   result = Result::FailToEquip;
   if (!co_await Send(this, save, "Equipping Item..")) co_return;
   PlayerLogic::UpdatePlayerEquipped(*save);
+  replaced = FindReplaced(before, *save);
   result = Result::ItemEquipped;
 }

@@ -7,6 +7,7 @@ class AutoEquipCommand final : public TypedBaseCommand<AutoEquipCommand> {
  public:
   enum class Result { Init, ItemEquipped, FailToEquip, NoPlace };
   Result result = Result::Init;  // It stays so when the bag couldn't be fetched.
+  std::string replaced;          // The club that has made room for one of another kind; empty for none.
 
   static Ref<AutoEquipCommand> Create(BaseCommand* parent, const std::vector<std::shared_ptr<ItemWrapper>>& wrappers);
   static Ref<AutoEquipCommand> Create(BaseCommand* parent, const std::vector<std::shared_ptr<Item>>& items);
@@ -14,6 +15,7 @@ class AutoEquipCommand final : public TypedBaseCommand<AutoEquipCommand> {
 
  private:
   Routine RunInternal() override;
+  std::string FindReplaced(const PlayerInventory& before, const SaveBagRequest& save) const;
 
   std::vector<BagSetup::NewItem> items;
 };

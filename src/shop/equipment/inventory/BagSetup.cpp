@@ -97,9 +97,12 @@ Ref<SaveBagRequest> RequestWithoutClubs(const PlayerInventory& inventory, const 
 
 Ref<SaveBagRequest> With(const PlayerInventory& inventory, const std::vector<NewItem>& items, bool isSimpleEquipment) {
   Places places = EquippedPlaces(inventory);
+  const auto& ended = inventory.equippedClubs.endedRentals;
+  std::ranges::copy(ended, std::back_inserter(places.optionalClubs));  // A new club may take their place, or leave it.
   for (const NewItem& obtained : items) {
     if (obtained.item && !Place(places, obtained, isSimpleEquipment)) return nullptr;
   }
+  std::erase_if(places.optionalClubs, [&](const auto& club) { return std::ranges::count(ended, club); });
   const auto* irons = inventory.FindClubSet(places.ironSetId);
   if (!irons) return nullptr;
 

@@ -20,6 +20,10 @@ PlayerInventory::PlayerInventory(const GetInventoryResponse& reply) : bagItemDat
 void PlayerInventory::AddClub(const ClubItemData& data) {
   if (data.isExpired) {
     containsExpiredClubs |= data.isInBag;
+    const auto def = data.isInBag ? EquipmentDefRepository::Find<ClubDef>(data.clubId) : nullptr;
+    if (def && EquipmentLogic::IsOptionalClub(EquipLogic::GetCategoryForClub(*def))) {
+      equippedClubs.endedRentals.push_back(def);
+    }
     return;
   }
   const auto club = std::make_shared<ClubData>();

@@ -49,6 +49,7 @@ struct PlayerInventory {
     std::shared_ptr<ClubSetData> equippedIronSet;
     std::shared_ptr<ClubData> equippedPutter;
     Clubs optionalClubs;
+    std::vector<std::shared_ptr<const ClubDef>> endedRentals;  // which still lie in places of such clubs
   };
   struct ClubSet {
     std::string key;

@@ -37,8 +37,9 @@ Routine SaveBagCommand::RunInternal() {
                             .holdsBackKey = !isQuiet});  // pressed twice, it would call the save off
   if (wasSaved) savedIds = ids;
   SetPlayersBag(savedIds);
-  if (wasSaved) co_return;
-  // Only the server knows what was done. The player has seen one error, and gets no more from this.
+  if (wasSaved && !bag->HoldsEndedRental()) co_return;
+  // Only the server knows what was done, or what lies in the place of a rental that has run out. The player has seen
+  // one error, and gets no more from this.
   co_await LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Bag,
                       {.message = StringTable::GetString("webrequest.getinventory"),
                        .showProgress = !isQuiet,

@@ -230,7 +230,6 @@ void TopEquipmentCommand::TakeOver(const EquipmentInventory& inventory) {
 }
 
 RoutineOf<bool> TopEquipmentCommand::SaveInSilence() {
-  playerInventory->TakeOutEndedRentals();  // The server would refuse the whole bag.
   hasUnsavedChanges = false;
   const auto saving = SaveBagCommand::Create(this, playerInventory, savedIds);
   saving->isQuiet = true;
@@ -240,7 +239,6 @@ RoutineOf<bool> TopEquipmentCommand::SaveInSilence() {
   co_return !hasUnsavedChanges;
 }
 Routine TopEquipmentCommand::SaveEquipment() {
-  playerInventory->TakeOutEndedRentals();  // The server would refuse the whole bag.
   savedIds = (co_await Call(SaveBagCommand::Create(this, playerInventory, savedIds)))->savedIds;
   hasUnsavedChanges = false;
 }

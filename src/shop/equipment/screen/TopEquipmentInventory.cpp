@@ -60,15 +60,9 @@ DateTime TopEquipmentInventory::NextRentalEnd() const {
   }
   return next;
 }
-void TopEquipmentInventory::TakeOutEndedRentals() {
-  const auto hasEnded = [this, now = DateTime::UtcNow()](const auto& item) { return EndOfRental(*item) <= now; };
-  for (auto& [slot, item] : equipped) {
-    if (!hasEnded(item)) continue;
-    const Items& others = inventory[slot].items;
-    const auto own =
-        std::ranges::find_if(others, [this](const auto& other) { return !other->IsRented() && !IsInAnySlot(*other); });
-    if (own != others.end()) item = *own;
-  }
+bool TopEquipmentInventory::HoldsEndedRental() const {
+  return std::ranges::any_of(
+      equipped, [this, now = DateTime::UtcNow()](const auto& slot) { return EndOfRental(*slot.second) <= now; });
 }
 
 bool TopEquipmentInventory::HasChanged() const {

@@ -17,7 +17,7 @@ class TopEquipmentInventory {
   std::shared_ptr<Item> Equipped(EquipmentSlot slot) const;  // absent for an empty slot
   void EquipmentChange(const std::shared_ptr<Item>& item, EquipmentSlot slot);
   DateTime NextRentalEnd() const;  // as far as it is known
-  void TakeOutEndedRentals();      // for clubs of the player's own
+  bool HoldsEndedRental() const;   // in whose place the server puts what lay there before
   bool HasChanged() const;
   bool IsInAnySlot(const Item& item) const;
   bool IsEquippedClub(const Item& item) const;  // in one of the optional slots
