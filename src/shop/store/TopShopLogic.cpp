@@ -24,6 +24,10 @@ static bool IsMembershipOffer(const Item& item) {
 
 bool ShowModelLogo(const Item& item) { return item.itemType != ItemType::Snack && !IsPermanentGear(item); }
 bool ShowTimer(const Item& item) { return item.isLimitedApparelItem; }
+bool IsSold(const Item& item) {
+  const bool isEquipment = IsClubOrBundle(item) || item.itemType == ItemType::Ball;
+  return !isEquipment || item.IsCoinItem() || item.RetailPrice() > 0;
+}
 bool IsNewItem(const Item& item) { return (DateTime::UtcNow() - item.createdOn).TotalDays() < daysThatAnItemIsNew; }
 bool IsSaleItem(const Item& item) {
   return item.discount && item.discount->activationEvent != Discount::ActivationEvent::PostRentalDiscount;

@@ -52,6 +52,7 @@ inline PlayerWide<std::vector<Weak<TopShopParentEntry>>> selectedEntries;  // pi
 bool ShowModelLogo(const Item& item);
 bool ShowTimer(const Item& item);
 bool IsNewItem(const Item& item);
+bool IsSold(const Item& item);       // unlike the clubs and the ball that everybody begins with
 bool IsSaleItem(const Item& item);   // also when the time of its discount is over
 bool IsFlashSale(const Item& item);  // only while it lasts
 bool ItemHasBannerStatus(const Item& item);

@@ -80,6 +80,17 @@ TEST_F(Checkout, AWedgeIsBoughtInItsColourAndLoftAndGoesIntoTheBag) {
   Look("wedge-owned");
 }
 
+TEST_F(Checkout, AGapWedgeTellsThatItTakesThePlaceOfTheLobWedge) {
+  Arrive();
+  OpenItem("JEX_TALON_OPTION_SET");
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  Click("ButtonEquipNow");
+  RunUntil([&] { return Seen("EquippedNotice"); });
+  Look("replaced");
+  EXPECT_EQ(TextOf("Equipped"), "It is in your bag, in place of: Meadow lob wedge");
+}
+
 TEST_F(Checkout, ASetOfClubsGoesIntoTheBagAsAWhole) {
   Arrive();
   OpenItem("JEX_BREEZE_SET");
@@ -142,7 +153,10 @@ TEST_F(Checkout, WhatTheButtonSaysIsWhatIsCharged) {
     for (const std::string& name : clicks) Click(name);
     Look(gameId);
     EXPECT_EQ(TextOf("GetItemPrice"), price);
+    const bool isBall = Seen("Balls");
+    if (isBall) EXPECT_EQ(TextOf("Balls"), "36 balls");
     Click("ButtonGetItem");
+    EXPECT_EQ(TextOf("ReceiptAction"), isBall ? "You bought 36 balls:" : "You bought:");
     Click("ButtonCloseReceipt");
     EXPECT_EQ(Outcome(), Result::Purchased);
     AwaitCredits(before - std::stoi(price));
@@ -177,6 +191,14 @@ TEST_F(Checkout, ClubsAreRentedForCreditsOrCoins) {
   EXPECT_EQ(Me().coins, 125000 - 4000);
   EXPECT_EQ(Me().credits, 4200 - price);
   EXPECT_TRUE(Club("JEX_SOVEREIGN_Driver") && Club("JEX_SOVEREIGN_Driver")->isRental);
+
+  OpenItem("JEX_SOVEREIGN_Driver");
+  Look("coin-club-rented");
+  EXPECT_FALSE(CanPress("ButtonRent"));
+  EXPECT_TRUE(Reads("Only for rent, and yours until "));
+  OpenItem("JEX_08_01_SW");
+  Look("not-sold");
+  EXPECT_FALSE(Reads(StringTable::GetString("Generic.Free")));
 }
 
 TEST_F(Checkout, ARentedClubIsKeptForLessButGivenAtTheFullPrice) {
@@ -532,5 +554,7 @@ TEST_F(Checkout, APackIsOpenedOrItsAbsenceIsTold) {
   Click("ButtonGeneric");
   Click("ButtonSkip");
   Click("ButtonGeneric");
-  RunUntil([&] { return !Find<SponsorshipPackOpeningCommand>(); });
+  RunUntil([&] { return !Find<SponsorshipPackOpeningCommand>() && Seen("ButtonGetItem"); });
+  EXPECT_FALSE(CanPress("ButtonGetItem")) << "the finger is still there";
+  RunUntil([&] { return CanPress("ButtonGetItem"); });
 }

@@ -3,10 +3,14 @@
 #include "avatar/wardrobe/entries/ApparelAttributesEntry.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
 #include "data/images/AtlasLogic.h"
+#include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/Item.h"
+#include "shop/catalogue/PurchaseFlowLogic.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/card/AccessoriesAttributeEntry.h"
@@ -131,10 +135,10 @@ void TopShopItemCardEntry::SetButtons() {
 
   // What costs coins can only be rented.
   const bool isDetails = state == State::Details, costsCoins = currentItem->IsCoinItem();
-  const bool canRent = shopData->CanGetAny(CheckoutAisle::Rent);
-  purchaseButton->gameObject->SetActive(isDetails && !costsCoins);
+  const bool canRent = shopData->CanGetAny(CheckoutAisle::Rent), isSold = TopShopLogic::IsSold(*currentItem);
+  purchaseButton->gameObject->SetActive(isDetails && isSold && !costsCoins);
   purchaseButton->SetEnabled(shopData->CanGetAny(CheckoutAisle::Purchase));
-  giftButton->gameObject->SetActive(isDetails && !costsCoins);
+  giftButton->gameObject->SetActive(isDetails && isSold && !costsCoins);
   giftButton->SetEnabled(shopData->CanGetAny(CheckoutAisle::Gift));
   rentButton->gameObject->SetActive(isDetails && (costsCoins || canRent));
   rentButton->SetEnabled(canRent);
@@ -146,8 +150,19 @@ void TopShopItemCardEntry::NameAction() {
   const Item& wanted = shopData->selectedItem->itemType == ItemType::Snack ? *shopData->selectedItem : *currentItem;
   const std::string lock = state == State::Details ? ItemTexts::Lock(wanted) : "";
   lockIcon->SetActive(!lock.empty());
-  const std::string name = currentItem->IsCoinItem() ? StringTable::GetExpandedString("Generic.Rent") : action->Text();
-  priceAction->SetText(lock.empty() ? name : lock);
+  priceAction->SetText(lock.empty() ? OfferText() : lock);
+}
+
+// What costs coins is only for rent, and the club that everybody begins with isn't sold at all.
+std::string TopShopItemCardEntry::OfferText() const {
+  if (!TopShopLogic::IsSold(*currentItem)) return StringTable::GetExpandedString("TopShop.NotForSale");
+  if (!currentItem->IsCoinItem()) return action->Text();
+  const ClubItem* club = PurchaseFlowLogic::FindPlayersClub(*currentItem);
+  const bool isRented = state == State::Details && club && club->isRental && !club->IsExpiredRental();
+  if (!isRented) return StringTable::GetExpandedString("Generic.Rent");
+  const DateTime end = club->rentalExpiration.ToLocal();
+  return StringTable::GetFormattedString("TopShop.OnlyForRent",
+                                         DateTimeHelper::ShortMonthAndDay(end) + ", " + ToText(end, "HH:mm"));
 }
 
 // Who gets a gift comes before it is paid.
@@ -198,6 +213,7 @@ void TopShopItemCardEntry::SetPrice() { ShowPrice(shopData->Chosen()); }
 void TopShopItemCardEntry::ShowPrice(const ShopOption& chosen) {
   const bool costsCoins = chosen.item->IsCoinItem(), isRenting = state == State::Renting;
   actionTable->SetActive(state != State::ViewOnly);
+  itemPrice->gameObject->SetActive(TopShopLogic::IsSold(*currentItem));
   rentalDuration->gameObject->SetActive(isRenting);
   rentalDuration->SetText(
       TopShopLogic::RentalExpiration(costsCoins ? ItemRentalDuration::Day7 : ItemRentalDuration::Day1));

@@ -63,6 +63,7 @@ class TopShopItemCardEntry final : public TemplateParts {
   Color ColorOfState() const;
   void SetButtons();
   void NameAction();
+  std::string OfferText() const;
   void NameButton(bool pays);
   CheckoutAisle AisleOfState() const;
   void SetPrice();

@@ -102,6 +102,7 @@ Routine TopShopPurchaseCommand::OpenPacks() {
   co_await packs->Await();
   progress->Destroy();
 
-  const Covered below{packs->AreThere() ? noClickPanel : nullptr};
+  hasOpenedPack = packs->AreThere();
+  const Covered below{hasOpenedPack ? noClickPanel : nullptr};
   co_await packs->Open();
 }

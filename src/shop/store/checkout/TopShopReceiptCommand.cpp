@@ -88,7 +88,7 @@ Routine TopShopReceiptCommand::Equip() {
   PlayerLogic::EquipItem(*item);
   const auto equipping = co_await Call(AutoEquipCommand::Create(this, item));
   if (equipping->result == AutoEquipCommand::Result::ItemEquipped) {
-    recommendationPanel->SetButtonToEquipped();
+    recommendationPanel->SetButtonToEquipped(equipping->replaced);
     co_return;
   }
   RestoreEquippedMarks(player->clubItems, clubsBefore);

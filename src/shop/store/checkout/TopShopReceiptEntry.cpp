@@ -1,7 +1,9 @@
 #include "shop/store/checkout/TopShopReceiptEntry.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
 #include "net/api/inventory/GiftItemRequest.h"
+#include "shop/equipment/ItemLogic.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/card/ItemTexts.h"
@@ -36,7 +38,10 @@ void TopShopReceiptEntry::InitItemInfo(const TopShopData& shopData, const char* 
   canEditEquipment = shopData.allowToGoToEquipment;
   editEquipmentButton->gameObject->SetActive(ShowEquipNowButton(*shown));
 
-  action->SetText(StringTable::GetExpandedString(headerKey) + ":");
+  const std::string balls = ToText(shopData.purchaseAmount * ItemLogic::BallsInASleeve, "N0");
+  action->SetText((ItemLogic::IsBall(&*item) ? StringTable::GetFormattedString("Checkout.YouBoughtBalls", balls)
+                                             : StringTable::GetExpandedString(headerKey)) +
+                  ":");
   itemName->SetText(ItemTexts::Name(*item));
   level->SetText(ItemTexts::Level(*item) + "+");
   level->gameObject->SetActive(item->minimumLevel > 0);
@@ -47,7 +52,9 @@ bool TopShopReceiptEntry::ShowEquipNowButton(const Item& item) const {
   return canEditEquipment && (type == ItemType::Club || type == ItemType::Ball || type == ItemType::Bundle);
 }
 
-void TopShopReceiptEntry::SetButtonToEquipped() {
+void TopShopReceiptEntry::SetButtonToEquipped(const std::string& replaced) {
+  equippedText->SetText(replaced.empty() ? StringTable::GetExpandedString("Checkout.Equipped")
+                                         : StringTable::GetFormattedString("Checkout.EquippedInPlaceOf", replaced));
   equippedNotice->SetActive(true);
   editEquipmentButton->gameObject->SetActive(false);
 }

@@ -16,8 +16,8 @@ class TopShopReceiptEntry final : public TemplateParts {
   void Init(const std::shared_ptr<TopShopData>& shopData);
   void InitRentReceipt(const std::shared_ptr<TopShopData>& shopData, ItemRentalDuration duration);
   void InitGiftReceipt(const std::shared_ptr<TopShopData>& shopData, const GiftItemRequest& gift);
-  void SetButtonToEquipped();
-  bool ShowEquipNowButton(const Item& item) const;  // whether the button applies to it
+  void SetButtonToEquipped(const std::string& replaced);  // the club of another kind that has made room, if any
+  bool ShowEquipNowButton(const Item& item) const;        // whether the button applies to it
 
   Part<Button> editEquipmentButton{this, "editEquipmentButton"};
   Part<Button> closeButton{this, "closeButton"};
@@ -32,6 +32,7 @@ class TopShopReceiptEntry final : public TemplateParts {
   Part<TopShopItemCoreEntry> coreEntry{this, "coreEntry"};
   Part<GameObject> purchaseSection{this, "purchaseSection"};
   Part<GameObject> equippedNotice{this, "equippedNotice"};
+  Part<Label> equippedText{this, "equippedText"};
   Part<Label> action{this, "action"};
   Part<Label> level{this, "level"};
   Part<Label> itemName{this, "itemName"};

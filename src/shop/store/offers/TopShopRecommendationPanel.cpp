@@ -25,6 +25,6 @@ void TopShopRecommendationPanel::InitGiftReceipt(const std::shared_ptr<TopShopDa
 Ref<ClickListener> TopShopRecommendationPanel::CreateClickListener() const {
   return receipt ? ListenTo(cancelButton, receipt->editEquipmentButton, receipt->closeButton) : ListenTo(cancelButton);
 }
-void TopShopRecommendationPanel::SetButtonToEquipped() {
-  if (receipt) receipt->SetButtonToEquipped();
+void TopShopRecommendationPanel::SetButtonToEquipped(const std::string& replaced) {
+  if (receipt) receipt->SetButtonToEquipped(replaced);
 }

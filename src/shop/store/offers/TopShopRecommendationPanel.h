@@ -15,7 +15,7 @@ class TopShopRecommendationPanel final : public BasePanel {
   void InitRentReceipt(const std::shared_ptr<TopShopData>& shopData, ItemRentalDuration rentalDuration);
   void InitGiftReceipt(const std::shared_ptr<TopShopData>& shopData, const GiftItemRequest& request);
   Ref<ClickListener> CreateClickListener() const;
-  void SetButtonToEquipped();
+  void SetButtonToEquipped(const std::string& replaced);
 
   Part<Button> cancelButton{this, "cancelButton"};
   Ref<TopShopReceiptEntry> receipt;

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/DateTime.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/templates/TemplateParts.h"
@@ -17,8 +18,10 @@ class TopShopItemStatusEntry final : public TemplateParts {
   void SetLimitedTime();
 
  private:
+  void Update() override;
   void Show(std::string_view key, const Color& color);
 
   Part<Label> status{this, "status"};
   Part<Sprite> statusColor{this, "statusColor"};
+  DateTime endOfSale = DateTime::Latest();
 };

@@ -6,6 +6,7 @@
 #include "engine/data/Text.h"
 #include "engine/ui/templates/Template.h"
 #include "shop/catalogue/Item.h"
+#include "shop/equipment/ItemLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
@@ -57,7 +58,13 @@ void TopShopCheckOutBallEntry::Fill() {
   CreateStyles(styleGrid);
   selectionLabel->SetText(ItemTexts::Translate(selectedEntry->ChoosenItem()->color));
   const std::int32_t stock = shopData->selectedItem->itemsRemaining;  // 0: there is no end to it
+  quantityAmountEntry->OnQuantityChanged.Add(this, &TopShopCheckOutBallEntry::CountBalls);
   quantityAmountEntry->InitWithMaxAmount(stock < 1 ? mostSleeves : std::min(stock, mostSleeves));
+}
+
+void TopShopCheckOutBallEntry::CountBalls(std::int32_t sleeves) {
+  ballsLabel->SetText(
+      StringTable::GetFormattedString("Checkout.Balls", ToText(sleeves * ItemLogic::BallsInASleeve, "N0")));
 }
 
 void TopShopCheckOutBallEntry::SelectionChange(const Item& item) {

@@ -39,9 +39,11 @@ class TopShopCheckOutBallEntry final : public TopShopCheckOutItemEntry {
 
  private:
   void Fill() override;
+  void CountBalls(std::int32_t sleeves);
 
   Part<GameObject> styleGrid{this, "styleGrid"};
   Part<Label> selectionLabel{this, "selectionLabel"};
+  Part<Label> ballsLabel{this, "ballsLabel"};
 };
 
 // How much of what is used up: passes, boosts, memberships, and the shots of a ball effect.
