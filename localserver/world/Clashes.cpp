@@ -180,7 +180,9 @@ void NoteSeason(pugi::xml_node club, const BattleSide& own, const BattleSide& ot
 // A round that was under way brings nothing any more.
 void ReturnPasses(World& world, const Contest& battle) {
   for (Player* player : world.Everybody()) {
-    for (const auto& round : {player->round, player->laidAside}) {
+    auto rounds = player->laidAside;
+    rounds.push_back(player->round);
+    for (const auto& round : rounds) {
       if (!round || round->battleId != battle.id || round->IsComplete()) continue;
       if (std::exchange(round->hasPass, false)) AddToProfile(*player, "PassCount", 1);
       if (std::exchange(round->hasArmedClub, false)) TakePassFromTurfWar(world, *player);
