@@ -47,6 +47,9 @@ TEST_F(Home, AsksForTheNextClubContestWithoutAWord) {
   EXPECT_EQ(CallsOf(method), 2);
 
   // This device's clock is fast: the server's answers still name the old one.
+  auto config = MobileConfigRepository::Vars();
+  config.settings.turfWarEnabled = true;
+  MobileConfigRepository::Add(config);
   server.Fault("kind=reply&times=2&operation=" + method,
                R"(<response ERR="0"><TurfWarState><e TurfWarEndDate="2024-05-01"/></TurfWarState></response>)");
   CCLogic::ClubEventHasExpired();
