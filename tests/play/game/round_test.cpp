@@ -265,6 +265,18 @@ TEST_F(ARound, OfPracticeIsDeletedWithoutAQuestionAtTheNextStart) {
   EXPECT_EQ(CallsOf("DeleteSavedGame"), 1);
 }
 
+TEST_F(ARound, ThatCountsIsOfferedThoughPracticeTookItsPlace) {
+  StartRound(Ranked("random_3"));
+  PlayShot("feet=20");
+  const auto practice = New<GameSetupRequest>();
+  practice->courseId = "LARK";
+  practice->gameMode = GameMode::Practice;
+  Send(practice);
+  KillClientAndStartAgain();
+  RunUntil([&] { return Seen("Button_Resume") || Find<TopHomeMenuPanel>(); });
+  EXPECT_TRUE(Seen("Button_Resume"));
+}
+
 TEST_F(ARound, ThatWasSavedStaysOnTheServerUntilThePlayerForfeits) {
   server.Fault("operation=GetSavedGame&kind=errorCode&value=1&times=0");
   StartClient("Morgan", "teebox2");

@@ -71,8 +71,9 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::LookUp() {
   if (!found) co_return Result::NoSavedGame;
   savedGame = found;
   if (savedGame->gameMode != GameMode::Practice) co_return Back::ToPanel;
-  co_await Delete(Result::NoSavedGame);
-  co_return Result::NoSavedGame;
+  const Outcome deletion = co_await Delete(Result::NoSavedGame);
+  if (deletion != Outcome(Result::NoSavedGame)) co_return Result::NoSavedGame;
+  co_return Back::ToLookup;  // A round that counts may have made way for it.
 }
 
 RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::AskPlayer() {
