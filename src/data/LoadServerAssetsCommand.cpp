@@ -11,6 +11,7 @@
 #include "net/errors/ConnectionLostCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/errors/ErrorDialogLogic.h"
+#include "net/transport/LineCheck.h"
 #include "net/transport/WWWFactory.h"
 #include "net/transport/WWWWrapper.h"
 #include "services/ErrorTrackingManager.h"
@@ -56,9 +57,12 @@ Routine LoadServerAssetsCommand::RunInternal() {
       Complete(task);
     } else if (TryAgain(task)) {
       tasks.push_front(std::move(task));
-    } else if (task.importance != Importance::Decoration || (showProgress && task.www->FoundNoConnection())) {
+    } else if (task.importance != Importance::Decoration || (showProgress && IsWithoutLine(task))) {
       co_await AskPlayer(std::move(task), *fault);
-    } else if (IsWaitingForConnection(task)) {
+    } else if (IsWithoutLine(task)) {
+      task.www = nullptr;
+      task.retries.tries = 0;
+      task.firstLoss = 0;
       tasks.push_back(std::move(task));  // What the player is asked for must not wait behind it.
     } else {
       DebugUtils::LogWarning("Left out: " + task.url + ": " + *fault);
@@ -134,24 +138,25 @@ std::optional<std::string> LoadServerAssetsCommand::FindFault(const InternalTask
 
 // At the other address when there is no such file, else while that may help.
 bool LoadServerAssetsCommand::TryAgain(InternalTask& task) {
+  if (task.www->FoundNoConnection() && task.firstLoss == 0) {
+    task.firstLoss = Clock::RealTime();
+    CheckLine();
+  }
   if (task.www->GetHttpStatusCode() == 404 && !task.fallbackUrl.empty()) {
     task.url = std::exchange(task.fallbackUrl, {});
   } else if (!task.retries.IsAnotherDue(task.www->FoundNoConnection())) {
     return false;
-  } else if (task.www->FoundNoConnection()) {
-    task.lastLossTime = Clock::RealTime();
   }
   task.www = nullptr;
   return true;
 }
 
-// Not when others got through since the last loss: then it is this server alone that can't be reached.
-bool LoadServerAssetsCommand::IsWaitingForConnection(InternalTask& task) {
-  const double lastLoss = std::exchange(task.lastLossTime, Clock::RealTime());
-  if (!task.www->FoundNoConnection() || (lastLoss > 0 && WebTransfer::LastReply() > lastLoss)) return false;
-  task.www = nullptr;
-  task.retries.tries = 0;
-  return true;
+// Not when another server has answered since: then it is this one alone that can't be reached.
+bool LoadServerAssetsCommand::IsWithoutLine(const InternalTask& task) {
+  return task.www->FoundNoConnection() && WebTransfer::LastReply() < task.firstLoss;
+}
+bool LoadServerAssetsCommand::HasLostConnection() const {
+  return std::ranges::any_of(tasks, [](const InternalTask& task) { return task.firstLoss > 0; });
 }
 
 void LoadServerAssetsCommand::Complete(const InternalTask& task) {
@@ -162,7 +167,7 @@ void LoadServerAssetsCommand::Complete(const InternalTask& task) {
 
 Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault) {
   HideProgress();
-  const bool isOffline = task.www->FoundNoConnection();
+  const bool isOffline = IsWithoutLine(task);
   if (isOffline && task.importance != Importance::Declinable) {
     co_await Call(ConnectionLostCommand::Create(this));
   } else {

@@ -68,13 +68,14 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
   Event<void(float progress)> onProgress;  // 0 to 1
 
   std::size_t NumTasks() const { return tasks.size(); }
+  bool HasLostConnection() const;  // and hasn't found it again so far
   Result result = Result::None;
 
  private:
   struct InternalTask : Task {
     Retries retries{.mostAtOnce = 5};
-    double lastLossTime = 0;  // real
-    Ref<WWWWrapper> www;      // of the last attempt, until there is to be another
+    double firstLoss = 0;  // of the connection, in real time
+    Ref<WWWWrapper> www;   // of the last attempt, until there is to be another
     bool isPrepared = false;
   };
   // A fault that the next tries bring again is reported once: `reported` is the last one.
@@ -91,7 +92,7 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
   static bool IsThere(InternalTask& task);
   static std::optional<std::string> FindFault(const InternalTask& task);
   static bool TryAgain(InternalTask& task);
-  static bool IsWaitingForConnection(InternalTask& task);
+  static bool IsWithoutLine(const InternalTask& task);
   void Complete(const InternalTask& task);
   Routine AskPlayer(InternalTask task, std::string fault);
 

@@ -120,6 +120,18 @@ TEST_F(Loader, WhatThePlayerWaitsForAsksForAConnection) {
   EXPECT_EQ(ResultOf(loader), Result::Success);
 }
 
+TEST_F(Loader, AServerThatIsDownIsNoLostLine) {
+  Admit();  // The game server can be asked.
+  const LostLine cut(server.Http() + "/media");
+  const auto picture = Add({.url = url, .importance = Importance::Decoration});
+  picture->showProgress = true;
+  EXPECT_EQ(ResultOf(picture), Result::Failed) << "it is left out";
+  const auto file = Load(url);
+  file->Run();
+  RunUntil([&] { return world.Root()->FindInChildren<ErrorDialogPanel>() != nullptr; });
+  EXPECT_FALSE(world.Root()->FindInChildren<ConnectionLostPanel>());
+}
+
 // Later ones arrive first, and the first has to be fetched again.
 TEST_F(Loader, ReadsFilesInTheirOrder) {
   const auto loader = LoadServerAssetsCommand::Create(nullptr);

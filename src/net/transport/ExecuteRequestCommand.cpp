@@ -10,10 +10,10 @@
 #include "net/errors/ConnectionLostCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/errors/ErrorDialogLogic.h"
+#include "net/transport/LineCheck.h"
 #include "net/transport/ReloadPlayer.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/Unanswered.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "state/session/SessionLogic.h"
 
@@ -71,7 +71,7 @@ RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Attempt() {
   request->Log(isExpected ? LogLevel::Info : LogLevel::Warning, request->debugMessage);
   if (FoundNoConnection() && !firstLoss && TellsOfFailure()) {
     firstLoss = Clock::RealTime();
-    PollGameServerEventsCommand::PollEventsImmediately();  // which tells whether it is the line or this server alone
+    CheckLine();  // or is it this server alone?
   }
   if (!IsWorthAnotherTry() || !retries.IsAnotherDue(FoundNoConnection())) co_return Next::Tell;
   co_await Until([this] { return result == Result::Canceled || retries.IsTime(); });

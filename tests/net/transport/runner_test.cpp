@@ -135,14 +135,12 @@ TEST_F(RequestRunner, AsksOnceForAllWhoLostTheNetwork) {
 
 // The device has a connection, and the player needn't wait for a server that is out of reach.
 TEST_F(RequestRunner, LetsThePlayerGoWhenOneServerAloneIsGone) {
+  Admit();
   const auto& config = EnvironmentConfig::Instance();
   const LostLine cut("https://" + config.zuzuApi.hostname + "/" + config.GetVersionNumber());
   const auto request = New<CustomImagesAllowedRequest>();
   const auto runner = ExecuteRequestCommand::Create(nullptr, request);
   runner->Run();
-  RunUntil([&] { return request->state == State::Failed; });
-  world.Step();
-  Admit();  // by the game server
   RunUntil([] { return FindButton("ButtonRetry") || FindButton("Button2_2"); });
   ASSERT_TRUE(FindButton("Button2_2")) << "the player is told that the device has no network";
   RunUntil([] { return FindButton("Button2_2")->gameObject->IsActiveInTree(); });
