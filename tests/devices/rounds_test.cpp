@@ -17,11 +17,13 @@
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
+#include "multiplayer/saved/ResumeMPGamePanel.h"
 #include "net/SignedInTest.h"
 #include "net/api/devices/EndSwingDeviceSessionRequest.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/TopOptionsPanel.h"
 #include "play/aim/choice/SetupShotPanel.h"
@@ -297,6 +299,36 @@ TEST_F(DeviceRounds, AMatchIsGivenUpOnlyByWhoSaysSo) {
   RunUntil([&] { return Seen("ButtonPlayMenu") != nullptr; });
   EXPECT_FALSE(SessionLogic::InGame());
   EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive()) << "nobody waits for the player";
+}
+
+// The server doesn't wait longer than a minute and a half.
+TEST_F(DeviceRounds, AMatchTellsWhoCameTooLateThatItGoesOnWithoutThem) {
+  StandIn sensor("sensor");
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  SwitchOn("Swing sensor");
+  RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "front_9";
+  setup->gameType = GameType::StrokePlay;
+  setup->swingDeviceType = SwingDeviceType::Phigolf;
+  StartAgainst({"Marlow", "Pia"}, setup);
+  AwaitStatus("Step up to the ball");
+
+  sensor.Type("off");
+  KillClientAndStartAgain();
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  Await<PhigolfConnectPanel>();
+  server.LetTimePass(95);
+  PollGameServerEventsCommand::PollEventsImmediately();
+  RunUntil([&] { return Seen("Button2") != nullptr; });
+  sensor.Type("on");
+  Click("Button2");
+  AwaitText("did not load in time");
+  Photograph("device-match-too-late");
+  Await<ResumeMPGamePanel>();
+  PressBack();
+  RunUntil([&] { return Seen("ButtonReturn") != nullptr; });
 }
 
 // Without any device: developers play its part in the console.

@@ -1,6 +1,5 @@
 #include "multiplayer/game/PlayMpGameCommand.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "events/EventDeepLinks.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
@@ -8,18 +7,12 @@
 #include "menu/title/BackDropCommand.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/end/MPEndGameResult.h"
-#include "multiplayer/game/PlayMpShotCommand.h"
+#include "multiplayer/game/MatchNews.h"
 #include "multiplayer/rematch/GameModeRematchData.h"
 #include "multiplayer/rematch/RestartMpGameCommand.h"
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 #include "multiplayer/saved/ResumeMpGameCommand.h"
-#include "net/events/ClubEvents.h"
-#include "net/events/EventCode.h"
-#include "net/events/EventList.h"
-#include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/game/PollingInterval.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/game/flow/ILoadGamePanel.h"
 #include "play/game/saved/DeleteSavedGameCommand.h"
 #include "progression/rewards/NotificationManagerCommand.h"
@@ -31,7 +24,6 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/Covered.h"
@@ -60,7 +52,7 @@ Ref<PlayMpGameCommand> PlayMpGameCommand::Create(BaseCommand* parent, const Ref<
 
 void PlayMpGameCommand::OnRun() {
   RavorerRequestQueueCommand::Instance().onNotification.Add(this, &PlayMpGameCommand::OnRequestQueueNotification);
-  StartListening();  // an opponent may leave while the swing device is being connected
+  MatchNews::Follow();
   StartRoutine(Play());
 }
 
@@ -94,12 +86,12 @@ RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
   if (GameLogic::IsWinnerCircleGame()) noBanners.emplace();
   GameLogic::Game().swingDeviceType = SwingDeviceManager::swingDeviceMode();
   hasActorSessionExpired = false;
-  StartListening();
+  MatchNews::Follow();
   GameLogic::MarkAllPlayersAsLoading();
   playGameCommand = PlayGameCommand::Create(this, std::exchange(loadGamePanel, nullptr));
   co_await playGameCommand->RunAndWait();
 
-  StopListening();
+  MatchNews::Stop();
   BackDropCommand::CreateAndRun(nullptr, false);
   const Ref<PlayGameCommand> game = std::exchange(playGameCommand, nullptr);
   game->Destroy();
@@ -175,45 +167,6 @@ void PlayMpGameCommand::Rematch() {
 }
 
 // What happens meanwhile
-
-void PlayMpGameCommand::StartListening() {
-  if (polling) return;
-  RavorerRequestHandler::Instance().onEventsReceived.Add(this, &PlayMpGameCommand::OnEvents);
-  polling = PollingInterval::Add(this, MobileConfigRepository::Vars().multiplayer.pollingPeriod);
-}
-
-void PlayMpGameCommand::StopListening() {
-  RavorerRequestHandler::Instance().onEventsReceived.RemoveAll(this);
-  if (polling) std::exchange(polling, nullptr)->Remove();
-}
-
-void PlayMpGameCommand::OnEvents(const EventList& events) {
-  for (const auto& event : events) {
-    OnEvent(*event);
-    // Turns read these one after the other, also what has happened between two of them.
-    if (PlayMpShotCommand::Reads(*event)) GameLogic::Game().inbox.push_back(event);
-  }
-}
-
-void PlayMpGameCommand::OnEvent(const BaseEvent& event) {
-  if (const auto* loaded = event.As<ShotLoadCompleteEvent>()) {
-    GameLogic::MarkPlayerAsLoaded(loaded->userId);
-  } else if (event.Is(EventCode::ShotStart)) {
-    GameLogic::MarkAllPlayersAsLoaded();
-  } else if (const auto* end = event.As<GameEndEvent>()) {
-    GameLogic::HandleGameEndResult(*end);
-  } else if (const auto* challenge = event.As<HeadToHeadChallengeEvent>()) {
-    GameLogic::HandleHeadToHeadEvent(*challenge);
-  } else if (const auto* shot = event.As<WinnersCircleShotEvent>()) {
-    GameLogic::HandleWinnersCircleShotEvent(*shot);
-  } else if (const auto* transit = event.As<GameStateTransitEvent>()) {
-    GameLogic::HandleGameStateTransitEvent(*transit);
-  } else if (!event.Is(EventCode::HitBallTimeout) && !event.Is(EventCode::PlayerOutOfGame) &&
-             !event.Is(EventCode::ResumableGame)) {
-    return;
-  }
-  ErrorTrackingManager::LeaveEventBreadcrumb("PlayMPGameCommand.OnRavorerEventReceived", event);
-}
 
 void PlayMpGameCommand::OnRequestQueueNotification(RavorerRequestQueueCommand::Notification notification) {
   using Notification = RavorerRequestQueueCommand::Notification;

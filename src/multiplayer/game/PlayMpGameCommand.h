@@ -4,12 +4,8 @@
 #include "play/game/flow/PlayGameCommand.h"
 #include "ui/BasePanel.h"
 
-class PollingInterval;
-struct EventList;
-
-// Plays the game with others that has been set up, in the main menu's place. It hears of everything that the server
-// announces before the turns do, takes the game up again after a break, and hands over to the menu, to another game or
-// to a rematch.
+// Plays the game with others that has been set up, in the main menu's place. It takes the game up again after a break,
+// and hands over to the menu, to another game or to a rematch.
 class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
  public:
   enum class Result { None, Complete, Ended, Aborted, JoinGame, Restarted };
@@ -23,7 +19,6 @@ class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
   void OnRun() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
-  void Destroyed() override { StopListening(); }
 
   Routine Play();
   RoutineOf<PlayGameCommand::Result> PlayOnce();
@@ -35,14 +30,9 @@ class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
   void Rematch();
   void LeaveGame();
 
-  void StartListening();
-  void StopListening();
-  void OnEvents(const EventList& events);
-  void OnEvent(const BaseEvent& event);
   void OnRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
 
   Ref<ILoadGamePanel> loadGamePanel;
   Ref<PlayGameCommand> playGameCommand;
   bool hasActorSessionExpired = false;
-  Ref<PollingInterval> polling;  // while a game is played
 };

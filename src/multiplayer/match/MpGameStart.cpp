@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigPlay.h"
 #include "core/logging/DebugUtils.h"
 #include "multiplayer/RoomPlace.h"
+#include "multiplayer/game/MatchNews.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/records/GameSetupData.h"
@@ -39,6 +40,7 @@ std::shared_ptr<GameSession> Start(const Lobby& lobby, const Ref<GameSetupReques
     const auto game = GameLogic::HandleGameSetupRequest(*request, lobby.participants);
     ClientSession::Instance().activeRavorerGame = lobby.room;
     RoomPlace::PassToGame();
+    MatchNews::Follow();
     game->holeGroup = lobby.game.holeGroup;
     game->shotTimeout = float(lobby.game.shotTimeout.value_or(MPLobbyLogic::Config().shotTimeout));
     game->apparelBonusActive = lobby.game.activateApparelBonus.value_or(false);

@@ -7,6 +7,7 @@
 #include "events/shootouts/theme/ShootoutsThemeCommands.h"
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/RoomPlace.h"
+#include "multiplayer/game/MatchNews.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
 #include "multiplayer/match/panels/GameModeReconnectionPanel.h"
@@ -153,6 +154,7 @@ bool ResumeMpGameCommand::ResumeGame() {
 
   ClientSession::Instance().activeRavorerGame = ravorerGame;
   RoomPlace::PassToGame();
+  MatchNews::Follow();
   GameSession& game = GameLogic::Game();
   game.holeGroup = MpGameIdentifier::DecodeHoleGroup(savedGame->numOfHoles).value_or(MpGameIdentifier::HoleGroup::Any);
   game.shotTimeout = float(savedGame->shotTimeout);
@@ -352,6 +354,7 @@ void ResumeMpGameCommand::ShowWhoIsBack() {
 
 // ---- News of the server
 void ResumeMpGameCommand::StartListening() {
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this, [](const SavedGame&) { return true; });
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &ResumeMpGameCommand::OnEventsReceived);
   RavorerRequestQueueCommand::Instance().onNotification.Add(this, &ResumeMpGameCommand::OnQueueNotification);
   polling = PollingInterval::Add(this, MPLobbyLogic::Config().resumePollingPeriod);
