@@ -51,7 +51,8 @@ Routine UpdateCommand::RunInternal() {
 }
 
 RoutineOf<bool> UpdateCommand::FetchVersion() {
-  const auto loader = LoadServerAssetsCommand::Create(this);
+  begin = Clock::RealTime();
+  loader = LoadServerAssetsCommand::Create(this);
   loader->showProgress = importance == Importance::Needed;
   loader->progressText = StringTable::GetString("webrequest.appUpdate");
   const auto take = [this](VersionConfig config) { versionConfig = std::move(config); };
@@ -61,7 +62,10 @@ RoutineOf<bool> UpdateCommand::FetchVersion() {
        .callback = LoadServerAssetsCommand::HandleXml<VersionConfig>(take),
        .importance = importance});
   co_await Call(loader);
-  co_return loader->result == LoadServerAssetsCommand::Result::Success;
+  co_return std::exchange(loader, nullptr)->result == LoadServerAssetsCommand::Result::Success;
+}
+bool UpdateCommand::IsUnanswered(double patience) const {
+  return loader && (loader->HasLostConnection() || Clock::RealTime() > begin + patience);
 }
 
 bool UpdateCommand::IsPromptDue() const {

@@ -3,6 +3,8 @@
 #include "data/Importance.h"
 #include "data/update/VersionConfig.h"
 
+class LoadServerAssetsCommand;
+
 // Asks the media server whether this client is current: offers or demands an update, and restarts the client when the
 // servers have moved on. A second check within 15 minutes does nothing.
 class UpdateCommand final : public TypedBaseCommand<UpdateCommand> {
@@ -11,6 +13,7 @@ class UpdateCommand final : public TypedBaseCommand<UpdateCommand> {
   static Ref<UpdateCommand> Create(BaseCommand* parent, bool shouldForcePanel);  // shows the prompt in any case
 
   Importance importance = Importance::Needed;  // of the answer
+  bool IsUnanswered(double patience) const;    // so far: no connection was found, or none within so many seconds
 
  private:
   Routine RunInternal() override;
@@ -22,6 +25,8 @@ class UpdateCommand final : public TypedBaseCommand<UpdateCommand> {
   void AdoptEpoch();
   Routine HandleChangedEpoch();
 
+  Ref<LoadServerAssetsCommand> loader;  // while the answer is awaited
+  double begin = 0;                     // of that, in real time
   VersionConfig versionConfig;
   bool shouldForcePanel = false;
 };

@@ -1,6 +1,12 @@
 #pragma once
 #include "net/transport/Request.h"
 
+// Its server has spoken, whatever it said. A page or a status of somebody on the way is no answer.
+inline bool IsAnswered(const Request& request) {
+  const bool hasEnded = request.state == Request::State::Ok || request.state == Request::State::Failed;
+  return hasEnded && request.transportError == Request::TransportError::None;
+}
+
 // The server has said that it didn't do it.
 inline bool IsRefused(const Request& request) {
   return request.state == Request::State::Failed &&

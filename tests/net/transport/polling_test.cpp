@@ -103,6 +103,31 @@ TEST_F(Polling, NothingIsLostOrHeardTwiceWhenTheClientComesBack) {
   }
 }
 
+// It has waited in the queue, and goes out once the session has been checked by another one.
+TEST_F(Polling, NothingIsLostWithTheAnswerToACallThatHadToWait) {
+  SignIn();
+  ClientSession::Instance().isLoggedIn = true;
+  RavorerRequestQueueCommand::Init();
+  PollGameServerEventsCommand::Init();
+  int credits = 0;
+  RavorerRequestHandler::Instance().onEventReceived.Add(world.Root(), [&](const BaseEvent& event) {
+    if (const auto* balance = event.As<CreditBalanceChangedEvent>()) credits = balance->credits;
+  });
+  using Notification = RavorerRequestQueueCommand::Notification;
+  RavorerRequestQueueCommand::Instance().onNotification.Add(world.Root(), [&](Notification what) {
+    if (what != Notification::EndSessionRecovery) return;
+    server.Fault("kind=drop&operation=GetEvents");
+    server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
+  });
+  PollGameServerEventsCommand::PollEventsImmediately();
+  Application::SetPaused(true);
+  Application::SetPaused(false);
+  RunUntil([&] { return CallsOf("GetEvents") == 2; });
+  const auto news = world.Root()->Add<Component>()->StartRoutine(PollGameServerEventsCommand::Fetch());
+  RunUntil([&] { return news->HasEnded(); });
+  EXPECT_EQ(credits, 5);
+}
+
 TEST_F(Polling, TheClientWaitsItsTurn) {
   server.NextReply("EnqueueClient", R"(<response ERR="0" Pos="5" NumInQueue="9"/>)");
   const auto command = EnqueueClientCommand::Create(nullptr);

@@ -79,6 +79,14 @@ TEST_F(RequestQueue, RenewsAnExpiredSessionAndSendsTheRequestAgain) {
   EXPECT_EQ(CallsOf("AddFirebaseToken"), 2);
 }
 
+TEST_F(RequestQueue, WaitsForANewSessionThatNobodyAnswersFor) {
+  server.Fault("operation=AddFirebaseToken&kind=expireSession");
+  server.Fault("operation=AutoLogin&kind=status&value=503");
+  EXPECT_EQ(Sent()->state, State::Ok);
+  EXPECT_EQ(CallsOf("AutoLogin"), 2);
+  EXPECT_FALSE(FindDialog());
+}
+
 TEST_F(RequestQueue, DropsALostPlaceInAGameAndTellsWhy) {
   for (const auto& [error, what] :
        {std::pair(113, Notification::ActorSessionExpired), std::pair(133, Notification::ActorSessionKicked)}) {
@@ -136,6 +144,27 @@ TEST_F(RequestQueue, ChecksSessionAndGameWhenTheClientComesBack) {
   EXPECT_EQ(CallsOf("GetProfile"), 1);
   EXPECT_EQ(CallsOf("EnqueueClient"), 1) << "only the first one";
   EXPECT_EQ(ClientSession::Instance().activePlayer->username, "Robin");
+}
+
+TEST_F(RequestQueue, GoesOnWithoutAnAnswerAndChecksUnnoticedOnceThereIsOne) {
+  HavePlayer();
+  for (const char* mishap : {"operation=GetEvents&kind=status&value=503", "operation=GetProfile&kind=drop",
+                             "operation=GetProfile&kind=reply"}) {
+    SCOPED_TRACE(mishap);
+    notifications.clear();
+    server.Post(server.Http() + "/control/clear", "");
+    server.Fault(mishap, "<html>Sign in to this network</html>");
+    ComeBackAfter(1);
+    RunUntil([&] { return !notifications.empty() && notifications.back() == Notification::EndSessionRecovery; });
+    const auto count = notifications.size();
+    EXPECT_FALSE(FindDialog());
+    const int checks = CallsOf("GetProfile");
+    Sent();
+    RunUntil([&] { return CallsOf("GetProfile") > checks; });
+    Sent();
+    EXPECT_EQ(notifications.size(), count);
+    EXPECT_FALSE(FindDialog());
+  }
 }
 
 TEST_F(RequestQueue, LooksAgainWhenTheServerContradictsItself) {

@@ -4,7 +4,8 @@
 #include "engine/object/Clock.h"
 #include "net/api/session/EnqueueClientRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/QueuingPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "ui/OwnPanel.h"
@@ -15,10 +16,9 @@ Routine EnqueueClientCommand::RunInternal() {
   for (;;) {
     const auto request = New<EnqueueClientRequest>();
     request->executionMode = RavorerRequest::ExecutionMode::Immediate;  // the queue itself may be waiting for this
-    asking = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.connecting"));
-    asking->allowCancel = ExecuteRequestCommand::Never;
-    co_await asking->RunAndWait();
-    std::exchange(asking, nullptr)->Destroy();
+    options.message = StringTable::GetString("webrequest.connecting");
+    co_await Send(this, request, options);
+    if (endsWithoutAnswer && !IsAnswered(*request)) break;
 
     // The server knows a waiting client by its cookie.
     auto& transport = RavorerRequestHandler::Instance();
@@ -26,6 +26,7 @@ Routine EnqueueClientCommand::RunInternal() {
     if (response && response->jexqCookie) transport.cookies.Add("JexQ", *response->jexqCookie);
     if (request->state == Request::State::Ok && response->position < 1) {
       ClientSession::Instance().clientId = transport.clientId = response->clientId;
+      isAdmitted = true;
       break;
     }
     if (!response || request->state != Request::State::Ok) {  // told nothing of a place in the queue
@@ -46,6 +47,3 @@ Routine EnqueueClientCommand::CountDown() {
   }
   queuingPanel->ShowTime(0);
 }
-
-void EnqueueClientCommand::OnSuspend() { SuspendMany({asking}); }
-void EnqueueClientCommand::OnResume() { ResumeMany({asking}); }

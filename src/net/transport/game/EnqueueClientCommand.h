@@ -1,17 +1,21 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "net/transport/SendOptions.h"
 
-class ExecuteRequestCommand;
 class QueuingPanel;
 
 // Waits until the game server lets the client in: asks once a minute, and shows the player the countdown.
 class EnqueueClientCommand final : public TypedBaseCommand<EnqueueClientCommand> {
+ public:
+  SendOptions options{.allowCancel = CancelFlags::Never};
+  bool endsWithoutAnswer = false;  // for who can go on with the admission that they have
+  bool isAdmitted = false;
+
  private:
   Routine RunInternal() override;
   Routine CountDown();
-  void OnSuspend() override;
-  void OnResume() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
 
-  Ref<ExecuteRequestCommand> asking;
   Ref<QueuingPanel> queuingPanel;
 };

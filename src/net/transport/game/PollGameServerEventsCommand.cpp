@@ -82,7 +82,7 @@ RoutineOf<bool> PollGameServerEventsCommand::Fetch() {
   constexpr int mostTries = 4;
   constexpr double pause = 0.5;  // longer with each try
   // A call that is under way may have been answered before what the flow wants to hear of.
-  const auto before = *unheard ? (*unheard)->invocationId : std::nullopt;
+  const auto before = *unheard;
   for (int tries = 0; tries < mostTries; ++tries) {
     if (tries) co_await RealSeconds(pause * tries);
     if (!*instance) continue;
@@ -94,11 +94,13 @@ RoutineOf<bool> PollGameServerEventsCommand::Fetch() {
 }
 
 // The server forgets events with its answer. It knows a call that it gets again by its number, and answers as it did
-// before, so nothing is lost with the network: no stroke of another player, and no end of a game.
+// before, so nothing is lost with the network: no stroke of another player, and no end of a game. One that still waits
+// in the queue has its number, too: whoever asks past the queue asks the same.
 Ref<GetEventsRequest> PollGameServerEventsCommand::NextRequest() {
   const auto request = New<GetEventsRequest>();
-  if (*unheard) request->invocationId = (*unheard)->invocationId;
-  return *unheard = request;
+  if (!*unheard) *unheard = RavorerRequestHandler::Instance().NextInvocationId();
+  request->invocationId = *unheard;
+  return request;
 }
 
 bool PollGameServerEventsCommand::TakeAnswer(const GetEventsRequest& request) {
@@ -107,10 +109,11 @@ bool PollGameServerEventsCommand::TakeAnswer(const GetEventsRequest& request) {
   const bool isUnreadable = request.transportError == Request::TransportError::FailedToParseResponse;
   if (!isOk && !isUnreadable && !IsRefused(request)) {
     if (!*silentSince) *silentSince = Clock::RealTime();
+    if (request.invocationId != *lastHeard) *unheard = request.invocationId;  // an earlier try may have been refused
     return true;
   }
   silentSince->reset();
-  *unheard = nullptr;
+  if (*unheard == request.invocationId) unheard->reset();
   if (!isOk) return true;
   *lastHeard = request.invocationId;
   RavorerRequestHandler::Instance().DispatchEvents(request.response->events);

@@ -40,7 +40,7 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
   Ref<::Run> polling, fetching;
 
   static inline ProcessWide<Weak<PollGameServerEventsCommand>> instance;
-  static inline PlayerWide<Ref<GetEventsRequest>> unheard;          // the last one, until its answer has come
-  static inline PlayerWide<std::optional<std::int32_t>> lastHeard;  // the number of that call
+  // Numbers of calls: the last one, until its answer has come, and the last one that was answered.
+  static inline PlayerWide<std::optional<std::int32_t>> unheard, lastHeard;
   static inline PlayerWide<std::optional<double>> silentSince;
 };

@@ -41,6 +41,8 @@ void RavorerRequestHandler::DispatchEvents(const EventList& events) {
   for (const auto& event : events) onEventReceived.Raise(*event);
 }
 
+std::int32_t RavorerRequestHandler::NextInvocationId() { return Next(invocationId); }
+
 bool RavorerRequestHandler::KnowsAgain(const RavorerRequest& request) const {
   const auto order = request.invocationId ? unansweredOrders.find(*request.invocationId) : unansweredOrders.end();
   return order == unansweredOrders.end() || order->second == Session();
@@ -66,7 +68,7 @@ Routine RavorerRequestHandler::Execute(Ref<RavorerRequest> request) {
     co_return;
   }
   if (!request->invocationId) {
-    request->invocationId = Next(invocationId);
+    request->invocationId = NextInvocationId();
     request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession->id;
   }
   const std::string session = Session();  // a late answer can find another one
@@ -81,6 +83,7 @@ Routine RavorerRequestHandler::Execute(Ref<RavorerRequest> request) {
     if (request->state == Request::State::Canceled) break;
 
     request->ParseResponse(*transfer);
+    if (IsAnswered(*request)) lastAnswerTime = Clock::RealTime();
     NoteOutcome(*request, session);
     FollowNode(request->node);
     const bool isWrongNode = request->state == Request::State::Failed && request->errorCode == ServerError::WrongNode;

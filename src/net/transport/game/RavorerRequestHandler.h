@@ -28,6 +28,7 @@ class RavorerRequestHandler final : public Component {
   std::string node;
   std::int32_t invocationId = 0, nocache = 0;  // the last ones given
   double lastRequestTime = 0;                  // of a request that postpones polling, in real time
+  double lastAnswerTime = 0;                   // of the server itself, whatever it said
 
   CookieJar cookies;
   WebHeaders staticHeaders;
@@ -37,6 +38,8 @@ class RavorerRequestHandler final : public Component {
   Event<void(const BaseEvent&)> onEventReceived;
   void DispatchEvents(const EventList& events);
 
+  // A call that is sent again keeps its number. Requests without one get theirs when they leave.
+  std::int32_t NextInvocationId();
   // Requests that wait in the queue are completed there, all others here.
   Routine Execute(Ref<RavorerRequest> request);
 

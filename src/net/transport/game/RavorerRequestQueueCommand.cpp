@@ -9,6 +9,7 @@
 #include "net/transport/game/StartSwingDeviceSessionCommand.h"
 
 static constexpr int mostExpiries = 3;  // of the session for one request, before the player has to restart
+static constexpr double pauseWithoutSession = 3;
 
 void RavorerRequestQueueCommand::Init() {
   if (*instance) return;
@@ -74,11 +75,13 @@ Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> reques
     if (request->state != Request::State::Failed) co_return;
 
     if (request->errorCode == ServerError::SessionExpired) {
-      if (++expiries > mostExpiries) {
+      if (sessionId && ++expiries > mostExpiries) {
         recovery->GiveUp();
       } else if (transport.sessionId == sessionId) {
         recovery->RenewSession();
       }
+      co_await Until(isSending);
+      if (!transport.sessionId) co_await RealSeconds(pauseWithoutSession);  // Nobody has answered who asked for it.
       continue;
     }
     if (LacksDeviceSession(*request, renewals)) {
@@ -99,6 +102,4 @@ Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> reques
 void RavorerRequestQueueCommand::AddSavedGameHandler(Object* owner, SavedGameHandler isHandled) {
   recovery->savedGameHandlers.Add(owner, std::move(isHandled));
 }
-void RavorerRequestQueueCommand::RemoveSavedGameHandler(Object* owner) {
-  recovery->savedGameHandlers.RemoveAll(owner);
-}
+void RavorerRequestQueueCommand::RemoveSavedGameHandler(Object* owner) { recovery->savedGameHandlers.RemoveAll(owner); }

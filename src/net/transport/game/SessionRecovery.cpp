@@ -14,16 +14,20 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/EnqueueClientCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/SavedGameMatch.h"
+#include "play/world/HoleSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 
 static constexpr double clientIdTimeoutPeriod = 15 * 60;  // seconds in the background
-static constexpr int mostSteps = 12;  // a server that contradicts itself mustn't keep it busy forever
+static constexpr int mostSteps = 12;    // a server that contradicts itself mustn't keep it busy forever
+static constexpr double patience = 10;  // seconds, for all steps together
+static constexpr double longestPause = 60;
 
 void SessionRecovery::ApplicationPaused(bool isPaused) {
   if (isPaused) {
@@ -50,10 +54,33 @@ void SessionRecovery::Stop() {
 }
 
 void SessionRecovery::Recover(Step first) {
-  if (!IsUnderWay()) queue->onNotification.Raise(Notification::BeginSessionRecovery);
+  Announce();
+  RecoverUnnoticed(first);
+}
+void SessionRecovery::RecoverUnnoticed(Step first) {
   Stop();
   state = first.state;
+  begin = Clock::RealTime();
+  putOffAt.reset();
   recovery = StartRoutine(RunSteps(first));
+}
+void SessionRecovery::Announce() {
+  if (!std::exchange(isAnnounced, true)) queue->onNotification.Raise(Notification::BeginSessionRecovery);
+}
+
+// The queue that sends strokes stands still meanwhile, so nobody waits for a line here.
+SessionRecovery::Step SessionRecovery::PutOff() {
+  putOffAt = Clock::RealTime();
+  return State::ProcessingQueue;
+}
+
+// Without a session there may be nobody else whom the server could answer.
+void SessionRecovery::Update() {
+  if (!putOffAt || IsUnderWay() || Clock::RealTime() < *putOffAt + pause) return;
+  const auto& transport = RavorerRequestHandler::Instance();
+  if (transport.lastAnswerTime <= *putOffAt && transport.sessionId) return;
+  pause = std::min(2 * pause, longestPause);
+  RecoverUnnoticed(hasClientIdTimedOut ? State::WaitingForEnqueueClient : SessionStep());
 }
 
 Routine SessionRecovery::RunSteps(Step step) {
@@ -72,19 +99,28 @@ Routine SessionRecovery::RunSteps(Step step) {
     }
     if (number != recoveries) co_return;  // Somebody who was told of an event has begun a new recovery.
   }
-  queue->onNotification.Raise(Notification::EndSessionRecovery);
+  if (!putOffAt) pause = shortestPause;
+  if (std::exchange(isAnnounced, false)) queue->onNotification.Raise(Notification::EndSessionRecovery);
   state = State::ProcessingQueue;
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::UpdateClient() {
   queue->onNotification.Raise(Notification::BeginClientUpdate);
-  co_await Call(UpdateCommand::Create(queue));
+  const auto check = UpdateCommand::Create(queue);
+  check->importance = Importance::Decoration;  // The next time at home will do.
+  check->Run();
+  co_await Until([check] { return !check->Wait().KeepWaiting() || check->IsUnanswered(patience); });
+  check->Destroy();
   queue->onNotification.Raise(Notification::EndClientUpdate);
   co_return hasClientIdTimedOut ? State::WaitingForEnqueueClient : SessionStep();
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::Admit() {
-  co_await Call(EnqueueClientCommand::Create(queue));
+  const auto admission = EnqueueClientCommand::Create(queue);
+  admission->options = PastQueue();
+  admission->endsWithoutAnswer = true;
+  co_await Call(admission);
+  if (!admission->isAdmitted) co_return PutOff();
   hasClientIdTimedOut = false;
   co_return SessionStep();
 }
@@ -99,9 +135,12 @@ SessionRecovery::State SessionRecovery::ProfileStep() {
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySession() {
   const auto request = PollGameServerEventsCommand::NextRequest();
+  co_return co_await HearNews(request) ? ProfileStep() : StepAfterFailure(*request);
+}
+RoutineOf<bool> SessionRecovery::HearNews(Ref<GetEventsRequest> request) {
   const bool isOpen = co_await SendPastQueue(request);
   PollGameServerEventsCommand::TakeAnswer(*request);
-  co_return isOpen ? ProfileStep() : StepAfterFailure(*request);
+  co_return isOpen;
 }
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::ResumeSession() {
@@ -160,25 +199,48 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedMultiplayerGame() {
 
 RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(std::shared_ptr<GameSession> game) {
   if (game->isComplete || game->gameType == GameType::FteDrivingRange) co_return State::ProcessingQueue;
-  if (game->GetGameMode() != GameMode::Practice)
-    co_return Step::Error("unable to continue game", "game is no longer saved");
-  const auto request = New<GetStatsInGameRequest>(game->gameId);
-  if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
+  if (game->GetGameMode() == GameMode::Practice) {
+    const auto request = New<GetStatsInGameRequest>(game->gameId);
+    if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
+    co_return State::ProcessingQueue;
+  }
+  // It may have ended since the session was checked, or that was a new one, which hasn't asked yet. The first answer
+  // can be an old one, which had got lost.
+  for (int questions = 0; !IsEndKnown(*game); ++questions) {
+    if (questions == 2) co_return Step::Error("unable to continue game", "game is no longer saved");
+    const auto news = PollGameServerEventsCommand::NextRequest();
+    if (!co_await HearNews(news)) co_return StepAfterFailure(*news);
+  }
   co_return State::ProcessingQueue;
+}
+
+// The game shows how it has ended, but not before the queue goes on, which may hold the answer to its last stroke back.
+// A match that is being taken up again finds out for itself.
+bool SessionRecovery::IsEndKnown(const GameSession& game) const {
+  const bool isOnLastHole = game.currentHoleIndex + 1 == int(game.holeSessions.size());
+  return ClientSession::Instance().gameEndResultObtained || (isOnLastHole && game.ActiveHoleSession()->isComplete) ||
+         savedGameHandlers.Offer(true, SavedGame());
 }
 
 // The player isn't told of what the recovery deals with.
 static bool IsNews(const Request& failed) {
   const auto number = static_cast<const RavorerRequest&>(failed).errorCode;
-  return number != ServerError::SessionExpired && number != ServerError::ActorSessionExpired &&
+  return IsAnswered(failed) && number != ServerError::SessionExpired && number != ServerError::ActorSessionExpired &&
          number != ServerError::NoSavedGame;
+}
+SendOptions SessionRecovery::PastQueue() {
+  const auto isTooLate = [this, stepBegin = Clock::RealTime()] {
+    return Clock::RealTime() > begin + patience && RavorerRequestHandler::Instance().lastAnswerTime < stepBegin;
+  };
+  return {.showProgress = false, .allowAutoRetry = false, .shouldShowFailure = IsNews, .isCalledOff = isTooLate};
 }
 RoutineOf<bool> SessionRecovery::SendPastQueue(Ref<RavorerRequest> request) {
   request->executionMode = RavorerRequest::ExecutionMode::Immediate;
-  co_return co_await Send(queue, request, {.showProgress = false, .shouldShowFailure = IsNews});
+  co_return co_await Send(queue, request, PastQueue());
 }
 
 SessionRecovery::Step SessionRecovery::StepAfterFailure(const RavorerRequest& request) {
+  if (!IsAnswered(request)) return PutOff();
   switch (request.errorCode) {
     case ServerError::SessionExpired: ExpireSession(); return State::ResumingSession;
     case ServerError::ActorSessionExpired: LoseActorSession(Notification::ActorSessionExpired); return SessionStep();
@@ -204,6 +266,7 @@ SessionRecovery::Step SessionRecovery::CannotRecover() {
 }
 
 Routine SessionRecovery::ShowErrorAndRestart(Step error) {
+  Announce();
   co_await Call(ErrorDialogCommand::Create(queue, error.text, error.subText, StringTable::GetString("button.restart")));
   state = State::WaitingForRestart;
   FrontEnd::Restart();

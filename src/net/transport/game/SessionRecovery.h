@@ -1,11 +1,15 @@
 #pragma once
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 
+class GetEventsRequest;
 class Request;
 struct GameSession;
+struct SendOptions;
 
 // Gets back to a session with the game server, and to the game that was being played: when the server has forgotten the
-// session, and whenever the client comes back from the background. What cannot be recovered ends in a restart.
+// session, and whenever the client comes back from the background. What cannot be recovered ends in a restart, but only
+// an answer of the server says so. Where there is none, the game goes on as for who never left, and the check begins
+// anew, unnoticed, once the server has answered anybody.
 class SessionRecovery final : public Component {
  public:
   using Notification = RavorerRequestQueueCommand::Notification;
@@ -46,7 +50,10 @@ class SessionRecovery final : public Component {
   };
 
   void ApplicationPaused(bool isPaused) override;
+  void Update() override;
   void Recover(Step first);
+  void RecoverUnnoticed(Step first);
+  void Announce();
   void Stop();
   Routine RunSteps(Step step);
   RoutineOf<Step> UpdateClient();
@@ -58,18 +65,29 @@ class SessionRecovery final : public Component {
   RoutineOf<Step> VerifySavedGame();
   RoutineOf<Step> VerifySavedMultiplayerGame();
   RoutineOf<Step> VerifyUnsavedGame(std::shared_ptr<GameSession> game);
+  bool IsEndKnown(const GameSession& game) const;
+  RoutineOf<bool> HearNews(Ref<GetEventsRequest> request);
   Routine ShowErrorAndRestart(Step error);
+  SendOptions PastQueue();
   RoutineOf<bool> SendPastQueue(Ref<RavorerRequest> request);
   Step StepAfterFailure(const RavorerRequest& request);
+  Step PutOff();
   static Step CannotRecover();
   static State SessionStep();
   static State ProfileStep();
   void ExpireSession();
 
+  static constexpr double shortestPause = 1;
+
   const Weak<RavorerRequestQueueCommand> queue;
   State state = State::ProcessingQueue;
   Ref<::Run> recovery;
   int recoveries = 0;
+  bool isAnnounced = false;  // Flows were told to wait for its end.
+  // In real time
+  double begin = 0;
+  std::optional<double> putOffAt;
+  double pause = shortestPause;  // before it begins anew, longer each time
   double lastBackgroundTime = 0;
   bool hasClientIdTimedOut = false;
 };

@@ -1,0 +1,115 @@
+#include "core/events/ApplicationEventManager.h"
+#include "engine/device/Application.h"
+#include "engine/object/Clock.h"
+#include "engine/ui/touch/UiInput.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "multiplayer/end/GameModeWinnerPanel.h"
+#include "multiplayer/game/LiveMatchTest.h"
+#include "multiplayer/game/PlayRemoteShotCommand.h"
+#include "multiplayer/saved/ResumeMPGamePanel.h"
+#include "net/LostLine.h"
+#include "net/errors/ConnectionLostPanel.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "state/game/GameSession.h"
+
+namespace {
+// The player looks at another app for a while.
+struct Absences : LiveMatchTest {
+  void BeAway(double seconds = 10, const std::function<void()>& meanwhile = {}) {
+    Application::SetPaused(true);
+    if (meanwhile) meanwhile();
+    Clock::Advance(seconds);
+    Application::SetPaused(false);
+  }
+  void PlayUntilCaseysLastPutt() {
+    StartMatch(GameType::StrokePlay, "hole_1");
+    CaseyLoads();
+    PlayTurn("end=cup");
+    CaseyLoads();
+    Await<PlayRemoteShotCommand>();
+    CaseyHits("feet=5");
+    CaseyLoads();
+    RunUntil([&] { return !Find<PlayRemoteShotCommand>(); });
+    CaseyLoads();
+    Await<PlayRemoteShotCommand>();
+  }
+};
+}  // namespace
+
+TEST_F(Absences, ShowTheResultOfAMatchThatHasEndedMeanwhile) {
+  const auto holesOut = [&] { CaseyHits("end=cup"); };
+  const auto givesUp = [&] { casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")"); };
+  const auto expires = [&] {
+    holesOut();
+    server.Fault("kind=expireSession&operation=GetEvents");
+  };
+  const auto isLate = [&] { server.Fault("kind=delay&value=500&operation=GetEvents"); };
+  const auto holesOutDuringTheCheck = [&] {
+    RunUntil([&, calls = CallsOf("GetEvents")] { return CallsOf("GetEvents") > calls; });
+    holesOut();
+  };
+  const std::tuple<const char*, std::function<void()>, std::function<void()>> cases[] = {
+      {"holes out", holesOut, {}},
+      {"gives up", givesUp, {}},
+      {"holes out, and the session expires", expires, {}},
+      {"holes out during the check", isLate, holesOutDuringTheCheck}};
+  for (const auto& [what, meanwhile, afterwards] : cases) {
+    SCOPED_TRACE(what);
+    PlayUntilCaseysLastPutt();
+    BeAway(10, meanwhile);
+    if (afterwards) afterwards();
+    RunUntil([&] {
+      if (Find<ResumeMPGamePanel>()) ApplicationEventManager::PressBackKey();
+      return Find<GameModeWinnerPanel>() || Find<ErrorDialogCommand>() || Find<TopHomeMenuPanel>();
+    });
+    ASSERT_TRUE(Find<GameModeWinnerPanel>());
+    AwaitText("Robin");
+    GoOnToHome();
+  }
+}
+
+TEST_F(Absences, DisturbNoMomentOfARoundsEnd) {
+  StartRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
+  server.Fault("kind=delay&value=1500&operation=HitBallE");
+  server.OrderShot("end=cup");
+  Swing();
+  while (!HasFailure() && !Find<TopHomeMenuPanel>()) {
+    BeAway();
+    for (const char* way : {"Button_Continue", "continueButton"}) {
+      if (GameObject* button = Seen(way)) UiInput::Click(button);
+    }
+    Pass(0.7);
+    ASSERT_FALSE(Find<ErrorDialogCommand>());
+  }
+}
+
+// For so long that the client has to be admitted anew, too.
+TEST_F(Absences, EndUnnoticedWithoutALine) {
+  const auto expectNoNotice = [&](double seconds) {
+    SCOPED_TRACE(seconds);
+    AwaitShotSetup();
+    Clock::SetByHand(Clock::UtcTicks());
+    std::optional<LostLine> cut(std::in_place);
+    BeAway(seconds);
+    Pass(1);
+    EXPECT_TRUE(IsMeterReady()) << "the shot clock runs down";
+    Pass(20);
+    EXPECT_TRUE(IsMeterReady());
+    EXPECT_FALSE(Find<ConnectionLostPanel>() || Find<ErrorDialogCommand>());
+    const int checks = CallsOf("GetProfile");
+    cut.reset();
+    RunUntil([&] { return CallsOf("GetProfile") > checks; });
+    Pass(1);
+    EXPECT_TRUE(IsMeterReady());
+    Clock::Reset();
+    PlayTurn("end=cup");
+  };
+  StartRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
+  expectNoNotice(20 * 60);
+  GoOnToHome();
+  StartMatch(GameType::StrokePlay, "hole_1");
+  CaseyLoads();
+  expectNoNotice(5);
+}
