@@ -93,6 +93,14 @@ RoutineOf<bool> PollGameServerEventsCommand::Fetch() {
   co_return false;
 }
 
+Routine PollGameServerEventsCommand::FetchBriefly() {
+  constexpr double patience = 5;
+  if (!*instance) co_return;
+  const auto news = Instance().StartFetching();
+  co_await Until(
+      [news, latest = Clock::RealTime() + patience] { return news->HasEnded() || Clock::RealTime() > latest; });
+}
+
 // The server forgets events with its answer. It knows a call that it gets again by its number, and answers as it did
 // before, so nothing is lost with the network: no stroke of another player, and no end of a game. One that still waits
 // in the queue has its number, too: whoever asks past the queue asks the same.

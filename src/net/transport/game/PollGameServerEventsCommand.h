@@ -22,6 +22,7 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
 
   // Answers whether the server did. If not, the news come with one of the next polls.
   static RoutineOf<bool> Fetch();
+  static Routine FetchBriefly();  // for who can go on without, and waits a few seconds at most
 
   // For who has to send the request itself, because the queue stands still: it repeats the one whose answer is missing.
   static Ref<GetEventsRequest> NextRequest();

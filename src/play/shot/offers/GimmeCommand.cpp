@@ -71,7 +71,7 @@ Routine GimmeCommand::TakeGimme() {
   awards = request->response->data.awards;
 
   // What the gimme has set off is heard now, not with the next poll.
-  co_await PollGameServerEventsCommand::Fetch();
+  co_await PollGameServerEventsCommand::FetchBriefly();
 }
 
 void GimmeCommand::OnSuspend() { SuspendChildCommands(); }

@@ -97,7 +97,7 @@ Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
 Routine PurchaseFlowCommand::RefreshGame() {
   co_await Call(LoadProfileCommand::CreateWithInventory(this));
   const MultiLoader::Shown progress(this, StringTable::GetString("rentalNotice.Remove"));
-  co_await PollGameServerEventsCommand::Fetch();
+  co_await PollGameServerEventsCommand::FetchBriefly();
 }
 
 void PurchaseFlowCommand::OnRavorerEventReceived(const BaseEvent& event) {
