@@ -13,7 +13,7 @@ inline constexpr int kTraining = 5, kPracticePutting = 11, kWinnersCircle = 12; 
 struct Lie {
   Vec3 ball;
   Surface surface = Surface::Tee;
-  int depth = 0;  // per cent of the ball that has sunk into it
+  int depth = 0;  // per cent of a stroke's length that it takes, as the player reads beside the club
 };
 
 // One swing at the ball, as the statistics need it.

@@ -33,12 +33,12 @@ std::optional<Vec2> FindRelief(const Hole& hole, Vec2 ball, Vec2 pin) {
 
 int UsualDepth(Surface surface) {
   switch (surface) {
-    case Surface::Rough: return 15;
+    case Surface::Rough: return 8;
     case Surface::Sand:
-    case Surface::Dune: return 25;
-    case Surface::DeepRough:
-    case Surface::Fescue: return 35;
-    case Surface::Weeds: return 50;
+    case Surface::Dune: return 15;
+    case Surface::DeepRough: return 20;
+    case Surface::Fescue: return 25;
+    case Surface::Weeds: return 35;
     default: return 0;
   }
 }
@@ -48,7 +48,7 @@ int UsualDepth(Surface surface) {
 Lie LieAt(const Hole& hole, Vec2 point) {
   const Surface surface = hole.SurfaceAt(point);
   const double luck = 0.7 + 0.6 * Hash(static_cast<int>(point.x * 7), static_cast<int>(point.y * 7), 5);
-  return {OnGround(hole, point), surface, static_cast<int>(UsualDepth(surface) * luck)};
+  return {OnGround(hole, point), surface, static_cast<int>(std::lround(UsualDepth(surface) * luck))};
 }
 
 Ruling RuleOn(const Hole& hole, const Flight& flight, const Lie& played, Vec2 pin) {

@@ -154,10 +154,12 @@ void CheckLie(const Hole& hole, Round& round, const Swing& swing) {
   round.lie = LieAt(hole, OnMap(swing.from));
 }
 
+bool CountsApparel(const Round& round, const Swing& swing) { return !round.ignoresApparel && !swing.IsMeasured(); }
+
 Strike StrikeFor(GameCall& call, const Round& round, const Swing& swing) {
   const auto ball = call.player->profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
-  const GearHelp gear = round.ignoresApparel ? GearHelp() : HelpOfGear(call.world, *call.player, swing.clubId);
-  return StrikeOf(swing, ball.attribute("BallId").value(), gear, round.lie.surface, call.world.data);
+  const GearHelp gear = CountsApparel(round, swing) ? HelpOfGear(call.world, *call.player, swing.clubId) : GearHelp();
+  return StrikeOf(swing, ball.attribute("BallId").value(), gear, round.lie, call.world.data);
 }
 
 Flight FlyOrObey(GameCall& call, const Round& round, const Swing& swing) {
@@ -227,12 +229,21 @@ void DescribeScore(Round& round, const Ruling& ruling, pugi::xml_node response) 
 }
 
 // A lost ball turns up now and then, and always for who wears a set that promises it.
-BallFate FateOf(const GameCall& call, const Swing& swing, const Ruling& ruling) {
+BallFate FateOf(const GameCall& call, const Round& round, const Swing& swing, const Ruling& ruling) {
   if (!ruling.isLost) return swing.kind == "Putt" ? BallFate::Rolled : BallFate::Struck;
   std::string setId;
-  const bool isKept(BonusesOfWornSet(call.world, *call.player, setId).attribute("saveLostBallChance"));
+  const bool isKept =
+      CountsApparel(round, swing) && BonusesOfWornSet(call.world, *call.player, setId).attribute("saveLostBallChance");
   const bool isFound = isKept || Hash(static_cast<int>(swing.aim.x), static_cast<int>(swing.power * 1000), 6) < 0.2;
   return isFound ? BallFate::LostButFound : BallFate::Lost;
+}
+
+// A lesson is played without aids, and they have nothing to mark on a swing that a device measures.
+void WearAndUseAids(GameCall& call, const Round& round, const Swing& swing, BallFate fate, pugi::xml_node response) {
+  const bool hasAids = round.type != kTraining && !swing.IsMeasured();
+  const Helper helper = !hasAids ? Helper::None : swing.kind == "Putt" ? Helper::ForPutts : Helper::ForShots;
+  WearEquipment(call, fate, helper, response);
+  if (hasAids) UseSlowMeter(*call.player);
 }
 
 void ShareShot(GameCall& call, const Round& round, const Swing& swing, const pugi::xml_node& response) {
@@ -296,8 +307,8 @@ void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node
   if (counts) Count(round, shot, ruling);
   round.lie = ruling.next;
   DescribeScore(round, ruling, response);
-  WearEquipment(call, round.type == kTraining ? BallFate::Rolled : FateOf(call, swing, ruling), response);
-  if (round.type != kTraining) UseSlowMeter(*call.player);
+  const BallFate fate = round.type == kTraining ? BallFate::Rolled : FateOf(call, round, swing, ruling);
+  WearAndUseAids(call, round, swing, fate, response);
   SettleWager(*call.player, round.Card(), response);
   if (counts) {
     const bool isSingleShot = round.IsSingleShot() || round.Card().isTieBreak;
@@ -332,8 +343,7 @@ Vec2 HitFromBay(GameCall& call, Round& round, const Swing& swing, std::optional<
   Set(response, "NewSurface", SurfaceId(round.lie.surface));
   Set(response, "ResultAction", "Normal");
   Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
-  WearEquipment(call, BallFate::OfRange, response);
-  UseSlowMeter(*call.player);
+  WearAndUseAids(call, round, swing, BallFate::OfRange, response);
   return OnMap(flight.End());
 }
 

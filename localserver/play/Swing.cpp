@@ -10,6 +10,7 @@
 #include "common/Rules.h"
 #include "common/Text.h"
 #include "course/Noise.h"
+#include "play/Round.h"
 
 namespace {
 
@@ -121,25 +122,26 @@ Launch LaunchOf(const Club& club, const std::string& swing) {
   return full;
 }
 
-// What a lie leaves of a stroke's length and of its spin. Grass between club and ball takes the spin.
-struct Contact {
-  double length, spin;
-};
-
-Contact ContactOn(Surface lie) {
-  switch (lie) {
-    case Surface::Rough: return {0.92, 0.7};
-    case Surface::DeepRough: return {0.8, 0.5};
-    case Surface::Fescue: return {0.75, 0.5};
-    case Surface::Weeds: return {0.65, 0.4};
+// Grass between club and ball takes the spin.
+double SpinLeftOn(Surface ground) {
+  switch (ground) {
+    case Surface::Rough: return 0.7;
+    case Surface::DeepRough:
+    case Surface::Fescue: return 0.5;
+    case Surface::Weeds: return 0.4;
     case Surface::Sand:
-    case Surface::Dune: return {0.85, 0.85};
-    default: return {1, 1};
+    case Surface::Dune: return 0.85;
+    default: return 1;
   }
 }
 
-bool IsRough(Surface lie) {
-  return lie == Surface::Rough || lie == Surface::DeepRough || lie == Surface::Fescue || lie == Surface::Weeds;
+bool IsRough(Surface ground) {
+  return ground == Surface::Rough || ground == Surface::DeepRough || ground == Surface::Fescue ||
+         ground == Surface::Weeds;
+}
+
+double LengthLeftBy(const Lie& lie, const GearHelp& gear) {
+  return 1 - lie.depth / 100.0 * (IsRough(lie.surface) ? 1 - gear.roughPower : 1);
 }
 
 bool IsFromBay(const Swing& swing) { return swing.shotType == "Velmora"; }
@@ -164,7 +166,7 @@ Strike PuttOf(const Swing& swing, const Club& putter, const GearHelp& gear, doub
               const std::filesystem::path& data) {
   constexpr double kUsualGreen = 8;   // on which a putt rolls as far as its strength says
   constexpr double kLeastFeet = 1.5;  // so that the gentlest tap drops, on the slowest green too
-  const double feet = swing.ballSpeed > 0 ? swing.ballSpeed * swing.ballSpeed * 0.6 : swing.power * PuttReach(data);
+  const double feet = swing.IsMeasured() ? swing.ballSpeed * swing.ballSpeed * 0.6 : swing.power * PuttReach(data);
   const double help = swing.region.starts_with("Miss") ? gear.puttForgiveness : gear.puttPrecision;
   const double deviation = Deviation(swing) * putter.quality.fault * 0.35 * (1 - help);
   return {.from = swing.from,
@@ -206,7 +208,7 @@ Swing ReadSwing(const std::string& hex, const std::string& gameId) {
           .sidespin = number(28)};
 }
 
-Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& gear, Surface lie,
+Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& gear, const Lie& lie,
                 const std::filesystem::path& data) {
   const double heading = HeadingOf(OnMap(swing.aim - swing.from));
   const Club club = FindClub(data, swing.clubId, swing.kind);
@@ -214,13 +216,12 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& g
 
   const BallQuality ball = FindBall(data, ballId);
   const Launch launch = LaunchOf(club, swing.kind);
-  Contact contact = ContactOn(lie);
-  if (IsRough(lie)) contact.length += (1 - contact.length) * gear.roughPower;
+  const double lengthLeft = LengthLeftBy(lie, gear), spinLeft = SpinLeftOn(lie.surface);
   Strike strike{.from = swing.from, .speed = 1, .loft = launch.angle * kDegree, .backspin = launch.turning};
-  if (swing.ballSpeed > 0) {
+  if (swing.IsMeasured()) {
     constexpr double kMilePerHour = 1.467;
     strike.loft = std::clamp(swing.launchAngle, 2.0, 66.0) * kDegree;
-    strike.speed = std::min(swing.ballSpeed, 220.0) * kMilePerHour * std::sqrt(contact.length);
+    strike.speed = std::min(swing.ballSpeed, 220.0) * kMilePerHour * std::sqrt(lengthLeft);
   } else {
     // A club's reach is where the ball ends when all is usual: on the fairway for woods and punches, else on the green.
     // A range is mown like a fairway, and lies below its bays.
@@ -229,20 +230,20 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& g
     const double lost = swing.region.starts_with("Miss") ? 0.12 * club.quality.fault : 0;
     const double purity = (1 - lost) * (1 + kLengthScatter * club.quality.scatter * LuckOf(swing, 2));
     const double feet =
-        club.reach * gear.reach * swing.power * contact.length * purity * (swing.kind == "Full" ? ball.length : 1);
+        club.reach * gear.reach * swing.power * lengthLeft * purity * (swing.kind == "Full" ? ball.length : 1);
     strike.speed = SpeedFor(strike, std::max(feet - drop, 0.0), isOnFairway ? Surface::Fairway : Surface::Green);
   }
   strike.backspin =
-      strike.speed * launch.turning * contact.spin * club.quality.spin * ball.spin * gear.spin * (1 + 0.4 * swing.spin);
+      strike.speed * launch.turning * spinLeft * club.quality.spin * ball.spin * gear.spin * (1 + 0.4 * swing.spin);
 
   // Half of a fault is in the direction the ball starts in, half in the way it curves.
-  const double scatter = swing.ballSpeed > 0 ? 0 : kLineScatter * club.quality.scatter * LuckOf(swing, 3);
+  const double scatter = swing.IsMeasured() ? 0 : kLineScatter * club.quality.scatter * LuckOf(swing, 3);
   const double deviation = (Deviation(swing) * club.quality.fault + scatter) * kDegree;
   strike.heading = heading + swing.launchHeading * kDegree + deviation * 0.55;
   strike.tilt = deviation * 1.7;
-  if (swing.ballSpeed > 0 && (swing.backspin != 0 || swing.sidespin != 0)) {
+  if (swing.IsMeasured() && (swing.backspin != 0 || swing.sidespin != 0)) {
     constexpr double kSkinPerTurn = 0.44 / 60;  // feet a second for each turn a minute
-    strike.backspin = std::min(std::hypot(swing.backspin, swing.sidespin), 12000.0) * kSkinPerTurn * contact.spin;
+    strike.backspin = std::min(std::hypot(swing.backspin, swing.sidespin), 12000.0) * kSkinPerTurn * spinLeft;
     strike.tilt = std::atan2(swing.sidespin, std::max(-swing.backspin, 0.0));
   }
   return strike;

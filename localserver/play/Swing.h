@@ -16,11 +16,15 @@ struct Swing {
   bool isMulligan = false;  // the last stroke doesn't count
   // Measured by a device: miles per hour, degrees, and turns a minute, less than 0 backward and to the left.
   double ballSpeed = 0, launchAngle = 0, launchHeading = 0, backspin = 0, sidespin = 0;
+
+  bool IsMeasured() const { return ballSpeed > 0; }  // no meter, and nothing that the player wears or has bought
 };
+
+struct Lie;
 
 // Reads the enciphered parameter of a hit. Throws Violation.
 Swing ReadSwing(const std::string& hex, const std::string& gameId);
 
 // What the club, the ball, the apparel, the lie and the player's hand make of it.
-Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& gear, Surface lie,
+Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& gear, const Lie& lie,
                 const std::filesystem::path& data);

@@ -56,18 +56,19 @@ void UseEffect(GameCall& call, pugi::xml_node response) {
   Set(response, "BallEffectCount", count - 1);
 }
 
-struct Helper {
+struct KnownHelper {
+  Helper kind;
   const char *id, *setting, *shotsLeft;
-  bool isForPutts;
 };
 
-void UseHelpers(Player& player, bool isPutt, pugi::xml_node response) {
-  static constexpr Helper kHelpers[] = {{"JEX_RUVIZUDID", "CountRuvizuDidPutts", "RuvizuDidShotsLeft", true},
-                                        {"JEX_DORAVEZ", "CountDoraVezShots", "DoraVezShotsLeft", false}};
+void UseHelper(Player& player, Helper used, pugi::xml_node response) {
+  static constexpr KnownHelper kHelpers[] = {
+      {Helper::ForPutts, "JEX_RUVIZUDID", "CountRuvizuDidPutts", "RuvizuDidShotsLeft"},
+      {Helper::ForShots, "JEX_DORAVEZ", "CountDoraVezShots", "DoraVezShotsLeft"}};
   const auto profile = player.profile.first_child();
-  for (const Helper& helper : kHelpers) {
+  for (const KnownHelper& helper : kHelpers) {
     const auto owned = profile.child("PowerUps").find_child_by_attribute("id", helper.id);
-    const bool isUsed = helper.isForPutts == isPutt && profile.attribute(helper.setting).as_bool();
+    const bool isUsed = helper.kind == used && profile.attribute(helper.setting).as_bool();
     const int left = std::max(owned.attribute("shotsLeft").as_int() - isUsed, 0);
     Set(owned, "shotsLeft", left);
     Set(profile, helper.shotsLeft, left);
@@ -77,8 +78,8 @@ void UseHelpers(Player& player, bool isPutt, pugi::xml_node response) {
 
 }  // namespace
 
-void WearEquipment(GameCall& call, BallFate fate, pugi::xml_node response) {
+void WearEquipment(GameCall& call, BallFate fate, Helper helper, pugi::xml_node response) {
   WearBall(call, fate, response);
   if (fate != BallFate::Rolled) UseEffect(call, response);
-  UseHelpers(*call.player, fate == BallFate::Rolled, response);
+  UseHelper(*call.player, helper, response);
 }

@@ -38,6 +38,6 @@ std::string Stroke::Parameters(const std::string& gameId) const {
   std::ostringstream text;
   text << from.x << '&' << from.y << '&' << from.z << '&' << aim.x << '&' << aim.y << '&' << aim.z << '&' << club << '&'
        << power << "&1&" << region << '&' << swing << "&0&0&0&LARK-1&0&Easy&&0&1&" << hole << '&' << isMulligan << "&0&"
-       << kind << "&0&0&0&0&0";
+       << kind << '&' << ballSpeed << "&18&0&0&0";
   return "\"p\":\"" + Encipher(text.str(), gameId) + "\",\"GameId\":\"" + gameId + "\"";
 }

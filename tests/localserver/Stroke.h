@@ -16,6 +16,7 @@ struct Stroke {
   std::string kind = "Normal";
   std::string region = "Center";  // of the meter, where it was tapped
   std::string hole = {};          // of the round, from 1; empty: the one that is played
+  double ballSpeed = 0;           // miles per hour, where a device has measured the swing
 
   std::string Parameters(const std::string& gameId) const;  // as they travel, enciphered
 };

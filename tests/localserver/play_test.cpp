@@ -85,6 +85,27 @@ TEST_F(LocalServerPlay, ABetterClubCarriesFartherAndForgivesMore) {
   EXPECT_LT(faultOf(best), 0.9 * faultOf(starter));
 }
 
+// Players choose the club by the share that the lie says.
+TEST_F(LocalServerPlay, ALieTakesOfTheLengthWhatItSays) {
+  std::map<int, double> lengths;  // by per cent that is taken
+  for (const double power : {40, 55, 70, 85, 100}) {
+    StartGame("hole_1");
+    const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
+    const Point tee = Place(hole, "Tee_2"), pin = Place(hole, "Medium");
+    server.OrderShot("surface=Rough2");
+    const RawReply hit = Hit(tee, pin, "JEX_08_01_7I", "Full", power);
+    const Stroke next{.from = tee, .aim = pin, .power = 100, .kind = "Preview"};  // over the same ground each time
+    const Point end =
+        ReadPoint(AttributeOf(client.Game(kGameServer, "ShotPreview", next.Parameters(game)), "EndPosition"));
+    lengths[std::atoi(AttributeOf(hit, "FinalSurfaceDepth").c_str())] = std::hypot(end.x - tee.x, end.y - tee.y);
+  }
+  const auto [least, longest] = *lengths.begin();
+  const auto [most, shortest] = *lengths.rbegin();
+  ASSERT_GT(most, least + 3);
+  EXPECT_LT(shortest / longest, 0.96);
+  EXPECT_NEAR(shortest / longest, (100.0 - most) / (100 - least), 0.05) << "the ground does the rest";
+}
+
 TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
   EXPECT_THAT(StartGame("hole_1").body, HasSubstr("HoleXmlPath=\"courses/LARK/hole1/hole.xml\""));
   const auto hole = Download("/media/courses/LARK/hole1/hole.xml");

@@ -258,6 +258,37 @@ TEST_F(Wares, AreThereWhenTheyAreWon) {
   for (const std::string& reward : ids) Expect(KindOfReward(reward), reward, [&] { Redeem(Upper(reward)); });
 }
 
+TEST_F(Wares, AreNotUsedUpWhereTheyCannotHelp) {
+  for (const char* pal : {"JEX_RUVIZUDID_OPTION_SET", "JEX_DORAVEZ_OPTION_SET"}) Buy(pal, {"20 Shots"});
+  Buy("JEX_SLOW_METER_BOOST");
+  const auto left = [&] {
+    std::vector<double> counts;
+    for (const char* aid : {"JEX_RUVIZUDID", "JEX_DORAVEZ", "JEX_SLOW_METER_BOOST"}) {
+      counts.push_back(InProfile(Format("//powerUpDef[@id='{0}']/@shotsLeft", {aid}))());
+    }
+    return counts;
+  };
+  const auto before = left();
+  for (const double count : before) ASSERT_GT(count, 0);
+  const auto hit = [&](const char* course, const char* from, double ballSpeed) {
+    hole.load_string(server.Get(server.Http() + "/media/courses/" + course + "/hole1/hole.xml").body.c_str());
+    const Stroke stroke{.from = Place(hole, from),
+                        .aim = Place(hole, "Easy"),
+                        .kind = ballSpeed > 0 ? "SkyTrak" : "Normal",
+                        .ballSpeed = ballSpeed};
+    EXPECT_EQ(client.Game(kGameServer, "HitBallE", stroke.Parameters(game)).status, 200);
+  };
+  StartGame("hole_1", "Type=5;CourseId=PH8_11_DR_01");
+  hit("PH8_11_DR_01", "BlackTee", 0);
+  EXPECT_EQ(left(), before) << "a lesson shows none";
+  StartGame("hole_1");
+  hit("LARK", "Tee_1", 110);
+  EXPECT_EQ(left(), before) << "a device needs none";
+  StartGame("hole_1");
+  hit("LARK", "Tee_1", 0);
+  EXPECT_EQ(left(), (std::vector{before[0], before[1] - 1, before[2] - 1}));
+}
+
 TEST_F(Wares, WhatIsWornHelpsAsItSays) {
   // The client's meter has the first two. The last one shows in a game for coins.
   const std::set<std::string> elsewhere = {"meterSpeedDrivers", "sweetSpotIrons", "percentCoinEarnings"};
