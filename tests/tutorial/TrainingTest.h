@@ -90,6 +90,12 @@ struct Training : RoundTest {
     Finger(Touch::Phase::Began, place);
     Finger(Touch::Phase::Ended, place);
   }
+  void TapAtOnce() {  // before the bar is in the half of the meter that counts
+    if (HasFailure()) return;
+    const Vector2 place(Screen::Width() / 2, Screen::Height() / 2);
+    Finger(Touch::Phase::Began, place);
+    Finger(Touch::Phase::Ended, place);
+  }
   void SwingWithSlider(float power) {
     Pull(power);
     if (!HasFailure()) TapInMiddle();
@@ -122,6 +128,10 @@ struct Training : RoundTest {
     TapTooEarly();
     RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooEarly(); });
     Photograph("training-1-early");
+    AwaitCoach("ExplainSwingButton");
+    Pull(0.9F);
+    TapAtOnce();
+    RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooEarly(); });
     AwaitCoach("ExplainSwingButton");
     Pull(0.9F);  // and no tap
     RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooLate(); });
@@ -180,6 +190,10 @@ struct Training : RoundTest {
     Click("ButtonContinue");
     AwaitCoach("ExplainPuttPower");
     Photograph("training-11-putt-power");
+    Pull(0.5F);
+    TapAtOnce();
+    RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooEarly(); });
+    AwaitCoach("ExplainPuttPower");
     Pull(0.5F);
     RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooLate(); });
     Photograph("training-11-putt-late");

@@ -135,6 +135,7 @@ void SwingMeterPanel::TellOfShortSwing() {
 void SwingMeterPanel::StartDownSwing() {
   WorldRenderTexture::Activate();  // a still picture of the world keeps the frames even while the bar runs
   downSwingStart = 0;
+  wasTappedTooEarly = false;
   display->StartDownSwing();
   state = SwingMeterState::SetAccuracy;
   SwingMeterLogic::SwingMeterStartDownSwing();
@@ -152,7 +153,8 @@ void SwingMeterPanel::StepDownSwing() {
 void SwingMeterPanel::SetAccuracy() {
   WorldRenderTexture::Deactivate();
   const int barEnd = display->BarEnd();
-  if (SwingMeterRules::IsTapTooEarly(barEnd)) return;
+  wasTappedTooEarly = SwingMeterRules::IsTapTooEarly(barEnd);
+  if (wasTappedTooEarly) return;
 
   const int center = SwingMeterRules::ZoneCenter(float(display->Width()));
   auto tap = SwingMeterRules::JudgeTap(barEnd - center, display->Zones());

@@ -30,6 +30,9 @@ class SwingMeterPanel final : public BasePanel {
 
   Event<void()> onPracticeSwing;
   SwingMeterState State() const { return state; }
+  bool WasTappedTooEarly() const {
+    return wasTappedTooEarly;
+  }  // during the last down-swing, by a tap that didn't count
   bool IsSwinging() const { return state == SwingMeterState::SetPower || state == SwingMeterState::SetAccuracy; }
   void OnPress(GameObject* object, bool isPressed, SwingMeterLogic::SwingMeterType type);
   void OnDrag(GameObject* object, Vector2 delta);
@@ -79,7 +82,7 @@ class SwingMeterPanel final : public BasePanel {
   std::shared_ptr<Player> player;
 
   SwingMeterState state = SwingMeterState::Idle, initialState = SwingMeterState::Idle;
-  bool isPractising = false;
+  bool isPractising = false, wasTappedTooEarly = false;
   MeterType meterType = MeterType::Normal;
   Weak<GameObject> activePressObject;  // whose press began the gesture under way
   double downSwingStart = 0;           // seconds since the release

@@ -1,5 +1,6 @@
 #include "tutorial/training/coach/AccuracyCallout.h"
 
+#include "play/aim/meter/SwingMeterPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 #include "tutorial/training/swing/FTEFirstShotPanel.h"
 
@@ -15,4 +16,8 @@ void CallOutAccuracy(AccuracyRegion region, FTEMarbrookPanel& coach, FTEFirstSho
     case MissRight: coach.Init(MarbrookLogic::HitTooLate()); return overlay.MissedRight();
     default: return;
   }
+}
+
+void CallOutRunOut(const SwingMeterPanel& meter, FTEMarbrookPanel& coach) {
+  coach.Init(meter.WasTappedTooEarly() ? MarbrookLogic::HitTooEarly() : MarbrookLogic::HitTooLate());
 }

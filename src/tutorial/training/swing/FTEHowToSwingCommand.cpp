@@ -75,7 +75,7 @@ void FTEHowToSwingCommand::OnSwingMeterUpdate(SwingMeterParameters& meter, int f
       if (swingExamplePanel) swingExamplePanel->Hide(false);
       break;
     }
-    case SwingMeterParameters::PracticeSwingStart: marbrookPanel->Init(MarbrookLogic::HitTooLate()); break;
+    case SwingMeterParameters::PracticeSwingStart: CallOutRunOut(*command.swingMeterPanel, *marbrookPanel); break;
     case SwingMeterParameters::StartDownSwing:
       command.SwingMeterInteractionVisibility(false);
       Advise(MarbrookLogic::ExplainHitBall());
