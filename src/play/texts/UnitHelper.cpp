@@ -21,7 +21,7 @@ struct Distance {
   DistanceUnit unit;
 };
 bool HoldsPutter() {
-  return GameLogic::HasGameSession() && GameLogic::DistanceIsInFeet() &&
+  return GameLogic::HasGameSession() && !GameLogic::Game().isComplete && GameLogic::DistanceIsInFeet() &&
          SessionLogic::ActiveGameSession()->activePlayerGameSession->shotParameters->swingType == SwingType::Putt;
 }
 
@@ -79,11 +79,11 @@ std::string GetDistanceAvg(const std::string& yards) {
   if (parts.size() >= 2) {
     const auto least = FromText<float>(parts[0]), most = FromText<float>(parts[1]);
     if (least && most) {
-      return GetRoundedDistanceFromYards(*least) + "-" + GetRoundedDistanceFromYards(*most) + " " +
+      return GetRoundedDistanceFromYards(*least, false) + "-" + GetRoundedDistanceFromYards(*most, false) + " " +
              GetMainDistanceUnit();
     }
   }
-  if (const auto distance = FromText<float>(yards)) return GetRoundedDistanceAndUnitsFromYards(*distance);
+  if (const auto distance = FromText<float>(yards)) return GetRoundedDistanceAndUnitsFromYards(*distance, false);
   return yards + " " + ZuzuStrings::YDS();
 }
 

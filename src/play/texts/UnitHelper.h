@@ -24,7 +24,8 @@ constexpr float MilesToKilometers(float miles) { return miles * 1.609344F; }
 constexpr float KilometersToMiles(float kilometers) { return kilometers * 0.6213712F; }
 constexpr float MetersPerSecondToMPH(float speed) { return speed * 2.23694F; }
 
-// A putt's distance is in feet, any other in yards. Unless `isPutt` says it, the club in hand decides.
+// A putt's distance is in feet, any other in yards. Unless `isPutt` says it, the club in hand decides while a game is
+// being played: what isn't about that stroke has to say it.
 std::string GetUnitsFromFeet(float feet, std::optional<bool> isPutt = {});
 std::string GetUnitsFromFeetLongname(float feet, std::optional<bool> isPutt = {});
 std::string GetDistanceFromFeet(float feet, std::optional<bool> isPutt = {}, std::string_view format = "N2");

@@ -59,6 +59,11 @@ TEST_F(Units, AreFeetForPutts) {
   EXPECT_EQ(GetRoundedDistanceFromFeet(30), "10") << "from the tee";
   shot->startSurfaceId = "collar";
   EXPECT_EQ(GetRoundedDistanceAndUnitsFromFeet(30), "30 " + Unit("FT"));
+  EXPECT_EQ(GetDistanceAvg("240"), "240 " + Unit("YDS")) << "of a driver, looked at from the green";
+  EXPECT_EQ(GetDistanceAvg("240-260"), "240-260 " + Unit("YDS"));
+  game->isComplete = true;
+  EXPECT_EQ(GetRoundedDistanceFromFeet(30), "10") << "the putt has been made";
+  game->isComplete = false;
   shot->swingType = SwingType::Chip;
   EXPECT_EQ(GetRoundedDistanceFromFeet(30), "10");
 }

@@ -92,7 +92,7 @@ void EquipmentClubSpecs::ShowSingleSpecs(const Entry& single) {
   const auto set = FindSetDefOf(single);
   const auto figures = ClubStatsOf(single), bars = ClubDefOf(single).inventoryDisplay;
   avgDist->ShowText(set ? UnitHelper::GetDistanceAvg(set->distance)
-                        : UnitHelper::GetRoundedDistanceAndUnitsFromYards(ReachOf(single)));
+                        : UnitHelper::GetRoundedDistanceAndUnitsFromYards(ReachOf(single), false));
   trajectory->ShowText(LocalizationLogic::TrajectoryString(figures.trajectory));
   const auto show = [&](EquipmentSpecRow* row, float ClubDef::InventoryDisplay::*stat) {
     row->Show(figures.*stat);
@@ -113,7 +113,7 @@ void EquipmentClubSpecs::ShowCompareSpecs(const Entry& single, const Entry& comp
   spin->ShowDifference(stats.spin - other.spin);
   meterSpeed->ShowDifference(stats.meterSpeed - other.meterSpeed);
   const float farther = FindSetDefOf(single) ? 0 : ReachOf(single) - ReachOf(compare);
-  avgDist->ShowDifference(farther, UnitHelper::GetRoundedDistanceAndUnitsFromYards(farther));
+  avgDist->ShowDifference(farther, UnitHelper::GetRoundedDistanceAndUnitsFromYards(farther, false));
   trajectory->ShowText("");
 }
 
