@@ -2,12 +2,14 @@
 
 #include <algorithm>
 
+#include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/ui/templates/Template.h"
 #include "events/shootouts/scorecard/ShootoutsHoleInfoEntry.h"
 #include "play/game/holeinfo/HoleInfoEntry.h"
+#include "play/hud/HUDFigures.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseDef.h"
 #include "play/world/HoleDef.h"
@@ -77,6 +79,16 @@ void HoleInfoPanel::ShowHoleRows(const GameSession& game) {
   const auto& hole = game.ActiveHoleSession()->holeDef->holeData;
   for (const auto& row : holeInfoEntries) row->Init(wanted, hole.holeNum, hole.par, hole.handicap, game);
   shootoutsHoleInfoEntry->Init(wanted, hole.holeNum, hole.par, hole.handicap, game);
+  placeInRound->gameObject->SetActive(false);
+  if (wanted == Type::Default && HUDFigures::HoleNumber() != hole.holeNum) ShowPlaceInRound(game);
+}
+
+void HoleInfoPanel::ShowPlaceInRound(const GameSession& game) {
+  if (game.ActiveHoleSession()->isTieBreakHole) return;
+  const auto count = std::ranges::count(game.holeSessions, false, &HoleSession::isTieBreakHole);
+  placeInRound->SetText(
+      StringTable::GetFormattedString("HoleInfo.PlaceInRound", ToText(HUDFigures::HoleNumber()), ToText(int(count))));
+  placeInRound->gameObject->SetActive(true);
 }
 
 // The template gives the pictures their size, so that they fit every screen.

@@ -27,12 +27,14 @@ class HoleInfoPanel final : public BasePanel {
  private:
   void CreateDistances(const GameSession& game);
   void ShowHoleRows(const GameSession& game);
+  void ShowPlaceInRound(const GameSession& game);
   void LoadPictures();
 
   Part<Label> courseNameLabel{this, "courseNameLabel"};
   Part<Label> holdDescriptionLabel{this, "holdDescriptionLabel"};
   PartList<HoleInfoEntry> holeInfoEntries{this, "holeInfoEntries"};
   Part<ShootoutsHoleInfoEntry> shootoutsHoleInfoEntry{this, "shootoutsHoleInfoEntry"};
+  Part<Label> placeInRound{this, "placeInRound"};  // where the round counts its holes otherwise than the course
   Part<GameObject> sotwIcon{this, "sotwIcon"};
   Part<TeeDistanceEntry> teeDistanceEntryTemplate{this, "teeDistanceEntryTemplate"};
   Part<GameObject> teeDistanceContainer{this, "teeDistanceContainer"};
