@@ -105,7 +105,7 @@ TEST(Terrain, SlopesAndRays) {
 
 TEST(Terrain, AShadowMeshIsLevelAtItsObjectAndFollowsTheGroundFurtherOut) {
   World world;
-  const auto shadow = WorldTemplate::Open<TerrainMesh>("RenderObjects/AvatarShadow", nullptr);
+  const auto shadow = WorldTemplate::Open<TerrainMesh>("RenderObjects/PinShadow", nullptr);
   shadow->gameObject->SetActive(true);
   shadow->gameObject->transform.SetPosition({10.5f, 20, -20});
   shadow->gameObject->transform.SetEulerAngles({0, 90, 0});  // its z runs uphill
@@ -115,7 +115,7 @@ TEST(Terrain, AShadowMeshIsLevelAtItsObjectAndFollowsTheGroundFurtherOut) {
   world.Step();
   const auto& corners = shadow->gameObject->Find<MeshRenderer>()->mesh->Data().positions;
   ASSERT_EQ(corners.size(), 2u * 13);
-  for (const auto& [row, height] : {std::pair(4u, 0.0f), {5, 0}, {7, 7 * 0.4f}, {12, 12}}) {
+  for (const auto& [row, height] : {std::pair(0u, 0.0f), {1, 1 / 3.0f}, {2, 2}, {12, 12}}) {
     EXPECT_NEAR(corners[2 * row].y, height, 0.001f) << row;
   }
 }
