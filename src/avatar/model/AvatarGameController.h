@@ -1,9 +1,12 @@
 #pragma once
 #include <memory>
+#include <optional>
 
 #include "avatar/model/AvatarController.h"
+#include "engine/draw/Rect.h"
 
 class GameCamera;
+struct PinHiding;
 struct PlayerGameSession;
 struct ShotParameters;
 struct SwingMeterParameters;
@@ -37,6 +40,7 @@ class AvatarGameController final : public AvatarController {
   void UpdateTransparency(bool forceOpaque);
   void SetTransparent(bool hide);  // true: nothing of figure and club shows
   bool IsTransparent() const;
+  std::optional<Rect> FindOutline() const;  // in pixels of the screen; nothing for who isn't seen
   bool IsVisible() const { return gameObject->IsActive(); }
   void SetVisible(bool visible) { gameObject->SetActive(visible); }
 
@@ -48,6 +52,7 @@ class AvatarGameController final : public AvatarController {
   float RiseTo(const Vector3& place) const;
   void OnShotParametersChanged(const ShotParameters& shot, int changes);
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int changes);
+  PinHiding Hiding() const;
   void SetSeeThrough(bool on);
 
   Value<float> maxTransparentDistanceFeet{this, "maxTransparentDistanceFeet", 33};

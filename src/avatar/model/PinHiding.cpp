@@ -17,13 +17,15 @@ static Rect ScreenBox(const Camera& camera, const Vector3& foot, float toLeft, f
           {camera.WorldToScreen(foot + right * toRight).x, camera.WorldToScreen(corner + Vector3(0, 6, 0)).y}};
 }
 
+Rect PinHiding::FigureBox(const Camera& camera, const Transform& figure, bool isLeftHanded) const {
+  return ScreenBox(camera, figure.Position(), isLeftHanded ? 1 : avatarWidth, isLeftHanded ? avatarWidth : 1);
+}
+
 bool PinHiding::Holds(const Camera& camera, const Transform& figure, bool isLeftHanded, const Vector3& pin) const {
   const Vector3 toPin = pin - figure.Position();
   if (glm::length(toPin) > maxDistance) return false;
   const Rect pinBox = ScreenBox(camera, pin, pinWidth / 2, pinWidth / 2);
-  const Rect figureBox =
-      ScreenBox(camera, figure.Position(), isLeftHanded ? 1 : avatarWidth, isLeftHanded ? avatarWidth : 1);
-  return RectExtension::Intersects(pinBox, figureBox) &&
+  return RectExtension::Intersects(pinBox, FigureBox(camera, figure, isLeftHanded)) &&
          glm::dot(camera.gameObject->transform.Forward(), figure.Forward()) >= minCameraDot &&
          glm::dot(figure.Forward(), DirectionOrZero(toPin)) >= minAvatarDot;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/Rect.h"
 #include "engine/object/Transform.h"
 
 class Camera;
@@ -12,4 +13,5 @@ struct PinHiding {
   float minAvatarDot = 0.935f;  // and the figure aims about at the pin
 
   bool Holds(const Camera& camera, const Transform& figure, bool isLeftHanded, const Vector3& pin) const;
+  Rect FigureBox(const Camera& camera, const Transform& figure, bool isLeftHanded) const;  // in pixels of the screen
 };

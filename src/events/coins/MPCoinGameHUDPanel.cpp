@@ -1,5 +1,6 @@
 #include "events/coins/MPCoinGameHUDPanel.h"
 
+#include "engine/ui/Widget.h"
 #include "engine/ui/templates/Template.h"
 #include "play/hud/BuffRotationEntry.h"
 #include "state/game/GameLogic.h"
@@ -20,6 +21,13 @@ void MPCoinGameHUDPanel::ShowBuffs() {
   const auto buffs = Instantiate<BuffRotationEntry>("BuffRotation", buffLocator);
   buffs->InitForHUD();
   buffLocator->SetActive(buffs->HasEntries());
+}
+
+// Between the board and the last shot's figures. On the green there are none, but the green's speed.
+void MPCoinGameHUDPanel::BeginShotSetup() {
+  constexpr float heightOfGreenSpeed = 46;
+  MPHUDPanel::BeginShotSetup();
+  buffLocator->Find<Widget>()->MoveFromPlace({0, GameLogic::DistanceIsInFeet() ? -heightOfGreenSpeed : 0});
 }
 
 Ref<MultiplayerHUDEntry> MPCoinGameHUDPanel::AddEntry(GameObject* position, const PlayerHUDEntry::Session& session) {

@@ -9,6 +9,7 @@ class MPCoinGameHUDPanel final : public MPHUDPanel {
   void Init() override;
   void Refresh() override { UpdateEntries(false, true); }
   void MultiplayerClockActive(bool isActive) override;
+  void BeginShotSetup() override;
 
  private:
   Ref<MultiplayerHUDEntry> AddEntry(GameObject* position, const PlayerHUDEntry::Session& session);

@@ -2,13 +2,16 @@
 
 #include <span>
 
+#include "avatar/model/AvatarGameController.h"
 #include "core/strings/StringTable.h"
+#include "core/util/RectExtension.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/texts/UnitHelper.h"
+#include "play/world/objects/RenderObjectController.h"
 #include "state/devices/ShotData.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
@@ -76,6 +79,7 @@ void ShotDisplayPanel::SetValues(const std::vector<std::string>& values) {
   }
   ShrinkBackground();
   hasData = true;
+  isAtAddress = false;
 }
 
 void ShotDisplayPanel::ClearData() {
@@ -86,21 +90,51 @@ void ShotDisplayPanel::ClearData() {
 // On the green it would lie over the line of the putt.
 static bool IsWantedAtShotSetup() { return GameLogic::ShouldDisplayShotPanel() && !GameLogic::IsOnGreen(true); }
 
-void ShotDisplayPanel::BeginShotSetup() { IsWantedAtShotSetup() ? Reset() : FadeOut(); }
+void ShotDisplayPanel::BeginShotSetup() {
+  IsWantedAtShotSetup() ? Reset() : FadeOut();
+  isAtAddress = hasData && IsWantedAtShotSetup();
+}
 
 void ShotDisplayPanel::OnSwingMeterUpdate(int eventFlags) {
   using Meter = SwingMeterParameters;
   if (!IsWantedAtShotSetup()) return;
-  if (eventFlags & (Meter::Active | Meter::PuttViewStart | Meter::PreviewStart)) FadeOut();
-  if ((eventFlags & Meter::Inactive) && hasData && !GameLogic::IsInPuttPreviewMode()) FadeIn();
+  if (eventFlags & (Meter::Active | Meter::PuttViewStart | Meter::PreviewStart)) {
+    isAtAddress = false;
+    FadeOut();
+  }
+  if ((eventFlags & Meter::Inactive) && hasData && !GameLogic::IsInPuttPreviewMode()) {
+    isAtAddress = true;
+    FadeIn();
+  }
 }
 
 void ShotDisplayPanel::FadeIn() {
   Reset();
   alphaTween->PlayForward();
+  madeWay = false;
 }
 void ShotDisplayPanel::FadeOut() { alphaTween->PlayReverse(); }
-void ShotDisplayPanel::Reset() { dragObject->Find<Widget>()->MoveFromPlace({0, 0}); }
+void ShotDisplayPanel::Reset() {
+  dragObject->Find<Widget>()->MoveFromPlace({0, 0});
+  wasDragged = false;
+}
+
+// Some views have the golfer at the very side where the figures are.
+void ShotDisplayPanel::MakeWayForGolfer() {
+  if (!isAtAddress || wasDragged || CoversGolfer() == madeWay) return;
+  madeWay = !madeWay;
+  madeWay ? alphaTween->PlayReverse() : alphaTween->PlayForward();
+}
+
+bool ShotDisplayPanel::CoversGolfer() const {
+  const RenderObjectController* world = RenderObjectController::Instance();
+  const auto golfer = world && world->avatarController ? world->avatarController->FindOutline() : std::nullopt;
+  const UiCamera* camera = UiCamera::FindForLayer(gameObject->layer);
+  if (!golfer || !camera) return false;
+  const auto corners = dragObject->Find<Widget>()->WorldCorners();
+  const Rect own{Vector2(camera->WorldToScreen(corners[0])), Vector2(camera->WorldToScreen(corners[2]))};
+  return RectExtension::Intersects(own, *golfer);
+}
 
 void ShotDisplayPanel::ShrinkBackground() {
   if (std::exchange(backgroundExpanded, false))
@@ -126,11 +160,13 @@ Vector2 ShotDisplayPanel::PointerPlace() const {
 
 void ShotDisplayPanel::OnPress(bool isPressed) {
   isDragging = isPressed;
+  wasDragged = true;
   const Vector2 aside = Vector2(dragObject->transform.LocalPosition()) - dragObject->Find<Widget>()->Place();
   mousePosOffset = aside - PointerPlace();
 }
 
 void ShotDisplayPanel::Update() {
+  MakeWayForGolfer();
   dragObject->SetActive(root->Find<Widget>()->Alpha() > 0);  // unseen, it must not take touches from the course
   if (isDragging) dragObject->Find<Widget>()->MoveFromPlace(PointerPlace() + mousePosOffset);
 }

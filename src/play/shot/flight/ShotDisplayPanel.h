@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/motion/Tweens.h"
 #include "ui/BasePanel.h"
@@ -50,6 +50,8 @@ class ShotDisplayPanel final : public BasePanel {
   void SetValues(const std::vector<std::string>& values);
   void OnSwingMeterUpdate(int eventFlags);
   void OnPress(bool isPressed);
+  void MakeWayForGolfer();
+  bool CoversGolfer() const;
   Vector2 PointerPlace() const;
 
   Part<GameObject> root{this, "root"};
@@ -62,7 +64,9 @@ class ShotDisplayPanel final : public BasePanel {
   Value<float> offsetChatEnabled{this, "offsetChatEnabled", 0};
 
   std::vector<Ref<ShotDisplayPanelDataEntry>> entryList;
-  bool backgroundExpanded = true, hasData = false, isDragging = false;
+  bool backgroundExpanded = true, hasData = false, isDragging = false, wasDragged = false;
+  bool isAtAddress = false;  // shows the last shot while the next one is prepared
+  bool madeWay = false;
   Vector2 mousePosOffset{0};
 };
 
