@@ -65,6 +65,27 @@ class Cameras {
     });
   }
 
+  // From how high no rise of the ground hides the places where a ball may lie before the camera: the slope of a bank,
+  // the floor of a bunker. What lies too deep for that is left to other cameras.
+  double ClearOfRises(Vec2 from, Vec2 ahead, double height) const {
+    constexpr int kSteps = 16;
+    constexpr double kStep = 3, kFirstBall = 15, kMargin = 0.3, kMostRise = 9;
+    std::array<double, kSteps> ground;
+    double clear = height;
+    for (int i = 0; i < kSteps; ++i) {
+      const double feet = kStep * (i + 1);
+      const Spot spot = hole.land.Survey(from + ahead * feet);
+      ground[i] = spot.height - hole.land.Dug(spot.sand);
+      if (feet < kFirstBall || spot.water < 2) continue;
+      for (int before = 0; before < i; ++before) {
+        const double top = ground[before] + kMargin, fall = top - ground[i];
+        const double needed = top + fall * (before + 1) / (i - before);
+        if (needed < height + kMostRise) clear = std::max(clear, needed);
+      }
+    }
+    return clear;
+  }
+
   // A camera at eye level. It is tilted so that the nearest ball it is taken for stays above the swing meter, and
   // near a pin, where no horizon has to fit in, above the row of choices too.
   void AddStroll(std::string id, Vec2 from, Vec2 towards, double eye, const std::string& pinId = {}) {
@@ -76,8 +97,9 @@ class Cameras {
     if (!hole.IsInside(from + ahead * 45) || hole.land.Survey(from + ahead * 25).water < -25 || IsBlocked(from, ahead))
       return;
     const double ball = hole.land.Height(from + ahead * kNearestBall);
-    const double height =
+    const double usual =
         std::max({ball + eye, hole.land.Height(from) + 3, hole.land.Height(from + ahead * 32) + eye - 2});
+    const double height = ClearOfRises(from, ahead, usual);
     views.push_back({.id = std::move(id),
                      .position = AtHeight(from, height),
                      .heading = HeadingOf(ahead),
@@ -187,18 +209,19 @@ class Cameras {
 
   // Of the cameras in a row, which are all as near, a client takes the one that has the golfer in the middle.
   void AddFairwayRows() {
-    constexpr double kRowStep = 30, kOuter = 130;
+    constexpr double kRowStep = 30, kOuter = 200;  // farther aside hardly a ball ends
     constexpr std::array<double, 13> kLanes = {0, 11, 22, 34, 47, 62, 79, 98, 122, 150, 182, 216, 250};
     int row = 0;
     for (double along = -20; along < hole.length - 60; along += kRowStep, ++row) {
       const Vec2 middle = PointAlong(hole.line, along);
       const Vec2 target = PointAlong(hole.line, std::min(along + 560, hole.length));
-      const bool isSparse = along < 260;  // only a mishit ends here
+      const bool isSparse = along < 260;  // only a mishit ends here, and what is dropped before the water
       for (std::size_t lane = 0; lane < kLanes.size(); ++lane) {
-        if ((kLanes[lane] > kOuter && row % 2) || (isSparse && lane % 2)) continue;
+        if (kLanes[lane] > kOuter && row % 2) continue;
         for (const double side : {1, -1}) {
           const Vec2 from = middle + RightOf(Unit(target - middle)) * (side * kLanes[lane]);
           if ((lane == 0 && side < 0) || Length(from - green) < 215) continue;
+          if (isSparse && lane % 2 && hole.land.Survey(from + Unit(target - from) * 35).water > 15) continue;
           AddStroll("walk-" + Whole(along + 20) + "_" + Whole(side * kLanes[lane]), from, target, 6);
         }
       }

@@ -76,7 +76,8 @@ void Scenery::PlantFarWoods() {
   }
 }
 
-// Shrubs stand in the weeds and boulders on the rock, so that the ball is where it seems to be.
+// Shrubs stand in the weeds and boulders on the rock, so that the ball is where it seems to be. Where it can be played
+// from they are low.
 void Scenery::PlantUndergrowth() {
   constexpr double kBeyond = 500;
   const bool isLinks = hole.landscape == Landscape::Links;
@@ -87,10 +88,12 @@ void Scenery::PlantUndergrowth() {
     if (spot.rock < -1 && spot.water > -12 && spot.path > 4) {
       return Place({point, dice.Roll(1.5, 3) + 3 * dice.Roll() * SmoothStep(0, -12, spot.rock), 0, Species::Boulder});
     }
+    const bool isPlayed = spot.bounds < 0 && hole.IsInside(point);
     spot.bounds = -1;
     if (spot.weeds > -1 || spot.woods < -50 || spot.water < 5 || SurfaceOf(spot) != Surface::Weeds) return;
-    const double height = dice.Roll(1.8, 3) + 2.5 * SmoothStep(0, -10, spot.weeds);
+    const double height = isPlayed ? dice.Roll(1.3, 2.2) : dice.Roll(1.8, 3) + 2.5 * SmoothStep(0, -10, spot.weeds);
     Place({point, height, 0, isLinks ? Species::Gorse : Species::Bush});
+    standing.back().isUnderfoot = isPlayed;
   });
 }
 

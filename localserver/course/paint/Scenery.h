@@ -11,7 +11,8 @@ struct Upright {
   Vec3 foot;
   double height;
   Color tint;
-  double shadeUpTo = 0;  // the share of its height that lies in the shadow of others
+  double shadeUpTo = 0;      // the share of its height that lies in the shadow of others
+  bool isUnderfoot = false;  // like grass it leaves the depths alone: the ball and the golfer's feet are seen in it
 };
 
 // All that the pictures of a hole have in common: the land up to the horizon, what stands on it, and its shadows.

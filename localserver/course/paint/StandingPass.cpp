@@ -5,6 +5,7 @@ namespace {
 
 constexpr int kFine = 2;              // samples along each side of a pixel
 constexpr double kSmallestDab = 0.8;  // its radius in pixels
+constexpr std::uint32_t kUnderfoot = 1U << 31;
 
 class Dabber {
  public:
@@ -45,24 +46,26 @@ class Dabber {
     for (int i = 0; i < count; ++i) Draw(model.leaves[i], growth, one.tint);
   }
 
-  // Each pixel takes the colour of its samples, and their depth once they cover half of it.
+  // Each pixel takes the colour of its samples, and the depth of those that hide what is behind once they cover half.
   void Finish() {
     for (int x = strip.left; x < strip.right; ++x) {
       for (int y = 0; y < canvas.height; ++y) {
         Color sum;
-        int covered = 0;
+        int covered = 0, hiding = 0;
         float nearest = Canvas::kSkyDepth;
         for (int i = 0; i < kFine * kFine; ++i) {
           const int sample = (kFine * (x - strip.left) + i / kFine) * rows + kFine * y + i % kFine;
           if (dabOf[sample] == 0) continue;
-          sum = sum + colors[dabOf[sample]];
-          nearest = std::min(nearest, depths[sample]);
+          sum = sum + colors[dabOf[sample] & ~kUnderfoot];
           ++covered;
+          if (dabOf[sample] & kUnderfoot) continue;
+          nearest = std::min(nearest, depths[sample]);
+          ++hiding;
         }
         if (covered == 0) continue;
         Canvas::Pixel& pixel = canvas.At(x, y);
         const float open = 1 - static_cast<float>(covered) / (kFine * kFine);
-        pixel = {pixel.color * open + sum * (1.0 / (kFine * kFine)), open > 0.5F ? pixel.depth : nearest,
+        pixel = {pixel.color * open + sum * (1.0 / (kFine * kFine)), 2 * hiding < kFine * kFine ? pixel.depth : nearest,
                  pixel.mirror * open};
       }
     }
@@ -106,7 +109,7 @@ class Dabber {
     const Vec2 axis = length > width ? reach * (1 / length) : Vec2{0, 1};
     const Vec2 along = axis * (1 / std::max(length, width)), across = RightOf(axis) * (1 / width);
     const auto depth = static_cast<float>(at.depth);
-    const auto id = static_cast<std::uint32_t>(colors.size());
+    const auto id = static_cast<std::uint32_t>(colors.size()) | (standing->isUnderfoot ? kUnderfoot : 0);
     const int top = std::max(static_cast<int>(centre.y - extent.y + 0.5), 0);
     const int bottom = std::min(static_cast<int>(centre.y + extent.y + 0.5), rows);
     const int right = std::min(static_cast<int>(centre.x + extent.x + 0.5), columns);
@@ -132,7 +135,7 @@ class Dabber {
   const Strip strip;
   const int columns, rows;  // of samples
   Scratch<float> depths;
-  Scratch<std::uint32_t> dabOf;  // each sample's place among the colours; 0 where none has fallen
+  Scratch<std::uint32_t> dabOf;  // each sample's place among the colours, marked if underfoot; 0 where none has fallen
   std::vector<Color> colors{1};
   const Upright* standing = nullptr;  // the one that is being drawn
   double haze = 0;
