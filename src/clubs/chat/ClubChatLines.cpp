@@ -2,13 +2,15 @@
 
 #include "clubs/CountryClubMemberData.h"
 #include "core/config/MobileConfigRepository.h"
+#include "engine/ui/scrolling/ReadingPlace.h"
 #include "engine/ui/templates/Template.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/prizes/TournamentPayouts.h"
 
 std::vector<ClubMessage> ClubChatLines::AddMessages(const std::vector<ClubMessage>& messages,
                                                     const std::vector<CountryClubMemberData>& members) {
-  const bool wasInView = IsLastEntryInView();
+  const bool isReadingBack = !IsLastEntryInView();
+  const ReadingPlace place(linesScrollView, linesTable->gameObject);
   std::vector<ClubMessage> added;
   for (const ClubMessage& message : messages) {
     if (!VerifyMessage(message)) continue;
@@ -19,7 +21,9 @@ std::vector<ClubMessage> ClubChatLines::AddMessages(const std::vector<ClubMessag
   const int limit = MobileConfigRepository::Vars().settings.clubMessageMaxMessages;
   while (std::ssize(chatMessages) > limit) PopFirstMessage();
   emptyChat->SetActive(chatMessages.empty());
-  if (wasInView && !added.empty()) ResetScrollPos();
+  if (added.empty()) return added;
+  const auto isOwn = [](const ClubMessage& message) { return message.userId == PlayerLogic::CurrentPlayer()->userId; };
+  isReadingBack&& std::ranges::none_of(added, isOwn) ? place.Keep() : ResetScrollPos();
   return added;
 }
 
@@ -39,7 +43,7 @@ void ClubChatLines::AddMessage(const ClubMessage& message, const std::string& im
 }
 
 void ClubChatLines::PopFirstMessage() {
-  messageEntries.front()->Destroy();
+  messageEntries.front()->DestroyNow();
   messageEntries.pop_front();
   chatMessages.pop_front();
 }

@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
+#include "engine/ui/scrolling/ReadingPlace.h"
 #include "net/transport/ClientSession.h"
 #include "social/chat/ChatLogic.h"
 #include "ui/ClickListener.h"
@@ -31,7 +32,8 @@ void BaseChatPanel::Update() {
   scrollView->SetDragAmount(0, 1);
 }
 
-void BaseChatPanel::AdjustTable() { changedInFrame = Clock::Frame(); }
+void BaseChatPanel::ShowNewest() { changedInFrame = Clock::Frame(); }
+bool BaseChatPanel::IsAtNewest() const { return changedInFrame || !HasRows() || scrollView->IsAtEnd(); }
 
 // ---- What players wrote
 
@@ -44,30 +46,38 @@ void BaseChatPanel::Add(const ChatMessagePtr& line) {
 
 template <class Row>
 Ref<Row> BaseChatPanel::AddRow(const Ref<Row>& rowTemplate) {
+  if (IsAtNewest()) ShowNewest();
   const Ref<Row> row = Instantiate(rowTemplate, entryTable->gameObject);
   row->gameObject->name = Format("Message{0:D4}", {currentMessageId});
   ++currentMessageId;
-  AdjustTable();
   return row;
 }
 
 void BaseChatPanel::PlaceWaitingLines() {
   for (; !waitingLines.empty(); waitingLines.pop_front()) {
-    if (std::ssize(allTextChatMessages) >= *maxMessageCount) {
-      allTextChatMessages.front()->gameObject->DestroyNow();
-      allTextChatMessages.pop_front();
-    }
+    if (std::ssize(allTextChatMessages) >= *maxMessageCount) RemoveOldest();
     const ChatMessagePtr& line = waitingLines.front();
+    if (line->isLocal) ShowNewest();
     const auto row = AddRow<MultiplayerChatEntry>(line->isLocal ? chatEntryTemplateLocal : chatEntryTemplateRemote);
     row->Init(line);
     allTextChatMessages.push_back(row);
   }
 }
 
+void BaseChatPanel::RemoveOldest() {
+  const bool isReadingBack = !IsAtNewest();
+  const ReadingPlace place(scrollView, entryTable->gameObject);
+  allTextChatMessages.front()->gameObject->DestroyNow();
+  allTextChatMessages.pop_front();
+  if (isReadingBack) place.Keep();
+}
+
 void BaseChatPanel::ShowRows(bool isShown) {
+  const bool isReadingBack = !IsAtNewest();
+  const ReadingPlace place(scrollView, entryTable->gameObject);
   for (const auto& row : allTextChatMessages) row->UpdateVisuals(isShown);
   for (const auto& row : allStaticChatMessages) row->UpdateVisuals(isShown);
-  AdjustTable();
+  isReadingBack ? place.Keep() : ShowNewest();
 }
 
 void BaseChatPanel::SetUnreadCount(int count) {

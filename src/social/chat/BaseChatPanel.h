@@ -44,7 +44,7 @@ class BaseChatPanel : public BasePanel {
   void ShowRows(bool isShown);  // but never those of blocked players
   Ref<MPChatInteractionEntry> AddInteractionEntry();
   void DisableButtons();
-  void AdjustTable();  // A frame later, when the rows have their sizes, the newest one is scrolled into view.
+  void ShowNewest();  // a frame later, when the rows have their sizes
 
  private:
   template <class Row>
@@ -52,6 +52,8 @@ class BaseChatPanel : public BasePanel {
   template <class Row>
   Ref<Row> AddSystemRow(const Ref<Row>& rowTemplate);
   void PlaceWaitingLines();
+  void RemoveOldest();
+  bool IsAtNewest() const;  // otherwise the player has scrolled away to read, and is left there
 
   Part<MultiplayerChatEntry> chatEntryTemplateLocal{this, "chatEntryTemplateLocal"};
   Part<MultiplayerChatEntry> chatEntryTemplateRemote{this, "chatEntryTemplateRemote"};

@@ -30,7 +30,7 @@ void ChatPanel::TogglePanel() {
   chatSection->SetActive(!chatSection->IsActive());
   if (IsOpen()) SetUnreadCount(0);
   if (IsOpen() && DeviceLogic::IsDesktopBuild()) chatInput->Select();
-  AdjustTable();
+  ShowNewest();
 }
 
 // The button lights up when there is something to send.

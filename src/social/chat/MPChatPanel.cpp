@@ -77,6 +77,7 @@ void MPChatPanel::Update() {
 void MPChatPanel::TogglePanel() {
   panelOpen ? ShowWindow(false) : Open();
   UpdateVisuals();
+  ShowNewest();
 }
 
 void MPChatPanel::Open() {

@@ -28,10 +28,16 @@ Routine InboxCommand::RunInternal() {
     if (bonusMenuPanel) bonusMenuPanel->SetHeaderLabels();
   });
 
-  do {
-    co_await DownloadInboxMessages();
+  co_await DownloadInboxMessages();
+  if (InboxMessageEntry* newest = inboxEntry->NewestMessage()) {
+    co_await OpenInboxMessage(Ref<InboxMessageEntry>(newest));
+  }
+  // After a message was collected or deleted none is open: a second press must not do the same with the next one.
+  for (;;) {
     co_await BrowseUntilAMessageEnds();
-  } while (activeSubCommand->result != ItemInboxMessageCommand::CommandResult::DeepLink);
+    if (activeSubCommand->result == ItemInboxMessageCommand::CommandResult::DeepLink) break;
+    co_await DownloadInboxMessages();
+  }
   result = CommandResult::DeepLink;
   deepLinkTo = activeSubCommand->deepLinkTo;
 }
@@ -40,11 +46,7 @@ Routine InboxCommand::DownloadInboxMessages() {
   const bool isLoaded = co_await ItemInboxRepositoryManager::UpdateInbox(Ref<BaseCommand>(this));
   SetSubCommand(nullptr);
   inboxEntry->ApplyDownloadedInboxMessages();
-  if (InboxMessageEntry* newest = inboxEntry->SelectedMessage()) {
-    co_await OpenInboxMessage(Ref<InboxMessageEntry>(newest));
-  } else if (isLoaded) {
-    RunSubCommand(ItemInboxEmptyCommand::Create(this, inboxEntry));
-  }
+  if (isLoaded && !inboxEntry->NewestMessage()) RunSubCommand(ItemInboxEmptyCommand::Create(this, inboxEntry));
 }
 
 Routine InboxCommand::BrowseUntilAMessageEnds() {

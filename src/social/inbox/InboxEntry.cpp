@@ -1,26 +1,38 @@
 #include "social/inbox/InboxEntry.h"
 
 #include "engine/data/Format.h"
+#include "engine/ui/scrolling/ReadingPlace.h"
 #include "social/inbox/ItemInboxLogic.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "ui/ClickListener.h"
 
+// Rows that were there stay where they are seen.
 void InboxEntry::ApplyDownloadedInboxMessages() {
-  for (const auto& row : std::exchange(inboxMessageList, {})) {
+  const bool isFirstList = inboxMessageList.empty();
+  const ReadingPlace place(scrollView, grid);
+  auto before = std::exchange(inboxMessageList, {});
+  for (const auto& item : ItemInboxRepositoryManager::GetInboxMailContent()) {
+    if (!item.IsSupported()) continue;
+    const InboxMessage message{item.gameEntityId, item.inboxMessageId, item.shortMsg, item.created,
+                               ItemInboxLogic::IconOf(item.components)};
+    const auto known = std::ranges::find_if(
+        before, [&](const auto& row) { return row->GetMessage().GetGuidForItem() == message.GetGuidForItem(); });
+    const auto row = known == before.end() ? Instantiate(messageEntryTemplate, grid) : *known;
+    if (known != before.end()) before.erase(known);
+    const int index = int(inboxMessageList.size());
+    row->gameObject->name = Format("InboxEntry_{0,4:D8}", {index});
+    row->gameObject->SetSiblingIndex(index);
+    row->SetMessage(message);
+    inboxMessageList.push_back(row);
+  }
+  for (const auto& row : before) {
     row->gameObject->SetActive(false);
     row->gameObject->Destroy();
   }
-  for (const auto& item : ItemInboxRepositoryManager::GetInboxMailContent()) {
-    if (!item.IsSupported()) continue;
-    const auto row = Instantiate(messageEntryTemplate, grid);
-    row->gameObject->name = Format("InboxEntry_{0,4:D8}", {int(inboxMessageList.size())});
-    row->SetMessage(
-        {item.gameEntityId, item.inboxMessageId, item.shortMsg, item.created, ItemInboxLogic::IconOf(item.components)});
-    inboxMessageList.push_back(row);
-  }
   messageColumn->SetActive(!inboxMessageList.empty());
+  SelectMessage(nullptr);
+  if (!isFirstList) return place.Keep();
   StartRoutine(ShowTopOfList());
-  SelectMessage(inboxMessageList.empty() ? Ref<InboxMessageEntry>() : inboxMessageList.front());
 }
 
 // The sizes of new rows are known a frame later.

@@ -8,9 +8,10 @@ class ClickListener;
 // The inbox's view in the bonus menu: the list of messages, and beside it the room for the one that is open.
 class InboxEntry final : public TemplateParts {
  public:
-  void ApplyDownloadedInboxMessages();  // the newest is then selected
+  void ApplyDownloadedInboxMessages();  // none is selected then
   Ref<ClickListener> CreateClickListener() const;
 
+  InboxMessageEntry* NewestMessage() const { return inboxMessageList.empty() ? nullptr : &*inboxMessageList.front(); }
   InboxMessageEntry* SelectedMessage() const { return selectedMessage; }
   void SelectMessage(InboxMessageEntry* row);  // or none
 

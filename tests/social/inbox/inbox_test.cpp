@@ -65,7 +65,7 @@ struct Inbox : PromotionsTest {
            RowOf(id)->gameObject->Find<Toggle>()->Value();
   }
   void AwaitGone(const std::string& id) {
-    RunUntil([&] { return !RowOf(id) && (Seen("ButtonThanks") || Seen("ButtonClaim")); });
+    RunUntil([&] { return !RowOf(id) && Reads("Choose a message"); });
     Pass(1);
   }
   void Claim(const std::string& id, const char* button = "ButtonClaim") {
@@ -116,7 +116,17 @@ TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
   Claim("01", "ButtonThanks");
   EXPECT_EQ(Balls("JEX_BALL_STARLING"), balls + 12);
   AwaitText("15 messages");
-  EXPECT_TRUE(IsSelected("04"));
+  EXPECT_FALSE(Seen("ButtonThanks") || Seen("ButtonClaim")) << "a second press would take the next one";
+
+  // Who has scrolled down is left there.
+  Open("03", "Larkwater has changed");
+  const auto* list = RowOf("02")->gameObject->FindInParents<ScrollView>();
+  const auto heightOf = [&](const std::string& id) { return RowOf(id)->gameObject->transform.Position().y; };
+  const float before = heightOf("02");
+  ASSERT_TRUE(list->IsInView(RowOf("02")->gameObject) && !list->IsInView(RowOf("04")->gameObject));
+  Click("ButtonDismiss");
+  AwaitGone("03");
+  EXPECT_NEAR(heightOf("02"), before, 0.01F);
 }
 
 TEST_F(Inbox, AMessageStaysUntilItsClaimOrDeletionSucceeds) {
@@ -157,11 +167,12 @@ TEST_F(Inbox, AFailedFetchLeavesTheOpenMessageSelected) {
   EXPECT_EQ(CallsOf("GetItemInboxContent"), 1);
 
   // After a reload there is no open message to go back to.
-  Fail("GetOwnedGameEntity");
   Click("ButtonDismiss");
+  AwaitGone("03");
+  Fail("GetOwnedGameEntity");
+  ClickRow("02");
   Dismiss();
-  AwaitText("Choose a message");
-  EXPECT_TRUE(RowOf("02") && !RowOf("03"));
+  EXPECT_TRUE(Reads("Choose a message") && !IsSelected("02"));
   Open("01", "For the long seventh hole.");
 
   Click("ButtonSpinner");
@@ -176,7 +187,7 @@ TEST_F(Inbox, LinksLeadOutOfIt) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   Open("14", "The rules in short");
   Click("ButtonLink");
-  EXPECT_THAT(Device::OpenedUrls(), testing::ElementsAre("https://example.test/rules"));
+  EXPECT_THAT(Device::OpenedUrls(), testing::ElementsAre(server.Http() + "/en/rules"));
 
   server.NextReply("GetInboxMessageContent", R"(<response ERR="0"><ItemInboxContent Subject="Astray" LinkText="Go"
       LinkPath="Nowhere" Type="DeepLink" IsDeletable="True"/></response>)");

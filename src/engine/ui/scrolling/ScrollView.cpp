@@ -157,6 +157,10 @@ void ScrollView::Turn(float notches) {
 bool ScrollView::IsInView(const GameObject* row) const {
   return View(*Panel()).Contains(Widget::BoundsOf(row, gameObject).Center());
 }
+bool ScrollView::IsAtEnd() {
+  constexpr float hardlyAnything = 24;
+  return View(*Panel()).min.y - Bounds().min.y < hardlyAnything;
+}
 void ScrollView::Reveal(const GameObject* row) {
   const Rect place = Widget::BoundsOf(row, gameObject), view = View(*Panel());
   Vector2 by(0);

@@ -36,6 +36,7 @@ class ScrollView final : public Component {
   void SetDragAmount(float x, float y, bool updateScrollBars = true);
   void ResetPosition();
   bool IsInView(const GameObject* row) const;
+  bool IsAtEnd();                      // nothing more to read below, or hardly anything
   void Reveal(const GameObject* row);  // glides until it is seen
   void MoveRelative(const Vector3& by);
   bool RestrictWithinBounds(bool instant, bool horizontally = true, bool vertically = true);  // false: nothing to do
