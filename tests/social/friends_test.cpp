@@ -304,8 +304,6 @@ TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
   for (const char* code : {"1001", "99"}) {
     Type("codeInput", code);
     Click("SubmitCodeButton");
-    Look("code-refused");
-    CloseDialog();
     RunUntil([&] { return Reads("This code was not accepted"); });
     EXPECT_EQ(Find<FriendsReferralCodePanel>()->codeInput->Value(), code);
   }
@@ -322,7 +320,6 @@ TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
   Click("ReferralCodeButton");
   Type("codeInput", "1004");
   Click("SubmitCodeButton");
-  CloseDialog();
   RunUntil([&] { return Reads("This code was not accepted"); });
 }
 

@@ -65,7 +65,9 @@ Routine FriendsReferralCommand::Redeem(Ref<FriendsReferralCodePanel> panel) {
   const std::string code = panel->codeInput->Value();
   if (code.empty()) co_return;
   const auto request = New<AwardReferralBonusesRequest>(code);
-  if (co_await Send(this, request, StringTable::GetString("webrequest.redeemAchievement"))) {
+  const SendOptions options{.message = StringTable::GetString("webrequest.redeemAchievement"),
+                            .shouldShowFailure = std::not_fn(IsRefused)};  // the panel names the reason
+  if (co_await Send(this, request, options)) {
     panel->SetSuccessful();
   } else if (IsRefused(*request)) {
     panel->ShowError();
