@@ -309,7 +309,7 @@ Routine LoginCommand::SelectLanguage() {
   if (isFirstStart) {
     language = (co_await Call(InitialLanguageSelectionCommand::Create(this)))->selectedLanguage;
     PlayerPrefsHelper::SetInt(isLanguageChosenKey, 1);
-    Settings::SetText(PlayerPrefsKey::savedLanguageCode, LocalizationLogic::GetLanguageCode(language));
+    LocalizationLogic::SwitchTo(language);
     co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
   } else if (Settings::Has(PlayerPrefsKey::savedLanguageCode)) {
     language = LocalizationLogic::GetLanguageByCode(LocalizationLogic::savedLanguageCode());

@@ -60,7 +60,7 @@ RoutineOf<bool> SaveOptionsCommand::SaveAids() {
 RoutineOf<bool> SaveOptionsCommand::SaveLanguage() {
   if (Options().language.Get() == before.language) co_return true;
   const LanguageId language = PlayerLogic::CurrentPlayer()->prefferedLanguage;
-  LocalizationLogic::SetStringTable(language);
+  LocalizationLogic::SwitchTo(language);
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
   const bool isSaved = co_await Tell(request);

@@ -19,7 +19,7 @@ Routine EntranceDesktopCommand::RunInternal() {
       panel->ToggleLanguageDropDown();
     } else if (const auto* entry = clicked->Find<LanguageSelector>()) {
       chosenLanguage = entry->LanguageDef().languageId;
-      LocalizationLogic::SetStringTable(*chosenLanguage);
+      LocalizationLogic::SwitchTo(*chosenLanguage);
       panel->UpdateLanguage(*chosenLanguage);
     }
   }

@@ -34,6 +34,7 @@ void LoginLanguageCommand::SetNewLanguage() {
   if (languages.empty()) return;
   const bool isLast = current == languages.end() || current + 1 == languages.end();
   currentSelectedLanguageId = isLast ? languages.front() : *(current + 1);
+  LocalizationLogic::SwitchTo(currentSelectedLanguageId);
   UpdateLanguage();
 }
 
@@ -50,7 +51,7 @@ Routine LoginLanguageCommand::SaveLanguage() {
 }
 Routine LoginLanguageCommand::Save(Ref<BaseCommand> parent, LanguageId language) {
   PlayerLogic::CurrentPlayer()->prefferedLanguage = language;
-  LocalizationLogic::SetStringTable(language);
+  LocalizationLogic::SwitchTo(language);
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
   co_await Send(parent, request, StringTable::GetString("webrequest.saveoptions"));

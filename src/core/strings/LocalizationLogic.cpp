@@ -97,6 +97,12 @@ void SetStringTable(LanguageId id) {
   const std::string code = GetLanguageCode(id);
   if (!code.empty() && code != StringTable::LanguageCode()) StringTable::SetLanguageByCode(code);
 }
+void SwitchTo(LanguageId id) {
+  const std::string code = GetLanguageCode(id);
+  if (code.empty()) return;
+  Settings::SetText(PlayerPrefsKey::savedLanguageCode, code);
+  SetStringTable(id);
+}
 void TrackLanguageBeingSet() { EventLogic::LogLanguage(NameOf(languageId()), "InitialLaunchScreen"); }
 void TrackLanguageBeingSelected() { EventLogic::LogLanguage(NameOf(languageId()), "SettingsScreen"); }
 

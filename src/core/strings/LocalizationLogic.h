@@ -42,6 +42,7 @@ inline bool IsDefaultLanguageSelected() { return languageCode() == DefaultLangua
 std::string savedLanguageCode();  // chosen last on this device
 LanguageId GetSystemLanguage();
 void SetStringTable(LanguageId id);  // an id without texts changes nothing
+void SwitchTo(LanguageId id);        // and begin with it the next time
 void TrackLanguageBeingSet();        // on the first screen
 void TrackLanguageBeingSelected();   // in the settings
 

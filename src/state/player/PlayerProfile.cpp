@@ -1,8 +1,6 @@
 #include "clubs/CCLogic.h"
-#include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/LocalizationLogic.h"
 #include "engine/data/Text.h"
-#include "engine/files/Settings.h"
 #include "net/api/clubs/TurfWarStatusRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
@@ -125,13 +123,6 @@ void HandleTurfWarStatusRequest(const TurfWarStatusRequest& request) {
   if (player) TakeTurfWar(*player, status, status.turfWarLastMatchResults, status.turfWarLeaderboardLastMatch);
 }
 
-static void SwitchLanguage(const Player& player) {
-  const std::string code = LocalizationLogic::GetLanguageCode(player.prefferedLanguage);
-  if (code.empty()) return;
-  Settings::SetText(PlayerPrefsKey::savedLanguageCode, code);
-  LocalizationLogic::SetStringTable(player.prefferedLanguage);
-}
-
 // Profiles bring the clothes that were saved last. What was put on since stays on, as long as it fits.
 struct Clothes {
   std::string body;
@@ -191,7 +182,7 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
 
   KeepToursSponsor(player, toursSponsor);
   TakeTurfWar(player, profile, profile.turfWarStateLastMatch, profile.turfWarLastMatchLeaderboard);
-  SwitchLanguage(player);
+  LocalizationLogic::SwitchTo(player.prefferedLanguage);
   if (!player.activeSponsorCode.empty()) {
     player.activeSponsorDef = SponsorLogic::FindSponsorDef(player.activeSponsorCode);
   }
