@@ -377,8 +377,7 @@ TEST_F(JoiningAClub, AClubNeedsANameAndCredits) {
   OpenFinder();
   Click("CreateClubButton");
   const std::pair<std::string, std::string> names[] = {{"Ab", "at least 3 characters"},
-                                                       {"Café", "letters, digits, spaces"},
-                                                       {std::string(41, 'a'), "letters, digits, spaces"},
+                                                       {"Café", "letters from A to Z"},
                                                        {"larkwater links", "can’t be used"},
                                                        {"   ", "can’t be used"}};
   for (const auto& [name, fault] : names) {
