@@ -1,6 +1,7 @@
 #include "account/care/TopAccountEntry.h"
 
 #include "account/networks/FacebookManager.h"
+#include "core/text/DateTimeHelper.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "state/player/PlayerSocialNetwork.h"
@@ -15,7 +16,7 @@ void TopAccountEntry::Init() {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return;
   playerRankLabel->SetText(player->username);
-  dateJoinedLabel->SetText(ToText(player->memberSince, "yyyy MMMM"));
+  dateJoinedLabel->SetText(DateTimeHelper::MonthAndYear(player->memberSince));
   emailLabel->SetText(player->email);
 }
 Ref<ClickListener> TopAccountEntry::CreateClicklistener() const {

@@ -44,9 +44,10 @@ std::string ShortDate(const DateTime& time) {
          std::to_string(time.Year());
 }
 
+static std::string Month(const DateTime& time) { return StringTable::GetExpandedString(ToText(time, "MMMM")); }
+std::string MonthAndYear(const DateTime& time) { return Month(time) + " " + std::to_string(time.Year()); }
 std::string MonthAndDay(const DateTime& time) {
-  const std::string month = StringTable::GetExpandedString(ToText(time, "MMMM"));
-  return StringTable::GetFormattedString("MonthAndDay", month, ToText(time.DayOfMonth()));
+  return StringTable::GetFormattedString("MonthAndDay", Month(time), ToText(time.DayOfMonth()));
 }
 std::string ShortMonthAndDay(const DateTime& time) {
   return StringTable::GetFormattedString("MonthAndDay", IntToShortMonthName(time.Month()), ToText(time.DayOfMonth()));

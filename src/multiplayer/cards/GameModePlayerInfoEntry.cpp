@@ -1,10 +1,11 @@
 #include "multiplayer/cards/GameModePlayerInfoEntry.h"
 
 #include "core/strings/LocalizationLogic.h"
-#include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "play/texts/UnitHelper.h"
 #include "social/PlayerCard.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -26,23 +27,25 @@ void GameModePlayerInfoEntry::SetPlayerProfileData(const GetProfileResponse& pro
 }
 
 void GameModePlayerInfoEntry::SetQuickStats(const GetProfileResponse& profile) {
+  static constexpr auto asShare = [](float value) { return Format("{0:F2} %", {value * 100}); };
+  static constexpr auto asDrive = [](float feet) { return UnitHelper::GetDistanceAndUnitsFromFeet(feet, false); };
+  static constexpr auto asPutt = [](float feet) { return UnitHelper::GetDistanceAndUnitsFromFeet(feet, true); };
   const struct {
     const char* attribute;
     Label* label;
     ProgressBar* bar;
-    const char *format, *unitKey;
-    float scale, full;
+    std::string (*text)(float);
+    float full;
   } shown[] = {
-      {"Long Drive", longDrive, longDriveBar, "{0:F2} {1}", "unit.YDS", 1 / 3.0F, kLongDriveMaxValue},
-      {"GIR%", gir, girBar, "{0:F2} %", "", 100, 1},
-      {"Driving Accuracy", drivingAccuracy, drivingAccuracyBar, "{0:F2} %", "", 100, 1},
-      {"Longest Putt", longestPutt, longestPuttBar, "{0:F2} {1}", "unit.FT", 1, kLongPuttMaxValue},
+      {"Long Drive", longDrive, longDriveBar, asDrive, kLongDriveMaxValue},
+      {"GIR%", gir, girBar, asShare, 1},
+      {"Driving Accuracy", drivingAccuracy, drivingAccuracyBar, asShare, 1},
+      {"Longest Putt", longestPutt, longestPuttBar, asPutt, kLongPuttMaxValue},
   };
   for (const auto& row : shown) {
     const auto stat = std::ranges::find(profile.quickStats, row.attribute, &GetProfileResponse::QuickStats::attribute);
     const bool isKnown = stat != profile.quickStats.end();
-    const std::string unit = *row.unitKey ? StringTable::GetString(row.unitKey) : "";
-    row.label->SetText(isKnown ? Format(row.format, {stat->value * row.scale, unit}) : "–");
+    row.label->SetText(isKnown ? row.text(stat->value) : "–");
     row.bar->SetValue(isKnown ? stat->value / row.full : 0);
   }
 }
@@ -50,7 +53,7 @@ void GameModePlayerInfoEntry::SetQuickStats(const GetProfileResponse& profile) {
 void GameModePlayerInfoEntry::SetBasicStats(const GetProfileResponse& profile) {
   careerEarnings->SetText(ToText(profile.careerEarnings, "F2"));
   friendsCount->SetText(ToText(profile.numFriends));
-  memberSince->SetText(ToText(profile.memberSince, "MM/dd/yyyy"));
+  memberSince->SetText(DateTimeHelper::ShortDate(profile.memberSince));
   awards->SetText(ToText(profile.numAwards));
 }
 

@@ -3,7 +3,9 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
+#include "play/texts/UnitHelper.h"
 #include "shop/store/TopShopLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/look/ColorLogic.h"
 
 static void ShowBetterOrWorse(Label& value, Sprite& arrow, bool isWorse) {
@@ -21,11 +23,11 @@ void PrimaryAttributeEntry::InitWithDivider(const std::string& name, float itemV
   Init(name, itemValue, equippedValue);
   dividerSprite->SetActive(true);
 }
-void PrimaryAttributeEntry::InitWithDivider(const std::string& name, const std::string& itemValue,
-                                            float equippedValue) {
-  const float least = FromText<float>(itemValue.substr(0, itemValue.find('-'))).value_or(0);
+void PrimaryAttributeEntry::InitDistance(const std::string& name, const std::string& yards, float equippedYards) {
+  const float farther = FromText<float>(yards.substr(0, yards.find('-'))).value_or(0) - equippedYards;
   dividerSprite->SetActive(true);
-  InitAttribute(name, itemValue, least - equippedValue);
+  InitAttribute(name, UnitHelper::GetDistanceAvg(yards),
+                OptionsLogic::UsesStandardMeasurement() ? farther : UnitHelper::YardsToMeters(farther));
 }
 
 void PrimaryAttributeEntry::InitAttribute(const std::string& name, const std::string& value, float difference) {

@@ -60,7 +60,7 @@ void ClubAttributesEntry::CreateRows(const ClubStats& own, const std::string& cl
   }
 
   const float distanceInBag = equipped ? std::max(equipped->clubDistances.LongestMaxDistance(), 0.F) : 0;
-  AddPrimaryRow().InitWithDivider(GetExpandedString("Equipment.AvgDistance"), own.distance, distanceInBag);
+  AddPrimaryRow().InitDistance(GetExpandedString("Equipment.AvgDistance"), own.distance, distanceInBag);
   AddPrimaryRow().InitWithDivider(GetExpandedString("Equipment.MeterSpeed"), own.meterSpeed, inBag.meterSpeed);
   if (category == ItemCategory::Irons || category == ItemCategory::Wedges) {
     AddPrimaryRow().Init(GetExpandedString("Equipment.Spin"), own.spin, inBag.spin);

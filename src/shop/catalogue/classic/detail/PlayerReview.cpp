@@ -2,15 +2,15 @@
 
 #include <charconv>
 
+#include "core/text/DateTimeHelper.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/data/Utf8.h"
 #include "shop/catalogue/ItemWrapper.h"
 
 void PlayerReview::Init(const Review& shown) {
   playerName->SetText(shown.csUsername);
-  reviewDate->SetText(Format("{0:MM/dd/yyyy}", {shown.createdOn}));
+  reviewDate->SetText(DateTimeHelper::ShortDate(shown.createdOn));
   review->SetText(DecodeString(shown.reviewText));
   if (!shown.avatarImageUrl.empty()) ImageLoader::Load(this, shown.avatarImageUrl, playerProfilePic);
 }
