@@ -171,7 +171,7 @@ void TemplateLayout::AddScrollView(Attributes& read, GameObject* object) {
   if (read.node.element != "scroll") return;
   AddPanel(read, object);
   object->Find<UiPanel>()->SetClipping(true);
-  object->Find<Widget>()->MakePlacing().hidesMore = true;
+  object->Find<Widget>()->MakePlacing().hidesMore = !read.Flag("grows");
   const Ref<ScrollView> scroll = object->Add<ScrollView>();
   scroll->movement = read.Choice("direction", ScrollView::Movement::Vertical,
                                  {{"down", ScrollView::Movement::Vertical},
