@@ -45,7 +45,6 @@ Reply Media::Answer(const std::string& path) const {
   const auto file = folder / relative;
   if (!IsServed(relative)) return StatusReply(404, "no file " + path);
   if (!std::filesystem::is_regular_file(file)) {
-    if (path.starts_with("/pages/") && !file.has_extension()) return Answer(path + ".html");
     if (path.ends_with(".xml.bin")) {  // the same definitions in the packed form
       Reply reply = Answer(path.substr(0, path.size() - 4));
       if (reply.status == 200) reply = {.body = PackXml(reply.body), .type = TypeOf(file)};

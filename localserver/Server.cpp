@@ -44,7 +44,7 @@ constexpr int kServerError = 500, kNoRoom = 507;
 bool MayBeForgotten(const Request& request) {
   return Find(ParseForm(request.query), "opn").starts_with("Get") || request.path.find("/Jex/") != std::string::npos ||
          request.path.find("/auth/") != std::string::npos || CallRouter::Serves(request.path) ||
-         StoreServer::OnlyAsks(request);
+         StoreServer::OnlyAsks(request) || (Site::Serves(request.path) && request.method == "GET");
 }
 
 }  // namespace
@@ -56,12 +56,13 @@ Server::Server(const std::filesystem::path& data, const PaintingOptions& paintin
       world(data),
       game(world, faults, courses),
       store(world, faults),
-      callRouter(world, faults) {}
+      callRouter(world, faults),
+      site(world, media) {}
 
 Reply Server::Answer(const Request& request) {
   const bool isFile = !request.path.starts_with("/control/") && !GameServer::Serves(request.path) &&
                       !CallRouter::Serves(request.path) && !StoreServer::Serves(request.path) &&
-                      !automation.Serves(request.path);
+                      !automation.Serves(request.path) && !Site::Serves(request.path);
   Reply file;
   if (isFile) file = media.Answer(request.path);  // some take their time
 
@@ -117,6 +118,10 @@ Reply Server::Call(const Request& request, CallRecord& record) {
   if (automation.Serves(request.path)) {
     record.kind = "automation";
     return automation.Answer(request, record);
+  }
+  if (Site::Serves(request.path)) {  // without what was asked or typed: keys and passwords are among it
+    record.kind = "site";
+    return site.Answer(request);
   }
   record.kind = "store";
   return store.Answer(request, record);

@@ -9,6 +9,7 @@
 #include "control/Journal.h"
 #include "game/GameServer.h"
 #include "http/Http.h"
+#include "site/Site.h"
 #include "store/StoreServer.h"
 #include "world/World.h"
 #include "world/WorldFile.h"
@@ -43,4 +44,5 @@ class Server {
   GameServer game;
   StoreServer store;
   CallRouter callRouter;
+  Site site;
 };

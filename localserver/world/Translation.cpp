@@ -45,8 +45,8 @@ std::string Translation::Language::Translate(const std::string& english) const {
   return "";
 }
 
-Translation::Translation(const std::filesystem::path& data) {
-  const auto& document = Definitions(data / "server/texts.xml");
+Translation::Translation(const std::filesystem::path& file) {
+  const auto& document = Definitions(file);
   for (const auto text : document.child("texts").children("text")) {
     const std::string english = Escaped(text.attribute("en").value());
     for (const auto translated : text.children()) {
@@ -55,15 +55,14 @@ Translation::Translation(const std::filesystem::path& data) {
   }
 }
 
-std::string Translation::Sentence(const Player& player, const std::string& english) const {
-  const std::string translated = For(player, '>' + english + '<');
-  return translated.substr(1, translated.size() - 2);
-}
-
 std::string Translation::For(const Player& player, const std::string& reply) const {
   static constexpr const char* codes[] = {"", "en", "fr", "es", "de"};  // by the numbers that profiles use
   const auto number = player.profile.first_child().attribute("LanguageId").as_uint();
-  const auto language = languages.find(number < std::size(codes) ? codes[number] : "");
+  return For(std::string(number < std::size(codes) ? codes[number] : ""), reply);
+}
+
+std::string Translation::For(const std::string& code, const std::string& reply) const {
+  const auto language = languages.find(code);
   if (language == languages.end()) return reply;
 
   std::string translated;

@@ -6,14 +6,19 @@
 
 struct Player;
 
-// What the server writes for players to read, in their languages: FOLDER/server/texts.xml.
+// What the server writes for players to read, in their languages.
 class Translation {
  public:
-  explicit Translation(const std::filesystem::path& data);
+  explicit Translation(const std::filesystem::path& file);
 
   // The reply, with the texts and attributes that are known in the player's language.
   std::string For(const Player& player, const std::string& reply) const;
-  std::string Sentence(const Player& player, const std::string& english) const;
+  std::string For(const std::string& language, const std::string& reply) const;  // "de"
+  template <class Reader>                                                        // a player, or their language
+  std::string Sentence(const Reader& reader, const std::string& english) const {
+    const std::string translated = For(reader, '>' + english + '<');
+    return translated.substr(1, translated.size() - 2);
+  }
 
  private:
   // "You came in at place {}." stands for whatever the braces are.

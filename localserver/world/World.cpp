@@ -60,7 +60,7 @@ Tie Player::TieTo(const Player& other) const {
   return firstTie == Tie::Alone || other.firstTie == Tie::Alone ? Tie::Stranger : other.firstTie;
 }
 
-World::World(std::filesystem::path folder) : data(std::move(folder)), translation(data) {
+World::World(std::filesystem::path folder) : data(std::move(folder)), translation(data / "server/texts.xml") {
   newcomer.append_child("profile");
   const auto document = LoadPrepared(*this, nullptr, "accounts");
   if (!document) return;

@@ -109,6 +109,7 @@ void EnvironmentConfig::UserInteraction::Fields(XmlFields& f) {
   f.Attribute("glossary", glossary);
   f.Attribute("surveyWall", surveyWall);
   f.Attribute("socialPost", socialPost);
+  f.List("rewrites", "rewrite", rewrites);
 }
 void EnvironmentConfig::ScreenResolution::Fields(XmlFields& f) {
   f.Attribute("width", width);

@@ -92,8 +92,9 @@ struct EnvironmentConfig {
   // account is made from these two.
   struct UserInteraction {
     std::string faq, feedback, glossary;
-    std::string surveyWall;  // The path of a wall is appended to it.
-    std::string socialPost;  // the social network on which players post
+    std::string surveyWall;                           // The path of a wall is appended to it.
+    std::string socialPost;                           // the social network on which players post
+    std::vector<WWWFactoryConfig::Rewrite> rewrites;  // of whatever opens; "${language}" is that of the client
     void Fields(XmlFields& f);
     std::string GetFAQUrl(const std::string& username) const;
     std::string GetGlossaryUrl(const std::string& username) const;

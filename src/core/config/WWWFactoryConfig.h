@@ -17,6 +17,8 @@ struct WWWFactoryConfig {
     bool ignoreCase = false;
     void Fields(XmlFields& f);
   };
+  static std::string Resolve(const std::vector<Rewrite>& rewrites, const std::string& url);  // by the first that fits
+
   std::vector<Authorization> authorizations;
   std::vector<Rewrite> rewrites;
   void Fields(XmlFields& f);

@@ -10,16 +10,6 @@ namespace WWWFactory {
 namespace {
 ProcessWide<WWWFactoryConfig> config;
 
-std::string Resolve(const std::string& url) {
-  for (const auto& [oldPrefix, newPrefix, ignoreCase] : config->rewrites) {
-    const std::string_view start = std::string_view(url).substr(0, oldPrefix.size());
-    if (ignoreCase ? EqualsIgnoringCase(start, oldPrefix) : start == oldPrefix) {
-      return newPrefix + url.substr(oldPrefix.size());
-    }
-  }
-  return url;
-}
-
 // In lower case, without user and port; empty when the address has none.
 std::string HostOf(std::string_view url) {
   const auto scheme = url.find("://");
@@ -47,7 +37,7 @@ void Authorize(const std::string& asked, const std::string& resolved, WebHeaders
 void Init(WWWFactoryConfig newConfig) { *config = std::move(newConfig); }
 
 Ref<WWWWrapper> Create(const std::string& url, std::optional<std::string> body, WebHeaders headers) try {
-  const std::string resolved = Resolve(url);
+  const std::string resolved = WWWFactoryConfig::Resolve(config->rewrites, url);
   Authorize(url, resolved, headers);
   if (!body) return New<WWWWrapper>(WebTransfer::Get(resolved, headers));
   headers.try_emplace("Content-Type", "application/x-www-form-urlencoded");

@@ -5,6 +5,7 @@
 // Pages that open in the player's browser.
 namespace ExternalLinkLogic {
 void OpenUrl(std::string_view address);
+std::string Resolve(std::string_view address);  // where it leads in this environment
 
 // A page of the community site, which has one host for handsets and another for large screens.
 void OpenTargetedCommunitySite(const std::string& mobilePath, const std::string& desktopPath);

@@ -1,15 +1,15 @@
 #include "ui/links/InlineWebViewCommand.h"
 
 #include "core/util/MathHelper.h"
-#include "engine/data/Text.h"
 #include "engine/device/Display.h"
 #include "engine/device/WebView.h"
+#include "ui/links/ExternalLinkLogic.h"
 #include "ui/links/InlineWebViewPanel.h"
 
 Ref<InlineWebViewCommand> InlineWebViewCommand::Create(BaseCommand* parent, const std::string& url,
                                                        DisplayMode displayMode, float borderOffset, float screenSize) {
   auto command = TypedBaseCommand::Create(parent);
-  command->url = Trim(url);
+  command->url = ExternalLinkLogic::Resolve(url);
   command->displayMode = displayMode;
   command->borderOffset = borderOffset;
   command->screenSize = screenSize;
