@@ -169,7 +169,9 @@ TEST_F(ClubHome, HasAChat) {
 
   // What is written halfway waits for the player, whatever took the keyboard away.
   Click("ButtonMessageInput");
-  Type("ScreenKeyboard", "Half a");
+  RunUntil([&] { return Seen("ScreenKeyboard"); });
+  Input::InjectText("Half a");
+  world.Step();
   PressKey(KeyCode::Escape);
   RunUntil([&] { return !Seen("ScreenKeyboard"); });
   Click("ButtonMessageInput");

@@ -379,7 +379,7 @@ TEST_F(JoiningAClub, AClubNeedsANameAndCredits) {
   const std::pair<std::string, std::string> names[] = {{"Ab", "at least 3 characters"},
                                                        {"Café", "letters from A to Z"},
                                                        {"larkwater links", "can’t be used"},
-                                                       {"   ", "can’t be used"}};
+                                                       {"   ", "at least 3 characters"}};
   for (const auto& [name, fault] : names) {
     Type("NameField", name);
     Click("PurchaseButton");
