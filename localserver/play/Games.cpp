@@ -190,7 +190,7 @@ void FollowTournament(const World& world, const pugi::xml_node& tournamentRound,
 // A game of a battle is asked for by that alone: the event says what is played.
 Fields GameOfBattle(const GameCall& call, const std::string& battleId) {
   const Contest* battle = FindBattleOf(call.world, ClubOf(call.world, *call.player).attribute("id").value());
-  if (!battle || battle->id != battleId) throw GameError{kNotFound, "the player's club isn't in this battle"};
+  if (!battle || battle->id != battleId) throw GameError{kBattleOver, "the player's club isn't in this battle"};
   const char* course = ClashOf(call.world, *battle)->record.first_child().attribute("course").as_string("LARK");
   return {{"CourseId", course}, {"NumOfHoles", "front_9"}, {"Mode", "1"}, {"Type", "1"}};
 }

@@ -67,7 +67,6 @@ static void DescribeState(const World& world, const Player& player, const Round&
 }
 
 void ResumeGame(GameCall& call, pugi::xml_node response) {
-  constexpr int kBattleOver = 3062;
   Round& round = OpenRoundOf(call);
   if (IsBattleOver(call.world, round)) throw GameError{kBattleOver, "its battle is over"};
   if (round.Card().shots.empty()) PlaceOnTee(call, round);

@@ -60,7 +60,8 @@ Routine ClashNotificationCommand::RunInternal() {
   if (!plays) co_return;
   if (!eventReference) {
     result = Result::EnterCoinGameScreen;
-  } else if (co_await SetUpClashGame(Ref<BaseCommand>(this), eventReference->countryClubBattleId)) {
+  } else if (co_await SetUpClashGame(Ref<BaseCommand>(this), eventReference->countryClubBattleId,
+                                     [this] { return Covered{clashPanel}; })) {
     result = Result::PlayClashGame;
   }
 }

@@ -1,6 +1,10 @@
+#include "clubs/passes/CC_UsePassPanel.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/Clock.h"
+#include "events/EventDeepLinks.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
+#include "net/api/inventory/EquipPlayerItemsRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubLogic.h"
@@ -11,6 +15,7 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
+#include "state/game/GameLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace {
@@ -26,6 +31,14 @@ struct Rentals : EquipmentTest {
   void Press(const std::string& name) {
     Pass(0.7);
     Click(name);
+  }
+  void PackOtherClubs(const std::string& picture) {
+    AwaitText(StringTable::GetString("expiredRental"));
+    Show(picture);
+    Click("Button2_1");
+    Await<TopEquipmentItemEntry>();
+    Show(picture + " bag");
+    Press("ButtonBack");
   }
   bool ServerSaysOwned(const std::string& id) { return ServersClub(id) && !ServersClub(id)->isRented; }
   std::int32_t Rows() { return std::int32_t(world.Root()->FindAllInChildren<RentalNoticeEntry>().size()); }
@@ -73,6 +86,7 @@ TEST_F(Rentals, OneIsBoughtAndTheOtherTakenOut) {
   EXPECT_EQ(Me().credits, credits - 720);
   EXPECT_TRUE(ServerSaysOwned(kGaleDriver) && ServerHasInBag(kGaleDriver));
   EXPECT_FALSE(ServerHasInBag(kRentedWedge));
+  EXPECT_TRUE(ServerHasInBag("JEX_08_01_LW")) << "the one that lay there before";
   EXPECT_FALSE(ClubLogic::PlayerHasEquippedExpiredClubs());
 }
 
@@ -274,6 +288,34 @@ TEST_F(Rentals, NoGameBeginsWithAnExpiredClub) {
   Press("ButtonBack");
   RunUntil([&] { return check->result == ExpiredRentalCommand::Result::PlayGame; });
   EXPECT_TRUE(ServerHasInBag(kDriver));
+}
+
+TEST_F(Rentals, ARoundLeadsToTheBagFirst) {
+  SignInToNotice("Remy");
+  Click("ButtonClose");
+  GoHome();
+  Click("ButtonPlayMenu");
+  RunUntil([&] { return Seen("Courses"); });
+  ClickOn(Seen("Courses"));
+  for (const char* button : {"ButtonCourse00", "ButtonType01", "ButtonTeeOff"}) Click(button);
+  PackOtherClubs("round with an ended rental");
+  EXPECT_TRUE(ServerHasInBag(kDriver));
+  Click("ButtonTeeOff");
+  RunUntil([] { return GameLogic::HasGameSession(); });
+}
+
+TEST_F(Rentals, ABattleGoesOnBehindTheBag) {
+  StartClient("Alex", "larkclub5");
+  GoHome();
+  Rent(kGaleDriver);
+  Send(New<EquipPlayerItemsRequest>(ItemType::Club, kGaleDriver));
+  server.LetTimePass(25 * 3600);
+  KillClientAndStartAgain();
+  GoHome();
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<BattleDeepLink>());
+  Click("VelMoraMode1_Button");
+  PackOtherClubs("battle with an ended rental");
+  Await<CC_UsePassPanel>();
 }
 
 TEST_F(Rentals, TooManyForOneRequestAreExplained) {

@@ -26,6 +26,7 @@
 #include "shop/store/offers/SetOfTheWeekCommand.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
+#include "shop/store/tiles/TopShopItemStatusEntry.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/PushedEvents.h"
@@ -113,6 +114,9 @@ TEST_F(Browsing, ASaleGivesWayToTheNext) {
   RunUntil([&] { return CallsOf("/zazuraz/items/category/Sales") > calls + 1; });
   EXPECT_EQ(ListedNames(), before);
   EXPECT_FALSE(Find<ErrorDialogPanel>());
+  for (const auto* badge : world.Root()->FindAllInChildren<TopShopItemStatusEntry>()) {
+    EXPECT_FALSE(badge->gameObject->IsActiveInTree()) << "the sale is over";
+  }
   server.Post(server.Http() + "/control/clear", "");
   RunUntil([&] { return !Listed().empty() && ListedNames() != before; });
   Look("next-sale");
