@@ -188,6 +188,13 @@ TEST_F(RequestQueue, EndsInARestartWhenAnotherGameWasSavedThanIsPlayed) {
   EXPECT_FALSE(FindDialog()) << "in the menu it can wait";
 
   ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
+  ClientSession::Instance().gameEndResultObtained = true;
+  notifications.clear();
+  comeBack();
+  RunUntil([&] { return !notifications.empty() && notifications.back() == Notification::EndSessionRecovery; });
+  EXPECT_FALSE(FindDialog()) << "it made way for a match that is over";
+
+  ClientSession::Instance().gameEndResultObtained = false;
   comeBack();
   RunUntil([&] { return FindDialog() != nullptr; });
   queue().Reset();

@@ -179,9 +179,10 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedGame() {
   if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   const auto& saved = request->response->game;
   if (!saved || saved->id.empty()) co_return State::GettingProfile;
-  // In the menu it is in nobody's way: one whose set-up was given up, or that couldn't be looked up at the start.
-  const bool isInMenu = !game || game->isComplete;
-  if (isInMenu || IsSameGame(*game, *saved) || savedGameHandlers.Offer(true, *saved)) co_return State::ProcessingQueue;
+  // In the menu it is in nobody's way: one whose set-up was given up, or that couldn't be looked up at the start. And
+  // one that made way for the game is back when that has ended.
+  const bool isFree = !game || game->isComplete || IsEndKnown(*game);
+  if (isFree || IsSameGame(*game, *saved) || savedGameHandlers.Offer(true, *saved)) co_return State::ProcessingQueue;
   co_return Step::Error("Restart required", "New saved game detected");
 }
 
