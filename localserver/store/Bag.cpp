@@ -28,11 +28,15 @@ std::vector<const Ware*> UsableOfKind(const Player& player, const Catalogue& cat
 }
 
 // The cheapest that is worse in nothing than what lies in the bag. The player has none that is as good.
-const Ware* FindRecommended(const Player& player, const Catalogue& catalogue, const std::string& kind) {
+const Ware* FindRecommended(const Player& player, const Catalogue& catalogue, const std::string& kind,
+                            const BagLayout& bag) {
   const auto usable = UsableOfKind(player, catalogue, kind);
+  const auto isInBag = [&](const Ware* ware) {
+    return std::ranges::any_of(bag, [&](const auto& place) { return place.second == ware; });
+  };
   const auto isStepUp = [&](const Ware& ware) {
     return std::ranges::all_of(usable, [&](const Ware* owned) {
-      return !IsAsGood(*owned, ware) && (IsAsGood(ware, *owned) || !IsEquipped(player, *owned));
+      return !IsAsGood(*owned, ware) && (IsAsGood(ware, *owned) || !isInBag(owned));
     });
   };
   const int level = player.profile.first_child().attribute("Level").as_int(1);
@@ -78,7 +82,7 @@ void WriteSlots(const StoreCall& call, const Player& player, const Catalogue& ca
     auto items = slot.append_child("Items");
     for (const Ware* ware : wares) WriteItemOf(player, *ware, items.append_child("ItemThumbnail"));
     if (held && isCustomMode) WriteItemOf(player, *held, slot.append_child("CustomItem"));
-    const Ware* recommended = FindRecommended(player, catalogue, name);
+    const Ware* recommended = FindRecommended(player, catalogue, name, layout);
     if (recommended && Find(call.query, "returnRecommended") == "1") {
       WriteOffer(player, *recommended, slot.append_child("RecommendedItem"));
     }

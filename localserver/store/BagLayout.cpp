@@ -152,11 +152,14 @@ void Pack(Player& player, const Catalogue& catalogue, const std::vector<const Wa
 }
 
 void PackInSlotOrder(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares) {
-  // A rental may have run out while the player was packing.
+  // A rental may have run out while the player was packing: the club that was to make room for it stays.
   for (const Ware*& ware : wares) {
     if (IsUsable(player, *ware)) continue;
-    const Ware* held = LayoutOf(player, catalogue)[SlotOf(*ware)];
-    ware = held && !Has(wares, held) ? held : WhatReturns(player, catalogue, *ware, wares);
+    Wares parted = ContentsOf(LayoutOf(player, catalogue));
+    std::erase_if(parted, [&](const Ware* held) { return Has(wares, held); });
+    auto held = std::ranges::find(parted, SlotOf(*ware), [](const Ware* one) { return SlotOf(*one); });
+    if (held == parted.end() && IsOptional(ware)) held = std::ranges::find_if(parted, IsOptional);
+    ware = held == parted.end() ? WhatReturns(player, catalogue, *ware, wares) : *held;
   }
   std::erase(wares, nullptr);
   Pack(player, catalogue, wares);

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "localserver/ServerMatchTest.h"
 #include "net/events/GameEndEvents.h"
 
@@ -13,6 +15,19 @@ std::vector<std::string> ScoresOf(const GameEndEvent& end) {
   std::vector<std::string> scores;
   for (const auto& row : end.results) scores.push_back(row.score + (row.skinsWon ? "/" + ToText(*row.skinsWon) : ""));
   return scores;
+}
+
+// Nobody who waits is held up by it.
+TEST_F(ServerMatchTest, ARentalThatHasRunOutMakesWayForWhatLayThereBefore) {
+  robin.token = robin.Store("/auth/token", "id=").body;
+  robin.Store("/zazuraz/item/JEX_12_01_Driver/rent",
+              "duration=Day1&promoType=None&currency=Credits&returnRecommendations=0");
+  robin.Store("/zazuraz/items/equip", "itemType=Club&gameObjectId=JEX_12_01_Driver");
+  server.LetTimePass(25 * 3600);
+  const Game game = Begin("Type=1" + rest, {"Marlow"});
+  const auto clubs = game.setup.GetClubSetByPlayerId(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "UserId"));
+  EXPECT_THAT(clubs.clubIds, testing::Contains("Jex_08_01_Driver10.5"));
+  EXPECT_THAT(clubs.clubIds, testing::Not(testing::Contains("JEX_12_01_Driver")));
 }
 
 // Robin needs one stroke for each hole, and company as many as its mood says.
