@@ -91,7 +91,8 @@ class Opener {
     const auto panel = PreviewPanel(name);
     for (int i = 0; i < 12; ++i) world.Step(0.1);
     std::vector<std::string> found;
-    for (TextInput* input : panel->FindAllInChildren<TextInput>()) {
+    for (TextInput* input : panel->FindAllInChildren<TextInput>(GameObject::Search::All)) {
+      for (GameObject* around = input->gameObject; around; around = around->Parent()) around->SetActive(true);
       const std::string fault = FaultOfTyping(world, input);
       if (!fault.empty()) found.push_back(input->gameObject->name + " " + fault);
       ++inputs;
