@@ -46,7 +46,7 @@ void ConfirmPanel::SetLabels(const std::string& header, const std::string& body,
   SetMessageLabel(body);
   SetCancelLabel(cancel);
   SetConfirmLabel(confirm);
-  if (cancelButton && confirm.empty()) cancelButton->takesReturn = true;  // there is nothing else to press
+  if (cancelButton) cancelButton->takesReturn = confirm.empty();  // there is nothing else to press
 }
 void ConfirmPanel::SetHeaderLabel(const std::string& text) { SetText(headerLabel, text); }
 void ConfirmPanel::SetMessageLabel(const std::string& text) { SetText(messageLabel, text); }
