@@ -5,6 +5,7 @@
 #include "account/desktop/SignInOptionsDesktopPanel.h"
 #include "app/start/Bootstrap.h"
 #include "core/settings/KeyBindingManager.h"
+#include "core/strings/LocalizationLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/device/Device.h"
 #include "engine/input/PressKey.h"
@@ -138,6 +139,7 @@ TEST_F(DesktopScreens, MakeAnAccountThatOpensWithItsPassword) {
   Click("createAccountButton");
   WaitForSignIn();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->prefferedLanguage, LanguageId::French);
+  EXPECT_EQ(LocalizationLogic::savedLanguageCode(), "fr") << "that of the next start";
   EXPECT_EQ(CallsOf("setlanguageid"), 1);
   EXPECT_EQ(Settings::Int("UnbindedPlayer"), 0);
 

@@ -128,6 +128,23 @@ TEST(Texts, NamedByTheCodeExist) {
   }
 }
 
+TEST(Texts, OfTheWebPagesAreTranslated) {
+  pugi::xml_document texts;
+  texts.load_file((sourceFolder / "sample/server/pages.xml").c_str());
+  std::set<std::string> known;
+  for (const auto text : texts.first_child().children()) {
+    known.insert(text.attribute("en").value());
+    for (const char* language : {"de", "fr", "es"})
+      EXPECT_STRNE(text.child_value(language), "") << text.attribute("en");
+  }
+  for (const auto& file : std::filesystem::directory_iterator(sourceFolder / "sample/pages")) {
+    if (file.path().extension() != ".html") continue;
+    for (const auto& text : KeysIn(ReadWhole(file.path()), R"x(>([^<>{}@]* [^<>{}@]*[a-z.?])<)x")) {
+      EXPECT_TRUE(known.contains(text)) << text << " in " << file.path().filename();
+    }
+  }
+}
+
 // What the local server's data has for players to read, apart from names.
 TEST(Texts, OfTheServerAreTranslated) {
   pugi::xml_document texts;

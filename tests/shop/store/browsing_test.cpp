@@ -28,6 +28,7 @@
 #include "shop/store/tiles/TopShopItemEntry.h"
 #include "shop/store/tiles/TopShopItemStatusEntry.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
+#include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/PushedEvents.h"
 
@@ -190,6 +191,21 @@ TEST_F(Browsing, ANewPlayerIsToldWhenClubsAreOpenAndMaySeeThem) {
   TapTile(0);
   AwaitText("From level");
   Look("locked-card");
+}
+
+TEST_F(Browsing, DistancesHaveTheirUnitAndFollowTheOption) {
+  for (const auto& [unit, name] :
+       {std::pair(OptionsLogic::Unit::Standard, " yds"), {OptionsLogic::Unit::Metric, " m"}}) {
+    GoHome();
+    OptionsLogic::Options().unitMeasurement.Set(unit);
+    OpenAt("ClubsDrivers");
+    TapTile(0);
+    RunUntil([&] { return Seen("attributeValue"); });
+    EXPECT_THAT(TextOf("attributeValue"), testing::EndsWith(name));
+    Look(std::string("distance-in") + name, 1334, 615);
+    PressBack();
+    Leave();
+  }
 }
 
 TEST_F(Browsing, BillboardsOpenTheirItemOrCategory) {

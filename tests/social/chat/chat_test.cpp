@@ -340,6 +340,21 @@ TEST_F(Chatting, WhateverOthersWriteStaysPlainTextInItsRow) {
   receive("One more");
   Pass(0.5);
   EXPECT_EQ(Rows().at(2), "Line 4953");
+
+  // Who has scrolled back goes on reading, though new lines push out the oldest. Their own line brings them back.
+  auto* lines = Find<MPChatPanel>()->gameObject->FindInChildren<ScrollView>();
+  lines->SetDragAmount(0, 0.5F);
+  Pass(0.5);
+  const auto heightOfLine = [&] { return Seen("Message0030")->transform.Position().y; };
+  const float height = heightOfLine();
+  for (int line = 0; line < 3; ++line) receive("New " + std::to_string(line));
+  Pass(0.5);
+  EXPECT_EQ(Rows().at(2), "Line 4956");
+  EXPECT_NEAR(heightOfLine(), height, 0.01F);
+  RobinSays("I'm here");
+  RunUntil([&] { return Rows().back() == "I'm here"; });
+  Pass(0.5);
+  EXPECT_TRUE(lines->IsAtEnd());
 }
 
 TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
