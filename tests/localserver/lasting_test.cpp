@@ -22,6 +22,28 @@ class LocalServerLasting : public testing::Test {
   const std::filesystem::path folder = UserFiles::Folder() / "server", file = folder / "world.xml";
 };
 
+TEST_F(LocalServerLasting, RoundsThatWaitOutlastTheServerAllOfThem) {
+  std::vector<std::string> left;
+  {
+    const LocalServer first(sourceFolder / "sample", file);
+    RawClient robin(first);
+    robin.SignIn("Robin", "green18");
+    for (int round = 0; round < 3; ++round) {
+      left.push_back(AttributeOf(robin.Game(kGameServer, "GameSetup",
+                                            R"("Name":"Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=1;Hole=1")"),
+                                 "GameId"));
+      robin.Game(kGameServer, "TakeGimme", "\"GameId\":\"" + left.back() + R"(","HoleNumber":"1")");
+    }
+  }
+  const LocalServer second(sourceFolder / "sample", file);
+  RawClient robin(second);
+  robin.SignIn("Robin", "green18");
+  for (; !left.empty(); left.pop_back()) {
+    EXPECT_THAT(robin.Game(kGameServer, "GetSavedGame", "").body, HasSubstr(left.back()));
+    robin.Game(kGameServer, "DeleteSavedGame", "\"GameStateId\":\"" + left.back() + R"(","ReturnResult":"0")");
+  }
+}
+
 TEST_F(LocalServerLasting, GoalsBeginAnewWhenTheirTimeOrTheFirstOnesAreOver) {
   const std::string withFirst = R"("IncludeFte":"1")";
   {
