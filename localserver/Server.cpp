@@ -17,7 +17,9 @@ namespace {
 void ForgetOldEvents(const World& world) {
   constexpr std::size_t kMost = 500;
   for (Player* player : world.Everybody()) {
-    if (player->events.size() > kMost) player->events.erase(player->events.begin(), player->events.end() - kMost / 2);
+    for (auto* waiting : {&player->events, &player->missed}) {
+      if (waiting->size() > kMost) waiting->erase(waiting->begin(), waiting->end() - kMost / 2);
+    }
     std::erase_if(player->unheard, [](const auto& client) { return client.second.size() > kMost; });
   }
 }

@@ -9,10 +9,10 @@
 // clubs, a game in a room. It goes through phases, has entrants whose results make a ranking, and gives prizes.
 
 enum class WayOn {
-  Everybody,
-  Best,     // of each group, so many or so many per cent
-  Winners,  // of the pairs in which the entrants sit
-  Close     // to the best of each group, by so many points
+  Everybody,  // who has played
+  Best,       // of each group, so many or so many per cent
+  Winners,    // of the pairs in which the entrants sit
+  Close       // to the best of each group, by so many points
 };
 
 struct Phase {

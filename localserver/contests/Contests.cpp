@@ -58,6 +58,22 @@ void Dismiss(Contest& contest, const std::vector<const Entrant*>& staying) {
   }
 }
 
+bool HasPlayed(const Contest& contest, const Entrant& entrant) {
+  return entrant.results[static_cast<std::size_t>(contest.phase)].count > 0;
+}
+
+// Whatever they had before, who doesn't play a round isn't in for the next one. A phase that goes on with the results
+// of this one still belongs to it.
+void DismissAbsent(Contest& contest) {
+  const auto next = static_cast<std::size_t>(contest.phase) + 1;
+  if (!contest.Now()->takesResults || next == contest.phases.size() || contest.phases[next].goesOn) return;
+  std::vector<const Entrant*> staying;
+  for (const Entrant& entrant : contest.entrants) {
+    if (HasPlayed(contest, entrant)) staying.push_back(&entrant);
+  }
+  Dismiss(contest, staying);
+}
+
 // Who is level with the last one stays, too.
 void Cut(Contest& contest) {
   const ContestRules& rules = RulesOf(contest);
@@ -65,9 +81,7 @@ void Cut(Contest& contest) {
   std::vector<const Entrant*> staying;
   for (const std::string& group : contest.Groups()) {
     const auto isPart = [&](const Standing& standing) {
-      const bool hasPlayed =
-          !rules.onlyLastPhaseCounts || standing.entrant->results[static_cast<std::size_t>(contest.phase)].count > 0;
-      return standing.place && hasPlayed && CanPlay(contest, *standing.entrant);
+      return standing.place && HasPlayed(contest, *standing.entrant) && CanPlay(contest, *standing.entrant);
     };
     auto ranking = Ranking(contest, group);
     std::erase_if(ranking, [&](const Standing& standing) { return !isPart(standing); });
@@ -123,7 +137,7 @@ void GiveAwards(World& world, Contest& contest) {
     } else {
       PostPrizes(world, contest, winner, *player);
     }
-    if (IsSilent(*player)) player->events.resize(told);  // they find it at their next start
+    KeepForReturn(*player, told);
   }
 }
 
@@ -225,6 +239,7 @@ void EndPhase(World& world, Contest& contest) {
     other->isChanged = true;
   }
   const WayOn wayOn = contest.Now()->wayOn;
+  if (wayOn == WayOn::Everybody) DismissAbsent(contest);
   if (wayOn == WayOn::Best || wayOn == WayOn::Close) Cut(contest);
   if (wayOn == WayOn::Winners) DecidePairs(contest);
   BeginPhase(world, contest);
@@ -344,5 +359,7 @@ bool PostResult(World& world, const std::string& id, const std::string& who, lon
 
 void TellIfOnline(World& world, const std::string& id, const std::string& event) {
   Player* player = world.FindByName(id);
-  if (player && !player->IsCompany() && !IsSilent(*player)) player->events.push_back(event);
+  if (!player || player->IsCompany()) return;
+  player->events.push_back(event);
+  KeepForReturn(*player, player->events.size() - 1);
 }

@@ -53,7 +53,7 @@ bool PostResult(World& world, const std::string& contest, const std::string& id,
                 const std::string& card = "");
 
 // ---- Telling
-// Only who is online hears of it. The others find what concerns them at their next start.
+// Whose client runs hears of it, when it calls the next time. The others find what concerns them at their next start.
 void TellIfOnline(World& world, const std::string& id, const std::string& event);
 
 // ---- Making and changing

@@ -125,6 +125,7 @@ Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope,
                            const std::string& cookies) {
   Player* player = world.FindHolder("session", envelope.sessionId);
   if (player) {
+    TellWhatWasMissed(*player);
     NoteCall(world, *player);
     GoOnWithMembership(world, *player);
   }

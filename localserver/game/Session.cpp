@@ -17,6 +17,7 @@ constexpr int kRequestedDeletion = 4;
 
 void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
   if (player.isDisabled) throw GameError{kDisabled, "the account is disabled"};
+  player.missed.clear();
   NoteCall(call.world, player);
   ComeAnew(call, player);
   // Whoever only renews their session may still see the end of the round that is to make way.

@@ -47,6 +47,7 @@ void DeleteSavedGame(GameCall& call, pugi::xml_node response) {
   if (call.Parameter("ReturnResult") == "1") DescribeSavedGame(call.world, *round, response.append_child("Game"));
   if (!round->IsOpen()) return;
   GiveBackTry(call.world, *round, *call.player);
+  EndCalls(call.world, *round, *call.player);
   call.player->round.reset();
   RestoreRound(call.world, *call.player);
 }

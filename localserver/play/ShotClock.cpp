@@ -11,6 +11,7 @@ void LetClockRunOut(GameCall& call, Round& round) {
   const double feet = Length(OnMap(round.lie.ball) - PinOf(HoleOf(call, round), round.Card().pinId));
   if (left <= 0) {
     Disqualify(call.world, round, *call.player);
+    EndCalls(call.world, round, *call.player);
     for (HoleCard& card : round.cards) card.isComplete = true;
   }
 

@@ -11,6 +11,7 @@
 
 namespace {
 
+constexpr const char* kInbox = "GetOwnedGameEntity";
 constexpr const char* kGiftComponent = "ItemInboxGiftReceivedComponent";
 constexpr const char* kMessageComponent = "ItemInboxMessageComponent";
 constexpr const char* kNoticeComponent = "ItemInboxStaticNotificationComponent";
@@ -65,7 +66,7 @@ void TellOfEntry(const World& world, Player& recipient, const pugi::xml_node& en
 
 }  // namespace
 
-pugi::xml_node InboxOf(const World& world, Player& player) { return Kept(world, player, "GetOwnedGameEntity"); }
+pugi::xml_node InboxOf(const World& world, Player& player) { return Kept(world, player, kInbox); }
 
 bool IsGlobal(const pugi::xml_node& entry) { return entry.attribute("global").as_bool(); }
 
@@ -112,7 +113,21 @@ void PostNotice(const World& world, Player& recipient, const LinkedNotice& notic
   Set(message, "LinkPath", notice.linkPath);
   Set(message, "Type", "DeepLink");
   Set(message, "IsDeletable", "True");
-  if (!IsSilent(recipient)) TellOfEntry(world, recipient, entry);  // otherwise they find it at their next start
+  if (notice.ends) Set(message, "ExpirationDate", WriteDate(notice.ends));
+  const std::size_t told = recipient.events.size();
+  TellOfEntry(world, recipient, entry);
+  KeepForReturn(recipient, told);
+}
+
+void RemoveNotices(const World& world, Player& recipient, const std::string& linkPath) {
+  const auto leadsThere = [&](const pugi::xml_node& entry) {
+    const auto message = entry.child("components").child(kMessageComponent);
+    return message.attribute("LinkPath").value() == linkPath;
+  };
+  if (!recipient.replies.contains(kInbox)) return;  // they have never had any
+  const std::size_t told = recipient.events.size();
+  while (const auto entry = InboxOf(world, recipient).find_child(leadsThere)) RemoveFromInbox(world, recipient, entry);
+  KeepForReturn(recipient, told);
 }
 
 void PostClubWelcome(const World& world, Player& member, const pugi::xml_node& club) {

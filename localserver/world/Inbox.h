@@ -19,11 +19,13 @@ void PostGift(const World& world, const Player& giver, Player& recipient, const 
 // Rewards, as `Grant` reads them, with a few words.
 void PostRewards(const World& world, Player& recipient, const std::string& subject, const std::string& content,
                  const pugi::xml_node& rewards);
-// With a button that leads somewhere: a key of the client's own links.
+// With a button that leads somewhere: a key of the client's own links, or a path like "tournament/ID".
 struct LinkedNotice {
   std::string subject, content, linkText, linkPath;
+  std::int64_t ends = 0;  // when it is too late to act; 0: never
 };
 void PostNotice(const World& world, Player& recipient, const LinkedNotice& notice);
+void RemoveNotices(const World& world, Player& recipient, const std::string& linkPath);  // that lead there
 void PostClubWelcome(const World& world, Player& member, const pugi::xml_node& club);
 struct ShootoutWinnings {
   std::string shootout;  // its name

@@ -12,14 +12,20 @@ long long AddToProfile(Player& player, const char* attribute, long long amount) 
   return sum;
 }
 
-void AddCredits(Player& player, int amount) {
-  const long long credits = AddToProfile(player, "Credits", amount);
+static void TellCredits(Player& player, long long credits) {
   player.events.push_back("<e Code=\"119\" Credits=\"" + std::to_string(credits) + "\"/>");
 }
-
-void AddCoins(Player& player, long long amount) {
-  const long long coins = AddToProfile(player, "Coins", amount);
+static void TellCoins(Player& player, long long coins) {
   player.events.push_back("<e Code=\"145\" Coins=\"" + std::to_string(coins) + "\"/>");
+}
+
+void AddCredits(Player& player, int amount) { TellCredits(player, AddToProfile(player, "Credits", amount)); }
+void AddCoins(Player& player, long long amount) { TellCoins(player, AddToProfile(player, "Coins", amount)); }
+
+void TellBalances(Player& player) {
+  const auto profile = player.profile.first_child();
+  TellCredits(player, profile.attribute("Credits").as_llong());
+  TellCoins(player, profile.attribute("Coins").as_llong());
 }
 
 bool Pay(Player& player, const std::string& balance, int price) {

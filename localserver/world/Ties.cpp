@@ -4,6 +4,7 @@
 #include "match/Matches.h"
 #include "play/Round.h"
 #include "rooms/Venue.h"
+#include "world/Purse.h"
 
 namespace {
 
@@ -45,6 +46,21 @@ bool AskToBeFriends(Player& player, Player& other) {
 bool IsSilent(const Player& player) {
   constexpr std::int64_t kLongestSilence = 3 * 60 * 1000;
   return UtcMilliseconds() - player.lastCall > kLongestSilence;
+}
+
+void KeepForReturn(Player& player, std::size_t told) {
+  if (!IsSilent(player)) return;
+  const auto first = player.events.begin() + static_cast<std::ptrdiff_t>(told);
+  if (!player.IsCompany()) player.missed.insert(player.missed.end(), first, player.events.end());
+  player.events.erase(first, player.events.end());
+}
+
+// The balances come last, since those in the older events have changed since.
+void TellWhatWasMissed(Player& player) {
+  if (!IsSilent(player)) return;
+  player.events.insert(player.events.end(), player.missed.begin(), player.missed.end());
+  player.missed.clear();
+  TellBalances(player);
 }
 
 bool ChangeTie(Player& player, Player& other, TieChange change) {

@@ -245,22 +245,44 @@ void TellThoseWhoPlay(World& world, Contest& tournament) {
   }
 }
 
-// Who doesn't play their match in time is out.
-void TellWhoseMatchWaits(World& world, const Contest& bracket) {
-  if (!bracket.IsOn() || bracket.phase == 0 || UtcMilliseconds() < world.began) return;
-  for (const Entrant& entrant : bracket.entrants) {
+// ---- Whose turn it is
+std::string LinkTo(const Contest& tournament) { return "tournament/" + tournament.id; }
+
+const char* CallTo(const Contest& tournament) {
+  if (HasPairs(tournament)) return "Your next match is on. Play it in time, or you are out.";
+  const bool isFirst = tournament.phase <= static_cast<int>(RoundsOf(tournament).front().last);
+  return isFirst ? "All places are taken, and the round is on. Play it in time."
+                 : "Your next round is on. Play it in time, or you are out.";
+}
+
+// Who doesn't play in time is out. What is on when the world begins is told then, and what was over before never.
+void TellWhoseTurnItIs(World& world, const Contest& tournament) {
+  const auto phase = static_cast<std::size_t>(std::max(tournament.phase, 0));
+  const std::int64_t ends = tournament.StartOf(phase + 1);
+  const bool isOn = tournament.IsOn() && tournament.Now()->takesResults && phase > 0 && ends > world.began;
+  for (const Entrant& entrant : tournament.entrants) {
     Player* player = world.FindByName(entrant.id);
-    const bool hasPlayed = entrant.results[static_cast<std::size_t>(bracket.phase)].count > 0;
-    if (!player || player->IsCompany() || !entrant.IsIn() || hasPlayed) continue;
-    PostNotice(
-        world, *player,
-        {bracket.name, "Your next match is on. Play it in time, or you are out.", "To the tournament", "Tournaments"});
+    if (!player || player->IsCompany()) continue;
+    RemoveNotices(world, *player, LinkTo(tournament));  // of the round before
+    if (!isOn || !entrant.IsIn() || entrant.results[phase].count > 0) continue;
+    const TimeOf then(std::max(UtcMilliseconds(), world.began));
+    PostNotice(world, *player,
+               {.subject = tournament.name,
+                .content = CallTo(tournament),
+                .linkText = "To the tournament",
+                .linkPath = LinkTo(tournament),
+                .ends = ends});
   }
 }
 
 void OnPhaseOfTournament(World& world, Contest& tournament) {
   TellThoseWhoPlay(world, tournament);
-  if (HasPairs(tournament)) TellWhoseMatchWaits(world, tournament);
+  TellWhoseTurnItIs(world, tournament);
+}
+
+void OnResultOfTournament(World& world, Contest& tournament, const Entrant& entrant, const Result&) {
+  Player* player = world.FindByName(entrant.id);
+  if (player && !player->IsCompany()) RemoveNotices(world, *player, LinkTo(tournament));
 }
 
 void AwardPlace(World& world, Contest& tournament, const Winner& winner, Player& player) {
@@ -282,6 +304,7 @@ const ContestRules kTournamentRules = {
     .play = PlayForCompany,
     .onPhase = OnPhaseOfTournament,
     .onEntry = [](World&, Contest& tournament, const Entrant&) { DividePurse(tournament); },
+    .onResult = OnResultOfTournament,
     .onEnd = SettlePurse,
     .award = AwardPlace};
 
@@ -359,7 +382,11 @@ static const EntryStatus& StatusOfEntrant(const Contest& tournament, const Entra
   static constexpr EntryStatus kPlayedMayAgain{"Played", 7, "EnteredActiveUnlimitedPlayRoundScorePosted", 33};
 
   if (tournament.IsOver()) return kIsOver;
-  if (!entrant.IsIn()) return HasPairs(tournament) ? kHasLost : kMissedCut;
+  if (!entrant.IsIn() && HasPairs(tournament)) return kHasLost;
+  if (!entrant.IsIn()) {
+    const Result& last = entrant.results[static_cast<std::size_t>(entrant.outAfter)];
+    return last.count ? kMissedCut : last.card == kDisqualified ? kIsDisqualified : kGaveUp;
+  }
   if (!tournament.Now()->takesResults) return kWaits;
   const Result& result = entrant.results[static_cast<std::size_t>(tournament.phase)];
   if (PlayTypeOf(CurrentRoundOf(tournament)) == kSingleTry) {
@@ -506,6 +533,11 @@ void GiveBackTry(World& world, const Round& round, const Player& player) {
 void Disqualify(World& world, const Round& round, const Player& player) {
   Result* result = StillCounts(world, round) ? FindResult(world, round.tournamentId, player) : nullptr;
   if (result && !result->count) result->card = kDisqualified;
+}
+
+void EndCalls(const World& world, const Round& round, Player& player) {
+  const Contest* tournament = FindTournament(world, round.tournamentId);
+  if (tournament && !CanPlayRound(*tournament, player)) RemoveNotices(world, player, LinkTo(*tournament));
 }
 
 bool StillCounts(const World& world, const Round& round) {

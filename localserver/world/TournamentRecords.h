@@ -62,6 +62,7 @@ bool CanPlayRound(const Contest& tournament, const Player& player);
 void BeginRound(World& world, const std::string& tournamentId, const Player& player);
 void GiveBackTry(World& world, const Round& round, const Player& player);  // if it is still without a stroke
 void Disqualify(World& world, const Round& round, const Player& player);
+void EndCalls(const World& world, const Round& round, Player& player);  // to play, if this was the only try
 
 // Whether its result will be taken. Not when the tournament, or its round, has ended while it was being played.
 bool StillCounts(const World& world, const Round& round);

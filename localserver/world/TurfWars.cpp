@@ -161,7 +161,7 @@ void GiveSpoils(World& world, const Contest& war, const Outcome& outcome) {
         std::llround(double(won) * (hasWon ? kWinnersShare : kLosersShare)) + (hasWon ? kWinnersBonus : kLosersBonus);
     const std::size_t told = player->events.size();
     AddCoins(*player, bonus);
-    if (IsSilent(*player)) player->events.resize(told);  // they find it at their next start
+    KeepForReturn(*player, told);
     pugi::xml_document event;
     auto end = event.append_child("e");
     Set(end, "Code", kEnded);

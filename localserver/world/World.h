@@ -45,6 +45,7 @@ struct Player {
   std::shared_ptr<Round> training;                // beside it, so that no saved game is lost
   std::vector<std::shared_ptr<Round>> laidAside;  // those that count, while they play something else; the last first
   std::vector<std::string> events;                // pushed ones that wait for the next poll, as elements "e"
+  std::vector<std::string> missed;                // what happened while their client was silent
   std::vector<std::string> news;                  // events that outlast the server, since nothing else tells of them
   std::map<std::string, KeptDocument> replies;    // what operations tell them, where something changed it
   Tie firstTie = Tie::Friend;                     // what everybody sees in them to begin with

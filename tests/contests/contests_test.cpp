@@ -324,7 +324,7 @@ TEST_F(Killed, AServerHasEndedAContestAndGivenItsPrizesOrNeither) {
         const Contest* contest = FindContest(season.world, id);
         ASSERT_TRUE(contest);
         EXPECT_EQ(contest->IsOver(), isWhole);
-        EXPECT_EQ(CountOwnMessages(season.world, season.Named("Robin")), isWhole ? 1 : 0);
+        EXPECT_EQ(CountOwnMessages(season.world, season.Named("Robin")), isWhole ? 2 : 1) << "a bracket calls Robin";
         const TimeOf later(kStart + kDay);
         AdvanceContests(season.world);  // and nothing is given twice
         EXPECT_EQ(CountOwnMessages(season.world, season.Named("Robin")), isWhole ? 1 : 0);

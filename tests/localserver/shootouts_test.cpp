@@ -71,7 +71,7 @@ TEST_F(LocalServerShootouts, ArePlayedFromTheEntryToTheBadge) {
   EXPECT_EQ(StatusOf(robin), Status::Complete);
   EXPECT_EQ(ProfileOfRobin("PlayerBadges"), "Harbour:Amateur,firstplace");
   const std::string inbox = Send(robin, "GetItemInboxContent").body, mark = "gameEntityId=\"";
-  const std::string prize = inbox.substr(inbox.find(mark) + mark.size(), 36);
+  const std::string prize = inbox.substr(inbox.rfind(mark) + mark.size(), 36);  // the newest
   EXPECT_NE(Send(robin, "GetOwnedGameEntity", {{"GameEntityId", prize}}).body.find(R"(rank="1")"), inbox.npos) << inbox;
 }
 

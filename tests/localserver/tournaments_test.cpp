@@ -282,4 +282,49 @@ TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
   EXPECT_EQ(ownScore("3"), "none");
 }
 
+// Everybody whose turn it is has one message that says until when, for as long as there is something to play.
+TEST_F(LocalServerTournaments, CallWhoHasToPlayAndDropWhoStaysAway) {
+  SignIn("Robin", "green18", "1001");
+  const auto callsTo = [&](const std::string& id) {
+    pugi::xml_document inbox;
+    inbox.load_string(Game("GetItemInboxContent").c_str());
+    std::vector<std::string> ends;
+    for (const auto& item : inbox.select_nodes("//ItemInboxContent/e")) {
+      pugi::xml_document entity;
+      const std::string entry = item.node().attribute("gameEntityId").value();
+      entity.load_string(Game("GetOwnedGameEntity", "\"GameEntityId\":\"" + entry + '"').c_str());
+      const auto message = entity.select_node("//ItemInboxMessageComponent").node();
+      if (message.attribute("LinkPath").value() == "tournament/" + id) {
+        ends.emplace_back(message.attribute("ExpirationDate").value());
+      }
+    }
+    return ends;
+  };
+  const auto endOfRound = [&](const std::string& name, int round) {
+    return std::string(
+        InfoOf(name).select_node(("Rounds/Round[" + std::to_string(round) + "]/EndDate").c_str()).node().child_value());
+  };
+
+  const std::string bracket = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6302";
+  EXPECT_THAT(callsTo(bracket), testing::ElementsAre(endOfRound(bracket, 1))) << "it was on when the world began";
+  Begin(bracket);
+  PlayNineHoles();
+  EXPECT_THAT(callsTo(bracket), testing::IsEmpty()) << "it has been played";
+
+  const std::string days = IdOf("Three Days at Gullhaven");
+  Join(days);
+  Begin(days);
+  PlayNineHoles();
+  EXPECT_THAT(callsTo(days), testing::IsEmpty());
+  server.LetTimePass(42 * 3600 + 60);
+  const std::string news = client->Game(kGenericRouter, "GetEvents", "").body;
+  EXPECT_THAT(news, testing::AllOf(HasSubstr("subject=\"Three Days at Gullhaven\""), HasSubstr("Code=\"119\"")))
+      << "a client that was silent for long hears of it, too";
+  EXPECT_THAT(callsTo(days), testing::ElementsAre(endOfRound(days, 2)));
+  EXPECT_EQ(StatusOf(days), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
+  server.LetTimePass(24 * 3600);
+  EXPECT_EQ(StatusOf(days), "Forfeited EnteredForfeitedTourneyNotOver") << "the first day's winner, too";
+  EXPECT_THAT(callsTo(days), testing::IsEmpty());
+}
+
 }  // namespace
