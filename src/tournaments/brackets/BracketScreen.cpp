@@ -1,9 +1,11 @@
 #include "tournaments/brackets/BracketScreen.h"
 
 #include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
 #include "menu/header/HeaderCommand.h"
 #include "net/api/tournaments/GetBracketTournamentScoresRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/player/PlayerLogic.h"
@@ -14,11 +16,31 @@
 #include "ui/Covered.h"
 #include "ui/OwnPanel.h"
 
-static RoutineOf<std::shared_ptr<BracketTournamentScoresResult>> FetchScores(Ref<BaseCommand> owner, std::string id) {
+static RoutineOf<std::shared_ptr<BracketTournamentScoresResult>> FetchScores(
+    Ref<BaseCommand> owner, std::string id, SendOptions options = {.message = "Getting bracket tournament scores..."}) {
   const Guid guid = FromText<Guid>(id).value_or(Guid());
   const auto request = New<GetBracketTournamentScoresRequest>(guid, PlayerLogic::CurrentPlayer()->csUserId);
-  const bool isThere = co_await Send(owner, request, "Getting bracket tournament scores...");
-  co_return isThere ? request->response : nullptr;
+  co_return co_await Send(owner, request, options) ? request->response : nullptr;
+}
+
+static DateTime EndOfRound(const Bracket& bracket) {
+  const Round* round = bracket.FindRound(bracket.ActiveRound());
+  return round && bracket.tournament->status != PlayerTournamentStatus::Over ? round->endDate : DateTime::Latest();
+}
+// When the time of a round is over, somebody's next match begins. The board stays as it is until the servers say whose.
+static Routine FollowRounds(Ref<BaseCommand> owner, Ref<BracketsPanel> panel, std::shared_ptr<Bracket> bracket) {
+  while (panel) {
+    const auto known = bracket->tournament;
+    const DateTime end = EndOfRound(*bracket);
+    const DateTime next = end < DateTime::Latest() ? DateTimeHelper::WhenToAsk(end) : end;
+    co_await Until([=] { return !panel || bracket->tournament != known || next <= DateTime::UtcNow(); });
+    if (!panel || bracket->tournament != known) continue;  // the player has asked for it
+    const auto scores = co_await FetchScores(owner, known->id, inSilence);
+    const auto tournament = scores ? co_await FetchTournament::DetailsInSilence(owner, known->id) : nullptr;
+    if (!panel || !tournament || bracket->tournament != known) continue;
+    *bracket = {tournament, scores};
+    panel->Show(*bracket);
+  }
 }
 
 static void NamePage(const NavHandlePtr& header, bool isBracket) {
@@ -35,15 +57,16 @@ static Ref<TournamentEntryCommand> CreateEntry(BaseCommand* owner, const std::sh
 
 RoutineOf<BracketScreen::End> BracketScreen::Show(Ref<BaseCommand> owner, BracketScreen screen) {
   const std::string id = screen.tournament->id;
-  Bracket bracket;
-  bracket.scores = co_await FetchScores(owner, id);
-  if (!bracket.scores) co_return End::Back;
-  bracket.tournament = co_await FetchTournament::Details(owner, id);
-  if (!bracket.tournament) co_return End::Back;
+  const auto bracket = std::make_shared<Bracket>();
+  bracket->scores = co_await FetchScores(owner, id);
+  if (!bracket->scores) co_return End::Back;
+  bracket->tournament = co_await FetchTournament::Details(owner, id);
+  if (!bracket->tournament) co_return End::Back;
 
   const auto panel = OwnPanel(owner, CreateBracketsPanel());
   panel->Init(screen.isEndOfGame, screen.adminID);
-  panel->Show(bracket);
+  panel->Show(*bracket);
+  owner->StartRoutine(FollowRounds(owner, panel, bracket));
   for (;;) {
     const Ref<GameObject> clicked = co_await panel->clicks->NextOrBack();
     const auto is = [&](const auto& control) { return control->gameObject == clicked; };
@@ -55,19 +78,21 @@ RoutineOf<BracketScreen::End> BracketScreen::Show(Ref<BaseCommand> owner, Bracke
       NamePage(screen.headerOfTabs, panel->bracketsTab->Value());
       const auto news = co_await FetchTournament::Details(owner, id);
       if (!news && screen.endsWithoutNews) co_return End::Back;
-      if (news) bracket.tournament = news;
-      panel->Show(bracket);
+      const bool isNextRound = news && news->currentRound != bracket->ActiveRound();
+      const auto scores = isNextRound ? co_await FetchScores(owner, id) : bracket->scores;
+      if (news && scores) *bracket = {news, scores};
+      panel->Show(*bracket);
     } else if (is(panel->signUpButton) || is(panel->teeOffButton)) {
       const Covered below{panel};
-      const auto entry = co_await Call(CreateEntry(owner, bracket.tournament, screen.tournamentCode));
+      const auto entry = co_await Call(CreateEntry(owner, bracket->tournament, screen.tournamentCode));
       if (entry->result != TournamentEntryCommand::Result::FAILED) {
         panel->Destroy();
         co_return entry->result == TournamentEntryCommand::Result::PLAY ? End::Play : End::SignUp;
       }
       // The player may be in all the same: what the servers say now counts.
-      if (const auto scores = co_await FetchScores(owner, id)) bracket.scores = scores;
-      if (const auto news = co_await FetchTournament::Details(owner, id)) bracket.tournament = news;
-      panel->Show(bracket);
+      if (const auto scores = co_await FetchScores(owner, id)) bracket->scores = scores;
+      if (const auto news = co_await FetchTournament::Details(owner, id)) bracket->tournament = news;
+      panel->Show(*bracket);
     } else if (is(panel->editClubsButton)) {
       const Covered below{panel};
       co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(owner));

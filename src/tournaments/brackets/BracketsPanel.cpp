@@ -146,21 +146,15 @@ std::string BracketsPanel::ClockText() const {
                 : GetFormattedString("bracketRound2", ToText(active));
 }
 
-// When the time of a round is over, its players look different.
+// When the time of a round is over, its scores still say nothing of who has won: others will.
 void BracketsPanel::Update() {
   if (!bracket.tournament) return;
   const DateTime now = DateTime::UtcNow();
   const bool wasRunning = clockOne->IsActive(), isRunning = bracket.IsClockRunning(now);
   clockOne->SetActive(isRunning);
-  if (isRunning && !wasRunning) {
-    roundClockLabel->SetText(ClockText());
-    ShowRound(bracket.ActiveRound());
-  }
+  if (isRunning && !wasRunning) roundClockLabel->SetText(ClockText());
+  if (isRunning != wasRunning) ShowRound(bracket.ActiveRound());
   if (isRunning) ShowTimeLeft(bracket.GetTimeRemaining(bracket.ActiveRound(), now).left);
-  if (wasRunning && !isRunning) {
-    UpdateTournamentDetails();
-    BuildPanel();
-  }
 }
 
 // ---- Zoom
