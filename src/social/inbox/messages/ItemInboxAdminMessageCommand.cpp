@@ -14,9 +14,15 @@ Ref<ItemInboxAdminMessageCommand> ItemInboxAdminMessageCommand::Create(BaseComma
   return command;
 }
 
+// The key of a target, or a path such as "tournament/ID".
+static DeepLinkPtr TargetOf(const std::string& path) {
+  const bool isPath = path.find('/') != path.npos;
+  return isPath ? DeepLinkFactory::GetDeepLinkForURL(path) : DeepLinkFactory::CreateDeepLinkTarget(path);
+}
+
 Routine ItemInboxAdminMessageCommand::RunInternal() {
   if (data->itemInboxType == ItemInboxType::DeepLink) {
-    target = DeepLinkFactory::CreateDeepLinkTarget(data->linkPath);
+    target = TargetOf(data->linkPath);
     if (!target) data->itemInboxType = ItemInboxType::Simple;  // such as to an event that is over
   }
   const auto entry = CreateEntry<ItemInboxAdminMessageEntry>();
