@@ -17,9 +17,13 @@ std::vector<BuffRotationEntry::Buff> BuffRotationEntry::Current() const {
     const auto def = item.Def();
     if (!def) continue;
     if (def->powerUpParams.benefitType != PowerUpDef::BenefitType::Xp && !def->premierMembership) continue;
-    buffs.push_back({item.overrideIconUrl.empty() ? MediaProvider::GetTabletMediaUrl(def->gameDisplay.iconUrl)
-                                                  : MediaProvider::GetMediaUrl(item.overrideIconUrl),
-                     item.expires, item});
+    if (item.IsExpired() && isInHud) continue;  // a membership that has ended can be renewed at home
+    buffs.push_back({.iconUrl = item.overrideIconUrl.empty()
+                                    ? MediaProvider::GetTabletMediaUrl(def->gameDisplay.iconUrl)
+                                    : MediaProvider::GetMediaUrl(item.overrideIconUrl),
+                     .end = item.expires,
+                     .powerUp = item,
+                     .hasEnded = item.IsExpired()});
   }
   if (SponsorLogic::IsSponsorshipActive()) {
     const auto end = isInHud ? std::nullopt : player->utcActiveSponsorshipEnd;
@@ -56,6 +60,7 @@ void BuffRotationEntry::Show(const Buff& buff) {
   if (buff.isClubPass) return Instantiate(ccPassTemplate, rotary->gameObject)->Init();
   const auto entry = Instantiate(buffTemplate, rotary->gameObject);
   entry->Init(buff.iconUrl, buff.end, buff.isSponsor);
+  if (buff.hasEnded) entry->ShowEnded();
   entry->OnTimerExpired.Add(this, &BuffRotationEntry::Init);
   if (buff.powerUp) entry->gameObject->Add<PowerUpHeaderEntry>()->Init(*buff.powerUp);
 }

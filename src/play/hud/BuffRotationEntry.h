@@ -18,9 +18,10 @@ class BuffRotationEntry final : public TemplateParts {
     std::string iconUrl;
     std::optional<DateTime> end;
     std::optional<PowerUpItem> powerUp;
-    bool isSponsor = false, isClubPass = false;
+    bool isSponsor = false, isClubPass = false, hasEnded = false;
     bool operator==(const Buff& other) const {
-      return iconUrl == other.iconUrl && end == other.end && isClubPass == other.isClubPass;
+      return iconUrl == other.iconUrl && end == other.end && isClubPass == other.isClubPass &&
+             hasEnded == other.hasEnded;
     }
   };
   std::vector<Buff> Current() const;

@@ -12,3 +12,9 @@ void SponsorshipHeaderBuffEntry::Init(const std::string& textureUrl, const std::
   timer->OverrideFormatString("{1}{2}");  // there is room for one unit
   timer->InitAndStartTimer(*endTime);
 }
+
+void SponsorshipHeaderBuffEntry::ShowEnded() {
+  picture->SetActive(false);
+  timer->gameObject->SetActive(false);
+  ended->SetActive(true);
+}

@@ -8,9 +8,12 @@ class SponsorshipHeaderBuffEntry final : public TemplateParts {
   Event<void()> OnTimerExpired;
 
   void Init(const std::string& textureUrl, const std::optional<DateTime>& endTime, bool isSponsor);
+  void ShowEnded();  // there is room for nothing else
 
  private:
+  Part<GameObject> picture{this, "picture"};
   Part<GUIStreamedTexture> texture{this, "texture"};
   Part<TimerLabel> timer{this, "timer"};
+  Part<GameObject> ended{this, "ended"};
   Part<GameObject> sponsorMark{this, "sponsorMark"};
 };

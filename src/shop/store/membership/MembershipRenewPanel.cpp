@@ -11,7 +11,8 @@ PANEL(CreateMembershipRenewPanel, MembershipRenewPanel, "MembershipRenewPanel", 
 void MembershipRenewPanel::Init(const PowerUpItem& membership) {
   using GracePeriod = PowerUpItem::GracePeriod;
   const GracePeriod state = membership.gracePeriod.value_or(GracePeriod::Invalid);
-  const bool isExpired = state == GracePeriod::RecentlyExpired || state == GracePeriod::Expired;
+  const bool isExpired =
+      membership.IsExpired() || state == GracePeriod::RecentlyExpired || state == GracePeriod::Expired;
   canRenew = membership.CanRenew();
   isPlus = membership.id == "JEX_PLUS_MEMBER-1_YEAR";
 
