@@ -64,6 +64,7 @@ inline constexpr Key footWearCount = "apparel.footwearCount";
 inline constexpr Key ownedGearItems = "apparel.owned";
 inline constexpr Key giftBallDate = "gifting.giftBallDate";
 inline constexpr Key TopShopFilter = "topshop.gifting";  // its tip was shown
+inline constexpr Key LastChanceRentals = "rental.lastChances";  // that were offered once more for less
 
 // Clubs, events, games with others
 inline constexpr Key ClubChatReadDate = "cc.chatreaddatelong";

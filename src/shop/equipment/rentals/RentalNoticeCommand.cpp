@@ -67,6 +67,7 @@ RoutineOf<bool> RentalNoticeCommand::ShowNotice() {
   if (rentalClubs.empty() || (isSingle && ClubLogic::IsCoinItem(&rentalClubs.front(), storeItems.get()))) {
     co_return false;
   }
+  if (mode == RentalRules::Mode::ExpiredDiscountedClubs) RentalRules::NoteLastChances(rentalClubs);
   noticePanel = Own(isSingle ? CreateRentalSingleModalPanel() : CreateRentalMultiModalPanel());
   noticePanel->UpdateRentalPanel(mode, rentalClubs, storeItems.get());
   const auto showPrices = [this] { noticePanel->SetPrices(RentalRules::TotalsOf(rentalClubs)); };

@@ -1,7 +1,11 @@
 #include "shop/equipment/rentals/RentalRules.h"
 
+#include <algorithm>
 #include <set>
 
+#include "core/settings/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "engine/data/Conversion.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/ClubLogic.h"
@@ -23,12 +27,25 @@ Mode MostUrgentMode() {
   return ClubLogic::PlayerHasExpiredDiscountClubs() ? Mode::ExpiredDiscountedClubs : Mode::None;
 }
 
+// ---- The last chance to keep a club for less
+DateTime EndOfDiscount(const ClubItem& club) {
+  return club.rentalExpiration + TimeSpan::FromSeconds(*PurchaseFlowLogic::rentalPurchaseDiscountSeconds);
+}
+std::string OfferOf(const ClubItem& club) {  // renting it again makes another one
+  return CatalogueIdOf(club) + '@' + ToText(club.rentalExpiration.ToUnixMilliseconds());
+}
+bool IsLastChance(const ClubItem& club) {
+  const bool isOffered = club.isRentalExpired && !club.isEquipped && club.HasRentalDiscount();
+  return isOffered && EndOfDiscount(club) - DateTime::UtcNow() <= TimeSpan::FromHours(12) &&
+         !std::ranges::count(PlayerPrefsHelper::GetStringList(PlayerPrefsKey::LastChanceRentals), OfferOf(club));
+}
+
 bool CallsForNotice(Mode mode, const ClubItem& club) {
   switch (mode) {
     case Mode::EquippedRentalsExpired: return club.isEquipped && club.rentalExpiration < DateTime::UtcNow();
     case Mode::RentalNotEquipped: return !club.isRentalExpired && !club.isEquipped;
     case Mode::RentalExpiring: return !club.isRentalExpired && EndsSoon(club);
-    case Mode::ExpiredDiscountedClubs: return club.isRentalExpired && !club.isEquipped && club.HasRentalDiscount();
+    case Mode::ExpiredDiscountedClubs: return IsLastChance(club);
     default: return false;
   }
 }
@@ -39,7 +56,7 @@ bool IsListed(Mode mode, const ClubItem& club) {
     case Mode::EquippedRentalsExpired: return club.isEquipped && club.isRentalExpired;
     case Mode::RentalNotEquipped: return !club.isEquipped && !club.isRentalExpired;
     case Mode::RentalExpiring: return EndsSoon(club);
-    case Mode::ExpiredDiscountedClubs: return club.HasRentalDiscount();
+    case Mode::ExpiredDiscountedClubs: return IsLastChance(club);
     default: return false;
   }
 }
@@ -76,6 +93,14 @@ std::vector<ClubItem> ClubsFor(Mode mode, const ItemList& storeItems) {
     if (listed.insert(CatalogueIdOf(club)).second) clubs.push_back(club);
   }
   return clubs;
+}
+
+void NoteLastChances(const std::vector<ClubItem>& offered) {
+  constexpr std::size_t mostKept = 20;  // none lasts long
+  auto noted = PlayerPrefsHelper::GetStringList(PlayerPrefsKey::LastChanceRentals);
+  for (const ClubItem& club : offered) noted.push_back(OfferOf(club));
+  if (noted.size() > mostKept) noted.erase(noted.begin(), noted.end() - mostKept);
+  PlayerPrefsHelper::SetStringList(PlayerPrefsKey::LastChanceRentals, noted);
 }
 
 Totals TotalsOf(const std::vector<ClubItem>& clubs) {

@@ -11,6 +11,7 @@ enum class Mode { None, EquippedRentalsExpired, RentalNotEquipped, RentalExpirin
 
 Mode ChooseMode();  // the most urgent; None also when it has nothing to show to this player
 std::vector<ClubItem> ClubsFor(Mode mode, const ItemList& storeItems);  // a set once, by its first club
+void NoteLastChances(const std::vector<ClubItem>& offered);             // which `ExpiredDiscountedClubs` has once each
 
 struct Totals {
   std::int32_t price = 0, discountedPrice = 0;
