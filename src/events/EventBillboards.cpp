@@ -2,6 +2,7 @@
 
 #include "clubs/CCLogic.h"
 #include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
 #include "events/ActivateTurfWar.h"
 #include "events/EventDeepLinks.h"
 #include "events/circle/WinnersCircleLogic.h"
@@ -79,8 +80,15 @@ Routine WinnersCircleBillboardCommand::RunInternal() {
   for (;;) {
     co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this), false);
     const auto& events = ClientSession::Instance().winnersCircleEvents;
-    if (events.empty() || events.front().endDate <= DateTime::UtcNow()) break;
+    if (events.empty()) break;
     const DateTime end = events.front().endDate;
+    if (end <= DateTime::UtcNow()) {  // another one may follow, though the server still names this one
+      if (DateTime::UtcNow() - end > TimeSpan::FromSeconds(300)) break;
+      const DateTime next = DateTimeHelper::WhenToAsk(end);
+      co_await Until([next] { return DateTime::UtcNow() >= next; });
+      SessionLogic::SetWinnersCircleDirty();
+      continue;
+    }
     AddCard(menuPanel->winnersCircleBillboardEntryPrefab);
     const std::int32_t shots = PlayerLogic::CurrentPlayer()->winnersCircleShotCount;
     if (WinnersCircleLogic::AllTargetsWon()) {
@@ -91,7 +99,6 @@ Routine WinnersCircleBillboardCommand::RunInternal() {
     entry->CountDownTo(end);
     co_await Until([end] { return DateTime::UtcNow() >= end; });
     RemoveCard();
-    SessionLogic::SetWinnersCircleDirty();  // another one may follow
   }
 }
 void WinnersCircleBillboardCommand::OnClick() { Go(std::make_shared<WinnersCircleDeepLink>()); }

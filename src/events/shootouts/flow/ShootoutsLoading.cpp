@@ -4,7 +4,8 @@
 #include "events/shootouts/levels/ShootoutsLevelSelectionCommand.h"
 #include "net/api/catalogue/GetItemGroupItemRequest.h"
 #include "net/api/events/GetShootoutLeaderboardRequest.h"
-#include "net/transport/store/ZazUrazRequestHandler.h"
+#include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "state/session/SessionLogic.h"
 
 using Result = ShootoutsCommandResult;
@@ -96,9 +97,8 @@ Routine ShootoutsLoadPrizeDistributionDataCommand::RunShootoutsCommand() {
     }
     model->SetShootoutPrizes(prizes->response->distributions);
   }
+  // The page can do without the ball, which is looked up again when somebody wants to see its card.
   const auto ball = New<GetItemGroupItemRequest>(model->ActiveShootoutSectionBallPrizeId(), false);
-  co_await ZazUrazRequestHandler::Instance().Execute(ball);
-  const bool hasBall = ball->state == Request::State::Ok && ball->response && ball->response->item;
-  if (hasBall) model->activeShootoutSectionBallPrize = ball->response->item;
-  result = hasBall ? Result::Success() : Result::CreateRequestErrorResult(*ball);
+  if (co_await Send(this, ball, inSilence)) model->activeShootoutSectionBallPrize = ball->response->item;
+  result = Result::Success();
 }
