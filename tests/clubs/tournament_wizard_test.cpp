@@ -171,7 +171,7 @@ TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
   Continue("ButtonAddRound");
   Continue("ExtrasTab");
   Continue("PurseToggle");
-  EXPECT_TRUE(Reads("5 credits") && Reads("Your club can hold no other free one now."));
+  EXPECT_TRUE(Reads("5 credits") && Reads("Your club can hold no free tournament now."));
   Look("purse-without-free-ones");
   Click("FreeToggle");
   Click("ButtonContinue");
@@ -180,6 +180,14 @@ TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
   Continue("ButtonPublish");
   EXPECT_TRUE(Reads("The entry fees"));
   Look("publish-with-fee");
+  Click("PurseButton");
+  RunUntil([&] { return Seen("FreeToggle"); });
+  Click("FreeToggle");
+  Click("PublishButton");
+  EXPECT_FALSE(Seen("ButtonPublish")) << "its tab leads there no more than the button does";
+  RunUntil([&] { return Seen("FreeToggle"); });
+  Click("FreeToggle");
+  Continue("ButtonPublish");
   Click("ButtonPublish");
   RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Spring Cup"); });
 }

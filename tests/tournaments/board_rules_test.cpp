@@ -193,6 +193,7 @@ TEST_F(TournamentBoards, CallToTheRoundThatCanBePlayedAnyTime) {
       {Status::NeedsToPlay, {}, 1, "", "", false},
       {Status::NotEntered, {Play::Single}, 1, "Enter", "Enter", false},
   };
+  details.enterCloseDate = DateTime(2026, 5, 4);
   for (const auto& row : rows) {
     details.status = row.status;
     details.currentRound = row.current;
@@ -205,6 +206,8 @@ TEST_F(TournamentBoards, CallToTheRoundThatCanBePlayedAnyTime) {
     EXPECT_EQ(call.isToBegin, row.isToBegin);
     EXPECT_EQ(call.status, "");
   }
+  details.enterCloseDate = {};
+  EXPECT_EQ(RoundCall::Of(details).round, "") << "without an end the button says it all";
   details.tournamentMode = TournamentMode::ReadyGo;
   EXPECT_EQ(RoundCall::Of(details).round, "") << "it has no times of its own";
   EXPECT_EQ(RoundCall::Of(details).action, "Enter");

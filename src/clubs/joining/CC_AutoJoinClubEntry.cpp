@@ -44,7 +44,7 @@ void CC_AutoJoinClubEntry::Init(int position, ClubToJoin shown) {
   clubName->SetText(club->name);
   members->SetText(ToText(club->memberCount) + (club->maxMemberCount ? "/" + ToText(*club->maxMemberCount) : ""));
   owner->SetText(club->ownerName);
-  rounds->SetText(ToText(club->roundsPlayed));
+  rounds->SetText(ToText(club->roundsPlayed, "N0"));
   level->SetText(ToText(club->level));
 
   const bool isLooking = club->lookingForMembers != CountryClubLookingForMembers::None;

@@ -112,6 +112,8 @@ RoutineOf<CountryClubCreateTournamentCommand::Step> CountryClubCreateTournamentC
   std::exchange(activeCommand, nullptr)->Destroy();
   const bool passesCourses = page == Page::Details && chosen && *chosen > Page::Rounds;
   if (passesCourses && !co_await RefreshCourses()) co_return Step{Way::Go, page};
+  // What the club can't hold isn't published: the page of the purse says why.
+  if (chosen == Page::Publish && !desk.tournamentData->CanBeHeld()) chosen = Page::Purse;
   if (chosen) co_return Step{Way::Go, *chosen};
   if (!goesOn) co_return Step{};
   if (page == Page::Publish) co_return Step{Way::Publish, page};

@@ -33,6 +33,7 @@ struct CountryClubCreateTournamentData {
   std::vector<Challenges> skillCourses;
   std::int32_t builderCredits = 0;
   bool canBeFree = true, canHaveFee = true;  // the club holds only so many of each kind at once
+  bool CanBeHeld() const { return entryFee ? canHaveFee : canBeFree; }
   std::vector<CCAsset> teeAssets;
 
   void SetRounds(TournamentRounds kind);

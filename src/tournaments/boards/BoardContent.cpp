@@ -60,10 +60,12 @@ std::optional<Standing> FindOwn(const BoardContent::Source& source, Tier tier, c
   own.username = PlayerLogic::CurrentPlayer()->username;
   return TournamentStanding::Of(own, source.tournament.type, shownDetails);
 }
+
+bool IsInFeet(const BoardContent::Source& source) { return source.tournament.type == TournamentType::SkillChallenge; }
 }  // namespace
 
 BoardContent BoardContent::OfCalendar(const Source& source, Tier tier) {
-  BoardContent board{.roundColumns = TournamentStanding::RoundColumns(source.details)};
+  BoardContent board{.roundColumns = TournamentStanding::RoundColumns(source.details), .isInFeet = IsInFeet(source)};
   for (const TournamentLeaderboardData& row : source.rows) {
     const Standing standing = TournamentStanding::Of(row, source.tournament.type, source.details);
     if (IsFirst(row) && board.leaders.empty()) {
@@ -84,7 +86,7 @@ BoardContent BoardContent::OfCalendar(const Source& source, Tier tier) {
 }
 
 BoardContent BoardContent::OfReadyGo(const Source& source) {
-  BoardContent board;
+  BoardContent board{.isInFeet = IsInFeet(source)};
   const auto standingOf = [&](const TournamentLeaderboardData& row) {
     return TournamentStanding::Of(row, source.tournament.type, nullptr);
   };
@@ -104,7 +106,7 @@ BoardContent BoardContent::OfReadyGo(const Source& source) {
 
 BoardContent BoardContent::OfCurrent(const Source& source) {
   constexpr std::size_t mostLeaders = 3;  // more would leave no room for the list, and begin it
-  BoardContent board{.roundColumns = TournamentStanding::RoundColumns(source.details)};
+  BoardContent board{.roundColumns = TournamentStanding::RoundColumns(source.details), .isInFeet = IsInFeet(source)};
   for (const TournamentLeaderboardData& row : source.rows) {
     const bool leads = IsFirst(row) && board.leaders.size() < mostLeaders;
     (leads ? board.leaders : board.standings)

@@ -15,6 +15,7 @@ struct BoardContent {
   std::optional<Standing> own;  // when the player is in neither, and below
   bool isOwnAbove = false;
   int roundColumns = 0;
+  bool isInFeet = false;  // what is counted
 
   struct Source {
     const BaseTournamentData& tournament;

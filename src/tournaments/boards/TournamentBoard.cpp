@@ -38,7 +38,9 @@ void TournamentBoard::Show(const BoardContent& content) {
   for (std::size_t i = 0; i < headerRoundsLabels.size(); ++i) {
     headerRoundsLabels[i]->gameObject->SetActive(int(i) < content.roundColumns);
   }
-  totalHeaderLabel->SetText(StringTable::GetExpandedString(content.roundColumns ? "Generic.Total" : "Generic.score"));
+  totalHeaderLabel->SetText(StringTable::GetExpandedString(content.roundColumns ? "Generic.Total"
+                                                           : content.isInFeet   ? "unit.FT.longName"
+                                                                                : "Generic.score"));
   ranking->Show(content.standings, content.lines);
   if (content.own) ranking->SetOwn(*content.own, content.isOwnAbove ? -1 : int(content.standings.size()));
   noPlayers->SetActive(content.leaders.empty() && content.standings.empty());

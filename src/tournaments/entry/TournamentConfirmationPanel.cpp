@@ -24,7 +24,8 @@ void TournamentConfirmationPanel::Init(const std::shared_ptr<Player>& player,
   item = tournament;
   isHiddenTournament = !hiddenTournamentCode.empty();
   tournamentNameLabel->SetText(item->name);
-  dateLabel->SetText(TournamentLogic::SetDate(item->startDate) + " - " + TournamentLogic::SetDate(item->endDate));
+  const std::string start = TournamentLogic::SetDate(item->startDate);  // all that a record without an end has
+  dateLabel->SetText(item->endDate ? start + " - " + TournamentLogic::SetDate(item->endDate) : start);
   winnerLabel->SetText(GetExpandedString("TopScore"));
   entryFeeCoinParent->SetActive(item->entryFee != 0);
   entryFeeLabel->SetText(item->entryFee != 0 ? ToText(item->entryFee, "N0") : ZuzuStrings::Free());

@@ -99,7 +99,8 @@ bool PagedLeaderboardPanel::IsHidden() const {
 }
 
 BoardContent PagedLeaderboardPanel::RowsOf(const PagedLeaderboardPage& page) const {
-  BoardContent content{.roundColumns = TournamentStanding::RoundColumns(&*tournamentData)};
+  BoardContent content{.roundColumns = TournamentStanding::RoundColumns(&*tournamentData),
+                       .isInFeet = tournamentData->type == TournamentType::SkillChallenge};
   const int first = page.pageIndex * page.pageSize, length = std::clamp(page.totalSize - first, 0, page.pageSize);
   for (int i = 0; i < length; ++i) {
     if (!page.rows) {

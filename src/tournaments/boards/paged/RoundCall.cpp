@@ -40,6 +40,7 @@ RoundCall RoundCall::Of(const TournamentData& tournament) {
     default: call.status = ZuzuStrings::GetTournamentStatusMessage(tournament.status); break;
   }
   if (call.until == DateTime()) call.until.reset();            // it has no end
+  if (call.isToEnter && !call.until) call.round.clear();       // which stands on the button, too
   if (tournament.tournamentMode == TournamentMode::ReadyGo) {  // it has no times of its own
     call.until.reset();
     call.round.clear();
