@@ -27,6 +27,10 @@ Routine InboxCommand::RunInternal() {
   PlayerLogic::CurrentPlayer()->onPlayerUpdate.Add(this, [this](Player&) {
     if (bonusMenuPanel) bonusMenuPanel->SetHeaderLabels();
   });
+  ItemInboxRepositoryManager::CountUpdated->Add(this, [this](const std::string&, std::int32_t) {
+    if (bonusMenuPanel) bonusMenuPanel->SetHeaderLabels();
+    hasNews = true;
+  });
 
   co_await DownloadInboxMessages();
   if (InboxMessageEntry* newest = inboxEntry->NewestMessage()) {
@@ -53,8 +57,13 @@ Routine InboxCommand::BrowseUntilAMessageEnds() {
   const auto clicks = inboxEntry->CreateClickListener();
   const auto hasEnded = [&] { return activeSubCommand && activeSubCommand->GetState() == State::Exited; };
   for (;;) {
-    co_await Until([&] { return hasEnded() || !clicks->IsEmpty(); });
+    co_await Until([&] { return hasEnded() || !clicks->IsEmpty() || hasNews; });
     if (hasEnded()) co_return;
+    if (std::exchange(hasNews, false) && inboxEntry->AddNewMessages(*clicks) && !inboxEntry->SelectedMessage()) {
+      SetSubCommand(nullptr);  // it said that there were none
+      inboxEntry->SelectMessage(nullptr);
+    }
+    if (clicks->IsEmpty()) continue;
     const Ref<InboxMessageEntry> row(clicks->Pop()->Find<InboxMessageEntry>());
     if (row != inboxEntry->SelectedMessage()) co_await OpenInboxMessage(row);
   }

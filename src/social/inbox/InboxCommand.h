@@ -40,4 +40,5 @@ class InboxCommand final : public TypedBaseCommand<InboxCommand>, private IItemI
   Weak<BonusMenuPanel> bonusMenuPanel;
   Ref<InboxEntry> inboxEntry;
   Ref<ItemInboxMessageCommand> activeSubCommand;
+  bool hasNews = false;  // from the server, since the list was brought up to date
 };

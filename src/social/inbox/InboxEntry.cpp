@@ -1,10 +1,17 @@
 #include "social/inbox/InboxEntry.h"
 
+#include <algorithm>
+#include <ranges>
+
 #include "engine/data/Format.h"
 #include "engine/ui/scrolling/ReadingPlace.h"
 #include "social/inbox/ItemInboxLogic.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "ui/ClickListener.h"
+
+static InboxMessage MessageOf(const ItemInboxRepositoryData::Item& item) {
+  return {item.gameEntityId, item.inboxMessageId, item.shortMsg, item.created, ItemInboxLogic::IconOf(item.components)};
+}
 
 // Rows that were there stay where they are seen.
 void InboxEntry::ApplyDownloadedInboxMessages() {
@@ -13,8 +20,7 @@ void InboxEntry::ApplyDownloadedInboxMessages() {
   auto before = std::exchange(inboxMessageList, {});
   for (const auto& item : ItemInboxRepositoryManager::GetInboxMailContent()) {
     if (!item.IsSupported()) continue;
-    const InboxMessage message{item.gameEntityId, item.inboxMessageId, item.shortMsg, item.created,
-                               ItemInboxLogic::IconOf(item.components)};
+    const InboxMessage message = MessageOf(item);
     const auto known = std::ranges::find_if(
         before, [&](const auto& row) { return row->GetMessage().GetGuidForItem() == message.GetGuidForItem(); });
     const auto row = known == before.end() ? Instantiate(messageEntryTemplate, grid) : *known;
@@ -33,6 +39,29 @@ void InboxEntry::ApplyDownloadedInboxMessages() {
   SelectMessage(nullptr);
   if (!isFirstList) return place.Keep();
   StartRoutine(ShowTopOfList());
+}
+
+bool InboxEntry::AddNewMessages(ClickListener& clicks) {
+  const ReadingPlace place(scrollView, grid);
+  const bool isAtTop = inboxMessageList.empty() || scrollView->IsInView(inboxMessageList.front()->gameObject);
+  auto news = ItemInboxRepositoryManager::GetInboxMailContent();
+  std::erase_if(news, [this](const auto& item) {
+    const Guid id = MessageOf(item).GetGuidForItem();
+    const auto isOfRow = [&](const auto& row) { return row->GetMessage().GetGuidForItem() == id; };
+    return !item.IsSupported() || std::ranges::any_of(inboxMessageList, isOfRow);
+  });
+  if (news.empty()) return false;
+  for (const auto& item : std::views::reverse(news)) {
+    const auto row = Instantiate(messageEntryTemplate, grid);
+    row->gameObject->name = Format("InboxEntry_{0,4:D8}", {int(inboxMessageList.size())});
+    row->gameObject->SetSiblingIndex(0);
+    row->SetMessage(MessageOf(item));
+    clicks.Attach(row->gameObject);
+    inboxMessageList.insert(inboxMessageList.begin(), row);
+  }
+  messageColumn->SetActive(true);
+  isAtTop ? void(StartRoutine(ShowTopOfList())) : place.Keep();
+  return true;
 }
 
 // The sizes of new rows are known a frame later.

@@ -8,7 +8,8 @@ class ClickListener;
 // The inbox's view in the bonus menu: the list of messages, and beside it the room for the one that is open.
 class InboxEntry final : public TemplateParts {
  public:
-  void ApplyDownloadedInboxMessages();  // none is selected then
+  void ApplyDownloadedInboxMessages();         // none is selected then
+  bool AddNewMessages(ClickListener& clicks);  // that came since, above the others; what is read stays open
   Ref<ClickListener> CreateClickListener() const;
 
   InboxMessageEntry* NewestMessage() const { return inboxMessageList.empty() ? nullptr : &*inboxMessageList.front(); }

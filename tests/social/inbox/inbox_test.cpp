@@ -100,7 +100,7 @@ struct Inbox : PromotionsTest {
 TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   EXPECT_TRUE(IsSelected("01"));
-  EXPECT_TRUE(Reads("3 hours ago") && Reads("16 messages"));
+  EXPECT_TRUE(Reads("3 hours ago") && Reads("17 messages"));
   LookAtInbox("gift");
   ClickRow("01");
   EXPECT_EQ(CallsOf("GetOwnedGameEntity"), 1) << "it is open already";
@@ -115,7 +115,7 @@ TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
   const int balls = Balls("JEX_BALL_STARLING");
   Claim("01", "ButtonThanks");
   EXPECT_EQ(Balls("JEX_BALL_STARLING"), balls + 12);
-  AwaitText("15 messages");
+  AwaitText("16 messages");
   EXPECT_FALSE(Seen("ButtonThanks") || Seen("ButtonClaim")) << "a second press would take the next one";
 
   // Who has scrolled down is left there.
@@ -203,6 +203,19 @@ TEST_F(Inbox, LinksLeadOutOfIt) {
   EXPECT_TRUE(menu->deepLinkTo);
 }
 
+// Robin's bracket has begun.
+TEST_F(Inbox, WhoHasToPlayReadsUntilWhenAndGetsThere) {
+  GoHome();
+  OpenInbox();
+  AwaitText("Your next match is on.");
+  LookAtInbox("match");
+  EXPECT_TRUE(Reads("10h ")) << "when the match ends, not the bracket";
+  Click("ButtonLink");
+  RunUntil([&] { return Seen("ButtonPlayRound") || Seen("ButtonLeaderboard"); });
+  Look("match-linked", nullptr);
+  EXPECT_TRUE(Reads("Harbour Sixteen"));
+}
+
 TEST_F(Inbox, AClubMessageLeadsToTheClub) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   Open("06", "Welcome to Larkwater Links!");
@@ -260,6 +273,7 @@ TEST_F(Inbox, EveryKindFitsALowScreenInEveryLanguage) {
 TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
   using namespace ItemInboxRepositoryManager;
   GoHome();
+  server.NextReply("GetItemInboxContent", R"(<response ERR="0"><ItemInboxContent/></response>)");
   OpenInbox();
   AwaitText("No messages");
   LookAtInbox("empty");
@@ -281,6 +295,9 @@ TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
   EXPECT_EQ(GetInboxMailCount(), 4);
   ASSERT_EQ(GetInboxMailContent().size(), 1u);
   EXPECT_EQ(GetInboxMailContent().front().shortMsg, "Gold pack");
+  AwaitText("Choose a message");
+  EXPECT_TRUE(Reads("Gold pack") && !Reads("No messages")) << "it comes into the open list";
+  LookAtInbox("filled");
   push(R"(<e Code="173" count="3" gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f490"/>)");
   EXPECT_EQ(GetInboxMailCount(), 3);
   EXPECT_THAT(GetInboxMailContent(), IsEmpty());
