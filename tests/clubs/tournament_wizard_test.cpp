@@ -186,7 +186,6 @@ TEST_F(ClubTournament, BeginsWithAFeeWhereNoneCanBeFree) {
   Click("PublishButton");
   EXPECT_FALSE(Seen("ButtonPublish")) << "its tab leads there no more than the button does";
   RunUntil([&] { return Seen("FreeToggle"); });
-  Click("FreeToggle");
   Continue("ButtonPublish");
   Click("ButtonPublish");
   RunUntil([&] { return Seen("ButtonCreateClubTournament") && Reads("Spring Cup"); });

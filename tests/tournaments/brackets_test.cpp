@@ -237,6 +237,13 @@ TEST_F(BracketOfSixteen, IsPlayedToItsWinner) {
     LetPass(12.5);
     world.Step();
     EXPECT_FALSE(clock->IsActive()) << "the time of the round is over";
+    if (round < Bracket::rounds) {
+      RunUntil([&] { return OwnSeat(round + 1) != ""; });
+      world.Step();
+      EXPECT_TRUE(clock->IsActive()) << "the next match is on";
+      EXPECT_TRUE(world.Root()->FindByName("ButtonTeeOff")->IsActiveInTree());
+      Photograph("bracket-next-" + std::to_string(round));
+    }
     board->Destroy();
     RunUntil([&] { return !Find<BracketsPanel>(); });
   }
