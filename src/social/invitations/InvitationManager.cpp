@@ -171,8 +171,6 @@ void Keeper::Receive(const InvitationPtr& invitation) {
     Announce(invitation);
     return;
   }
-  // The lessons have no place for it, so whoever invites reads why nobody comes.
-  if (!invitation->userId.empty() && GameLogic::IsTraining()) return Refuse(*invitation, "Invite.Reason3");
   if (IsCancelledRematch(*invitation) || IsRoomOfferedAlready(*invitation)) {
     return RefuseAsCancelledRematch(*invitation);
   }
@@ -241,6 +239,10 @@ void Keeper::Update() {
     if (invitation->actorSessionId == RavorerRequestHandler::Instance().actorSessionId) {
       invitation->type = Invitation::Type::Accepted;  // the player is in that game
       RemoveInvitation(invitation->actorSessionId);
+    } else if (invitation->type == Invitation::Type::Invite_Client && GameLogic::IsTraining()) {
+      // The lessons have no place for it, so whoever invites reads why nobody comes.
+      invitation->type = Invitation::Type::Expired;
+      Refuse(*invitation, "Invite.Reason3");
     } else if (invitation->type != Invitation::Type::Expired &&
                (now - invitation->timeStamp).TotalSeconds() >= Invitation::secondsOpen) {
       invitation->type = Invitation::Type::Expired;
