@@ -4,6 +4,7 @@
 #include "state/session/PushedEvents.h"
 
 Routine FriendRequestsCommand::Open() {
+  SessionLogic::onFriendEvent->Add(this, [this](const BuddyItem&) { StartRoutine(FollowNews()); });
   co_await RunLoader(DataType::Requests);
   friendRequestPanel = OwnPage(CreateFriendRequestPanel());
   FriendList& list = *friendRequestPanel->requestList;
@@ -13,7 +14,6 @@ Routine FriendRequestsCommand::Open() {
       this, [this](const auto& player) { StartRoutine(UpdateRequests(DataType::DeclineFriend, player->userId)); });
   list.onProfile.Add(this, [this](const auto& player) { StartRoutine(VisitProfile(player->userId)); });
   friendRequestPanel->Refresh();
-  SessionLogic::onFriendEvent->Add(this, [this](const BuddyItem&) { StartRoutine(FollowNews()); });
 }
 
 Routine FriendRequestsCommand::RunLoader(DataType type, std::string userId) {
@@ -25,7 +25,7 @@ Routine FriendRequestsCommand::FollowNews() {
   const auto loader = FriendsLoaderCommand::Create(this, DataType::Requests);
   loader->showProgress = false;
   co_await Call(loader);
-  friendRequestPanel->Refresh();
+  if (friendRequestPanel) friendRequestPanel->Refresh();
 }
 
 // A failure leaves the session's list as it was, and with it the row.

@@ -6,6 +6,9 @@
 
 Routine MyFriendsCommand::Open() {
   myFriendsPanel = OwnPage(CreateMyFriendsPanel());
+  SessionLogic::onFriendEvent->Add(this, [this](const BuddyItem& news) {
+    if (news.type == BuddyItem::Type::None) StartRoutine(Reload(/*showsProgress=*/false));
+  });
   co_await Reload();
   for (FriendList* list : {&*myFriendsPanel->onlineList, &*myFriendsPanel->offlineList}) {
     list->onProfile.Add(this, [this](const auto& player) { StartRoutine(VisitProfile(player->userId)); });
@@ -13,9 +16,6 @@ Routine MyFriendsCommand::Open() {
   }
   myFriendsPanel->editFriendsButton->onClick.Add(
       this, [this](GameObject*) { friendsCommand->RunCommand(FriendsCommand::NavState::EditPlayers); });
-  SessionLogic::onFriendEvent->Add(this, [this](const BuddyItem& news) {
-    if (news.type == BuddyItem::Type::None) StartRoutine(Reload(/*showsProgress=*/false));
-  });
 }
 
 // When the load fails, the page shows the friends that the session knows.

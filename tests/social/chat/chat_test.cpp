@@ -52,6 +52,8 @@ struct Chatting : TwoPlayersTest {
       const auto* invitation = event->As<InvitationEvent>();
       if (invitation) RavorerRequestHandler::Instance().actorSessionId = invitation->actorSessionId;
     }
+    // The client's own poll may have been quicker.
+    if (!Invitations().empty()) RavorerRequestHandler::Instance().actorSessionId = Invitations()[0]->actorSessionId;
     const auto join = New<ActivateRequest>();
     Send(join);
     ClientSession::Instance().activeRavorerGame = RavorerLogic::CreateGame(*join->response);
@@ -103,9 +105,16 @@ TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
   EXPECT_EQ(TextOf("unreadLabel"), "2");
   EXPECT_FALSE(Seen("chatDots"));
   Photograph("chat-closed");
-  TellOfSwing(SwingMeterParameters::PreviewStart);
-  EXPECT_FALSE(Seen("ButtonChat"));
-  TellOfSwing(SwingMeterParameters::PreviewComplete);
+  const auto leaver = std::make_shared<PlayerGameSession>(std::make_shared<Player>());
+  leaver->isForfeited = true;
+  for (const int players : {2, 3}) {
+    if (players > 2) Game().playerGameSessions.push_back(leaver);
+    TellOfSwing(SwingMeterParameters::PreviewStart);
+    EXPECT_FALSE(Seen("ButtonChat")) << players;
+    TellOfSwing(SwingMeterParameters::PreviewComplete);
+    EXPECT_TRUE(Seen("ButtonChat")) << players;
+  }
+  Game().playerGameSessions.pop_back();
   const auto lines = ClientSession::Instance().chatMessages;
   EXPECT_EQ(lines.at(0)->userId, alexId);
 
