@@ -42,8 +42,8 @@ TEST_F(WebSite, ChangesAPasswordForWhoKnowsTheOldOne) {
   for (const auto& [form, answer] : refused) EXPECT_THAT(Post(page, form).body, HasSubstr(answer)) << form;
   EXPECT_THAT(Post(page, "old=green18&new=birdie7&again=birdie7").body, HasSubstr("Fertig."));
   EXPECT_THAT(server.Log(), AllOf(HasSubstr(page), Not(HasSubstr("birdie7")), Not(HasSubstr(token))));
-  EXPECT_THAT(RawClient(server).SignIn("Robin", "green18").headers, Not(testing::Contains(testing::Key("set-cookie"))));
-  EXPECT_NE(RawClient(server).SignIn("Robin", "birdie7").status, 0);
+  EXPECT_EQ(AttributeOf(RawClient(server).SignIn("Robin", "green18"), "ERR"), "101");
+  EXPECT_EQ(AttributeOf(RawClient(server).SignIn("Robin", "birdie7"), "ERR"), "0");
 
   for (int attempt = 0; attempt < 5; ++attempt) Post(page, "old=guess&new=birdie8&again=birdie8");
   EXPECT_EQ(Post(page, "old=birdie7&new=birdie8&again=birdie8").status, 403) << "nobody tries for ever";
