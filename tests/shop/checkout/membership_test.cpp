@@ -1,4 +1,6 @@
 #include "core/terms/JexMembershipStatus.h"
+#include "engine/object/Clock.h"
+#include "net/api/inventory/PurchaseItemRequest.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/store/membership/UpgradeMembershipCommand.h"
 
@@ -86,4 +88,20 @@ TEST_F(Membership, OneThatEndsSoonIsRenewedForLess) {
   Click("ButtonCloseReceipt");
   AwaitCredits(9000 - 2000);
   EXPECT_EQ(Sent("purchase"), 1);
+}
+
+// Its days have waited, and the client needs no restart to know.
+TEST_F(Membership, PlusGoesOnWhenPremierEnds) {
+  constexpr int year = 365 * 24 * 3600;
+  Arrive("Mira", "member12");
+  Send(New<PurchaseItemRequest>("JEX_PREMIER_MEMBER-1_YEAR"));
+  RunUntil([] { return PlayerLogic::CurrentMembershipStatus() == JexMembershipStatus::Premier; });
+  server.LetTimePass(year + 60);
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(year + 60);
+  RunUntil([] { return PlayerLogic::CurrentMembershipStatus() == JexMembershipStatus::Plus; });
+  Pass(1);
+  Photograph("membership-goes-on");
+  Upgrade();
+  EXPECT_EQ(TextOf("TimeLeft"), "Days left: 199");
 }
