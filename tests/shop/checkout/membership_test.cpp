@@ -42,8 +42,9 @@ TEST_F(Membership, IsPaidOnceWhenItsAnswerIsLostAndTheBalanceTellsNothing) {
   Arrive();
   const auto upgrade = Upgrade();
   Click("ButtonPlus");
-  Me().credits -= 100;  // a prize that this client hasn't heard of
+  RunUntil([&] { return Seen("ButtonGetItem"); });
   server.Fault("kind=drop&operation=" + PathOf("JEX_PLUS_MEMBER-1_YEAR", "/purchase"));
+  Me().credits -= 100;  // a prize that this client hasn't heard of
   Click("ButtonGetItem");
   Click("ButtonCloseReceipt");
   AwaitEnd(upgrade);
