@@ -8,6 +8,7 @@
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/SignedInTest.h"
+#include "net/api/multiplayer/TakeGimmeRequest.h"
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/api/tournaments/GetTournamentCalendarRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
@@ -98,10 +99,24 @@ TEST_F(TournamentEntry, LeadsFromTheCardToTheFirstTee) {
 // It was begun with a swing device that the player hasn't at hand now.
 TEST_F(TournamentEntry, SaysHowToGoOnWithAnOnlyRoundThatWaits) {
   List(TournamentType::StrokePlay);
-  OpenCard(kHarbourOpen);
-  server.Fault("operation=GameSetup&kind=errorCode&value=1057");
+  const auto only = std::ranges::find(all, "Federation Qualifier", [](const auto& one) { return one->name; });
+  ASSERT_NE(only, all.end());
+  const std::string id = (*only)->id;
+  const auto card = OpenCard(id);
   Press("ButtonPlayRound");
   Press("Button_Buy_Credits");
+  RunUntil([&] { return !card->IsRunning(); });
+  ASSERT_EQ(card->result, Detail::Result::PLAY);
+  const auto gimme = New<TakeGimmeRequest>();
+  gimme->gameId = GameLogic::Game().gameId;
+  gimme->holeNumber = 1;
+  Send(gimme);
+  card->Destroy();
+  world.Step(0.05);
+
+  List(TournamentType::StrokePlay);
+  OpenCard(id);
+  Press("ButtonPlayRound");
   RunUntil([&] { return Find<ErrorDialogPanel>(); });
   world.Step(0.5);
   Photograph("tournament-round-waits");
