@@ -66,6 +66,8 @@ TEST_F(Membership, APlusMemberSeesTheDaysLeftAndMovesUp) {
 
 TEST_F(Membership, RenewingInTheHeaderOpensTheCardInTheStore) {
   Arrive("Milo", "member12");
+  EXPECT_EQ(TextOf("ended"), "Expired");
+  Look("membership-ended");
   Click("ButtonPowerUp");
   Look("renewal");
   Click("ButtonBuyNow");

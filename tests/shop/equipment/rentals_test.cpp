@@ -88,6 +88,16 @@ TEST_F(Rentals, OneIsBoughtAndTheOtherTakenOut) {
   EXPECT_FALSE(ServerHasInBag(kRentedWedge));
   EXPECT_TRUE(ServerHasInBag("JEX_08_01_LW")) << "the one that lay there before";
   EXPECT_FALSE(ClubLogic::PlayerHasEquippedExpiredClubs());
+  RentalNoticeCommand::Create(nullptr)->RunAndDestroy();
+  AwaitNo<RentalNoticeCommand>();  // The discount lasts for days, and isn't offered after every round.
+}
+
+TEST_F(Rentals, TheLastChanceComesOnceForEachClub) {
+  SignInToNotice("Lars");
+  Click("ButtonClose");
+  GoHome();
+  RentalNoticeCommand::Create(nullptr)->RunAndDestroy();
+  AwaitNo<RentalNoticeCommand>();
 }
 
 TEST_F(Rentals, BuyingAllGoesOnWhereItFailed) {
