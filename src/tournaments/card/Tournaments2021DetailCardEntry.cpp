@@ -166,6 +166,11 @@ void Tournaments2021DetailCardEntry::ShowPlayButton() {
     playButtonLabel->SetText(Format(GetExpandedString("Tournaments.Details.PlayRound"), {round}));
   }
 
+  const bool waitsForNext = tournament->reason == Reason::EnteredCurrentRoundCompletedNextNotActive;
+  if (waitsForNext && round >= 1 && std::size_t(round) <= expanded->rounds.size()) {
+    nextLook = DateTimeHelper::WhenToAsk(expanded->rounds[std::size_t(round - 1)].endDate);
+  }
+
   switch (tournament->status) {
     case Status::Entered: return DisablePlayButton(GetExpandedString("Shootouts.ShootoutsLandingPanel.Posted"));
     case Status::Over: return DisablePlayButton(GetExpandedString("Shootouts.TournamentEnded"));

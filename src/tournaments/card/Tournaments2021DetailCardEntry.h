@@ -118,7 +118,7 @@ class Tournaments2021DetailCardEntry final : public TemplateParts {
 
   Part<PlayTween> fadeTween{this, "fadeTween"};
 
-  std::optional<DateTime> nextLook;  // whether it has opened
+  std::optional<DateTime> nextLook;  // whether it, or its next round, has opened
   std::shared_ptr<BaseTournamentData> tournament;
   const ReadyGoTournamentData* readyGo = nullptr;  // this record as one of a kind, or none
   const TournamentDataExpanded* expanded = nullptr;
