@@ -60,9 +60,7 @@ Routine LoadServerAssetsCommand::RunInternal() {
     } else if (task.importance != Importance::Decoration || (showProgress && IsWithoutLine(task))) {
       co_await AskPlayer(std::move(task), *fault);
     } else if (IsWithoutLine(task)) {
-      task.www = nullptr;
-      task.retries.tries = 0;
-      task.firstLoss = 0;
+      BeginAnew(task);
       tasks.push_back(std::move(task));  // What the player is asked for must not wait behind it.
     } else {
       DebugUtils::LogWarning("Left out: " + task.url + ": " + *fault);
@@ -151,6 +149,13 @@ bool LoadServerAssetsCommand::TryAgain(InternalTask& task) {
   return true;
 }
 
+// After a lost connection it looks for one for as long as at first.
+void LoadServerAssetsCommand::BeginAnew(InternalTask& task) {
+  if (task.www->FoundNoConnection()) task.retries.tries = 0;
+  task.firstLoss = 0;
+  task.www = nullptr;
+}
+
 // Not when another server has answered since: then it is this one alone that can't be reached.
 bool LoadServerAssetsCommand::IsWithoutLine(const InternalTask& task) {
   return task.www->FoundNoConnection() && WebTransfer::LastReply() < task.firstLoss;
@@ -198,10 +203,10 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
       co_return;
     }
   }
-  task.www = nullptr;
+  BeginAnew(task);
   tasks.push_front(std::move(task));
   for (InternalTask& other : tasks) {  // one press is for all that have failed
-    if (other.www && !other.www->Error().empty()) other.www = nullptr;
+    if (other.www && !other.www->Error().empty()) BeginAnew(other);
   }
 }
 

@@ -92,6 +92,7 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
   static bool IsThere(InternalTask& task);
   static std::optional<std::string> FindFault(const InternalTask& task);
   static bool TryAgain(InternalTask& task);
+  static void BeginAnew(InternalTask& task);
   static bool IsWithoutLine(const InternalTask& task);
   void Complete(const InternalTask& task);
   Routine AskPlayer(InternalTask task, std::string fault);

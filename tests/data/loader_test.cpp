@@ -113,10 +113,21 @@ TEST_F(Loader, WhatThePlayerWaitsForAsksForAConnection) {
   const auto loader = Add({.url = url, .importance = Importance::Decoration});
   loader->showProgress = true;
   loader->Run();
-  RunUntil([&] { return world.Root()->FindInChildren<ConnectionLostPanel>() != nullptr; });
+  const auto isAsked = [&] { return world.Root()->FindInChildren<ConnectionLostPanel>() != nullptr; };
+  const auto pressRetry = [&] {
+    GameObject* retry = world.Root()->FindByName("ButtonRetry");
+    PointerEvents::Of(retry)->onClick.Raise(retry);
+    RunUntil([&] { return !isAsked(); });
+  };
+  RunUntil(isAsked);
+  cut.reset();  // The line is back for a moment, and lost again.
+  Admit();
+  cut.emplace();
+  pressRetry();
+  RunUntil([&] { return isAsked() || loader->result != Result::None; });
+  ASSERT_EQ(loader->result, Result::None) << "it isn't the server";
   cut.reset();
-  GameObject* retry = world.Root()->FindByName("ButtonRetry");
-  PointerEvents::Of(retry)->onClick.Raise(retry);
+  pressRetry();
   EXPECT_EQ(ResultOf(loader), Result::Success);
 }
 
