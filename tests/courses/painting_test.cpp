@@ -50,6 +50,28 @@ TEST(Painter, ShowsTheGroundThatTheBallMeets) {
   for (const Surface surface : {Surface::Sand, Surface::Water, Surface::Green}) EXPECT_GT(seen[surface], 10);
 }
 
+// Balls end in the brush, too.
+TEST(Painter, LeavesTheBallInSightWhereBrushCanBePlayedFrom) {
+  Courses courses(sourceFolder / "sample/server/courses", {});
+  const auto hole = courses.FindHole("GULL", 2);
+  const auto views = ViewsOf(*hole);
+  const auto view = std::ranges::find(views, "walk-660_98", &View::id);
+  ASSERT_NE(view, views.end());
+  const Format format = Format::OfWidth(400);
+  const Painting painting = Paint(Scenery(*hole, format.width), *view, format);
+  const Projection projection(*view, format);
+  int inBrush = 0, hidden = 0;
+  for (int pixel = 0; pixel < format.width * format.height; ++pixel) {
+    const double x = pixel % format.width + 0.5, y = pixel / format.width + 0.5;
+    const Vec3 point = projection.eye + projection.Through(x, y) * painting.depths[pixel];
+    if (!hole->IsInside(OnMap(point)) || hole->SurfaceAt(OnMap(point)) != Surface::Weeds) continue;
+    ++inBrush;
+    hidden += point.z - hole->Height(OnMap(point)) > 0.3;
+  }
+  EXPECT_GT(inBrush, 2000);
+  EXPECT_LT(hidden, 0.02 * inBrush);
+}
+
 class KeptViews : public testing::Test {
  protected:
   ~KeptViews() override { fs::remove_all(folder); }
