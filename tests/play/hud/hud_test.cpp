@@ -209,6 +209,16 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
     ExpectTheSameShotAgain(shot);
     EXPECT_TRUE(Seen("Button_CloseShotPanel"));
   }
+  Transform& golfer = RenderObjectController::Instance()->avatar->transform;
+  const Vector3 place = golfer.Position(),
+                below =
+                    GameCamera::Instance()->worldCamera->ScreenToWorld({PixelOfCloseButton() - Vector2(120, 60), 30});
+  golfer.SetPosition(below);
+  Pass(0.5);
+  EXPECT_FALSE(Seen("Button_CloseShotPanel")) << "the golfer stands under it in this view";
+  golfer.SetPosition(place);
+  Pass(0.5);
+  EXPECT_TRUE(Seen("Button_CloseShotPanel"));
   const Vector2 before = PixelOfCloseButton(), grip = before - Vector2(120, 40), way(200, -90);
   for (const auto& [phase, pixel] :
        {std::pair(Touch::Phase::Began, grip), {Touch::Phase::Moved, grip + way}, {Touch::Phase::Ended, grip + way}}) {
