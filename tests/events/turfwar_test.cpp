@@ -55,6 +55,10 @@ struct TurfWars : LiveMatchTest {
     server.LetTimePass(15 * 3600 - 60);
     PollGameServerEventsCommand::PollEventsImmediately();
     Pass(1);
+    if (Find<ClashNotificationPanel>()) {  // a battle has begun meanwhile
+      Click("ButtonClose");
+      RunUntil([&] { return !Find<ClashNotificationPanel>(); });
+    }
     server.LetTimePass(120);
     PollGameServerEventsCommand::PollEventsImmediately();
   }
