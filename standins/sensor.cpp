@@ -84,7 +84,7 @@ class Sensor final : public Device {
       for (std::size_t i = 0; i < count; ++i) text += " " + std::to_string(numbers[i]);
       return text;
     };
-    Tell(line("ShotResult", {speed / 1.45, speed * 12, aside, up / 3, aside / 2, 0.8, speed * 1.25}, 7), 1);
+    Tell(line("ShotResult", {speed / 1.45, speed * 12, aside, up / 3, aside / 2, 3, speed * 1.25}, 7), 1);
     Tell(line("BallResult", {speed, -2700, 0, up, aside}, 5), 1);
     Tell("Shot", 1);
   }

@@ -19,9 +19,10 @@ Routine GivingUpDevice::EndSession(Ref<BaseCommand> parent) {
 Routine GivingUpDevice::Tell(Ref<BaseCommand> parent, std::string titleKey, std::string textKey) {
   co_await Call(ErrorDialogCommand::Create(parent, StringTable::GetString(titleKey), StringTable::GetString(textKey)));
 }
-// Nobody keeps a practice round; a match waits for the player.
+// Nobody keeps a practice round, and a match doesn't wait. The server keeps other rounds.
 std::string GivingUpDevice::WithItsPrice(const std::string& text) {
-  const bool isLost =
-      SessionLogic::InGame() && !GameLogic::IsMultiplayer() && GameLogic::Game().GetGameMode() == GameMode::Practice;
+  if (!SessionLogic::InGame()) return text;
+  if (GameLogic::IsMultiplayer()) return text + "\n" + StringTable::GetString("device.matchGoesOn");
+  const bool isLost = GameLogic::Game().GetGameMode() == GameMode::Practice;
   return isLost ? text + "\n" + StringTable::GetString("device.practiceEnds") : text;
 }

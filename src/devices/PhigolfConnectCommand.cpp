@@ -132,6 +132,10 @@ void PhigolfConnectCommand::ChangeDialogState() {
   dialogState = before;  // It reports at once that it looks again, which is no news either.
 }
 
+static bool IsSearching(PhigolfSwingDevice::State state) {
+  return state == PhigolfSwingDevice::State::INIT_CONNECT || state == PhigolfSwingDevice::State::SEARCHING;
+}
+
 Routine PhigolfConnectCommand::ConnectWithPanels() {
   using View = PhigolfConnectPanel::View;
   static const std::map<SensorState, View> views{{SensorState::PERMISSION_FAILURE, View::AndroidPermissionFailure},
@@ -154,7 +158,7 @@ Routine PhigolfConnectCommand::ConnectWithPanels() {
       co_await Seconds(1);
       if (dialogState == shown) co_return;
     } else if (const auto view = views.find(shown); view != views.end()) {
-      panel->Show(view->second);
+      if (!searchesUnasked || !IsSearching(shown)) panel->Show(view->second);  // The buttons stay where they are.
       co_await AwaitReadiness(shown);
     } else {
       Log("Unknown device state: " + NameOf(shown));
@@ -164,8 +168,11 @@ Routine PhigolfConnectCommand::ConnectWithPanels() {
   co_await GiveUp();
 }
 
-// Until the player does something or the sensor goes on. An update is offered until it is answered.
+// Until the player does something or the sensor goes on. An update is offered until it is answered. Who has switched
+// the sensor on again, or come nearer, needn't say so: nobody waits for them in a match.
 Routine PhigolfConnectCommand::AwaitReadiness(SensorState shown) {
+  const bool isMissed = shown == SensorState::NOT_FOUND || shown == SensorState::LOST_CONNECTION;
+  const Seconds pause(3);
   for (;;) {
     while (const Ref<GameObject> clicked = clicks->Pop()) {
       if (clicked->name != "Button1" && clicked->name != "Button2") continue;
@@ -175,11 +182,17 @@ Routine PhigolfConnectCommand::AwaitReadiness(SensorState shown) {
     if (shown == SensorState::FIRMWARE_UPDATING) panel->SetFirmwareUpdateRate(device->firmwarePercent());
     co_await NextFrame();
     if (dialogState != shown && shown != SensorState::FIRMWARE_AVAILABLE) co_return;
+    if (!isMissed || pause.KeepWaiting()) continue;
+    searchesUnasked = true;
+    co_return Reconnect();
   }
 }
 void PhigolfConnectCommand::OnClick(const GameObject* clicked, SensorState shown) {
   const bool goesOn = clicked->name == "Button2" || shown == SensorState::FIRMWARE_COMPLETED;
-  if (goesOn) return Reconnect();
+  if (goesOn) {
+    searchesUnasked = false;
+    return Reconnect();
+  }
   Log("HandleCancel");
   connectCancelled = true;
 }

@@ -34,6 +34,7 @@ class PhigolfConnectCommand final : public TypedBaseCommand<PhigolfConnectComman
   Weak<PhigolfSwingDevice> device;  // goes when the player gives up
   SensorState dialogState = SensorState::UNINITIALIZED;  // that the panel shows
   bool connectCancelled = false;
-  bool isRunning = false;  // this one, of which there is only one at a time
+  bool searchesUnasked = false;  // for a sensor that it has missed
+  bool isRunning = false;        // this one, of which there is only one at a time
   static inline ProcessWide<bool> connectionRunning;
 };

@@ -103,7 +103,7 @@ Routine SkyTrakConnectCommand::Connect() {
   ShowProgress(Format(StringTable::GetString("skytrak.connectedToDevice"), {selectedDevice}), false);
 }
 
-// A monitor that answers late, while the player reads, answers the question, too.
+// A monitor that answers late, while the player reads, answers the question, too, and so does one that is on again.
 RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
   const auto question = ErrorDialogCommand::Create(
       nullptr, StringTable::GetString("skytrak.unableToConnect"),
@@ -111,10 +111,25 @@ RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
       ErrorDialogCommand::Buttons{{ErrorDialogAction::Retry, StringTable::GetString("button.retry")},
                                   {ErrorDialogAction::Close, StringTable::GetString("button.cancel")}});
   question->Run();
-  co_await Until([question = &*question] { return !question->IsRunning() || SwingDeviceManager::isDeviceReady(); });
+  bool isBack = false;
+  if (device) {
+    device->OnDiscover.Add(this, [&](const std::vector<std::string>& names) {
+      if (names.empty()) return;
+      selectedDevice = names.front();
+      isBack = true;
+    });
+  }
+  const auto isAnswered = [&] { return !question->IsRunning() || SwingDeviceManager::isDeviceReady() || isBack; };
+  while (!isAnswered()) {
+    const RealSeconds pause(3);
+    co_await Until([&] { return isAnswered() || !pause.KeepWaiting(); });
+    if (!isAnswered() && device) device->Discover();
+  }
+  if (device) device->OnDiscover.RemoveAll(this);
   const auto answer = question->result;
   question->Destroy();
   if (SwingDeviceManager::isDeviceReady()) co_return State::Connected;
+  if (isBack) co_return State::Selecting;
   co_return answer == ErrorDialogAction::Retry ? State::Discovering : State::Cancelled;
 }
 

@@ -78,6 +78,7 @@ void SkyTrakSwingDataPanel::DisplayShotResult(const ShotParameters& shot) {
 // ---- How far the ball has gone
 
 void SkyTrakSwingDataPanel::Update() {
+  armedLogo->SetActive(device && device->isArmed());
   const RenderObjectController* objects = RenderObjectController::Instance();
   if (!trackTotalDistance || !objects || !objects->ball) return;
   const Vector3 way = objects->ball->transform.Position() - startBallPos;

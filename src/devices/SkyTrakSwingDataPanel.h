@@ -28,7 +28,8 @@ class SkyTrakSwingDataPanel final : public BasePanel {
   void UpdatePuttingOptions();
   void FadeModeButton(bool hide);
 
-  Part<GameObject> logo{this, "logo"}, figures{this, "figures"};
+  Part<GameObject> logo{this, "logo"}, armedLogo{this, "armedLogo"};  // This one says that the player may swing.
+  Part<GameObject> figures{this, "figures"};
   Part<GameObject> backgroundBanner{this, "backgroundBanner"};  // where they stand beside the scorecard
   Part<GameObject> backgroundInGameBanner{this, "backgroundInGameBanner"};
   Part<Label> totalYards{this, "totalYards"}, ballSpeed{this, "ballSpeed"}, launchAngle{this, "launchAngle"};

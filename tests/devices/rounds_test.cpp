@@ -45,6 +45,8 @@
 
 namespace {
 struct DeviceRounds : LiveMatchTest {
+  const std::string pia = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2a72";
+
   std::string Status() {
     const SwingDeviceSwingPanel* panel = Find<SwingDeviceSwingPanel>();
     const GameObject* label = panel ? panel->gameObject->FindByName("statusLabel") : nullptr;
@@ -130,8 +132,10 @@ TEST_F(DeviceRounds, WithASensorNeedNoMeter) {
   Pass(1);
   EXPECT_FALSE(Find<InGameMenuCommand>());  // behind it
   EXPECT_EQ(Game().ActivePlayerHoleSession().score, 0);
-  sensor.Type("on");
   Click("Button2");
+  AwaitText(StringTable::GetString("phigolf.searchingForDevice"));
+  AwaitText(StringTable::GetString("phigolf.unableToConnectMessage"));
+  sensor.Type("on");  // Nobody needs to press anything.
   RunUntil([&] { return !Find<PhigolfConnectPanel>(); });
   Pass(0.2);
   EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked()) << "nobody swings any more";
@@ -286,9 +290,19 @@ TEST_F(DeviceRounds, AMatchIsGivenUpOnlyByWhoSaysSo) {
   Click("ButtonCancel");
   RunUntil([&] { return Seen("Button2") != nullptr; });
   sensor.Type("on");
-  Click("Button2");
   AwaitStatus("Swing!");
   EXPECT_EQ(Game().gameId, gameId);
+
+  // During a turn, whose clock runs on.
+  sensor.Type("off");
+  AwaitText(StringTable::GetString("device.matchGoesOn"));
+  RunUntil([&] { return Seen("Button2") != nullptr; });
+  Pass(0.5);
+  Photograph("device-match-lost");
+  Pass(8);  // While it goes on searching, the buttons stay where they are.
+  EXPECT_TRUE(Seen("Button2"));
+  sensor.Type("on");
+  AwaitStatus("Swing!");
 
   sensor.Type("off");
   KillClientAndStartAgain();
@@ -323,7 +337,6 @@ TEST_F(DeviceRounds, AMatchTellsWhoCameTooLateThatItGoesOnWithoutThem) {
   PollGameServerEventsCommand::PollEventsImmediately();
   RunUntil([&] { return Seen("Button2") != nullptr; });
   sensor.Type("on");
-  Click("Button2");
   AwaitText("did not load in time");
   Photograph("device-match-too-late");
   Await<ResumeMPGamePanel>();
@@ -353,6 +366,8 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   RunUntil([&] { return Seen("ButtonReturn") && SwingDeviceManager::isDeviceReady(); });
   BeginRound({.holes = "hole_1"});
   AwaitStatus("Swing!");
+  RunUntil([&] { return Seen("armedLogo") != nullptr; });
+  Pass(6);  // The message has faded.
   Photograph("monitor-swing");
   monitor.Type("miss");
   AwaitStatus("That swing was not seen. Once more!");
@@ -399,6 +414,31 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   for (const char* other : {"statsToggle", "courseLogo", "continueButton"}) {
     EXPECT_TRUE(area("backgroundBanner").Common(area(other)).IsEmpty()) << "covers " << other;
   }
+}
+
+TEST_F(DeviceRounds, WithAMonitorFindOthersWhoHaveOne) {
+  StandIn monitor("monitor");
+  DevicePrograms::UseLaunchMonitor(monitor.Port());
+  SwitchOn("Launch monitor");
+  RunUntil([&] { return Seen("ButtonReturn") && SwingDeviceManager::isDeviceReady(); });
+  Click("ButtonPlay");
+  Click("PlayFriends");
+  Click("PlayerButton_" + pia);
+  Click("ButtonSendInvite");
+  Click("Button3Hole");
+  AwaitStatus("Swing!");
+
+  // It goes off during a turn, and on again.
+  monitor.Type("off");
+  AwaitText(StringTable::GetString("skytrak.unableToConnectMessage"));
+  Pass(0.5);
+  EXPECT_TRUE(Reads(StringTable::GetString("device.matchGoesOn")));
+  Photograph("monitor-match-lost");
+  Pass(8);
+  monitor.Type("on");
+  Strike(monitor, "swing 150 14", "feet=20");
+  Pass(1);
+  Photograph("monitor-match");
 }
 
 TEST_F(DeviceRounds, NeedNoTrainingWithTheMeter) {

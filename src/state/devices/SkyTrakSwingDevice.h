@@ -20,6 +20,7 @@ class SkyTrakSwingDevice final : public BaseSwingDevice {
   bool isDeviceReady() const override { return LaunchMonitorClient::Instance().IsReady(); }
   bool isReadyForShot() const override { return true; }
   bool isDisconnecting() const { return isLeaving; }
+  bool isArmed() const { return isDeviceReady() && deviceArmedState == DeviceArmedState::Armed; }
   bool isPutting() const { return deviceSwingMode == DeviceSwingMode::Putting; }
   bool IsValidShot(const ShotData& shot) const override { return shot.totalSpeedMPH != 0; }
 
