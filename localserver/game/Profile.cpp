@@ -90,7 +90,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "UtcServerTime", UtcMilliseconds());
   const GearRules gear(call.world);
   response.remove_attribute(kSponsorReputation);
-  response.remove_child(kWaitingMembership);
+  response.remove_child(kOtherMemberships);
   Set(response, "SponsorUnlockProgress", float(gear.UnlockProgress(*player)));
   Set(response, "SponsorshipCooldown", gear.Terms().attribute("cooldown").as_int());
   if (!player->picture.empty() || player != call.player) {  // The own one is made by the client.

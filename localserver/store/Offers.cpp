@@ -4,6 +4,7 @@
 
 #include "common/Xml.h"
 #include "store/Belongings.h"
+#include "world/Boosts.h"
 
 namespace {
 
@@ -20,8 +21,9 @@ constexpr int kSecondsOfAWeek = 7 * 24 * 3600;
 // A membership is renewed for less in its last week, and after its end.
 int RenewalPercent(const Player& player, const Ware& ware) {
   constexpr int kPercent = 20;
-  const auto owned = ware.Benefit() == "PremierMembership" ? FindOwned(player, ware) : pugi::xml_node();
-  return owned && owned.attribute("expires").as_llong() - UtcMilliseconds() <= kSecondsOfAWeek * 1000LL ? kPercent : 0;
+  if (ware.Benefit() != "PremierMembership") return 0;
+  const std::int64_t end = EndOfMembership(player, ware.definition.attribute("id").value());
+  return end && end - UtcMilliseconds() <= kSecondsOfAWeek * 1000LL ? kPercent : 0;
 }
 void WriteRenewal(const Player& player, const Ware& membership, pugi::xml_node item) {
   item.child("Price").text() = PriceFor(player, membership);

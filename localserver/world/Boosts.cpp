@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "ClubRecords.h"
+#include "Inbox.h"
 #include "Prepared.h"
 #include "Purse.h"
 #include "common/Definitions.h"
@@ -65,18 +66,31 @@ void Prolong(pugi::xml_node boost, std::int64_t milliseconds) {
       std::max<std::int64_t>(boost.attribute("expires").as_llong(), UtcMilliseconds()) + milliseconds);
 }
 
+// ---- One membership runs at a time. The lower one waits, with all the time that it has left, until the higher one
+// ends.
+constexpr const char* kMembershipsInShop = "OtherSubscriptions";
+
+pugi::xml_node WaitingMembershipOf(const Player& player) {
+  return player.profile.first_child().child(kOtherMemberships).find_child([](const pugi::xml_node& membership) {
+    return bool(membership.attribute("left"));
+  });
+}
+
 void LetWait(Player& player, const char* membership, std::int64_t milliseconds) {
-  auto list = ChildOrNew(player.profile.first_child(), kWaitingMembership);
-  auto waiting = list.find_child_by_attribute("id", membership);
-  if (!waiting) Set(waiting = list.append_child("e"), "id", membership);
+  auto waiting = WaitingMembershipOf(player);
+  if (!waiting) {
+    waiting = ChildOrNew(player.profile.first_child(), kOtherMemberships).append_child("e");
+    Set(waiting, "id", membership);
+  }
   Set(waiting, "left", waiting.attribute("left").as_llong() + milliseconds);
 }
 
-// One membership runs at a time. The lower one waits, with all the time that it has left, until the higher one ends.
 void AddMembership(Player& player, const pugi::xml_node& definition, std::int64_t milliseconds) {
   const Membership added = KindOfMembership(definition);
-  if (added < MembershipOf(player)) return LetWait(player, definition.attribute("id").value(), milliseconds);
-  auto list = ChildOrNew(player.profile.first_child(), "PowerUps");
+  const char* id = definition.attribute("id").value();
+  if (added < MembershipOf(player)) return LetWait(player, id, milliseconds);
+  auto profile = player.profile.first_child();
+  auto list = ChildOrNew(profile, "PowerUps");
   for (const auto& other : BoostsOf(player)) {
     if (KindOfMembership(other) == Membership::None || KindOfMembership(other) == added) continue;
     if (!IsUsedUp(other)) {
@@ -84,7 +98,26 @@ void AddMembership(Player& player, const pugi::xml_node& definition, std::int64_
     }
     list.remove_child(other);
   }
+  auto others = profile.child(kOtherMemberships);
+  others.remove_child(others.find_child_by_attribute("id", id));  // that had ended
   Prolong(EntryFor(list, definition), milliseconds);
+}
+
+// Whoever was given the lower one sees nothing of it anywhere else until its time comes.
+void TellWhatWaits(const World& world, Player& player) {
+  const auto waiting = WaitingMembershipOf(player);
+  if (!waiting) return;
+  std::int64_t ends = 0;
+  for (const auto& boost : BoostsOf(player)) {
+    if (KindOfMembership(boost) != Membership::None) ends = boost.attribute("expires").as_llong();
+  }
+  RemoveNotices(world, player, kMembershipsInShop);
+  PostNotice(world, player,
+             {.subject = "Your Plus membership waits",
+              .content = "It is yours, with all its days, and begins when your Premier membership ends.",
+              .linkText = "To the shop",
+              .linkPath = kMembershipsInShop,
+              .ends = ends});
 }
 
 }  // namespace
@@ -104,6 +137,7 @@ void GiveBoost(const World& world, Player& player, const pugi::xml_node& definit
   const std::int64_t amount = definition.child("powerUpParams").attribute("duration").as_llong(1) * quantity;
   if (KindOfMembership(definition) != Membership::None) {
     AddMembership(player, definition, amount * 1000);
+    TellWhatWaits(world, player);
     return TellBoostsChanged(player);
   }
   const auto boost = EntryFor(ChildOrNew(profile, "PowerUps"), definition);
@@ -119,19 +153,35 @@ void GiveBoost(const World& world, Player& player, const pugi::xml_node& definit
 }
 
 void GoOnWithMembership(const World& world, Player& player) {
-  auto profile = player.profile.first_child();
-  const auto waiting = profile.child(kWaitingMembership).first_child();
+  const auto waiting = WaitingMembershipOf(player);
   if (!waiting || MembershipOf(player) != Membership::None) return;
+  auto profile = player.profile.first_child();
+  auto list = ChildOrNew(profile, "PowerUps"), others = profile.child(kOtherMemberships);
   std::int64_t begins = UtcMilliseconds();
-  auto list = ChildOrNew(profile, "PowerUps");
   for (const auto& ended : BoostsOf(player)) {
     if (KindOfMembership(ended) == Membership::None) continue;
     begins = ended.attribute("expires").as_llong();
-    list.remove_child(ended);
+    others.append_move(ended);
   }
   Set(EntryFor(list, DefinitionOf(world, waiting)), "expires", begins + waiting.attribute("left").as_llong());
-  profile.remove_child(kWaitingMembership);
+  others.remove_child(waiting);
   TellBoostsChanged(player);
+  RemoveNotices(world, player, kMembershipsInShop);
+  PostNotice(world, player,
+             {.subject = "Your Plus membership is on",
+              .content = "Premier has ended, and now the days of Plus run that have waited for it. The shop renews "
+                         "Premier for less.",
+              .linkText = "To the shop",
+              .linkPath = kMembershipsInShop});
+}
+
+std::int64_t EndOfMembership(const Player& player, const char* id) {
+  const auto profile = player.profile.first_child();
+  for (const char* list : {"PowerUps", kOtherMemberships}) {
+    const auto end = profile.child(list).find_child_by_attribute("id", id).attribute("expires");
+    if (end) return end.as_llong();
+  }
+  return 0;
 }
 
 void UseSlowMeter(Player& player) {

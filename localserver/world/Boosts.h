@@ -9,9 +9,10 @@ void GiveBoost(const World& world, Player& player, const pugi::xml_node& definit
 void UseSlowMeter(Player& player);       // by every swing of the meter: a client never tells whether it was slowed
 void NoteExpiredBoosts(Player& player);  // a membership stays, and says how near its end is
 
-// What waited for a higher membership to end runs from that moment on.
-inline constexpr const char* kWaitingMembership = "WaitingMembership";  // in the profile; clients know one at a time
-void GoOnWithMembership(const World& world, Player& player);
+// In the profile, beside the one that clients know: the one that waits, and the higher one that ended before it.
+inline constexpr const char* kOtherMemberships = "OtherMemberships";
+void GoOnWithMembership(const World& world, Player& player);         // What has waited runs since the higher one ended.
+std::int64_t EndOfMembership(const Player& player, const char* id);  // 0: they never had it, or it waits
 
 enum class Membership { None, Plus, Premier };
 Membership MembershipOf(const Player& player);  // that is running

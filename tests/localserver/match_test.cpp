@@ -17,17 +17,21 @@ std::vector<std::string> ScoresOf(const GameEndEvent& end) {
   return scores;
 }
 
-// Nobody who waits is held up by it.
+// Nobody who waits is held up by it, whoever has rented.
 TEST_F(ServerMatchTest, ARentalThatHasRunOutMakesWayForWhatLayThereBefore) {
-  robin.token = robin.Store("/auth/token", "id=").body;
-  robin.Store("/zazuraz/item/JEX_12_01_Driver/rent",
-              "duration=Day1&promoType=None&currency=Credits&returnRecommendations=0");
-  robin.Store("/zazuraz/items/equip", "itemType=Club&gameObjectId=JEX_12_01_Driver");
+  for (RawClient* player : {&robin, &alex}) {
+    player->token = player->Store("/auth/token", "id=").body;
+    player->Store("/zazuraz/item/JEX_12_01_Driver/rent",
+                  "duration=Day1&promoType=None&currency=Credits&returnRecommendations=0");
+    EXPECT_EQ(player->Store("/zazuraz/items/equip", "itemType=Club&gameObjectId=JEX_12_01_Driver").status, 200);
+  }
   server.LetTimePass(25 * 3600);
-  const Game game = Begin("Type=1" + rest, {"Marlow"});
-  const auto clubs = game.setup.GetClubSetByPlayerId(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "UserId"));
-  EXPECT_THAT(clubs.clubIds, testing::Contains("Jex_08_01_Driver10.5"));
-  EXPECT_THAT(clubs.clubIds, testing::Not(testing::Contains("JEX_12_01_Driver")));
+  const Game game = Begin("Type=1" + rest, {"Alex"});
+  EXPECT_EQ(game.setup.clubSets.size(), 2u);
+  for (const auto& clubs : game.setup.clubSets) {
+    EXPECT_THAT(clubs.clubIds, testing::Contains("Jex_08_01_Driver10.5"));
+    EXPECT_THAT(clubs.clubIds, testing::Not(testing::Contains("JEX_12_01_Driver")));
+  }
 }
 
 // Robin needs one stroke for each hole, and company as many as its mood says.

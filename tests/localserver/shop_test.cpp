@@ -154,13 +154,18 @@ TEST_F(LocalServerShop, TheLowerMembershipWaitsForTheHigherOne) {
   EXPECT_EQ(running(), Membership(premier, 365));
   Buy(plus, "quantity=1");  // as a gift would come
   EXPECT_EQ(running(), Membership(premier, 365));
+  const auto inbox = [&] { return client.Game(kGameServer, "GetItemInboxContent", "").body; };
+  EXPECT_THAT(inbox(), HasSubstr("Your Plus membership waits"));
 
   server.LetTimePass(364 * day);
   EXPECT_EQ(running(), Membership(premier, 1));
+  EXPECT_EQ(std::pair(PriceOf(plus), PriceOf(premier)), std::pair(2500, 4000)) << "only what ends is renewed";
   client.Game(kGenericRouter, "GetEvents", "");
   server.LetTimePass(3 * day);
   EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr(plus)) << "the client is told";
   EXPECT_EQ(running(), Membership(plus, 563));
+  EXPECT_THAT(inbox(), testing::AllOf(HasSubstr("Your Plus membership is on"), Not(HasSubstr("membership waits"))));
+  EXPECT_EQ(std::pair(PriceOf(plus), PriceOf(premier)), std::pair(2500, 4000)) << "after its end, too";
 }
 
 TEST_F(LocalServerShop, WhatLayThereBeforeARentalComesBack) {
