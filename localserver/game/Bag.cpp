@@ -23,10 +23,10 @@ void SaveBag(GameCall& call, pugi::xml_node response) {
   for (const std::string& id : Split(call.Parameter("BallId") + ";" + call.Parameter("ClubIds"), ';')) {
     if (id.empty()) continue;
     const auto ware = std::ranges::find_if(catalogue.wares, [&](const Ware& one) {
-      return std::ranges::count(one.parts, id) && IsUsable(*call.player, one);
+      return std::ranges::count(one.parts, id) && FindOwned(*call.player, one);
     });
     if (ware == catalogue.wares.end()) throw GameError{kNotFound, "the player doesn't own " + id};
-    wares.push_back(&*ware);
+    if (!std::ranges::count(wares, &*ware)) wares.push_back(&*ware);  // a set has many irons
   }
   Pack(*call.player, catalogue, wares);
   auto clubs = response.append_child("ClubIds");

@@ -103,6 +103,19 @@ BagLayout LayoutOf(const Player& player, const Catalogue& catalogue) {
   return bag;
 }
 
+// One may have run out while the player was packing: the club that was to make room for it stays.
+static void ReplaceEndedRentals(const Player& player, const Catalogue& catalogue, Wares& wares) {
+  for (const Ware*& ware : wares) {
+    if (IsUsable(player, *ware)) continue;
+    Wares parted = ContentsOf(LayoutOf(player, catalogue));
+    std::erase_if(parted, [&](const Ware* held) { return Has(wares, held); });
+    auto held = std::ranges::find(parted, SlotOf(*ware), [](const Ware* one) { return SlotOf(*one); });
+    if (held == parted.end() && IsOptional(ware)) held = std::ranges::find_if(parted, IsOptional);
+    ware = held == parted.end() ? WhatReturns(player, catalogue, *ware, wares) : *held;
+  }
+  std::erase(wares, nullptr);
+}
+
 void TakeOutEndedRentals(Player& player, const Catalogue& catalogue) {
   Wares staying = ContentsOf(PlacesOf(player, catalogue));
   std::erase_if(staying, [&](const Ware* ware) { return !IsUsable(player, *ware); });
@@ -126,7 +139,8 @@ void PutInBag(Player& player, const Catalogue& catalogue, const Ware& ware) {
   if (ware.type == "Ball") TellBallInPlay(player);
 }
 
-void Pack(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& wares) {
+void Pack(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares) {
+  ReplaceEndedRentals(player, catalogue, wares);
   const BagLayout before = PlacesOf(player, catalogue);
   for (const Ware& ware : catalogue.wares) {
     if (SlotOf(ware).empty()) continue;
@@ -152,16 +166,7 @@ void Pack(Player& player, const Catalogue& catalogue, const std::vector<const Wa
 }
 
 void PackInSlotOrder(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares) {
-  // A rental may have run out while the player was packing: the club that was to make room for it stays.
-  for (const Ware*& ware : wares) {
-    if (IsUsable(player, *ware)) continue;
-    Wares parted = ContentsOf(LayoutOf(player, catalogue));
-    std::erase_if(parted, [&](const Ware* held) { return Has(wares, held); });
-    auto held = std::ranges::find(parted, SlotOf(*ware), [](const Ware* one) { return SlotOf(*one); });
-    if (held == parted.end() && IsOptional(ware)) held = std::ranges::find_if(parted, IsOptional);
-    ware = held == parted.end() ? WhatReturns(player, catalogue, *ware, wares) : *held;
-  }
-  std::erase(wares, nullptr);
+  ReplaceEndedRentals(player, catalogue, wares);
   Pack(player, catalogue, wares);
   std::vector<const Ware*> optional;
   std::ranges::copy_if(wares, std::back_inserter(optional), IsOptional);

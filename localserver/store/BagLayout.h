@@ -22,6 +22,6 @@ void PutInBag(Player& player, const Catalogue& catalogue, const Ware& ware);
 
 // Each replaces the whole bag. Without a ball, a putter or irons it gets some of the player's own, and so does the
 // place of a rental that has run out.
-void Pack(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& wares);
+void Pack(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares);
 // Five optional clubs come in the order of their slots.
 void PackInSlotOrder(Player& player, const Catalogue& catalogue, std::vector<const Ware*> wares);

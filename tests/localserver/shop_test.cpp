@@ -213,6 +213,13 @@ TEST_F(LocalServerShop, WhatLayThereBeforeARentalComesBack) {
   EXPECT_THAT(inBag(), testing::AllOf(Contains("JEX_BREEZE_Driver"), Not(Contains("JEX_12_01_Driver"))));
   EXPECT_THAT(inBag(), Not(Contains(testing::HasSubstr("4H")))) << "there was no hybrid before";
   EXPECT_EQ(play(), "0");
+
+  const auto before = inBag();
+  rent("JEX_12_01_Driver");
+  const auto packed = inBag();
+  server.LetTimePass(25 * 3600);
+  save(packed, "");  // by a client that hasn't noticed
+  EXPECT_THAT(inBag(), testing::UnorderedElementsAreArray(before));
 }
 
 TEST_F(LocalServerShop, ClubsForCoinsAreNotFollowedByWorseOnesForCredits) {
