@@ -77,6 +77,7 @@ void VelmoraGameSession::AddShotSession(const std::shared_ptr<Player>& player,
 void VelmoraGameSession::ClearShotSessions() {
   playerShotSessions.clear();
   playerMilestones.clear();
+  isOwnBallInTheAir = false;
 }
 
 int VelmoraGameSession::FindPlayerIndexByPlayerId(const std::string& playerId) const {

@@ -1,10 +1,12 @@
 // A player's evening at the venue: into a room, games against company and friends, and what ends them.
 #include <thread>
 
+#include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "engine/device/Application.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/files/UserFiles.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/web/WebTransfer.h"
 #include "events/coins/CoinAwardPanel.h"
@@ -18,10 +20,15 @@
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
+#include "play/hud/HUDCommand.h"
+#include "play/hud/VenueHUD.h"
 #include "social/chat/TwoPlayersTest.h"
+#include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/dialogs/ProgressPanel.h"
 #include "venue/VenueTest.h"
+#include "venue/board/VelmoraLeaderboardDisplay.h"
 
 TEST_F(Venue, PlaysOneGameAfterAnother) {
   EnterOpenRoom();
@@ -39,6 +46,15 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   EXPECT_FALSE(Find<ClubSelectionCommand>());
   Swing();
   RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore > 0; });
+  Find<HUDCommand>()->venue->VelmoraUpdateScores();  // Another's ball has come down.
+  const auto ownPoints = [&] {
+    for (const auto* row : world.Root()->FindAllInChildren<VelmoraHUDEntry>()) {
+      if (PlayerLogic::PlayerIsYou(row->ShownPlayer().userId))
+        return row->gameObject->FindByName("playerScore")->Find<Label>()->Text();
+    }
+    return std::string();
+  };
+  EXPECT_EQ(ownPoints(), "0") << "before anybody has seen where the ball lands";
   for (int picture = 0; picture < 6; ++picture) Look("flight" + std::to_string(picture), 1.5);
   AwaitShotSetup();
   const std::string reported = UserFiles::Read("analytics.txt").value_or("");
@@ -91,6 +107,7 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   const int score = VelMoraLogic::Session()->ShotSession()->totalScore;
   Pass(10);
 
+  OptionsLogic::Options().chatBlocked.Set(true);  // as it is when a client has ended before it saved anything
   KillClientAndStartAgain();
   RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
   Look("question");
@@ -101,6 +118,7 @@ TEST_F(Venue, TakesAPlayerBackWhoWasCutOff) {
   EXPECT_FALSE(Find<TitlePanel>()) << "lies below the display for playing";
   AwaitState(GameState::Active);
   Look("back");
+  EXPECT_FALSE(Reads(StringTable::GetString("MPChatPanel.BlockedMessage")));
   EXPECT_EQ(VelMoraLogic::Session()->ShotSession()->totalScore, score);
   AwaitShotSetup();
   const auto loader = MultiLoader::Create();
@@ -209,6 +227,18 @@ TEST_F(Venue, LetsLateComersWatchAlsoWhenTheyComeBack) {
   Click("Button_Continue");
   StartGame();
   AwaitShotSetup();
+}
+
+// As one with another device on does, whose client answers for them.
+TEST_F(Venue, TellsTheHostWhoStaysAway) {
+  RawClient guest(server);
+  guest.SignIn("Alex", "larkclub5");
+  EnterPrivateRoom(alex);
+  AwaitText("Waiting for players");
+  guest.actorSession = RoomsTest::Hear<InvitationEvent>(guest).actorSessionId;
+  RoomsTest::Send(guest, "Quit", {{"Data_String_Reason", "Play with a swing sensor."}, {"Filter", "1"}});
+  AwaitText("Alex is not coming");
+  Look("stays-away");
 }
 
 TEST_F(Venue, HasRoomsForFriends) {

@@ -57,7 +57,9 @@ void VenueHUD::VelMoraClearLeaderboard() { board->ClearVelMoraLeaderboardDisplay
 
 void VenueHUD::OnGameOver() { board->OnGameOver(); }
 
+// Another's ball may come down while the player's own one is in the air. What that one brings is told for both.
 void VenueHUD::VelmoraUpdateScores() {
+  if (VelMoraLogic::Session()->isOwnBallInTheAir) return;
   if (VelMoraLogic::IsGameActive()) board->UpdatePositions();
   board->UpdatePlayerStreak(true);
 }

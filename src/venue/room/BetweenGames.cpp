@@ -53,9 +53,13 @@ void BetweenGames::ShowWaiting() {
   messageCommand->AddMessage(MessageState::WaitingForPlayers);
 }
 void BetweenGames::ShowArrival(const Player& player) {
-  if (lobbyCommand || messageCommand->CurrentState() == MessageState::WaitingForPlayers) {
-    messageCommand->PlayerJoinedRoom(player);
-  }
+  if (ShowsNames()) messageCommand->PlayerJoinedRoom(player);
+}
+void BetweenGames::ShowWhoStaysAway(const std::string& username) {
+  if (ShowsNames()) messageCommand->PlayerStaysAway(username);
+}
+bool BetweenGames::ShowsNames() const {
+  return lobbyCommand || messageCommand->CurrentState() == MessageState::WaitingForPlayers;
 }
 void BetweenGames::SetHidden(bool isHidden) {
   isHidden ? BaseCommand::SuspendMany({messageCommand}) : BaseCommand::ResumeMany({messageCommand});

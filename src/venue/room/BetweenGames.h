@@ -24,6 +24,7 @@ class BetweenGames final : public Component {
 
   void ShowWaiting();  // the room does, for players
   void ShowArrival(const Player& player);
+  void ShowWhoStaysAway(const std::string& username);
   void SetHidden(bool isHidden);
   void Clear();  // another game is on, or over
 
@@ -37,6 +38,7 @@ class BetweenGames final : public Component {
  private:
   void Created() override;
   bool IsLookingAtResults() const;
+  bool ShowsNames() const;
   void OnLobbyComplete();
 
   const Weak<VelMoraRoomCommand> room;

@@ -13,6 +13,7 @@ class VelMoraMessageCommand final : public TypedBaseCommand<VelMoraMessageComman
 
   void UpdateTimer(int seconds) { messagePanel->UpdateTimeLabel(seconds); }
   void PlayerJoinedRoom(const Player& player) { messagePanel->PlayerJoinedRoom(player); }
+  void PlayerStaysAway(const std::string& username) { messagePanel->PlayerStaysAway(username); }
   void ClearPlayerNames() { messagePanel->ClearNameEntries(); }
 
  private:

@@ -44,15 +44,16 @@ void VelMoraMessagePanel::UpdateTimeLabel(int seconds) {
 
 // ---- Who has come
 
-bool VelMoraMessagePanel::ContainsPlayerName(const std::string& name) const {
-  return std::ranges::any_of(nameEntries, [&](const auto& entry) { return entry->playerName == name; });
+void VelMoraMessagePanel::TellOf(const std::string& username, const std::string& news) {
+  auto entry = std::ranges::find(nameEntries, username, [](const auto& each) { return each->playerName; });
+  if (entry == nameEntries.end()) {
+    entry = nameEntries.insert(entry, Instantiate(playerHasJoinedEntry, playerJoinedGrid));
+    (*entry)->playerName = username;
+  }
+  (*entry)->message->SetText(StringTable::GetFormattedString(news, username));
 }
-void VelMoraMessagePanel::PlayerJoinedRoom(const Player& player) {
-  if (ContainsPlayerName(player.username)) return;
-  nameEntries.push_back(Instantiate(playerHasJoinedEntry, playerJoinedGrid));
-  nameEntries.back()->playerName = player.username;
-  nameEntries.back()->message->SetText(StringTable::GetFormattedString("quon.playerjoined", player.username));
-}
+void VelMoraMessagePanel::PlayerJoinedRoom(const Player& player) { TellOf(player.username, "quon.playerjoined"); }
+void VelMoraMessagePanel::PlayerStaysAway(const std::string& username) { TellOf(username, "quon.playerstaysaway"); }
 void VelMoraMessagePanel::ClearNameEntries() {
   for (const auto& entry : std::exchange(nameEntries, {})) entry->gameObject->Destroy();
 }

@@ -77,6 +77,7 @@ void VelMoraRoomCommand::OnRun() {
   hudCommand = HUDCommand::Create(this);
   hudCommand->Run();
   hudCommand->Refresh();
+  OptionsLogic::Options().chatBlocked.Set(false);  // Who comes back after the client has ended was never at home.
   UpdateChatCommand();
   StartRoutine(StagePlayer(false));
 
@@ -170,6 +171,7 @@ Routine VelMoraRoomCommand::StagePlayer(bool isAimerVisible) {
 Routine VelMoraRoomCommand::ShowScores() {
   co_await Seconds(1);
   if (!hudCommand) co_return;
+  RoomSession().isOwnBallInTheAir = false;
   hudCommand->venue->VelmoraUpdateScores();
   hudCommand->venue->CheckForSystemMessages(PlayerLogic::CurrentPlayer()->userId);
 }
@@ -478,8 +480,17 @@ void VelMoraRoomCommand::OnQuit(const QuitEvent& event) {
     if (betweenGames->HasLobby() || RoomSession().gameSettings.roomType == RoomType::Private)
       Notify(VenueRoomNotification::PlayerRemoved);
     betweenGames->RefreshList();
+    TellHostWhoStaysAway(*actor);
   }
   CheckForNewHost();
+}
+
+// Who has declined, can't play here, or hasn't answered in time. The reason that travels is written for them.
+void VelMoraRoomCommand::TellHostWhoStaysAway(const RavorerActor& gone) {
+  const bool wasAwaited = gone.isInvited && gone.state != RavorerActorState::Active;
+  if (!wasAwaited || !VelMoraLogic::IsLocalPlayerHost()) return;
+  betweenGames->ShowWhoStaysAway(gone.username);
+  AddSystemMessage(StringTable::GetFormattedString("quon.playerstaysaway", gone.username));
 }
 
 void VelMoraRoomCommand::OnKicked(const KickedEvent& event) {
@@ -490,6 +501,7 @@ void VelMoraRoomCommand::OnKicked(const KickedEvent& event) {
     Notify(VenueRoomNotification::PlayerRemoved);
   }
   betweenGames->RefreshList();
+  if (actor) TellHostWhoStaysAway(*actor);
   CheckForNewHost();
 }
 

@@ -13,6 +13,7 @@ class PollingInterval;
 class RoomPlayers;
 struct KickedEvent;
 struct QuitEvent;
+struct RavorerActor;
 
 enum class VenueRoomNotification {
   Pending,
@@ -80,6 +81,7 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   void OnJoin(const VelmoraJoinEvent& event);
   void OnQuit(const QuitEvent& event);
   void OnKicked(const KickedEvent& event);
+  void TellHostWhoStaysAway(const RavorerActor& gone);
   void CheckForNewHost();
 
   Ref<RoomPlayers> players;

@@ -60,6 +60,7 @@ void RecordVenueShot(const std::shared_ptr<ShotResult>& shot, const BaseHitBallD
                               .scoreResult = {reply.shotScore, reply.streakMultiplier},
                               .targetResult = {reply.target, reply.ring, reply.segment}});
   bay->AddToShotSequence(reply.shotScore);
+  game.isOwnBallInTheAir = true;
   if (bay->CurrentShot() == game.rules.maxShots) game.shotSessionComplete = true;
 }
 
