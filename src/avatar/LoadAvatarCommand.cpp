@@ -44,7 +44,6 @@ AvatarSkeletonAsset* LoadAvatarCommand::FindSkeletonAsset(const PlayerAsset& pla
   return index < skeletonAvatarAssets.size() ? static_cast<AvatarSkeletonAsset*>(skeletonAvatarAssets[index]) : nullptr;
 }
 
-void LoadAvatarCommand::ApplyWearables(const PlayerAsset& player) { Dress(*player, FindSkeletonAsset(player)); }
 void LoadAvatarCommand::Dress(const PlayerAvatarAsset& player, AvatarSkeletonAsset* skeleton) {
   if (!assets) return DebugUtils::LogError("No asset command exists.");
   if (!skeleton) return DebugUtils::LogError("No associated skeleton.");

@@ -14,7 +14,6 @@ class LoadAvatarCommand final : public TypedBaseCommand<LoadAvatarCommand> {
   std::vector<Ref<AvatarSkeletonAsset>> skeletonAvatarAssets;
   AvatarSkeletonAsset* FindSkeletonAsset(const PlayerAsset& player) const;
 
-  void ApplyWearables(const PlayerAsset& player);
   Routine Reload();  // anew, in place of those that it built
 
   Event<void(float progress)> onProgress;  // 0 to 1

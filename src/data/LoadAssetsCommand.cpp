@@ -11,7 +11,6 @@
 #include "engine/draw/Texture.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/scene/WorldTemplate.h"
-#include "engine/sound/SoundClip.h"
 #include "net/transport/WWWWrapper.h"
 
 using Kind = AssetRef::Kind;
@@ -106,13 +105,6 @@ Ref<Texture> LoadAssetsCommand::GetTexture(const AssetRef& asset) {
   if (asset.kind != Kind::Resource) return nullptr;
   Picture picture = Picture::Decode(JexResources::Load(asset.path, Resources::Kind::Picture).value_or(""));
   return picture.IsEmpty() ? nullptr : New<Texture>(std::move(picture));
-}
-
-Ref<SoundClip> LoadAssetsCommand::GetSound(const AssetRef& asset) {
-  Expect(asset.kind != Kind::Shader && asset.kind != Kind::Web, "SoundClip");
-  if (asset.kind == Kind::Resource) return SoundClip::Load(asset.path);
-  BundleLoader* bundle = GetBundleLoader(asset);
-  return bundle ? bundle->LoadSound(asset.name) : nullptr;
 }
 
 // A packaged material or model is a bundle of its own, with the textures that it needs.

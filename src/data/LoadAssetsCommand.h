@@ -6,7 +6,6 @@
 class BundleLoader;
 class Material;
 class MeshRenderer;
-class SoundClip;
 class Texture;
 
 // Fetches the assets that definitions name, and makes objects of them. What was taken from it lives on; asking it for
@@ -29,7 +28,6 @@ class LoadAssetsCommand final : public TypedBaseCommand<LoadAssetsCommand> {
   // Absent when there is none. A kind of asset that never is what is asked for is an error.
   Ref<Texture> GetTexture(const AssetRef& asset);
   Ref<Material> GetMaterial(const AssetRef& asset);
-  Ref<SoundClip> GetSound(const AssetRef& asset);
   // A new object with the model, whose materials are those of all others with it.
   Ref<GameObject> GetObject(const AssetRef& asset, GameObject* parent);
   BundleLoader* GetBundleLoader(const AssetRef& bundle);

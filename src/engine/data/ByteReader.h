@@ -1,7 +1,6 @@
 #pragma once
 #include <algorithm>
 #include <bit>
-#include <cstring>
 #include <stdexcept>
 #include <string>
 #include <string_view>
@@ -11,19 +10,11 @@ class EndOfDataException : public std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
-// Takes numbers from the front of bytes: ReadBe<std::uint16_t>() the big-endian, ReadLe<float>() the little-endian.
-// Never reads behind the end.
+// Takes numbers from the front of bytes: ReadBe<std::uint16_t>() the big-endian ones. Never reads behind the end.
 class ByteReader {
  public:
   explicit ByteReader(std::string_view bytes) : all(bytes) {}
 
-  template <class T>
-  T ReadLe() {
-    static_assert(std::endian::native == std::endian::little);
-    T value;
-    std::memcpy(&value, Take(sizeof value).data(), sizeof value);
-    return value;
-  }
   template <class T>
   T ReadBe() {
     char bytes[sizeof(T)];

@@ -34,7 +34,6 @@ class DateTime {
   int Hour() const { return TimeOfDay().Hours(); }
   int Minute() const { return TimeOfDay().Minutes(); }
   int Second() const { return TimeOfDay().Seconds(); }
-  int Millisecond() const { return TimeOfDay().Milliseconds(); }
   Day DayOfWeek() const { return Day((ticks / TimeSpan::PerDay + 1) % 7); }
   DateTime Date() const { return DateTime(ticks - ticks % TimeSpan::PerDay, kind); }
   TimeSpan TimeOfDay() const { return TimeSpan(ticks % TimeSpan::PerDay); }

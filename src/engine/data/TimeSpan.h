@@ -18,7 +18,6 @@ class TimeSpan {
   static TimeSpan FromHours(double hours) { return Of(hours, PerHour); }
   static TimeSpan FromMinutes(double minutes) { return Of(minutes, PerMinute); }
   static TimeSpan FromSeconds(double seconds) { return Of(seconds, PerSecond); }
-  static TimeSpan FromMilliseconds(double milliseconds) { return Of(milliseconds, PerMillisecond); }
 
   constexpr std::int64_t Ticks() const { return ticks; }
   constexpr int Days() const { return int(ticks / PerDay); }
@@ -30,7 +29,6 @@ class TimeSpan {
   constexpr double TotalHours() const { return double(ticks) / PerHour; }
   constexpr double TotalMinutes() const { return double(ticks) / PerMinute; }
   constexpr double TotalSeconds() const { return double(ticks) / PerSecond; }
-  constexpr double TotalMilliseconds() const { return double(ticks) / PerMillisecond; }
 
   constexpr auto operator<=>(const TimeSpan&) const = default;
   constexpr TimeSpan operator-() const { return TimeSpan(-ticks); }

@@ -34,7 +34,6 @@ void SetFocused(bool focused) {
   TellComponents([focused](Component& one) { one.ApplicationFocused(focused); });
 }
 bool IsPaused() { return state->paused; }
-bool IsFocused() { return state->focused; }
 
 void Quit() { state->quitting = true; }
 bool IsQuitting() { return state->quitting; }

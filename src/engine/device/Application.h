@@ -9,7 +9,6 @@ namespace Application {
 void SetPaused(bool paused);  // a minimised window pauses
 void SetFocused(bool focused);
 bool IsPaused();
-bool IsFocused();
 
 void Quit();  // ends the program after this frame
 bool IsQuitting();

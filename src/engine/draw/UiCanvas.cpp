@@ -16,7 +16,6 @@ void UiCanvas::Begin(float newPixelsPerUnit) {
   pixelsPerUnit = newPixelsPerUnit;
   shapes = std::make_shared<UiShapes>();
   masks.clear();
-  snapping = true;
   card.Forget();
   glyphVersion = GlyphAtlas::Shared().Version();
   SetPlace(Matrix4(1));
@@ -54,12 +53,10 @@ UiCanvas::Shape UiCanvas::MakeShape(const Rect& area, const Corners& corners) co
   Shape shape;
   if (upright) {
     Rect place{ToPanel(area.min), ToPanel(area.max)};
-    if (snapping) {
-      const Rect edges = Snapped(place);
-      // What is round stays round.
-      const bool isCircle = area.Width() == area.Height() && corners.topLeft * 2 >= area.Width();
-      place = isCircle ? Rect::FromSize(edges.min, glm::max(glm::round(place.Size()), 1.0f)) : edges;
-    }
+    const Rect edges = Snapped(place);
+    // What is round stays round.
+    const bool isCircle = area.Width() == area.Height() && corners.topLeft * 2 >= area.Width();
+    place = isCircle ? Rect::FromSize(edges.min, glm::max(glm::round(place.Size()), 1.0f)) : edges;
     shape.center = place.Center();
     shape.half = place.Size() * 0.5f;
   } else {
@@ -142,7 +139,7 @@ void UiCanvas::Paint(Shape& shape, const Fill& fill, const Share& share) const {
 }
 void UiCanvas::Outline(Shape& shape, float line, const Color& color) const {
   if (line <= 0) return;
-  shape.line = snapping ? std::max(std::round(Length(line)), 1.0f) : Length(line);
+  shape.line = std::max(std::round(Length(line)), 1.0f);
   shape.lineColor = color.WithAlpha(color.a * alpha).ToBytes();
 }
 
@@ -153,7 +150,7 @@ void UiCanvas::AddBox(const Rect& area, const BoxStyle& style) {
   const auto addBelow = [&](float drop, float blur, const Color& color) {
     if (color.a <= 0) return;
     Shape shape = place;
-    const float lower = snapping ? std::round(Length(drop)) : Length(drop);
+    const float lower = std::round(Length(drop));
     shape.center -= shape.up * lower;
     shape.blur = Length(blur);
     if (showsWhatLiesBelow) shape.hollow = lower;

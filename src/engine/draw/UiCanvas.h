@@ -26,7 +26,6 @@ class UiCanvas final {
 
   // For what follows: where the widget stands in the panel, and the alpha of what lies above it.
   void SetPlace(const Matrix4& toPanel, float alpha = 1);
-  void SetSnapping(bool on) { snapping = on; }  // off for what moves slowly
   // Shows only what lies in this area, until it is taken back. The widget stands upright.
   void PushMask(const Rect& area, const Corners& corners = {});
   void PopMask();
@@ -84,7 +83,7 @@ class UiCanvas final {
   float pixelsPerUnit = 1;
   Vector2 origin{0, 0}, right{1, 0}, up{0, 1};  // of the widget, in pixels of the panel
   float alpha = 1;
-  bool snapping = true, upright = true;
+  bool upright = true;
   std::vector<Mask> masks;
   std::shared_ptr<UiShapes> shapes;  // never absent
   int glyphVersion = 0;

@@ -39,7 +39,6 @@ fs::path Packaged() {
 
 ProcessWide<std::vector<fs::path>> added;
 ProcessWide<std::set<std::string, std::less<>>> missed;
-ProcessWide<Event<void()>> onReleaseUnused;
 
 std::vector<fs::path> Folders() {
   static const fs::path packaged = Packaged();
@@ -101,9 +100,5 @@ bool IsOfKind(std::string_view ending, Kind kind) {
 
 void AddFolder(fs::path folder) { added->push_back(std::move(folder)); }
 
-NextFrame ReleaseUnused() {
-  onReleaseUnused->Raise();
-  return {};
-}
-Event<void()>& OnReleaseUnused() { return *onReleaseUnused; }
+NextFrame ReleaseUnused() { return {}; }
 }  // namespace Resources

@@ -5,7 +5,6 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/object/Event.h"
 #include "engine/object/Waits.h"
 
 // What is packaged with the client, by its path under `resources/` without extension: "Config/environment". Letter
@@ -23,7 +22,6 @@ bool IsOfKind(std::string_view ending, Kind kind);  // ".png" is a picture
 // Searched before the packaged ones; tests and `--resources` add theirs. The newest comes first.
 void AddFolder(std::filesystem::path folder);
 
-// Asks every cache to let go of what nothing uses any more. Can be awaited.
+// What nothing uses any more lets itself go, at the latest with the frame that this awaits.
 NextFrame ReleaseUnused();
-Event<void()>& OnReleaseUnused();
 }  // namespace Resources

@@ -18,7 +18,6 @@ class SoundSource final : public Component {
   void SetClip(const Ref<SoundClip>& to) { clip = to; }  // heard at the next `Play`
   float Volume() const { return volume; }                // 0 to 1, of all that it plays
   void SetVolume(float to);
-  bool IsLooping() const { return looping; }
   void SetLooping(bool on) { looping = on; }
   bool playOnStart = false;
   bool isMusic = false;  // and so none of the effects

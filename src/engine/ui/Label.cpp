@@ -24,10 +24,6 @@ void Label::SetLineLimit(int lines) {
   room.lines = lines;
   Change();
 }
-void Label::SetLetterSpacing(float units) {
-  style.letterSpacing = units;
-  Change();
-}
 void Label::SetAlignment(Align to) {
   room.align = to;
   Change();

@@ -22,12 +22,9 @@ class Label final : public Widget {
   int LineLimit() const { return room.lines; }  // 0: none
   void SetLineLimit(int lines);
   float LetterSpacing() const { return style.letterSpacing; }
-  void SetLetterSpacing(float units);
-  bool IsStruck() const { return struck; }  // a line goes through it, as through a price that no longer holds
-  void SetStruck(bool on);
+  void SetStruck(bool on);  // a line goes through it, as through a price that no longer holds
 
   using Align = TextRoom::Align;
-  Align Alignment() const { return room.align; }
   void SetAlignment(Align to);
   void SetVerticalAlignment(float at);  // of text in a higher box: 0 below, 1 at the top
 

@@ -53,16 +53,6 @@ void Sprite::SetDrawing(Kind to) {
   kind = to;
   MarkChanged();
 }
-void Sprite::SetFillAmount(float to) {
-  to = to > 0 ? std::min(to, 1.0f) : 0;
-  if (to == share.amount) return;
-  share.amount = to;
-  MarkChanged();
-}
-void Sprite::SetFillDirection(Share::Direction to) {
-  share.direction = to;
-  MarkChanged();
-}
 
 static const SpriteAtlas::Entry* FindEntry(const std::string& atlas, const std::string& name) {
   return name.empty() ? nullptr : SpriteAtlas::Open(atlas.empty() ? SpriteAtlas::common : atlas).Find(name);
@@ -96,7 +86,6 @@ void Sprite::Draw(UiCanvas& canvas) {
     style.left = entry->left, style.bottom = entry->bottom, style.right = entry->right, style.top = entry->top;
   }
   if (kind == Kind::Tiled) style.mode = PictureStyle::Mode::Tiled;
-  if (kind == Kind::Filled) style.share = share;
   Rect area = LocalRect();
   const Vector2 unit = area.Size() / glm::max(entry->Size(), Vector2(1));
   area.min += entry->padding.min * unit;
@@ -125,6 +114,5 @@ void Sprite::DrawBox(UiCanvas& canvas, BoxStyle style) const {
     style.fill.from = shaded ? Mix(Tint(), colors::White, 0.18f) : Tint();
     style.fill.to = Tint();
   }
-  if (kind == Kind::Filled) style.share = share;
   canvas.AddBox(LocalRect(), style);
 }

@@ -16,20 +16,16 @@ class Sprite final : public Widget {
   void SetName(std::string to);
   const std::string& Atlas() const { return atlas; }
   void SetAtlas(std::string path);
-  bool IsMirrored() const { return isMirrored; }  // left and right of its picture change places
-  void SetMirrored(bool to);
+  void SetMirrored(bool to);  // left and right of its picture change places
 
   // A shape in place of a picture. Its colour is that of the fill, until code gives the widget another one.
   void SetBox(const BoxStyle& style);
   const BoxStyle* FindBox() const { return box ? &*box : nullptr; }
   void SetRing(float width, const ::Color& ringColor);  // around it, for the focus
 
-  enum class Kind { Simple, Sliced, Tiled, Filled };
+  enum class Kind { Simple, Sliced, Tiled };
   Kind Drawing() const { return kind; }
   void SetDrawing(Kind to);
-  float FillAmount() const { return share.amount; }  // 0 to 1, of a filled one
-  void SetFillAmount(float to);
-  void SetFillDirection(Share::Direction to);
 
   Vector2 ContentSize(float atWidth) override;
   bool GivesWay() const override { return box.has_value(); }
@@ -43,6 +39,5 @@ class Sprite final : public Widget {
   std::optional<BoxStyle> box;
   ::Color boxColor;
   Kind kind = Kind::Simple;
-  Share share;
   bool isMirrored = false;
 };

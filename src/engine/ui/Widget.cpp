@@ -60,10 +60,6 @@ void Widget::SetAnchorOffset(Side side, int absolute) {
   anchor->absolute = absolute;
   MarkLayout();
 }
-void Widget::ClearAnchors() {
-  anchors = {};
-  MarkLayout();
-}
 
 Placing& Widget::MakePlacing() {
   if (!placing) {

@@ -64,7 +64,6 @@ class Widget : public Component {
   void SetAnchor(Side side, const Anchor& anchor);
   const Anchor* FindAnchor(Side side) const { return anchors[int(side)].get(); }
   void SetAnchorOffset(Side side, int absolute);  // the rest stays as the template has it
-  void ClearAnchors();
 
   // Lower left, upper left, upper right, lower right.
   std::array<Vector3, 4> LocalCorners() const;

@@ -16,7 +16,6 @@ class DragItem final : public Component {
   Event<void(DragItem*, GameObject* under)> onRelease;  // `under` may be absent
 
   bool IsDragging() const { return bool(moved); }
-  void ResetPress() { pressed = false; }  // the touch that is down now starts no drag
 
   void Created() override;
   void Update() override;

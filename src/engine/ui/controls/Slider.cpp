@@ -4,11 +4,6 @@
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 
-GameObject* Slider::Thumb() const {
-  const Widget* thumb = FindPiece("Thumb");
-  return thumb ? thumb->gameObject : nullptr;
-}
-
 void Slider::Created() {
   auto* events = PointerEvents::Of(gameObject);
   events->keepsDrags = true;

@@ -7,7 +7,6 @@ class Slider final : public ProgressBar {
   Event<void(Slider*)> onThumbReleased;
 
   int steps = 0;  // 0: any value
-  GameObject* Thumb() const;
 
   void Nudge(int direction);  // by the keyboard
   void Created() override;

@@ -81,11 +81,9 @@ static Widget* AddSprite(Attributes& read, GameObject* object, const TemplateLay
   } else if (element == "sprite") {
     sprite->SetName(read.Text("sprite"));
     sprite->SetAtlas(read.Text("atlas"));
-    sprite->SetDrawing(read.Choice("draw", Sprite::Kind::Simple,
-                                   {{"simple", Sprite::Kind::Simple},
-                                    {"sliced", Sprite::Kind::Sliced},
-                                    {"tiled", Sprite::Kind::Tiled},
-                                    {"filled", Sprite::Kind::Filled}}));
+    sprite->SetDrawing(read.Choice(
+        "draw", Sprite::Kind::Simple,
+        {{"simple", Sprite::Kind::Simple}, {"sliced", Sprite::Kind::Sliced}, {"tiled", Sprite::Kind::Tiled}}));
   }
   if (color) sprite->SetColor(*color);
   if (around.face && read.Flag("follows")) around.face->AddText(sprite);

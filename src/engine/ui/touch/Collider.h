@@ -11,7 +11,6 @@ class Collider final : public Component {
  public:
   Rect Area() const;  // in the object's space
   void SetArea(const Rect& to) { area = to; }
-  void FollowWidget() { area.reset(); }
 
   Vector2 leastSize{0, 0};
 

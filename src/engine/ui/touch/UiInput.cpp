@@ -254,8 +254,6 @@ Event<void(GameObject*, GameObject*)>& OnDragOut() { return state->onDragOut; }
 Event<void(GameObject*)>& OnClick() { return state->onClick; }
 
 void SetFallThrough(GameObject* receiver) { state->fallThrough = receiver; }
-GameObject* FallThrough() { return state->fallThrough; }
-GameObject* Hovered() { return state->hovered; }
 void SetEnabled(bool on) { state->enabled = on; }
 
 bool Click(GameObject* object) {

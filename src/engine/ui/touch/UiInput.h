@@ -34,7 +34,6 @@ Event<void(GameObject*)>& OnClick();
 
 // Gets, through its `PointerEvents`, what hits no widget.
 void SetFallThrough(GameObject* receiver);
-GameObject* FallThrough();
 
 GameObject* At(const Vector2& pixel);  // what a touch here would press
 
@@ -43,8 +42,6 @@ GameObject* At(const Vector2& pixel);  // what a touch here would press
 inline constexpr double moment = 0.4;  // seconds
 bool HasJustAppeared(const GameObject& object);
 bool IsMeant(const Vector2& pixel);  // whether a press here would click
-
-GameObject* Hovered();  // by the mouse
 
 // The object that the keyboard belongs to.
 GameObject* Selected();

@@ -24,7 +24,6 @@ class PuttGreen final : public TemplateParts {
 
   // Builds all meshes over an area of its own x and z.
   void SetGridRect(const Rect& rect, float cellSize, const Vector2& offset);
-  const GridExtent& Extent() const { return extent; }
   Color GetColor(float steepness) const;
   std::optional<float> SurfaceAt(const Vector3& point) const;  // its height in the world; absent beside the block
 

@@ -41,7 +41,6 @@ class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
   RoutineOf<bool> ShowCoverageErrorDialog();
   Routine OfferSponsor();
   RoutineOf<bool> OfferClubPass();
-  Routine ShowHoleInfo();
   Routine ShowMultiplayerMessages();
   void CreateHud();
 
