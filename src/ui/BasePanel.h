@@ -11,8 +11,10 @@ class WrapContent;
 // A screen, a dialog or a view: the class at the top of a panel template. Whoever made it destroys it.
 class BasePanel : public TemplateParts {
  public:
-  virtual void Destroy();        // nothing of it is drawn in the frame before it ends
-  virtual void Hide(bool hide);  // by alpha: its routines and the waits on it go on
+  virtual void Destroy();  // nothing of it is drawn in the frame before it ends
+  // By alpha: its routines and the waits on it go on. `Hide(true)` is for good; who hides it only while something else
+  // is in front holds a `Covered`.
+  virtual void Hide(bool hide);
   virtual void SetDirty();
   void Activate(bool active);
   void OffsetDepth(int offset);  // lifts a dialog above panels made before it

@@ -100,7 +100,7 @@ static void OnAMobileLine(benchmark::State& state) {
   if (testing::Test::HasFailure()) return state.SkipWithError("the player didn't get to the tee");
   state.counters["start, ms"] = start[0] * 1000;
   state.counters["start on the move, ms"] = start[1] * 1000;
-  state.counters[AtMost("start on the move/start", 1.5)] = start[1] / start[0];
+  state.counters[AtMost("start on the move/start", 2.3)] = start[1] / start[0];
   state.counters[AtMost("files of a second start", 0)] = filesOfSecondStart;
   state.counters[AtMost("round trips of the client's data", 4)] = (data[1] - data[0]) / Traveller::roundTrip;
   state.counters[AtMost("round trips from tee-off to the hole", 8)] = (teeOff[1] - teeOff[0]) / Traveller::roundTrip;

@@ -223,7 +223,6 @@ TEST_F(TournamentKinds, OfSeveralRoundsShowTheirBoardAfterEach) {
   }
 }
 
-// Whoever plays learns it between two strokes, and what becomes of the round and the fee.
 // Whatever is pressed between two steps of the way.
 TEST_F(TournamentKinds, LeadFromTheirRankingToTheRound) {
   SignInAs("Robin", "green18", "hole_1");
@@ -240,6 +239,7 @@ TEST_F(TournamentKinds, LeadFromTheirRankingToTheRound) {
   EXPECT_TRUE(Find<HUDCommand>());
 }
 
+// Whoever plays learns it between two strokes, and what becomes of the round and the fee.
 TEST_F(TournamentKinds, EndWhileOneIsPlaying) {
   SignInAs("Robin", "green18", "random_2");
   PlayIntoTheEnd({"Harbour Open", kLimitedTime}, InHole, "keep their place");

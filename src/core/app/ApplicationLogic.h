@@ -2,8 +2,8 @@
 #include <optional>
 #include <string>
 
-#include "engine/ui/DebugPass.h"
 #include "engine/data/DateTime.h"
+#include "engine/ui/DebugPass.h"
 
 // Facts about this installation, and the pages that the settings open.
 namespace ApplicationLogic {

@@ -27,7 +27,8 @@ class Request : public Object {
   std::optional<std::int32_t> httpStatus;
   std::string debugMessage;  // why it failed
   bool useCookies = false;   // whether the transport's cookies travel with it
-  // False for what spends, sells or gives: after a reply that got lost, only the player may send it again.
+  // False for what spends, sells or gives: once it may have arrived, it goes out again by itself only to a server that
+  // knows it again.
   bool isRepeatable = true;
 
   Event<void(Request*)> onComplete;  // raised once per completion

@@ -30,7 +30,7 @@ template <class T>
 Ref<T> Instantiate(const Ref<T>& original, GameObject* parent) {
   return Instantiate(static_cast<T*>(original), parent);
 }
-// The same from a file of its own: `Instantiate<FriendRow>("Friends/FriendRow", parent)`.
+// The same from a file of its own: `Instantiate<InboxDetailEntry>("Inbox/DetailEntry", parent)`.
 template <class T>
 Ref<T> Instantiate(const std::string& name, GameObject* parent) {
   return Ref<T>(PartOf<T>(Template::Open(name, parent)));

@@ -1,8 +1,8 @@
 #pragma once
 #include <memory>
 
-#include "engine/object/ProcessWide.h"
 #include "core/terms/SwingType.h"
+#include "engine/object/ProcessWide.h"
 
 struct ClubDef;
 struct ShotParameters;
