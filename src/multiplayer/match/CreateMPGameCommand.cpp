@@ -6,7 +6,7 @@
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
-#include "net/api/equipment/GetInventoryRequest.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/rentals/ExpiredRentalCommand.h"
@@ -59,10 +59,7 @@ void CreateMPGameCommand::Leave(Result with) {
 }
 
 RoutineOf<bool> CreateMPGameCommand::HasUsableClubs() {
-  const auto inventory = New<GetInventoryRequest>();
-  if (co_await Send(this, inventory, StringTable::GetExpandedString("webrequest.getinventory"))) {
-    PlayerLogic::UpdatePlayerInventory(*inventory->response);
-  }
+  co_await LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Bag);
   if (!ClubLogic::PlayerHasEquippedExpiredClubs()) co_return true;
   const auto rentals = co_await Call(ExpiredRentalCommand::Create(this));
   co_return rentals->result == ExpiredRentalCommand::Result::PlayGame;

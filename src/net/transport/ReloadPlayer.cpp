@@ -42,6 +42,13 @@ RoutineOf<bool> LoadProfile(Ref<BaseCommand> parent, Ref<GetProfileRequest> requ
   co_return true;
 }
 
+RoutineOf<std::shared_ptr<const GetInventoryResponse>> LoadBag(Ref<BaseCommand> parent, SendOptions options) {
+  const auto bag = New<GetInventoryRequest>();
+  if (!co_await Send(parent, bag, options)) co_return nullptr;
+  PlayerLogic::UpdatePlayerInventory(*bag->response);
+  co_return bag->response;
+}
+
 static AskedPart AskForProfile() {
   const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
   profile->includeInventory = true;

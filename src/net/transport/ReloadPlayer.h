@@ -3,6 +3,7 @@
 #include "net/transport/SendTogether.h"
 
 class GetProfileRequest;
+struct GetInventoryResponse;
 
 // What the servers keep of the player, and their record holds.
 namespace PlayerPart {
@@ -18,6 +19,8 @@ enum : unsigned {
 // come stays as it is.
 RoutineOf<bool> LoadPlayer(Ref<BaseCommand> parent, unsigned parts, SendOptions options);
 RoutineOf<bool> LoadPlayer(Ref<BaseCommand> parent, unsigned parts);
+// The bag alone, for who needs the reply itself: absent when it didn't come.
+RoutineOf<std::shared_ptr<const GetInventoryResponse>> LoadBag(Ref<BaseCommand> parent, SendOptions options);
 // The profile alone, as the request asks for it.
 RoutineOf<bool> LoadProfile(Ref<BaseCommand> parent, Ref<GetProfileRequest> request, SendOptions options);
 

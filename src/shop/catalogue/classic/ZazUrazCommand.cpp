@@ -7,7 +7,6 @@
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/catalogue/GetItemsByBrandRequest.h"
 #include "net/api/catalogue/GetPromosRequest.h"
-#include "net/api/equipment/GetInventoryRequest.h"
 #include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
@@ -89,10 +88,8 @@ RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::ShowHome() {
 
 Routine ZazUrazCommand::LoadRentalDiscounts() {
   if (*PurchaseFlowLogic::rentalPurchaseDiscount != 0) co_return;
-  const auto request = New<GetInventoryRequest>();
-  if (co_await Send(this, request, StringTable::GetExpandedString("webrequest.updateRentalInfo"))) {
-    PlayerLogic::UpdatePlayerInventory(*request->response);
-  }
+  co_await LoadPlayer(Ref<BaseCommand>(this), PlayerPart::Bag,
+                      {.message = StringTable::GetExpandedString("webrequest.updateRentalInfo")});
 }
 
 RoutineOf<bool> ZazUrazCommand::LoadRecommendedItems() {

@@ -2,6 +2,7 @@
 
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
@@ -47,12 +48,11 @@ std::string AutoEquipCommand::FindReplaced(const PlayerInventory& before, const 
 }
 
 Routine AutoEquipCommand::RunInternal() {
-  const auto inventory = New<GetInventoryRequest>();
-  if (!co_await Send(this, inventory, "Getting inventory...")) co_return;
-  PlayerLogic::UpdatePlayerInventory(*inventory->response);
+  const auto bag = co_await LoadBag(Ref<BaseCommand>(this), {.message = "Getting inventory..."});
+  if (!bag) co_return;
 
   result = Result::NoPlace;
-  const PlayerInventory before(*inventory->response);
+  const PlayerInventory before(*bag);
   const auto save = BagSetup::With(before, items, PlayerLogic::IsSimpleEquipment());
   if (!save) co_return;
   result = Result::FailToEquip;

@@ -234,17 +234,16 @@ RoutineOf<bool> RentalNoticeCommand::AutoEquip(Ref<AutoEquipCommand> command) {
 // Without knowing what is in the bag, the notice can do nothing more and closes at once.
 RoutineOf<bool> RentalNoticeCommand::Remove(std::vector<ClubItem> clubs) {
   ShowMessage("rentalNotice.Remove");
-  const auto inventory = New<GetInventoryRequest>();
-  if (!co_await Send(this, inventory, {.showProgress = false})) {
+  const auto bag = co_await LoadBag(Ref<BaseCommand>(this), {.showProgress = false});
+  if (!bag) {
     HideMessage();
     std::exchange(noticePanel, nullptr)->Destroy();
     co_return false;
   }
-  PlayerLogic::UpdatePlayerInventory(*inventory->response);
 
   std::vector<std::string> ids;
   for (const ClubItem& club : clubs) ids.push_back(club.id);
-  const auto save = BagSetup::Without(PlayerInventory(*inventory->response), ids);
+  const auto save = BagSetup::Without(PlayerInventory(*bag), ids);
   const bool wasSaved = co_await Send(this, save, {.showProgress = false, .showFailureMessage = false});
   HideMessage();
   if (wasSaved) PlayerLogic::UpdatePlayerEquipped(*save);

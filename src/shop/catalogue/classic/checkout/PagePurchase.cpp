@@ -10,6 +10,7 @@
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/api/inventory/RentItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ReloadPlayer.h"
 #include "net/transport/Send.h"
 #include "player/LoadProfileCommand.h"
 #include "services/EventLogic.h"
@@ -167,9 +168,9 @@ Routine PagePurchase::PurchaseGift() {
 Routine PagePurchase::EquipItem() {
   if (!EquipmentDefRepository::Find(wanted->item->gameObjectId)) co_return;
   page = *PurchaseFlowLogic::selectedPage = FlowPage::Confirmation;
-  const auto inventory = New<GetInventoryRequest>();
-  if (!co_await Send(flow, inventory, StringTable::GetString("webrequest.getinventory"))) co_return;
-  PlayerLogic::UpdatePlayerInventory(*inventory->response);
+  const auto bag =
+      co_await LoadBag(Ref<BaseCommand>(flow), {.message = StringTable::GetString("webrequest.getinventory")});
+  if (!bag) co_return;
 
   const Ref<PurchaseFlowConfirmationPanel> confirmation = purchaseFlowPanel->confirmationPanel;
   purchaseFlowPanel->Init(page);
@@ -178,7 +179,7 @@ Routine PagePurchase::EquipItem() {
   if (!clicked || clicked->name != "Button_Equip_Now") co_return;
   purchaseFlowPanel->Init(FlowPage::None);
   const bool hasOnePlace = EquipAfterPurchase::HasOnePlace(*confirmation->purchasedItemData);
-  co_await (hasOnePlace ? AutoEquipPurchasedItem(inventory->response) : LaunchEquipmentPanel());
+  co_await (hasOnePlace ? AutoEquipPurchasedItem(bag) : LaunchEquipmentPanel());
 }
 
 Routine PagePurchase::AutoEquipPurchasedItem(std::shared_ptr<const GetInventoryResponse> inventory) {
