@@ -1,7 +1,8 @@
 #include "venue/VelMoraEventHandlers.h"
 
-#include "net/events/GameEvents.h"
+#include "core/text/SteadyTime.h"
 #include "engine/data/Conversion.h"
+#include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "state/game/rules/HitBallOutcome.h"
@@ -12,31 +13,31 @@
 
 using GameState = VelmoraGameSession::GameState;
 
-// The server's clock is right, the device's may be wrong.
-static DateTime OnDevice(const DateTime& serverTime, std::int32_t secondsLater) {
-  return serverTime - PlayerLogic::CurrentPlayer()->serverTimeOffset + TimeSpan::FromSeconds(secondsLater);
+// So long after a moment of the server's clock
+static SteadyTime After(const DateTime& serverTime, std::int32_t seconds) {
+  return SteadyNow() + (serverTime - PlayerLogic::ServerNow()) + TimeSpan::FromSeconds(seconds);
 }
 
 namespace VelMoraLogic {
 // ---- The game that is to come
 
-static void AwaitGame(const DateTime& start, const std::string& gameId) {
+static void AwaitGame(const SteadyTime& start, const std::string& gameId) {
   Session()->state = GameState::Pending;
   Session()->startTime = start;
   Session()->gameId = gameId;
 }
 void HandleGamePending(const VelmoraGamePendingEvent& event) {
-  if (Session()) AwaitGame(OnDevice(event.utcNow, event.totalSecondsToStart), event.gameId);
+  if (Session()) AwaitGame(After(event.utcNow, event.totalSecondsToStart), event.gameId);
 }
 void HandleGamePending(const VelmoraRejoinGameEvent& event) {
-  if (Session()) AwaitGame(OnDevice(event.utcTimeNow, event.totalSecondsToStart.value_or(0)), event.gameId);
+  if (Session()) AwaitGame(After(event.utcTimeNow, event.totalSecondsToStart.value_or(0)), event.gameId);
 }
 
 void HandleGameJoin(const VelmoraJoinEvent& event) {
   VelmoraGameSession* game = Session();
   if (!game) return;
   if (event.totalSecondsToStart) {
-    game->startTime = OnDevice(event.utcNow, *event.totalSecondsToStart);
+    game->startTime = After(event.utcNow, *event.totalSecondsToStart);
     if (PlayerLogic::PlayerIsYou(event.userId)) game->state = GameState::Pending;
   }
   if (!event.gameId.empty()) game->gameId = event.gameId;
@@ -58,11 +59,11 @@ void HandleGameStart(RavorerGame& room, const VelmoraStartEvent& event) {
   constexpr int lengthOfGame = 300;  // seconds, also for who hears of it late
   Begin(room, event.gameId, event.rules);
   Session()->shotSessionComplete = false;
-  Session()->endTime = OnDevice(event.utcNow, lengthOfGame);
+  Session()->endTime = After(event.utcNow, lengthOfGame);
 }
 void HandleGameRejoin(RavorerGame& room, const VelmoraRejoinGameEvent& event) {
   Begin(room, event.gameId, event.rules);
-  if (event.timeTillEndOfGame) Session()->endTime = OnDevice(event.utcTimeNow, *event.timeTillEndOfGame);
+  if (event.timeTillEndOfGame) Session()->endTime = After(event.utcTimeNow, *event.timeTillEndOfGame);
 }
 
 void HandleGameComplete(const VelmoraGameEndEvent& event) {

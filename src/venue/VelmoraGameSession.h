@@ -60,8 +60,8 @@ struct VelmoraGameSession : GameSession {
   // Its game
   GameState state = GameState::None;
   VelmoraGameMode velmoraGameMode = VelmoraGameMode::None;
-  DateTime startTime;  // of a pending one, by the device's clock
-  DateTime endTime;    // of the one that is on
+  SteadyTime startTime;  // of a pending one
+  SteadyTime endTime;    // of the one that is on
   VelmoraGameRules rules;
   std::optional<VelmoraGameEndResult> velMoraGameEndResult;  // of the last one
   std::map<int, std::string> playerMilestones;               // who had so many points first

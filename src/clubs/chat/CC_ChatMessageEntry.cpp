@@ -1,11 +1,11 @@
 #include "clubs/chat/CC_ChatMessageEntry.h"
 
 #include "clubs/ClubTitles.h"
-#include "clubs/chat/ClubChat.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "net/api/clubs/GetCountryClubMessagesRequest.h"
 #include "social/chat/ChatLogic.h"
+#include "state/player/PlayerRules.h"
 
 void CC_ChatMessageEntry::Init(const ClubMessage& message, const std::string& avatarUrl) {
   constexpr std::size_t longestText = 500, longestName = 40;
@@ -20,7 +20,7 @@ void CC_ChatMessageEntry::Init(const ClubMessage& message, const std::string& av
 void CC_ChatMessageEntry::Update() {
   if (Clock::RealTime() < nextTimeStamp) return;
   nextTimeStamp = Clock::RealTime() + 60;
-  timeStamp->SetText(GetTimeStamp(ClubChat::ServerTime() - timeStampDate));
+  timeStamp->SetText(GetTimeStamp(PlayerLogic::ServerNow() - timeStampDate));
 }
 
 std::string CC_ChatMessageEntry::GetTimeStamp(TimeSpan age) {

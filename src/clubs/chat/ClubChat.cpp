@@ -11,7 +11,7 @@
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "state/options/OptionsLogic.h"
-#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "state/player/PlayerWide.h"
 
 // What the player gets back, one after the other: what couldn't be sent, and what was written halfway.
@@ -36,7 +36,6 @@ Ref<ClubChat> ClubChat::Create(BaseCommand* screen, ClubChatLines* lines, const 
   chat->members = std::move(members);
   return chat;
 }
-DateTime ClubChat::ServerTime() { return DateTime::UtcNow() + PlayerLogic::CurrentPlayer()->serverTimeOffset; }
 
 // Its requests go one at a time: what was typed, and then what there is to read.
 Routine ClubChat::RunInternal() {
@@ -72,14 +71,14 @@ void ClubChat::SetChat(bool isOn) {
 // What was said while it was off doesn't appear later.
 void ClubChat::ToggleChat() {
   SetChat(!OptionsLogic::Options().countryClubChatEnabled.Get());
-  askFrom = ServerTime();
+  askFrom = PlayerLogic::ServerNow();
 }
 
 // ---- Reading
 bool ClubChat::CanAsk() const { return OptionsLogic::Options().countryClubChatEnabled.Get() && CCLogic::IsInClub(); }
 
 Routine ClubChat::GetMessages() {
-  const DateTime now = ServerTime();
+  const DateTime now = PlayerLogic::ServerNow();
   const auto request = New<GetCountryClubMessagesRequest>();
   if (askFrom) request->timeStampInTicks = (*askFrom - TimeSpan::FromSeconds(PollingBufferTimeSeconds)).Ticks();
   const SendOptions quietly{.showProgress = false, .showFailureMessage = false, .allowCancel = CancelFlags::Never};

@@ -16,7 +16,6 @@ class ClubChat final : public TypedBaseCommand<ClubChat> {
  public:
   static Ref<ClubChat> Create(BaseCommand* screen, ClubChatLines* lines, const std::string& clubName,
                               std::vector<CountryClubMemberData> members);
-  static DateTime ServerTime();
 
   Event<void(bool isOn)> onSwitch;  // also when it begins
   Event<void(const std::vector<ClubMessage>&)> onNewMessages;

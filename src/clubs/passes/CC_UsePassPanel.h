@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "engine/data/DateTime.h"
+#include "core/text/SteadyTime.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
@@ -50,7 +50,7 @@ class CC_UsePassPanel final : public BasePanel {
 
   Part<GameObject> timerObject{this, "timerObject"};
   Part<Label> timerLabel{this, "timerLabel"};
-  std::optional<DateTime> closesAt;
+  std::optional<SteadyTime> closesAt;
 };
 
 Ref<CC_UsePassPanel> CreateCC_UsePassPanel();

@@ -212,7 +212,7 @@ void GameModeLobbyCommand::OnLobbyComplete(BaseCommand* /*lobby*/) {
 Routine GameModeLobbyCommand::LobbyTimer() {
   // Hosts see how much is left, also one who becomes it later.
   screen.lobbyPanel->StartRoutine(screen.lobbyPanel->StartTimer(kLobbyTimeoutInSeconds));
-  const DateTime end = SteadyNow() + TimeSpan::FromSeconds(kLobbyTimeoutInSeconds);
+  const SteadyTime end = SteadyNow() + TimeSpan::FromSeconds(kLobbyTimeoutInSeconds);
   co_await Until([end] { return SteadyNow() >= end; });  // The time goes on while the player looks elsewhere.
   activeLobbyCommand->Suspend();                         // No game begins behind the dialog.
   co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("GameMode.Lobby"),

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/terms/SwingDeviceType.h"
-#include "engine/data/DateTime.h"
+#include "core/text/SteadyTime.h"
 #include "engine/data/Enumeration.h"
 #include "net/records/ActorData.h"
 #include "net/transport/SendOptions.h"
@@ -117,7 +117,7 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   std::shared_ptr<GameSetupData> setupData;
 
   TimeOut timeOut;
-  std::optional<DateTime> endOfPatience;  // while there are too few players
+  std::optional<SteadyTime> endOfPatience;  // while there are too few players
   bool hasNews = false, didHostQuit = false, isStopped = false;
   Ref<PollingInterval> polling;  // while this command listens
 };

@@ -78,8 +78,8 @@ Routine ResumeMPGamePanel::CountDown() {
   const TimeoutSeconds* timeout = TimeoutSeconds::FindById(game.timeouts, id);
   if (!timeout) co_return timerLabel->SetText("");  // only the server knows when the player's time is over
 
-  DateTime now = SteadyNow();
-  for (const DateTime expiry = now + TimeSpan::FromSeconds(timeout->seconds); now < expiry; now = SteadyNow()) {
+  SteadyTime now = SteadyNow();
+  for (const SteadyTime expiry = now + TimeSpan::FromSeconds(timeout->seconds); now < expiry; now = SteadyNow()) {
     const TimeSpan left = expiry - now;
     timerLabel->SetText(Format("{0:D2}:{1:D2}", {left.Minutes(), left.Seconds()}));
     co_await NextFrame();

@@ -1,6 +1,6 @@
 #pragma once
+#include "core/text/SteadyTime.h"
 #include "data/images/GUIStreamedTexture.h"
-#include "engine/data/DateTime.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "multiplayer/hud/EnableStateOnMultiplayer.h"
@@ -65,7 +65,7 @@ class ScorecardPanel final : public BasePanel {
 
   ScoreCardType cardType = ScoreCardType::Invalid;
   Tabs currentTab = None;
-  DateTime scoreCardTimeout;  // in UTC
+  SteadyTime scoreCardTimeout;
   bool timerComplete = false;
 };
 Ref<ScorecardPanel> CreateGameModesMobileScorecardPanel();

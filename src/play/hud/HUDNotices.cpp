@@ -19,7 +19,9 @@
 
 void HUDNotices::Play(int group, bool fromItsStart) { PlayTweenHelper::PlayTweenGroup(Tweens(), group, fromItsStart); }
 
+// Several may tell the same, again and again: what is still to be seen doesn't begin anew.
 void HUDNotices::Message(const std::string& text) {
+  if (messageTween->IsEnabled() && message->Text() == text) return;
   message->SetText(text);
   messageTween->PlayForward();
   messageTween->ResetToBeginning();
@@ -92,7 +94,7 @@ void HUDNotices::Update() {
 }
 
 void HUDNotices::UpdateEventCountdown() {
-  const TimeSpan left = *ccEventEndDate - DateTime::UtcNow();
+  const TimeSpan left = *ccEventEndDate - SteadyNow();
   if (left > TimeSpan()) {
     shotTimerSeconds->SetText(StringTable::GetFormattedString(
         "timer", ToText(left.Hours()), ToText(left.Minutes(), "D2"), ToText(left.Seconds(), "D2")));

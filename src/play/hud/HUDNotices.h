@@ -2,8 +2,8 @@
 #include <optional>
 #include <string>
 
+#include "core/text/SteadyTime.h"
 #include "data/images/GUIStreamedTexture.h"
-#include "engine/data/DateTime.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/motion/Tweens.h"
@@ -43,7 +43,7 @@ class HUDNotices final : public TemplateParts {
   Part<TweenAlpha> messageTween{this, "messageTween"};
 
   bool isShotClockRunning = false;
-  std::optional<DateTime> ccEventEndDate;  // while its countdown runs
+  std::optional<SteadyTime> ccEventEndDate;  // while its countdown runs
 };
 
 // The groups of their tweens.

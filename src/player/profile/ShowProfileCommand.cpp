@@ -165,7 +165,7 @@ Routine ShowProfileCommand::ShowCategory() {
 Routine ShowProfileCommand::ResumeTimer() {
   const double seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
   const bool isOurTurn = SessionLogic::AmITheActiveSessionPlayer();
-  const DateTime end = SteadyNow() + TimeSpan::FromSeconds(seconds);
+  const SteadyTime end = SteadyNow() + TimeSpan::FromSeconds(seconds);
   co_await Seconds(0.5);
   profilePanel->ShowTimer(GetString(isOurTurn ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent") +
                               GetString("multiplayer.autoresume"),

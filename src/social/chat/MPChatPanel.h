@@ -1,4 +1,5 @@
 #pragma once
+#include "core/text/SteadyTime.h"
 #include "engine/data/DateTime.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/motion/PlayTween.h"
@@ -75,7 +76,7 @@ class MPChatPanel final : public BaseChatPanel {
 
   bool panelOpen = false, isAtEndOfGame = false;
   DateTime lastReminderTime;
-  std::optional<DateTime> timerExpiration;  // of a rematch offer
+  std::optional<SteadyTime> timerExpiration;  // of a rematch offer
   Weak<MultiplayerChatSystemMessage> rematchLine;
 };
 

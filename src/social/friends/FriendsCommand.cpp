@@ -137,7 +137,7 @@ RoutineOf<bool> FriendsCommand::SetUpGameWith(std::string userId) {
 
 Routine FriendsCommand::ResumeTimer() {
   const double seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
-  const DateTime resumeTimeout = SteadyNow() + TimeSpan::FromSeconds(seconds);
+  const SteadyTime resumeTimeout = SteadyNow() + TimeSpan::FromSeconds(seconds);
   const std::string header =
       StringTable::GetString(GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your"
                                                               : "multiplayer.autoresume.opponent") +

@@ -2,7 +2,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/data/DateTime.h"
+#include "core/text/SteadyTime.h"
 #include "social/FriendData.h"
 
 struct InvitationEvent;
@@ -16,7 +16,7 @@ struct Invitation {
   std::string name;              // the offered game, as "Key=value;…"
   std::string userId, username;  // who invites; without an id the server does
   std::string actorSessionId;    // tells invitations apart
-  DateTime timeStamp;            // when it came, by `SteadyNow`
+  SteadyTime timeStamp;          // when it came
   Type type = Type::Invite_Client;
   std::string quitReason, data;
   std::optional<FriendData> playerData;  // absent until looked up

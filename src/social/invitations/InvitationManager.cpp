@@ -234,7 +234,7 @@ Routine Keeper::Introduce(InvitationPtr invitation) {
 }
 
 void Keeper::Update() {
-  const DateTime now = SteadyNow();
+  const SteadyTime now = SteadyNow();
   for (const InvitationPtr& invitation : std::vector(Listed())) {
     if (invitation->actorSessionId == RavorerRequestHandler::Instance().actorSessionId) {
       invitation->type = Invitation::Type::Accepted;  // the player is in that game

@@ -7,7 +7,7 @@
 
 #include "core/terms/GameType.h"
 #include "core/terms/SwingDeviceType.h"
-#include "engine/data/DateTime.h"
+#include "core/text/SteadyTime.h"
 #include "engine/data/Guid.h"
 #include "engine/object/Object.h"
 
@@ -86,7 +86,7 @@ struct GameSession {
   float shotTimeout = 0;              // seconds, in a game with others
   std::int32_t shotTimeoutCount = 0;  // how often it may run out
   std::int32_t shotClockSeconds = 0;  // in a tournament; 0: no clock
-  std::optional<DateTime> activeShotTimeoutExpirationUtc;
+  std::optional<SteadyTime> activeShotTimeoutExpirationUtc;
 
   // The hole-in-one challenge
   std::int32_t hioChallengeAmount1 = 0, hioChallengeAmount2 = 0, hioChallengeAmount3 = 0;
@@ -102,7 +102,7 @@ struct GameSession {
   // The contest of clubs that it counts in
   bool isBattle = false, isSuperPassAvailable = false;
   std::string battleId;
-  DateTime ccBattleEventEndDate;
+  SteadyTime ccBattleEventEndDate;
   std::shared_ptr<const TurfWarData> turfWarState;
 
   bool IsTournament() const;  // the all-zero id names none

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/terms/Tier.h"
+#include "core/text/SteadyTime.h"
 #include "engine/data/Guid.h"
 #include "engine/object/Event.h"
 #include "shop/gear/PlayerEquippedGear.h"
@@ -45,8 +46,8 @@ struct Player : PlayerProfile {
   LanguageId prefferedLanguage;
   std::string facebookUserId, facebookUserName, facebookProfileUrl;
   DateTime lastLoginTime;
-  DateTime serverTime;  // at the last update
-  TimeSpan serverTimeOffset;
+  DateTime serverTime;                     // at the last update
+  std::optional<SteadyTime> serverTimeAt;  // when that was
   bool hasBeenAskedForVerificationThisSession = false;
 
   // How they look

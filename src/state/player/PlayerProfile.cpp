@@ -49,7 +49,7 @@ static void TakePerson(Player& player, const GetProfileResponse& profile) {
   player.prefferedLanguage = profile.language;
   player.lastLoginTime = profile.utcOldLastLogin.value_or(DateTime());
   player.serverTime = profile.utcServerTime;
-  player.serverTimeOffset = profile.utcServerTime - DateTime::UtcNow();
+  player.serverTimeAt = SteadyNow();
   player.badgesDescriptors = profile.playerBadges;
   if (profile.playerModel) player.playerModel = *profile.playerModel;
   ReadServerFlag(profile.hasUserExceededDailyUploadLimit, player.hasUserExceededDailyUploadLimit);

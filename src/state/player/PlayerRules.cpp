@@ -166,6 +166,13 @@ bool DisplayPuttingPower() {
          OptionsLogic::Options().puttingPowerEnabled.Get() && IsPlayerPutting();
 }
 
+DateTime ServerNow() {
+  const auto& player = CurrentPlayer();
+  return player && player->serverTimeAt ? player->serverTime + (SteadyNow() - *player->serverTimeAt)
+                                        : DateTime::UtcNow();
+}
+TimeSpan ServerTimeOffset() { return ServerNow() - DateTime::UtcNow(); }
+
 static std::string ForMe(const char* key) { return key + std::to_string(Me().csUserId); }
 std::string PlayerLoginTime() { return ForMe(PlayerPrefsKey::ConsecutiveDayBonusLoginDate); }
 std::int32_t ConsecutiveBonusCount() { return Settings::Int(ForMe(PlayerPrefsKey::ConsecutiveDayBonusCount)); }

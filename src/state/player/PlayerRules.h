@@ -20,6 +20,10 @@ bool IsEligibleForChallengeOnInvitation();
 bool ShouldLoadCountryConfig();
 void UpdatePlayerRegion(const std::string& country, const std::string& stateCode);
 
+// The server's clock goes on at its pace, whatever becomes of the device's.
+DateTime ServerNow();
+TimeSpan ServerTimeOffset();  // what the device's clock lacks to it
+
 // The account
 bool UnBindedPlayer();                // it belongs to this device alone
 bool CheckIfPlayersEmailIsUnBound();  // the server gave them an address, they have none of their own

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/data/DateTime.h"
+#include "core/text/SteadyTime.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/TemplateParts.h"
@@ -17,5 +17,5 @@ class AutoButtonTimer final : public TemplateParts {
 
   Part<Label> timerLabel{this, "timerLabel", Optional};
   Value<float> startDelay{this, "startDelay", 0};
-  DateTime endTime;
+  SteadyTime endTime;
 };

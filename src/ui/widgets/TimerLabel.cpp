@@ -1,21 +1,14 @@
 #include "ui/widgets/TimerLabel.h"
 
 #include "core/strings/StringTable.h"
-#include "core/text/SteadyTime.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/Attributes.h"
 #include "engine/ui/templates/TemplateNode.h"
 
-void TimerLabel::Init(const DateTime& endTimeUtc) {
-  endTime = endTimeUtc;
-  isSpan = false;
-}
-void TimerLabel::Init(double seconds) {
-  endTime = SteadyNow() + TimeSpan::FromSeconds(seconds);
-  isSpan = true;
-}
+void TimerLabel::Init(const DateTime& endTimeUtc) { endTime = endTimeUtc; }
+void TimerLabel::Init(double seconds) { endTime = SteadyNow() + TimeSpan::FromSeconds(seconds); }
 void TimerLabel::InitAndStartTimer(const DateTime& endTimeUtc) {
   Init(endTimeUtc);
   StartTimer();
@@ -89,7 +82,10 @@ const GameObject* TimerLabel::FindForgottenIcon() const {
   return nullptr;
 }
 
-TimeSpan TimerLabel::TimeLeft() const { return endTime - (isSpan ? SteadyNow() : DateTime::UtcNow()); }
+TimeSpan TimerLabel::TimeLeft() const {
+  const auto* steady = std::get_if<SteadyTime>(&endTime);
+  return steady ? *steady - SteadyNow() : std::get<DateTime>(endTime) - DateTime::UtcNow();
+}
 bool TimerLabel::HasTimerExpired() const { return TimeLeft() <= TimeSpan(); }
 
 // Hidden, it is no longer updated: that is how it ends.

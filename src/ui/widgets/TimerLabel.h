@@ -1,4 +1,7 @@
 #pragma once
+#include <variant>
+
+#include "core/text/SteadyTime.h"
 #include "engine/data/DateTime.h"
 #include "engine/object/Event.h"
 #include "engine/ui/templates/TemplateParts.h"
@@ -51,8 +54,8 @@ class TimerLabel final : public TemplateParts {
   std::string ColonText(TimeSpan left) const;
   std::string UnitText(TimeSpan left) const;
 
-  DateTime endTime;
-  bool isSpan = false, runTimer = false;
+  std::variant<DateTime, SteadyTime> endTime;
+  bool runTimer = false;
   std::vector<Weak<GameObject>> hidden;                // with the time, until it runs again
   std::string formatString = "{0} {1}{2} {3}{4} {5}";  // prefix, value, unit, value, unit, suffix
 };

@@ -187,13 +187,13 @@ Routine PlayVelMoraGameCommand::CheckEntryFee() {
   VelmoraGameSession& room = *VelMoraLogic::Session();
   if (game->isOnlyWatched) co_return;
   if (room.ShotSession()->CurrentShot() == 0) game->isOnlyWatched = !co_await EntryFee::Cover(game);
-  const bool isOn = !game->hasEnded && DateTime::UtcNow() < room.endTime;
+  const bool isOn = !game->hasEnded && SteadyNow() < room.endTime;
   if (isOn) room.state = VelmoraGameSession::GameState::Active;  // a refused ball had ended it for the player
 }
 
 Routine PlayVelMoraGameCommand::RunGameTimer() {
   for (;;) {
-    const TimeSpan remaining = VelMoraLogic::Session()->endTime - DateTime::UtcNow();
+    const TimeSpan remaining = VelMoraLogic::Session()->endTime - SteadyNow();
     hudCommand->venue->UpdateGameTimer(remaining);
     if (remaining.TotalSeconds() <= 0) break;
     co_await Seconds(1);

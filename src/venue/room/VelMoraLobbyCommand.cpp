@@ -3,7 +3,7 @@
 #include "venue/play/PlayVelMoraGameCommand.h"
 #include "venue/room/VelMoraMessageCommand.h"
 
-Ref<VelMoraLobbyCommand> VelMoraLobbyCommand::Create(BaseCommand* parent, const DateTime& start,
+Ref<VelMoraLobbyCommand> VelMoraLobbyCommand::Create(BaseCommand* parent, const SteadyTime& start,
                                                      VelMoraMessageCommand* messageCommand,
                                                      PlayVelMoraGameCommand* gameCommand) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -19,9 +19,7 @@ void VelMoraLobbyCommand::OnRun() {
   timer = StartRoutine(HandleLobbyTimer());
 }
 
-int VelMoraLobbyCommand::SecondsLeft() const {
-  return int((*lobbyTimeoutExpiration - DateTime::UtcNow()).TotalSeconds());
-}
+int VelMoraLobbyCommand::SecondsLeft() const { return int((*lobbyTimeoutExpiration - SteadyNow()).TotalSeconds()); }
 
 void VelMoraLobbyCommand::ShowTimer(int seconds) {
   timerDisplayStarted = true;
@@ -31,7 +29,7 @@ void VelMoraLobbyCommand::ShowTimer(int seconds) {
 
 // Who still looks at the last game's results sees the time there.
 Routine VelMoraLobbyCommand::HandleLobbyTimer() {
-  while (lobbyTimeoutExpiration && DateTime::UtcNow() < *lobbyTimeoutExpiration) {
+  while (lobbyTimeoutExpiration && SteadyNow() < *lobbyTimeoutExpiration) {
     if (gameCommand && gameCommand->IsLocalGameComplete()) {
       gameCommand->SetScoreCardTimer(SecondsLeft());
     } else {

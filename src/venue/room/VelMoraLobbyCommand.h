@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "core/commands/TypedBaseCommand.h"
-#include "engine/data/DateTime.h"
+#include "core/text/SteadyTime.h"
 
 class PlayVelMoraGameCommand;
 class VelMoraMessageCommand;
@@ -14,7 +14,7 @@ class VelMoraLobbyCommand final : public TypedBaseCommand<VelMoraLobbyCommand> {
  public:
   enum class Result { Aborted, Expired };
 
-  static Ref<VelMoraLobbyCommand> Create(BaseCommand* parent, const DateTime& start,
+  static Ref<VelMoraLobbyCommand> Create(BaseCommand* parent, const SteadyTime& start,
                                          VelMoraMessageCommand* messageCommand, PlayVelMoraGameCommand* gameCommand);
   void StopLobbyTimer();
   void RefreshList(const std::vector<std::shared_ptr<Player>>& players);
@@ -27,7 +27,7 @@ class VelMoraLobbyCommand final : public TypedBaseCommand<VelMoraLobbyCommand> {
   int SecondsLeft() const;
   void ShowTimer(int seconds);
 
-  std::optional<DateTime> lobbyTimeoutExpiration;
+  std::optional<SteadyTime> lobbyTimeoutExpiration;
   Weak<VelMoraMessageCommand> messageCommand;
   Weak<PlayVelMoraGameCommand> gameCommand;
   bool timerDisplayStarted = false;

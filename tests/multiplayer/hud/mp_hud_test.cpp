@@ -18,7 +18,7 @@ TEST_F(MultiplayerHud, RowsFollowTheTurnAndThoseWhoLeave) {
   EXPECT_TRUE(Read("Player 2").find("Casey") != std::string::npos);
   EXPECT_TRUE(Seen("NotebookButton"));
 
-  Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(25);
+  Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(25);
   panel->MultiplayerClockActive(true);
   Pass(1);
   EXPECT_FALSE(Seen("awaitedLabel"));

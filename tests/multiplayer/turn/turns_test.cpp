@@ -147,7 +147,7 @@ TEST_F(LiveTurns, ABallIsPickedUpAlsoAsTheClockRunsOut) {
   WebTransfer::WaitForAll(false);
   Click("ButtonConfirm");
   for (int frame = 0; frame < 30; ++frame) {
-    if (CallsOf("PickUpBall") == 1) Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow();
+    if (CallsOf("PickUpBall") == 1) Game().activeShotTimeoutExpirationUtc = SteadyNow();
     WebTransfer::Work(0.02);
     world.Step(0.1);
   }

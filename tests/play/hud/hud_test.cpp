@@ -279,7 +279,7 @@ TEST_F(HudInRound, TheBannerCountsDown) {
   ASSERT_FALSE(HasFailure());
   Clock::SetByHand(Clock::UtcTicks());
   Game().shotClockSeconds = 30;
-  Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(12.9);
+  Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(12.9);
   Hud().MultiplayerClockActive(true);
   EXPECT_EQ(TextOf("shotTimerSeconds"), ":13");
   Look("hud-clock");
@@ -289,7 +289,7 @@ TEST_F(HudInRound, TheBannerCountsDown) {
   Hud().MultiplayerClockActive(false);
 
   Game().activeShotTimeoutExpirationUtc.reset();
-  Game().ccBattleEventEndDate = DateTime::UtcNow() + TimeSpan::FromSeconds(3.5);
+  Game().ccBattleEventEndDate = SteadyNow() + TimeSpan::FromSeconds(3.5);
   Hud().StartCCEventTimer();
   Pass(0.1);
   EXPECT_EQ(TextOf("shotTimerSeconds"), "0:00:03");

@@ -162,8 +162,8 @@ TEST_F(BonusMenu, DaysThatBeginWhileTheyShowAreRevealedInOrder) {
 TEST_F(BonusMenu, ANewDayBeginsOnTheScreen) {
   OpenMenu();
   Me().consecutiveDaysPlayedCount = 4;
-  Me().serverTimeOffset = TimeSpan::FromSeconds(-5);  // The device's clock is fast.
   Me().lastGameFinishedDate = Me().serverTime;
+  Me().serverTime = Me().serverTime - TimeSpan::FromSeconds(5);  // The device's clock is fast.
   Click("ButtonDailyXP");
   const std::string played = TextOf("dailyBonusInfoLabel");
   Clock::SetByHand(Clock::UtcTicks());

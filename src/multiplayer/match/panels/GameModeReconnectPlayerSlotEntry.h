@@ -1,6 +1,6 @@
 #pragma once
+#include "core/text/SteadyTime.h"
 #include "data/images/GUIStreamedTexture.h"
-#include "engine/data/DateTime.h"
 #include "engine/ui/Label.h"
 
 struct Player;
@@ -17,7 +17,7 @@ class GameModeReconnectPlayerSlotEntry final : public TemplateParts {
   void Destroyed() override;
   void ShowStatus(const std::string& text);
 
-  std::optional<DateTime> timeout;
+  std::optional<SteadyTime> timeout;
 
   Part<Label> nameLabel{this, "nameLabel"};
   Part<Label> levelLabel{this, "levelLabel"};

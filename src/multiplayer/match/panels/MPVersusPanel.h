@@ -1,6 +1,6 @@
 #pragma once
+#include "core/text/SteadyTime.h"
 #include "data/images/GUIStreamedTexture.h"
-#include "engine/data/DateTime.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
@@ -77,7 +77,7 @@ class MPVersusPanel final : public IMPVersusPanel {
   void RefreshTimer();
 
   std::shared_ptr<Player> opponent;
-  std::optional<DateTime> timeout;
+  std::optional<SteadyTime> timeout;
   std::string courseId;
   std::shared_ptr<MpLobbyShootoutsNavSession> shootout;
 

@@ -3,7 +3,7 @@
 #include "engine/data/Text.h"
 #include "net/records/WireForms.h"
 #include "net/transport/game/RequestParameters.h"
-#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 
 void GetPlayerLoginCalendarRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("Code", code);
@@ -36,9 +36,8 @@ void GetPlayerLoginCalendarResponse::Fields(XmlFields& f) {
 
 void GetPlayerLoginCalendarRequest::OnResponse(const WWWWrapper&) {
   if (!response->calendar) return;
-  const auto& player = PlayerLogic::CurrentPlayer();
   for (auto& period : response->calendar->periods) {
     period.displayText = ReplaceAll(period.displayText, "&#10;", "\n");
-    if (player) period.start = period.start - player->serverTimeOffset;  // by the device's clock, as all that counts
+    period.start = period.start - PlayerLogic::ServerTimeOffset();  // by the device's clock, as all that counts
   }
 }

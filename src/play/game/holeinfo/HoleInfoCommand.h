@@ -1,6 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "engine/data/DateTime.h"
+#include "core/text/SteadyTime.h"
 
 class HoleInfoPanel;
 
@@ -18,5 +18,5 @@ class HoleInfoCommand final : public TypedBaseCommand<HoleInfoCommand> {
 
   double secondsToAnswer = 0;
   Ref<HoleInfoPanel> holeInfoPanel;
-  DateTime resumeTimeout;
+  SteadyTime resumeTimeout;
 };

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/data/DateTime.h"
+#include "core/text/SteadyTime.h"
 #include "engine/object/Event.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
@@ -28,6 +28,6 @@ class ScorecardTimers final : public TemplateParts {
   Part<Label> timerLabel{this, "timerLabel"};
   Part<Label> gameCompleteTimerLabel{this, "gameCompleteTimerLabel"};
 
-  DateTime scoreCardTimeout, gameSessionCompleteTimeStart;  // in UTC
-  bool timerComplete = false;                               // it has run out, or is switched off
+  SteadyTime scoreCardTimeout, gameSessionCompleteTimeStart;
+  bool timerComplete = false;  // it has run out, or is switched off
 };

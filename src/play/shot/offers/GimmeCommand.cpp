@@ -40,7 +40,7 @@ Routine GimmeCommand::RunInternal() {
 
 // It goes on while a menu is in front, for the others of a game wait all the same.
 Routine GimmeCommand::CountDown() {
-  const DateTime end = SteadyNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  const SteadyTime end = SteadyNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
   for (TimeSpan left; GameLogic::Game().isComplete || (left = end - SteadyNow()).TotalSeconds() >= 1;) {
     gimmePanel->ShowTimeLeft(left);
     co_await NextFrame();

@@ -76,7 +76,7 @@ Routine SetSponsorSettingsCommand::Ask(bool inGame) {
 // The other players don't wait for ever.
 Routine SetSponsorSettingsCommand::CountDown() {
   constexpr double timerDelay = 0.5;
-  const DateTime resumeTimeout = SteadyNow() + TimeSpan::FromSeconds(secondsToAnswer);
+  const SteadyTime resumeTimeout = SteadyNow() + TimeSpan::FromSeconds(secondsToAnswer);
   co_await Seconds(timerDelay);
   sponsorSettingsPanel->ShowTimer();
   for (const Seconds wait(secondsToAnswer); wait.KeepWaiting(); co_await NextFrame()) {

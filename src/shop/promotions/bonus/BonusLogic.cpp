@@ -25,10 +25,8 @@ void UpdateClaimedDailyRewards(const std::string& calendarCode) {
   codes = ReplaceAll(ReplaceAll(codes, calendarCode + ",", ""), calendarCode, "");
 }
 
-static TimeSpan ServerTimeOffset() { return CurrentPlayer() ? CurrentPlayer()->serverTimeOffset : TimeSpan(); }
-static DateTime ServerTime() { return DateTime::UtcNow() + ServerTimeOffset(); }
 static bool HasPlayedToday() {
-  return CurrentPlayer() && CurrentPlayer()->lastGameFinishedDate.Date() == ServerTime().Date();
+  return CurrentPlayer() && CurrentPlayer()->lastGameFinishedDate.Date() == PlayerLogic::ServerNow().Date();
 }
 DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode() {
   return HasPlayedToday() ? DailyXPBonusDisplayMode::Tomorrow : DailyXPBonusDisplayMode::Today;
@@ -36,7 +34,9 @@ DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode() {
 int ConsecutiveDaysPlayed() {
   return CurrentPlayer() ? CurrentPlayer()->consecutiveDaysPlayedCount + (HasPlayedToday() ? 1 : 0) : 0;
 }
-DateTime EndOfToday() { return ServerTime().Date() + TimeSpan::FromSeconds(24 * 3600 - 1) - ServerTimeOffset(); }
+DateTime EndOfToday() {
+  return PlayerLogic::ServerNow().Date() + TimeSpan::FromSeconds(24 * 3600 - 1) - PlayerLogic::ServerTimeOffset();
+}
 
 bool DisplayDailyXPBonusBlip() {
   if (!HasPlayedToday()) return false;  // there is a bonus to play for, none to look at

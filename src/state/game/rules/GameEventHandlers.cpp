@@ -317,6 +317,6 @@ const RiskPool* GetCurrentRiskPool() { return HasGameSession() ? GetRiskPool(Gam
 
 void HandleCCEventInfo(const GetCCEventBattleInfoResponse& reply) {
   if (reply.battleInfo.empty()) return;
-  Game().ccBattleEventEndDate = DateTime::UtcNow() + TimeSpan::FromSeconds(reply.battleInfo.front().timeToEnd);
+  Game().ccBattleEventEndDate = SteadyNow() + TimeSpan::FromSeconds(reply.battleInfo.front().timeToEnd);
 }
 }  // namespace GameLogic
