@@ -1,4 +1,5 @@
 #include "core/settings/PlayerPrefsHelper.h"
+#include "data/MultiLoader.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderPanel.h"
 #include "net/transport/ClientSession.h"
@@ -102,6 +103,11 @@ TEST_F(Header, BalancesLeadToTheShopUnlessTheScreenDoesSomethingElse) {
   Press("ButtonHardCurrency");
   EXPECT_EQ(Find<PurchaseFlowPanel>(), nullptr);
   EXPECT_EQ(calls, std::vector<std::string>{"own"});
+  {
+    const MultiLoader::Shown loading(header, "Opening the rooms");
+    Press("ButtonSoftCurrency");
+    EXPECT_EQ(Find<PurchaseFlowPanel>(), nullptr) << "what is loading would lie over it";
+  }
   Press("ButtonSoftCurrency");
   EXPECT_NE(Find<PurchaseFlowPanel>(), nullptr);
 }

@@ -1,5 +1,6 @@
 #include "menu/header/HeaderScreens.h"
 
+#include "data/MultiLoader.h"
 #include "menu/header/HeaderCommand.h"
 #include "services/RateAppCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
@@ -17,7 +18,9 @@ void HeaderScreens::Close() {
   for (const auto& screen : gameObject->Children()) screen->Find<BaseCommand>()->Destroy();
 }
 
+// Not while a screen is loading, which would then lie over the balances, or take them along when it can't be shown.
 Routine HeaderScreens::OpenPurchaseFlow(InAppSubPanel page) {
+  if (MultiLoader::IsAnyShown()) co_return;
   if (std::exchange(purchaseFlowUp, true)) co_return;
   const auto flow = PurchaseFlowCommand::CreateForBalances(Header(), page);
   co_await flow->RunAndWait();
