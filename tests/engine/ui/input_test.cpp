@@ -362,6 +362,21 @@ TEST_F(Input_, AFieldTakesWhatIsAllowed) {
   EXPECT_EQ(panel->FindByName("Text")->Find<Label>()->Text(), "••••••");
 }
 
+TEST_F(Input_, AFieldThatATapEmptiesKeepsWhatIsJustBeingTyped) {
+  const auto panel = Open(R"(<panel><input name="Field" width="300" value="old"/></panel>)");
+  auto* const input = panel->FindByName("Field")->Find<TextInput>();
+  input->onTap.Add(world.Root(), [](TextInput* tapped) { tapped->SetValue(""); });
+  Tap(PixelOf(panel, "Field"));
+  EXPECT_EQ(input->Value(), "");
+  Input::InjectText("new");
+  world.Step();
+  Tap(PixelOf(panel, "Field"));
+  EXPECT_EQ(input->Value(), "new") << "a letter of it may be wrong";
+  PressKey(KeyCode::Return);
+  Tap(PixelOf(panel, "Field"));
+  EXPECT_EQ(input->Value(), "") << "what was searched for makes way for the next name";
+}
+
 TEST_F(Input_, AFieldIsReadWithoutTheBlanksThatAKeyboardAdds) {
   const auto panel = Open(R"(<panel><column width="600">
       <input name="Name"/><input name="Word" masked="yes"/><inputPage input.name="Page" input.limit="20"/>

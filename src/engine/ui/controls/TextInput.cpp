@@ -72,6 +72,7 @@ TextInput* TextInput::Selected() {
   return object ? object->Find<TextInput>() : nullptr;
 }
 void TextInput::ShowSelected(bool on) {
+  isBeingTyped = false;
   isAllMarked = false;
   shownAt = Clock::UnscaledTime();
   Show();
@@ -87,7 +88,7 @@ void TextInput::OnClick(GameObject* /*object*/) {
     const Vector2 point(label->gameObject->transform.InverseTransformPoint(world));
     SetCaret(label->Shown().CharacterAt(point - Vector2(label->LocalRect().min.x, label->TopOfText())));
   }
-  onTap.Raise(this);
+  if (!isBeingTyped) onTap.Raise(this);
 }
 
 bool TextInput::IsAllowed(char32_t character) const {
@@ -132,9 +133,11 @@ void TextInput::Insert(std::string_view typed) {
     if (isNumber && character == '-' && (at > 0 || text.starts_with(U'-'))) continue;  // only in front
     if (IsAllowed(character)) text.insert(text.begin() + at++, character);
   }
+  isBeingTyped = true;
   Change(text, at);
 }
 void TextInput::Erase(int from, int to) {
+  isBeingTyped = true;
   if (isAllMarked) return Change({}, 0);
   std::u32string text = FromUtf8(written);
   from = std::max(from, 0);
@@ -167,6 +170,7 @@ void TextInput::TakeKeys() {
   if (WasPressed(KeyCode::End)) SetCaret(std::numeric_limits<int>::max());
   if (!Input::WasPressed(KeyCode::Return) && !Input::WasPressed(KeyCode::KeypadEnter)) return;
   if (manyLines) return Insert("\n");
+  isBeingTyped = false;
   onSubmit.Raise(this);
 }
 

@@ -15,7 +15,8 @@ class TextInput final : public Component {
  public:
   static constexpr bool fromTemplate = true;
 
-  Event<void(TextInput*)> onChange, onSubmit, onTap;
+  Event<void(TextInput*)> onChange, onSubmit;
+  Event<void(TextInput*)> onTap;                    // unless it only moves the caret in what is just being typed
   Event<void(TextInput*, bool selected)> onSelect;  // the keyboard came or went
 
   // What was entered, without the blanks at its ends, which the keyboards of handsets add. Those of a password count,
@@ -71,7 +72,8 @@ class TextInput final : public Component {
   std::string written, value, placeholder;  // as it is typed, and as it is read
   bool isPassword = false, masked = false, wrong = false;
   bool wantsFocus = false;
-  bool isAllMarked = false;  // what is typed next takes the place of the text
+  bool isBeingTyped = false;  // since it has the keyboard
+  bool isAllMarked = false;   // what is typed next takes the place of the text
   int caret = 0, caretWidth = 0;
   std::optional<Vector2> caretSeenAt;
   double shownAt = 0;  // the caret blinks from here
