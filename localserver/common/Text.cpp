@@ -18,6 +18,14 @@ std::vector<std::string> Split(const std::string& text, char separator) {
   return pieces;
 }
 
+std::string Escaped(const std::string& text) {
+  std::string escaped;
+  for (const char c : text) {
+    escaped += c == '&' ? "&amp;" : c == '<' ? "&lt;" : c == '>' ? "&gt;" : c == '"' ? "&quot;" : std::string(1, c);
+  }
+  return escaped;
+}
+
 std::string ToHex(const std::string& bytes) {
   std::string hex;
   for (const unsigned char byte : bytes) hex += {"0123456789abcdef"[byte >> 4], "0123456789abcdef"[byte & 15]};

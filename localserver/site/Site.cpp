@@ -18,14 +18,6 @@ const std::regex kPassword("[0-9a-zA-Z_+-?!().:/#]{6,10}");
 const std::regex kAddress(R"([^@\s<>"]+@[^@\s<>"]+\.[^@\s<>"]+)");
 constexpr std::size_t kLongestAddress = 64;
 
-std::string Escaped(const std::string& text) {
-  std::string escaped;
-  for (const char c : text) {
-    escaped += c == '&' ? "&amp;" : c == '<' ? "&lt;" : c == '>' ? "&gt;" : c == '"' ? "&quot;" : std::string(1, c);
-  }
-  return escaped;
-}
-
 // Only what an address of this site can have, so that whatever comes in leads nowhere else.
 std::string AsLocalAddress(const std::string& path) {
   std::string address;
@@ -177,7 +169,7 @@ Reply Site::AccountPage(const std::string& language, const std::string& name, co
   const auto profile = player.profile.first_child();
   const Values values = {{"answer", answer},
                          {"player", Escaped(player.username)},
-                         {"email", Escaped(player.email)},
+                         {"email", player.email.empty() ? "–" : Escaped(player.email)},
                          {"credits", std::to_string(profile.attribute("Credits").as_llong())},
                          {"coins", std::to_string(profile.attribute("Coins").as_llong())}};
   if (visit->wrongPasswords >= kMostWrongPasswords)

@@ -3,20 +3,12 @@
 #include <pugixml.hpp>
 
 #include "common/Definitions.h"
+#include "common/Text.h"
 #include "world/World.h"
 
 namespace {
 
 constexpr std::string_view kAnything = "{}";
-
-// As these stand between two tags or in quotes. The English ones have no quotes of their own.
-std::string Escaped(const std::string& text) {
-  std::string escaped;
-  for (const char c : text) {
-    escaped += c == '&' ? "&amp;" : c == '<' ? "&lt;" : c == '>' ? "&gt;" : c == '"' ? "&quot;" : std::string(1, c);
-  }
-  return escaped;
-}
 
 std::pair<std::string, std::string> Around(const std::string& text, std::size_t gap) {
   return {text.substr(0, gap), text.substr(gap + kAnything.size())};
