@@ -2,6 +2,7 @@
 
 #include "clubs/CountryClubMemberData.h"
 #include "core/config/MobileConfigRepository.h"
+#include "engine/data/FindFirst.h"
 #include "engine/ui/scrolling/ReadingPlace.h"
 #include "engine/ui/templates/Template.h"
 #include "state/player/PlayerLogic.h"
@@ -22,8 +23,8 @@ std::vector<ClubMessage> ClubChatLines::AddMessages(const std::vector<ClubMessag
   while (std::ssize(chatMessages) > limit) PopFirstMessage();
   emptyChat->SetActive(chatMessages.empty());
   if (added.empty()) return added;
-  const auto isOwn = [](const ClubMessage& message) { return message.userId == PlayerLogic::CurrentPlayer()->userId; };
-  isReadingBack&& std::ranges::none_of(added, isOwn) ? place.Keep() : ResetScrollPos();
+  const bool hasOwn = FindFirst(added, &ClubMessage::userId, PlayerLogic::CurrentPlayer()->userId);
+  hasOwn || !isReadingBack ? ResetScrollPos() : place.Keep();
   return added;
 }
 
