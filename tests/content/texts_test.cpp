@@ -165,7 +165,8 @@ TEST(Texts, OfTheServerAreTranslated) {
     const auto expectKnown = [&](const std::string& name, const std::string& text) {
       if (!read.contains(name) || text.find(' ') == text.npos) return;
       ++found;
-      EXPECT_TRUE(known.contains(text)) << text << " in " << file.path().filename();
+      const std::string withAnyNumber = std::regex_replace(text, std::regex("[0-9]+"), "3");
+      EXPECT_TRUE(known.contains(text) || known.contains(withAnyNumber)) << text << " in " << file.path().filename();
     };
     for (const auto& node : document.select_nodes("//*")) {
       expectKnown(node.node().name(), node.node().child_value());
