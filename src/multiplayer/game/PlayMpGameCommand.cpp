@@ -115,6 +115,7 @@ RoutineOf<bool> PlayMpGameCommand::ResumeGame() {
 }
 
 Routine PlayMpGameCommand::DeleteGame(bool showsResult) {
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // Nobody plays on, whatever the server still has.
   using Deletion = DeleteSavedMpGameCommand;
   const unsigned flags = Deletion::Quit | (showsResult ? Deletion::ShowResult : Deletion::None);
   const auto deletion = co_await Call(Deletion::Create(this, flags));

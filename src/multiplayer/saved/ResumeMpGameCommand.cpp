@@ -354,7 +354,7 @@ void ResumeMpGameCommand::ShowWhoIsBack() {
 
 // ---- News of the server
 void ResumeMpGameCommand::StartListening() {
-  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this, [](const SavedGame&) { return true; });
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &ResumeMpGameCommand::OnEventsReceived);
   RavorerRequestQueueCommand::Instance().onNotification.Add(this, &ResumeMpGameCommand::OnQueueNotification);
   polling = PollingInterval::Add(this, MPLobbyLogic::Config().resumePollingPeriod);

@@ -7,6 +7,7 @@
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/putting/PracticePuttingCommand.h"
 #include "play/game/saved/SavedGameSteps.h"
@@ -66,12 +67,15 @@ Routine PlaySpGameCommand::Play() {
 }
 
 RoutineOf<PlayGameCommand::Result> PlaySpGameCommand::PlayOnce() {
+  auto& queue = RavorerRequestQueueCommand::Instance();
+  queue.RemoveSavedGameHandler(this);
   PlayGameCommand::Result result{};
   if (GameLogic::IsInPracticePutting()) {
     result = (co_await Call(PracticePuttingCommand::Create(this)))->result;
   } else {
     result = (co_await Call(PlayGameCommand::Create(this)))->result;
   }
+  queue.AddSavedGameHandler(this);  // Until the next game begins, nobody plays on, whatever the server still has.
   BackDropCommand::CreateAndRun(nullptr, false);
   co_return result;
 }

@@ -32,7 +32,7 @@ bool SendTurnCommand::HasMovedOn(const RavorerRequest& refused) {
 }
 
 void SendTurnCommand::KeepGameOf(BaseCommand* turn) {
-  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(turn, [](const SavedGame&) { return true; });
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(turn);
 }
 
 void SendTurnCommand::OnRun() {

@@ -28,7 +28,7 @@
 
 Routine FTEFlowCommand::RunInternal() {
   // A game that was saved before this one is still there afterwards.
-  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this, [](const SavedGame&) { return true; });
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);
   co_await LoadGame();
   if (currentState != State::GameLoaded) co_return;
   if (MusicCommand* music = MusicCommand::Instance()) music->StopMusic();

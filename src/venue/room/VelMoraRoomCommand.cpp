@@ -84,7 +84,7 @@ void VelMoraRoomCommand::OnRun() {
   RavorerRequestQueueCommand::Instance().onNotification.Add(this,
                                                             &VelMoraRoomCommand::OnRavorerRequestQueueNotification);
   // A round that waits for the player is still there afterwards.
-  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this, [](const SavedGame&) { return true; });
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);
   polling = PollingInterval::Add(this, VenueConfig().pollingPeriod);
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, [](const EventList& events) {
     RoomSession().inbox.insert(RoomSession().inbox.end(), events.begin(), events.end());

@@ -113,3 +113,25 @@ TEST_F(Absences, EndUnnoticedWithoutALine) {
   CaseyLoads();
   expectNoNotice(5);
 }
+
+// The server has deleted it, and its answer is still to come.
+TEST_F(Absences, DontMissAGameThatIsBeingLeft) {
+  const auto leave = [&](const std::string& lastCall) {
+    SCOPED_TRACE(lastCall);
+    AwaitShotSetup();
+    server.Fault("kind=delay&value=1500&operation=" + lastCall);
+    for (const char* button : {"ButtonMenu", "mainMenuButton", "ButtonConfirm"}) Click(button);
+    RunUntil([&] { return CallsOf(lastCall) > 0; });
+    BeAway();
+    RunUntil([&] {
+      if (Find<ResumeMPGamePanel>()) ApplicationEventManager::PressBackKey();
+      return Find<ErrorDialogCommand>() || Find<TopHomeMenuPanel>();
+    });
+    EXPECT_FALSE(Find<ErrorDialogCommand>());
+  };
+  StartRound({.holes = "front_9", .gameMode = GameMode::Ranked});
+  leave("DeleteSavedGame");
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  leave("Quit");
+}

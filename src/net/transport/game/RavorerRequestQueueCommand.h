@@ -32,7 +32,8 @@ class RavorerRequestQueueCommand final : public TypedBaseCommand<RavorerRequestQ
 
   // A flow that deals with a saved game says so while its prompt is up.
   using SavedGameHandler = std::function<bool(const SavedGame&)>;
-  void AddSavedGameHandler(Object* owner, SavedGameHandler isHandled);
+  void AddSavedGameHandler(
+      Object* owner, SavedGameHandler isHandled = [](const SavedGame&) { return true; });
   void RemoveSavedGameHandler(Object* owner);
 
  private:
