@@ -5,6 +5,7 @@
 #include "chance/Fingers.h"
 #include "core/commands/BaseCommand.h"
 #include "core/commands/FlowGuard.h"
+#include "core/terms/JexMembershipStatus.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
@@ -14,6 +15,9 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/menu/InGameMenuPanel.h"
+#include "shop/gear/PowerUpItem.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/BasePanel.h"
@@ -44,7 +48,35 @@ std::string NameOfScreen(const GameObject& screen) {
 std::string Promises::Look(bool isHome, bool isMeterReady) {
   std::string broken = LookAtMenuButton(isMeterReady);
   if (broken.empty()) broken = LookAtHome(isHome);
+  if (broken.empty()) broken = LookAtMemberships();
   return broken.empty() ? LookAtTexts() : broken;
+}
+
+// No membership that was paid for is gone before its time: neither when one takes another's place nor when it ends.
+std::string Promises::LookAtMemberships() {
+  constexpr double tolerance = 3600;
+  constexpr int looksToHear = 60;  // from the server
+  const auto& player = PlayerLogic::CurrentPlayer();
+  if (!player) return {};
+  if (owed.userId != player->userId) owed = {.userId = player->userId};
+  const double now = double(DateTime::UtcNow().Ticks()) / 1e7;
+  double passed = now - std::exchange(owed.time, now);
+  for (double* left : {&owed.premier, &owed.plus}) {
+    const double used = std::min(*left, passed);
+    *left -= used;
+    passed -= used;
+  }
+
+  const PowerUpItem* item = PlayerLogic::GetPremierMembershipPowerUpItem(*player);
+  const double left = item && item->expires ? double(item->expires->Ticks()) / 1e7 - now : 0;
+  const auto running = PlayerLogic::GetPlayerMembershipStatus(*player);
+  const double premier = running == JexMembershipStatus::Premier ? left : 0;
+  const double plus = running == JexMembershipStatus::Plus ? left : 0;
+  const bool isGone = premier < owed.premier - tolerance || (premier <= 0 && plus < owed.plus - tolerance);
+  owed.looksWithout = isGone ? owed.looksWithout + 1 : 0;
+  owed.premier = std::max(owed.premier, premier);
+  owed.plus = std::max(owed.plus, plus);
+  return owed.looksWithout > looksToHear ? "a membership is gone before its time" : "";
 }
 
 // While a list is filled, its rows may not have their sizes yet.
@@ -122,4 +154,28 @@ std::string Promises::AfterBackKey() const {
   if (gone == covered.end() || front.empty() || std::ranges::any_of(front, hasGone)) return {};
   if (World::Now().Root()->FindInChildren<InGameMenuPanel>()) return {};  // It was opened, and hides what is beside it.
   return "the back key has reached behind the front: " + gone->name;
+}
+
+// It can always be played. Clubs that have gone back keep a round from beginning until the player has seen the bag.
+std::string Promises::LookAtBag(Account& account) {
+  const std::string practice = "Mode=2", rentalEnded = "3";
+  std::string error = account.SetUpRound(practice);
+  if (error == rentalEnded) {
+    for (const std::string& place : account.PackWhatIsShown()) {
+      if (place != "Driver" && place != "Putter" && place != "Irons" && place != "Balls") continue;
+      return "nothing has come back in a rented club's place: " + place;
+    }
+    error = account.SetUpRound(practice);
+  }
+  return error == "0" ? "" : "the bag can't be played: error " + error;
+}
+
+// Whoever has to play is told.
+std::string Promises::LookAtCalls(Account& account, const Account::Phases& before) {
+  for (const auto& [id, phase] : account.PhasesOfTournaments()) {
+    const auto known = before.find(id);
+    const bool isNext = known != before.end() && known->second != phase && known->second != "coming" && phase != "over";
+    if (isNext && account.MustPlay(id) && !account.IsCalledTo(id)) return "nobody tells of the " + phase + " of " + id;
+  }
+  return {};
 }

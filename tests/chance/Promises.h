@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "chance/Account.h"
 #include "engine/object/GameObject.h"
 
 // What the client holds to, whatever the player does. Each question answers how it was broken, or nothing.
@@ -13,6 +14,10 @@ class Promises {
   // Also while answers are late or lost: who has nothing to press sees that work is going on.
   std::string LookForButtons();
 
+  // What the server keeps for the player, when the client is at rest.
+  static std::string LookAtBag(Account& account);
+  static std::string LookAtCalls(Account& account, const Account::Phases& before);
+
   // The back key leaves one screen, and takes nothing away that lies behind another one which stays.
   void BeforeBackKey();
   std::string AfterBackKey() const;
@@ -21,9 +26,16 @@ class Promises {
   std::string LookAtMenuButton(bool isMeterReady);
   std::string LookAtHome(bool isHome);
   std::string LookAtTexts();
+  std::string LookAtMemberships();
 
   int framesWithoutButton = 0, framesWithoutMenu = 0, framesAtHome = 0;
   std::map<std::string, int> cutTexts;  // and for how many looks
+  // What the player has been seen to have paid for, in seconds that are left. The higher membership runs first.
+  struct Memberships {
+    std::string userId;
+    double premier = 0, plus = 0, time = 0;
+    int looksWithout = 0;
+  } owed;
   struct Screen {
     Weak<GameObject> object;
     std::string name;

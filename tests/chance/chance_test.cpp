@@ -4,6 +4,7 @@
 #include "Paths.h"
 #include "account/desktop/LoginDesktopCommand.h"
 #include "app/start/Bootstrap.h"
+#include "chance/Account.h"
 #include "chance/DevelopersWindows.h"
 #include "chance/Doors.h"
 #include "chance/Fingers.h"
@@ -74,6 +75,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   Others others{server};
   std::optional<StandIn> device;
   Promises promises;
+  Account account{server};
   std::string fault;    // the first one that was logged
   int aftermath = 0;    // frames in which the client may still report what a mishap has cost it
   int mishap = 0;       // frames until it is over
@@ -123,9 +125,9 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     WebTransfer::WaitForAll(true);
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
       if (line.category == "breadcrumb") Trail::AddCrumb(line.text);
-      const bool restartsNeedlessly =
-          line.text == "ErrorDialog: New saved game detected" || line.text == "ErrorDialog: game is no longer saved";
-      if (restartsNeedlessly && mishap == 0 && aftermath == 0 && fault.empty()) fault = line.text;
+      const bool isGameLost = line.text == "ErrorDialog: game is no longer saved";
+      const bool restartsNeedlessly = line.text == "ErrorDialog: New saved game detected";
+      if ((isGameLost || (restartsNeedlessly && mishap == 0 && aftermath == 0)) && fault.empty()) fault = line.text;
       const bool isOfWindow = line.text.starts_with("BEFORE: ") || line.text.starts_with("AFTER : ");
       const bool isReport = line.level == LogLevel::Error && (mishap > 0 || aftermath > 0 || isOfWindow);
       if (line.level >= LogLevel::Error && !isReport && fault.empty()) fault = line.text + '\n' + line.stack;
@@ -268,9 +270,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
                                              "kick"};
     if (mishap > 0) return;
     if (Percent(20)) {
-      Trail::AddPress("(the network is gone)");
-      lostLine.emplace();
-      mishap = 5 + Below(60);
+      LoseLine();
     } else if (Percent(50)) {
       Trail::AddPress("(the server takes its time)");
       server.Fault("kind=hold&times=0");
@@ -284,6 +284,11 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       server.Fault("times=0&kind=" + one);
       mishap = 3 + Below(12);
     }
+  }
+  void LoseLine() {
+    Trail::AddPress("(the network is gone)");
+    lostLine.emplace();
+    mishap = 5 + Below(60);
   }
   void EndMishap() {
     aftermath = 20;
@@ -301,10 +306,13 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     FollowClient();
     Look();
   }
+  // Most look at a message, some sleep, and what is rented, a membership or an event may end meanwhile. Where they come
+  // back there may be no line.
   void LeaveAndReturn() {
-    static constexpr int minute = 60, day = 24 * 60 * minute;
-    const int seconds = Any({minute, 2 * minute, 20 * minute, day, 8 * day});
-    Trail::AddPress("(the window is minimised for " + std::to_string(seconds / minute) + " minutes)");
+    static constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
+    const int seconds = Percent(70) ? Any({1, 3, 10, 30, minute, 2 * minute})
+                                    : Any({20 * minute, 3 * hour, 9 * hour, day, 3 * day, 8 * day});
+    Trail::AddPress("(the player is away for " + std::to_string(seconds) + " seconds)");
     Application::SetFocused(false);
     Application::SetPaused(true);
     Application::OnTrimMemory().Raise("20");
@@ -314,6 +322,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (Percent(30)) Resize();
     using enum Device::Permission;
     Device::SetPermission("BLUETOOTH_SCAN", Any({Granted, Granted, Refused, RefusedForGood}));
+    if (mishap == 0 && Percent(25)) LoseLine();
     Application::SetPaused(false);
     Application::SetFocused(true);
   }
@@ -342,8 +351,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void Act() {
     const int dice = Below(1000);
     if (Application::IsQuitting() || dice < 3) return StartAgain();
-    if (dice < 8) return LeaveAndReturn();
-    if (dice < 40) return HaveMishap();
+    if (dice < 33) return LeaveAndReturn();
+    if (dice < 65) return HaveMishap();
     if (OpenDoor()) return;
     if (mishap == 0 && Percent(5)) return LetOthersAct();
     if (device && SwingDeviceManager::IsDeviceMode() && Percent(15)) return UseDevice();
@@ -417,8 +426,24 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Fail("no way leads home");
   }
 
+  // Something has begun before the client starts, which ends while it runs.
+  void OpenAccount(const std::string& name, const std::string& password) {
+    account.Open(name, password);
+    for (int things = Below(3); things > 0; --things) Trail::AddPress(account.BuyOrRent(chance));
+  }
+  void LookAtAccount() {
+    if (HasFailure() || !account.OpenAgain()) return;
+    const auto phases = account.PhasesOfTournaments();
+    constexpr int hour = 3600;
+    server.LetTimePass(Any({3, 10, 24, 44}) * hour);
+    std::string broken = Promises::LookAtCalls(account, phases);
+    if (broken.empty()) broken = Promises::LookAtBag(account);
+    if (!broken.empty()) Fail(broken);
+  }
   void Begin() {
-    switch (Below(9)) {
+    const int kind = Below(9);
+    if (kind == 0 || kind == 1 || kind == 4) OpenAccount("Robin", "green18");
+    switch (kind) {
       case 0: {
         Trail::AddPress("Robin on a course");
         return BeginRound({.holes = Percent(50) ? "front_9" : "hole_3",
@@ -461,6 +486,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
         const std::pair<std::string, std::string> any = Accounts()[Below(int(Accounts().size()))];
         const auto [name, password] = Percent(35) ? Any(members) : any;
         Trail::AddPress(name);
+        OpenAccount(name, password);
+        if (Percent(30)) Trail::AddPress(account.PlayFirstDay());
         Device::SetDesktop(Percent(15));
         if (!Device::IsDesktop()) return StartClient(name, password);
         BuildFirstScene();
@@ -490,5 +517,6 @@ TEST_P(Chance, LeadsOnFromEverywhere) {
     }
   }
   FindWayHome();
+  LookAtAccount();
 }
 INSTANTIATE_TEST_SUITE_P(, Chance, testing::ValuesIn(Seeds({1, 2, 3})), testing::PrintToStringParamName());
