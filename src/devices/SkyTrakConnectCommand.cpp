@@ -40,6 +40,7 @@ Routine SkyTrakConnectCommand::RunInternal() {
   }
 }
 void SkyTrakConnectCommand::Destroyed() {
+  if (question) question->Destroy();
   if (isRunning) *connectionRunning = false;
 }
 
@@ -105,7 +106,7 @@ Routine SkyTrakConnectCommand::Connect() {
 
 // A monitor that answers late, while the player reads, answers the question, too, and so does one that is on again.
 RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
-  const auto question = ErrorDialogCommand::Create(
+  question = ErrorDialogCommand::Create(
       nullptr, StringTable::GetString("skytrak.unableToConnect"),
       GivingUpDevice::WithItsPrice(StringTable::GetString("skytrak.unableToConnectMessage")),
       ErrorDialogCommand::Buttons{{ErrorDialogAction::Retry, StringTable::GetString("button.retry")},

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
+class ErrorDialogCommand;
 class MultiLoader;
 class SkyTrakConnectPanel;
 class SkyTrakSwingDevice;
@@ -33,6 +34,7 @@ class SkyTrakConnectCommand final : public TypedBaseCommand<SkyTrakConnectComman
   int connectCount = 0;
   Ref<MultiLoader> multiLoaderPanel;
   Ref<SkyTrakConnectPanel> connectPanel;
-  bool isRunning = false;  // this one, of which there is only one at a time
+  Ref<ErrorDialogCommand> question;  // no child of this one, but it goes with it: a turn can be over before its answer
+  bool isRunning = false;            // this one, of which there is only one at a time
   static inline ProcessWide<bool> connectionRunning;
 };

@@ -21,6 +21,7 @@
 #include "net/SignedInTest.h"
 #include "net/api/devices/EndSwingDeviceSessionRequest.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
@@ -435,6 +436,17 @@ TEST_F(DeviceRounds, WithAMonitorFindOthersWhoHaveOne) {
   EXPECT_TRUE(Reads(StringTable::GetString("device.matchGoesOn")));
   Photograph("monitor-match-lost");
   Pass(8);
+  monitor.Type("on");
+  AwaitStatus("Swing!");
+
+  // The turn is lost meanwhile: the question goes with it, and comes back with the next turn.
+  monitor.Type("off");
+  AwaitText(StringTable::GetString("skytrak.unableToConnectMessage"));
+  server.LetTimePass(60);
+  RunUntil([&] { return !Find<ErrorDialogPanel>(); });
+  Pass(1);
+  Photograph("monitor-match-turn-lost");
+  AwaitText(StringTable::GetString("skytrak.unableToConnectMessage"));
   monitor.Type("on");
   Strike(monitor, "swing 150 14", "feet=20");
   Pass(1);
