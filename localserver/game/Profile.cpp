@@ -68,7 +68,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   if (isInMenu) {
     if (player->round && player->round->type == kWinnersCircle) player->round.reset();  // perhaps without its shot
     RestoreRound(call.world, *player);
-    player->hasChestToSee = false;
+    player->hasChestToSee = player->isOnCourse = false;
   }
   const auto profile = player->profile.first_child();
   for (const auto attribute : profile.attributes()) Set(response, attribute.name(), attribute.value());

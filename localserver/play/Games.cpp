@@ -284,6 +284,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   } else if (!match) {
     ReplaceRound(*call.player, round);
   }
+  call.player->isOnCourse = true;
   const Round& begun = match ? *call.player->round : *round;
   DescribeGame(call, begun, match.get(), response);
   PaintAhead(call, begun);

@@ -49,6 +49,7 @@ void DeleteSavedGame(GameCall& call, pugi::xml_node response) {
   GiveBackTry(call.world, *round, *call.player);
   EndCalls(call.world, *round, *call.player);
   call.player->round.reset();
+  call.player->isOnCourse = false;
   RestoreRound(call.world, *call.player);
 }
 
@@ -70,6 +71,7 @@ static void DescribeState(const World& world, const Player& player, const Round&
 void ResumeGame(GameCall& call, pugi::xml_node response) {
   Round& round = OpenRoundOf(call);
   if (IsBattleOver(call.world, round)) throw GameError{kBattleOver, "its battle is over"};
+  call.player->isOnCourse = true;
   if (round.Card().shots.empty()) PlaceOnTee(call, round);
   DescribeGame(call, round, nullptr, response);
   PaintAhead(call, round);

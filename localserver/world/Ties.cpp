@@ -2,7 +2,6 @@
 
 #include "common/Xml.h"
 #include "match/Matches.h"
-#include "play/Round.h"
 #include "rooms/Venue.h"
 #include "world/Purse.h"
 
@@ -101,23 +100,19 @@ void SetPresence(const World& world, Player& player, Presence presence) {
   }
 }
 
-// A round that was begun but never played may have been left before its first tee.
-static bool IsOnCourse(const World& world, const Player& player) {
-  constexpr std::int64_t kLongestPreparation = 5 * 60 * 1000;
-  if (FindMatchOf(world, player)) return true;
+// In a venue one only watches between the games.
+static bool IsPlaying(const World& world, const Player& player) {
   if (const Room* venue = FindVenueOf(world, player)) return GameOfVenue(world, *venue) != nullptr;
-  const Round* round = player.round.get();
-  return round && round->IsOpen() &&
-         (!round->IsUntouched() || UtcMilliseconds() - round->startedAt < kLongestPreparation);
+  return player.isOnCourse || FindMatchOf(world, player);
 }
 
 void NoteCall(const World& world, Player& player) {
   player.lastCall = UtcMilliseconds();
   const bool isHidden = player.profile.first_child().attribute("Visibility").as_int(1) == 0;
   SetPresence(world, player,
-              isHidden                    ? Presence::Offline
-              : IsOnCourse(world, player) ? Presence::Busy
-                                          : Presence::Online);
+              isHidden                   ? Presence::Offline
+              : IsPlaying(world, player) ? Presence::Busy
+                                         : Presence::Online);
   for (Player* other : world.Everybody()) {
     if (!other->IsCompany() && IsSilent(*other)) SetPresence(world, *other, Presence::Offline);
   }

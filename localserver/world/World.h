@@ -58,6 +58,7 @@ struct Player {
   Mood mood{};                                        // of company
   std::size_t cardsDrawn = 0;                         // from apparel packs
   bool hasChestToSee = false;                         // it is open, and their client shows it now
+  bool isOnCourse = false;                            // from the set-up of a game until their client is in the menu
 
   // Events that each of their clients has yet to take, by its key.
   std::map<std::string, std::vector<std::string>> unheard;

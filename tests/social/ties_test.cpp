@@ -46,7 +46,7 @@ TEST_F(Ties, WhoSignsInIsOnline) {
   EXPECT_TRUE(IsOnline("Robin"));
 }
 
-TEST_F(Ties, WhoPlaysIsBusyUntilTheRoundIsOver) {
+TEST_F(Ties, WhoPlaysIsBusyUntilBackInTheMenu) {
   RawClient jordan(server);
   jordan.SignIn("Jordan", "returns8");
   SignIn();
@@ -60,9 +60,11 @@ TEST_F(Ties, WhoPlaysIsBusyUntilTheRoundIsOver) {
   const std::string round = R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;Hole=1")";
   jordan.Game(kGameServer, "GameSetup", round);
   EXPECT_STREQ(seen(), "busy");
-  server.LetTimePass(600);
-  EXPECT_STREQ(seen(), "free") << "the round was never played";
-  const std::string id = AttributeOf(jordan.Game(kGameServer, "GameSetup", round), "GameId");
+  jordan.Game(kGameServer, "GetProfile",
+              R"("UserId":"Jordan","FlashVersion":"","IncludeMultiPlayerResults":"0","SwingDeviceType":"0",)"
+              R"("CancelOpenGames":"1")");
+  EXPECT_STREQ(seen(), "free") << "in the menu, where the round waits";
+  const std::string id = AttributeOf(jordan.Game(kGameServer, "ResumeGame", ""), "GameId");
   EXPECT_STREQ(seen(), "busy");
   jordan.Game(kGameServer, "DeleteSavedGame", "\"GameStateId\":\"" + id + R"(","ReturnResult":"0")");
   EXPECT_STREQ(seen(), "free");

@@ -30,9 +30,7 @@ class SwingMeterPanel final : public BasePanel {
 
   Event<void()> onPracticeSwing;
   SwingMeterState State() const { return state; }
-  bool WasTappedTooEarly() const {
-    return wasTappedTooEarly;
-  }  // during the last down-swing, by a tap that didn't count
+  bool WasTappedTooEarly() const { return wasTappedTooEarly; }  // in the last down-swing; such a tap doesn't count
   bool IsSwinging() const { return state == SwingMeterState::SetPower || state == SwingMeterState::SetAccuracy; }
   void OnPress(GameObject* object, bool isPressed, SwingMeterLogic::SwingMeterType type);
   void OnDrag(GameObject* object, Vector2 delta);
