@@ -210,7 +210,8 @@ class Cameras {
   // Of the cameras in a row, which are all as near, a client takes the one that has the golfer in the middle.
   void AddFairwayRows() {
     constexpr double kRowStep = 30, kOuter = 200;  // farther aside hardly a ball ends
-    constexpr std::array<double, 13> kLanes = {0, 11, 22, 34, 47, 62, 79, 98, 122, 150, 182, 216, 250};
+    constexpr std::array<double, 17> kLanes = {0,   11,  22,  34,  47,  60,  73,  86, 98,
+                                               111, 124, 137, 150, 165, 182, 216, 250};
     int row = 0;
     for (double along = -20; along < hole.length - 60; along += kRowStep, ++row) {
       const Vec2 middle = PointAlong(hole.line, along);
