@@ -13,8 +13,8 @@
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
-#include "shop/catalogue/classic/checkout/PagePurchase.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/catalogue/purchase/PurchasePage.h"
 #include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/gear/packs/BoughtPacks.h"
 #include "shop/promotions/spender/TieredSpenderCommand.h"
@@ -107,26 +107,22 @@ void PurchaseFlowCommand::OnRavorerEventReceived(const BaseEvent& event) {
   if (soldPacks) packs->Take(*soldPacks, ZazUrazLogic::selectedItem->get());
 }
 
-// ---- The pages
+// ---- With a page, or the balances
 Routine PurchaseFlowCommand::RunPurchaseFlow() {
-  const std::shared_ptr<const ItemWrapper> wanted = *ZazUrazLogic::purchaseItem;
-  FlowPage page = wanted && wanted->item ? *PurchaseFlowLogic::selectedPage : FlowPage::None;
-  if (page == FlowPage::None) page = FlowPage::Credits;
   purchaseFlowPanel = CreatePurchaseFlowPanel();
   CreateHandle();
-  pagePurchase = gameObject->Add<PagePurchase>();
-  pagePurchase->Init(this, purchaseFlowPanel, packs);
-  pagePurchase->paysCoins = inAppSubPanel == InAppSubPanel::Coins || page == FlowPage::CoinRental;
-  pagePurchase->Show(page, wanted);
+  const bool isSelling = page && page->Open(this, purchaseFlowPanel);
+  if (!isSelling) purchaseFlowPanel->Init(FlowPage::Credits);
   StartRoutine(HandleTieredSpender());
-  co_await RunWithSuspend(ListenToPage());
+  co_await RunWithSuspend(ListenToPage(isSelling));
   PanelLogic::DestroyPanel(purchaseFlowPanel);
 }
 
-Routine PurchaseFlowCommand::ListenToPage() {
+Routine PurchaseFlowCommand::ListenToPage(bool isSelling) {
   for (;;) {
     // Each round has a listener of its own, so that a second press on the button can't buy a second time.
-    const auto clicked = co_await purchaseFlowPanel->CreateClickListener()->NextOrBack();
+    const auto clicks = isSelling ? page->CreateClickListener() : purchaseFlowPanel->CreateClickListener();
+    const auto clicked = co_await clicks->NextOrBack();
     const std::string name = clicked ? clicked->name : "";
     if (name == ApplicationEventManager::AndroidBackKeyName || name == "Button_Dynamic_Cancel") {
       cancel.Raise();
@@ -134,7 +130,7 @@ Routine PurchaseFlowCommand::ListenToPage() {
     }
     if (name == "ButtonSeeGoals") co_return ShortBalance::LeaveForGoals();
     if (name == "Button_Dynamic_Confirm") co_return;
-    if (name != "Button_Dynamic_Purchase" || !co_await pagePurchase->Buy()) continue;
+    if (name != "Button_Dynamic_Purchase" || !co_await page->Buy()) continue;
     cancel.Raise();
     co_return;
   }

@@ -5,8 +5,8 @@
 #include "shop/catalogue/purchase/FeaturePurchase.h"
 
 class BoughtPacks;
-class PagePurchase;
 class PurchaseFlowPanel;
+class PurchasePage;
 struct BaseEvent;
 struct NavHandle;
 
@@ -20,8 +20,9 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
 
   static Ref<PurchaseFlowCommand> Create(BaseCommand* parent, FeaturePurchase purchase);
   static Ref<PurchaseFlowCommand> CreateForBalances(BaseCommand* parent, InAppSubPanel subPanel);
-  // The classic store sells on a page of its own, `PurchaseFlowLogic::selectedPage`.
   static Ref<PurchaseFlowCommand> Create(BaseCommand* parent, InAppSubPanel subPanel);
+  Ref<PurchasePage> page;  // on which a store sells; absent: the balances show
+  InAppSubPanel inAppSubPanel = InAppSubPanel::Credits;
 
   Event<void()> cancel;                  // a page was cancelled, or its purchase has ended
   Event<void(bool)> equipPurchasedItem;  // the equipment screen opens after a purchase, and closes
@@ -44,9 +45,9 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   Routine BuyForFeature(FeaturePurchase purchase);
   Routine RefreshGame();
 
-  // The pages
+  // With a page, or the balances
   Routine RunPurchaseFlow();
-  Routine ListenToPage();
+  Routine ListenToPage(bool isSelling);
   void CreateHandle();
   void OnBackButton();
   void OnCurrency() {}  // keeps the header from opening a second flow
@@ -54,10 +55,8 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   Routine RunSaveAccountPrompt();
   Routine HandleTieredSpender();
 
-  std::optional<FeaturePurchase> featurePurchase;  // absent: there is a page
-  InAppSubPanel inAppSubPanel = InAppSubPanel::Credits;
+  std::optional<FeaturePurchase> featurePurchase;
   Ref<PurchaseFlowPanel> purchaseFlowPanel;
-  Ref<PagePurchase> pagePurchase;
   Ref<BoughtPacks> packs;
   std::shared_ptr<NavHandle> navHandle;
 };

@@ -3,8 +3,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
-#include "shop/catalogue/ZazUrazLogic.h"
-#include "shop/catalogue/classic/checkout/PurchaseFlowConfirmationPanel.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/SpecialOfferPromoEntry.h"
 #include "shop/promotions/spender/TieredSpenderModel.h"
@@ -21,37 +19,14 @@ void PurchaseFlowPanel::Created() {
   ShowBalances(*player);
 }
 
-PurchaseFlowBasePanel* PurchaseFlowPanel::FindPage(FlowPage page) const {
-  switch (page) {
-    case FlowPage::Purchase:
-      if (ZazUrazLogic::currentShelf->department == ZazUrazLogic::ZazUrazDepartment::Balls) return ballsPanel;
-      return clubsAccessoriesPanel;
-    case FlowPage::Gifting: return giftingPanel;
-    case FlowPage::Rental:
-    case FlowPage::CoinRental: return rentalPanel;
-    default: return nullptr;
-  }
-}
-
 void PurchaseFlowPanel::Init(FlowPage page) {
-  shown = page;
-  for (PurchaseFlowBasePanel* offer :
-       std::initializer_list<PurchaseFlowBasePanel*>{ballsPanel, clubsAccessoriesPanel, giftingPanel, rentalPanel}) {
-    offer->Activate(offer == FindPage(page));
-  }
-  confirmationPanel->Activate(page == FlowPage::Confirmation);
   balances->SetActive(page == FlowPage::Credits);
   // Not from a game, nor before there is a home.
   goalsButton->gameObject->SetActive(page == FlowPage::Credits && bool(*ApplicationEventManager::onDeepLink));
   ShowPromotion();
 }
 
-Ref<ClickListener> PurchaseFlowPanel::CreateClickListener() const {
-  if (shown == FlowPage::Confirmation) return confirmationPanel->CreateClickListener();
-  if (shown == FlowPage::Credits) return ListenTo(goalsButton);
-  const PurchaseFlowBasePanel* offer = FindPage(shown);
-  return offer ? offer->CreateClickListener() : New<ClickListener>();
-}
+Ref<ClickListener> PurchaseFlowPanel::CreateClickListener() const { return ListenTo(goalsButton); }
 
 void PurchaseFlowPanel::ShowBalances(Player& player) {
   creditBalance->SetText(StringHelper::GetCommaDelimitedNumber(std::int64_t(player.credits)));

@@ -1,35 +1,32 @@
 #pragma once
-#include "shop/catalogue/classic/checkout/PurchaseFlowPages.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "shop/catalogue/PurchaseFlowLogic.h"
+#include "ui/BasePanel.h"
 
-class PurchaseFlowConfirmationPanel;
+class ClickListener;
 class SpecialOfferPromoEntry;
 class TieredSpenderProgressBarNestedComponent;
+struct Player;
 struct TieredSpenderModel;
 
-// Shows the balances or a page of the classic store, under a strip that tells of a promotion or of the event that
+// Shows the balances or has room for the page of a store, under a strip that tells of a promotion or of the event that
 // rewards spending.
-//   panel->Init(FlowPage::Purchase);
-//   panel->FindPage(FlowPage::Purchase)->Init(wrapper, FlowPage::Purchase);
 class PurchaseFlowPanel final : public BasePanel {
  public:
   using FlowPage = PurchaseFlowLogic::FlowPage;
 
-  void Init(FlowPage page);  // shows that page alone; `Credits` shows the balances, and `None` nothing
+  void Init(FlowPage page);  // `Credits` shows the balances; all others are a store's
   void InitTieredSpender(const TieredSpenderModel& model);
-  PurchaseFlowBasePanel* FindPage(FlowPage page) const;  // of those that offer something
-  Ref<ClickListener> CreateClickListener() const;        // for the page that shows
+  Ref<ClickListener> CreateClickListener() const;  // for the balances
 
-  Part<PurchaseFlowGiftingPanel> giftingPanel{this, "giftingPanel"};
-  Part<PurchaseFlowConfirmationPanel> confirmationPanel{this, "confirmationPanel"};
+  Part<GameObject> pageParent{this, "pageParent"};
 
  private:
   void Created() override;
   void ShowPromotion();
   void ShowBalances(Player& player);
 
-  Part<PurchaseFlowBallsPanel> ballsPanel{this, "ballsPanel"};
-  Part<PurchaseFlowClubsAccessoriesPanel> clubsAccessoriesPanel{this, "clubsAccessoriesPanel"};
-  Part<PurchaseFlowRentalPanel> rentalPanel{this, "rentalPanel"};
   Part<GameObject> balances{this, "balances"};
   Part<Label> creditBalance{this, "creditBalance"};
   Part<Label> coinBalance{this, "coinBalance"};
@@ -37,7 +34,6 @@ class PurchaseFlowPanel final : public BasePanel {
   Part<Button> goalsButton{this, "goalsButton"};
   Part<SpecialOfferPromoEntry> specialOffersPanel{this, "specialOffersPanel"};
   Part<TieredSpenderProgressBarNestedComponent> tieredSpenderBar{this, "tieredSpenderProgressBarNestedComponent"};
-  FlowPage shown = FlowPage::None;
 };
 
 Ref<PurchaseFlowPanel> CreatePurchaseFlowPanel();

@@ -18,6 +18,7 @@
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/classic/checkout/EquipAfterPurchase.h"
 #include "shop/catalogue/classic/checkout/PurchaseFlowConfirmationPanel.h"
+#include "shop/catalogue/classic/checkout/PurchaseFlowPagesPanel.h"
 #include "shop/catalogue/classic/checkout/PurchaseRules.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
@@ -35,20 +36,21 @@ static bool GoesIntoNoBag(const Item& item) {
   return item.itemType == ItemType::Avatar || item.itemType == ItemType::Bag || item.itemType == ItemType::Snack;
 }
 
-void PagePurchase::Init(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* panel, BoughtPacks* bought) {
+bool PagePurchase::Open(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* frame) {
+  page = *PurchaseFlowLogic::selectedPage;
+  wanted = *ZazUrazLogic::purchaseItem;
+  if (!wanted || !wanted->item || page == FlowPage::None || page == FlowPage::Credits) return false;
   flow = ofFlow;
-  purchaseFlowPanel = panel;
-  packs = bought;
+  purchaseFlowPanel = frame;
+  paysCoins = flow->inAppSubPanel == InAppSubPanel::Coins || page == FlowPage::CoinRental;
+  pages = PurchaseFlowPagesPanel::OpenIn(frame, page);
+  activePanel = pages->FindPage(page);
+  if (activePanel) activePanel->Init(wanted, page);
+  if (page == FlowPage::Confirmation) pages->confirmationPanel->Init(*wanted);
+  return true;
 }
 
-void PagePurchase::Show(FlowPage shown, const std::shared_ptr<const ItemWrapper>& offered) {
-  page = shown;
-  wanted = offered;
-  activePanel = purchaseFlowPanel->FindPage(page);
-  purchaseFlowPanel->Init(page);
-  if (activePanel) activePanel->Init(wanted, page);
-  if (page == FlowPage::Confirmation) purchaseFlowPanel->confirmationPanel->Init(*wanted);
-}
+Ref<ClickListener> PagePurchase::CreateClickListener() const { return pages->CreateClickListener(); }
 
 RoutineOf<bool> PagePurchase::Buy() {
   if (!activePanel->Quantity() || !co_await CheckBalance(activePanel->Total())) co_return false;
@@ -104,6 +106,7 @@ Routine PagePurchase::FinishPurchase() {
   if (item.itemType == ItemType::Gear || dynamic_cast<const Item::Snack*>(&item)) {
     purchaseFlowPanel->Activate(false);
     if (item.itemType == ItemType::Gear && TopShopLogic::IsApparelPack(item)) {
+      const Ref<BoughtPacks> packs(gameObject->Find<BoughtPacks>());
       co_await packs->Await();
       co_await packs->Open();
     }
@@ -142,9 +145,9 @@ Routine PagePurchase::PurchaseRental() {
 
 Routine PagePurchase::PurchaseGift() {
   const Item& item = *wanted->item;
-  const std::string recipient = purchaseFlowPanel->giftingPanel->Recipient();
+  const std::string recipient = pages->giftingPanel->Recipient();
   const auto request = New<GiftItemRequest>(item.id, recipient);
-  request->message = purchaseFlowPanel->giftingPanel->Message();
+  request->message = pages->giftingPanel->Message();
   std::int32_t price = activePanel->Total();
   if (PurchaseRules::IsLevelUpGift(*wanted, page)) {
     if (!item.itemGroupGuid) co_return;
@@ -172,18 +175,18 @@ Routine PagePurchase::EquipItem() {
       co_await LoadBag(Ref<BaseCommand>(flow), {.message = StringTable::GetString("webrequest.getinventory")});
   if (!bag) co_return;
 
-  const Ref<PurchaseFlowConfirmationPanel> confirmation = purchaseFlowPanel->confirmationPanel;
-  purchaseFlowPanel->Init(page);
+  const Ref<PurchaseFlowConfirmationPanel> confirmation = pages->confirmationPanel;
+  pages->Init(page);
   confirmation->Init(*wanted);
   const auto clicked = co_await confirmation->CreateClickListener()->NextOrBack();
   if (!clicked || clicked->name != "Button_Equip_Now") co_return;
-  purchaseFlowPanel->Init(FlowPage::None);
+  pages->Init(FlowPage::None);
   const bool hasOnePlace = EquipAfterPurchase::HasOnePlace(*confirmation->purchasedItemData);
   co_await (hasOnePlace ? AutoEquipPurchasedItem(bag) : LaunchEquipmentPanel());
 }
 
 Routine PagePurchase::AutoEquipPurchasedItem(std::shared_ptr<const GetInventoryResponse> inventory) {
-  const auto& bought = *purchaseFlowPanel->confirmationPanel->purchasedItemData;
+  const auto& bought = *pages->confirmationPanel->purchasedItemData;
   const auto request = New<SaveBagRequest>();
   request->ballId = EquipAfterPurchase::BallToSave(bought, *wanted, *inventory);
   request->clubIds = EquipAfterPurchase::ClubsToSave(bought, *inventory);

@@ -1,27 +1,23 @@
 #pragma once
 #include <memory>
 
-#include "engine/object/Component.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
+#include "shop/catalogue/purchase/PurchasePage.h"
 
-class BoughtPacks;
 class PurchaseFlowBasePanel;
-class PurchaseFlowCommand;
-class PurchaseFlowPanel;
+class PurchaseFlowPagesPanel;
 struct GetInventoryResponse;
 struct ItemWrapper;
 
-// Sells the item of a page of the purchase flow, and sees to what follows: packs are opened, clubs and balls get into
-// the bag. The flow tells how it went.
-class PagePurchase final : public Component {
+// Sells `ZazUrazLogic::purchaseItem` on the classic store's page `PurchaseFlowLogic::selectedPage`, and sees to what
+// follows: packs are opened, clubs and balls get into the bag. The flow tells how it went.
+class PagePurchase final : public PurchasePage {
  public:
   using FlowPage = PurchaseFlowLogic::FlowPage;
 
-  void Init(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* panel, BoughtPacks* bought);
-  void Show(FlowPage shown, const std::shared_ptr<const ItemWrapper>& offered);
-  RoutineOf<bool> Buy();  // false: the page stays, since nothing could be ordered
-
-  bool paysCoins = false;  // otherwise credits
+  bool Open(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* frame) override;
+  Ref<ClickListener> CreateClickListener() const override;
+  RoutineOf<bool> Buy() override;
 
  private:
   RoutineOf<bool> CheckBalance(std::int64_t price);
@@ -37,8 +33,9 @@ class PagePurchase final : public Component {
 
   Weak<PurchaseFlowCommand> flow;
   Weak<PurchaseFlowPanel> purchaseFlowPanel;
-  Weak<BoughtPacks> packs;
+  Ref<PurchaseFlowPagesPanel> pages;
   FlowPage page = FlowPage::None;
   Weak<PurchaseFlowBasePanel> activePanel;    // of that page
   std::shared_ptr<const ItemWrapper> wanted;  // what it offers
+  bool paysCoins = false;                     // otherwise credits
 };

@@ -3,6 +3,7 @@
 #include "net/api/equipment/PurchaseShopGearRequest.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/catalogue/classic/checkout/PurchaseFlowPagesPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
@@ -13,8 +14,8 @@ Routine PurchaseLimitedItemCommand::RunInternal() {
   using PurchaseFlowLogic::FlowPage;
   const auto wanted = *ZazUrazLogic::purchaseItem;
   const auto panel = Own(CreatePurchaseFlowPanel());
-  panel->Init(FlowPage::Purchase);
-  const Ref<PurchaseFlowBasePanel> page(panel->FindPage(FlowPage::Purchase));
+  const auto pages = PurchaseFlowPagesPanel::OpenIn(panel, FlowPage::Purchase);
+  const Ref<PurchaseFlowBasePanel> page(pages->FindPage(FlowPage::Purchase));
   page->Init(wanted, FlowPage::Purchase);
 
   const auto clicks = page->CreateClickListener();
