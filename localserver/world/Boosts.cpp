@@ -96,10 +96,14 @@ void AddMembership(Player& player, const pugi::xml_node& definition, std::int64_
     if (!IsUsedUp(other)) {
       LetWait(player, other.attribute("id").value(), other.attribute("expires").as_llong() - UtcMilliseconds());
     }
-    list.remove_child(other);
+    if (KindOfMembership(other) > added) {
+      ChildOrNew(profile, kOtherMemberships).append_move(other);  // It has ended, and can be renewed.
+    } else {
+      list.remove_child(other);
+    }
   }
   auto others = profile.child(kOtherMemberships);
-  others.remove_child(others.find_child_by_attribute("id", id));  // that had ended
+  others.remove_child(others.find_child_by_attribute("id", id));  // which had ended
   Prolong(EntryFor(list, definition), milliseconds);
 }
 
@@ -136,6 +140,7 @@ void GiveBoost(const World& world, Player& player, const pugi::xml_node& definit
   const auto profile = player.profile.first_child();
   const std::int64_t amount = definition.child("powerUpParams").attribute("duration").as_llong(1) * quantity;
   if (KindOfMembership(definition) != Membership::None) {
+    GoOnWithMembership(world, player);
     AddMembership(player, definition, amount * 1000);
     TellWhatWaits(world, player);
     return TellBoostsChanged(player);

@@ -166,6 +166,10 @@ TEST_F(LocalServerShop, TheLowerMembershipWaitsForTheHigherOne) {
   EXPECT_EQ(running(), Membership(plus, 563));
   EXPECT_THAT(inbox(), testing::AllOf(HasSubstr("Your Plus membership is on"), Not(HasSubstr("membership waits"))));
   EXPECT_EQ(std::pair(PriceOf(plus), PriceOf(premier)), std::pair(2500, 4000)) << "after its end, too";
+
+  Enter("Milo", "member12");  // whose Premier has run out
+  Buy(plus, "quantity=1");
+  EXPECT_EQ(PriceOf(premier), 4000) << "whatever came after it";
 }
 
 TEST_F(LocalServerShop, WhatLayThereBeforeARentalComesBack) {
