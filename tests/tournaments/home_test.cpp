@@ -4,6 +4,8 @@
 #include "menu/HomeTest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "play/world/CourseConfig.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/card/TournamentDetailCommand.h"
@@ -139,6 +141,35 @@ TEST_F(TournamentHome, LinksLeadToAPageOrATournament) {
     command->Exit();
     RunUntil([&] { return IsHome() && !Find<ErrorDialogPanel>(); });
   }
+}
+
+TEST_F(TournamentHome, WhoHadToTellTheirAgeFindsTheCardOpenAgain) {
+  PlayerLogic::CurrentPlayer()->age = 0;
+  PlayerLogic::CurrentPlayer()->ageStatus = AgeStatus::Unknown;
+  Open();
+  Panel();
+  Choose("02_MenuButton_Limited Time");
+  for (const auto* entry : Panel()->gameObject->FindAllInChildren<Tournaments2021SmallEntry>()) {
+    if (entry->baseTournamentData && entry->baseTournamentData->name == "Captain's Table") {
+      UiInput::Click(entry->gameObject);
+      break;
+    }
+  }
+  RunUntil([&] { return Running<TournamentDetailCommand>(); });
+  const std::string id = Running<TournamentDetailCommand>()->ShownId();
+  for (const char* button : {"ButtonPlayRound", "Button_Next", "Button_Next", "Button_Confirm"}) {
+    RunUntil([&] { return world.Root()->FindByName(button) && world.Root()->FindByName(button)->IsActiveInTree(); });
+    Pass(0.5);
+    Click(button);
+  }
+  RunUntil([&] { return !Running<TournamentDetailCommand>(); });
+  RunUntil([&] { return Running<TournamentDetailCommand>(); });
+  EXPECT_EQ(Running<TournamentDetailCommand>()->ShownId(), id);
+  Pass(1);
+  Photograph("tournaments_open_again");
+  Running<TournamentDetailCommand>()->Exit();
+  RunUntil([&] { return !Running<TournamentDetailCommand>(); });
+  EXPECT_TRUE(Has("Captain's Table")) << "on the page that it was chosen from";
 }
 
 TEST_F(TournamentHome, APrivateTournamentIsFoundByItsCode) {

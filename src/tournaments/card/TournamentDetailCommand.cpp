@@ -37,6 +37,8 @@ Ref<TournamentDetailCommand> TournamentDetailCommand::Create(BaseCommand* parent
   return command;
 }
 
+const std::string& TournamentDetailCommand::ShownId() const { return selectedTournament->id; }
+
 Routine TournamentDetailCommand::RunInternal() {
   if (!selectedTournament) {
     ErrorTrackingManager::BreadCrumbAssert(false, "TournamentDetailCommand.DetailsAux", "selectedTournament == null");

@@ -26,6 +26,7 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
   std::string tournamentCode;  // with which a private tournament was found: no other check before entering
 
   Result result = Result::VIEW;
+  const std::string& ShownId() const;  // of the one that the player has come to
 
  private:
   Routine RunInternal() override;

@@ -117,6 +117,18 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::LoadOthers(Next wa
   co_return loaded == Next::Featured ? wanted : loaded;
 }
 
+// Now that the player's age is known, every tournament may say something else: the one that they want to enter is open
+// again on its page.
+TournamentHomeCommand::Next TournamentHomeCommand::ReloadAndOpen(const std::string& tournamentId, Category page,
+                                                                 TournamentType type) {
+  target.emplace();
+  target->allowFTE = false;
+  target->type = page;
+  target->tournamentType = type;
+  target->tournamentId = tournamentId;
+  return Next::Reload;
+}
+
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::PlayWithDevice() {
   const auto device = co_await Call(TournamentSwingDeviceCommand::Create(this));
   switch (device->result) {
@@ -235,16 +247,18 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowList(Next page
   struct Page {
     Next next;
     EventCalendarType eventType;
+    Category category;
   };
-  static constexpr Page pages[] = {{Next::LimitedTime, EventCalendarType::EventCalendar},
-                                   {Next::ReadyGo, EventCalendarType::ReadyGo},
-                                   {Next::Bracket, EventCalendarType::Bracket},
-                                   {Next::CountryClub, EventCalendarType::CountryClubs}};
+  static constexpr Page pages[] = {{Next::LimitedTime, EventCalendarType::EventCalendar, Category::LimitedTime},
+                                   {Next::ReadyGo, EventCalendarType::ReadyGo, Category::ReadyGo},
+                                   {Next::Bracket, EventCalendarType::Bracket, Category::Bracket},
+                                   {Next::CountryClub, EventCalendarType::CountryClubs, Category::CountryClub}};
   const EventCalendarType eventType = std::ranges::find(pages, page, &Page::next)->eventType;
   const auto list = TournamentSelectionCommand::Create(this, homePanel, eventType);
   if (target) {
     list->type = target->tournamentType;
     list->allowFTE = target->allowFTE;
+    list->tournamentId = target->tournamentId;
   }
   list->hasOnlyClub = hasOnlyClub;
   co_await Call(list);
@@ -253,7 +267,9 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowList(Next page
     case Result::Close: co_return Next::Featured;
     case Result::MyTournaments: co_return Next::MyTournaments;
     case Result::OtherList: co_return std::ranges::find(pages, list->eventType, &Page::eventType)->next;
-    case Result::SignUp: co_return Next::Reload;
+    case Result::SignUp:
+      co_return ReloadAndOpen(list->tournamentId, std::ranges::find(pages, list->eventType, &Page::eventType)->category,
+                              list->type);
     case Result::Play: co_return LeaveFor(SubState::PlayGame);
     case Result::CCJoinClub: co_return LeaveFor(SubState::CCJoinClub);
     case Result::CCCreateClub: co_return LeaveFor(SubState::CCCreateClub);
@@ -312,7 +328,7 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowTournamentDeta
   co_await Call(card);
   switch (card->result) {
     case Result::PLAY: co_return LeaveFor(SubState::PlayGame);
-    case Result::SIGNUP: co_return Next::Reload;
+    case Result::SIGNUP: co_return ReloadAndOpen(card->ShownId(), Category::None, tournament->type);
     case Result::VIEW:
     case Result::CASHPLAY:
     case Result::BACK: break;

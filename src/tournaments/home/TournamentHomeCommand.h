@@ -36,6 +36,7 @@ class TournamentHomeCommand final : public TypedBaseCommand<TournamentHomeComman
 
   RoutineOf<Next> Load();
   RoutineOf<Next> LoadOthers(Next wanted);
+  Next ReloadAndOpen(const std::string& tournamentId, TournamentHomeDeepLink::Category page, TournamentType type);
   RoutineOf<Next> ShowLinked(TournamentHomeDeepLink link);
   RoutineOf<Next> ShowLinkedTournament(std::string id);
   RoutineOf<Next> PlayWithDevice();

@@ -31,6 +31,10 @@ Routine TournamentSelectionCommand::RunInternal() {
   for (Next next = Next::ShowList; next != Next::End;) {
     if (next == Next::ShowList) ShowList();
     if (next == Next::ShowList && eventType == EventCalendarType::CountryClubs) co_await ShowClubSettings();
+    if (const std::string opened = std::exchange(tournamentId, {}); !opened.empty()) {
+      next = co_await ShowDetails(Find(opened));
+      continue;
+    }
     const Ref<GameObject> clicked = co_await homePanel->clicks->NextOrBack();
     next = co_await Handle(clicked);
   }
@@ -145,7 +149,7 @@ RoutineOf<TournamentSelectionCommand::Next> TournamentSelectionCommand::ShowDeta
   co_await Call(card);
   switch (card->result) {
     case TournamentDetailCommand::Result::PLAY: co_return EndWith(Result::Play);
-    case TournamentDetailCommand::Result::SIGNUP: co_return EndWith(Result::SignUp);
+    case TournamentDetailCommand::Result::SIGNUP: tournamentId = card->ShownId(); co_return EndWith(Result::SignUp);
     default: co_return Next::Listen;
   }
 }

@@ -34,7 +34,8 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
   TournamentType type = TournamentType::StrokePlay;
   bool allowFTE = true;
   EventCalendarType eventType = EventCalendarType::EventCalendar;  // which list is shown
-  bool hasOnlyClub = false;                                        // The home loads the others when they are wanted.
+  std::string tournamentId;  // whose card opens at the start, or was open when the player has signed up
+  bool hasOnlyClub = false;  // The home loads the others when they are wanted.
   Result result = Result::Close;
 
  private:
