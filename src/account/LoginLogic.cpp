@@ -87,12 +87,21 @@ void AddCookie(const std::optional<std::string>& jexCookie) {
 void PrepareForPlayer(const std::optional<std::string>& jexCookie, Account account) {
   AddCookie(jexCookie);
   account == Account::Saved ? PlayerAccountBound() : PlayerAccountUnBound();
-  OptionsLogic::HandleSignUpSuccess();
+  if (!Settings::Has(PlayerPrefsKey::OptionsUserId)) Settings::SetText(PlayerPrefsKey::OptionsUserId, "");
   PlayerLogic::ClearUserData();
+}
+
+// Who comes back finds the swing button where they have put it, and anybody else where it usually is.
+static void PrepareOptions(const Player& player) {
+  static constexpr const char* key = PlayerPrefsKey::OptionsUserId;
+  if (Settings::Text(key, player.userId) != player.userId) OptionsLogic::HandleSignUpSuccess();
+  Settings::SetText(key, player.userId);
+  OptionsLogic::Options().onlineAvailability.Set(player.visibility != 0);
 }
 
 void HandleProfile() {
   Player& player = *PlayerLogic::CurrentPlayer();
+  PrepareOptions(player);
   player.facebookUserId.clear();
   player.facebookProfileUrl.clear();
   player.facebookUserName.clear();

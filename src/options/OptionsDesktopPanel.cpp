@@ -7,6 +7,7 @@
 #include "engine/ui/templates/Template.h"
 #include "options/TopFAQEntry.h"
 #include "options/selectors/OptionSettings.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
 
 PANEL(CreateOptionsDesktopPanel, OptionsDesktopPanel, "Desktop/OptionsDesktopPanel", BaseWidth)
 
@@ -100,9 +101,12 @@ void OptionsDesktopPanel::CreateKeybindings() {
         if (one != selected) one->DeactivateKeyListener();
       }
     });
-    row->clearDuplicates.Add(this, [this](KeyCode key) {
+    row->clearDuplicates.Add(this, [this, taker = &*row](KeyCode key) {
       for (const auto& [other, one] : keybindings) {
-        if (one->Value() == key) one->ClearValue();
+        if (one->Value() != key) continue;
+        one->ClearValue();
+        if (one != taker)
+          EquipmentSavedPanel::ShowText(StringTable::GetFormattedString("Keybindings.Lost", one->Name()));
       }
     });
     keybindings.emplace_back(action, row);

@@ -8,6 +8,7 @@
 #include "engine/files/Settings.h"
 #include "menu/header/HeaderCommand.h"
 #include "social/Message.h"
+#include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 
@@ -165,12 +166,28 @@ TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
   BuildFirstScene();
   RunToScreenWith("signInButton");
   SignUpOnThisDevice("Hazel");
-  SessionLogic::HandleLogout();
-  SignUpOnThisDevice("Marten");
+  OptionsLogic::OptionsTable& options = OptionsLogic::Options();
+  options.swingMeterOption.Set(OptionsLogic::SwingMeterOption::Left);
+  options.onlineAvailability.Set(false);
+  SignOff();
+  for (const bool isSure : {false, true}) {
+    const auto signUp = DeviceSignUpCommand::Create(nullptr, "Marten");
+    signUp->Run();
+    RunToScreenWith("ButtonCancel");
+    EXPECT_THAT(TextOf("Message"), testing::HasSubstr("Hazel")) << "who has no password";
+    Click(isSure ? "ButtonConfirm" : "ButtonCancel");
+    RunUntil([&] { return !signUp->IsRunning(); });
+    if (isSure) break;
+    EXPECT_TRUE(signUp->signUpErrorData && signUp->signUpErrorData->isCalledOff);
+    SignUpOnThisDevice("Hazel");  // is still there
+    SignOff();
+  }
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Marten");
-  SessionLogic::HandleLogout();
+  EXPECT_TRUE(OptionsLogic::IsSwingMeterPositionRight() && options.onlineAvailability.Get()) << "these were Hazel's";
+  SignOff();
   const auto taken = DeviceSignUpCommand::Create(nullptr, "robin");
   taken->Run();
+  Click("ButtonConfirm");
   RunUntil([&] { return !taken->IsRunning(); });
   EXPECT_EQ(taken->signUpErrorData->suggestedUserName, "robin2");
 }

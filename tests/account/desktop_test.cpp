@@ -161,6 +161,19 @@ TEST_F(DesktopScreens, LeadBackToTheEntranceByEscape) {
   }
 }
 
+TEST_F(DesktopScreens, GoBackByALetterOnlyWhileNobodyTypes) {
+  BuildFirstScene();
+  KeyBindingManager::BindKeyCode(KeyBindingManager::Actions::Close, KeyCode::O);
+  Click("signInButton");
+  Type("golferNameInput", "R");
+  PressKeyOnceSeen(KeyCode::O);
+  world.Step(1);
+  EXPECT_TRUE(Seen("golferNameInput"));
+  TextInput::Selected()->Deselect();
+  PressKeyOnceSeen(KeyCode::O);
+  RunUntil([&] { return Seen("languageDropDown"); });
+}
+
 TEST_F(DesktopScreens, SendAMessageToWhoForgotThePassword) {
   BuildFirstScene();
   Click("signInButton");

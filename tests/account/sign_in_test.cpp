@@ -16,6 +16,7 @@
 #include "play/RoundTest.h"
 #include "player/LoadProfileCommand.h"
 #include "shop/gear/GearLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 
@@ -138,7 +139,9 @@ TEST_F(SignInScreens, ReopenAnAccountThatWasToBeDeleted) {
   Click("signInButton");
   SignInAs("Sidney", "return7");
   Click("continueButton");
-  EXPECT_EQ(Alert(), StringTable::GetExpandedString("userDisabled"));
+  RunUntil([&] { return !Seen("continueButton"); });
+  for (int frame = 0; frame < 20; ++frame) world.Step();
+  EXPECT_FALSE(Seen("alertInfo")) << "they want it deleted";
   SignInAs("Sidney", "return7");
   Click("reopenButton");
   RunToHome();
@@ -148,11 +151,14 @@ TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
   BuildFirstScene();
   Click("signInButton");
   SignUpOnThisDevice("Hazel");
+  auto& side = OptionsLogic::Options().swingMeterOption;
+  side.Set(OptionsLogic::SwingMeterOption::Left);
   SessionLogic::HandleLogout();
 
   SignInAs("Hazel ", "");  // the keyboards of handsets add a blank after a word
   RunUntil([&] { return !SavedCookie().empty(); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
+  EXPECT_EQ(side.Get(), OptionsLogic::SwingMeterOption::Left) << "as the same player left it";
   EXPECT_EQ(Settings::Int("UnbindedPlayer"), 1);
   EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), SavedCookie());
 }

@@ -5,6 +5,7 @@
 #include "app/start/Bootstrap.h"
 #include "engine/ui/controls/PopupList.h"
 #include "engine/ui/touch/UiInput.h"
+#include "net/SignedInTest.h"
 #include "options/language/CountryConfig.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -14,6 +15,8 @@
 
 namespace {
 struct Verification : SignInScreens {
+  Graphics graphics{{"", 667, 375, true}};
+
   void Arrive(const std::string& name) {
     BuildFirstScene();
     Click("signInButton");
@@ -80,8 +83,14 @@ TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
   const auto second = Start(PlayerVerificationCommand::Create(nullptr, nullptr));
   RunUntil([&] { return Seen("submitButton"); });
   Choose("dropDownSelectorYear", "2000");
+  Click("submitButton");  // by mistake: the form begins with a date and a country of its own
+  EXPECT_THAT(TextOf("Message"), testing::HasSubstr("Afghanistan"));
+  EXPECT_THAT(TextOf("Message"), testing::HasSubstr("2000"));
+  Photograph(world, graphics, "age and country");
+  Click("ButtonCancel");
   Choose("dropDownSelectorCountry", "Germany");
   Click("submitButton");
+  Click("ButtonConfirm");
   RunUntil([&] { return !second->IsRunning(); });
   EXPECT_EQ(second->result, Result::Eligible);
   EXPECT_EQ(Me().region, "DEU");

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/settings/PlayerPrefsKey.h"
+#include "core/strings/StringTable.h"
 #include "engine/draw/Camera.h"
 #include "engine/files/Settings.h"
 #include "engine/input/PressKey.h"
@@ -12,6 +13,7 @@
 #include "options/OptionsDesktopCommand.h"
 #include "options/OptionsDesktopPanel.h"
 #include "options/TopOptionsPanel.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {
@@ -138,6 +140,18 @@ TEST_F(OptionsScreen, OfTheDesktopChangesNothingBeforeItIsApplied) {
   WaitForEnd(screen);
   EXPECT_FALSE(Options().chatEnabled.Get());
   EXPECT_EQ(CallsOf("SetPlayerPreferences"), 0);
+}
+
+TEST_F(OptionsScreen, OfTheDesktopSaysWhichActionLosesItsKey) {
+  Open<OptionsDesktopCommand, OptionsDesktopPanel>();
+  auto* const back = Find<OptionSelectorKeybinding>();
+  const auto notice = [&] { return Find<EquipmentSavedPanel>(); };
+  back->TryBindKey(KeyCode::Escape);  // its own
+  EXPECT_FALSE(notice());
+  back->TryBindKey(KeyCode::V);
+  ASSERT_TRUE(notice());
+  EXPECT_THAT(notice()->gameObject->FindInChildren<Label>()->Text(),
+              testing::HasSubstr(StringTable::GetString("Keybindings.AimerVisibility")));
 }
 
 TEST_F(OptionsScreen, OfTheDesktopBindsTheKeysThatLeadThroughItsPage) {

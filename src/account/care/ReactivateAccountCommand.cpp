@@ -21,6 +21,7 @@ Routine ReactivateAccountCommand::RunInternal() {
   co_await LookUpStatus();
   if (!isDeletionRequested) co_return;
   co_await AskPlayer();
+  isDeclined = !wantsToReopen;
   if (wantsToReopen) co_await Reopen();
 }
 

@@ -3,8 +3,7 @@
 
 class Request;
 
-// A disabled account: offers to reopen it when its deletion was requested. The caller tells the player when it stays
-// closed.
+// A disabled account: offers to reopen it when its deletion was requested. The caller tells the player when that fails.
 class ReactivateAccountCommand final : public TypedBaseCommand<ReactivateAccountCommand> {
  public:
   enum class CommandResult { None, Recovered };
@@ -14,6 +13,7 @@ class ReactivateAccountCommand final : public TypedBaseCommand<ReactivateAccount
                                               const std::string& password);
 
   CommandResult result = CommandResult::None;
+  bool isDeclined = false;  // by the player, who needs no reason
 
  private:
   Routine RunInternal() override;

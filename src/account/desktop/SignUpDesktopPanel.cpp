@@ -38,6 +38,7 @@ void SignUpDesktopPanel::CheckAllFieldsEntered(TextInput* changed) {
   for (const auto& [input, message] : messages) {
     if (input == changed) message.Clear();  // it was about what stood there before
   }
+  createAccountButton->takesReturn = true;
   const auto inputs = {&displayNameInput, &emailInput, &confirmEmailInput, &passwordInput};
   const bool isComplete = std::ranges::none_of(inputs, [](const auto* input) { return (*input)->Value().empty(); });
   createAccountButton->gameObject->SetActive(isComplete);
@@ -74,7 +75,8 @@ void SignUpDesktopPanel::SetError(const std::optional<SignUpError>& error) const
   // First, for a name that changes takes its message away.
   if (error && error->errorCode == ApiError::Signup_UsernameInUse && !error->suggestedUserName.empty()) {
     displayNameInput->SetValue(error->suggestedUserName);
-    displayNameInput->Select();  // from the button, which Return would press again
+    displayNameInput->Select();                // from the button, which Return would press again
+    createAccountButton->takesReturn = false;  // for a name that the player may not have read yet
   }
   if (!error) {
     userNameError.Show("error.request");

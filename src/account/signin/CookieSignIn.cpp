@@ -15,15 +15,15 @@ Routine ShowErrorMessage(Ref<BaseCommand> flow, std::string mainText, std::strin
   co_await Call(ErrorDialogCommand::Create(flow, mainText, subText));
 }
 
-RoutineOf<bool> OfferToReopen(Ref<BaseCommand> flow) {
+RoutineOf<Reopening> OfferToReopen(Ref<BaseCommand> flow) {
   const auto reactivation = co_await Call(ReactivateAccountCommand::Create(flow));
   if (reactivation->result != ReactivateAccountCommand::CommandResult::Recovered) {
     SessionLogic::AbandonSignIn();
-    co_return false;
+    co_return reactivation->isDeclined ? Reopening::Declined : Reopening::Failed;
   }
   SessionLogic::SaveAutoLoginCredentials({}, RavorerRequestHandler::Instance().cookies.Get("Jex").value_or(""));
   co_await RestartApplicationCommand::Create(nullptr)->RunAndWait();
-  co_return true;
+  co_return Reopening::Done;
 }
 
 RoutineOf<bool> AttemptAutoLogin(Ref<BaseCommand> flow) {
@@ -33,8 +33,11 @@ RoutineOf<bool> AttemptAutoLogin(Ref<BaseCommand> flow) {
   if (!login->refusal) co_return isSignedIn;
 
   if (login->result == AutoLoginCommand::CommandResult::Suspended) {
-    if (co_await OfferToReopen(flow)) co_return false;
-    co_await ShowErrorMessage(flow, StringTable::GetExpandedString("error"), "Account cannot be re-activated");
+    const Reopening reopening = co_await OfferToReopen(flow);
+    if (reopening == Reopening::Done) co_return false;
+    if (reopening == Reopening::Failed) {
+      co_await ShowErrorMessage(flow, StringTable::GetExpandedString("error"), "Account cannot be re-activated");
+    }
   } else if (login->refusal == ServerError::RavorerUserNotRegistered) {
     co_await ShowErrorMessage(flow, GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.CookieRefused"));
   } else {

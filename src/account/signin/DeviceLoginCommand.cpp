@@ -34,7 +34,8 @@ Routine DeviceLoginCommand::RunInternal() {
   if (login->result == AutoLoginCommand::CommandResult::Success) result = CommandResult::Success;
   if (login->result == AutoLoginCommand::CommandResult::Suspended) {
     loginError = {Reason::Disabled};
-    co_await OfferToReopen(Ref<BaseCommand>(this));
+    const Reopening reopening = co_await OfferToReopen(Ref<BaseCommand>(this));
+    if (reopening == Reopening::Declined) loginError = {Reason::Canceled};
   }
 }
 

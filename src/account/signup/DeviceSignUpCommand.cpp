@@ -4,6 +4,7 @@
 #include "account/signup/SignUpCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
+#include "data/MultiLoader.h"
 #include "engine/files/Settings.h"
 #include "net/api/account/DeviceLookUpRequest.h"
 #include "net/api/account/DisableDeviceRequest.h"
@@ -11,6 +12,7 @@
 #include "net/transport/Send.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
 #include "tutorial/state/FteEventLogic.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 
 using LoginLogic::GetDeviceID;
 using StringTable::GetString;
@@ -46,6 +48,7 @@ Routine DeviceSignUpCommand::RunInternal() {
     if (request->apiErrorCode != ApiError::Signup_ProviderJexUserExistsFormat) co_return;
     const Freeing freeing = co_await FreeDevice();
     if (freeing != Freeing::OwnerUnknown) signUpErrorData.reset();
+    if (freeing == Freeing::CalledOff) signUpErrorData = SignUpError{.isCalledOff = true};
     if (freeing != Freeing::Done) co_return;
   }
 }
@@ -66,6 +69,17 @@ Ref<SignUpRequest> DeviceSignUpCommand::CreateSignUpRequest() const {
   return request;
 }
 
+// Nobody has a guest's password, so only who has made one finds the way back to the older account.
+RoutineOf<bool> DeviceSignUpCommand::MayLose(std::string owner) {
+  const MultiLoader::Hidden free;
+  const auto question = ConfirmDialogCommand::Create(this, GetString("DeviceSignUp.Title"),
+                                                     StringTable::GetFormattedString("DeviceSignUp.Message", owner),
+                                                     GetString("EntrancePanel.newPlayer"), GetString("cancelTxt"));
+  question->spendsOrDeletes = true;
+  co_await Call(question);
+  co_return question->result == ConfirmDialogAction::Confirm;
+}
+
 // The device still belongs to an older account: release it first.
 RoutineOf<DeviceSignUpCommand::Freeing> DeviceSignUpCommand::FreeDevice() {
   auto captcha = co_await Call(GetCaptchaCommand::Create(this, GetDeviceID(), "webrequest.procdeviceinfo"));
@@ -76,6 +90,7 @@ RoutineOf<DeviceSignUpCommand::Freeing> DeviceSignUpCommand::FreeDevice() {
   if (!isAnswered) co_return Freeing::OwnerUnknown;
 
   const std::string& owner = lookUp->response->username;
+  if (!co_await MayLose(owner)) co_return Freeing::CalledOff;
   captcha = co_await Call(GetCaptchaCommand::Create(this, owner, "webrequest.procdeviceinfo"));
   if (!captcha->answer) co_return Freeing::Failed;
   const auto disabling = New<DisableDeviceRequest>();

@@ -17,8 +17,9 @@ class DeviceSignUpCommand final : public TypedBaseCommand<DeviceSignUpCommand> {
  private:
   Routine RunInternal() override;
   Ref<SignUpRequest> CreateSignUpRequest() const;
-  enum class Freeing { Done, OwnerUnknown, Failed };
+  enum class Freeing { Done, OwnerUnknown, CalledOff, Failed };
   RoutineOf<Freeing> FreeDevice();
+  RoutineOf<bool> MayLose(std::string owner);
 
   std::string selectedName, email, password;
 };

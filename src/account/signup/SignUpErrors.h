@@ -10,6 +10,7 @@ class UpgradeDeviceRequest;
 struct SignUpError {
   ApiError errorCode = ApiError::None;
   std::string suggestedUserName, errorMessage;
+  bool isCalledOff = false;  // by the player, who needs no reason
 };
 
 struct DeviceUpgradeError {

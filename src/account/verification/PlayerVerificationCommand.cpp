@@ -15,6 +15,7 @@
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 
 Ref<PlayerVerificationCommand> PlayerVerificationCommand::Create(BaseCommand* parent,
                                                                  std::shared_ptr<Invitation> invitation) {
@@ -48,7 +49,7 @@ Routine PlayerVerificationCommand::Verify() {
     const auto clicked = clicks->Pop();
     if (clicked == verificationPanel->privacyPolicyButton->gameObject) OptionsLogic::Privacy();
     if (clicked == verificationPanel->closeButton->gameObject) break;
-    if (clicked == verificationPanel->submitButton->gameObject) {
+    if (clicked == verificationPanel->submitButton->gameObject && co_await IsSure()) {
       co_await Submit();
       if (PlayerLogic::IsChallengeAllowed()) result = CommandResult::Eligible;
       break;
@@ -56,6 +57,17 @@ Routine PlayerVerificationCommand::Verify() {
   }
   if (result == CommandResult::Ineligible && invitation) co_await DeclineInvitation();
   co_await verificationPanel->CloseDown();
+}
+
+// The form begins with a date and a country that are hardly anybody's, and the server takes them once.
+RoutineOf<bool> PlayerVerificationCommand::IsSure() {
+  using StringTable::GetString;
+  const auto question =
+      ConfirmDialogCommand::Create(this, GetString("AgeVerificationPanel.Check"), verificationPanel->Entries(),
+                                   GetString("Generic.Confirm"), GetString("AgeVerificationPanel.Back"));
+  question->spendsOrDeletes = true;
+  co_await Call(question);
+  co_return question->result == ConfirmDialogAction::Confirm;
 }
 
 // The profile that comes afterwards decides, whatever became of the requests.

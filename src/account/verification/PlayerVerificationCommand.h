@@ -17,6 +17,7 @@ class PlayerVerificationCommand final : public TypedBaseCommand<PlayerVerificati
  private:
   Routine RunInternal() override;
   Routine Verify();
+  RoutineOf<bool> IsSure();
   Routine Submit();
   Routine SendBirthday();
   Routine SendRegion();

@@ -1,6 +1,9 @@
 #include "account/verification/PlayerVerificationPanel.h"
 
 #include "account/verification/PlayerVerificationLogic.h"
+#include "core/text/DateTimeHelper.h"
+#include "engine/data/Text.h"
+#include "options/language/CountryConfig.h"
 #include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/TweenSides.h"
@@ -39,6 +42,17 @@ void PlayerVerificationPanel::ListDays() {
 DateTime PlayerVerificationPanel::Birthday() const {
   return PlayerVerificationLogic::ReadBirthday(dropDownSelectorDay->Selection(), dropDownSelectorMonth->Selection(),
                                                dropDownSelectorYear->Selection());
+}
+
+std::string PlayerVerificationPanel::Entries() const {
+  std::vector<std::string> lines;
+  if (ageSection->IsActive()) lines.push_back(DateTimeHelper::ShortDate(Birthday()));
+  if (countrySection->IsActive()) {
+    const auto* country = CountryConfig::FindCountryByName(CountryCode());
+    const bool hasStates = country && !country->states.empty();
+    lines.push_back(CountryCode() + (hasStates ? ", " + StateCode() : ""));
+  }
+  return Join(lines, "\n");
 }
 
 Ref<ClickListener> PlayerVerificationPanel::CreateClicklistener() const {

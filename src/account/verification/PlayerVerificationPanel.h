@@ -22,6 +22,7 @@ class PlayerVerificationPanel final : public BasePanel {
   DateTime Birthday() const;
   std::string CountryCode() const { return dropDownSelectorCountry->Selection(); }  // the country's name
   std::string StateCode() const { return dropDownSelectorState->Selection(); }
+  std::string Entries() const;  // all that the player is about to send, to be read once more
 
  private:
   void ListDays();

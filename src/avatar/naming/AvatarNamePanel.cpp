@@ -56,6 +56,7 @@ void AvatarNamePanel::SetAlert(const std::string& message, bool isError) {
   alertMessage->SetText(message);
 }
 void AvatarNamePanel::SetAlert(const std::optional<SignUpError>& error) {
+  if (error && error->isCalledOff) return ShowRules();
   if (error && !error->suggestedUserName.empty()) {
     SetName(error->suggestedUserName);
     isNameSuggested = true;

@@ -33,7 +33,7 @@ void ApplicationEventManager::HandleBackKey() {
 }
 
 void ApplicationEventManager::Update() {
-  if (Input::WasReleased(BackKey())) HandleBackKey();
+  if (const KeyCode back = BackKey(); Input::WasReleased(back) && !UiFocus::WasTyped(back)) HandleBackKey();
 
   if (const float wheel = Input::Wheel(); std::abs(wheel) > wheelThreshold) {
     onScrollWheel->VisitNewestFirst([&](const auto& tell) {

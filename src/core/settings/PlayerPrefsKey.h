@@ -11,10 +11,11 @@ inline constexpr Key AutoLoginCookie = "login.cookie";
 inline constexpr Key SocialLoginId = "login.socialId";  // of the saved sign-in
 inline constexpr Key AppleUserId = "AppleUserId";       // who signed in by the other platform's identity
 inline constexpr Key AndroidGUID = "login.androidguid";
-inline constexpr Key NotedUserId = "login.notedUserId";        // whose clothes, consent and devices are noted here
-inline constexpr Key UnBindedPlayer = "UnbindedPlayer";        // 1: the account belongs to this device alone
-inline constexpr Key SaveAccountPrompt = "SaveAccountPrompt";  // 0: the player doesn't want to be asked again
-inline constexpr Key DisplaySavePrompt = "DisplaySavePrompt";  // 1: it is time to ask
+inline constexpr Key NotedUserId = "login.notedUserId";      // whose clothes, consent and devices are noted here
+inline constexpr Key OptionsUserId = "login.optionsUserId";  // whose swing meter the options have, also once signed out
+inline constexpr Key UnBindedPlayer = "UnbindedPlayer";      // 1: the account belongs to this device alone
+inline constexpr Key SaveAccountPrompt = "SaveAccountPrompt";            // 0: the player doesn't want to be asked again
+inline constexpr Key DisplaySavePrompt = "DisplaySavePrompt";            // 1: it is time to ask
 inline constexpr Key DisplaySavePromptLevel = "DisplaySavePromptLevel";  // at which a game last made it time
 
 // Installing and starting
@@ -63,7 +64,7 @@ inline constexpr Key gloveCount = "apparel.gloveCount";
 inline constexpr Key footWearCount = "apparel.footwearCount";
 inline constexpr Key ownedGearItems = "apparel.owned";
 inline constexpr Key giftBallDate = "gifting.giftBallDate";
-inline constexpr Key TopShopFilter = "topshop.gifting";  // its tip was shown
+inline constexpr Key TopShopFilter = "topshop.gifting";         // its tip was shown
 inline constexpr Key LastChanceRentals = "rental.lastChances";  // that were offered once more for less
 
 // Clubs, events, games with others

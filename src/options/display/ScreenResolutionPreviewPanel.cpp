@@ -8,5 +8,5 @@ PANEL(CreateScreenResolutionPreviewPanel, ScreenResolutionPreviewPanel, "Desktop
 
 void ScreenResolutionPreviewPanel::ShowTimeRemaining(int seconds) {
   timeRemaining->SetText(Format(StringTable::GetExpandedString("Desktop.displaySettingsReset"),
-                                {seconds, StringTable::GetExpandedString("seconds")}));
+                                {seconds, StringTable::GetExpandedString(seconds == 1 ? "second" : "seconds")}));
 }

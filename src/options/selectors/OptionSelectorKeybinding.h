@@ -15,6 +15,7 @@ class OptionSelectorKeybinding final : public TemplateParts {
 
   void Init(const std::string& optionName, KeyCode key);
   KeyCode Value() const { return value; }
+  const std::string& Name() const { return optionLabel->Text(); }
   void TryBindKey(KeyCode key);
   void ClearValue() { TryBindKey(KeyCode::None); }
 

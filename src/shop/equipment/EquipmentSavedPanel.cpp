@@ -17,6 +17,11 @@ Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowOnce(SaveType type) {
   panel->StartRoutine(panel->GoLater());  // also when whoever shows it is gone by then
   return panel;
 }
+Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowText(const std::string& text) {
+  const auto panel = ShowOnce(SaveType::Options);
+  panel->textLabel->SetText(text);
+  return panel;
+}
 Routine EquipmentSavedPanel::GoLater() {
   co_await Seconds(closeDialogDelay);
   Destroy();

@@ -2,13 +2,14 @@
 #include "engine/ui/Label.h"
 #include "ui/BasePanel.h"
 
-// A short notice that something was saved or copied, for `closeDialogDelay` seconds.
+// A short notice of what was saved, copied or lost by a choice, for `closeDialogDelay` seconds.
 class EquipmentSavedPanel final : public BasePanel {
  public:
   enum class SaveType { Appearance, Equipment, Options, DefaultsRestored, Copied };
   void Init(SaveType type);
   static Routine ShowFor(SaveType type);                    // for that long
   static Ref<EquipmentSavedPanel> ShowOnce(SaveType type);  // the same, for a screen that doesn't wait for it
+  static Ref<EquipmentSavedPanel> ShowText(const std::string& text);
 
   Value<float> closeDialogDelay{this, "closeDialogDelay", 2};
 

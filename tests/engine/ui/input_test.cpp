@@ -267,6 +267,25 @@ TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
   }
 }
 
+TEST_F(Input_, ReturnInAFieldPressesTheGoldButtonUnlessItSpendsOrSomebodyListens) {
+  const struct {
+    std::string byReturn;
+    bool isHeard;
+    Strings told;
+  } cases[] = {{"yes", false, {"gold clicked"}}, {"no", false, {}}, {"yes", true, {}}};
+  for (const auto& one : cases) {
+    const auto panel = Open(R"(<panel><dialog title="Who?"><input name="Field" width="300" focus="yes"/>
+        <primary name="Gold" byReturn=")" + one.byReturn + R"(">Go on</primary></dialog></panel>)");
+    world.Step();
+    Record(panel->FindByName("Gold"), "gold");
+    if (one.isHeard) panel->FindByName("Field")->Find<TextInput>()->onSubmit.Add(world.Root(), [](TextInput*) {});
+    Input::InjectText("Ann");
+    PressKey(KeyCode::Return);
+    EXPECT_EQ(Told(), one.told);
+    panel->Destroy();
+  }
+}
+
 TEST_F(Input_, TheKeyboardStaysInTheDialogAndComesBack) {
   const auto page = Open(R"(<panel><column width="400">
       <primary name="Ask">Restore defaults</primary>

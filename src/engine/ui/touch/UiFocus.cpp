@@ -1,6 +1,7 @@
 #include "engine/ui/touch/UiFocus.h"
 
 #include <array>
+#include <set>
 
 #include "engine/input/Input.h"
 #include "engine/object/Clock.h"
@@ -26,13 +27,23 @@ struct KeptKeys {
   std::vector<KeyCode> keys;
 };
 ProcessWide<KeptKeys> kept;
+ProcessWide<std::set<KeyCode>> typed;
+
+// All that write, move the caret or make capital letters. No field has a use for the others.
+bool IsForTyping(KeyCode key) { return key != KeyCode::Escape && (key < KeyCode::F1 || key > KeyCode::F15); }
 
 // Asked once: what the key itself changes may give it another meaning in the same frame.
 void OfferKeys() {
   static const std::vector<KeyCode> all = AllOf<KeyCode>();
   kept->frame = Clock::Frame();
   kept->keys.clear();
-  if (*selected && (*selected)->Find<TextInput>()) return;
+  const bool isTyping = *selected && (*selected)->Find<TextInput>();
+  for (const KeyCode key : all) {
+    if (!Input::WasPressed(key)) continue;
+    typed->erase(key);
+    if (isTyping && IsForTyping(key)) typed->insert(key);
+  }
+  if (isTyping) return;
   std::ranges::copy_if(all, std::back_inserter(kept->keys),
                        [](KeyCode key) { return Input::WasPressed(key) && onKey->Offer(true, key); });
 }
@@ -203,6 +214,7 @@ Event<bool(KeyCode)>& UiFocus::OnKey() { return *onKey; }
 bool UiFocus::WasKept(KeyCode key) {
   return kept->frame == Clock::Frame() && std::ranges::find(kept->keys, key) != kept->keys.end();
 }
+bool UiFocus::WasTyped(KeyCode key) { return typed->contains(key); }
 void UiFocus::BeginAt(GameObject* control) { *beginning = control; }
 
 void UiFocus::Step() {
@@ -222,7 +234,12 @@ void UiFocus::Step() {
     if (first && first->IsActiveInTree() && WasArrowPressed() && IsInReach(*first)) Show(first);
     return;
   }
-  if (auto* input = object->Find<TextInput>()) return input->TakeKeys();
+  if (auto* input = object->Find<TextInput>()) {
+    input->TakeKeys();
+    // At the end of a form. Who listens to the field knows better what follows it.
+    if (!input->manyLines && !input->onSubmit && WasReturnPressed()) PressByKey(GoldButton());
+    return;
+  }
   auto* slider = object->Find<Slider>();
   if (slider && (WasPressed(KeyCode::LeftArrow) || WasPressed(KeyCode::RightArrow))) {
     return slider->Nudge(WasPressed(KeyCode::RightArrow) ? 1 : -1);

@@ -11,6 +11,7 @@ void Step();
 // Who has another use for a key just now answers true, and keeps it. A field that is typed in gets it all the same.
 Event<bool(KeyCode)>& OnKey();
 bool WasKept(KeyCode key);          // it went down in this frame, and is for somebody else
+bool WasTyped(KeyCode key);         // when it last went down, a field took it
 void BeginAt(GameObject* control);  // where the first arrow leads, while nothing has the keyboard
 void TouchWent(GameObject* to);     // a field under the finger gets the keyboard, and any other press takes it away
 }  // namespace UiFocus
