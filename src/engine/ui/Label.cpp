@@ -55,7 +55,7 @@ Vector2 Label::ContentSize(float atWidth) {
   if (naturalFor != atWidth) {
     const TextLayout all(text, style, {.width = atWidth, .lines = room.lines});
     natural = all.Size();
-    if (all.IsCut()) natural.x = atWidth;  // in smaller type it may fit there
+    if (all.IsCut() && atWidth > 0) natural.x = atWidth;  // in smaller type it may fit there
     naturalFor = atWidth;
   }
   return glm::ceil(natural);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/data/Text.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/layout/Layout.h"
 #include "engine/ui/layout/Table.h"
@@ -24,18 +25,27 @@ std::string_view NumbersOf(std::string_view text) {
   return text.substr(0, next - end <= longestUnit + 1 ? next : end);
 }
 
-// Its own, in the smallest type.
-float LeastWidth(Label& label) {
-  const bool isName = StepOf(*label.gameObject) == 3 || label.Fitting() == Label::Fit::Cut;  // "Marlow_72" has none
-  const std::string_view numbers = label.LineLimit() == 1 && !isName ? NumbersOf(label.Text()) : std::string_view();
-  if (numbers.empty()) return 1;  // without any width it would have no limit
+TextStyle SmallestStyle(Label& label) {
   TextStyle style = label.Shown().Style();
   const float unit = label.gameObject->templateNode ? label.gameObject->templateNode->unit : 1;
   const float usual = float(label.FontSize());
   style.size = label.Fitting() == Label::Fit::Shrink ? std::min(std::round(18 * unit), usual) : usual;
   style.letterSpacing = label.LetterSpacing() * style.size / usual;
-  const bool isWhole = numbers.size() == label.Text().size();
-  return std::ceil(TextLayout(isWhole ? label.Text() : std::string(numbers) + "…", style).Size().x) + 1;
+  return style;
+}
+float WidthOf(const std::string& text, Label& label) {
+  return std::ceil(TextLayout(text, SmallestStyle(label)).Size().x) + 1;
+}
+
+// Its own, in the smallest type: that of its numbers, or of the longest word where it may wrap.
+float LeastWidth(Label& label) {
+  constexpr float none = 1;  // without any width it would have no limit
+  if (label.Fitting() == Label::Fit::Cut) return none;
+  if (label.LineLimit() != 1) return WidthOf(ReplaceAll(label.Text(), " ", "\n"), label);
+  const bool isName = StepOf(*label.gameObject) == 3;  // "Marlow_72" has none
+  const std::string_view numbers = isName ? std::string_view() : NumbersOf(label.Text());
+  if (numbers.empty()) return none;
+  return WidthOf(numbers.size() == label.Text().size() ? label.Text() : std::string(numbers) + "…", label);
 }
 
 void WidenTo(Yielding::Widths& widths, const Yielding::Widths& other) {
@@ -80,7 +90,8 @@ Yielding::Widths Yielding::WidthsOf(GameObject& object) {
   if (object.Children().empty()) {
     auto* label = dynamic_cast<Label*>(widget);
     const float least = label ? LeastWidth(*label) : 0;
-    const int own = StepOf(object), usual = least > 1 ? 3 : 2;  // smaller type for a number comes last
+    const bool isNumber = least > 1 && label->LineLimit() == 1;
+    const int own = StepOf(object), usual = isNumber ? 3 : 2;  // smaller type for a number comes last
     for (auto step = std::size_t(own ? own : usual); step < widths.size(); ++step) widths[step] = least;
   } else {
     const Widths inside = WidthsInside(object);

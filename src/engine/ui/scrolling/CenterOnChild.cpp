@@ -39,7 +39,7 @@ void CenterOnChild::CenterOn(GameObject* child) {
   if (keepsViewFilled) {
     const Rect rows = Widget::BoundsOf(gameObject, scroll->gameObject);
     const Vector4 view = scroll->Panel()->FinalClipRegion();
-    const float spare = std::max(rows.max.x - rows.min.x - view.z, 0.0f) / 2 + edgeMargin,
+    const float hidden = rows.max.x - rows.min.x - view.z, spare = hidden > 0 ? hidden / 2 + edgeMargin : 0,
                 middle = rows.Center().x - view.x;
     offset.x = std::clamp(offset.x, middle - spare, middle + spare);
   }
