@@ -1,6 +1,7 @@
 #include "progression/levels/LevelAndTierUpCommand.h"
 
 #include "clubs/CountryClubDeepLinks.h"
+#include "core/commands/HoldWhile.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
@@ -43,12 +44,15 @@ Routine LevelAndTierUpCommand::RunInternal() {
   if (*instance) co_return;
   *instance = this;
   if (SwingDeviceManager::IsDeviceMode()) co_return;
-  const MultiLoader::Hidden behindTheNotices;
+  HideProgress();
   TieredSpenderBlockNotificationSectionCommand::Create(this)
       ->Run();  // What a purchase brings there is told afterwards.
   const ClientSession& session = ClientSession::Instance();
   while (!session.newLevelMessages.empty() || !session.newTierMessages.empty()) co_await ShowLevelAndTierUp();
 }
+
+// What goes on behind the notices isn't told in front of them. A screen that they lead to tells its own.
+void LevelAndTierUpCommand::HideProgress() { BeginHold(this, behindTheNotices, MultiLoader::Hidden()); }
 
 // One notice
 
@@ -213,7 +217,9 @@ Routine LevelAndTierUpCommand::Equip(std::shared_ptr<ItemWrapper> bought) {
 Routine LevelAndTierUpCommand::EnterZazUraz() {
   const Covered below{levelUpPanel};
   if (isInGame) BackDropCommand::CreateAndRun(nullptr, false);
+  EndHold(behindTheNotices);
   const auto store = co_await Call(TopShopCommand::Create(this));
+  HideProgress();
   if (isInGame) co_return BackDropCommand::DestroyInstance();
   // Its other ways out take the place of this screen. The levels that still wait are shown at home.
   const bool toClubs = store->result == TopShopCommand::Result::CountryClub;
@@ -223,5 +229,7 @@ Routine LevelAndTierUpCommand::EnterZazUraz() {
 // The header stays awake: it holds the way back from the equipment screen.
 Routine LevelAndTierUpCommand::LaunchEquipmentPanel() {
   const Covered below{levelUpPanel};
+  EndHold(behindTheNotices);
   co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
+  HideProgress();
 }

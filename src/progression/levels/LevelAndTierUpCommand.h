@@ -21,6 +21,7 @@ class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpComman
  private:
   Routine RunInternal() override;
 
+  void HideProgress();
   Routine ShowLevelAndTierUp();
   Routine ShowPanel();
   Routine DisplayItems();
@@ -36,6 +37,7 @@ class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpComman
   std::optional<NewLevelMessage> currentMessage;  // One of these two is shown.
   std::optional<NewTierMessage> tierMessage;
   Ref<FTELevelUpRentalCommand> fteLevelUpRentalCommand;
+  Ref<::Run> behindTheNotices;
   bool isInGame = false;
   static inline ProcessWide<Weak<LevelAndTierUpCommand>> instance;
 };

@@ -104,6 +104,7 @@ void LevelUpItem::MakingTransaction(bool isUnderWay) {
 void LevelUpItem::DisableButtons() {
   buyButton->SetEnabled(false);
   rentButton->SetEnabled(false);
+  freeSprite->SetActive(false);
 }
 
 void LevelUpItem::FadeIn() { PlayTweenHelper::PlayTweenGroup(playTween, fadeInTweenGroup, true); }
