@@ -1,5 +1,7 @@
 #include "clubs/joining/search/CC_SearchPanel.h"
 
+#include "clubs/CCLogic.h"
+#include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/MathHelper.h"
 #include "data/MediaProvider.h"
@@ -16,7 +18,7 @@ PANEL(CreateCC_SearchPanel, CC_SearchPanel, "CC_SearchPanel", BaseWidth)
 void CC_ClubEntry::Init(int gridNumber, const CountryClubSearchData& data) {
   club = data;
   if (gridNumber % 2 == 0) rowTint->SetActive(true);
-  joinSign->SetActive(club.lookingForMembers != CountryClubLookingForMembers::None &&
+  joinSign->SetActive(!CCLogic::IsInClub() && club.lookingForMembers != CountryClubLookingForMembers::None &&
                       club.currentMemberCount < club.maxMemberCount);
   clubName->SetText(club.name);
   earnings->SetText(ToText(MathHelper::RoundToTheRightInt(club.creditsEarned), "N0"));
@@ -33,6 +35,7 @@ void CC_SearchPanel::Created() {
   OrderedSearchPanel::Created();
   selectedColumn = columns.front();  // The list keeps the server's order until the player sorts it.
   countryLabel->SetText(ZuzuStrings::CountryClubCountrySearchAny());
+  if (CCLogic::IsInClub()) title->SetText(StringTable::GetString("CCHomeInfo.Clubs"));
 }
 
 void CC_SearchPanel::Init(std::vector<CountryClubSearchData> countryClubData) {

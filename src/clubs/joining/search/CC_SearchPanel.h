@@ -54,6 +54,7 @@ class CC_SearchPanel final : public OrderedSearchPanel {
   void SortBy(int sortId, bool ascending) override;
   void Reset();
 
+  Part<Label> title{this, "title"};
   Part<Label> countryLabel{this, "countryLabel"};
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<GameObject> grid{this, "grid"};
