@@ -72,10 +72,11 @@ void DescribeSavedRound(const Round& round, pugi::xml_node game) {
   Set(game, "SwingDeviceType", round.device);
 }
 
+// A game that leaves the choice to its players begins with the first one that is listed, which is the easiest.
 void DescribeTees(const pugi::xml_node& coursePlan, pugi::xml_node teeNodes) {
-  int order = 0;
+  int order = 0;  // from the champions' on
   for (const auto tee : coursePlan.child("hole").children("tee")) {
-    auto node = teeNodes.append_child("tee");
+    auto node = teeNodes.prepend_child("tee");
     for (const char* name : {"id", "name"}) Set(node, name, tee.attribute(name).value());
     Set(node, "color", TeeColorCode(tee.attribute("color").value()));
     Set(node, "difficulty", tee.attribute("id").value());

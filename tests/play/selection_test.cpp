@@ -95,7 +95,7 @@ TEST_F(Selection, APracticeBeginsWithTheTiersSettingsAndKeepsWhatIsChosenThrough
   const HoleSession& hole = *Game().holeSessions.at(0);
   EXPECT_EQ(Game().holeSessions.size(), 9u);
   EXPECT_EQ(Game().GetGameMode(), GameMode::Practice);
-  EXPECT_EQ(hole.teeId, "Tee_3");
+  EXPECT_EQ(hole.teeId, "Tee_1");
   EXPECT_EQ(hole.pinId, "Easy");
   EXPECT_GE(hole.windSpeed, 12);
   EXPECT_FLOAT_EQ(Game().GetGreenSpeed(), 10.5F);

@@ -67,9 +67,15 @@ void TeeOffPanel::SetupTabs() {
   }
 }
 
+static std::string MessageOf(const PlayCourse& course) {
+  if (course.gameMode == GameMode::Ranked) return ZuzuStrings::teeOffRanked();
+  if (!course.HasRandomHoles()) return ZuzuStrings::teeOffPractice();
+  return ZuzuStrings::TapOrClick(StringTable::GetExpandedString("teeOffRandom"));  // why it can't be ranked
+}
+
 void TeeOffPanel::ChooseMode(GameMode mode) {
   course->gameMode = mode;
-  editMessage->SetText(mode == GameMode::Ranked ? ZuzuStrings::teeOffRanked() : ZuzuStrings::teeOffPractice());
+  editMessage->SetText(MessageOf(*course));
   if (mode == GameMode::Ranked && course->gameType == GameType::StrokePlay) {
     choices->TakeDefaultsOf(PlayerLogic::CurrentPlayer()->tier);
   }
