@@ -10,7 +10,7 @@
 #include "state/options/OptionsLogic.h"
 
 namespace {
-constexpr int profileTextureSide = 256;
+constexpr int profileTextureSide = 800;  // twice as large as it is sent, so that its edges are smooth
 
 // An object of the template that is named after a camera position, and stands where the camera is to stand.
 struct CameraSetUp final : TemplateParts {

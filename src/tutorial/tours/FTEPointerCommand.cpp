@@ -79,10 +79,10 @@ Tour CoinRoom(GameObject* room, GameObject* sponsorReminder) {
           .withoutHeader = true,
           .withoutBackButton = isWayBackShut};
 }
-Tour Sponsorship(GameObject* activateButton, GameObject* bubble) {
+Tour Sponsorship(GameObject* activateButton) {
   FteEventLogic::LogSponsorBegin();
   return {.name = "FTESponsorshipCommand",
-          .step = {activateButton, TopLeft, Text("fte.mandatory.sponsorship"), bubble},
+          .step = {activateButton, TopRight, Text("fte.mandatory.sponsorship")},
           .withoutKeys = false};
 }
 Tour BackOut() {

@@ -38,7 +38,7 @@ Tour ExperiencePoints(GameObject* continueButton);
 Tour ApparelSelection(GameObject* apparelButton);
 Tour ActivateSponsor(GameObject* sponsorButton);
 Tour CoinRoom(GameObject* room, GameObject* sponsorReminder);
-Tour Sponsorship(GameObject* activateButton, GameObject* bubble);
+Tour Sponsorship(GameObject* activateButton);
 Tour BackOut();
 Tour Avatar(GameObject* options, std::function<void()> onPress);
 }  // namespace PointerTours

@@ -27,7 +27,6 @@ class SponsorChoosePanel final : public BasePanel {
   GameObject* FTEEntryReferenceObject() const;
   GameObject* FTEActivateReferenceObject() const;
   GameObject* FTEInfoReferenceObject() const;
-  Part<GameObject> fteBubbleReference{this, "fteBubbleReference"};
 
  private:
   void ShowWaitAndLastSponsor();

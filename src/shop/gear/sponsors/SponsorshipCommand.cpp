@@ -63,7 +63,7 @@ void SponsorshipCommand::CheckTutorial() {
   if (!deepLink.allowFTE || !FTELogic::ShowSponsorFte()) return;
   if (SponsorLogic::SponsorActiveOrInCoolDown()) return MarkTutorialDone();
   fteCommand = FTEPointerCommand::Create(
-      this, PointerTours::Sponsorship(choosePanel->FTEActivateReferenceObject(), choosePanel->fteBubbleReference));
+      this, PointerTours::Sponsorship(choosePanel->FTEActivateReferenceObject()));
   fteCommand->Run();
 }
 
