@@ -18,7 +18,7 @@ void AccountCardEntry::Init() {
     ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), playerFlagTexture);
   }
   playerName->SetText(player.username);
-  playerTier->SetText(EnumConverter::TierItemToString(player.tier));
+  playerTier->SetText(EnumConverter::TierItemToLocalizedString(player.tier));
   level->SetText(LevelText(player.level));
   if (score) score->SetText(ToText(player.averageScore, "N2"));
   softCurrency->SetText(ToText(player.coins, "N0"));
@@ -28,7 +28,7 @@ void AccountCardEntry::Init() {
 void AccountCardEntry::Init(const PlayerInfoData* info) {
   static constexpr const char* unknown = "---";
   playerName->SetText(info ? info->username : unknown);
-  playerTier->SetText(info ? NameOf(info->tier) : unknown);
+  playerTier->SetText(info ? EnumConverter::TierItemToLocalizedString(info->tier) : unknown);
   level->SetText(info ? LevelText(info->level) : unknown);
   softCurrency->SetText(info ? "-" : unknown);
   credits->SetText(info ? "-" : unknown);

@@ -177,7 +177,7 @@ std::string RoomSelectEntry::GimmeText() const {
 }
 
 void RoomSelectEntry::ShowPackCap() {
-  const std::string cap = EnumConverter::TierItemToString(GetPoolTier());
+  const std::string cap = EnumConverter::TierItemToLocalizedString(GetPoolTier());
   for (const auto& label : packCapTier)
     label->SetText((IsPlayerTierExceedingCapTier() ? "[FF8A80]" : "[5FD68F]") + cap);
   std::string disclaimer;

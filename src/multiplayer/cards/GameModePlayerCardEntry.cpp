@@ -8,7 +8,7 @@ void GameModePlayerCardEntry::Init(const Player& player, bool isHost) {
   removePlayerButton->gameObject->SetActive(!isHost);
   playerName->SetText(player.username);
   playerLevel->SetText(ToText(player.level));
-  playerTier->SetText(EnumConverter::TierItemToString(player.tier));
+  playerTier->SetText(EnumConverter::TierItemToLocalizedString(player.tier));
 }
 void GameModePlayerCardEntry::ChangeColor(const Color& newColor, const Color& gradientColor) {
   for (const auto& tween : colorTweens) tween->ChangeColor(newColor);

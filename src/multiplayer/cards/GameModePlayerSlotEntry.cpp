@@ -164,7 +164,7 @@ void GameModePlayerSlotEntry::SetPlayerDetails(const Player& player) {
   playerName->SetText(player.username);
   playerLevel->SetText(ToText(player.level));
   playerAvgScore->SetText(PlayerCard::AverageOrDash(player.averageScore));
-  playerTier->SetText(EnumConverter::TierItemToString(player.tier));
+  playerTier->SetText(EnumConverter::TierItemToLocalizedString(player.tier));
   Show({playerDetailsSection});
 }
 void GameModePlayerSlotEntry::SetPlayerProfile(const GetProfileResponse& profile) {
@@ -172,7 +172,7 @@ void GameModePlayerSlotEntry::SetPlayerProfile(const GetProfileResponse& profile
   playerName->SetText(profile.username);
   playerLevel->SetText(ToText(profile.level));
   playerAvgScore->SetText(PlayerCard::AverageOrDash(profile.averageScore));
-  playerTier->SetText(EnumConverter::TierItemToString(EnumConverter::StringItemToTier(profile.tierName)));
+  playerTier->SetText(EnumConverter::TierItemToLocalizedString(EnumConverter::StringItemToTier(profile.tierName)));
   SetCountryFlag(profile.region);
   LoadPlayerMugShot(profile.imageUrl);
   SetAddFriend(profile.userId);

@@ -1,5 +1,7 @@
 #include "shop/equipment/BagDef.h"
 
+#include "core/strings/StringTable.h"
+
 void BagDef::Fields(XmlFields& f) {
   EquipmentDef::Fields(f);
   f.Attribute("isSaveSetup", isSaveSetup);
@@ -17,3 +19,5 @@ void BagDef::BagDisplay::Fields(XmlFields& f) {
   IconDisplay::Fields(f);
   f.Attribute("name", name);
 }
+
+std::string NamedEquipmentDef::Name() const { return StringTable::GetString(name); }

@@ -30,6 +30,6 @@ struct NamedEquipmentDef : EquipmentDef {
     EquipmentDef::Fields(f);
     f.Attribute("name", name);
   }
-  std::string Name() const override { return name; }
+  std::string Name() const override;  // in the player's language, when that is known
 };
 struct BagOptionSetDef final : NamedEquipmentDef {};

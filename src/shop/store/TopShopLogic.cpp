@@ -101,18 +101,18 @@ bool OwnesMemberShipItem(const Item& item) {
   return PlayerLogic::CurrentMembershipStatus() == offered;
 }
 
-static bool HasRunningSubscription(std::string_view name) {
+static bool HasRunningSubscription(const Item& item) {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return false;
   const auto held = std::ranges::find_if(player->powerUpItems, [&](const PowerUpItem& powerUp) {
     const auto def = powerUp.Def();
-    return def && def->Name() == name;
+    return def && (def->id == item.gameObjectId || def->Name() == item.name);
   });
   return held != player->powerUpItems.end() && held->gracePeriod && !held->CanRenew();
 }
 
 bool AllItemsInGroupOwned(const Item& item) {
-  if (item.itemCategory == ItemCategory::Subscriptions) return HasRunningSubscription(item.name);
+  if (item.itemCategory == ItemCategory::Subscriptions) return HasRunningSubscription(item);
   if (!IsItemThatCanBeOwned(item)) return false;
   if (IsMembershipOffer(item)) return OwnesMemberShipItem(item);
   if (IsPermanentGear(item) && GearLogic::CurrentLevelForGearCode(item.pathName) > 0) return true;

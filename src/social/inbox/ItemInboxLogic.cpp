@@ -141,7 +141,8 @@ InboxDetails GetInboxDetails(const EquipmentDef& def) {
     const bool isEffect = powerUp->powerUpParams.benefitType == PowerUpDef::BenefitType::ZuzuBallEffects;
     if (!isEffect || !powerUp->ballEffectData) return {url, def.Name(), 0};
     const std::string name =
-        Format(StringTable::GetExpandedString("Inbox.PromotionBallEffectName"), {powerUp->ballEffectData->labelText});
+        StringTable::GetFormattedString("Inbox.PromotionBallEffectName",
+                                        StringTable::GetString(powerUp->ballEffectData->labelText));
     return {url, name, std::int32_t(powerUp->powerUpParams.duration.ToDouble())};
   }
   return {url, def.Name(), dynamic_cast<const BallSetDef*>(&def) ? 0 : 1};

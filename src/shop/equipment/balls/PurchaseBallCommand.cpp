@@ -125,7 +125,7 @@ FeaturePurchase PurchaseBallCommand::BallsOnOffer() const {
   if (const auto& balls = ballSetItem) {
     Guid id;
     if (!ReadText(balls->parentItemId, id)) return {};
-    return isNewSet ? PurchaseInRound::BuyAndEquip(ToText(id), balls->groupKey, balls->groupKey, balls->price)
+    return isNewSet ? PurchaseInRound::BuyAndEquip(ToText(id), balls->groupKey, balls->name, balls->price)
                     : PurchaseInRound::Refill(id, balls->groupKey, balls->name, balls->price);
   }
   if (!isNewSet || !itemWrapper || !itemWrapper->item) return {};

@@ -1,5 +1,6 @@
 #include "shop/equipment/balls/SelectFXEntry.h"
 
+#include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/FindFirst.h"
@@ -19,7 +20,7 @@ void SelectFXEntry::Init(const std::optional<BallEffect>& effect, bool allowPurc
   if (runsLow) PlayTweenHelper::PlayTweenGroup(playTween, redLabelTween, false);
   buttonSelect->SetEnabled(effect->count > 0);
   powerUp = PowerUpLogic::FindInGamePurchaseBallEffectItem(effect->code);
-  nameLabel->SetText(powerUp ? powerUp->ballEffectData->labelText : effect->code);
+  nameLabel->SetText(powerUp ? StringTable::GetString(powerUp->ballEffectData->labelText) : effect->code);
   if (powerUp) ImageLoader::Load(this, MediaProvider::GetMediaUrl(powerUp->gameDisplay.iconUrl), imageTexture);
 }
 

@@ -23,7 +23,7 @@ void BoostRemainingTimePanel::Init() {
 
 void BoostRemainingTimePanel::Entry::Show(const PowerUpItem& item) {
   const auto def = item.Def();
-  nameLabel->SetText(def->gameDisplay.name);
+  nameLabel->SetText(StringTable::GetString(def->gameDisplay.name));
   ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(def->gameDisplay.iconUrl), image, ImageLoader::SetActive);
   const bool isRunning = item.expires && !item.IsExpired();
   if (isRunning) {

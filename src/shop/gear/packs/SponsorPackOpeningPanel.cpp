@@ -35,7 +35,7 @@ static std::string TitleOfPack(const SponsorPackData& pack) {
 
 void SponsorPackOpeningPanel::Init(const SponsorPackData& pack) {
   SetBoxes(TitleOfPack(pack), {{pack.packTier, pack.sponsorCode, 1}});
-  tierLabel->SetText(EnumConverter::TierItemToString(pack.playerTier));
+  tierLabel->SetText(EnumConverter::TierItemToLocalizedString(pack.playerTier));
   tierLabel->gameObject->SetActive(true);
 }
 void SponsorPackOpeningPanel::InitWithoutTier(const SponsorPackData& pack) {
