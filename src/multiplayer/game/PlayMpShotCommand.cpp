@@ -126,7 +126,8 @@ const PlayMpShotCommand::Reaction* PlayMpShotCommand::FindReaction(const BaseEve
 void PlayMpShotCommand::OnRun() {
   StartRoutine(TellOfSilence());
   hudCommand->onNotify.Add(this, [this](HUDCommand::Notification notification) {
-    if (notification == HUDCommand::Notification::PickUpBall) EndShot();
+    using enum HUDCommand::Notification;
+    if (notification == PickUpBall || notification == GameResult) EndShot();
   });
   StartRoutine(PlayTurn());
 }

@@ -29,7 +29,8 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
     JoinGame,
     PracticePuttingRestart,
     ConcedeMaximumReached,
-    PickUpBall
+    PickUpBall,
+    GameResult  // the game is decided, and the player has seen enough of the last ball
   };
   Event<void(Notification)> onNotify;
 

@@ -86,6 +86,8 @@ Routine HUDMenu::ConfirmWithdraw() {
   const WithdrawQuestion question = WithdrawQuestion::OfActiveGame();
   CoinGameStake stake;
   if (question.namesTheStake) stake = co_await CoinGameStake::OfActiveGame(Ref<BaseCommand>(hud));
+  // The way home leads past the winner, and past what the game has brought.
+  if (IsMatchOver()) co_return hud->onNotify.Raise(HUDCommand::Notification::GameResult);
   std::vector<std::string> otherLabels;
   if (!stake.entryFee.empty()) otherLabels = {stake.room, stake.prize};
 

@@ -177,6 +177,24 @@ TEST_F(LiveMatchTest, NobodyIsAskedAboutLeavingAGameThatIsOver) {
   GoOnToHome();
 }
 
+TEST_F(LiveMatchTest, WhoLeavesDuringTheLastFlightReadsWhoHasWon) {
+  StartMatch();
+  CaseyLoads();
+  PlayTurn("end=cup");
+  CaseyLoads();
+  const Ref<PlayRemoteShotCommand> remote(Await<PlayRemoteShotCommand>());
+  CaseyHits("end=cup");
+  RunUntil([&] { return remote->IsResolving() && ClientSession::Instance().gameEndResultObtained; });
+  Click("ButtonMenu");
+  Click("mainMenuButton");
+  RunUntil([&] { return !remote; });
+  EXPECT_FALSE(Seen("ButtonConfirm"));
+  Await<MPWinnerCommand>();
+  Pass(1);
+  Photograph("mp-left-in-last-flight");
+  GoOnToHome();
+}
+
 // Nobody plays for longer than the others have to wait.
 TEST_F(LiveMatchTest, AStrokeThatNobodyAnswersEndsWithTheTurnOrTheGame) {
   StartMatch(GameType::StrokePlay, "front_9");

@@ -317,7 +317,8 @@ void PlayHoleCommand::OnHudNotification(HUDCommand::Notification notification) {
     case Notification::ConcedeMaximumReached:
       ShowPopupMessagesCommand::Create(this, StringTable::GetString("Generic.ConcedeLimitReached"), 3)->RunAndDestroy();
       break;
-    case Notification::PickUpBall: break;
+    case Notification::PickUpBall:
+    case Notification::GameResult: break;  // the turn ends
   }
 }
 
