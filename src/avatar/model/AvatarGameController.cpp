@@ -142,16 +142,13 @@ void AvatarGameController::UpdateAvatarScale(const GameCamera* camera) {
   UpdateAvatarScale(Vector3(isViewOfTee ? tee->avatarScale : 1));
 }
 
-PinHiding AvatarGameController::Hiding() const {
-  return {maxTransparentDistanceFeet, avatarWidth, pinWidth, minCameraDot, minAvatarDot};
-}
-
 std::optional<Rect> AvatarGameController::FindOutline() const {
   const GameCamera* camera = GameCamera::Instance();
   const RenderObjectController* world = RenderObjectController::Instance();
   if (!IsVisible() || IsTransparent() || !camera || !camera->worldCamera || !world || !world->avatar) return {};
   if (camera->worldCamera->WorldToScreen(world->avatar->transform.Position()).z <= 0) return {};
-  return Hiding().FigureBox(*camera->worldCamera, world->avatar->transform, OptionsLogic::GetAvatartHandednessLeft());
+  constexpr PinHiding withElbows{.avatarWidth = 4.2f};
+  return withElbows.FigureBox(*camera->worldCamera, world->avatar->transform, OptionsLogic::GetAvatartHandednessLeft());
 }
 
 void AvatarGameController::UpdateTransparency(bool forceOpaque) {
@@ -159,9 +156,10 @@ void AvatarGameController::UpdateTransparency(bool forceOpaque) {
   const GameCamera* camera = GameCamera::Instance();
   const RenderObjectController* world = RenderObjectController::Instance();
   if (!camera || !camera->worldCamera || !world || !world->pin || !world->ball || !world->avatar) return;
+  const PinHiding hiding{maxTransparentDistanceFeet, avatarWidth, pinWidth, minCameraDot, minAvatarDot};
   SetSeeThrough(GameLogic::IsOnGreen(true) &&
-                Hiding().Holds(*camera->worldCamera, world->avatar->transform, OptionsLogic::GetAvatartHandednessLeft(),
-                               world->pin->transform.Position()));
+                hiding.Holds(*camera->worldCamera, world->avatar->transform, OptionsLogic::GetAvatartHandednessLeft(),
+                             world->pin->transform.Position()));
 }
 
 void AvatarGameController::SetSeeThrough(bool on) {

@@ -6,7 +6,6 @@
 #include "engine/draw/Rect.h"
 
 class GameCamera;
-struct PinHiding;
 struct PlayerGameSession;
 struct ShotParameters;
 struct SwingMeterParameters;
@@ -52,7 +51,6 @@ class AvatarGameController final : public AvatarController {
   float RiseTo(const Vector3& place) const;
   void OnShotParametersChanged(const ShotParameters& shot, int changes);
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int changes);
-  PinHiding Hiding() const;
   void SetSeeThrough(bool on);
 
   Value<float> maxTransparentDistanceFeet{this, "maxTransparentDistanceFeet", 33};
