@@ -13,8 +13,9 @@ struct Option {
 };
 
 // What the bag allows from such a lie, the shortest first.
-std::vector<Option> OptionsFor(const GameCall& call, Surface lie) {
+std::vector<Option> OptionsFor(const GameCall& call, const Lie& lie) {
   constexpr double kFeetInYard = 3, kPuttReach = 200;
+  const double feetForYard = kFeetInYard * (1 - lie.depth / 100.0);
   const auto& document = Definitions(call.world.data / "media/clubs.xml");
   const auto clubs = document.child("response").child("clubs");
   std::vector<Option> options;
@@ -22,12 +23,12 @@ std::vector<Option> OptionsFor(const GameCall& call, Surface lie) {
     const auto club = clubs.find_child_by_attribute("clubDef", "id", owned.attribute("ClubId").value());
     const std::string kind = club.attribute("clubClass").value();
     const bool isPutter = kind == "P";
-    const bool isFit = kind != "Driver" || lie == Surface::Tee;
-    if (!owned.attribute("IsInBag").as_bool() || isPutter != (lie == Surface::Green) || !isFit) continue;
+    const bool isFit = kind != "Driver" || lie.surface == Surface::Tee;
+    if (!owned.attribute("IsInBag").as_bool() || isPutter != (lie.surface == Surface::Green) || !isFit) continue;
     const auto distances = club.child("clubDistances");
     for (const char* swing : {"Full", "Pitch", "Chip"}) {
       const double yards = distances.attribute(("max" + std::string(swing)).c_str()).as_double();
-      if (yards > 0) options.push_back({club.attribute("id").value(), swing, yards * kFeetInYard});
+      if (yards > 0) options.push_back({club.attribute("id").value(), swing, yards * feetForYard});
     }
     if (isPutter) options.push_back({club.attribute("id").value(), "Putt", kPuttReach});
   }
@@ -96,7 +97,7 @@ Thought SolveFor(GameCall& call, const Round& round, const Hole& hole, const Opt
 }  // namespace
 
 Swing SwingTowards(GameCall& call, const Round& round, Vec2 target) {
-  const auto options = OptionsFor(call, round.lie.surface);
+  const auto options = OptionsFor(call, round.lie);
   if (options.empty()) throw GameError{kNotFound, "company has no club for this lie"};
   const double feet = Length(target - OnMap(round.lie.ball));
   const Option& option = ClubFor(options, feet);
@@ -109,7 +110,7 @@ Swing SwingTowards(GameCall& call, const Round& round, Vec2 target) {
 Swing ChooseSwing(GameCall& call, const Round& round, double skill) {
   const Hole& hole = HoleOf(call, round);
   const Vec2 ball = OnMap(round.lie.ball), pin = PinOf(hole, round.cards[round.current].pinId);
-  const auto options = OptionsFor(call, round.lie.surface);
+  const auto options = OptionsFor(call, round.lie);
   if (options.empty()) throw GameError{kNotFound, "company has no club for this lie"};
   const Vec2 goal = AimFor(hole, ball, pin, options.back().reach * 0.95);
   Thought thought;
