@@ -144,7 +144,8 @@ TEST_F(Navigation, AMembershipIsRenewedInTheStore) {
   plus.id = "JEX_PLUS_MEMBER-1_YEAR";
   HeaderCommand::Instance()->OnMembershipRenewal.Raise(plus);
   RunUntil([&] { return Runs("TopShopDetailCardCommand"); });
-  EXPECT_EQ((*ZazUrazLogic::selectedItem)->gameObjectId, plus.id);
+  // The set on the shelf, which has the renewal's price
+  EXPECT_EQ((*ZazUrazLogic::selectedItem)->gameObjectId, "JEX_PLUS_MEMBER_OPTION_SET");
 }
 
 TEST_F(Navigation, SigningOutBeginsAnew) {
