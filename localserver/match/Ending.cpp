@@ -90,7 +90,7 @@ void AddRow(const Match& match, const Seat& seat, pugi::xml_node results) {
     Set(row, "UserId", seat.player->userId);
   }
   Set(row, "Score", seat.isOut ? kNoScore : std::to_string(RulesOf(match).total(match, seat.side)));
-  if (match.type == kSkins) Set(row, "SkinsWon", SkinsWonBy(match, seat.side));
+  if (match.type == kSkins) Set(row, "SkinsWon", seat.isOut ? 0 : SkinsWonBy(match, seat.side));  // as they are paid
 }
 
 pugi::xml_document DescribeEnd(const Match& match, const std::vector<int>& winners, EndReason reason) {

@@ -79,7 +79,8 @@ std::string Decision(const MPEndGameResult& result) {
   const auto losers = result.GetLosersResult();
   const GameSession& game = GameLogic::Game();
   if (game.IsShootouts() && game.inGameShootoutsNavSession->model.IsLeftUnfinished(game)) {
-    return StringTable::GetString("MPWinner.ShootoutUnfinished");
+    const bool goesOn = game.inGameShootoutsNavSession->model.GetHolesToPlay(game) > 0;
+    return StringTable::GetString(goesOn ? "MPWinner.ShootoutUnfinished" : "MPWinner.ShootoutOver");
   }
   const auto loser = losers.empty() ? nullptr : game.FindPlayerGameSessionByPlayerId(losers.front()->userId);
   if (!loser || loser->isForfeited || loser->isDQ) return "";

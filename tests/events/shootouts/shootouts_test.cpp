@@ -234,6 +234,25 @@ TEST_F(Shootouts, TellThatAHoleWasLeftOpen) {
   RunUntil([&] { return Seen("ButtonPlayNow") && Reads("Hole 2 of 3"); });
 }
 
+TEST_F(Shootouts, AreOverForWhoRunsOutOfTimeOnTheirHole) {
+  OpenFromHome("Selma");
+  Click("ButtonPlayNow");
+  RunUntil([&] { return Seen("Button_Continue"); });
+  Click("Button_Continue");
+  AwaitShotSetup();
+  Game().shotTimeout = 5;
+  GameLogic::StartShotTimer();
+  RunUntil([&] { return GameLogic::LocalMultiplayerSession()->isDQ; });
+  AwaitText("This shootout round is over for you.");
+  AwaitText("Holes to go: 0");
+  Look("lost-by-clock");
+  ExpectNoTextIsCut();
+  GoOnUntil([&] { return Find<ShootoutsLandingPanel>(); });
+  Pass(2);
+  Look("landing-lost-by-clock");
+  EXPECT_FALSE(Seen("ButtonPlayNow"));
+}
+
 // Pure white stands for no colour.
 TEST_F(Shootouts, KeepTheirOwnColoursWhereAThemeGivesNone) {
   constexpr Color red{1, 0, 0, 1};

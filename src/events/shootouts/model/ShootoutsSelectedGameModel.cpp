@@ -53,7 +53,10 @@ bool ShootoutsSelectedGameModel::IsLeftUnfinished(const GameSession& game) const
   return !std::ranges::all_of(ofRound, &PlayerHoleSession::isComplete);
 }
 int ShootoutsSelectedGameModel::GetHolesToPlay(const GameSession& game) const {
-  if (IsLeftUnfinished(game)) return round.holeCount - holesPlayedCount;
+  if (IsLeftUnfinished(game)) {
+    const bool isOut = game.FindPlayerGameSessionByPlayerId(ClientSession::Instance().userId)->isForfeited;
+    return isOut ? 0 : round.holeCount - holesPlayedCount;  // who is sent away has lost the round, too
+  }
   const int current = GameLogic::IsTiebreakerHole() ? 0 : 1;  // a hole that decides a tie isn't one of the round's
   return std::max(0, round.holeCount - game.currentHoleIndex - holesPlayedCount - current);
 }
