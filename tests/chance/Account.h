@@ -17,7 +17,7 @@ class Account {
 
   // What will end or go on while the client runs. Each answers what it was.
   std::string BuyOrRent(std::mt19937& chance);  // a membership, or a driver for a day
-  std::string PlayFirstDay();                   // of a tournament, which raises the player by some levels
+  std::string PlayFirstDay();                   // of a tournament
 
   // Answers the error's number, "0" for none.
   std::string SetUpRound(const std::string& settings);
@@ -33,5 +33,5 @@ class Account {
 
   const LocalServer& server;
   RawClient device;
-  std::string name, password, gameId;
+  std::string name, password;
 };

@@ -430,6 +430,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void OpenAccount(const std::string& name, const std::string& password) {
     account.Open(name, password);
     for (int things = Below(3); things > 0; --things) Trail::AddPress(account.BuyOrRent(chance));
+    if (Percent(30)) Trail::AddPress(account.PlayFirstDay());
   }
   void LookAtAccount() {
     if (HasFailure() || !account.OpenAgain()) return;
@@ -487,7 +488,6 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
         const auto [name, password] = Percent(35) ? Any(members) : any;
         Trail::AddPress(name);
         OpenAccount(name, password);
-        if (Percent(30)) Trail::AddPress(account.PlayFirstDay());
         Device::SetDesktop(Percent(15));
         if (!Device::IsDesktop()) return StartClient(name, password);
         BuildFirstScene();
