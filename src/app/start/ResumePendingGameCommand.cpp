@@ -26,6 +26,7 @@ Routine ResumePendingGameCommand::RunInternal() {
     co_await AskToResumeGame();
   } else if (player->hasSavedMpGame) {
     co_await AskToResumeMultiplayerGame();
+    if (!play) co_await AskToResumeGame();  // which may have made way for the match
   } else if (player->hasActiveVelMoraGame) {
     co_await AskToRejoinVenueGame();
   }

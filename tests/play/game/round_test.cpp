@@ -277,6 +277,22 @@ TEST_F(ARound, ThatCountsIsOfferedThoughPracticeTookItsPlace) {
   EXPECT_TRUE(Seen("Button_Resume"));
 }
 
+TEST_F(ARound, ThatMadeWayForAnotherIsOfferedWhenThatIsForfeited) {
+  StartRound(Ranked("random_3"));
+  PlayShot("feet=20");
+  const auto next = New<GameSetupRequest>();
+  next->courseId = "LARK";
+  next->gameMode = GameMode::Ranked;
+  Send(next);
+  KillClientAndStartAgain();
+  Click("Button_Forfeit");
+  Click("ButtonConfirm");
+  RunUntil([&] { return CallsOf("DeleteSavedGame") == 1 && (Seen("Button_Resume") || Find<TopHomeMenuPanel>()); });
+  Click("Button_Resume");
+  AwaitShotSetup();
+  EXPECT_EQ(Game().holeSessions.size(), 3u);
+}
+
 TEST_F(ARound, ThatWasSavedStaysOnTheServerUntilThePlayerForfeits) {
   server.Fault("operation=GetSavedGame&kind=errorCode&value=1&times=0");
   StartClient("Morgan", "teebox2");

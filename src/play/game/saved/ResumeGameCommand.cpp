@@ -68,12 +68,12 @@ bool ResumeGameCommand::IsHandlingSavedGame(const SavedGame& game) const {
 RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::LookUp() {
   const auto found =
       co_await LookUpSavedGame(Ref<BaseCommand>(this), StringTable::GetString("ResumeGameCheckingForSavedGame"));
-  if (!found) co_return Result::NoSavedGame;
+  const bool isLeft = found && found->id != deletedGameId;
+  if (!isLeft) co_return hasForfeited ? Result::Forfeited : Result::NoSavedGame;
   savedGame = found;
   if (savedGame->gameMode != GameMode::Practice) co_return Back::ToPanel;
-  const Outcome deletion = co_await Delete(Result::NoSavedGame);
-  if (deletion != Outcome(Result::NoSavedGame)) co_return Result::NoSavedGame;
-  co_return Back::ToLookup;  // A round that counts may have made way for it.
+  if (!co_await Delete()) co_return Result::NoSavedGame;
+  co_return Back::ToLookup;
 }
 
 RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::AskPlayer() {
@@ -91,7 +91,10 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::AskPlayer() {
   resumeGamePanel->Activate(false);
   MultiLoader::CreateSharedMultiLoader();
 
-  if (forfeits) co_return co_await Delete(Result::Forfeited);
+  if (forfeits) {
+    hasForfeited |= co_await Delete();
+    co_return Back::ToLookup;
+  }
   if (allowResume) co_return co_await ResumeGame();
   co_return Result::NoSavedGame;  // The server keeps it for a client that can play it.
 }
@@ -157,11 +160,13 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::Finish(Ref<ResumeGameRe
   }
 }
 
-RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::Delete(Result whenDeleted) {
+// A round that counts may have made way for this one, and waits again then.
+RoutineOf<bool> ResumeGameCommand::Delete() {
   const auto runner = co_await Call(
       CreateSavedGameRunner(this, CreateDeleteRequest(*savedGame), StringTable::GetString("ResumeGameDeletingGame")));
-  if (runner->result != RunnerResult::Success) co_return Back::ToLookup;
-  co_return whenDeleted;
+  const bool isDeleted = runner->result == RunnerResult::Success;
+  if (isDeleted) deletedGameId = savedGame->id;
+  co_return isDeleted;
 }
 
 Routine ResumeGameCommand::OnClashClosed() {

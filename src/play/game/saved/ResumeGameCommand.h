@@ -38,9 +38,11 @@ class ResumeGameCommand final : public TypedBaseCommand<ResumeGameCommand> {
   RoutineOf<bool> AskToForfeit();
   RoutineOf<Outcome> ResumeGame();
   RoutineOf<Outcome> Finish(Ref<ResumeGameRequest> resumed, std::shared_ptr<TournamentData> tournament);
-  RoutineOf<Outcome> Delete(Result whenDeleted);
+  RoutineOf<bool> Delete();
   Routine OnClashClosed();
 
   std::optional<SavedGame> savedGame;
+  std::string deletedGameId;
+  bool hasForfeited = false;
   Ref<ResumeGamePanel> resumeGamePanel;
 };
