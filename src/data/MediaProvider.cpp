@@ -32,6 +32,10 @@ std::string GetTabletMediaUrl(String path) {
 }
 std::string GetTabletMediaBundleUrl(String name) { return GetTabletMediaUrl(Servers().tabletMediaBundlePath + name); }
 
+std::string GetClientVersionUrl() {
+  return AddNoCacheQueryParam(Servers().tabletMediaBaseUrl + EnvironmentConfig::GetDynamicEnvironmentPath() +
+                              "VersionConfig.xml");
+}
 std::string AddNoCacheQueryParam(String url) { return AddNoCacheQueryParam(url, Random::Range(0, 1073741823)); }
 std::string AddNoCacheQueryParam(String url, int value) {
   const char* separator = url.find('?') == url.npos ? "?" : "&";

@@ -13,6 +13,7 @@ std::string GetMediaUrl(const std::string& path);
 std::string GetHDMediaUrl(const std::string& path);  // by the picture quality that the player chose
 std::string GetTabletMediaUrl(const std::string& path);
 std::string GetTabletMediaBundleUrl(const std::string& name);
+std::string GetClientVersionUrl();                         // of a small file: which client is current
 std::string AddNoCacheQueryParam(const std::string& url);  // asks for the file itself, not a copy on the way
 std::string AddNoCacheQueryParam(const std::string& url, int value);
 

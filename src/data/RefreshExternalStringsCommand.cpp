@@ -6,10 +6,18 @@
 #include "data/MediaProvider.h"
 #include "data/VersionManifest.h"
 
-Routine RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand> parent) {
+static bool AreMissing() {
   const std::string path = ExternalStrings(StringTable::LanguageCode()).path;
-  if (StringTable::HasExternalStrings() || !MediaProvider::TabletVersionManifest().GetVersion(path)) co_return;
-  co_await Call(Create(parent));
+  return !StringTable::HasExternalStrings() && MediaProvider::TabletVersionManifest().GetVersion(path);
+}
+Routine RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand> parent) {
+  if (AreMissing()) co_await Call(Create(parent));
+}
+void RefreshExternalStringsCommand::FetchIfMissing(BaseCommand* parent) {
+  if (!AreMissing()) return;
+  const auto command = Create(parent);
+  command->importance = Importance::Decoration;
+  command->RunAndDestroy();
 }
 
 Routine RefreshExternalStringsCommand::RunInternal() {
@@ -19,7 +27,7 @@ Routine RefreshExternalStringsCommand::RunInternal() {
   const auto loader = LoadServerAssetsCommand::Create(this);
   loader->AddTask({.url = MediaProvider::GetTabletMediaUrl(file.path),
                    .callback = file.take,
-                   .importance = Importance::Declinable,  // the packaged texts do
+                   .importance = importance,
                    .attemptText = file.attemptText});
   co_await Call(loader);
 }

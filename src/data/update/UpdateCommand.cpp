@@ -56,11 +56,9 @@ RoutineOf<bool> UpdateCommand::FetchVersion() {
   loader->showProgress = importance == Importance::Needed;
   loader->progressText = StringTable::GetString("webrequest.appUpdate");
   const auto take = [this](VersionConfig config) { versionConfig = std::move(config); };
-  loader->AddTask(
-      {.url = MediaProvider::AddNoCacheQueryParam(EnvironmentConfig::Instance().media.tabletMediaBaseUrl +
-                                                  EnvironmentConfig::GetDynamicEnvironmentPath() + "VersionConfig.xml"),
-       .callback = LoadServerAssetsCommand::HandleXml<VersionConfig>(take),
-       .importance = importance});
+  loader->AddTask({.url = MediaProvider::GetClientVersionUrl(),
+                   .callback = LoadServerAssetsCommand::HandleXml<VersionConfig>(take),
+                   .importance = importance});
   co_await Call(loader);
   co_return std::exchange(loader, nullptr)->result == LoadServerAssetsCommand::Result::Success;
 }

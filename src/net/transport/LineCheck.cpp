@@ -1,15 +1,28 @@
 #include "net/transport/LineCheck.h"
 
+#include "core/config/EnvironmentConfig.h"
+#include "data/MediaProvider.h"
 #include "net/api/session/GetSharedFlagsRequest.h"
+#include "net/transport/WWWFactory.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 
-static ProcessWide<Ref<::Run>> check;
+namespace {
+struct Questions {
+  Ref<::Run> ofGame;
+  Ref<WWWWrapper> ofMedia;
+};
+ProcessWide<Questions> questions;
+}  // namespace
 
 void CheckLine() {
+  auto& [ofGame, ofMedia] = *questions;
+  if (!ofMedia || ofMedia->IsDone()) {
+    ofMedia = WWWFactory::Create(MediaProvider::GetClientVersionUrl());
+  }
   auto& transport = RavorerRequestHandler::Instance();
-  const bool isUnderWay = *check && !(*check)->HasEnded();
+  const bool isUnderWay = ofGame && !ofGame->HasEnded();
   if (isUnderWay || !transport.clientId) return;  // a client that may be out of date doesn't call the game server
   const auto question = New<GetSharedFlagsRequest>();
   question->executionMode = RavorerRequest::ExecutionMode::Immediate;
-  *check = transport.StartRoutine(transport.Execute(question));
+  ofGame = transport.StartRoutine(transport.Execute(question));
 }

@@ -11,11 +11,13 @@
 #include "net/api/account/GetAuthTokenRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/session/EnqueueClientRequest.h"
+#include "net/api/session/GetSharedFlagsRequest.h"
 #include "net/errors/ConnectionLostPanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "ui/dialogs/ProgressPanel.h"
 
@@ -137,15 +139,22 @@ TEST_F(RequestRunner, AsksOnceForAllWhoLostTheNetwork) {
 TEST_F(RequestRunner, LetsThePlayerGoWhenOneServerAloneIsGone) {
   Admit();
   const auto& config = EnvironmentConfig::Instance();
-  const LostLine cut("https://" + config.zuzuApi.hostname + "/" + config.GetVersionNumber());
-  const auto request = New<CustomImagesAllowedRequest>();
-  const auto runner = ExecuteRequestCommand::Create(nullptr, request);
-  runner->Run();
-  RunUntil([] { return FindButton("ButtonRetry") || FindButton("Button2_2"); });
-  ASSERT_TRUE(FindButton("Button2_2")) << "the player is told that the device has no network";
-  RunUntil([] { return FindButton("Button2_2")->gameObject->IsActiveInTree(); });
-  Click("Button2_2");
-  EXPECT_EQ(ResultOf(runner), Result::Failed);
+  const auto leave = [&](const std::string& address, const Ref<Request>& request) {
+    SCOPED_TRACE(address);
+    const LostLine cut(address);
+    const auto runner = ExecuteRequestCommand::Create(nullptr, request);
+    runner->Run();
+    RunUntil([] { return FindButton("ButtonRetry") || FindButton("Button2_2"); });
+    ASSERT_TRUE(FindButton("Button2_2")) << "the player is told that the device has no network";
+    RunUntil([] { return FindButton("Button2_2")->gameObject->IsActiveInTree(); });
+    Click("Button2_2");
+    EXPECT_EQ(ResultOf(runner), Result::Failed);
+    RunUntil([] { return !FindButton("Button2_2"); });
+  };
+  leave("https://" + config.zuzuApi.hostname + "/" + config.GetVersionNumber(), New<CustomImagesAllowedRequest>());
+  const auto flags = New<GetSharedFlagsRequest>();
+  flags->executionMode = RavorerRequest::ExecutionMode::Immediate;
+  leave("http://" + RavorerRequestHandler::Instance().hostname + config.gameServer.gameServerPath, flags);
 }
 
 TEST_F(RequestRunner, LetsThePlayerCancel) {

@@ -25,8 +25,8 @@
 #include "state/player/PlayerLogic.h"
 
 static constexpr double clientIdTimeoutPeriod = 15 * 60;  // seconds in the background
-static constexpr int mostSteps = 12;    // a server that contradicts itself mustn't keep it busy forever
-static constexpr double patience = 10;  // seconds, for all steps together
+static constexpr int mostSteps = 12;   // a server that contradicts itself mustn't keep it busy forever
+static constexpr double patience = 5;  // seconds without any answer; a slow line has one check, not several
 static constexpr double longestPause = 60;
 
 void SessionRecovery::ApplicationPaused(bool isPaused) {
@@ -60,7 +60,6 @@ void SessionRecovery::Recover(Step first) {
 void SessionRecovery::RecoverUnnoticed(Step first) {
   Stop();
   state = first.state;
-  begin = Clock::RealTime();
   putOffAt.reset();
   recovery = StartRoutine(RunSteps(first));
 }
@@ -156,7 +155,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::GetProfile() {
   const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);
   if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   PlayerLogic::UpdatePlayerWithProfile(*ClientSession::Instance().activePlayer, *request, true);
-  co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(queue));
+  RefreshExternalStringsCommand::FetchIfMissing(queue);
   co_return State::VerifyingGame;
 }
 
@@ -230,8 +229,8 @@ static bool IsNews(const Request& failed) {
          number != ServerError::NoSavedGame;
 }
 SendOptions SessionRecovery::PastQueue() {
-  const auto isTooLate = [this, stepBegin = Clock::RealTime()] {
-    return Clock::RealTime() > begin + patience && RavorerRequestHandler::Instance().lastAnswerTime < stepBegin;
+  const auto isTooLate = [stepBegin = Clock::RealTime()] {
+    return Clock::RealTime() > std::max(stepBegin, RavorerRequestHandler::Instance().lastAnswerTime) + patience;
   };
   return {.showProgress = false, .allowAutoRetry = false, .shouldShowFailure = IsNews, .isCalledOff = isTooLate};
 }

@@ -85,7 +85,6 @@ class SessionRecovery final : public Component {
   int recoveries = 0;
   bool isAnnounced = false;  // Flows were told to wait for its end.
   // In real time
-  double begin = 0;
   std::optional<double> putOffAt;
   double pause = shortestPause;  // before it begins anew, longer each time
   double lastBackgroundTime = 0;
