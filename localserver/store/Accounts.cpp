@@ -77,10 +77,10 @@ void SignUp(StoreCall& call, Reply& reply) {
   call.CheckCaptcha();
   const std::string name = call.Field("username"), deviceId = call.Field("deviceId");
   if (Player* player = FindSignedUp(call, name, deviceId)) return SetCookie(call, *player, reply);
+  CheckNewName(call, name);  // first: nobody gives up the device's account for a name that they can't have
   if (call.world.FindByDevice(deviceId)) {
     throw StoreError{"Signup_ProviderJexUserExistsFormat", "The device has an account."};
   }
-  CheckNewName(call, name);
   if (call.world.FindByEmail(call.Field("email"))) throw StoreError{"Signup_EmailInUse", "The address is taken."};
   if (!deviceId.empty() && call.Field("providerToken") != DevicePassword(deviceId, name)) {
     throw StoreError{"User_ProviderTokenInvalid", "The device's password is wrong."};

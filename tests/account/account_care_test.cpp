@@ -187,9 +187,9 @@ TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
   SignOff();
   const auto taken = DeviceSignUpCommand::Create(nullptr, "robin");
   taken->Run();
-  Click("ButtonConfirm");
-  RunUntil([&] { return !taken->IsRunning(); });
+  RunUntil([&] { return !taken->IsRunning(); });  // without a question: Marten keeps the device
   EXPECT_EQ(taken->signUpErrorData->suggestedUserName, "robin2");
+  SignUpOnThisDevice("Marten");
 }
 
 TEST_F(AccountCare, DeletesAnAccountForWhoProvesThatItIsTheirs) {
