@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "avatar/menu/AvatarDisplayPanel.h"
 #include "chance/Fingers.h"
 #include "core/commands/BaseCommand.h"
 #include "core/commands/FlowGuard.h"
@@ -132,7 +133,8 @@ void Promises::BeforeBackKey() {
     if (ScreenOf(screen) != screen || !IsSeen(*screen)) continue;
     const bool isInFront = inReach.contains(screen);
     const bool goesByItself = screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() ||
-                              screen->Find<ScreenGlowPanel>() || !screen->Find<BasePanel>();
+                              screen->Find<ScreenGlowPanel>() || !screen->Find<BasePanel>() ||
+                              screen->Find<AvatarDisplayPanel>();  // which makes way for a screen that opens
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
   hadMenu = HasMenu();
