@@ -174,6 +174,7 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowLinked(Tournam
   } else {
     co_return next;
   }
+  if (next == Next::Reload && target) target->returnToMainOnExit = link.returnToMainOnExit;
   co_return next == Next::Featured&& link.returnToMainOnExit ? Next::Leave : next;
 }
 
