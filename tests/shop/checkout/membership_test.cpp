@@ -1,6 +1,8 @@
 #include "core/terms/JexMembershipStatus.h"
 #include "engine/object/Clock.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/purchase/Spending.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/store/membership/UpgradeMembershipCommand.h"
 
@@ -107,4 +109,17 @@ TEST_F(Membership, PlusGoesOnWhenPremierEnds) {
   Photograph("membership-goes-on");
   Upgrade();
   EXPECT_EQ(TextOf("TimeLeft"), "Days left: 199");
+}
+
+// The server keeps it back, so that its days can't tell that it was bought.
+TEST_F(Membership, ThatWaitsForAHigherOneIsProvenByItsPrice) {
+  Arrive("Mira", "member12");
+  Send(New<PurchaseItemRequest>("JEX_PREMIER_MEMBER-1_YEAR"));
+  RunUntil([] { return PlayerLogic::CurrentMembershipStatus() == JexMembershipStatus::Premier; });
+  const auto plus = std::make_shared<Item>();
+  plus->gameObjectId = "JEX_PLUS_MEMBER-1_YEAR";
+  const auto isBought = Spending::HasBought(plus, 2500);
+  EXPECT_FALSE(isBought());
+  Me().credits -= 2500;
+  EXPECT_TRUE(isBought());
 }

@@ -1,5 +1,6 @@
 #include "shop/catalogue/purchase/Spending.h"
 
+#include "core/terms/JexMembershipStatus.h"
 #include "engine/data/Text.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubSetDef.h"
@@ -37,7 +38,11 @@ static Proof HasMoreMembership(std::string id) {
 
 Proof HasBought(std::shared_ptr<const Item> item, std::int32_t price) {
   const auto powerUp = EquipmentDefRepository::Find<PowerUpDef>(item->gameObjectId);
-  if (powerUp && powerUp->IsPremierMembership()) return HasMoreMembership(powerUp->id);
+  if (powerUp && powerUp->IsPremierMembership()) {
+    // The lower one waits with the server until the higher one ends, and isn't seen here before.
+    const bool waits = PlayerLogic::GetMembershipStatusFromString(powerUp->id) < PlayerLogic::CurrentMembershipStatus();
+    return waits ? HasPaid(price) : HasMoreMembership(powerUp->id);
+  }
   if (item->itemType != ItemType::Club && item->itemType != ItemType::Bundle) return HasPaid(price);
   return HasMoreClubs(*item, IsBought);
 }
