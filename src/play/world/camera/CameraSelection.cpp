@@ -125,6 +125,7 @@ const CoverageDef* CameraSelection::FindAvatarGroundForward() const {
     if (!hole.IsUsable(view) || view.IsAerial()) return {};
     auto key = RateGroundForward(view, avatarPosition, hole.pinPosition);
     if (key && hole.IsOccludedByTerrain(view, avatarPosition)) key->priorityA += 5000;
+    if (key && view.GetNormalizedImagePosition(avatarPosition).y > ViewMath::controlsTop) key->priorityA += 50;
     return key;
   });
 }

@@ -48,6 +48,7 @@ struct HoleViews {
 
 // Measures that the rules share. Angles are degrees.
 namespace ViewMath {
+inline constexpr float controlsTop = 0.84f;  // of a picture: a ball farther down lies below the controls
 
 // Faults count first, and the score decides between views with as many.
 struct Rating {

@@ -87,6 +87,8 @@ TEST_F(CameraRules, TheGolferIsSeenFromTheNearestCameraThatHasNoFault) {
 
   Add("far", {0, 6, -430}, ahead);
   EXPECT_EQ(IdOf(From(ball).FindAvatarGroundForward()), "far");
+  Add("so high that the controls cover the ball", {0, 12, -419}, {0, 0, -370});
+  EXPECT_EQ(IdOf(From(ball).FindAvatarGroundForward()), "far");
   Add("a little nearer, aside", {7, 6, -426}, ahead + Vector3(7, 0, 0));
   EXPECT_EQ(IdOf(From(ball).FindAvatarGroundForward()), "far");
   Add("much nearer, aside", {7, 6, -422}, ahead + Vector3(7, 0, 0));
