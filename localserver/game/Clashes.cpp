@@ -4,14 +4,13 @@
 #include <functional>
 #include <map>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "store/Pictures.h"
 #include "world/ClubRecords.h"
 
 namespace {
-
-constexpr int kNoClashFound = 3058, kNoClashForEvent = 3061, kNoClash = 3064;
 
 std::string ClubIdOf(const GameCall& call) { return ClubOf(call.world, *call.player).attribute("id").value(); }
 

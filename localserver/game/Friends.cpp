@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <string>
 
+#include "common/Codes.h"
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
@@ -9,8 +10,6 @@
 #include "world/Ties.h"
 
 namespace {
-
-constexpr int kUserIgnored = 141;
 
 enum List { kFriends = 0, kBlocked = 1, kRequests = 5 };
 enum Reason { kNoReason, kMetInGame, kSameClub, kFriendOfFriend };

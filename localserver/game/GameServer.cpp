@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Operation.h"
 #include "world/Boosts.h"
@@ -11,8 +12,6 @@
 namespace {
 
 constexpr std::size_t kKeptResults = 300;  // of each client
-constexpr int kSessionExpired = 107;
-constexpr int kActorKicked = 133;
 constexpr std::array<std::string_view, 3> kPaths = {"/router/5_0f/default.ashx", "/router/5_0f/Jex/default.ashx",
                                                     "/gameserver/2_0f/default.ashx"};
 
@@ -79,7 +78,7 @@ Reply GameServer::Answer(const Request& request, CallRecord& record) {
     return ErrorReply(envelope.operation, std::atoi(number->c_str()), "ordered");
   }
   if (faults.Take(FaultKind::Kick, envelope.operation)) {
-    return ErrorReply(envelope.operation, kActorKicked, "kicked");
+    return ErrorReply(envelope.operation, kNoPlace, "kicked");
   }
   if (faults.Take(FaultKind::ExpireSession, envelope.operation)) world.Revoke("session", envelope.sessionId);
   if (operation->needs == Needs::Session && !world.IsIssued("session", envelope.sessionId)) {

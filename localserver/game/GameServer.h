@@ -4,6 +4,7 @@
 #include <pugixml.hpp>
 #include <string>
 
+#include "common/Codes.h"
 #include "control/Faults.h"
 #include "control/Journal.h"
 #include "course/Courses.h"
@@ -11,13 +12,10 @@
 #include "world/Prepared.h"
 #include "world/World.h"
 
-// An operation refuses with one of the game server's error numbers.
 struct GameError {
-  int number;
+  int number;  // a `Refusal`, or one that the operation has of its own
   std::string text;
 };
-inline constexpr int kNotRegistered = 101;
-inline constexpr int kNotFound = 1;  // and whatever else the client knows no number for
 
 struct GameCall {
   World& world;

@@ -1,3 +1,4 @@
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "game/CoinGames.h"
@@ -12,7 +13,6 @@
 
 namespace {
 
-constexpr int kDisabled = 143;
 constexpr int kRequestedDeletion = 4;
 
 void SignIn(GameCall& call, Player& player, pugi::xml_node response) {

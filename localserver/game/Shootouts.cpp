@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "rooms/Room.h"
@@ -10,7 +11,6 @@
 
 namespace {
 
-constexpr int kTooFewCredits = 3000, kTooFewCoins = 3083, kLevelNotOpen = 3154, kNotActive = 3157;
 constexpr const char* kBlocks = "ShootoutPlayersBlock_String_";
 
 const Contest& NamedShootout(const GameCall& call) {

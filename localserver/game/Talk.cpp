@@ -1,9 +1,9 @@
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "rooms/Tidings.h"
 
 void SendGameChatMessage(GameCall& call, pugi::xml_node response) {
-  constexpr int kChat = 151;
   Room* room = FindRoom(call);
   if (!room) throw GameError{kNotFound, "the player is in no game with others"};
   const Actor& speaker = *room->FindActor(call.actorSession);

@@ -2,6 +2,7 @@
 #include <sstream>
 #include <string>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "play/SwingDevices.h"
@@ -11,7 +12,6 @@
 
 namespace {
 
-constexpr int kIneligible = 1056;
 constexpr int kPageSize = 25;
 constexpr const char* kCurrency = "C";  // stands behind a fee
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Codes.h"
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
@@ -15,8 +16,6 @@
 #include "rooms/Tidings.h"
 
 namespace {
-
-constexpr int kShotSetup = 153;
 
 // A client that has gone silent holds company up for this long.
 bool HaveAllHeard(const Match& match) {

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "match/Company.h"
@@ -12,8 +13,7 @@
 
 namespace {
 
-enum GivingEvent { kDropRequest = 113, kDropResponse = 114, kHoleConceded = 121, kPuttConceded = 122 };
-constexpr int kMostConcessions = 3, kTooManyConcessions = 3021;
+constexpr int kMostConcessions = 3;
 
 // Only games that are won by holes know concessions and drops.
 Match& MatchPlayOf(GameCall& call) {

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/CoinLeague.h"
 #include "game/Shootouts.h"
@@ -19,7 +20,6 @@
 
 namespace {
 
-constexpr int kHeadToHead = 147;
 constexpr const char* kNoScore = "NE";  // of who didn't finish
 
 // With what the winner's apparel adds, and that is one coin at least.

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "match/Company.h"
 #include "match/CompanyPlay.h"
@@ -12,8 +13,6 @@
 #include "rooms/Tidings.h"
 
 namespace {
-
-enum LateEvent { kLoadTimeout = 107, kShotTimeout = 108, kOutOfGame = 128 };
 
 constexpr std::int64_t kSecond = 1000;
 constexpr std::int64_t kLongestLoad = 90 * kSecond;
@@ -152,7 +151,6 @@ void TakeUpMatch(Match& match) {
 
 // The clock of the next shot starts when everybody sees the hole.
 void ShotLoadComplete(GameCall& call, pugi::xml_node) {
-  constexpr int kHasEnded = 3168;
   const Round& round = RoundOf(call);
   if (!round.actor) return;
   const auto match = FindMatchOf(call.world, *call.player);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <limits>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "match/Matches.h"
 #include "match/rules/Rules.h"
@@ -148,7 +149,6 @@ void EnterPhase(Match& match, MatchPhase phase) {
 
 // Who reports that they see the next shot names it by this.
 void NameTurn(Match& match) {
-  constexpr int kStateTransit = 190;
   match.stateId = RandomId();
   auto event = MakeEvent(kStateTransit, kOwnActor);
   Set(event.first_child(), "StateId", match.stateId);
@@ -157,7 +157,6 @@ void NameTurn(Match& match) {
 }
 
 void StartShotOnceLoaded(Match& match) {
-  constexpr int kShotStart = 104;
   const bool isReady = std::ranges::all_of(
       match.seats, [](const Seat& seat) { return seat.isOut || seat.player->IsCompany() || seat.hasLoaded; });
   if (match.phase != MatchPhase::Loading || !isReady) return;
@@ -193,7 +192,6 @@ Seat* SeatOnTurn(GameCall& call) {
 }
 
 void BeginMatch(GameCall& call, std::shared_ptr<Match> match, const pugi::xml_node& setup) {
-  constexpr int kSetup = 101, kFirstTurn = 105;
   ForgetOldMatches(call.world);
   call.world.matches.push_back(match);
   match->next = NextActor(call, *match);
@@ -260,7 +258,6 @@ void SendAway(Match& match, Seat& seat) {
 }
 
 void ReportLoaded(GameCall& call, Match& match, Seat& seat) {
-  constexpr int kLoaded = 103, kShotStart = 104;
   const std::string state = call.Parameter("GameStateId");
   if (!state.empty() && !match.stateId.empty() && state != match.stateId)
     return;  // they haven't heard of this turn yet

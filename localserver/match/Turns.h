@@ -4,8 +4,6 @@
 
 // How a turn begins and ends, whatever has ended it.
 
-inline constexpr int kTooLate = 3022;  // the turn or the game is over, and events tell how
-
 // Throws GameError when the call is about another hole than the one that is played: the client lacks an answer.
 void RequireCurrentHole(const std::string& meant, const Round& round);
 

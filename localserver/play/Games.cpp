@@ -3,6 +3,7 @@
 #include <map>
 #include <random>
 
+#include "common/Codes.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
@@ -22,7 +23,7 @@
 
 namespace {
 
-constexpr int kNoCourse = 1, kBagRefused = 2, kRentalEnded = 3, kIneligible = 1056, kRoundWaits = 1057;
+constexpr int kNoCourse = 1, kBagRefused = 2, kRentalEnded = 3;
 constexpr int kMostHoles = 18, kMostClubs = 14;
 
 // In the order of their numbers.

@@ -101,8 +101,6 @@ class World;
 struct GameCall;
 struct Player;
 
-inline constexpr int kNoSavedGame = 1078;
-
 Round& RoundOf(GameCall& call);  // the caller's game; throws GameError when it isn't the one named
 const Hole& HoleOf(GameCall& call, const Round& round);
 std::string CourseNameOf(GameCall& call, const Round& round);

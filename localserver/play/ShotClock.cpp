@@ -1,10 +1,11 @@
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "play/Shots.h"
 #include "world/TournamentRecords.h"
 
 // The first time is a warning, the second costs a stroke, the third ends the round without a score.
 void LetClockRunOut(GameCall& call, Round& round) {
-  constexpr int kTournamentTimeout = 166, kStroke = 1, kTenFeet = 1000;
+  constexpr int kStroke = 1, kTenFeet = 1000;
   const int left = round.timeoutsLeft--;
   const int penalty = left == 1 ? 1 : 0;
   if (penalty) round.Card().strokes += round.IsChallenge() ? kTenFeet : kStroke;

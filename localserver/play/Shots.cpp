@@ -4,6 +4,7 @@
 #include <cmath>
 #include <iterator>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "course/Noise.h"
 #include "game/Answers.h"
@@ -32,7 +33,6 @@ namespace {
 constexpr double kSameSpot = 3;   // feet by which the two sides may differ about where the ball lies
 constexpr int kMostStrokes = 12;  // then the hole is forfeit
 constexpr int kFoot = 100;        // in a challenge's score
-constexpr int kShotOfAnother = 102, kPickedUp = 131, kGimme = 137;  // events
 
 int TotalOf(const Earnings& earned) {
   int total = earned.hitBall + earned.completion + earned.holeInOne + earned.birdies + earned.eagles + earned.chipIns;

@@ -1,11 +1,11 @@
 #include "play/SwingDevices.h"
 
+#include "common/Codes.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 
 void RequireDeviceSession(const GameCall& call, const std::string& device) {
-  constexpr int kNoDeviceSession = 3126;
   if (device.empty() || device == "0") return;
   const auto session = call.player->deviceSessions.find(device);
   if (session == call.player->deviceSessions.end() || session->second != call.Parameter("SwingDeviceSessionId")) {

@@ -1,6 +1,7 @@
 #include "play/WinnersCircle.h"
 
 #include "common/Clock.h"
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "world/Inbox.h"
 #include "world/Rewards.h"
@@ -66,7 +67,7 @@ void JudgeCircleShot(const GameCall& call, const Round& round, const Shot* shot)
   const int target = shot ? TargetOf(circle, *shot) : -1;
   pugi::xml_document event;
   auto verdict = event.append_child("e");
-  Set(verdict, "Code", 182);
+  Set(verdict, "Code", kCircleShot);
   Set(verdict, "TargetId", target);
   Set(verdict, "TotalShots", ShotsOf(call).as_int());
   Set(verdict, "UtcServerTime", UtcMilliseconds());

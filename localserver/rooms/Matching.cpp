@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <regex>
 
+#include "common/Codes.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
@@ -9,8 +10,6 @@
 #include "world/TournamentRecords.h"
 
 namespace {
-
-constexpr int kNoMatch = 114;
 
 // "jex://Type=1;..." and "regex://Type=1;..." as the text behind the scheme.
 std::string WithoutScheme(const std::string& text) {

@@ -1,3 +1,4 @@
+#include "common/Codes.h"
 #include "common/Rules.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
@@ -6,7 +7,6 @@
 
 namespace {
 
-constexpr int kCannotStart = 112;
 constexpr int kLeastPlayers = 2;
 constexpr std::size_t kPastGames = 100;
 
@@ -74,7 +74,7 @@ void SetEquipping(GameCall& call, pugi::xml_node) {
 
 // What waits for the player stays for their next poll: the client doesn't repeat this call when its answer is lost.
 void RaiseChannelEvent(GameCall& call, pugi::xml_node) {
-  constexpr int kShotSetup = 153;  // how a player stands before the ball; all else is for the game itself to say
+  // All else is for the game itself to say.
   if (Number(call, "Code") != kShotSetup) throw Violation("Code " + call.Parameter("Code"));
   const auto [room, actor] = PlaceOf(call);
   auto event = MakeEvent(kShotSetup, actor.number);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Codes.h"
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
@@ -14,7 +15,7 @@
 
 namespace {
 
-constexpr int kOutdatedName = 1096, kTimeToReturn = 120;  // seconds
+constexpr int kTimeToReturn = 120;  // seconds
 constexpr int kGreen = 0;
 
 bool IsAbsent(const Actor& actor) { return actor.player && actor.state == ActorState::Inactive; }

@@ -77,7 +77,6 @@ struct Place {
   Room& room;
   Actor& actor;
 };
-inline constexpr int kNotInGame = 113, kNoPlace = 133;
 Place PlaceOf(GameCall& call, int error = kNotInGame);
 
 int Number(const GameCall& call, std::string_view name);

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "common/Codes.h"
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "course/Noise.h"
@@ -16,7 +17,6 @@
 
 namespace {
 
-constexpr int kTooFewCoins = 3083, kPlaceIsLost = 3088, kGameIsOff = 3089;
 constexpr int kPointsOfRing = 10;
 
 int RuleOf(const Contest& game, const char* name) { return game.record.first_child().attribute(name).as_int(); }
@@ -73,7 +73,7 @@ void Hit(GameCall& call, const Room& room, const Actor& actor, const Contest& ga
   const bool isLast = static_cast<int>(before.size()) + 1 == BallsInGame(game);
   for (const char* part : {"IsPlayerHoleComplete", "IsHoleComplete", "IsGameComplete"}) Set(response, part, isLast);
 
-  auto event = EventFrom(response, 102, actor.number);
+  auto event = EventFrom(response, kShotOfAnother, actor.number);
   DescribeSwing(swing, event.first_child());
   TellOthers(room, actor, event);
 }
@@ -152,9 +152,9 @@ void HitBallInVenue(GameCall& call, pugi::xml_node response) {
   if (!room || !room->IsVenue()) throw GameError{kPlaceIsLost, "the player has no place in a venue"};
   const Contest* game = GameOfVenue(call.world, *room);
   const Entrant* entrant = game && game->phase == kVenuePlay ? game->Find(call.player->userId) : nullptr;
-  if (!entrant || game->id != call.Parameter("GameId")) throw GameError{kGameIsOff, "no such game is played"};
+  if (!entrant || game->id != call.Parameter("GameId")) throw GameError{kNoVenueGame, "no such game is played"};
   const auto balls = static_cast<int>(BallsOf(*entrant).size());
-  if (balls >= BallsInGame(*game)) throw GameError{kGameIsOff, "no ball is left"};
+  if (balls >= BallsInGame(*game)) throw GameError{kNoVenueGame, "no ball is left"};
   const Swing swing = ReadSwing(call.Parameter("p"), game->id);
   TellWhoIsAway(call.world, *room);                       // the others may have missed who hits
   const int fee = balls ? 0 : game->fees.front().amount;  // once, with the first

@@ -1,6 +1,7 @@
 // Coming into a venue's room, going away, and coming back.
 #include <algorithm>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "rooms/Company.h"
@@ -58,8 +59,8 @@ void TellOfGame(const Room& room, const Actor& actor, const Contest* game, bool 
 
 // What waits for the player from before they went away would come after what they are told of the room now.
 void ForgetTidingsOfRoom(Player& player) {
-  constexpr int kRoomCodes[] = {kActivate,    kQuit,         kJoin,       kKicked,    102,
-                                kOutOfVenue,  kVenuePending, kVenueStart, kVenueJoin, kVenueEnd,
+  constexpr int kRoomCodes[] = {kActivate,    kQuit,         kJoin,       kKicked,    kShotOfAnother,
+                                kOutOfGame,   kVenuePending, kVenueStart, kVenueJoin, kVenueEnd,
                                 kVenueColors, kVenueReturn,  kVenueAlone, kVenueHost};
   std::erase_if(player.events,
                 [&](const std::string& event) { return std::ranges::count(kRoomCodes, CodeOf(event)) > 0; });
@@ -153,7 +154,7 @@ void TellWhoIsAway(const World& world, Room& room) {
     const bool isAway = actor.color >= 0 && IsAwayFromVenue(actor);
     if (std::exchange(actor.isMissed, isAway) == isAway) continue;
     if (isAway) {
-      auto event = MakeEvent(kOutOfVenue, actor.number);
+      auto event = MakeEvent(kOutOfGame, actor.number);
       Set(event.first_child(), "ActorNum", actor.number);
       Set(event.first_child(), "UserId", actor.player->userId);
       Set(event.first_child(), "ResultReason", static_cast<int>(EndReason::DisconnectTimeout));
@@ -192,7 +193,6 @@ void AdvanceVenue(World& world, Courses& courses, Room& room) {
 }
 
 void GetActiveVelMoraGame(GameCall& call, pugi::xml_node) {
-  constexpr int kNoVenueGame = 3089;
   Room* room = FindVenueOf(call.world, *call.player);
   if (!room) throw GameError{kNoVenueGame, "the player has no place in a venue"};
   Actor& actor = *room->FindActor(*call.player);

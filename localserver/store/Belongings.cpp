@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "play/Round.h"
 #include "world/Boosts.h"
@@ -172,7 +173,7 @@ bool HasEndedRentalInBag(const Player& player) {
 }
 
 void TellInventoryChanged(Player& player) {
-  const std::string event = "<e Code=\"109\"/>";
+  const std::string event = Begin(kBagChanged) + "/>";
   if (!std::ranges::count(player.events, event)) player.events.push_back(event);
 }
 
@@ -181,6 +182,6 @@ void TellBallInPlay(Player& player) {
   const auto ball = player.profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
   pugi::xml_document document;
   auto event = document.append_copy(ball);
-  Set(event, "Code", 110);
+  Set(event, "Code", kBallChanged);
   player.events.push_back(ElementText(event));
 }

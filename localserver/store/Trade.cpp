@@ -3,6 +3,7 @@
 #include <cmath>
 #include <map>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "store/BagLayout.h"
 #include "store/Belongings.h"
@@ -81,7 +82,7 @@ void DeliverPacks(const World& world, Player& player, const Ware& pack, int quan
   Set(reward, "Code", pack.gameId);
   Set(reward, "Quantity", quantity);
   Grant(world, player, reward);
-  Set(event, "Code", 170);
+  Set(event, "Code", kPacksSold);
   event.append_copy(reward.child("GearPacks"));
   player.events.push_back(ElementText(event));
 }
@@ -89,7 +90,7 @@ void DeliverPacks(const World& world, Player& player, const Ware& pack, int quan
 void AnnouncePiece(Player& player, const Ware& piece, int quantity) {
   pugi::xml_document document;
   auto event = document.append_child("e");
-  Set(event, "Code", 171);
+  Set(event, "Code", kGearSold);
   auto entry = event.append_child("GearItems").append_child("e");
   Set(entry, "GearCode", piece.name);
   Set(entry, "Level", piece.definition.attribute("level").as_int(1));

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Prepared.h"
+#include "common/Codes.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
 
@@ -46,8 +47,8 @@ void AddToAchievement(const World& world, Player& player, const std::string& id,
   Set(progress, "TotalProgress", now);
   Set(progress, "LevelProgress", now);
   if (CountLevelsReached(achievement, progress) <= levelsBefore) return;
-  player.events.push_back("<e Code=\"185\" AchievementId=\"" + id + "\" LevelProgress=\"" + std::to_string(now) +
-                          "\"/>");
+  player.events.push_back(Begin(kAchievementProgress) + " AchievementId=\"" + id + "\" LevelProgress=\"" +
+                          std::to_string(now) + "\"/>");
 }
 
 void RaiseAchievementTo(const World& world, Player& player, const std::string& id, int record) {

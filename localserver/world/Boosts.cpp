@@ -8,6 +8,7 @@
 #include "Inbox.h"
 #include "Prepared.h"
 #include "Purse.h"
+#include "common/Codes.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
 
@@ -47,7 +48,7 @@ void TellBoostsChanged(Player& player) {
   for (const auto& boost : BoostsOf(player)) boosts += ElementText(boost);
   pugi::xml_document document;
   auto event = document.append_child("e");
-  Set(event, "Code", 126);
+  Set(event, "Code", kBoostChanged);
   Set(event, "PowerUps", boosts);
   player.events.push_back(ElementText(event));
 }

@@ -14,6 +14,7 @@
 #include "FarClubs.h"
 #include "Purse.h"
 #include "TurfWars.h"
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "play/Round.h"
 #include "store/Pictures.h"
@@ -21,8 +22,7 @@
 namespace {
 
 constexpr const char* kBattle = "clubBattle";
-constexpr std::int64_t kHour = 3'600'000, kSearch = 8'000;                   // milliseconds
-constexpr int kBattleClosed = 140, kBattleActive = 141, kClashClosed = 142;  // events
+constexpr std::int64_t kHour = 3'600'000, kSearch = 8'000;  // milliseconds
 constexpr int kAwardPoints = 100;
 constexpr std::size_t kTopTen = 10;
 
@@ -238,7 +238,7 @@ void EndClash(World& world, Contest& clash) {
           club.attribute("courseBuilders").as_int() + reward.attribute("CourseBuilderCount").as_int());
     }
     for (const Player* player : PlayersOf(world, row.id)) {
-      TellIfOnline(world, player->userId, "<e Code=\"" + std::to_string(kClashClosed) + "\"/>");
+      TellIfOnline(world, player->userId, Begin(kClashClosed) + "/>");
     }
   }
 }

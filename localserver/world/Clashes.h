@@ -19,7 +19,6 @@ bool IsTimeForBattle(const Contest& clash);
 
 // Another club, about as good as this one. The battle begins a little later. None: there is no time left for one.
 const Contest* AskForBattle(World& world, const pugi::xml_node& club);
-inline constexpr int kBattleOver = 3062;                     // what clients are told
 bool IsBattleOver(const World& world, const Round& round);   // for which the round was to count
 int BattlePoints(const Round& round, const HoleCard& hole);  // none outside a battle, or before the hole is over
 void PostBattleRound(World& world, const Player& member, const Round& round);

@@ -8,12 +8,12 @@
 #include "Goals.h"
 #include "Prepared.h"
 #include "Rewards.h"
+#include "common/Codes.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
 
 namespace {
 
-constexpr int kGoalReached = 187, kMilestoneReached = 188;  // events
 constexpr const char* kPaidBefore = "PaidBefore";  // the last milestone of this week in a club that the player has left
 
 void ClearClubStars(pugi::xml_node milestones) {
@@ -66,7 +66,7 @@ void ReachMilestones(const World& world, Player& player) {
     claimed.set_name("ClaimedCountryClubMilestone");
     Set(claimed, "UtcClaimDate", UtcMilliseconds());
     Grant(world, player, claimed.child("Reward"));
-    player.events.push_back("<e Code=\"" + std::to_string(kMilestoneReached) + "\" MilestoneId=\"" +
+    player.events.push_back(Begin(kClubMilestone) + " MilestoneId=\"" +
                             milestone.attribute("CountryClubMilestoneId").value() + "\" Gems=\"" +
                             std::to_string(stars) + "\"/>");
   }
@@ -131,7 +131,7 @@ void AdvanceClubGoal(const World& world, Player& player, pugi::xml_node goal) {
   const int stars = StarsFor(world, goal.attribute("GoalType").value());
   pugi::xml_document document;
   auto event = document.append_child("e");
-  Set(event, "Code", kGoalReached);
+  Set(event, "Code", kClubGoalProgress);
   Set(event, "GoalId", goal.attribute("GoalType").value());
   Set(event, "GoalInstanceId", goal.attribute("GoalId").value());
   Set(event, "Progress", goal.attribute("Progress").as_int());

@@ -6,6 +6,7 @@
 #include "ClubRecords.h"
 #include "Inbox.h"
 #include "Ties.h"
+#include "common/Codes.h"
 #include "common/Xml.h"
 
 namespace {
@@ -37,7 +38,7 @@ void TellOfRequest(World& world, const pugi::xml_node& request, Player& player, 
   if (player.IsCompany() || IsSilent(player)) return;  // they find it in their list
   pugi::xml_document event;
   auto pushed = event.append_child("e");
-  Set(pushed, "Code", 124);
+  Set(pushed, "Code", kClubInvitation);
   DescribeRequest(world, request, pushed);
   pushed.attribute("UserID").set_name("UserId");
   if (isCancelled) Set(pushed, "IsCancelled", "true");

@@ -3,13 +3,12 @@
 #include "Achievements.h"
 #include "Goals.h"
 #include "Purse.h"
+#include "common/Codes.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
 #include "store/Offers.h"
 
 namespace {
-
-constexpr int kNewLevel = 123, kNewTier = 135;  // events
 
 const pugi::xml_document& LoadLevels(const World& world) { return Definitions(world.data / "server/levels.xml"); }
 

@@ -4,6 +4,7 @@
 
 #include "Achievements.h"
 #include "Prepared.h"
+#include "common/Codes.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
 
@@ -111,7 +112,7 @@ void SetGoalProgress(Player& player, pugi::xml_node goal, int progress) {
   if (IsGoalReached(goal)) return;
   Set(goal, "Progress", std::min(progress, goal.attribute("RequiredProgress").as_int(1)));
   if (!IsGoalReached(goal)) return;
-  player.events.push_back("<e Code=\"186\" AchievementId=\"" + std::string(goal.attribute("GoalType").value()) +
+  player.events.push_back(Begin(kGoalProgress) + " AchievementId=\"" + std::string(goal.attribute("GoalType").value()) +
                           "\"/>");
 }
 

@@ -5,6 +5,7 @@
 
 #include "Prepared.h"
 #include "Ties.h"
+#include "common/Codes.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
 #include "store/Catalogue.h"
@@ -59,7 +60,7 @@ pugi::xml_node AddEntry(const World& world, Player& recipient, const std::string
 
 void TellOfEntry(const World& world, Player& recipient, const pugi::xml_node& entry) {
   pugi::xml_document document;
-  auto event = BeginInboxEvent(world, recipient, document, 172);
+  auto event = BeginInboxEvent(world, recipient, document, kLetterCame);
   event.append_copy(entry).set_name("gameEntity");
   recipient.events.push_back(ElementText(event));
 }
@@ -161,7 +162,7 @@ void RemoveFromInbox(const World& world, Player& player, pugi::xml_node entry) {
   const std::string id = entry.attribute("gameEntityId").value();
   entry.parent().remove_child(entry);
   pugi::xml_document document;
-  auto event = BeginInboxEvent(world, player, document, 173);
+  auto event = BeginInboxEvent(world, player, document, kLetterGone);
   Set(event, "gameEntityId", id);
   player.events.push_back(ElementText(event));
 }

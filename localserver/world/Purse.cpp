@@ -3,6 +3,7 @@
 #include <string>
 
 #include "SpenderEvent.h"
+#include "common/Codes.h"
 #include "common/Xml.h"
 
 long long AddToProfile(Player& player, const char* attribute, long long amount) {
@@ -13,10 +14,10 @@ long long AddToProfile(Player& player, const char* attribute, long long amount) 
 }
 
 static void TellCredits(Player& player, long long credits) {
-  player.events.push_back("<e Code=\"119\" Credits=\"" + std::to_string(credits) + "\"/>");
+  player.events.push_back(Begin(kCreditBalance) + " Credits=\"" + std::to_string(credits) + "\"/>");
 }
 static void TellCoins(Player& player, long long coins) {
-  player.events.push_back("<e Code=\"145\" Coins=\"" + std::to_string(coins) + "\"/>");
+  player.events.push_back(Begin(kCoinBalance) + " Coins=\"" + std::to_string(coins) + "\"/>");
 }
 
 void AddCredits(Player& player, int amount) { TellCredits(player, AddToProfile(player, "Credits", amount)); }

@@ -10,6 +10,7 @@
 #include "Inbox.h"
 #include "Prepared.h"
 #include "TournamentRecords.h"
+#include "common/Codes.h"
 #include "common/Text.h"
 #include "common/Xml.h"
 
@@ -107,7 +108,7 @@ bool HasPlayedAllHoles(const Contest& shootout, const Entrant& entrant) {
 
 // ---- What players hear and get
 void TellOfPhase(World& world, Contest& shootout) {
-  for (const Entrant& entrant : shootout.entrants) TellIfOnline(world, entrant.id, R"(<e Code="175"/>)");
+  for (const Entrant& entrant : shootout.entrants) TellIfOnline(world, entrant.id, Begin(kShootoutAssigned) + "/>");
 }
 
 const char* FrameOf(int place) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 
 bool IsRunning(const pugi::xml_node& spenderEvent) {
@@ -26,7 +27,7 @@ void CountSpentCredits(Player& player, int credits) {
 
   pugi::xml_document news;
   auto progress = news.append_child("e");
-  Set(progress, "Code", 178);
+  Set(progress, "Code", kSpenderProgress);
   Set(progress, "PreviousSpent", before);
   Set(progress, "TotalSpent", total);
   Set(progress, "RedeemedTier", standing.attribute("RedeemedTier").as_int());

@@ -1,5 +1,6 @@
 #include "world/Ties.h"
 
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "match/Matches.h"
 #include "rooms/Venue.h"
@@ -10,7 +11,7 @@ namespace {
 void TellOfTie(Player& player, const Player& other, TieChange change) {
   pugi::xml_document document;
   auto event = document.append_child("e");
-  Set(event, "Code", 13);
+  Set(event, "Code", kFriendship);
   Set(event, "Type", static_cast<int>(change));
   Set(event, "UserID", other.userId);
   Set(event, "Username", other.username);
@@ -96,7 +97,7 @@ void SetPresence(const World& world, Player& player, Presence presence) {
   for (Player* other : world.Everybody()) {
     const bool isListening = other != &player && !IsSilent(*other);
     if (!isListening || other->TieTo(player) != Tie::Friend) continue;
-    other->events.push_back("<e Code=\"57\" UserId=\"" + player.userId + "\" Online=\"" + online + "\"/>");
+    other->events.push_back(Begin(kPresence) + " UserId=\"" + player.userId + "\" Online=\"" + online + "\"/>");
   }
 }
 

@@ -11,6 +11,7 @@
 #include "ClubRecords.h"
 #include "Inbox.h"
 #include "Prepared.h"
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "play/Round.h"
 
@@ -547,11 +548,10 @@ bool StillCounts(const World& world, const Round& round) {
 }
 
 std::string NewsOfClosedRound(const World& world, const Round& round) {
-  constexpr int kRoundClosed = 200;
   const Contest* tournament = FindTournament(world, round.tournamentId);
   pugi::xml_document document;
   auto event = document.append_child("e");
-  Set(event, "Code", kRoundClosed);
+  Set(event, "Code", kTournamentRoundClosed);
   Set(event, "GameId", round.gameId);
   Set(event, "IsTournamentOver", !tournament || tournament->IsOver());
   return ElementText(event);

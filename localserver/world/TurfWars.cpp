@@ -11,6 +11,7 @@
 #include "Prepared.h"
 #include "Purse.h"
 #include "Ties.h"
+#include "common/Codes.h"
 #include "common/Xml.h"
 #include "store/Pictures.h"
 
@@ -20,7 +21,6 @@ constexpr const char* kKind = "turfWar";
 constexpr const char* kPlan = "turf-war";  // the entry of the schedule that waits for a club to ask
 constexpr int kPassesRequired = 4;
 constexpr std::int64_t kWaitForGuest = 3000;  // milliseconds
-constexpr int kChanged = 168, kEnded = 169;   // events
 
 constexpr long long kCoinsForExperience = 8;  // won by the club; of that the winner gets 15 per cent, the other one 5
 constexpr double kWinnersShare = 0.15, kLosersShare = 0.05;
@@ -118,7 +118,7 @@ std::vector<Player*> PlayersOf(World& world, const pugi::xml_node& club) {
 void TellMembers(World& world, const pugi::xml_node& club) {
   pugi::xml_document event;
   auto news = event.append_child("e");
-  Set(news, "Code", kChanged);
+  Set(news, "Code", kTurfWarChanged);
   DescribeTurfWar(world, club, news);
   for (const Player* player : PlayersOf(world, club)) TellIfOnline(world, player->userId, ToText(event));
 }
@@ -164,7 +164,7 @@ void GiveSpoils(World& world, const Contest& war, const Outcome& outcome) {
     KeepForReturn(*player, told);
     pugi::xml_document event;
     auto end = event.append_child("e");
-    Set(end, "Code", kEnded);
+    Set(end, "Code", kTurfWarEnded);
     Set(end, "CountryClubXpEarned", outcome.experience);
     Set(end, "CountryClubCoinsWon", outcome.coins);
     Set(end, "OpponentCountryClubCoinsWon", outcome.rivalsCoins);

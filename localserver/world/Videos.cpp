@@ -2,6 +2,7 @@
 
 #include "Prepared.h"
 #include "Purse.h"
+#include "common/Codes.h"
 #include "common/Xml.h"
 
 static constexpr int kCreditsPerVideo = 5;
@@ -26,7 +27,7 @@ bool NoteWatchedVideo(World& world, Player& player, const std::string& xpKey) {
   if (watched >= kVideosPerDay) return false;
   Set(videos, "Count", watched + 1);
   Set(videos, "Until", NextVideoReset());
-  player.events.push_back("<e Code=\"179\" WatchTime=\"" + std::to_string(UtcMilliseconds()) + "\"/>");
+  player.events.push_back(Begin(kVideoWatched) + " WatchTime=\"" + std::to_string(UtcMilliseconds()) + "\"/>");
   AddCredits(player, kCreditsPerVideo);
   return true;
 }
