@@ -8,6 +8,7 @@
 #include "common/Xml.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
+#include "world/TournamentRanks.h"
 #include "world/TournamentRecords.h"
 
 namespace {

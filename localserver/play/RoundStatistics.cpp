@@ -7,6 +7,7 @@
 #include "play/Career.h"
 #include "play/Tally.h"
 #include "world/Experience.h"
+#include "world/TournamentRanks.h"
 #include "world/TournamentRecords.h"
 #include "world/Videos.h"
 

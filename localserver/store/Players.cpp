@@ -7,6 +7,7 @@
 #include "store/Pictures.h"
 #include "world/Prepared.h"
 #include "world/Ties.h"
+#include "world/TournamentRanks.h"
 #include "world/TournamentRecords.h"
 
 static Player& BlockedPlayer(const StoreCall& call) {

@@ -11,6 +11,7 @@
 #include "ClubRecords.h"
 #include "Inbox.h"
 #include "Prepared.h"
+#include "TournamentRanks.h"
 #include "common/Codes.h"
 #include "common/Xml.h"
 #include "play/Round.h"
@@ -22,43 +23,23 @@ constexpr std::string_view kTiers[] = {"Hack",       "Amateur", "Pro",        "T
 
 auto RankOfTier(std::string_view name) { return std::find(std::begin(kTiers), std::end(kTiers), name); }
 
-pugi::xml_node Data(const Contest& tournament) { return tournament.record.first_child().first_child(); }
-
 bool HasPairs(const Contest& tournament) {
   return std::ranges::count(tournament.phases, WayOn::Winners, &Phase::wayOn) > 0;
 }
 
-bool IsChallenge(const Contest& tournament) {
-  return Data(tournament).child_value("Type") == std::string_view("SkillChallenge");
-}
-
-// Tiers that play against their own kind, each with a ranking and prizes of its own. None: all play together.
-std::vector<std::string> TiersOf(const Contest& tournament) {
-  std::vector<std::string> tiers;
-  for (const auto tier : Data(tournament).child("TierCodes").children()) {
-    if (tier.child_value() != std::string_view("Default")) tiers.emplace_back(tier.child_value());
-  }
-  return tiers;
-}
-
 bool CanEnterByTier(const Contest& tournament, const char* tier) {
-  const std::string only = Data(tournament).child_value("tiers");
+  const std::string only = KeptRecord(tournament).child_value("tiers");
   if (!only.empty() && ("," + only + ",").find("," + std::string(tier) + ",") == only.npos) return false;
   const auto tiers = TiersOf(tournament);
   if (!tiers.empty()) return std::ranges::count(tiers, tier) > 0;
-  return IsTierReached(tier, Data(tournament).child("MinTier").text().as_string("Hack"));
-}
-
-std::string ScoreText(const Contest& tournament, long long score) {
-  if (IsChallenge(tournament)) return std::to_string(score / 100) + "." + std::to_string(100 + score % 100).substr(1);
-  return score == 0 ? "E" : (score > 0 ? "+" : "") + std::to_string(score);
+  return IsTierReached(tier, KeptRecord(tournament).child("MinTier").text().as_string("Hack"));
 }
 
 constexpr const char* kDisqualified = "DQ";  // on the card of a round without a score
 
 // ---- Company
 bool IsFor(const World& world, const Contest& tournament, const Player& player) {
-  const auto club = Data(tournament).child("club");
+  const auto club = KeptRecord(tournament).child("club");
   const bool isWelcome = club ? ClubOf(world, player).attribute("id").value() == std::string_view(club.child_value())
                               : !player.staysAtClub;
   return isWelcome && CanEnterByTier(tournament, player.Tier());
@@ -72,7 +53,7 @@ std::vector<Companion> CompanyFor(const World& world, const Contest& tournament)
     company.back().group = GroupFor(tournament, *player);
   };
   std::ranges::for_each(world.Everybody(), add);
-  if (Data(tournament).child("crowd")) std::ranges::for_each(world.Crowd(), add);
+  if (KeptRecord(tournament).child("crowd")) std::ranges::for_each(world.Crowd(), add);
   return company;
 }
 
@@ -84,7 +65,8 @@ Result PlayForCompany(const Contest& tournament, const Companion& who, const Luc
     return {.score = score, .card = std::to_string(score)};
   }
   constexpr long long kParOfNine = 36;
-  const bool isFull = Data(tournament).child("Rounds").first_child().child_value("CourseMode") == std::string("Full");
+  const bool isFull =
+      KeptRecord(tournament).child("Rounds").first_child().child_value("CourseMode") == std::string("Full");
   long long score = StrokesFromPar(tournament, who, luck).score;
   if (isFull) score += StrokesFromPar(tournament, who, Luck(tournament, who.id + "/back nine")).score;
   return {.score = score, .card = std::to_string((isFull ? 2 : 1) * kParOfNine + score)};
@@ -94,24 +76,6 @@ Result PlayForCompany(const Contest& tournament, const Companion& who, const Luc
 void SetText(pugi::xml_node parent, const char* name, const std::string& text) {
   auto child = ChildOrNew(parent, name);
   if (child.child_value() != text) child.text().set(text.c_str());
-}
-
-// The phases in which a round is played. One that goes on with the results of another belongs to the same round.
-struct PhasesOfRound {
-  std::size_t first, last;
-};
-
-std::vector<PhasesOfRound> RoundsOf(const Contest& tournament) {
-  std::vector<PhasesOfRound> rounds;
-  for (std::size_t i = 0; i < tournament.phases.size(); ++i) {
-    if (!tournament.phases[i].takesResults) continue;
-    if (tournament.phases[i].goesOn && !rounds.empty()) {
-      rounds.back().last = i;
-    } else {
-      rounds.push_back({i, i});
-    }
-  }
-  return rounds;
 }
 
 std::int64_t EntriesClose(const Contest& tournament) {
@@ -166,40 +130,6 @@ void AddWhatIsUsual(pugi::xml_node record) {
   for (const auto& [name, text] : usual) AddIfMissing(record, name, text);
   if (!record.child("PlatformIds")) AddText(record.append_child("PlatformIds"), "string", "google");
   if (!record.child("TierCodes")) AddText(record.append_child("TierCodes"), "string", "Default");  // all tiers together
-}
-
-void AddPurse(pugi::xml_node parent, const char* name, long long purse) {
-  auto total = parent.append_child(name);
-  AddText(total, "PrizeType", "Credits");
-  AddText(total, "Purse", std::to_string(purse));
-}
-
-// The whole purse of each tier, or of all: clients know how it is divided.
-void WritePrizes(const Contest& tournament, pugi::xml_node record) {
-  auto tiers = TiersOf(tournament);
-  if (tiers.empty()) tiers.emplace_back();
-  std::map<std::string, long long> purses;
-  long long total = 0;
-  for (const std::string& tier : tiers) {
-    for (const Prize& prize : tournament.prizes) {
-      const bool isForTier = prize.group.empty() || prize.group == tier;
-      if (isForTier && prize.type == "AddCredits") purses[tier] += prize.quantity * (prize.last - prize.first + 1);
-    }
-    total += purses[tier];
-  }
-  if (!record.child("TotalPurse")) AddPurse(record, "TotalPurse", total);
-  if (!total || record.child("Prizes")) return;
-  auto wrappers = record.append_child("Prizes");
-  for (const std::string& tier : tiers) {
-    auto wrapper = wrappers.append_child("PrizeWrapper");
-    AddText(wrapper, "Tier", tier.empty() ? "Default" : tier);
-    AddText(wrapper.append_child("Position"), "string", "1-" + std::to_string(tournament.prizes.back().last));
-    auto prizes = wrapper.append_child("Price");
-    Set(prizes, "xmlns:i", "http://www.w3.org/2001/XMLSchema-instance");
-    AddPurse(prizes, "TournamentPrizeData", purses[tier]);
-    Set(prizes.first_child(), "i:type", "TournamentPayoutPrizeData");
-  }
-  AddText(record, "IsCreditPrize", "true");
 }
 
 // Ready-go tournaments and brackets tell their course a second time, outside their rounds.
@@ -286,15 +216,26 @@ void OnResultOfTournament(World& world, Contest& tournament, const Entrant& entr
   if (player && !player->IsCompany()) RemoveNotices(world, *player, LinkTo(tournament));
 }
 
-void AwardPlace(World& world, Contest& tournament, const Winner& winner, Player& player) {
-  constexpr int kTop = 10;
-  if (winner.standing.place <= kTop) AddToAchievement(world, player, "TOP_TEN", 1);
-  if (IsOfKind(Data(tournament), "ReadyGoTournamentData")) AddToAchievement(world, player, "READY_GO", 1);
-  if (IsOfKind(Data(tournament), "BracketTournamentData")) AddToAchievement(world, player, "BRACKET_RACKET", 1);
-  PostPrizes(world, tournament, winner, player);
+}  // namespace
+
+pugi::xml_node KeptRecord(const Contest& tournament) { return tournament.record.first_child().first_child(); }
+
+bool IsChallenge(const Contest& tournament) {
+  return KeptRecord(tournament).child_value("Type") == std::string_view("SkillChallenge");
 }
 
-}  // namespace
+std::vector<PhasesOfRound> RoundsOf(const Contest& tournament) {
+  std::vector<PhasesOfRound> rounds;
+  for (std::size_t i = 0; i < tournament.phases.size(); ++i) {
+    if (!tournament.phases[i].takesResults) continue;
+    if (tournament.phases[i].goesOn && !rounds.empty()) {
+      rounds.back().last = i;
+    } else {
+      rounds.push_back({i, i});
+    }
+  }
+  return rounds;
+}
 
 bool IsTierReached(std::string_view tier, std::string_view least) { return RankOfTier(tier) >= RankOfTier(least); }
 
@@ -309,20 +250,7 @@ const ContestRules kTournamentRules = {
     .onEnd = SettlePurse,
     .award = AwardPlace};
 
-std::string GroupFor(const Contest& tournament, const Player& player) {
-  const auto tiers = TiersOf(tournament);
-  return std::ranges::count(tiers, player.Tier()) > 0 ? player.Tier() : "";
-}
-
-std::string RankingFor(const Contest& tournament, const Player* player, const std::string& tier) {
-  const auto tiers = TiersOf(tournament);
-  if (tiers.empty()) return "";
-  const Entrant* entrant = player ? tournament.Find(player->userId) : nullptr;
-  if (tier.empty() && entrant) return entrant->group;
-  return std::ranges::count(tiers, tier) > 0 ? tier : tiers.back();
-}
-
-bool IsWalkIn(const Contest& tournament) { return Data(tournament).child("walkIn").text().as_bool(); }
+bool IsWalkIn(const Contest& tournament) { return KeptRecord(tournament).child("walkIn").text().as_bool(); }
 
 std::vector<const Contest*> Tournaments(const World& world) { return ContestsOf(world, "tournament"); }
 
@@ -332,7 +260,7 @@ const Contest* FindTournament(const World& world, const std::string& id) {
 }
 
 pugi::xml_node RecordOf(const Contest& tournament) {
-  const auto record = Data(tournament);
+  const auto record = KeptRecord(tournament);
   SetText(record, "ID", tournament.id);
   SetText(record, "Name", tournament.name);
   SetText(record, "StartDate", WriteDate(tournament.StartOf(0)));
@@ -424,7 +352,7 @@ const EntryStatus& StatusOf(const Contest& tournament, const Player& player) {
   if (tournament.IsComing()) return kTooEarly;
   if (tournament.places && static_cast<int>(tournament.entrants.size()) >= tournament.places) return kIsFull;
   if (!tournament.Now()->takesEntrants) return kIsClosed;
-  const auto record = Data(tournament), profile = player.profile.first_child();
+  const auto record = KeptRecord(tournament), profile = player.profile.first_child();
   const int age = profile.attribute("Age").as_int(), least = record.child("MinAge").text().as_int();
   const int most = record.child("MaxAge").text().as_int();
   if (!age && (least || most)) return kHasNoAge;
@@ -492,29 +420,6 @@ bool CanPlayRound(const Contest& tournament, const Player& player) {
          !entrant->results[static_cast<std::size_t>(tournament.phase)].begun;
 }
 
-std::vector<Rank> RanksOf(World& world, const Contest& tournament, const std::string& group) {
-  const auto winners = Winners(tournament);
-  std::vector<Rank> ranks;
-  for (const Standing& standing : Ranking(tournament, group)) {
-    const Player* player = world.FindByName(standing.entrant->id);
-    if (!player) continue;
-    Rank& rank =
-        ranks.emplace_back(Rank{.player = player, .tier = standing.entrant->group, .position = standing.place});
-    if (!standing.place) continue;
-    for (const auto& [first, last] : RoundsOf(tournament)) {
-      if (static_cast<int>(first) > tournament.phase) break;
-      const Result& result = standing.entrant->results[std::min(last, static_cast<std::size_t>(tournament.phase))];
-      rank.rounds.push_back(result.count ? result.card : "-");
-      rank.total += std::atoi(result.card.c_str());
-    }
-    rank.score = ScoreText(tournament, standing.score);
-    const auto winner =
-        std::ranges::find(winners, standing.entrant, [](const Winner& one) { return one.standing.entrant; });
-    for (const Prize& prize : winner->prizes) rank.winnings += prize.type == "AddCredits" ? int(prize.quantity) : 0;
-  }
-  return ranks;
-}
-
 static Result* FindResult(World& world, const std::string& tournamentId, const Player& player) {
   if (!FindTournament(world, tournamentId)) return nullptr;
   Contest& tournament = ChangeContest(world, tournamentId);
@@ -569,15 +474,9 @@ void PostChallenge(World& world, const std::string& tournamentId, const Player& 
   PostScore(world, tournamentId, player, score, 0);
 }
 
-int RankIn(World& world, const std::string& tournamentId, const Player& player) {
-  const Contest* tournament = FindTournament(world, tournamentId);
-  const auto standing = tournament ? StandingOf(*tournament, player.userId) : std::nullopt;
-  return standing ? standing->place : 0;
-}
-
 const Contest* FindChallengeOn(const World& world, const std::string& courseId) {
   for (const Contest* tournament : Tournaments(world)) {
-    const auto course = Data(*tournament).child("Rounds").first_child().child("Course");
+    const auto course = KeptRecord(*tournament).child("Rounds").first_child().child("Course");
     if (IsWalkIn(*tournament) && tournament->IsOn() && course.child_value("Code") == courseId) return tournament;
   }
   return nullptr;

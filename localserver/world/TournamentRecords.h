@@ -21,6 +21,14 @@ const Contest* FindTournament(const World& world, const std::string& id);
 pugi::xml_node RecordOf(const Contest& tournament);        // as it is now
 pugi::xml_node CurrentRoundOf(const Contest& tournament);  // in that record; the first before the beginning
 bool IsWalkIn(const Contest& tournament);
+bool IsChallenge(const Contest& tournament);           // whose score isn't in strokes
+pugi::xml_node KeptRecord(const Contest& tournament);  // as it was written last
+
+// The phases in which a round is played. One that goes on with the results of another belongs to the same round.
+struct PhasesOfRound {
+  std::size_t first, last;
+};
+std::vector<PhasesOfRound> RoundsOf(const Contest& tournament);
 
 enum class Stage { Future, Active, Past };
 Stage StageOf(const Contest& tournament);
@@ -34,23 +42,6 @@ struct EntryStatus {
 };
 extern const EntryStatus kCanEnter;
 const EntryStatus& StatusOf(const Contest& tournament, const Player& player);
-
-struct Rank {
-  const Player* player = nullptr;
-  std::string tier;                 // with which they entered, where each has a ranking: theirs may be another by now
-  int position = 0;                 // 0: no score yet
-  std::string score;                // as people read it: "-4", "98.40"
-  int total = 0;                    // strokes, in a challenge hundredths of a foot
-  std::vector<std::string> rounds;  // the same for each so far, "-" for one that wasn't played
-  int winnings = 0;
-};
-// The best first, of everybody or of one group.
-std::vector<Rank> RanksOf(World& world, const Contest& tournament, const std::string& group = "");
-
-// Where tiers play against their own kind, each is a group: that of a player who enters, and the one whose ranking is
-// asked for. Without a tier that is the one which the player has entered.
-std::string GroupFor(const Contest& tournament, const Player& player);
-std::string RankingFor(const Contest& tournament, const Player* player, const std::string& tier);
 
 // As lists have it, with where the player stands.
 bool HasMatchWaiting(const Contest& tournament, const Player& player);  // in a bracket, where others don't wait long
@@ -71,8 +62,7 @@ std::string NewsOfClosedRound(const World& world, const Round& round);  // the e
 // The best round counts.
 void PostScore(World& world, const std::string& tournamentId, const Player& player, int strokes, int par);
 void PostChallenge(World& world, const std::string& tournamentId, const Player& player,
-                   int score);                                                    // hundredths of a foot
-int RankIn(World& world, const std::string& tournamentId, const Player& player);  // 0: none
+                   int score);  // hundredths of a foot
 
 const Contest* FindChallengeOn(const World& world, const std::string& courseId);  // to walk in, the first that is open
 

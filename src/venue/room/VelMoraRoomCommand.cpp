@@ -192,16 +192,21 @@ Routine VelMoraRoomCommand::RemovePlayerFromRoom() {
   co_await QuitRoom(true);
 }
 
-Routine VelMoraRoomCommand::QuitRoom(bool showsAdvert) {
-  if (std::exchange(isQuitting, true)) co_return;
+// Whoever leaves it hears no more of it, wherever they go.
+void VelMoraRoomCommand::EndRoom() {
   isLeaving = true;
   GameLogic::Game().isComplete = true;
   ChatLogic::EndChat();
+  StopListening();
+  RavorerRequestHandler::Instance().ClearActorSessionId();
+}
+
+Routine VelMoraRoomCommand::QuitRoom(bool showsAdvert) {
+  if (std::exchange(isQuitting, true)) co_return;
+  EndRoom();
   if (showsAdvert && AdLogic::ShowPostGameAdsOnPlatform()) {
     co_await Call(ShowInterstitialAdVideoCommand::Create(this, InterstitialAdVideoPlacement::LoadGame));
   }
-  StopListening();
-  RavorerRequestHandler::Instance().ClearActorSessionId();
   if (!Parent()) {
     VelMoraLogic::Session()->state = VelmoraGameSession::GameState::Destroyed;
     if (MusicCommand* music = MusicCommand::Instance()) music->StopAndFadeMusic(MusicCommand::MusicMode::UI);
@@ -225,10 +230,7 @@ Routine VelMoraRoomCommand::QuitAfterNotice(std::string title, std::string text)
 Routine VelMoraRoomCommand::JoinOtherGame() {
   if (std::exchange(isLeaving, true)) co_return;
   co_await Send(this, Removal(), {.allowCancel = CancelFlags::AfterError});
-  GameLogic::Game().isComplete = true;
-  ChatLogic::EndChat();
-  StopListening();
-  RavorerRequestHandler::Instance().ClearActorSessionId();
+  EndRoom();
   VelMoraLogic::Session()->state = VelmoraGameSession::GameState::Destroyed;
   BackDropCommand::CreateAndRun(nullptr, false);
   InvitationManager::GetJoinCommand()->Run();

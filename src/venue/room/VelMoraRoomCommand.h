@@ -59,6 +59,7 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
 
   // Leaving
   Routine RemovePlayerFromRoom();
+  void EndRoom();
   Routine QuitRoom(bool showsAdvert);
   Routine QuitAfterNotice(std::string title, std::string text);
   Routine JoinOtherGame();
