@@ -23,7 +23,7 @@ struct FeaturePurchase {
   bool waitsAFrame = false;       // before anything else
   bool refreshesGame = false;     // the round that is being played gets the purchase at once
   Spending::Proof wasCarriedOut;  // without one the balance tells
-  std::function<void()> onPaid;   // before the balance changes
+  std::function<void()> onPaid;
   std::function<void()> onGameRefreshed;
   std::function<void(bool isBought)> report;  // takes the place of the flow's result
 };

@@ -18,7 +18,6 @@
 #include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/gear/packs/BoughtPacks.h"
 #include "shop/promotions/spender/TieredSpenderCommand.h"
-#include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
@@ -72,12 +71,12 @@ Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
     co_return;
   }
 
-  const auto balance = BalanceMark::Now();
   if (!purchase.wasCarriedOut) purchase.wasCarriedOut = Spending::HasPaid(purchase.price, purchase.currency);
-  if (!co_await Send(this, purchase.request,
-                     {.message = purchase.progressText.value_or(""),
-                      .showProgress = purchase.progressText.has_value(),
-                      .wasCarriedOut = purchase.wasCarriedOut})) {
+  if (!co_await Spending::Pay(Ref<BaseCommand>(this), purchase.request,
+                              {.amount = purchase.subtracts ? purchase.price : 0, .currency = purchase.currency},
+                              {.message = purchase.progressText.value_or(""),
+                               .showProgress = purchase.progressText.has_value(),
+                               .wasCarriedOut = purchase.wasCarriedOut})) {
     co_return;
   }
   if (purchase.report) {
@@ -86,10 +85,7 @@ Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
     result = Result::Success;
   }
   if (purchase.onPaid) purchase.onPaid();
-  if (purchase.subtracts) {
-    paysCoins ? balance.SpendCoins(purchase.price) : balance.SpendCredits(purchase.price);
-    PlayerLogic::PlayerUpdate();
-  }
+  if (purchase.subtracts) PlayerLogic::PlayerUpdate();
   if (purchase.refreshesGame) co_await RefreshGame();
   if (purchase.onGameRefreshed) purchase.onGameRefreshed();
 }

@@ -2,12 +2,14 @@
 
 #include "core/terms/JexMembershipStatus.h"
 #include "engine/data/Text.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/rentals/RentalRules.h"
 #include "shop/gear/PowerUpItem.h"
+#include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
 
 namespace Spending {
@@ -54,5 +56,13 @@ static std::int64_t BalanceOf(ItemCurrency currency) {
 }
 Proof HasPaid(std::int32_t price, ItemCurrency currency) {
   return [=, before = BalanceOf(currency)] { return price > 0 && before - BalanceOf(currency) >= price; };
+}
+
+RoutineOf<bool> Pay(Ref<BaseCommand> flow, Ref<Request> order, Price price, SendOptions options) {
+  const auto balance = BalanceMark::Now();
+  if (!co_await Send(flow, order, options)) co_return false;
+  const bool paysCoins = price.currency == ItemCurrency::Coins;
+  if (price.amount) paysCoins ? balance.SpendCoins(price.amount) : balance.SpendCredits(price.amount);
+  co_return true;
 }
 }  // namespace Spending

@@ -2,7 +2,6 @@
 
 #include "core/strings/StringTable.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/Send.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/store/TopShopLogic.h"
@@ -12,9 +11,9 @@
 
 namespace CheckoutSteps {
 RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName,
-                          Spending::Proof wasCarriedOut) {
-  co_return co_await Send(
-      flow, request,
+                          Spending::Proof wasCarriedOut, Spending::Price price) {
+  co_return co_await Spending::Pay(
+      flow, request, price,
       {.message = StringTable::GetFormattedString(messageKey, itemName), .wasCarriedOut = std::move(wasCarriedOut)});
 }
 

@@ -10,7 +10,7 @@ class Request;
 namespace CheckoutSteps {
 // The message is filled with the item's name. Orders of the store need a proof.
 RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName,
-                          Spending::Proof wasCarriedOut = {});
+                          Spending::Proof wasCarriedOut = {}, Spending::Price price = {});
 RoutineOf<bool> CheckBalance(Ref<BaseCommand> flow, ShopOption chosen, CheckoutAisle aisle);  // tells who can't pay it
 Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey);
 // Runs the receipt, and then the equipment screen when the new item found no place by itself.

@@ -7,7 +7,6 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/checkout/CheckoutSteps.h"
-#include "state/player/BalanceMark.h"
 
 Ref<TopShopPurchaseLimitedItemCommand> TopShopPurchaseLimitedItemCommand::Create(
     BaseCommand* parent, const std::shared_ptr<TopShopData>& shopData) {
@@ -23,11 +22,10 @@ Routine TopShopPurchaseLimitedItemCommand::RunInternal() {
   }
   const auto request = New<PurchaseShopGearRequest>();
   request->gearCode = item->pathName;
-  const auto balance = BalanceMark::Now();
-  if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), request, "webrequest.purchaseShopGear", item->name)) {
+  if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), request, "webrequest.purchaseShopGear", item->name, {},
+                                         {.amount = item->price})) {
     co_return;
   }
-  balance.SpendCredits(item->price);
   result = Result::Purchased;
   EventLogic::LogApparelEvent("ZazUrazPurchase", "Sponsor", ReplaceAll(item->name, " ", "_"), item->RetailPrice());
   GearLogic::HandleShopGearPurchase(*request->response);

@@ -5,7 +5,6 @@
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
-#include "state/player/BalanceMark.h"
 #include "ui/NoClickPanel.h"
 
 Ref<TopShopRentingCommand> TopShopRentingCommand::Create(BaseCommand* parent,
@@ -35,15 +34,14 @@ Routine TopShopRentingCommand::Rent() {
   const auto request = New<RentItemRequest>(shopData->Chosen().id, duration);
   request->currency = item->IsCoinItem() ? ItemCurrency::Coins : ItemCurrency::Credits;
   request->returnRecommendations = shopData->showRecommendation;
-  const std::int32_t price = shopData->Chosen().PriceIn(CheckoutAisle::Rent);
-  const auto balance = BalanceMark::Now();
+  const std::int32_t coins = item->IsCoinItem() ? shopData->Chosen().PriceIn(CheckoutAisle::Rent) : 0;
   if (!co_await CheckoutSteps::SendOrder(flow, request, "webrequest.renting", item->name,
-                                         Spending::HasRented(shopData->Chosen().item))) {
+                                         Spending::HasRented(shopData->Chosen().item), {coins, ItemCurrency::Coins})) {
     co_return;
   }
 
   result = Result::Success;
-  if (co_await LoadPlayer(flow, PlayerPart::Bag) && item->IsCoinItem()) balance.SpendCoins(price);
+  co_await LoadPlayer(flow, PlayerPart::Bag);
   const auto receipt = TopShopReceiptCommand::CreateForRental(this, shopData, duration);
   co_await CheckoutSteps::ShowReceipt(flow, receipt, noClickPanel);
   if (receipt->result == TopShopReceiptCommand::Result::Recommendation) result = Result::Recommend;

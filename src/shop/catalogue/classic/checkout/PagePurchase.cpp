@@ -28,7 +28,6 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/BoughtPacks.h"
 #include "shop/store/TopShopLogic.h"
-#include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
@@ -85,17 +84,16 @@ Routine PagePurchase::PurchaseItem() {
     co_return;
   }
 
-  const auto balance = BalanceMark::Now();
-  if (!co_await Send(flow, request,
-                     {.message = StringTable::GetFormattedString("PurchaseItem", item.name),
-                      .wasCarriedOut = Spending::HasBought(wanted->item, PurchaseRules::LeastPrice(*wanted, page))})) {
+  if (!co_await Spending::Pay(
+          Ref<BaseCommand>(flow), request, {.amount = price},
+          {.message = StringTable::GetFormattedString("PurchaseItem", item.name),
+           .wasCarriedOut = Spending::HasBought(wanted->item, PurchaseRules::LeastPrice(*wanted, page))})) {
     co_return;
   }
   flow->result = PurchaseFlowCommand::Result::Success;
   RateAppLogic::SetRateAppTrigger();
   if (item.itemType != ItemType::Gear) PlayerLogic::AddOwnedItem(item.id);
   PurchaseFlowLogic::EndRental(PurchaseFlowLogic::FindDiscountedClub(item));
-  balance.SpendCredits(price);
   PlayerLogic::PlayerUpdate();
   PlayerLogic::CurrentPlayer()->onInventory.Raise();
   co_await FinishPurchase();
@@ -124,10 +122,10 @@ Routine PagePurchase::PurchaseRental() {
   request->currency = PurchaseRules::CurrencyOf(page);
   const std::int32_t price = activePanel->Total();
 
-  const auto balance = BalanceMark::Now();
-  if (!co_await Send(flow, request,
-                     {.message = StringTable::GetFormattedString("webrequest.renting", item.name),
-                      .wasCarriedOut = Spending::HasRented(wanted->item)})) {
+  if (!co_await Spending::Pay(Ref<BaseCommand>(flow), request,
+                              {.amount = GoesIntoNoBag(item) ? 0 : price, .currency = request->currency},
+                              {.message = StringTable::GetFormattedString("webrequest.renting", item.name),
+                               .wasCarriedOut = Spending::HasRented(wanted->item)})) {
     flow->shortcut = PurchaseFlowCommand::InGameShortCut::None;
     co_return;
   }
@@ -135,9 +133,6 @@ Routine PagePurchase::PurchaseRental() {
   if (GoesIntoNoBag(item)) co_return;
   if (page == FlowPage::CoinRental) {
     EventLogic::LogCoinsEvent("ZazUrazCoinRental", "CoinsBundle", {}, price, {{"GameObjectID", item.gameObjectId}});
-    balance.SpendCoins(price);
-  } else {
-    balance.SpendCredits(price);
   }
   PlayerLogic::PlayerUpdate();
   co_await EquipItem();
