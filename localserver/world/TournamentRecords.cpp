@@ -189,8 +189,8 @@ const char* CallTo(const Contest& tournament) {
 // Who doesn't play in time is out. What is on when the world begins is told then, and what was over before never.
 void TellWhoseTurnItIs(World& world, const Contest& tournament) {
   const auto phase = static_cast<std::size_t>(std::max(tournament.phase, 0));
-  const std::int64_t ends = tournament.StartOf(phase + 1);
-  const bool isOn = tournament.IsOn() && tournament.Now()->takesResults && phase > 0 && ends > world.began;
+  const std::int64_t ends = tournament.IsOn() ? tournament.StartOf(phase + 1) : 0;
+  const bool isOn = phase > 0 && ends > world.began && tournament.Now()->takesResults;
   for (const Entrant& entrant : tournament.entrants) {
     Player* player = world.FindByName(entrant.id);
     if (!player || player->IsCompany()) continue;
