@@ -68,7 +68,7 @@ void MPChatPanel::Update() {
   if (IsOfVenue()) return;
   if (!isAtEndOfGame && GameLogic::HasGameSession()) PlaceNotificationArea(CountPlaying());
   FitChatArea();
-  const bool isReminderDue = (DateTime::Now() - lastReminderTime).TotalSeconds() >= kSecondsBetweenReminders;
+  const bool isReminderDue = (SteadyNow() - lastReminderTime).TotalSeconds() >= kSecondsBetweenReminders;
   if (UnreadMessageCount() > 0 && isReminderDue) RemindOfUnreadLines();
 }
 
@@ -137,13 +137,13 @@ void MPChatPanel::PlaceForEndOfGame() {
 
 void MPChatPanel::AlertNewMessage() {
   BaseChatPanel::AlertNewMessage();
-  if (UnreadMessageCount() == 1) lastReminderTime = DateTime::Now();
+  if (UnreadMessageCount() == 1) lastReminderTime = SteadyNow();
   PlayTweenHelper::PlayTweenGroup(notificationFlashPlayTween, kFlash, true);
   PlayTweenHelper::PlayTweenGroup(notificationPlayTween, kRemind, true);
 }
 
 void MPChatPanel::RemindOfUnreadLines() {
-  lastReminderTime = DateTime::Now();
+  lastReminderTime = SteadyNow();
   PlayTweenHelper::PlayTweenGroup(notificationPlayTween, kRemind, true);
 }
 

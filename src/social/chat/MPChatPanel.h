@@ -1,6 +1,5 @@
 #pragma once
 #include "core/text/SteadyTime.h"
-#include "engine/data/DateTime.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/touch/Collider.h"
@@ -75,7 +74,7 @@ class MPChatPanel final : public BaseChatPanel {
   Part<Collider> scrollingSpace{this, "scrollingSpace", Optional};
 
   bool panelOpen = false, isAtEndOfGame = false;
-  DateTime lastReminderTime;
+  SteadyTime lastReminderTime;
   std::optional<SteadyTime> timerExpiration;  // of a rematch offer
   Weak<MultiplayerChatSystemMessage> rematchLine;
 };

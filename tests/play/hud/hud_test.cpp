@@ -291,6 +291,7 @@ TEST_F(HudInRound, TheBannerCountsDown) {
   Game().activeShotTimeoutExpirationUtc.reset();
   Game().ccBattleEventEndDate = SteadyNow() + TimeSpan::FromSeconds(3.5);
   Hud().StartCCEventTimer();
+  Clock::SetByHand(Clock::UtcTicks() + TimeSpan(1, 0, 0).Ticks());
   Pass(0.1);
   EXPECT_EQ(TextOf("shotTimerSeconds"), "0:00:03");
   Pass(4);

@@ -69,6 +69,24 @@ TEST_F(ProfileOfPlayer, LaterOnesUpdateTheSameRecord) {
   EXPECT_EQ(ItemInboxRepositoryManager::GetInboxMailCount(), 3);
 }
 
+TEST_F(ProfileOfPlayer, TheServersTimeGoesOnWhateverBecomesOfTheDevicesClock) {
+  const DateTime onDevice(2026, 5, 1), onServer(2026, 5, 1, 0, 10);
+  Clock::SetByHand(onDevice.Ticks());
+  EXPECT_EQ(PlayerLogic::ServerNow(), onDevice) << "nobody has signed in";
+  const auto profile = Profile("me");
+  profile->response->utcServerTime = onServer;
+  PlayerLogic::HandleGetProfile(*profile);
+
+  world.Step(20);
+  Clock::SetByHand(DateTime(2026, 5, 3).Ticks());
+  EXPECT_NEAR((PlayerLogic::ServerNow() - onServer).TotalSeconds(), 20, 0.01);
+  EXPECT_NEAR(PlayerLogic::ServerTimeOffset().TotalHours(), -48, 0.2)
+      << "what counts by the device's clock moves along";
+
+  ClientSession::Instance().activePlayer = nullptr;
+  EXPECT_EQ(PlayerLogic::ServerNow(), DateTime::UtcNow());
+}
+
 TEST_F(ProfileOfPlayer, ProgressIsNotedHereAndThere) {
   Player player;
   player.remotePlayerProgression = 1 << 3;

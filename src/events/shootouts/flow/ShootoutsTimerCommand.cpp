@@ -3,7 +3,7 @@
 Routine ShootoutsTimerCommand::RunShootoutsCommand() {
   const auto& model = *GetShootoutsModel();
   timeStamp = model.activeShootoutData ? model.GetActiveShootoutDataTime() : model.referenceTime;
-  periodicTimeStamp = DateTime::UtcNow() + TimeSpan::FromSeconds(periodicIntervalSeconds);
+  periodicTimeStamp = SteadyNow() + TimeSpan::FromSeconds(periodicIntervalSeconds);
   while (!kill) {
     if (GetShootoutsModel()->activeShootoutData) Step();
     co_await NextFrame();
@@ -18,8 +18,8 @@ void ShootoutsTimerCommand::Step() {
   }
   const DateTime now = DateTime::UtcNow();
   const auto due = shootoutsTimerPool->GetTimerEvents(timeStamp, now);
-  const bool isTick = periodicTimeStamp < now;
-  if (isTick) periodicTimeStamp = now + TimeSpan::FromSeconds(periodicIntervalSeconds);
+  const bool isTick = periodicTimeStamp < SteadyNow();
+  if (isTick) periodicTimeStamp = SteadyNow() + TimeSpan::FromSeconds(periodicIntervalSeconds);
   timeStamp = now;
   if (!due.empty() || isTick) onTimerEvent(due);
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/text/SteadyTime.h"
 #include "events/shootouts/flow/ShootoutsBaseCommand.h"
 
 // Runs beside a screen and tells it what the schedule brings, and once an hour that time has passed.
@@ -19,5 +20,6 @@ class ShootoutsTimerCommand final : public ShootoutsBaseCommand {
   bool kill = false;
   std::int32_t activeShootoutDataVersion = -1;
   std::shared_ptr<const ShootoutsTimerPool> shootoutsTimerPool;
-  DateTime timeStamp, periodicTimeStamp;
+  DateTime timeStamp;
+  SteadyTime periodicTimeStamp;
 };

@@ -36,8 +36,9 @@ void GetPlayerLoginCalendarResponse::Fields(XmlFields& f) {
 
 void GetPlayerLoginCalendarRequest::OnResponse(const WWWWrapper&) {
   if (!response->calendar) return;
+  const TimeSpan offset = PlayerLogic::ServerTimeOffset();
   for (auto& period : response->calendar->periods) {
     period.displayText = ReplaceAll(period.displayText, "&#10;", "\n");
-    period.start = period.start - PlayerLogic::ServerTimeOffset();  // by the device's clock, as all that counts
+    period.start = period.start - offset;  // by the device's clock, as all that counts
   }
 }
