@@ -7,7 +7,6 @@
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/transport/ReloadPlayer.h"
-#include "net/transport/Send.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/rentals/ExpiredRentalCommand.h"
 #include "social/FriendData.h"
