@@ -1,5 +1,6 @@
 #include "net/transport/LineCheck.h"
 
+#include "core/app/Globals.h"
 #include "core/config/EnvironmentConfig.h"
 #include "data/MediaProvider.h"
 #include "net/api/session/GetSharedFlagsRequest.h"
@@ -19,10 +20,11 @@ void CheckLine() {
   if (!ofMedia || ofMedia->IsDone()) {
     ofMedia = WWWFactory::Create(MediaProvider::GetClientVersionUrl());
   }
-  auto& transport = RavorerRequestHandler::Instance();
+  auto* transport = Globals()->FindInChildren<RavorerRequestHandler>();  // absent before the start chain
   const bool isUnderWay = ofGame && !ofGame->HasEnded();
-  if (isUnderWay || !transport.clientId) return;  // a client that may be out of date doesn't call the game server
+  // A client that may be out of date doesn't call the game server.
+  if (isUnderWay || !transport || !transport->clientId) return;
   const auto question = New<GetSharedFlagsRequest>();
   question->executionMode = RavorerRequest::ExecutionMode::Immediate;
-  ofGame = transport.StartRoutine(transport.Execute(question));
+  ofGame = transport->StartRoutine(transport->Execute(question));
 }
