@@ -98,7 +98,8 @@ bool Account::MustPlay(const std::string& tournamentId) {
 }
 
 bool Account::IsCalledTo(const std::string& tournamentId) {
-  for (const auto& item : Parse(Game("GetItemInboxContent")).select_nodes("//ItemInboxContent/e/@gameEntityId")) {
+  const auto inbox = Parse(Game("GetItemInboxContent"));
+  for (const auto& item : inbox.select_nodes("//ItemInboxContent/e/@gameEntityId")) {
     const auto message = Parse(Game("GetOwnedGameEntity", Quoted("GameEntityId", item.attribute().value())));
     const auto path = message.select_node("//ItemInboxMessageComponent/@LinkPath").attribute();
     if (path.value() == "tournament/" + tournamentId) return true;
