@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-// All time of the client comes from here. Tests set it by hand: no test sleeps.
+// All time of the client comes from here. Tests set it by hand.
 namespace Clock {
 extern std::int64_t frame;  // moved by Advance alone
 inline std::int64_t Frame() { return frame; }
