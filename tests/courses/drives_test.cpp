@@ -1,0 +1,66 @@
+// Where the drives end that are aimed as the game proposes.
+#include <gtest/gtest.h>
+
+#include "Paths.h"
+#include "course/Courses.h"
+#include "play/Ruling.h"
+#include "play/Swing.h"
+
+namespace {
+
+// The farthest point of the hole's middle that the club reaches: so the client aims a tee shot.
+Vec2 UsualAim(const Hole& hole, const Tee& tee, Vec2 pin, double reach) {
+  std::vector<Vec2> middle{tee.position};
+  middle.insert(middle.end(), hole.line.begin() + 1, hole.line.end() - 1);
+  middle.push_back(pin);
+  double along = LengthOf(middle);
+  while (Length(PointAlong(middle, along) - tee.position) > reach) --along;
+  return PointAlong(middle, along);
+}
+
+Strike DriveOf(const std::filesystem::path& data, const std::string& driver, const Hole& hole, const Tee& tee) {
+  constexpr int kFeetInYard = 3;
+  pugi::xml_document clubs;
+  clubs.load_file((data / "media/clubs.xml").c_str());
+  const auto club = clubs.select_node(("//clubDef[@id='" + driver + "']/clubDistances").c_str()).node();
+  const double reach = club.attribute("maxFull").as_double() * kFeetInYard;
+  EXPECT_GT(reach, 600) << driver;
+  const Vec3 from = hole.PlaceOf(tee);
+  const Vec2 aim = UsualAim(hole, tee, hole.pins.front().position, reach);
+  const Swing swing{
+      .from = from, .aim = OnGround(hole, aim), .clubId = driver, .region = "Center", .kind = "Full", .power = 1};
+  return StrikeOf(swing, "", {}, {from}, data);
+}
+
+// Whoever follows the game's own aim and taps in time finds no sand in calm air, and seldom in any wind.
+TEST(Drives, TheUsualAimLeadsToNoSand) {
+  constexpr int kSides = 12;
+  constexpr std::array kSpeeds = {4, 8, 12, 16};
+  const auto data = sourceFolder / "sample";
+  Courses courses{data / "server/courses", {.width = 300}};
+  const auto check = [&](const Hole& hole, const Tee& tee, const std::string& driver) {
+    const Strike strike = DriveOf(data, driver, hole, tee);
+    const auto endsInSand = [&](Vec2 wind) { return Fly(hole, strike, {wind}).surface == Surface::Sand; };
+    EXPECT_FALSE(endsInSand({})) << driver;
+    int caught = 0;
+    for (int side = 0; side < kSides; ++side) {
+      for (const int speed : kSpeeds) caught += endsInSand(WayOf(2 * M_PI * side / kSides) * speed);
+    }
+    EXPECT_LT(caught, kSides * kSpeeds.size() / 5.0) << driver;
+  };
+  for (const std::string course : {"LARK", "GULL"}) {
+    for (const auto plan : courses.FindPlan(course).children("hole")) {
+      const Hole& hole = *courses.FindHole(course, plan.attribute("number").as_int());
+      if (hole.par == 3) continue;
+      for (const Tee& tee : hole.tees) {
+        SCOPED_TRACE(course + " " + std::to_string(hole.number) + ", " + tee.name);
+        // The first driver one has, a better one, and the longest.
+        for (const char* driver : {"Jex_08_01_Driver10.5", "JEX_RIDGE_Driver_SLATE", "JEX_TEMPEST_Driver"}) {
+          check(hole, tee, driver);
+        }
+      }
+    }
+  }
+}
+
+}  // namespace
