@@ -10,6 +10,7 @@ from rig import ANKLE, FIST, FOREARM, HIP, SHOULDER, SLANT, SPREAD, UPPER_ARM, a
 WAIST = 3.35  # the belt's middle: shirts end and trousers begin under it
 SHORT_SLEEVE = b(0.64, 0.46)
 CHALK, INK = "F3F7F6", "174150"
+CREAM, FERN, LEMON = "F6EFDC", "3F9460", "FFD94A"
 
 
 def waist_row(y, slack=0):
@@ -121,6 +122,22 @@ def summit_jumper():
         band(cloth, 3.96, 3.91, "Accent", 0.45)
 
     return shirt(1.79, chevrons, buttoned=False), dict(Cloth="B9323E", Collar=CHALK, Cuff="8E2430", Accent="F4B938")
+
+
+def lemon_shirt():
+    def deckchair(cloth):
+        for x, paint in ((0.42, "Accent"), (0.3, "Cloth"), (0.18, "Accent"), (0.06, "Cloth")):
+            cloth.paint(lambda p: np.maximum(abs(p[:, 0]) - b(1, 0.85) * x, beside_sleeves(p)), paint)
+
+    return shirt(SHORT_SLEEVE, deckchair), dict(Cloth=CHALK, Accent=LEMON, Collar=INK, Cuff=INK)
+
+
+def fern_shirt():
+    def neckline(cloth):
+        for top, bottom in ((4.4, 4.33), (4.29, 4.265)):
+            band(cloth, top, bottom, "Accent", 1.15)
+
+    return shirt(SHORT_SLEEVE, neckline), dict(Cloth=CREAM, Accent=FERN, Collar=FERN, Cuff=FERN)
 
 
 def arm_field(p):
@@ -262,6 +279,14 @@ def summit_plus_fours():
     return parts, dict(Cloth="4A4F5A", Cuff="B9323E", SockBand="B9323E", Belt="22252B", Metal="F4B938", Sock=CHALK)
 
 
+def lemon_shorts():
+    return meadow_shorts()[0], dict(Cloth=INK, Cuff=LEMON, Belt=CHALK, Metal="C6D0D4", Sock=CHALK)
+
+
+def fern_trousers():
+    return harbour_trousers()[0], dict(Cloth=CREAM, Cuff=FERN, Belt=FERN, Metal="F4B938", Sock=CHALK)
+
+
 def shoes(paints, sole=0.045, welt=0.012, toe=0.115):
     """Paints are (from so far behind the toe backwards, paint)."""
     def field(p):
@@ -280,13 +305,19 @@ def shoes(paints, sole=0.045, welt=0.012, toe=0.115):
     return shoe.moved(ANKLE * (1, 0, 1)).pair()
 
 
-SHIRTS = dict(ShirtPlain=plain_shirt, ShirtMeadow=meadow_shirt, ShirtHarbour=harbour_shirt, ShirtSummit=summit_jumper)
+SHIRTS = dict(ShirtPlain=plain_shirt, ShirtMeadow=meadow_shirt, ShirtHarbour=harbour_shirt, ShirtSummit=summit_jumper,
+              ShirtLemon=lemon_shirt, ShirtFern=fern_shirt)
 TROUSERS = dict(PantsPlain=plain_trousers, PantsMeadow=meadow_shorts, PantsHarbour=harbour_trousers,
-                PantsSummit=summit_plus_fours)
+                PantsSummit=summit_plus_fours, PantsLemon=lemon_shorts, PantsFern=fern_trousers)
 SHOES = dict(
     ShoesPlain=lambda: (shoes([(0.27, "Accent"), (0.1, "Shoe")]), dict(Shoe=CHALK, Accent=b(INK, "DE5560"), Sole="22343C")),
     ShoesMeadow=lambda: (shoes([(0.46, "Accent"), (0.22, "Shoe")], toe=0.09), dict(Shoe="8A5A36", Accent="F1E6D0", Sole="3A2618")),
     ShoesHarbour=lambda: (shoes([(0.26, "Sole"), (0.22, "Shoe"), (0.16, "Sole"), (0.12, "Shoe")], 0.085, 0.022, 0.13),
-                          dict(Shoe="26586A", Sole=CHALK)))
+                          dict(Shoe="26586A", Sole=CHALK)),
+    ShoesSummit=lambda: (shoes([(0.36, "Accent"), (0.27, "Shoe"), (0.2, "Accent"), (0.11, "Shoe")], 0.07, 0.018),
+                         dict(Shoe="4A4F5A", Accent="B9323E", Sole=CHALK)),
+    ShoesLemon=lambda: (shoes([(0.46, "Accent"), (0.22, "Shoe")], 0.07, 0.018, 0.13),
+                        dict(Shoe=CHALK, Accent=LEMON, Sole=INK)),
+    ShoesFern=lambda: (shoes([(0.46, "Accent"), (0.22, "Shoe")], toe=0.09), dict(Shoe=CREAM, Accent=FERN, Sole="6B4528")))
 GLOVES = dict(GlovesMeadow=lambda: (gloves(False), dict(Glove="FFFFFF", Accent=b(INK, "DE5560"))),
               GlovesHarbour=lambda: (gloves(True), dict(Glove="47A3D8", Accent=CHALK)))

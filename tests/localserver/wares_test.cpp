@@ -47,7 +47,11 @@ struct OwnCodes {
   std::string Codes() {
     std::string codes = R"(<codes><code id="RICH"><e Type="AddCredits" Quantity="90000"/>)"
                         R"(<e Type="AddItem" Code="JEX_LEVEL_UP_10" Quantity="10"/></code>)"
-                        R"(<code id="GLOVE"><e Type="AddItem" Code="JEX_GEAR_MEADOWGLOVE" Quantity="1"/></code>)";
+                        R"(<code id="APPAREL">)";
+    for (const char* piece : {"MEADOWGLOVE", "MEADOWSHIRT", "MAXSHIRT", "MAXPANTS"}) {
+      codes += Format(R"(<e Type="AddItem" Code="JEX_GEAR_{0}" Quantity="1"/>)", {piece});
+    }
+    codes += "</code>";
     for (const char* part : {"server", "media"}) {
       for (const auto& file : std::filesystem::recursive_directory_iterator(sourceFolder / "sample" / part)) {
         if (file.path().extension() != ".xml") continue;
@@ -186,6 +190,9 @@ struct Wares : OwnCodes, ServerPlayTest {
       {"percentXP", [this] { return ExperienceOfAnAce(); }},
       {"distanceDrivers", LengthOf("Jex_08_01_Driver10.5")},
       {"distanceIrons", LengthOf("JEX_08_01_7I")},
+      {"distanceWoods", LengthOf("JEX_08_01_3W")},
+      {"distanceHybrids", LengthOf("JEX_08_01_4H")},
+      {"distanceWedges", LengthOf("JEX_08_01_PW")},
       {"spinIrons", [this] { return -LengthOf("JEX_08_01_7I")(); }},  // it stops sooner
       {"surfacePowerRough", LengthOf("JEX_08_01_7I", "surface=Rough1")},
       {"puttPrecision", StraightnessOf("Sweet")},
@@ -290,11 +297,12 @@ TEST_F(Wares, AreNotUsedUpWhereTheyCannotHelp) {
 }
 
 TEST_F(Wares, WhatIsWornHelpsAsItSays) {
-  // The client's meter has the first two. The last one shows in a game for coins.
-  const std::set<std::string> elsewhere = {"meterSpeedDrivers", "sweetSpotIrons", "percentCoinEarnings"};
+  // The client's meter has the first four. The last one shows in a game for coins.
+  const std::set<std::string> elsewhere = {"meterSpeedDrivers", "meterSpeedIrons", "sweetSpotDrivers", "sweetSpotIrons",
+                                           "percentCoinEarnings"};
   hole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
   tee = Place(hole, "Tee_2");
-  Redeem("GLOVE");
+  Redeem("APPAREL");
   const auto gear = Load(folder / "media/Gear.xml");
   std::set<std::string> seen;
   for (const auto found : gear.select_nodes("//gearLevel[@level='1']/gearStats/@*")) {
