@@ -162,6 +162,12 @@ Reply Server::Control(const Request& request) {
     world.orderedHoles = mode;
     return TextReply("ordered");
   }
+  if (request.path == "/control/luck") {
+    const std::string next = Find(query, "next");
+    if (next != "wins" && next != "loses") return StatusReply(400, "no such luck");
+    world.orderedLuck.push_back(next == "wins");
+    return TextReply("ordered");
+  }
   if (request.path == "/control/clock") {
     const std::string seconds = Find(query, "seconds");
     if (!Orders::IsNumber(seconds)) return StatusReply(400, "no number of seconds");
@@ -202,6 +208,7 @@ Reply Server::Control(const Request& request) {
     ForgetMoods(world);
     world.orderedShots.clear();
     world.orderedHoles.clear();
+    world.orderedLuck.clear();
     faults.Clear();
     journal.Clear();
     return TextReply("cleared");

@@ -29,27 +29,31 @@ void CapPack(GameCall& call, const Match& match, pugi::xml_node pack) {
   if (rank(pack.attribute("PlayerTier").value()) > rank(cap)) Set(pack, "PlayerTier", cap);
 }
 
-// Here luck is always on the side of who wears a set.
+// Some sets help by chance, some each time, and one during the game.
 void GrantSetBonus(GameCall& call, const Match& match, pugi::xml_node award) {
   constexpr std::int64_t kHour = 3'600'000;
   constexpr const char* kBoost = "JEX_MAX_XP_BOOST";
   std::string setId;
-  const auto chances = BonusesOfWornSet(call.world, *call.player, setId);
-  if (!chances || chances.attribute("saveLostBallChance")) return;  // that one helps during the game
-  auto bonus = award.append_child("EogSetBonus");
+  const auto promised = BonusesOfWornSet(call.world, *call.player, setId);
+  const auto isLucky = [&](const char* chance) {
+    return promised.attribute(chance) && call.world.IsLucky(promised.attribute(chance).as_double());
+  };
   const std::string end = WriteDate(UtcMilliseconds() + kHour);
-  if (chances.attribute("entryFeeRefundChance")) {
+  if (isLucky("entryFeeRefundChance")) {
     AddCoins(*call.player, match.entryFee);
-    Set(bonus, "EntryFeeRefunded", match.entryFee);
-  } else if (chances.attribute("bonusPackChance")) {
-    OpenPack(call.world, *call.player, "JEX_APPAREL_PACK_BRONZE", bonus.append_child("BonusPack"));
-  } else if (chances.attribute("triggerXpBoostChance")) {
+    Set(award.append_child("EogSetBonus"), "EntryFeeRefunded", match.entryFee);
+  } else if (isLucky("bonusPackChance")) {
+    OpenPack(call.world, *call.player, "JEX_APPAREL_PACK_BRONZE",
+             award.append_child("EogSetBonus").append_child("BonusPack"));
+  } else if (isLucky("triggerXpBoostChance")) {
     const auto& boosts = Definitions(call.world.data / "media/PowerUps.xml");
     const auto boost = boosts.document_element().child("powerUps").find_child_by_attribute("id", kBoost);
     GiveBoost(call.world, *call.player, boost, 1);
+    auto bonus = award.append_child("EogSetBonus");
     Set(bonus, "TriggerXpBoostPowerUpCode", kBoost);
     Set(bonus, "TriggerXpBoostPowerUpUtcExpired", end);
-  } else if (chances.attribute("allStatsBoost")) {
+  } else if (promised.attribute("allStatsBoost")) {
+    auto bonus = award.append_child("EogSetBonus");
     for (auto target : {bonus, call.player->profile.first_child()}) Set(target, "UtcGearStatBoostExpired", end);
     Set(call.player->profile.first_child(), "GearStatBoostName", setId);
     Set(bonus, "GearStatBoostSetBonus", setId);
@@ -68,8 +72,10 @@ void GrantPack(GameCall& call, const Match& match, pugi::xml_node award) {
   CapPack(call, match, pack);
 }
 
+// A game that was dropped gave the stakes back, and brings nothing.
 bool HasFinished(const Match& match, const Player& player) {
-  return match.IsCoinGame() && match.phase == MatchPhase::Over && const_cast<Match&>(match).FindSeat(player);
+  return match.IsCoinGame() && match.phase == MatchPhase::Over && !match.isDropped &&
+         const_cast<Match&>(match).FindSeat(player);
 }
 
 // Each game brings it once.

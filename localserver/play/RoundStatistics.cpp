@@ -157,7 +157,7 @@ void GetStatsInGame(GameCall& call, pugi::xml_node response) {
     Set(ball, "BallId", owned.find_child_by_attribute("IsEquipped", "true").attribute("BallId").value());
   }
   const bool isOver = match ? match->phase == MatchPhase::Over : round.IsComplete();
-  if (match) Set(response, "ShouldCollectCoinGameReward", match->IsCoinGame() && isOver);
+  if (match) Set(response, "ShouldCollectCoinGameReward", match->IsCoinGame() && isOver && !match->isDropped);
   if (round.IsChallenge() && !round.tournamentId.empty()) {
     Set(stats.find_child_by_attribute("RavorerUserId", call.player->userId.c_str()), "Standing",
         RankIn(call.world, round.tournamentId, *call.player));

@@ -228,12 +228,12 @@ void DescribeScore(Round& round, const Ruling& ruling, pugi::xml_node response) 
   Set(response, "GIR", card.HitGreenInTime());
 }
 
-// A lost ball turns up now and then, and always for who wears a set that promises it.
+// A lost ball turns up now and then, and more often for who wears a set that promises it.
 BallFate FateOf(const GameCall& call, const Round& round, const Swing& swing, const Ruling& ruling) {
   if (!ruling.isLost) return swing.kind == "Putt" ? BallFate::Rolled : BallFate::Struck;
   std::string setId;
-  const bool isKept =
-      CountsApparel(round, swing) && BonusesOfWornSet(call.world, *call.player, setId).attribute("saveLostBallChance");
+  const auto chance = BonusesOfWornSet(call.world, *call.player, setId).attribute("saveLostBallChance");
+  const bool isKept = chance && CountsApparel(round, swing) && call.world.IsLucky(chance.as_double());
   const bool isFound = isKept || Hash(static_cast<int>(swing.aim.x), static_cast<int>(swing.power * 1000), 6) < 0.2;
   return isFound ? BallFate::LostButFound : BallFate::Lost;
 }

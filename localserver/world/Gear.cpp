@@ -1,6 +1,7 @@
 #include "Gear.h"
 
 #include <algorithm>
+#include <limits>
 #include <map>
 #include <vector>
 
@@ -31,9 +32,9 @@ const PackKind& KindOfPack(const std::string& code) {
   return found == std::end(kPackKinds) ? kPackKinds[0] : *found;
 }
 
-// The pieces come in turn, so that every run of a test gets the same ones.
+// The pieces come in turn, so that every run of a test gets the same ones, and nobody waits for one for ever.
 template <class Filter>
-void DrawPieces(const GearRules& rules, Player& player, std::size_t count, const Filter& fits,
+void DrawPieces(const GearRules& rules, std::size_t& turn, std::size_t count, const Filter& fits,
                 std::vector<std::string>& drawn) {
   std::vector<std::string> codes;
   for (const auto piece : rules.Pieces().children("gearDef")) {
@@ -41,7 +42,7 @@ void DrawPieces(const GearRules& rules, Player& player, std::size_t count, const
     if (!code.starts_with("Default") && fits(piece.attribute("sponsor").value())) codes.push_back(code);
   }
   for (std::size_t i = 0; i < std::min(count, codes.size()); ++i) {
-    drawn.push_back(codes[player.cardsDrawn++ % codes.size()]);
+    drawn.push_back(codes[turn++ % codes.size()]);
   }
 }
 
@@ -153,19 +154,32 @@ GearHelp HelpOfGear(const World& world, Player& player, const std::string& clubI
 double ExperienceOfGear(const World& world, Player& player) { return StatisticOfGear(world, player, "percentXP"); }
 double CoinsOfGear(const World& world, Player& player) { return StatisticOfGear(world, player, "percentCoinEarnings"); }
 
-pugi::xml_node BonusesOfWornSet(const World& world, const Player& player, std::string& setId) {
-  constexpr int kFewest = 3;
+pugi::xml_node BonusesOfWornSet(const World& world, Player& player, std::string& setId) {
+  constexpr int kWholeSet = 5;
   const GearRules rules(world);
-  std::map<std::string, int> counts;
-  for (const auto worn : player.profile.first_child().child("EquippedGear").attributes()) {
-    const auto piece = rules.Pieces().find_child_by_attribute("code", worn.value());
-    for (const auto set : piece.child("setBonuses").children()) ++counts[set.child_value()];
+  const auto outfit = player.profile.first_child().child("EquippedGear");
+  for (const auto set : rules.Sets().children("setBonus")) {
+    const std::string id = set.attribute("id").value();
+    const auto isThisSet = [&](const pugi::xml_node& node) { return id == node.child_value(); };
+    int pieces = 0, lowestLevel = std::numeric_limits<int>::max();
+    for (const auto worn : outfit.attributes()) {
+      const auto piece = rules.Pieces().find_child_by_attribute("code", worn.value());
+      if (!piece.child("setBonuses").find_child(isThisSet)) continue;
+      ++pieces;
+      const bool hasSponsor = std::string_view(piece.attribute("sponsor").value()) != "None";
+      if (!hasSponsor) continue;  // It counts towards every set, and has no levels.
+      lowestLevel = std::min(lowestLevel, FindGear(world, player, worn.value()).attribute("Level").as_int());
+    }
+    if (pieces < kWholeSet) continue;
+    setId = id;
+    pugi::xml_node best;
+    for (const auto entry : set.child("setBonusEntries").children()) {
+      const int required = entry.attribute("levelRequirement").as_int();
+      if (required <= lowestLevel && required > best.attribute("levelRequirement").as_int()) best = entry;
+    }
+    return best;
   }
-  const auto most = std::ranges::max_element(counts, {}, [](const auto& count) { return count.second; });
-  if (most == counts.end() || most->second < kFewest) return {};
-  setId = most->first;
-  const auto set = rules.Pieces().parent().child("setBonuses").find_child_by_attribute("id", setId.c_str());
-  return set.child("setBonusEntries").first_child();
+  return {};
 }
 
 // It holds the apparel of the active sponsor. Without one it draws from all whom the player has unlocked.
@@ -178,9 +192,10 @@ void OpenPack(const World& world, Player& player, const std::string& code, pugi:
     return active.empty() ? rules.IsUnlocked(player, maker) : maker == active;
   };
   std::vector<std::string> drawn;
-  DrawPieces(rules, player, kind.pieces, isSender, drawn);
+  std::size_t turnOfUnsponsored = player.cardsDrawn;  // It takes no turn away from the others.
+  DrawPieces(rules, player.cardsDrawn, kind.pieces, isSender, drawn);
   DrawPieces(
-      rules, player, kind.hasUnsponsored, [](std::string_view maker) { return maker == "None"; }, drawn);
+      rules, turnOfUnsponsored, kind.hasUnsponsored, [](std::string_view maker) { return maker == "None"; }, drawn);
 
   Set(pack, "SponsorCode", active.empty() ? std::string("None") : active);
   Set(pack, "PackTier", kind.tier);

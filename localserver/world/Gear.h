@@ -13,6 +13,7 @@ class GearRules {
 
   pugi::xml_node Terms() const { return Config().child("sponsorshipSettings"); }
   pugi::xml_node Pieces() const { return Config().child("gearDefs"); }
+  pugi::xml_node Sets() const { return Config().child("setBonuses"); }
   pugi::xml_node UpgradeCost(const std::string& gearCode, int level) const;  // none from the last level on
 
   // The whole part is the last sponsor whom the player has unlocked, the rest is their way to the next.
@@ -41,8 +42,9 @@ GearHelp HelpOfGear(const World& world, Player& player, const std::string& clubI
 double ExperienceOfGear(const World& world, Player& player);
 double CoinsOfGear(const World& world, Player& player);
 
-// The bonuses of the set of which the player wears most pieces, and at least three. None: an empty node.
-pugi::xml_node BonusesOfWornSet(const World& world, const Player& player, std::string& setId);
+// What the set gives that the player wears whole, at the highest level that all its pieces have reached. None: an empty
+// node.
+pugi::xml_node BonusesOfWornSet(const World& world, Player& player, std::string& setId);
 
 // Gives the player what a pack of that code holds, and writes it down as replies do.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack);

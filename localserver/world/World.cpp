@@ -72,6 +72,16 @@ World::World(std::filesystem::path folder) : data(std::move(folder)), translatio
   if (auto prepared = LoadPrepared(*this, nullptr, "clubs")) clubs = std::move(*prepared);
 }
 
+bool World::IsLucky(double chance) {
+  if (orderedLuck.empty()) {
+    const double drawn = isLasting ? std::random_device{}() : dice();
+    return drawn < chance * std::mt19937::max();
+  }
+  const bool isLucky = orderedLuck.front();
+  orderedLuck.pop_front();
+  return isLucky;
+}
+
 Player& World::Load(const pugi::xml_node& account) {
   Player& player = AddPlayer(account.attribute("username").value());
   player.email = account.attribute("email").value();

@@ -5,6 +5,7 @@
 #include <map>
 #include <memory>
 #include <pugixml.hpp>
+#include <random>
 #include <string>
 #include <vector>
 
@@ -111,6 +112,7 @@ class World {
 
   std::deque<Fields> orderedShots;                     // where the next strokes are to end
   std::string orderedHoles;                            // that rounds have, whatever is asked for: "hole_1"
+  std::deque<bool> orderedLuck;                        // how the next draws end
   std::deque<PastGame> pastGames;                      // the last one first
   std::deque<std::pair<std::string, int>> lostPlaces;  // in the venue: the last keys, and how their clients learn of it
   std::string address;                                 // of its files: "http://127.0.0.1:41231"
@@ -135,6 +137,7 @@ class World {
   Keys keys;
 
   void PushEvent(const std::string& element);  // to everybody
+  bool IsLucky(double chance);                 // A server for tests, which keeps nothing, draws the same every time.
 
  private:
   Player& Load(const pugi::xml_node& account);
@@ -142,6 +145,7 @@ class World {
 
   std::deque<std::unique_ptr<Player>> players;
   pugi::xml_document newcomer;  // the profile a new account starts with
+  std::mt19937 dice;
 };
 
 std::string RandomId();  // 36 characters, as the client reads ids

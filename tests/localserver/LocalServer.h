@@ -34,6 +34,7 @@ class LocalServer {
     Fault("kind=reply&operation=" + operation, body);
   }
   void OrderShot(const std::string& query) const { Post(http + "/control/shot?" + query, ""); }  // "end=cup", "feet=2"
+  void OrderLuck(bool wins) const { Post(http + "/control/luck?next=" + (wins ? "wins" : "loses"), ""); }
   void LetTimePass(int seconds) const { Post(http + "/control/clock?seconds=" + std::to_string(seconds), ""); }
   void BeginNewDay() const;  // for what is limited by the day, which must not end during the test
   std::string Log() const;

@@ -167,6 +167,37 @@ TEST_F(ServerMatchTest, StakesArePaidOutOrGivenBack) {
   EXPECT_EQ(credits(), before + 40) << "what the screens say: half the purse";
 }
 
+// Robin wears a whole set that gives the stake back now and then.
+TEST_F(ServerMatchTest, ASetPaysTheStakeBackByLuckAndNeverTwice) {
+  const auto coins = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Coins")); };
+  const std::string name = "Type=3;CV2=100;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;ShotTimeout=30";
+  const auto leave = [&] {
+    Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    robin.actorSession.clear();
+  };
+  Mood("mood=loses");
+  for (const bool isLucky : {false, true}) {
+    Game game = Begin(name, {"Marlow"});
+    PlayToEnd(game, [] { return "end=cup"; });
+    const int before = coins();
+    server.OrderLuck(isLucky);
+    for (int asked = 0; asked < 2; ++asked) {
+      const RawReply reply = Send(robin, "CollectCoinGameEogRewards", {{"GameId", game.id}});
+      EXPECT_EQ(reply.body.find("EntryFeeRefunded=\"100\"") != std::string::npos, isLucky);
+      EXPECT_EQ(coins(), before + 100 * isLucky);
+    }
+    leave();
+  }
+  const int before = coins();
+  Game dropped = Begin(name, {"Marlow"});
+  EXPECT_EQ(coins(), before - 100);
+  Call(robin, dropped, "DropRequest");
+  for (int polls = 0; polls < 20 && !dropped.end; ++polls) Listen(dropped);
+  ASSERT_TRUE(dropped.end);
+  EXPECT_NE(ErrorOf(Send(robin, "CollectCoinGameEogRewards", {{"GameId", dropped.id}})), "0");
+  EXPECT_EQ(coins(), before);
+}
+
 TEST_F(ServerMatchTest, SkinsPayWhatWasPaidForThem) {
   const auto credits = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Credits")); };
   constexpr int fee = 3, each = 3 * 50;  // three holes

@@ -27,6 +27,7 @@ struct CoinGames : LiveMatchTest {
     setup->gameType = GameType::StrokePlay;
     setup->coinsEntryFee = "100";
     StartAgainst({"Marlow"}, setup);
+    server.OrderLuck(true);
     PlayToEnd("end=cup");
     EXPECT_EQ(Reads("Continue"), Reads("Winner")) << "the button doesn't come before the news";
   }
