@@ -35,6 +35,6 @@ void ApparelItem::UpdateGearData() {
 void ApparelItem::SetProgress(std::int32_t newLevel, std::int32_t cards) {
   level = newLevel;
   gearLevel = CopyIfThere(FindFirst(gear->levels, &GearDef::GearLevel::level, level));
-  upgradeCost = CopyIfThere(GearLogic::UpgradeCostForGearLevelAndRarity(level, gear->itemRarity));
+  upgradeCost = CopyIfThere(GearLogic::FindNextUpgrade(*gear, level));
   cardCount = cards;
 }

@@ -34,6 +34,7 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
@@ -44,6 +45,11 @@ struct Wardrobe : RoundTest {
     GoHome();
     Pass(1);
     Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+  }
+  Ref<GetProfileRequest> LoadOwnProfile() {
+    const auto profile = New<GetProfileRequest>(Me().userId);
+    Send(profile);
+    return profile;
   }
   void OpenApparel() {
     Go(std::make_shared<EditApparelDeepLink>());
@@ -169,7 +175,11 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   EXPECT_EQ(Settings::Int("apparel.headwearCount"), GearLogic::GearCountForSlotCode("Headwear"));
 
   Tap("ButtonPageDown");
+  for (auto& piece : GearLogic::AllGearProgress().allGearProgressData) piece.gearCardCount += 10;
   TapTile("ChampionCap");
+  Photograph("wardrobe-wildcard");
+  EXPECT_TRUE(Seen("Wildcard"));
+  EXPECT_FALSE(Seen("ButtonUpgrade")) << "it has no levels, however many cards there are";
   Tap("ButtonEquip");
   Tap("Tab_Overview");
   EXPECT_TRUE(Seen("wildCardBonus"));
@@ -183,9 +193,7 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   TapObject(Swatch(0).gameObject);
   Photograph("wardrobe-colours");
   Tap("ButtonEquip");
-  const auto profile = New<GetProfileRequest>(Me().userId);  // for a new pass, say: it knows the clothes of before
-  Send(profile);
-  PlayerLogic::HandleGetProfile(*profile);
+  PlayerLogic::HandleGetProfile(*LoadOwnProfile());  // for a new pass, say: it knows the clothes of before
   Tap("Tab_Overview");
   EXPECT_FALSE(Seen("wildCardBonus"));
   EXPECT_EQ(TextOf("setBonusValue"), "4/5");
@@ -314,6 +322,8 @@ TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
   EXPECT_FALSE(OverlayOn(WearableSlot::Torso));
 
   Tap("Tab_Abilities");
+  PlayerLogic::HandleGetProfile(*LoadOwnProfile());
+  EXPECT_TRUE(PlayerLogic::UseStatsGear()) << "the page is still open";
   Photograph("wardrobe-shaded-shirt");
   ASSERT_TRUE(OverlayOn(WearableSlot::Torso) && OverlayOn(WearableSlot::Pants));
   EXPECT_GT(OverlayOn(WearableSlot::Torso)->r, OverlayOn(WearableSlot::Pants)->r);

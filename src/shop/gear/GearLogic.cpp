@@ -155,6 +155,9 @@ const GearConfig::UpgradeCost* UpgradeCostForGearLevelAndRarity(std::int32_t lev
                                                    : config.upgradeCosts;
   return FindFirst(costs, &GearConfig::UpgradeCost::level, level);
 }
+const GearConfig::UpgradeCost* FindNextUpgrade(const GearDef& gear, std::int32_t level) {
+  return gear.upgradeable ? UpgradeCostForGearLevelAndRarity(level, gear.itemRarity) : nullptr;
+}
 bool CanItemBeUpgraded(const ApparelItem& item) {
   return item.upgradeCost && item.cardCount >= item.upgradeCost->cardCost;
 }

@@ -63,7 +63,8 @@ const Progress* GearProgressOf(const Player& owner, std::string_view gearCode);
 std::int32_t GearLevelOf(const Player& owner, std::string_view gearCode);
 
 const GearConfig::UpgradeCost* UpgradeCostForGearLevelAndRarity(std::int32_t level, GearRarity rarity);
-bool CanItemBeUpgraded(const ApparelItem& item);  // it has the cards
+const GearConfig::UpgradeCost* FindNextUpgrade(const GearDef& gear, std::int32_t level);  // some have none at all
+bool CanItemBeUpgraded(const ApparelItem& item);                                          // it has the cards
 bool IsMaxedItem(std::int32_t cardCount);
 
 void HandleGearProgress(const GetGearProgressResponse& reply, bool updateBlip = true);

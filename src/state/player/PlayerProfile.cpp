@@ -54,8 +54,6 @@ static void TakePerson(Player& player, const GetProfileResponse& profile) {
   if (profile.playerModel) player.playerModel = *profile.playerModel;
   ReadServerFlag(profile.hasUserExceededDailyUploadLimit, player.hasUserExceededDailyUploadLimit);
   player.playerAppearanceGear = profile.playerGearAppearance;
-  player.viewState =
-      profile.apparelAppearanceEnabled ? Player::ApparelViewState::Appearance : Player::ApparelViewState::Stats;
 }
 
 static void TakeProgress(Player& player, const GetProfileResponse& profile) {
@@ -156,15 +154,22 @@ static void KeepToursSponsor(Player& player, const std::string& code) {
   if (isLost && FTELogic::IsReadyForSecondBotGame()) player.activeSponsorCode = code;
 }
 
+// Afterwards the wardrobe's page decides which of the two outfits is seen.
+static void ChooseView(Player& player) {
+  player.viewState =
+      player.apparelAppearanceEnabled ? Player::ApparelViewState::Appearance : Player::ApparelViewState::Stats;
+}
+
 void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, bool isLocalPlayer) {
   const GetProfileResponse& profile = *request.response;
   const std::string toursSponsor = FindToursSponsor(player);
   const auto unsaved = isLocalPlayer ? FindUnsavedClothes(player) : std::nullopt;
-  const bool hasChosen = isLocalPlayer && !player.userId.empty();
+  const bool isKnown = isLocalPlayer && !player.userId.empty(), hadLooks = player.apparelAppearanceEnabled;
   PlayerProfile before;
   AutomaticUses(before) = AutomaticUses(player);
   static_cast<PlayerProfile&>(player) = profile;
-  if (hasChosen) AutomaticUses(player) = AutomaticUses(before);
+  if (isKnown) AutomaticUses(player) = AutomaticUses(before);
+  if (!isKnown || player.apparelAppearanceEnabled != hadLooks) ChooseView(player);
   TakePerson(player, profile);
   if (unsaved) PutOnAgain(player, *unsaved);
   TakeProgress(player, profile);

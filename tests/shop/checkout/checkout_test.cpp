@@ -157,6 +157,8 @@ TEST_F(Checkout, WhatTheButtonSaysIsWhatIsCharged) {
     if (isBall) EXPECT_EQ(TextOf("Balls"), "36 balls");
     Click("ButtonGetItem");
     EXPECT_EQ(TextOf("ReceiptAction"), isBall ? "You bought 36 balls:" : "You bought:");
+    EXPECT_EQ(Seen("ChooseEffect") != nullptr, gameId == "JEX_SPARKS_OPTION_SET") << "one chooses it at the tee";
+    if (Seen("ChooseEffect")) Look("receipt-effect");
     Click("ButtonCloseReceipt");
     EXPECT_EQ(Outcome(), Result::Purchased);
     AwaitCredits(before - std::stoi(price));

@@ -10,6 +10,7 @@ void ApparelInventoryGearDetailEntry::Init(const ApparelItem& item, const Player
   statsEntry->gameObject->SetActive(type != EntryType::StyleOptionsOnly);
   stylesEntry->gameObject->SetActive(HasStyles());
   if (HasStyles()) stylesEntry->Init(item);
+  wildcardNote->SetActive(type != EntryType::StyleOptionsOnly && GearLogic::IsWildcardGear(item.gear->code));
   RefreshStatus();
 }
 

@@ -28,6 +28,7 @@ class ApparelInventoryGearDetailEntry final : public TemplateParts {
   Part<ApparelEquipmentStatsEntry> statsEntry{this, "statsEntry"};
   Part<ApparelEquipmentGearStylesEntry> stylesEntry{this, "stylesEntry"};
   Part<ApparelDetailSetBonus> setBonus{this, "setBonus"};
+  Part<GameObject> wildcardNote{this, "wildcardNote"};
   Part<GameObject> equippedObject{this, "equippedObject"};
 
   EntryType entryType = EntryType::Default;

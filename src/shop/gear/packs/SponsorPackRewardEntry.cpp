@@ -60,8 +60,7 @@ void SponsorPackRewardEntry::Init(const SponsorPackData::ApparelItem& won) {
 }
 
 void SponsorPackRewardEntry::ShowGear(const GearDef& gear) {
-  if (const auto* cost = GearLogic::UpgradeCostForGearLevelAndRarity(currentLevel, gear.itemRarity))
-    upgradeCost = *cost;
+  if (const auto* cost = GearLogic::FindNextUpgrade(gear, currentLevel)) upgradeCost = *cost;
   isSpecial |= gear.itemRarity != GearRarity::Common;
   rarityBackground->SetColor(GearLogic::RarityColor(gear.itemRarity));
 

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
 #include "net/api/inventory/GiftItemRequest.h"
+#include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/ItemLogic.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
@@ -45,6 +46,7 @@ void TopShopReceiptEntry::InitItemInfo(const TopShopData& shopData, const char* 
   itemName->SetText(ItemTexts::Name(*item));
   level->SetText(ItemTexts::Level(*item) + "+");
   level->gameObject->SetActive(item->minimumLevel > 0);
+  effectNote->SetActive(ZazUrazLogic::IsSnack(shown.get(), SnackType::ZuzuBallEffects));
 }
 
 bool TopShopReceiptEntry::ShowEquipNowButton(const Item& item) const {

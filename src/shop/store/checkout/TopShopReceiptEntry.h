@@ -37,6 +37,7 @@ class TopShopReceiptEntry final : public TemplateParts {
   Part<Label> level{this, "level"};
   Part<Label> itemName{this, "itemName"};
   Part<Label> rentalExpiration{this, "rentalExpiration"};
+  Part<GameObject> effectNote{this, "effectNote"};  // where one chooses what was bought for the ball
   Part<GameObject> giftSection{this, "giftSection"};
   Part<Label> recipientName{this, "recipientName"};
   Part<Label> receiptItem{this, "receiptItem"};
