@@ -176,6 +176,8 @@ Strike PuttOf(const Swing& swing, const Club& putter, const GearHelp& gear, doub
 
 }  // namespace
 
+double ScatterFrom(Surface ground) { return ground == Surface::Sand || ground == Surface::Dune ? 2.5 : 1; }
+
 Swing ReadSwing(const std::string& hex, const std::string& gameId) {
   if (gameId.empty()) throw Violation("GameId is empty");
   const auto bytes = FromHex(hex);
@@ -217,6 +219,7 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& g
   const BallQuality ball = FindBall(data, ballId);
   const Launch launch = LaunchOf(club, swing.kind);
   const double lengthLeft = LengthLeftBy(lie, gear), spinLeft = SpinLeftOn(lie.surface);
+  const double scatter = club.quality.scatter * ScatterFrom(lie.surface);
   Strike strike{.from = swing.from, .speed = 1, .loft = launch.angle * kDegree, .backspin = launch.turning};
   if (swing.IsMeasured()) {
     constexpr double kMilePerHour = 1.467;
@@ -228,7 +231,7 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& g
     const bool isOnFairway = club.isWood || swing.kind == "Punch" || IsFromBay(swing);
     const double drop = IsFromBay(swing) ? std::max(swing.from.z - swing.aim.z, 0.0) : 0;
     const double lost = swing.region.starts_with("Miss") ? 0.12 * club.quality.fault : 0;
-    const double purity = (1 - lost) * (1 + kLengthScatter * club.quality.scatter * LuckOf(swing, 2));
+    const double purity = (1 - lost) * (1 + kLengthScatter * scatter * LuckOf(swing, 2));
     const double feet =
         club.reach * gear.reach * swing.power * lengthLeft * purity * (swing.kind == "Full" ? ball.length : 1);
     strike.speed = SpeedFor(strike, std::max(feet - drop, 0.0), isOnFairway ? Surface::Fairway : Surface::Green);
@@ -237,8 +240,8 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& g
       strike.speed * launch.turning * spinLeft * club.quality.spin * ball.spin * gear.spin * (1 + 0.4 * swing.spin);
 
   // Half of a fault is in the direction the ball starts in, half in the way it curves.
-  const double scatter = swing.IsMeasured() ? 0 : kLineScatter * club.quality.scatter * LuckOf(swing, 3);
-  const double deviation = (Deviation(swing) * club.quality.fault + scatter) * kDegree;
+  const double stray = swing.IsMeasured() ? 0 : kLineScatter * scatter * LuckOf(swing, 3);
+  const double deviation = (Deviation(swing) * club.quality.fault + stray) * kDegree;
   strike.heading = heading + swing.launchHeading * kDegree + deviation * 0.55;
   strike.tilt = deviation * 1.7;
   if (swing.IsMeasured() && (swing.backspin != 0 || swing.sidespin != 0)) {

@@ -25,6 +25,9 @@ struct Lie;
 // Reads the enciphered parameter of a hit. Throws Violation.
 Swing ReadSwing(const std::string& hex, const std::string& gameId);
 
+// How much farther a stroke strays than one from grass: nobody hits a ball cleanly out of sand.
+double ScatterFrom(Surface ground);
+
 // What the club, the ball, the apparel, the lie and the player's hand make of it.
 Strike StrikeOf(const Swing& swing, const std::string& ballId, const GearHelp& gear, const Lie& lie,
                 const std::filesystem::path& data);
