@@ -1,10 +1,12 @@
 #include "match/Turns.h"
 
 #include <algorithm>
+#include <cmath>
 #include <limits>
 
 #include "common/Codes.h"
 #include "common/Xml.h"
+#include "course/Noise.h"
 #include "match/Matches.h"
 #include "match/rules/Rules.h"
 #include "play/GameDescription.h"
@@ -103,20 +105,49 @@ void CountNextStroke(Match& match) {
   }
 }
 
-// A short hole for a single shot, or the first one once more.
+// A single shot is played on the nearest short hole of the course that the game hasn't had yet. A course that has none,
+// or that is made of others' holes, lends the shortest one of the game.
+HoleCard HoleForOneShot(GameCall& call, const Round& round) {
+  const int last = round.cards.back().number;
+  std::vector<std::pair<int, int>> found;  // how far away it is, and its number
+  for (const auto hole : call.courses.FindPlan(round.courseId).children("hole")) {
+    const int number = hole.attribute("number").as_int();
+    const bool isShort = hole.attribute("par").as_int() == 3;
+    if (isShort && !std::ranges::count(round.cards, number, &HoleCard::number)) {
+      found.emplace_back(std::abs(number - last), number);
+    }
+  }
+  if (found.empty()) return *std::ranges::min_element(round.cards, {}, &HoleCard::par);
+  const auto hole = call.courses.FindHole(round.courseId, std::ranges::min(found).second);
+  const std::string& pin = round.cards.back().pinId;
+  return {.number = hole->number,
+          .par = hole->par,
+          .pinId = std::ranges::count(hole->pins, pin, &Pin::id) ? pin : hole->pins.front().id};
+}
+
+// About as strong as the last one, from anywhere.
+void TurnWind(const World& world, const Round& round, HoleCard& card) {
+  const auto seed = world.isLasting ? static_cast<std::uint32_t>(round.startedAt) : 0;
+  Dice dice(seed + static_cast<std::uint32_t>(round.cards.size()));
+  card.windSpeed = std::round(round.cards.back().windSpeed * dice.Roll(0.7, 1.3));
+  card.windHeading = std::round(dice.Roll(0, 359));
+}
+
 void AddHole(GameCall& call, Match& match, pugi::xml_node update) {
   const bool isOneShot = RulesOf(match).decider == Decider::OneShot;
-  const auto& cards = match.seats.front().round->cards;
-  const HoleCard& model = isOneShot ? *std::ranges::min_element(cards, {}, &HoleCard::par) : cards.front();
-  const HoleCard added{.number = model.number,
-                       .par = model.par,
-                       .pinId = model.pinId,
-                       .windSpeed = model.windSpeed,
-                       .windHeading = model.windHeading,
-                       .isTieBreak = isOneShot,
-                       .isExtra = !isOneShot};
+  const Round& round = *match.seats.front().round;
+  const HoleCard model = isOneShot ? HoleForOneShot(call, round) : round.cards.front();
+  HoleCard added{.number = model.number,
+                 .par = model.par,
+                 .courseId = model.courseId,
+                 .pinId = model.pinId,
+                 .windSpeed = model.windSpeed,
+                 .windHeading = model.windHeading,
+                 .isTieBreak = isOneShot,
+                 .isExtra = !isOneShot};
+  if (isOneShot) TurnWind(call.world, round, added);
   for (Seat& seat : match.seats) seat.round->cards.push_back(added);
-  DescribeHole(call, *match.seats.front().round, added, update.append_child("HoleData").append_child("e"));
+  DescribeHole(call, round, added, update.append_child("HoleData").append_child("e"));
 }
 
 void GoToNextHole(GameCall& call, Match& match) {

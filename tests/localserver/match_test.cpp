@@ -69,7 +69,9 @@ TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
     EXPECT_EQ(game.coins.has_value(), one.type.find("CV2") != one.type.npos);
     if (game.coins) EXPECT_EQ(game.coins->coinsWon, 180);
     if (one.holes > 3) {
-      EXPECT_TRUE(game.setup.holeSessions.back().isTieBreakHole);
+      const auto& added = game.setup.holeSessions.back();
+      EXPECT_TRUE(added.isTieBreakHole);
+      EXPECT_EQ(std::ranges::count(game.setup.holeSessions, added.id, &HoleSession::id), 1) << "it was played already";
       EXPECT_FALSE(game.setup.holeSessions.back().tieBreakInfo.teeNode.id.empty());
       EXPECT_GT(game.holeScores.at(1).coinGameTieBreakData.distanceToPin, 1000);
     }
