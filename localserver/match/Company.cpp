@@ -7,15 +7,16 @@
 std::vector<Player*> FreeCompany(const World& world) {
   if (!world.hasCompany) return {};
   auto company = world.Everybody();
-  std::erase_if(company, [&](const Player* player) { return !player->PlaysWithAnybody() || FindMatchOf(world, *player); });
+  std::erase_if(company,
+                [&](const Player* player) { return !player->PlaysWithAnybody() || FindMatchOf(world, *player); });
   std::ranges::sort(company, std::greater(), [](const Player* player) { return SkillOf(*player); });
   return company;
 }
 
 double SkillOf(const Player& player) {
-  constexpr double kBest = 65, kWorst = 100;
+  constexpr double kBest = 65, kWorst = 100, kBeginner = 0.1;
   const double average = player.profile.first_child().attribute("AverageScore").as_double();
-  return average > 0 ? std::clamp((kWorst - average) / (kWorst - kBest), 0.0, 1.0) : 0.3;
+  return average > 0 ? std::clamp((kWorst - average) / (kWorst - kBest), 0.0, 1.0) : kBeginner;
 }
 
 pugi::xml_document CallAs(World& world, Courses& courses, Player& company, const std::string& actorSession,

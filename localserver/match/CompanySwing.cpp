@@ -42,14 +42,20 @@ Vec2 AimFor(const Hole& hole, Vec2 ball, Vec2 pin, double reach) {
   return PointAlong(hole.line, Project(hole.line, ball).along + reach);
 }
 
-// A hand's error, for a stroke of that length.
+// The part of a stroke's length by which it misses at most. The figures make strokes of averages: who changes them, or
+// the ground, measures again (`tests/contests/rivals_test.cpp`).
+double MissOf(Surface ground, double skill) {
+  const double lacking = 1 - skill;
+  return ground == Surface::Green ? 0.06 + 0.26 * lacking : (0.02 + 0.31 * lacking) * ScatterFrom(ground);
+}
+
+// A hand's error, for a stroke of that length. On a hole that is played twice it is another one.
 Vec2 ErrorOf(const Round& round, double feet, double skill) {
-  const HoleCard& card = round.cards[round.current];
   const auto seed = static_cast<std::uint32_t>(round.startedAt / 1000) + static_cast<std::uint32_t>(round.actor) * 31u;
-  const int stroke = static_cast<int>(card.shots.size());
-  const double share = round.lie.surface == Surface::Green ? 0.08 + 0.3 * (1 - skill) : 0.03 + 0.2 * (1 - skill);
-  const double turn = 2 * M_PI * Hash(card.number, stroke, seed), part = std::sqrt(Hash(card.number, stroke, seed + 7));
-  return WayOf(turn) * (share * part * std::pow(0.85, stroke) * feet);
+  const HoleCard& card = round.cards[round.current];
+  const int hole = static_cast<int>(round.current), stroke = static_cast<int>(card.shots.size());
+  const double turn = 2 * M_PI * Hash(hole, stroke, seed), part = std::sqrt(Hash(hole, stroke, seed + 7));
+  return WayOf(turn) * (MissOf(round.lie.surface, skill) * part * std::pow(0.9, card.strokes) * feet);
 }
 
 const Option& ClubFor(const std::vector<Option>& options, double feet) {
