@@ -67,11 +67,12 @@ void ShareBall(Match& match, const Seat& active) {
 void AddTieBreak(const HoleCard& card, pugi::xml_node score) {
   if (!card.isTieBreak || card.shots.empty()) return;
   const Shot& shot = card.shots.back();
+  const int distance = static_cast<int>(std::lround(shot.toPin * kFoot));
   auto data = score.append_child("CoinGameTieBreakData");
   Set(data, "Surface", shot.EndId());
   Set(data, "SurfacePenalty", shot.penalty);
-  Set(data, "DistanceToPin", static_cast<int>(shot.toPin * kFoot));
-  Set(data, "Score", static_cast<int>(shot.toPin * kFoot) + shot.penalty);
+  Set(data, "DistanceToPin", distance);
+  Set(data, "Score", distance + shot.penalty);
 }
 
 void AddScores(const Match& match, pugi::xml_node update) {

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cmath>
 
 #include "match/rules/Rules.h"
 
@@ -7,7 +8,8 @@
 // Hundredths of a foot, with what the ball's place adds.
 static int MissOf(const Match& match, int side) {
   const HoleCard& card = match.CardOf(side);
-  return card.shots.empty() ? 0 : static_cast<int>(card.shots.back().toPin * 100) + card.shots.back().penalty;
+  return card.shots.empty() ? 0
+                            : static_cast<int>(std::lround(card.shots.back().toPin * 100)) + card.shots.back().penalty;
 }
 
 // Who hasn't finished when the game is decided needs another stroke at least.
