@@ -21,7 +21,7 @@ void GetBlockedPlayers(RouterCall& call);
 void GetPlayerInfo(RouterCall& call);
 void WritePlayer(const World& world, const Player& player, pugi::xml_node record);  // as lists show players
 
-// Statistics.cpp: whoever has played has what FOLDER/server/statistics.xml says
+// Statistics.cpp: what `play/Career.h` knows of a player
 void GetPlayerStats(RouterCall& call);
 void GetScoreHistory(RouterCall& call);
 

@@ -22,17 +22,6 @@ pugi::xml_node NamedClub(const GameCall& call, const char* parameter) {
   return club;
 }
 
-// Of 18 holes, or 0. The best of earlier days follows from the average.
-int BestRoundOf(const Player& player) {
-  constexpr double kBelowAverage = 5;
-  const double average = player.profile.first_child().attribute("AverageScore").as_double();
-  int best = average > 0 ? static_cast<int>(std::lround(average - kBelowAverage)) : 0;
-  for (const Round& round : RoundsOf(player)) {
-    if (round.cards.size() == 18 && (!best || round.TotalStrokes() < best)) best = round.TotalStrokes();
-  }
-  return best;
-}
-
 // The client counts the time in tenths of a microsecond since the year 1.
 long long ToTicks(long long utcMilliseconds) { return utcMilliseconds * 10'000 + 621'355'968'000'000'000; }
 
@@ -73,7 +62,7 @@ void GetCountryClubMembers(GameCall& call, pugi::xml_node response) {
     Set(member, "Level", profile.attribute("Level").as_int(1));
     Set(member, "Tier", profile.attribute("TierName").as_string("Hack"));
     Set(member, "AvgScore", profile.attribute("AverageScore").as_string("0"));
-    Set(member, "BestRoundScore18Hole", BestRoundOf(*player));
+    Set(member, "BestRoundScore18Hole", CareerOf(call.world, *player).best);
     Set(member, "AvatarImageUrl", PictureAddressOf(call.world, *player));
     Set(member, "CountryClubTitle", entry.attribute("title").value());
     Set(member, "XPContribution", entry.attribute("experience").as_int());

@@ -5,6 +5,7 @@
 #include "common/Codes.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "play/Career.h"
 #include "play/SwingDevices.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
@@ -216,10 +217,12 @@ void JoinTournament(GameCall& call, pugi::xml_node) {
       });
   const std::string club = RecordOf(tournament).child_value("club");
   const bool isGuest = !club.empty() && ClubOf(call.world, *call.player).attribute("id").value() != club;
+  const bool isBack = tournament.Find(call.player->userId);
   if (&StatusOf(tournament, *call.player) != &kCanEnter || !hasCode || isGuest ||
       EnterContest(call.world, tournament.id, *call.player, GroupFor(tournament, *call.player)) != Entry::Done) {
     throw GameError{kIneligible, "the player can't enter"};
   }
+  if (!isBack) CountTournamentEntry(call.world, *call.player);
 }
 
 void GetHiddenTournament(GameCall& call, pugi::xml_node response) {

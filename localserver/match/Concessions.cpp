@@ -7,6 +7,7 @@
 #include "match/Drops.h"
 #include "match/Matches.h"
 #include "match/Turns.h"
+#include "play/Feats.h"
 #include "rooms/Tidings.h"
 
 // What players of a match give each other: a hole, a putt, or the whole game.
@@ -65,7 +66,13 @@ void ConcedePutt(GameCall& call, pugi::xml_node) {
   }
   HoleCard& card = active->round->Card();
   ++card.strokes;
+  card.shots.push_back({.from = Surface::Green, .to = Surface::Green, .isHoled = true});
   card.isComplete = true;
+  for (const Seat& seat : match.seats) {
+    if (seat.side != active->side) continue;
+    seat.round->cards = active->round->cards;  // They have played it together.
+    if (!seat.player->IsCompany()) CountFeats(call.world, *seat.player, *seat.round);
+  }
   TellOfGiving(call, match, *active, receiver, kPuttConceded);
 }
 

@@ -11,7 +11,6 @@
 #include "play/Career.h"
 #include "play/Feats.h"
 #include "rooms/Tidings.h"
-#include "world/Achievements.h"
 #include "world/Bonuses.h"
 #include "world/Gear.h"
 #include "world/Goals.h"
@@ -112,12 +111,14 @@ pugi::xml_document DescribeEnd(const Match& match, const std::vector<int>& winne
   return event;
 }
 
-// Holes that only decided who wins, or that were conceded, don't count among a player's rounds, nor does a game that
-// ended early.
-void NoteRound(GameCall& call, const Seat& seat) {
+// A player's rounds are the games that were played to their last hole. There the first to finish may have won already.
+void NoteRound(GameCall& call, const Seat& seat, EndReason reason) {
   Round round = *seat.round;
-  std::erase_if(round.cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra || card.isCutShort; });
-  if (round.cards.empty() || !round.IsComplete()) return;
+  const bool isAtLastHole =
+      std::ranges::all_of(round.cards.begin() + round.current + 1, round.cards.end(), &HoleCard::IsDecider);
+  const bool isFinished = round.IsComplete() || (isAtLastHole && reason == EndReason::Regular);
+  std::erase_if(round.cards, [](const HoleCard& card) { return card.IsDecider() || card.isCutShort; });
+  if (round.cards.empty() || !isFinished) return;
   round.current = round.cards.size() - 1;
   AddToCareer(call.world, *seat.player, round, CourseNameOf(call, round));
 }
@@ -137,11 +138,10 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
     if (!seat.isThere || seat.player->IsCompany()) continue;
     Tell(*seat.player, event);
     if (seat.isOut || reason == EndReason::Drop) continue;
-    NoteRound(call, seat);
+    NoteRound(call, seat, reason);
     NoteGameFinished(call.world, *seat.player, *seat.round);
     AdvanceGoals(call.world, *seat.player, "FTE_COMPLETE_HEAD_TO_HEAD_1");
     const bool hasWon = winners == std::vector{seat.side};
-    if (hasWon) AddToAchievement(call.world, *seat.player, "TO_THE_VICTOR", 1);
     if (match.IsCoinGame()) CountCoinGame(call.world, *seat.player, match.entryFee, hasWon);
   }
   if (reason != EndReason::Drop) NoteResult(call.world, match, winners);

@@ -3,21 +3,59 @@
 #include <algorithm>
 #include <cmath>
 
+#include "common/Members.h"
 #include "common/Packed.h"
 #include "common/Xml.h"
+#include "play/Past.h"
 #include "play/RoundFile.h"
-#include "play/Tally.h"
 #include "world/Prepared.h"
 #include "world/TournamentRecords.h"
 
+static void Members(auto& visit, Career& career) {
+  visit("rounds", career.rounds), visit("best", career.best);
+  visit("entered", career.entered), visit("wins", career.wins), visit("topTen", career.topTen);
+}
+
 namespace {
 
-constexpr std::size_t kRoundsKept = 100;
+constexpr std::ptrdiff_t kRoundsKept = 100;  // of challenges, and of all others
+constexpr const char* kSums = "Career";      // among what is kept of the player
 
+// ---- The sums
+// What was done here alone
+Career ReadSums(const Player& player) {
+  const auto kept = player.replies.find(kSums);
+  if (kept == player.replies.end()) return {};
+  const auto sums = kept->second.first_child();
+  auto career = ReadMembers<Career>(sums);
+  career.holes = ReadTally(sums.child("holes"));
+  return career;
+}
+
+// Others read the average in the profile.
+void WriteSums(const World& world, Player& player, const Career& career) {
+  auto sums = Kept(world, player, kSums);
+  sums.remove_children();
+  WriteMembers(career, sums);
+  WriteTally(career.holes, sums.append_child("holes"));
+  auto profile = player.profile.first_child();
+  profile.remove_attribute("AverageScore");
+  if (const auto average = CareerOf(world, player).Average()) Set(profile, "AverageScore", *average);
+}
+
+void CountRound(Career& career, const Round& round) {
+  ++career.rounds;
+  if (round.cards.size() == 18 && std::ranges::all_of(round.cards, &HoleCard::isComplete)) {
+    career.AddBest(round.TotalStrokes());
+  }
+}
+
+// ---- The rounds
 const char* CourseModeOf(const Round& round) {
   if (round.holesText == "front_9") return "Front";
   if (round.holesText == "back_9") return "Back";
-  return round.cards.size() == 18 || round.IsChallenge() ? "Full" : "Random";
+  if (round.cards.size() == 18 || round.IsChallenge()) return "Full";
+  return round.holesText == "random_3" && round.cards.size() == 3 ? "Random" : "Hole";
 }
 
 // Strokes, or the feet to the hole. Clients show it as it is.
@@ -28,104 +66,105 @@ std::string ScoreText(const Round& round) {
   return digits.substr(0, digits.size() - 2) + "." + digits.substr(digits.size() - 2);
 }
 
-enum class Joining { Sum, Least, Most, Mean };
+pugi::xml_document Unpacked(const FinishedRound& finished) {
+  pugi::xml_document document;
+  document.load_string(Unpack(finished.packed).c_str());
+  return document;
+}
 
+bool IsChallenge(const pugi::xml_node& entry) {
+  return entry.child("e").attribute("RoundType").value() == std::string("SkillChallenge");
+}
+
+// ---- The profile's statistics
 struct Figure {
   const char *category, *name, *type;
-  Joining joining;
   std::optional<double> value;
 };
 
-std::vector<Figure> FiguresOf(const std::vector<Round>& rounds) {
-  using enum Joining;
-  Tally tally;
-  std::optional<double> best;
-  for (const Round& round : rounds) {
-    tally.Add(round);
-    if (round.cards.size() == 18) best = std::min<double>(best.value_or(999), round.TotalStrokes());
-  }
-  const auto ofEighteen = [](const Average& perHole) {
-    return perHole.count ? std::optional(18 * perHole.Value()) : std::nullopt;
-  };
+std::vector<Figure> FiguresOf(const Career& career) {
+  const Tally& holes = career.holes;
+  if (!holes.strokes.count) return {};
+  const auto ofHoles = [&](int count) { return 1.0 * count / holes.strokes.count; };
   const auto mean = [](const Average& of) { return of.count ? std::optional(of.Value()) : std::nullopt; };
+  const auto known = [](double value) { return value > 0 ? std::optional(value) : std::nullopt; };
   return {
-      {"Scoring", "SP_ScoreAvg", "Float", Mean, ofEighteen(tally.strokes)},
-      {"Scoring", "SP_BestRound", "Integer", Least, best},
-      {"Scoring", "SP_RoundsPlayed", "Integer", Sum, static_cast<double>(rounds.size())},
-      {"Scoring", "SP_BirdieCount", "Integer", Sum, tally.Scores(-1)},
-      {"Scoring", "SP_EagleCount", "Integer", Sum, tally.Scores(-2)},
-      {"Scoring", "SP_ParPercentage", "Percentage", Mean, 1.0 * tally.Scores(0) / std::max(tally.strokes.count, 1)},
-      {"Driving", "SP_DrivingDistanceAvg", "Yard", Mean, mean(tally.drives)},
-      {"Driving", "SP_DrivingDistanceMax", "Yard", Most, tally.drives.most},
-      {"Driving", "SP_FairwaysHit", "Percentage", Mean, mean(tally.fairways)},
-      {"Approach", "SP_GreensInRegulation", "Percentage", Mean, mean(tally.greens)},
-      {"Approach", "SP_ProximityToHole", "Foot", Mean, mean(tally.approaches)},
-      {"Approach", "SP_SandSaves", "Percentage", Mean, mean(tally.sandSaves)},
-      {"Putting", "SP_PuttsPerRound", "Float", Mean, ofEighteen(tally.putts)},
-      {"Putting", "SP_OnePuttPercentage", "Percentage", Mean,
-       1.0 * tally.holesByPutts[1] / std::max(tally.putts.count, 1)},
-      {"Putting", "SP_LongestPutt", "Foot", Most, tally.madePutts.most},
+      {"Scoring", "SP_ScoreAvg", "Float", career.Average()},
+      {"Scoring", "SP_BestRound", "Integer", known(career.best)},
+      {"Scoring", "SP_RoundsPlayed", "Integer", career.rounds},
+      {"Scoring", "SP_BirdieCount", "Integer", holes.Scores(-1)},
+      {"Scoring", "SP_EagleCount", "Integer", holes.Scores(-2)},
+      {"Scoring", "SP_ParPercentage", "Percentage", ofHoles(holes.Scores(-2) + holes.Scores(-1) + holes.Scores(0))},
+      {"Driving", "SP_DrivingDistanceAvg", "Yard", mean(holes.drives)},
+      {"Driving", "SP_DrivingDistanceMax", "Yard", known(holes.drives.most)},
+      {"Driving", "SP_FairwaysHit", "Percentage", mean(holes.fairways)},
+      {"Approach", "SP_GreensInRegulation", "Percentage", mean(holes.greens)},
+      {"Approach", "SP_ProximityToHole", "Foot", mean(holes.approaches)},
+      {"Approach", "SP_SandSaves", "Percentage", mean(holes.sandSaves)},
+      {"Putting", "SP_PuttsPerRound", "Float", 18 * holes.putts.Value()},
+      {"Putting", "SP_OnePuttPercentage", "Percentage", ofHoles(holes.holesByPutts[1])},
+      {"Putting", "SP_LongestPutt", "Foot", known(holes.madePutts.most)},
   };
-}
-
-double Join(Joining joining, double past, double now, double shareOfNow) {
-  switch (joining) {
-    case Joining::Sum: return past + now;
-    case Joining::Least: return std::min(past, now);
-    case Joining::Most: return std::max(past, now);
-    case Joining::Mean: break;
-  }
-  return std::lerp(past, now, shareOfNow);
-}
-
-void JoinFigures(pugi::xml_node statistics, const std::vector<Round>& rounds) {
-  const auto played = statistics.child("Scoring").find_child_by_attribute("Name", "SP_RoundsPlayed");
-  const double count = static_cast<double>(rounds.size()), share = count / (count + played.attribute("Value").as_int());
-  for (const Figure& figure : FiguresOf(rounds)) {
-    if (!figure.value) continue;
-    auto category = ChildOrNew(statistics, figure.category);
-    auto entry = category.find_child_by_attribute("Name", figure.name);
-    const double value =
-        entry ? Join(figure.joining, entry.attribute("Value").as_double(), *figure.value, share) : *figure.value;
-    if (!entry) entry = category.append_child("e");
-    Set(entry, "Name", figure.name);
-    Set(entry, "ValueType", figure.type);
-    Set(entry, "Value", value);
-  }
-}
-
-// The sample's figures, of players who have played before.
-pugi::xml_document PastOf(const World& world, const Player& player) {
-  pugi::xml_document document;
-  if (player.hasPast) document.load_file((world.data / "server/statistics.xml").c_str());
-  return document;
-}
-
-pugi::xml_document FinishedRound(const std::string& packed) {
-  pugi::xml_document document;
-  document.load_string(Unpack(packed).c_str());
-  return document;
-}
-
-// Of eighteen holes. What the player comes with counts as much as the rounds behind it.
-void UpdateAverageScore(const World& world, Player& player, const Round& round) {
-  const auto past = PastOf(world, player);
-  const auto played = past.first_child().child("Scoring").find_child_by_attribute("Name", "SP_RoundsPlayed");
-  double holes = 18 * played.attribute("Value").as_double();
-  for (const Round& earlier : RoundsOf(player)) {
-    if (!earlier.IsChallenge()) holes += static_cast<double>(earlier.cards.size());
-  }
-  const double more = static_cast<double>(round.cards.size()), now = 18 * round.TotalStrokes() / more;
-  const auto profile = player.profile.first_child();
-  const double average = profile.attribute("AverageScore").as_double(now);
-  Set(profile, "AverageScore", std::round(std::lerp(average, now, more / (holes + more)) * 100) / 100);
 }
 
 }  // namespace
 
+void Career::Add(const Career& others) {
+  holes.Add(others.holes);
+  rounds += others.rounds;
+  AddBest(others.best);
+  entered += others.entered, wins += others.wins, topTen += others.topTen;
+}
+
+void Career::AddBest(int strokes) {
+  if (strokes && (!best || strokes < best)) best = strokes;
+}
+
+void Career::AddPlace(int place) {
+  wins += place == 1;
+  topTen += place >= 1 && place <= kTopTen;
+}
+
+// Over par, so that short holes make nobody better.
+std::optional<double> Career::Average() const {
+  constexpr int kHoles = 18, kPar = 72;
+  if (holes.strokes.count < kHoles) return std::nullopt;
+  const double average = kPar + kHoles * (holes.strokes.sum - holes.par) / holes.strokes.count;
+  return std::round(average * 100) / 100;
+}
+
+Career CareerOf(const World& world, const Player& player) {
+  Career career = PastCareerOf(world, player);
+  career.Add(ReadSums(player));
+  return career;
+}
+
+void CountHole(const World& world, Player& player, const Round& round) {
+  if (round.IsSingleShot()) return;
+  Career career = ReadSums(player);
+  career.holes.Add(round.cards[round.current]);
+  WriteSums(world, player, career);
+}
+
+void CountTournamentEntry(const World& world, Player& player) {
+  Career career = ReadSums(player);
+  ++career.entered;
+  WriteSums(world, player, career);
+}
+
+void CountTournamentPlace(const World& world, Player& player, int place) {
+  Career career = ReadSums(player);
+  career.AddPlace(place);
+  WriteSums(world, player, career);
+}
+
 void AddToCareer(const World& world, Player& player, const Round& round, const std::string& courseName) {
-  if (round.mode == kPracticeMode) return;
-  if (!round.IsChallenge()) UpdateAverageScore(world, player, round);
+  if (!round.Counts()) return;
+  if (!round.IsChallenge()) {
+    Career career = ReadSums(player);
+    CountRound(career, round);
+    WriteSums(world, player, career);
+  }
   pugi::xml_document document;
   auto entry = document.append_child("finished");
   WriteRound(round, entry.append_child("round"));
@@ -146,29 +185,60 @@ void AddToCareer(const World& world, Player& player, const Round& round, const s
 
 void KeepFinished(Player& player, const pugi::xml_node& entry) {
   const int number = player.career.empty() ? 0 : player.career.rbegin()->first + 1;
-  player.career.emplace(number, Pack(ElementText(entry)));
-  if (player.career.size() > kRoundsKept) player.career.erase(player.career.begin());
+  const bool isChallenge = IsChallenge(entry);
+  player.career[number] = {Pack(ElementText(entry)), isChallenge};
+  const auto isAlike = [&](const auto& kept) { return kept.second.isChallenge == isChallenge; };
+  if (std::ranges::count_if(player.career, isAlike) > kRoundsKept) {
+    player.career.erase(std::ranges::find_if(player.career, isAlike));
+  }
 }
 
 std::vector<Round> RoundsOf(const Player& player) {
   std::vector<Round> rounds;
-  for (const auto& [number, packed] : player.career) {
-    if (auto round = ReadRound(FinishedRound(packed).first_child().child("round"))) rounds.push_back(std::move(*round));
+  for (const auto& [number, finished] : player.career) {
+    if (auto round = ReadRound(Unpacked(finished).first_child().child("round"))) rounds.push_back(std::move(*round));
   }
   return rounds;
 }
 
-pugi::xml_document StatisticsOf(const World& world, const Player& player) {
-  pugi::xml_document document = PastOf(world, player);
-  const auto statistics = ChildOrNew(document, "statistics");
-  for (const auto& [number, packed] : player.career) {
-    ChildOrNew(statistics, "Rounds").prepend_copy(FinishedRound(packed).first_child().child("e"));
+void SumUpOlderCareer(const World& world, Player& player) {
+  if (player.IsCompany() || player.replies.contains(kSums)) return;
+  Career career;
+  for (auto& [number, finished] : player.career) finished.isChallenge = IsChallenge(Unpacked(finished).first_child());
+  for (const Round& round : RoundsOf(player)) {
+    if (round.IsChallenge()) continue;
+    career.holes.Add(round);
+    CountRound(career, round);
   }
-  auto rounds = RoundsOf(player);
-  std::erase_if(rounds, [](const Round& round) { return round.IsChallenge(); });
-  if (!rounds.empty()) JoinFigures(statistics, rounds);
-  const auto average = player.profile.first_child().attribute("AverageScore");
-  auto shown = statistics.child("Scoring").find_child_by_attribute("Name", "SP_ScoreAvg");
-  if (average && shown) Set(shown, "Value", average.as_double());
+  for (const Contest* tournament : Tournaments(world)) {
+    if (IsWalkIn(*tournament) || !tournament->Find(player.userId) || tournament->End() <= world.began) continue;
+    ++career.entered;
+    if (tournament->IsOver()) career.AddPlace(StandingOf(*tournament, player.userId).value_or(Standing()).place);
+  }
+  if (career.holes.strokes.count || career.entered) WriteSums(world, player, career);
+}
+
+pugi::xml_document StatisticsOf(const World& world, const Player& player) {
+  pugi::xml_document document;
+  auto statistics = document.append_child("statistics");
+  auto rounds = statistics.append_child("Rounds");
+  for (const auto& [number, finished] : player.career) rounds.prepend_copy(Unpacked(finished).first_child().child("e"));
+  ListPastRounds(world, player, rounds);
+
+  const Career career = CareerOf(world, player);
+  const auto add = [&](const char* category, const char* name, const char* type, double value) {
+    auto entry = ChildOrNew(statistics, category).append_child("e");
+    Set(entry, "Name", name);
+    Set(entry, "ValueType", type);
+    Set(entry, "Value", value);
+  };
+  for (const Figure& figure : FiguresOf(career)) {
+    if (figure.value) add(figure.category, figure.name, figure.type, *figure.value);
+  }
+  if (career.entered) {
+    add("Tournaments", "Entered", "Integer", career.entered);
+    add("Tournaments", "Wins", "Integer", career.wins);
+    add("Tournaments", "TopTen", "Integer", career.topTen);
+  }
   return document;
 }

@@ -4,6 +4,7 @@
 #include <cstdlib>
 
 #include "common/Xml.h"
+#include "play/Career.h"
 #include "world/Achievements.h"
 #include "world/ClubGoals.h"
 #include "world/ClubWeek.h"
@@ -98,12 +99,13 @@ void CountRoundOnCourse(const World& world, Player& player, const Round& round) 
 }  // namespace
 
 void CountFeats(World& world, Player& player, const Round& round) {
-  if (round.mode == kPracticeMode) return;
+  if (!round.Counts() || round.cards[round.current].IsDecider()) return;
+  CountHole(world, player, round);
   const Feats feats = FeatsOf(round);
   for (const auto goal : EachGoal(world, player)) {
     if (CountsFor(goal, round, feats)) SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
   }
-  CountForClubGoals(world, player, round, feats);
+  if (round.IsRanked()) CountForClubGoals(world, player, round, feats);
   for (const auto& [id, happened] : {std::pair{"BIRDIE_COUNT", feats.isBirdie},
                                      {"EAGLE_COUNT", feats.isEagle},
                                      {"HIO_COUNT", feats.isAce},
@@ -111,7 +113,7 @@ void CountFeats(World& world, Player& player, const Round& round) {
                                      {"CHIP_IN_COUNT", feats.isChipIn}}) {
     if (happened) AddToAchievement(world, player, id, 1);
   }
-  if (!feats.endsRound || !feats.isStrokePlay) return;
+  if (!feats.endsRound || !feats.isStrokePlay || !round.IsRanked()) return;
   CountRoundOnCourse(world, player, round);
   RaiseTierIfDue(world, player, round.TotalStrokes() * 18 / static_cast<int>(round.cards.size()));
 }
@@ -125,6 +127,7 @@ void CountCoinGame(const World& world, Player& player, int entryFee, bool hasWon
       SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
   }
   if (!hasWon) return;
+  AddToAchievement(world, player, "TO_THE_VICTOR", 1);
   const auto& definitions = LoadAchievements(world);
   for (const auto achievement : definitions.first_child().children()) {
     if (achievement.child("triggers").find_child_by_attribute("RoundComplete", "CoinRoom", room.c_str()))

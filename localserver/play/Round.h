@@ -41,6 +41,7 @@ struct HoleCard {
   bool isTieBreak = false, isExtra = false;  // added because a game with others was level
   int wager = 0;                             // credits on the tee shot
 
+  bool IsDecider() const { return isTieBreak || isExtra; }  // it only says who wins
   int Putts() const;
   int Penalties() const;
   bool HitFairway() const;                // with the tee shot
@@ -83,12 +84,15 @@ struct Round {
   Lie lie;
   std::optional<Lie> lieBefore;  // the last stroke, for a player who takes it back
   Earnings earnings;
-  bool hasLoaded = false;  // sees the hole and waits for the others
+  bool hasLoaded = false;   // sees the hole and waits for the others
+  bool isForCoins = false;  // a match, which clients send as practice
 
   HoleCard& Card() { return cards[current]; }
   const std::string& CourseOf(const HoleCard& card) const { return card.courseId.empty() ? courseId : card.courseId; }
   int TotalStrokes() const;
   bool IsUntouched() const;  // no stroke was played, nor counted for taking too long
+  bool IsRanked() const { return mode != kPracticeMode; }
+  bool Counts() const { return IsRanked() || isForCoins; }  // for the player; tiers and clubs ask for ranked ones
   bool IsChallenge() const { return type == 2 || type == 6 || type == 7; }  // one shot a hole: the closest wins
   bool IsSingleShot() const { return IsChallenge() || type == kWinnersCircle; }
   // A stroke there is for learning: it changes no score, and there is no end.

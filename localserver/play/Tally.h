@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <pugixml.hpp>
 
 #include "play/Round.h"
 
@@ -8,14 +9,18 @@ struct Average {
   int count = 0;
 
   void Add(double value);
+  void Add(const Average& others);
   double Value() const { return count ? sum / count : 0; }
 };
 
 // The figures of completed holes of stroke play. Lengths are feet; what is yes or no averages from 0 to 1.
 struct Tally {
   void Add(const Round& round);
+  void Add(const HoleCard& card);
+  void Add(const Tally& others);
   int Scores(int overPar) const { return holesByScore[static_cast<std::size_t>(overPar + 2)]; }
 
+  int par = 0;  // of all these holes together
   Average strokes, putts, madePutts;
   std::array<Average, 3> strokesByPar;  // 3, 4 and 5
   Average drives, fairways;             // of the holes that are too long for the tee shot to reach the green
@@ -23,7 +28,7 @@ struct Tally {
   Average sandSaves, scrambles;         // par or better after a bunker; after missing the green
   std::array<int, 5> holesByScore{};    // from two under par or better to two over or worse
   std::array<int, 4> holesByPutts{};    // none, one, two, more
-
- private:
-  void Add(const HoleCard& card);
 };
+
+void WriteTally(const Tally& tally, pugi::xml_node node);
+Tally ReadTally(pugi::xml_node node);

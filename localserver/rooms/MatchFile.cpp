@@ -70,6 +70,7 @@ void ReadMatches(World& world, const pugi::xml_node& root) {
     match->gameId = room.gameId;
     room.isRunning = true;
     for (const Seat& seat : match->seats) {
+      seat.round->isForCoins = match->IsCoinGame();
       if (seat.isOut) continue;
       seat.player->round = seat.round;
       room.actors.push_back({.number = seat.round->actor, .player = seat.player, .session = RandomId()});

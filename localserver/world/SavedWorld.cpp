@@ -176,19 +176,14 @@ void ReadPart(World& world, const Part& part) {
   } else if (part.kind == "contest") {
     ReadContest(world, part.content);
   } else if (Player* player = world.FindByName(part.id); player && part.kind == "finished") {
-    player->career[std::atoi(part.rest.c_str())] = part.content.child_value();
+    player->career[std::atoi(part.rest.c_str())] = {part.content.child_value(),
+                                                    part.content.attribute("challenge").as_bool()};
   } else if (player) {
     ReadPlayerPart(*player, part.content, part.rest);
   }
 }
 
-}  // namespace
-
-bool ReadSavedWorld(World& world, const pugi::xml_document& document) {
-  const auto root = document.child("world");
-  const int version = root.attribute("version").as_int();
-  if (version == 1) return ReadFirstVersion(world, root);
-  if (version != 2) return false;
+bool ReadParts(World& world, const pugi::xml_document& document) {
   const auto parts = LastParts(document);
   for (const Part& part : parts) {
     if (part.kind == "account") ReadAccount(world, part.content);
@@ -199,4 +194,14 @@ bool ReadSavedWorld(World& world, const pugi::xml_document& document) {
     if (part.kind == "matches") ReadMatches(world, part.content);
   }
   return true;
+}
+
+}  // namespace
+
+bool ReadSavedWorld(World& world, const pugi::xml_document& document) {
+  const auto root = document.child("world");
+  const int version = root.attribute("version").as_int();
+  const bool isRead = version == 1 ? ReadFirstVersion(world, root) : version == 2 && ReadParts(world, document);
+  for (Player* player : world.Everybody()) SumUpOlderCareer(world, *player);
+  return isRead;
 }

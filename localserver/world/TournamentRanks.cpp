@@ -7,6 +7,7 @@
 #include "Prepared.h"
 #include "TournamentRecords.h"
 #include "common/Xml.h"
+#include "play/Career.h"
 
 // Tiers that play against their own kind, each with a ranking and prizes of its own.
 std::vector<std::string> TiersOf(const Contest& tournament) {
@@ -101,8 +102,8 @@ void WritePrizes(const Contest& tournament, pugi::xml_node record) {
 }
 
 void AwardPlace(World& world, Contest& tournament, const Winner& winner, Player& player) {
-  constexpr int kTop = 10;
-  if (winner.standing.place <= kTop) AddToAchievement(world, player, "TOP_TEN", 1);
+  if (winner.standing.place <= kTopTen) AddToAchievement(world, player, "TOP_TEN", 1);
+  if (!IsWalkIn(tournament)) CountTournamentPlace(world, player, winner.standing.place);
   const std::string_view kind = KeptRecord(tournament).name();
   if (kind == "ReadyGoTournamentData") AddToAchievement(world, player, "READY_GO", 1);
   if (kind == "BracketTournamentData") AddToAchievement(world, player, "BRACKET_RACKET", 1);

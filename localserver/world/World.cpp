@@ -97,7 +97,9 @@ Player& World::Load(const pugi::xml_node& account) {
   if (const Player* model = FindByName(account.attribute("like").value())) player.profile.reset(model->profile);
   Overlay(player.profile.first_child(), account.child("profile"));
   for (const auto rental : account.children("rental")) AddRental(player, rental);
-  player.hasPast = player.profile.first_child().attribute("Level").as_int() > 1;
+  const auto profile = player.profile.first_child();
+  player.past = {profile.attribute("Level").as_int(), profile.attribute("AverageScore").as_double(), player.Tier()};
+  player.hasPast = player.past.level > 1;
   if (auto round = ReadRound(account.child("round"))) player.round = std::make_shared<Round>(std::move(*round));
   return player;
 }

@@ -32,6 +32,18 @@ enum class Tie {
 
 enum class Presence { Offline, Online, Busy };
 
+// What somebody was when they came here.
+struct Past {
+  int level = 1;
+  double average = 0;
+  std::string tier;
+};
+
+struct FinishedRound {
+  std::string packed;
+  bool isChallenge = false;
+};
+
 struct Player {
   std::string username;
   std::string email;
@@ -64,10 +76,11 @@ struct Player {
   // Events that each of their clients has yet to take, by its key.
   std::map<std::string, std::vector<std::string>> unheard;
 
-  std::int64_t searchedSince = 0;     // for somebody to play with; 0: they don't
-  bool hasPast = false;               // the sample's statistics and progress are theirs
-  std::map<int, std::string> career;  // the rounds they have finished here: `play/Career.h`
-  std::string picture;                // that they uploaded
+  std::int64_t searchedSince = 0;  // for somebody to play with; 0: they don't
+  bool hasPast = false;            // the sample's progress is theirs
+  Past past;
+  std::map<int, FinishedRound> career;  // the last that they have finished here: `play/Career.h`
+  std::string picture;                  // that they uploaded
   bool isOfCrowd = false;
   mutable bool isSeen = true;  // a call has asked for them, and may have changed them
 

@@ -112,11 +112,12 @@ void WorldFile::KeepCareer(const Player& player) {
   const auto isSaved = [&](int number) { return saved.contains(prefix + std::to_string(number)); };
   for (auto round = player.career.rbegin(); round != player.career.rend() && !isSaved(round->first); ++round) {
     pugi::xml_document document;
-    AddText(document, "finished", round->second);
+    const auto finished = AddText(document, "finished", round->second.packed);
+    if (round->second.isChallenge) Set(finished, "challenge", true);
     Keep(prefix + std::to_string(round->first), document.first_child());
   }
   const auto isThere = [&](const std::string& number) { return player.career.contains(std::atoi(number.c_str())); };
-  if (!player.career.empty() && isSaved(player.career.begin()->first - 1)) ForgetMissing(prefix, isThere);
+  ForgetMissing(prefix, isThere);
 }
 
 void WorldFile::KeepPlayer(const Player& player, bool isAll) {
