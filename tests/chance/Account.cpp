@@ -87,13 +87,16 @@ Account::Phases Account::PhasesOfTournaments() const {
   return phases;
 }
 
-bool Account::MustPlay(const std::string& tournamentId) {
+std::string Account::Number() {
   const auto profile =
       Parse(Game("GetProfile", Quoted("UserId", name) +
                                    R"(,"FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")"));
-  const std::string number = profile.first_child().attribute("CsUserId").value();
+  return profile.first_child().attribute("CsUserId").value();
+}
+
+bool Account::MustPlay(const std::string& tournamentId) {
   const auto info =
-      Parse(device.Router("GetTournamentInfo", "tournamentId=" + tournamentId + "&csUserId=" + number).body);
+      Parse(device.Router("GetTournamentInfo", "tournamentId=" + tournamentId + "&csUserId=" + Number()).body);
   return info.select_node("//TournamentData/Status").node().child_value() == std::string("NeedsToPlay");
 }
 
@@ -105,4 +108,34 @@ bool Account::IsCalledTo(const std::string& tournamentId) {
     if (path.value() == "tournament/" + tournamentId) return true;
   }
   return false;
+}
+
+Account::Sums Account::WhatWasDone() {
+  Sums sums;
+  const std::string number = Number();
+  for (const char* category : {"Scoring", "Driving", "Putting", "Tournaments"}) {
+    const auto figures =
+        Parse(device.Router("GetPlayerStats", "csUserId=" + number + "&category=" + category + "&filter=Career").body);
+    for (const auto& figure : figures.select_nodes("//StatsData")) {
+      const std::string id = figure.node().child_value("Name");
+      const double value = figure.node().child("Value").text().as_double();
+      if (id == "SP_BirdieCount" || id == "SP_EagleCount") sums["figures under par"] += value;
+      if (id.ends_with("Count") || id.ends_with("Max") || id == "SP_RoundsPlayed" || id == "SP_LongestPutt" ||
+          category == std::string("Tournaments"))
+        sums[id] = value;
+    }
+  }
+  const auto achievements = Parse(Game("GetPlayerAchievementProgress"));
+  for (const auto& achievement : achievements.select_nodes("//Achievements/e")) {
+    const std::string id = achievement.node().attribute("Id").value();
+    const double progress = achievement.node().attribute("LevelProgress").as_double();
+    if (id == "BIRDIE_COUNT" || id == "EAGLE_COUNT") sums["achieved under par"] += progress;
+    if (!id.starts_with("BEST_SCORE")) sums[id] = progress;  // the lower, the better
+  }
+  const auto goals = Parse(Game("GetPlayerGoals"));
+  for (const auto& goal : goals.select_nodes("//Goals/*/e")) {
+    const std::string id = goal.node().attribute("GoalId").value(), end = goal.node().attribute("UtcActiveTo").value();
+    sums["goal " + id + ' ' + end] = goal.node().attribute("Progress").as_double();
+  }
+  return sums;
 }

@@ -13,6 +13,7 @@ class Account {
   explicit Account(const LocalServer& server) : server(server), device(server) {}
 
   void Open(const std::string& name, const std::string& password);
+  const std::string& Name() const { return name; }
   bool OpenAgain();  // Not when the player has changed the name or the password.
 
   // What will end or go on while the client runs. Each answers what it was.
@@ -28,8 +29,13 @@ class Account {
   bool MustPlay(const std::string& tournamentId);
   bool IsCalledTo(const std::string& tournamentId);  // by a message in the inbox
 
+  // What only grows: the profile's figures, achievements, and goals by their name and end.
+  using Sums = std::map<std::string, double>;
+  Sums WhatWasDone();
+
  private:
   std::string Game(const std::string& operation, const std::string& parameters = {});
+  std::string Number();  // by which the router knows them
 
   const LocalServer& server;
   RawClient device;

@@ -5,6 +5,7 @@
 #include "account/desktop/LoginDesktopCommand.h"
 #include "app/start/Bootstrap.h"
 #include "chance/Account.h"
+#include "chance/Deeds.h"
 #include "chance/DevelopersWindows.h"
 #include "chance/Doors.h"
 #include "chance/Fingers.h"
@@ -76,6 +77,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::optional<StandIn> device;
   Promises promises;
   Account account{server};
+  Account::Sums sumsAtFirst;
+  Deeds deeds;
   std::string fault;    // the first one that was logged
   int aftermath = 0;    // frames in which the client may still report what a mishap has cost it
   int mishap = 0;       // frames until it is over
@@ -154,6 +157,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Workers::Finish();
     const bool canQuit = Application::IsQuitting() || Fingers::CanQuit();
     world.Step(seconds);
+    deeds.Watch(account.Name());
     Trail::AddFrame();
     if (Application::IsQuitting() && !canQuit) Fail("the client ends without having asked");
     movedClock += seconds;
@@ -429,11 +433,13 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   // Something has begun before the client starts, which ends while it runs.
   void OpenAccount(const std::string& name, const std::string& password) {
     account.Open(name, password);
+    sumsAtFirst = account.WhatWasDone();
     for (int things = Below(3); things > 0; --things) Trail::AddPress(account.BuyOrRent(chance));
     if (Percent(30)) Trail::AddPress(account.PlayFirstDay());
   }
   void LookAtAccount() {
     if (HasFailure() || !account.OpenAgain()) return;
+    if (const auto fallen = deeds.Compare(sumsAtFirst, account.WhatWasDone()); !fallen.empty()) return Fail(fallen);
     const auto phases = account.PhasesOfTournaments();
     constexpr int hour = 3600;
     server.LetTimePass(Any({3, 10, 24, 44}) * hour);
