@@ -3,6 +3,7 @@
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/Prepared.h"
 
 namespace {
 
@@ -13,8 +14,25 @@ pugi::xml_node RecordsOf(const World& world, Player& player) {
   return ChildOrNew(Kept(world, player, kRecords), "MultiPlayerResults");
 }
 
+std::string Earlier(const char* figure) { return std::string("Earlier") + figure; }
+
+// Clients show a record with the name of the month. What was before counts for the totals.
+void BeginMonthIfDue(pugi::xml_node record) {
+  const std::string month = WriteDate(UtcMilliseconds()).substr(0, 7);
+  if (month != record.attribute("Month").as_string(month.c_str())) {
+    for (const char* figure : kFigures) {
+      const auto count = record.attribute(figure);
+      Set(record, Earlier(figure), record.attribute(Earlier(figure).c_str()).as_int() + count.as_int());
+      Set(record, figure, 0);
+    }
+  }
+  Set(record, "Month", month);
+}
+
 pugi::xml_node FindRecord(const World& world, Player& player, const std::string& opponentId) {
-  return RecordsOf(world, player).find_child_by_attribute("UserId", opponentId.c_str());
+  const auto record = RecordsOf(world, player).find_child_by_attribute("UserId", opponentId.c_str());
+  if (record) BeginMonthIfDue(record);
+  return record;
 }
 
 void Describe(const std::string& userId, pugi::xml_node record, pugi::xml_node node) {
@@ -24,7 +42,10 @@ void Describe(const std::string& userId, pugi::xml_node record, pugi::xml_node n
 
 void Count(const World& world, Player& player, const Player& opponent, const char* figure) {
   auto record = FindRecord(world, player, opponent.userId);
-  if (!record) Describe(opponent.userId, {}, record = RecordsOf(world, player).append_child("e"));
+  if (!record) {
+    Describe(opponent.userId, {}, record = RecordsOf(world, player).append_child("e"));
+    BeginMonthIfDue(record);
+  }
   Set(record, figure, record.attribute(figure).as_int() + 1);
 }
 
@@ -45,7 +66,8 @@ void DescribeRecords(GameCall& call, const Player& player, pugi::xml_node profil
   auto total = sums.append_child("e");
   for (const auto record : RecordsOf(call.world, subject)) {
     for (const char* figure : kFigures) {
-      Set(total, figure, total.attribute(figure).as_int() + record.attribute(figure).as_int());
+      const int count = record.attribute(figure).as_int() + record.attribute(Earlier(figure).c_str()).as_int();
+      Set(total, figure, total.attribute(figure).as_int() + count);
     }
   }
   Describe(player.userId, total, profile.append_child("MultiPlayerResultsPlayerTotals"));

@@ -370,6 +370,45 @@ TEST_F(ServerMatchTest, AConcededHoleIsNoEagle) {
   EXPECT_EQ(eagles(), before + 2) << "the two that were played";
 }
 
+TEST_F(ServerMatchTest, AGameForCoinsStandsInTheProfile) {
+  const auto ask = [&](const char* method, const char* more, const char* path) {
+    pugi::xml_document answer;
+    answer.load_string(robin.Router(method, std::string("csUserId=1001&") + more).body.c_str());
+    return std::string(answer.select_node(path).node().text().get());
+  };
+  const auto count = [&](const std::string& figure) {
+    const std::string path = "//StatsData[Name='" + figure + "']/Value";
+    return std::stoi(ask("GetPlayerStats", "category=Scoring&filter=Career", path.c_str()));
+  };
+  const int eagles = count("SP_EagleCount"), rounds = count("SP_RoundsPlayed");
+  Mood("mood=ties");
+  Game game = Begin("Type=1;CV2=100;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=2", {"Marlow"});
+  PlayToEnd(game, [] { return "end=cup"; });
+  EXPECT_EQ(game.setup.holeSessions.size(), 4u);
+  EXPECT_EQ(count("SP_EagleCount"), eagles + 3) << "the shot that decided is no hole";
+  EXPECT_EQ(count("SP_RoundsPlayed"), rounds + 1);
+  EXPECT_EQ(ask("GetScoreHistory", "numberOfItems=1", "//Score"), "3");
+  EXPECT_EQ(ask("GetScoreHistory", "numberOfItems=1", "//CourseMode"), "Random");
+}
+
+TEST_F(ServerMatchTest, ARecordBelongsToItsMonth) {
+  Mood("mood=loses");
+  Game game = Begin("Type=1" + rest, {"Marlow"});
+  PlayToEnd(game, [] { return "end=cup"; });
+  const std::string marlow = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03";
+  const auto wins = [&](const char* operation, const Settings& settings, const char* path) {
+    pugi::xml_document answer;
+    answer.load_string(Send(robin, operation, settings).body.c_str());
+    return answer.select_node(path).attribute().as_int(-1);
+  };
+  const auto thisMonth = [&] { return wins("GetMultiPlayerResults", {{"UserIds", marlow}}, "//e/@Wins"); };
+  EXPECT_EQ(thisMonth(), 1);
+  server.LetTimePass(32 * 24 * 3600);
+  robin.SignIn("Robin", "green18");
+  EXPECT_EQ(thisMonth(), 0);
+  EXPECT_EQ(wins("GetProfile", profileOfRobin, "//MultiPlayerResultsPlayerTotals/@Wins"), 1);
+}
+
 TEST_F(ServerMatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
   const auto concede = [&](Game& game) {
     const std::string hole = std::to_string(game.hole + 1);
