@@ -4,6 +4,7 @@
 #include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "play/Past.h"
 #include "world/Achievements.h"
 #include "world/Boosts.h"
 #include "world/Goals.h"
@@ -41,23 +42,75 @@ pugi::xml_node NextLevel(const pugi::xml_node& progress, const pugi::xml_documen
   return IsLevelReached(level, progress) ? level : pugi::xml_node();
 }
 
-void AddToHistory(const GameCall& call, const pugi::xml_node& progress, const pugi::xml_node& level) {
-  const auto achievement = level.parent().parent();
+void NoteCollected(const GameCall& call, const char* id) {
   auto history = ChildOrNew(call.Kept("GetPlayerBadges"), "Achievements");
-  auto entry = history.find_child_by_attribute("Id", progress.attribute("Id").value());
-  if (!entry) {
-    entry = history.append_child("e");
-    Set(entry, "Id", progress.attribute("Id").value());
-    Set(entry, "Name", achievement.attribute("name").value());
-    for (const auto listed : level.parent().children()) {
-      const auto step = ChildOrNew(entry, "Levels").append_child("e");
-      Set(step, "Level", listed.attribute("id").as_int());
-      Set(step, "Amount", listed.attribute("progress").as_int());
+  auto entry = history.find_child_by_attribute("Id", id);
+  if (!entry) Set(entry = history.append_child("e"), "Id", id);
+  Set(entry, "UtcClaimed", UtcMilliseconds());
+}
+
+// ---- What a profile shows
+struct Collected {
+  std::string id;
+  int level = 0;
+  long long amount = 0, when = 0;
+};
+
+// Company collects what it has reached.
+std::vector<Collected> CollectedByCompany(const World& world, const Player& owner) {
+  const Career career = CareerOf(world, owner);
+  std::vector<Collected> all;
+  for (const auto& [id, amount] : {std::pair{"BIRDIE_COUNT", career.holes.Scores(-1)},
+                                   {"EAGLE_COUNT", career.holes.Scores(-2)},
+                                   {"ONE_PUTT_COUNT", career.holes.holesByPutts[1]},
+                                   {"TOP_TEN", career.topTen}}) {
+    Collected collected{.id = id, .amount = amount, .when = world.began};
+    for (const auto level : LoadAchievements(world).first_child().find_child_by_attribute("id", id).child("levels")) {
+      if (amount >= level.attribute("progress").as_int()) collected.level = level.attribute("id").as_int();
+    }
+    if (collected.level) all.push_back(collected);
+  }
+  return all;
+}
+
+std::vector<Collected> CollectedBy(const World& world, Player& owner) {
+  if (owner.IsCompany()) return CollectedByCompany(world, owner);
+  const auto history = Kept(world, owner, "GetPlayerBadges").child("Achievements");
+  std::vector<Collected> all;
+  for (const auto progress : Kept(world, owner, "GetPlayerAchievementProgress").child("Achievements")) {
+    const char* id = progress.attribute("Id").value();
+    const auto noted = history.find_child_by_attribute("Id", id);
+    const int level = progress.attribute("LevelClaimed").as_int();
+    if (level) {
+      all.push_back({id, level, progress.attribute("LevelProgress").as_llong(),
+                     noted.attribute("UtcClaimed").as_llong(world.began)});
     }
   }
-  Set(entry, "HighestLevel", level.attribute("id").as_int());
-  Set(entry, "HighestAmount", progress.attribute("LevelProgress").as_llong());
-  Set(entry, "UtcClaimed", static_cast<long long>(UtcMilliseconds()));
+  return all;
+}
+
+// In the words that the reader's client has for it
+void DescribeCollected(const GameCall& call, const Collected& collected, pugi::xml_node entry) {
+  const auto& words =
+      Definitions(call.world.data / "tablet/StringTables" / Translation::LanguageOf(*call.player) / "StringTable.xml");
+  const auto word = [&](const std::string& part) {
+    const std::string key = "Achievement." + part + '.' + collected.id;
+    return words.document_element().child("strings").find_child_by_attribute("id", key.c_str()).child_value();
+  };
+  Set(entry, "Id", collected.id);
+  Set(entry, "Name", word("Name"));
+  Set(entry, "Description", word("Description"));
+  Set(entry, "HighestLevel", collected.level);
+  Set(entry, "HighestAmount", collected.amount);
+  Set(entry, "UtcClaimed", collected.when);
+  const auto achievement =
+      LoadAchievements(call.world).first_child().find_child_by_attribute("id", collected.id.c_str());
+  auto levels = entry.append_child("Levels");
+  for (const auto level : achievement.child("levels")) {
+    auto step = levels.append_child("e");
+    Set(step, "Level", level.attribute("id").as_int());
+    Set(step, "Amount", level.attribute("progress").as_int());
+  }
 }
 
 // Gives the level's reward and writes it down as the reply's child.
@@ -69,7 +122,7 @@ void RewardLevel(const GameCall& call, pugi::xml_node progress, const pugi::xml_
   Set(reward, "Quantity", given.attribute("quantity").as_int(1));
   Grant(call.world, *call.player, reward);
   Set(progress, "LevelClaimed", level.attribute("id").as_int());
-  AddToHistory(call, progress, level);
+  NoteCollected(call, progress.attribute("Id").value());
 }
 
 }  // namespace
@@ -106,6 +159,15 @@ void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response) {
 void GetPlayerBadges(GameCall& call, pugi::xml_node response) {
   Player& owner = call.Parameter("UserId").empty() ? *call.player : call.OtherPlayer("UserId");
   AnswerWith(response, Kept(call.world, owner, "GetPlayerBadges"));
+  if (owner.IsCompany()) {
+    response.remove_child("PlayerBadges");
+    ListPastBadges(call.world, owner, response.prepend_child("PlayerBadges"));
+  }
+  response.remove_child("Achievements");
+  auto achievements = response.append_child("Achievements");
+  for (const Collected& collected : CollectedBy(call.world, owner)) {
+    DescribeCollected(call, collected, achievements.append_child("e"));
+  }
 }
 
 void RedeemPlayerGoal(GameCall& call, pugi::xml_node response) {

@@ -47,10 +47,14 @@ Translation::Translation(const std::filesystem::path& file) {
   }
 }
 
-std::string Translation::For(const Player& player, const std::string& reply) const {
-  static constexpr const char* codes[] = {"", "en", "fr", "es", "de"};  // by the numbers that profiles use
+std::string Translation::LanguageOf(const Player& player) {
+  static constexpr const char* codes[] = {"en", "en", "fr", "es", "de"};  // by the numbers that profiles use
   const auto number = player.profile.first_child().attribute("LanguageId").as_uint();
-  return For(std::string(number < std::size(codes) ? codes[number] : ""), reply);
+  return number < std::size(codes) ? codes[number] : "en";
+}
+
+std::string Translation::For(const Player& player, const std::string& reply) const {
+  return For(LanguageOf(player), reply);
 }
 
 std::string Translation::For(const std::string& code, const std::string& reply) const {

@@ -11,6 +11,8 @@ class Translation {
  public:
   explicit Translation(const std::filesystem::path& file);
 
+  static std::string LanguageOf(const Player& player);  // "de"; English when they haven't chosen one
+
   // The reply, with the texts and attributes that are known in the player's language.
   std::string For(const Player& player, const std::string& reply) const;
   std::string For(const std::string& language, const std::string& reply) const;  // "de"

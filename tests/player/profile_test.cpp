@@ -64,10 +64,18 @@ TEST_F(Profile, EachListIsFetchedOnce) {
   }
   EXPECT_EQ(Rows("statsGrid"), 6U);
   EXPECT_EQ(Rows("scoreHistoryGrid"), 5U);
-  EXPECT_EQ(Rows("careerAwardsTable"), 1U);
+  EXPECT_EQ(Rows("careerAwardsTable"), 9U);
   EXPECT_EQ(CallsOf("GetPlayerStats"), 5);
   EXPECT_EQ(CallsOf("GetScoreHistory"), 1);
   EXPECT_EQ(CallsOf("GetPlayerBadges"), 1);
+}
+
+TEST_F(Profile, OfANewPlayerSaysThatThereIsNothingYet) {
+  Open(ShowProfileCommand::Create(nullptr, 1002));
+  Click("Tab_Stats");
+  RunUntil([&] { return IsActive("noStats"); });
+  Click("Tab_Awards");
+  RunUntil([&] { return IsActive("noAchievements"); });
 }
 
 TEST_F(Profile, BorrowedClubsTakeThePlaceOfTheBag) {

@@ -107,9 +107,12 @@ void ProfileStatsHistoryPanel::ShowStats(PlayerStatsCategory category) {
                                                  "SC_HoleInOneCount",
                                                  "SP_DrivingDistanceTotal"};
   Clear(statsGrid);
+  noStats->SetActive(true);
   for (const auto& stat : statsDataMap[category]) {
     const bool isIgnored = category != PlayerStatsCategory::Tournaments && std::ranges::count(ignored, stat->name) > 0;
-    if (!isIgnored) Instantiate(statPrefab, statsGrid)->Init(*stat, category);
+    if (isIgnored) continue;
+    Instantiate(statPrefab, statsGrid)->Init(*stat, category);
+    noStats->SetActive(false);
   }
   StartRoutine(ShowTop(statListGridParent));
 }
@@ -127,6 +130,7 @@ void ProfileStatsHistoryPanel::SetUpAwards(const GetPlayerBadgesResponse& reply)
   for (const DetailedAchievementData& achievement : reply.playerAchievements) {
     Instantiate(achievementPrefab, careerAwardsTable)->Init(achievement);
   }
+  noAchievements->SetActive(reply.playerAchievements.empty());
   const bool hasBadges = !badgeData.empty();
   (hasBadges ? badgesCheckbox : achievementsCheckbox)->Set(true, Toggle::Notify::No);
   ShowBadges(hasBadges);

@@ -61,6 +61,7 @@ class ProfileStatsHistoryPanel final : public BasePanel {
   Part<ScrollView> statListGridParent{this, "statListGridParent"};
   Part<GameObject> statsGrid{this, "statsGrid"};
   Part<StatCatagloryEntry> statPrefab{this, "statPrefab"};
+  Part<GameObject> noStats{this, "noStats"};
   Part<Toggle> scoringCheckbox{this, "scoringCheckbox"};
   Part<Toggle> drivingCheckbox{this, "drivingCheckbox"};
   Part<Toggle> approachCheckbox{this, "approachCheckbox"};
@@ -82,6 +83,7 @@ class ProfileStatsHistoryPanel final : public BasePanel {
   Part<GameObject> achievementsView{this, "achievementsView"};
   Part<GameObject> careerAwardsTable{this, "careerAwardsTable"};
   Part<AwardProfileCareerEntry> achievementPrefab{this, "achievementPrefab"};
+  Part<GameObject> noAchievements{this, "noAchievements"};
 
   Stats statsDataMap;
   std::vector<DetailedBadgeData> badgeData;
