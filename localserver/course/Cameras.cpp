@@ -154,7 +154,10 @@ class Cameras {
       view.label = label;
       return view;
     };
-    add("Behind", Around(green, 160, 105), 30, Around(green, 0, 40));
+    // It looks over the green, or down on it where trees lift the camera: the controls cover what lies lower.
+    const Vec2 behind = Around(green, 160, 105);
+    const double usual = hole.land.Height(green) + 30;
+    add("Behind", behind, 30, ClearOfTrees(behind, usual) > usual + 5 ? green : Around(green, 0, 40));
     add("Side", Around(green, hole.pathAside > 0 ? -100 : 100, 100), 28, green).isAnchored = true;
     if (hole.par > 3) add("Approach", PointAlong(hole.line, hole.length - 260, 25), 26, green);
   }

@@ -47,7 +47,8 @@ Land::Land(const Plan& plan)
       isLinks(plan.landscape == Landscape::Links),
       bunkerDepth(isLinks ? 1.7 : 1.1),
       axis(plan.line.back() - plan.line.front()),
-      waterLevel(plan.sea || plan.ponds.empty() ? kSeaLevel : PondLevel()) {}
+      waterLevel(plan.sea || plan.ponds.empty() ? kSeaLevel : PondLevel()),
+      path(plan, [this](Vec2 point) { return WaterEdge(point); }) {}
 
 // All ponds of a hole have one level, a little below the lowest ground beside them.
 double Land::PondLevel() const {
@@ -109,6 +110,8 @@ double Land::SeaEdge(Vec2 point) const {
          70 * Layers(point * (1 / 190.0), plan.seed + 5, 3) + bays;
 }
 
+double Land::WaterEdge(Vec2 point) const { return std::min(NearestEdge(plan.ponds, point), SeaEdge(point)); }
+
 double Land::TeeEdge(const Tee& tee, Vec2 point) const {
   if (tee.isOnGreen) return kNowhere;
   const Vec2 offset = point - tee.position;
@@ -129,14 +132,11 @@ void Land::MarkPlayedGround(Vec2 point, Spot& spot) const {
   const double tee = TeesEdge(point);
 
   // Nothing comes too near to the green or a tee, whatever the plan says.
-  const double water = SoftMax(std::min(NearestEdge(plan.ponds, point), SeaEdge(point)), 19 - std::min(green, tee), 10);
+  const double water = SoftMax(WaterEdge(point), 19 - std::min(green, tee), 10);
   const double sand = SoftMax(NearestEdge(plan.bunkers, point), std::max(9 - green, 14 - water), 4);
   const double fairway = FairwayEdge(point, place);
   const double around = std::min({fairway - (isLinks ? 20 : 38), green - (isLinks ? 30 : 48), tee - 13, sand - 9});
   const double walk = Distance(place) - (isLinks ? 9 : 48);
-  const double pathAside =
-      plan.pathAside * Mix(0.4, 1, SmoothStep(0, 380, place.along)) + 34 * Noise({place.along / 130, 0}, plan.seed + 6);
-  const double pathEnds = std::max(-100 - place.along, place.along - plan.length - 150);
 
   spot.along = static_cast<float>(place.along);
   spot.aside = static_cast<float>(place.aside);
@@ -146,8 +146,7 @@ void Land::MarkPlayedGround(Vec2 point, Spot& spot) const {
   spot.sand = static_cast<float>(sand);
   spot.fairway = static_cast<float>(SoftMax(fairway, std::max(5 - sand, 11 - water), 10));
   spot.mown = static_cast<float>(SoftMin(around, walk, 20) + 14 * Noise(point * (1 / 37.0), plan.seed + 7));
-  spot.path = static_cast<float>(
-      plan.pathAside == 0 ? kNowhere : std::max({std::abs(place.aside - pathAside) - 4, pathEnds, 4 - sand}));
+  spot.path = static_cast<float>(std::max(path.Edge(place), 4 - sand));
   spot.bounds = static_cast<float>(std::max(Distance(place) - 250, OutsideOfMap(plan, point) + 12));
 }
 

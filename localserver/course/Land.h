@@ -2,6 +2,7 @@
 #include <array>
 #include <bit>
 
+#include "course/CartPath.h"
 #include "course/Plan.h"
 #include "course/Surface.h"
 
@@ -52,6 +53,7 @@ class Land {
   double Distance(const LinePoint& place) const;
   double FairwayEdge(Vec2 point, const LinePoint& place) const;
   double SeaEdge(Vec2 point) const;
+  double WaterEdge(Vec2 point) const;
   double TeeEdge(const Tee& tee, Vec2 point) const;
   double TeesEdge(Vec2 point) const;
   void MarkPlayedGround(Vec2 point, Spot& spot) const;
@@ -63,5 +65,6 @@ class Land {
   const bool isLinks;
   const double bunkerDepth;
   const Vec2 axis;  // from the last tee to the green
-  double waterLevel;
+  const double waterLevel;
+  const CartPath path;
 };

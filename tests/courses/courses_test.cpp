@@ -79,6 +79,18 @@ TEST_F(SampleCourses, NoWaterIsTooWideToCarry) {
   });
 }
 
+// Nobody drives into a lake and out of it on the other side.
+TEST_F(SampleCourses, ACartPathEndsAtNoShore) {
+  ForEveryHole([](const Hole& hole) {
+    for (double along = -60; along < hole.length + 110; along += 5) {
+      for (double aside = -300; aside <= 300; aside += 4) {
+        const Spot spot = hole.land.Survey(PointAlong(hole.line, along, aside));
+        if (spot.path < 0) EXPECT_GT(spot.water, 3) << along << ',' << aside;
+      }
+    }
+  });
+}
+
 TEST_F(SampleCourses, TheBallCanMeetEverySurface) {
   std::set<Surface> met;
   for (const auto& hole : {courses.FindHole("LARK", 3), courses.FindHole("GULL", 3)}) {
