@@ -98,13 +98,17 @@ void DescribeTournament(const World& world, const Round& round, pugi::xml_node n
   Set(node, "TournamentLeaderboardVersion", record.child("LeaderBoardVersion").text().as_int(1));
 }
 
-// The flag and the tee markers that a club has chosen for its tournament.
-static void DescribeDecoration(const World& world, const Round& round, pugi::xml_node response) {
-  const auto tournament = FindTournament(world, round.tournamentId);
+// The flag and the tee markers that a club has chosen for its tournament. A course of its own has no usual markers.
+static void DescribeDecoration(GameCall& call, const Round& round, pugi::xml_node response) {
+  const auto tournament = FindTournament(call.world, round.tournamentId);
   if (!tournament) return;
   const auto record = RecordOf(*tournament);
   for (const auto& [attribute, child] : {std::pair("FlagImage", "flagImage"), {"TeeMarkers", "teeMarker"}}) {
     if (record.child(child)) Set(response, attribute, record.child_value(child));
+  }
+  const std::string& course = round.CourseOf(round.cards.front());
+  if (!record.child("teeMarker") && course != round.courseId) {
+    Set(response, "TeeMarkers", call.courses.FindPlan(course).attribute("teeMarkerId").value());
   }
 }
 
@@ -154,7 +158,7 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   Set(response, "SwingDeviceType", round.device);
   Set(response, "UseRealisticTerrain", round.hasRealisticTerrain ? "1" : "0");
   DescribeTournament(call.world, round, response);
-  DescribeDecoration(call.world, round, response);
+  DescribeDecoration(call, round, response);
   if (round.shotClock > 0) Set(response, "ShotClockSeconds", round.shotClock);
   if (!round.clubSet.empty()) Set(response, "CustomClubSetPublishedId", round.clubSet);
   if (round.circleId.empty()) OfferWagers(round, response);

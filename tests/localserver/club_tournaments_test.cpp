@@ -195,6 +195,7 @@ TEST_F(LocalServerClubTournaments, PlayOnACourseOfTheirOwnToThePayout) {
     courses += hole.node().attribute("CourseId").value()[0];
   }
   EXPECT_EQ(courses, "LGLGLGLGL");
+  EXPECT_EQ(game.first_child().attribute("TeeMarkers").value(), std::string("Round")) << "the club has chosen none";
   PlayNineHoles(jordan, game);
 
   EndPhase("Spring%20Cup");
