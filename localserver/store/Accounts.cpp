@@ -1,8 +1,12 @@
 #include "store/Accounts.h"
 
+#include <functional>
 #include <regex>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
+#include "world/Goals.h"
+#include "world/Purse.h"
 #include "world/Ties.h"
 
 namespace {
@@ -43,6 +47,27 @@ Player* FindSignedUp(StoreCall& call, const std::string& name, const std::string
                             ? player->email == call.Field("email") && player->password.Is(call.Field("password"))
                             : player->password.IsNone() && IsPassword(*player, deviceId, call.Field("providerToken"));
   return isTheirs ? player : nullptr;
+}
+
+// A guest's account is lost with its device.
+bool IsGuest(const Player& player) { return player.password.IsNone() && player.identityProvider.empty(); }
+
+// The way in by which a guest saves the account, and what the client promises for it. Nobody is a guest again.
+void SaveAccount(World& world, Player& player, const std::function<void()>& addWayIn) {
+  const bool wasGuest = IsGuest(player);
+  addWayIn();
+  if (!wasGuest || IsGuest(player)) return;
+  const auto& configuration = Definitions(world.data / "tablet/DynamicEnvironmentConfig/Android/Live.xml");
+  const int gift = configuration.first_child().child("deviceBindCreditGiveAway").attribute("amount").as_int();
+  if (gift > 0) AddCredits(player, gift);
+  AdvanceGoals(world, player, "FTE_SAVE_JEX_ACCOUNT");
+}
+
+void SaveByPassword(StoreCall& call, Player& player) {
+  SaveAccount(call.world, player, [&] {
+    player.email = call.Field("email");
+    player.password = Password(call.Field("newPassword"));
+  });
 }
 
 }  // namespace
@@ -135,8 +160,7 @@ void RecoverDevice(StoreCall& call, Reply&) {
   if (call.Field("email").empty()) return;
   const Player* owner = call.world.FindByEmail(call.Field("email"));
   if (owner && owner != &player) throw StoreError{"User_EmailInUse", "The address is taken."};
-  player.email = call.Field("email");
-  player.password = Password(call.Field("newPassword"));
+  SaveByPassword(call, player);
 }
 
 void UpgradeDevice(StoreCall& call, Reply&) {
@@ -149,11 +173,10 @@ void UpgradeDevice(StoreCall& call, Reply&) {
     if (call.world.FindByIdentity(provider, call.Field("providerToken"))) {
       throw StoreError{"User_ProviderJexUserExistsFormat", "The identity belongs to another player."};
     }
-    return player.SetIdentity(provider, call.Field("providerToken"));
+    return SaveAccount(call.world, player, [&] { player.SetIdentity(provider, call.Field("providerToken")); });
   }
   if (call.world.FindByEmail(call.Field("email"))) throw StoreError{"User_EmailInUse", "The address is taken."};
-  player.email = call.Field("email");
-  player.password = Password(call.Field("newPassword"));
+  SaveByPassword(call, player);
 }
 
 void DisableDevice(StoreCall& call, Reply&) {

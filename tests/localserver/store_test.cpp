@@ -122,6 +122,31 @@ TEST_F(LocalServerStore, ANewPlayerBelongsToTheDevice) {
       "API:User_DeviceNotFound");
 }
 
+// The client offers it to guests alone.
+TEST_F(LocalServerStore, SavingAnAccountPaysOnceWhatIsOffered) {
+  const auto creditsOf = [&](const char* name) {
+    RawClient player(server);
+    player.SignIn(name, "fresh77");
+    const std::string who = R"("UserId":")" + std::string(name);
+    return std::stoi(
+        AttributeOf(player.Game(kGameServer, "GetProfile",
+                                who + R"(","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")"),
+                    "Credits"));
+  };
+  client.Store("/user",
+               "username=Nova&email=nova%40example.test&password=fresh77&captcha=" + Captcha() + "&requestCount=2");
+  SignUp(client, "Golfer", "D1");
+  client.token = client.Store("/auth/token", "id=").body;
+  const auto save = [&](const std::string& before, const std::string& after) {
+    return client.Store("/user/upgradedevice", "deviceId=D1" + before + "&captcha=" + Captcha() + after).status;
+  };
+  const std::string key = "&oldPassword=" + DevicePassword("D1", "golfer");
+  EXPECT_EQ(save("&email=golfer%40example.test" + key + "&newPassword=fresh77", ""), 200);
+  EXPECT_EQ(creditsOf("Golfer"), creditsOf("Nova") + 100);
+  EXPECT_EQ(save("&oldPassword=fresh77", "&provider=Facebook&providerToken=T1"), 200);
+  EXPECT_EQ(creditsOf("Golfer"), creditsOf("Nova") + 100) << "it was no guest's any more";
+}
+
 TEST_F(LocalServerStore, NewPlayersBeginWithNothingEarned) {
   const std::string captcha = client.Store("/auth/captcha/", "identifier=Nova").body;
   client.Store("/user", "username=Nova&email=nova%40example.test&password=fresh77&captcha=" + CaptchaAnswer(captcha) +
