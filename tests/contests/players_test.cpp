@@ -3,6 +3,7 @@
 #include <regex>
 
 #include "Paths.h"
+#include "store/Catalogue.h"
 #include "world/ClubGoals.h"
 #include "world/ClubRecords.h"
 #include "world/Experience.h"
@@ -35,6 +36,38 @@ TEST(Progress, ALevelAnnouncesOnlyWhatThePlayerCanHave) {
   EXPECT_THAT(announced(), testing::ElementsAre("JEX_12_01_Driver", "JEX_GALE_Wood"));
   riseTo(6);
   EXPECT_THAT(announced(), testing::ElementsAre("JEX_12_01_4H"));
+}
+
+TEST(Progress, WhatALevelAnnouncesOpensWithIt) {
+  const World world{sourceFolder / "sample"};
+  const Catalogue catalogue(world);
+  pugi::xml_document progression;
+  ASSERT_TRUE(progression.load_file((world.data / "server/levels.xml").c_str()));
+  int opening = 0;
+  for (const auto item : progression.select_nodes("//level/unlocks/item")) {
+    const char* id = item.node().attribute("id").value();
+    const int level = item.node().parent().parent().attribute("id").as_int();
+    const Ware* ware = catalogue.Find(id);
+    ASSERT_TRUE(ware) << id;
+    EXPECT_EQ(ware->minimumLevel, level) << id;
+    opening += level > 15 && level < 28;
+  }
+  EXPECT_GT(opening, 5) << "there is something to look forward to at every stage";
+}
+
+// The levels of the sample's players are those that their experience has brought.
+TEST(Progress, EverybodyHasTheLevelOfTheirExperience) {
+  pugi::xml_document accounts;
+  ASSERT_TRUE(accounts.load_file((sourceFolder / "sample/server/accounts.xml").c_str()));
+  const auto needed = [](int level) { return 25 * (level - 1) * (level + 2); };
+  for (const auto found : accounts.select_nodes("//profile[@Level and @ExperienceRequiredNextLevel]")) {
+    const auto profile = found.node();
+    const int level = profile.attribute("Level").as_int(), experience = profile.attribute("Experience").as_int();
+    SCOPED_TRACE(profile.parent().attribute("username").value());
+    EXPECT_GE(experience, needed(level));
+    EXPECT_EQ(profile.attribute("ExperienceRequiredThisLevel").as_int(), needed(level));
+    EXPECT_EQ(profile.attribute("ExperienceRequiredNextLevel").as_int(), needed(level + 1));
+  }
 }
 
 TEST(Progress, AMemberTakesNoGoalsToTheNextClubAndNoRewardTwice) {
