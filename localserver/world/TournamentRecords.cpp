@@ -182,8 +182,7 @@ std::string LinkTo(const Contest& tournament) { return "tournament/" + tournamen
 const char* CallTo(const Contest& tournament) {
   if (HasPairs(tournament)) return "Your next match is on. Play it in time, or you are out.";
   const bool isFirst = tournament.phase <= static_cast<int>(RoundsOf(tournament).front().last);
-  return isFirst ? "All places are taken, and the round is on. Play it in time."
-                 : "Your next round is on. Play it in time, or you are out.";
+  return isFirst ? "The round is on. Play it in time." : "Your next round is on. Play it in time, or you are out.";
 }
 
 // Who doesn't play in time is out. What is on when the world begins is told then, and what was over before never.
