@@ -8,6 +8,7 @@
 #include "ui/ClickListener.h"
 
 void BaseChatPanel::Created() {
+  *latest = this;
   chatInput->limit = MultiplayerChatEntry::longestText;
   chatInput->SetPlaceholder(StringTable::GetExpandedString("CC_InfoPanel.TypeMessageHere"));
   chatInput->SetValue(*ChatLogic::unsentLine);
@@ -16,7 +17,10 @@ void BaseChatPanel::Created() {
 }
 
 void BaseChatPanel::Init() {
-  for (const ChatMessagePtr& line : ClientSession::Instance().chatMessages) Add(line);
+  for (const ChatMessagePtr& line : ClientSession::Instance().chatMessages) {
+    if (!line->hasBeenSeen) line->addedToDisplay = false;  // The panel that had placed it is gone.
+    Add(line);
+  }
 }
 
 Ref<ClickListener> BaseChatPanel::CreateClicklistener() const {
@@ -33,7 +37,9 @@ void BaseChatPanel::Update() {
 }
 
 void BaseChatPanel::ShowNewest() { changedInFrame = Clock::Frame(); }
-bool BaseChatPanel::IsAtNewest() const { return changedInFrame || !HasRows() || scrollView->IsAtEnd(); }
+bool BaseChatPanel::IsAtNewest() const {
+  return changedInFrame || !HasRows() || !KeepsPlace() || scrollView->IsAtEnd();
+}
 
 // ---- What players wrote
 
@@ -41,7 +47,9 @@ void BaseChatPanel::Add(const ChatMessagePtr& line) {
   if (std::exchange(line->addedToDisplay, true)) return;
   waitingLines.push_back(line);
   if (std::ssize(waitingLines) > *maxMessageCount) waitingLines.pop_front();
-  if (!AreLinesShown() && !line->isLocal && !line->hasBeenSeen && !line->UpdateBlockedStatus()) AlertNewMessage();
+  if (line->hasBeenSeen || line->UpdateBlockedStatus()) return;
+  line->hasBeenSeen = AreLinesShown();
+  if (!line->hasBeenSeen) AlertNewMessage();
 }
 
 template <class Row>
@@ -77,7 +85,13 @@ void BaseChatPanel::ShowRows(bool isShown) {
   const ReadingPlace place(scrollView, entryTable->gameObject);
   for (const auto& row : allTextChatMessages) row->UpdateVisuals(isShown);
   for (const auto& row : allStaticChatMessages) row->UpdateVisuals(isShown);
+  if (AreLinesShown()) MarkAsRead();
   isReadingBack ? place.Keep() : ShowNewest();
+}
+
+void BaseChatPanel::MarkAsRead() {
+  SetUnreadCount(0);
+  for (const ChatMessagePtr& line : ClientSession::Instance().chatMessages) line->hasBeenSeen |= line->addedToDisplay;
 }
 
 void BaseChatPanel::SetUnreadCount(int count) {

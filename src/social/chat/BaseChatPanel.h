@@ -1,6 +1,7 @@
 #pragma once
 #include <deque>
 
+#include "engine/object/ProcessWide.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/layout/Table.h"
@@ -14,7 +15,9 @@ class ClickListener;
 // What the chat panels of games and lobbies share: the rows, the input with its buttons, and the count of unread lines.
 class BaseChatPanel : public BasePanel {
  public:
-  void Init();  // places the session's lines that no panel has placed yet
+  static inline ProcessWide<Weak<BaseChatPanel>> latest;  // absent where the player can't chat
+
+  void Init();  // places the session's lines that no panel has placed yet, and those that nobody has read
   virtual Ref<ClickListener> CreateClicklistener() const;
 
   void Add(const ChatMessagePtr& line);
@@ -23,8 +26,6 @@ class BaseChatPanel : public BasePanel {
   void AddChatDisabledMessage();
   void AllowSendingMessages(bool isAllowed) { sendChatMessageButton->SetEnabled(isAllowed); }
   int UnreadMessageCount() const { return unreadMessageCount; }
-
-  std::string messageOnItsWay;  // pressed twice, it is sent once
 
   Part<TextInput> chatInput{this, "chatInput"};
   Part<Button> sendChatMessageButton{this, "sendChatMessageButton"};
@@ -36,8 +37,10 @@ class BaseChatPanel : public BasePanel {
   void Update() override;
 
   virtual bool AreLinesShown() const = 0;
+  virtual bool KeepsPlace() const { return true; }  // of who scrolls away to read
   virtual void AlertNewMessage() { SetUnreadCount(unreadMessageCount + 1); }
   void SetUnreadCount(int count);
+  void MarkAsRead();  // whatever is shown
 
   bool HasRows() const { return currentMessageId > 0; }
   int HeightOfRows() const { return HasRows() ? entryTable->gameObject->Find<Widget>()->Height() : 0; }
@@ -53,7 +56,7 @@ class BaseChatPanel : public BasePanel {
   Ref<Row> AddSystemRow(const Ref<Row>& rowTemplate);
   void PlaceWaitingLines();
   void RemoveOldest();
-  bool IsAtNewest() const;  // otherwise the player has scrolled away to read, and is left there
+  bool IsAtNewest() const;  // otherwise the player reads back, and is left there
 
   Part<MultiplayerChatEntry> chatEntryTemplateLocal{this, "chatEntryTemplateLocal"};
   Part<MultiplayerChatEntry> chatEntryTemplateRemote{this, "chatEntryTemplateRemote"};

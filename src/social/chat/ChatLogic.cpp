@@ -1,13 +1,11 @@
 #include "social/chat/ChatLogic.h"
 
-#include "core/strings/StringTable.h"
 #include "engine/data/Utf8.h"
-#include "net/api/social/SendChatMessageRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/Send.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "services/EventLogic.h"
 #include "social/chat/BaseChatPanel.h"
+#include "social/chat/SendChatLinesCommand.h"
 #include "state/player/PlayerLogic.h"
 
 namespace ChatLogic {
@@ -26,34 +24,27 @@ std::string UserIdOfActor(std::int32_t actorNr) {
   return actor ? actor->userId : "";
 }
 
-Routine SendInput(Ref<BaseCommand> chat, Ref<BaseChatPanel> panel) {
-  const auto request = New<SendChatMessageRequest>();
-  request->chatMessage = panel->chatInput->Value();
-  if (request->chatMessage.empty() || request->chatMessage == panel->messageOnItsWay) co_return;
-  panel->messageOnItsWay = request->chatMessage;
-  unsentLine->clear();  // the next panel would send it once more
-  // The shot that the others play meanwhile stays in sight.
-  constexpr double usualWait = 3;
-  const bool isSent = co_await Send(
-      chat, request,
-      {.message = StringTable::GetString("webrequest.sendingmessage"), .minimumProgressPanelTime = usualWait});
-  if (panel->messageOnItsWay == request->chatMessage) panel->messageOnItsWay.clear();
-  if (!isSent) {
-    *unsentLine = panel->chatInput->Value();
-    co_return;
-  }
-  AddLocalLine(*panel, request->response->filteredMessage);
-  if (panel->chatInput->Value() == request->chatMessage) panel->chatInput->SetValue("");  // else it is the next one
+void SendInput(BaseChatPanel& panel) {
+  const std::string line = panel.chatInput->Value();
+  if (line.empty()) return;
+  panel.chatInput->SetValue("");  // Pressed twice, it is sent once, and what is typed next is a line of its own.
+  SendChatLinesCommand::Send(line);
 }
 
-void AddLocalLine(BaseChatPanel& panel, const std::string& escapedText) {
+void AddLocalLine(const std::string& escapedText) {
   const auto line = std::make_shared<ChatMessage>(*PlayerLogic::CurrentPlayer(), escapedText, true);
   ClientSession::Instance().chatMessages.push_back(line);
-  panel.Add(line);
+  if (BaseChatPanel* panel = *BaseChatPanel::latest) panel->Add(line);
+}
+
+void GiveBack(const std::string& line) {
+  *unsentLine = unsentLine->empty() ? line : line + " " + *unsentLine;
+  if (BaseChatPanel* panel = *BaseChatPanel::latest) panel->chatInput->SetValue(*unsentLine);
 }
 
 void EndChat() {
   ClientSession::Instance().chatMessages.clear();
+  SendChatLinesCommand::CallOff();
   unsentLine->clear();
 }
 

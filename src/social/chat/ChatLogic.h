@@ -1,7 +1,6 @@
 #pragma once
 #include <string>
 
-#include "core/commands/BaseCommand.h"
 #include "state/player/PlayerWide.h"
 
 class BaseChatPanel;
@@ -12,12 +11,11 @@ namespace ChatLogic {
 std::string AsOneShortLine(std::string_view written, std::size_t longest);
 std::string UserIdOfActor(std::int32_t actorNr);  // empty for one who isn't in the game-server game
 
-// Sends what the panel's input holds. The line appears with the reply, as the server filtered it; after a failure the
-// input keeps its text.
-Routine SendInput(Ref<BaseCommand> chat, Ref<BaseChatPanel> panel);
-void AddLocalLine(BaseChatPanel& panel, const std::string& escapedText);  // to the session's list and the panel
+void SendInput(BaseChatPanel& panel);
+void AddLocalLine(const std::string& escapedText);  // to the session's list and the panel, if there is one
 
 inline PlayerWide<std::string> unsentLine;  // half-written, in the lobby or in the match
+void GiveBack(const std::string& line);     // It couldn't be sent, and comes before what was typed since.
 void EndChat();                             // the next room begins without lines
 
 void AnnounceSwitch(BaseChatPanel& panel, bool isOn, const std::string& location);  // with a row, and to analytics

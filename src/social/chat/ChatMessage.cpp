@@ -13,7 +13,7 @@ ChatMessage::ChatMessage(const PublicMessageEvent& event, bool isLocal)
       userName(event.sender),
       message(UnescapeUrl(event.message)),
       actorNr(event.sourceActorNum) {
-  if (GameLogic::IsVelMoraGame()) return;
+  if (GameLogic::IsActiveVelMoraGame()) return;
   userId = ChatLogic::UserIdOfActor(actorNr);
   if (userId.empty() || !GameLogic::HasGameSession()) return;
   if (const auto player = GameLogic::TryGetMultiplayerByUserId(userId)) imageUrl = player->DisplayImageUrl();

@@ -28,7 +28,7 @@ void ChatPanel::Update() {
 void ChatPanel::TogglePanel() {
   if (!chatSection) return;
   chatSection->SetActive(!chatSection->IsActive());
-  if (IsOpen()) SetUnreadCount(0);
+  if (IsOpen()) MarkAsRead();
   if (IsOpen() && DeviceLogic::IsDesktopBuild()) chatInput->Select();
   ShowNewest();
 }

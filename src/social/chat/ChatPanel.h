@@ -15,7 +15,7 @@ class ChatPanel final : public BaseChatPanel {
  private:
   void Created() override;
   void Update() override;
-  bool AreLinesShown() const override { return IsOpen(); }
+  bool AreLinesShown() const override { return IsOpen() && gameObject->IsActiveInTree(); }
   void OnInputChange(TextInput* input);
 
   Part<GameObject> chatSection{this, "chatSection", Optional};

@@ -64,10 +64,10 @@ Routine GameModeChatCommand::ListenToButtons() {
 }
 
 void GameModeChatCommand::SendInput() {
-  if (!ChatDisabledOrBlocked()) StartRoutine(ChatLogic::SendInput(Ref<BaseCommand>(this), chatPanel));
+  if (!ChatDisabledOrBlocked()) ChatLogic::SendInput(*chatPanel);
 }
 
-void GameModeChatCommand::CreateLocalMessage(const std::string& text) { ChatLogic::AddLocalLine(*chatPanel, text); }
+void GameModeChatCommand::CreateLocalMessage(const std::string& text) { ChatLogic::AddLocalLine(text); }
 
 void GameModeChatCommand::OnChatMessageAdded(const ChatMessage& line) {
   const auto& lines = ClientSession::Instance().chatMessages;

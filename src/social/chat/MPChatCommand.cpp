@@ -116,10 +116,10 @@ Routine MPChatCommand::BlockPlayers() {
 }
 
 void MPChatCommand::SendInput() {
-  if (!ChatDisabledOrBlocked()) StartRoutine(ChatLogic::SendInput(Ref<BaseCommand>(this), chatPanel));
+  if (!ChatDisabledOrBlocked()) ChatLogic::SendInput(*chatPanel);
 }
 
-void MPChatCommand::CreateLocalMessage(const std::string& text) { ChatLogic::AddLocalLine(*chatPanel, text); }
+void MPChatCommand::CreateLocalMessage(const std::string& text) { ChatLogic::AddLocalLine(text); }
 
 void MPChatCommand::OnPanelInteraction() {
   const bool wasOpen = IsChatOpen();

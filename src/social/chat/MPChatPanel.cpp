@@ -82,8 +82,6 @@ void MPChatPanel::TogglePanel() {
 
 void MPChatPanel::Open() {
   ShowChatTip(false);
-  SetUnreadCount(0);
-  for (const ChatMessagePtr& line : ClientSession::Instance().chatMessages) line->hasBeenSeen = true;
   ShowWindow(true);
   if (DeviceLogic::IsDesktopBuild()) chatInput->Select();
 }

@@ -35,6 +35,7 @@ class MPChatPanel final : public BaseChatPanel {
   void Destroyed() override { *IsChatInputFocused = false; }
   void OnShow() override { UpdateVisuals(); }
   bool AreLinesShown() const override { return panelOpen; }
+  bool KeepsPlace() const override { return !IsOfVenue(); }  // There nothing tells of a new line but the line itself.
   void AlertNewMessage() override;
 
   bool IsOfVenue() const { return !notificationParent; }

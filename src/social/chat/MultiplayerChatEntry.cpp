@@ -33,7 +33,7 @@ void MultiplayerChatEntry::Init(ChatMessagePtr line) {
   constexpr std::size_t longestName = 40;
   const std::string name = ChatLogic::AsOneShortLine(shown.userName, longestName);
   const std::string written = ChatLogic::AsOneShortLine(shown.message, longestText);
-  text->SetText(GameLogic::IsVelMoraGame()
+  text->SetText(GameLogic::IsActiveVelMoraGame()
                     ? VenueColorMark(shown) + WithoutMarks(name) + "[FFFFFF]: " + WithoutMarks(written)
                     : written);
   if (playerNameText) playerNameText->SetText(name);

@@ -14,6 +14,7 @@
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "social/FriendsLogic.h"
+#include "social/chat/ChatLogic.h"
 #include "social/chat/ChatPanel.h"
 #include "social/chat/GameModeChatCommand.h"
 #include "social/chat/MPChatCommand.h"
@@ -390,11 +391,99 @@ TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
   EXPECT_TRUE(Seen("Message0000"));
   Photograph("chat-venue");
 
+  // Who scrolls back there sees what is said next all the same: nothing else would tell of it.
+  for (int line = 0; line < 20; ++line) AlexSays("Line " + std::to_string(line));
+  auto* lines = Find<MPChatPanel>()->gameObject->FindInChildren<ScrollView>();
+  Pass(0.5);
+  lines->Turn(1);
+  Pass(0.5);
+  EXPECT_FALSE(lines->IsAtEnd());
+  chat->AddVelMoraSystemMessage("30 seconds left");
+  Pass(0.5);
+  EXPECT_TRUE(lines->IsAtEnd());
+
+  // The bay's game stays the active one until the next one begins, also in the lobby before that.
+  room->state = VelmoraGameSession::GameState::Destroyed;
+  AlexSays("Back to the course");
+  Pass(0.5);
+  EXPECT_EQ(Rows().back(), "Back to the course");
+  room->state = VelmoraGameSession::GameState::None;
+
   Click("ButtonBlockChat");
   Click("ButtonConfirm");
   RunUntil([&] { return OptionsLogic::Options().chatBlocked.Get(); });
   Pass(1);
-  EXPECT_THAT(Rows(), ElementsAre("Robin: No", "Player blocked"));
+  EXPECT_THAT(Rows(), ElementsAre("Robin: No", "30 seconds left", "Player blocked"));
+}
+
+TEST_F(Chatting, WhatNobodyHasReadComesAlongToTheNextPanel) {
+  JoinAlex();
+  Find<TopMainMenuCommand>()->Destroy();
+  const auto lobby = GameModeChatCommand::Create(nullptr, ClientSession::Instance().activeRavorerGame);
+  lobby->Run();
+  Click("ButtonChat");
+  AlexSays("Hello");
+  lobby->Suspend();
+  AlexSays("Hello?");
+  lobby->Resume();  // The line shows now.
+  Click("ButtonChat");
+  AlexSays("Loser pays dinner");
+  EXPECT_EQ(TextOf("unreadLabel"), "1");
+  lobby->Destroy();
+  world.Step();
+  PlaceHud();
+
+  const auto beginMatch = [&] {  // also whenever somebody comes back to it
+    if (chat) chat->Destroy();
+    world.Step();
+    chat = MPChatCommand::Create(nullptr);
+    chat->Run();
+    Pass(0.5);
+  };
+  for (int time = 0; time < 2; ++time) {
+    beginMatch();
+    EXPECT_EQ(TextOf("unreadLabel"), "1");
+  }
+  Click("ButtonChat");
+  EXPECT_THAT(Rows(), ElementsAre("Loser pays dinner"));
+  beginMatch();
+  EXPECT_FALSE(Seen("unreadLabel"));
+  EXPECT_THAT(Rows(), testing::IsEmpty());
+}
+
+TEST_F(Chatting, LinesGoOneByOneAndComeBackInOrderWhenTheyFail) {
+  BeginChat();
+  Click("ButtonChat");
+  server.Fault("operation=SendGameChatMessage&kind=delay&value=300");
+  RobinSays("Nice shot");
+  EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), "");
+  RobinSays("Really");
+  RunUntil([&] { return Rows().size() == 2; });
+  EXPECT_THAT(Rows(), ElementsAre("Nice shot", "Really"));
+
+  // Its answer finds another panel than it was typed in, as when somebody comes back to the game.
+  server.Fault("operation=SendGameChatMessage&kind=hold");
+  RobinSays("Good");
+  RobinSays("game");
+  chat->Destroy();
+  world.Step();
+  chat = MPChatCommand::Create(nullptr);
+  chat->Run();
+  Click("ButtonChat");
+  Type("ChatInput", "to all");
+  server.Fault("operation=SendGameChatMessage&kind=errorCode&value=1");
+  server.Post(server.Http() + "/control/release", "");
+  CloseDialog();
+  RunUntil([&] { return Find<MPChatPanel>()->chatInput->Value() != "to all"; });
+  EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), "game to all");
+  EXPECT_THAT(Rows(), ElementsAre("Good"));
+
+  server.Fault("operation=SendGameChatMessage&kind=hold");
+  Click("ButtonSendChat");
+  ChatLogic::EndChat();  // The room is left.
+  server.Post(server.Http() + "/control/release", "");
+  Pass(1);
+  EXPECT_TRUE(ClientSession::Instance().chatMessages.empty());
 }
 
 TEST_F(Chatting, BlockingInTheLobbySilencesOnlyThatPlayer) {

@@ -21,7 +21,7 @@ static FeaturePurchase Pay(Ref<Request> request, const std::string& name, std::i
 static Ref<PurchaseItemRequest> Order(const std::string& itemId) {
   const auto request = New<PurchaseItemRequest>(itemId);
   request->isInGame = true;
-  request->isInVelmoraGame = GameLogic::IsVelMoraGame();
+  request->isInVelmoraGame = GameLogic::IsActiveVelMoraGame();
   return request;
 }
 

@@ -1,0 +1,35 @@
+#include "social/chat/SendChatLinesCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Text.h"
+#include "engine/object/ProcessWide.h"
+#include "net/api/social/SendChatMessageRequest.h"
+#include "net/transport/Send.h"
+#include "social/chat/ChatLogic.h"
+
+static ProcessWide<Weak<SendChatLinesCommand>> lineSender;
+
+void SendChatLinesCommand::Send(const std::string& line) {
+  if (*lineSender) return (*lineSender)->lines.push_back(line);
+  const auto sender = Create(nullptr);
+  *lineSender = sender;
+  sender->lines.push_back(line);
+  sender->RunAndDestroy();
+}
+
+void SendChatLinesCommand::CallOff() {
+  if (*lineSender) (*lineSender)->Destroy();
+}
+
+Routine SendChatLinesCommand::RunInternal() {
+  constexpr double usualWait = 3;  // The shot that the others play meanwhile stays in sight.
+  const SendOptions options{.message = StringTable::GetString("webrequest.sendingmessage"),
+                            .minimumProgressPanelTime = usualWait};
+  for (; !lines.empty(); lines.erase(lines.begin())) {
+    const auto request = New<SendChatMessageRequest>();
+    request->chatMessage = lines.front();
+    if (!co_await ::Send(this, request, options)) break;
+    ChatLogic::AddLocalLine(request->response->filteredMessage);
+  }
+  if (!lines.empty()) ChatLogic::GiveBack(Join(lines, " "));
+}
