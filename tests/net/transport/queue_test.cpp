@@ -3,11 +3,13 @@
 #include "engine/data/DateTime.h"
 #include "engine/device/Application.h"
 #include "engine/object/Clock.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "net/OnlineTest.h"
 #include "net/api/session/AddFirebaseTokenRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/game/QueuingPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "net/transport/game/RequestParameters.h"
@@ -165,6 +167,31 @@ TEST_F(RequestQueue, GoesOnWithoutAnAnswerAndChecksUnnoticedOnceThereIsOne) {
     EXPECT_EQ(notifications.size(), count);
     EXPECT_FALSE(FindDialog());
   }
+}
+
+// Its patience is with the server, not with the player, who reads, or waits to be let in.
+TEST_F(RequestQueue, WaitsForWhoReadsARefusalOrQueuesForAdmission) {
+  HavePlayer();
+  server.Fault("operation=GetProfile&kind=errorCode&value=1");
+  ComeBackAfter(1);
+  RunUntil([&] { return FindDialog() != nullptr; });
+  Clock::SetByHand(Clock::UtcTicks());
+  for (int second = 0; second < 20; ++second) world.Step(1);
+  ASSERT_TRUE(FindDialog());
+  GameObject* const tryAgain = world.Root()->FindByName("Button2_1");
+  PointerEvents::Of(tryAgain)->onClick.Raise(tryAgain);
+  RunUntil([&] { return !notifications.empty() && notifications.back() == Notification::EndSessionRecovery; });
+  EXPECT_FALSE(FindDialog());
+  EXPECT_EQ(ClientSession::Instance().activePlayer->username, "Robin");
+
+  server.NextReply("EnqueueClient", R"(<response ERR="0" Pos="5" NumInQueue="9"/>)");
+  notifications.clear();
+  const int admissions = CallsOf("EnqueueClient");
+  ComeBackAfter(20);
+  RunUntil([&] { return world.Root()->FindInChildren<QueuingPanel>() != nullptr; });
+  for (int second = 0; second < 62; ++second) world.Step(1);
+  RunUntil([&] { return !notifications.empty() && notifications.back() == Notification::EndSessionRecovery; });
+  EXPECT_EQ(CallsOf("EnqueueClient"), admissions + 2);
 }
 
 TEST_F(RequestQueue, LooksAgainWhenTheServerContradictsItself) {

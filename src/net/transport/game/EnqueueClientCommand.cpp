@@ -6,6 +6,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
+#include "net/transport/game/Patience.h"
 #include "net/transport/game/QueuingPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "ui/OwnPanel.h"
@@ -17,8 +18,9 @@ Routine EnqueueClientCommand::RunInternal() {
     const auto request = New<EnqueueClientRequest>();
     request->executionMode = RavorerRequest::ExecutionMode::Immediate;  // the queue itself may be waiting for this
     options.message = StringTable::GetString("webrequest.connecting");
+    if (patience > 0) options.isCalledOff = HasPatienceEnded(request, patience);
     co_await Send(this, request, options);
-    if (endsWithoutAnswer && !IsAnswered(*request)) break;
+    if (patience > 0 && !IsAnswered(*request)) break;
 
     // The server knows a waiting client by its cookie.
     auto& transport = RavorerRequestHandler::Instance();

@@ -8,7 +8,7 @@ class QueuingPanel;
 class EnqueueClientCommand final : public TypedBaseCommand<EnqueueClientCommand> {
  public:
   SendOptions options{.allowCancel = CancelFlags::Never};
-  bool endsWithoutAnswer = false;  // for who can go on with the admission that they have
+  double patience = 0;  // ends without an answer after so many seconds, for who can go on with their old admission
   bool isAdmitted = false;
 
  private:

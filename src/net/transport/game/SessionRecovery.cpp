@@ -16,6 +16,7 @@
 #include "net/transport/ServerError.h"
 #include "net/transport/Unanswered.h"
 #include "net/transport/game/EnqueueClientCommand.h"
+#include "net/transport/game/Patience.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/SavedGameMatch.h"
@@ -114,10 +115,18 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::UpdateClient() {
   co_return hasClientIdTimedOut ? State::WaitingForEnqueueClient : SessionStep();
 }
 
+// The player isn't told of what the recovery deals with.
+static bool IsNews(const Request& failed) {
+  const auto number = static_cast<const RavorerRequest&>(failed).errorCode;
+  return IsAnswered(failed) && number != ServerError::SessionExpired && number != ServerError::ActorSessionExpired &&
+         number != ServerError::NoSavedGame;
+}
+static SendOptions PastQueue() { return {.showProgress = false, .allowAutoRetry = false, .shouldShowFailure = IsNews}; }
+
 RoutineOf<SessionRecovery::Step> SessionRecovery::Admit() {
   const auto admission = EnqueueClientCommand::Create(queue);
   admission->options = PastQueue();
-  admission->endsWithoutAnswer = true;
+  admission->patience = patience;
   co_await Call(admission);
   if (!admission->isAdmitted) co_return PutOff();
   hasClientIdTimedOut = false;
@@ -222,21 +231,11 @@ bool SessionRecovery::IsEndKnown(const GameSession& game) const {
          savedGameHandlers.Offer(true, SavedGame());
 }
 
-// The player isn't told of what the recovery deals with.
-static bool IsNews(const Request& failed) {
-  const auto number = static_cast<const RavorerRequest&>(failed).errorCode;
-  return IsAnswered(failed) && number != ServerError::SessionExpired && number != ServerError::ActorSessionExpired &&
-         number != ServerError::NoSavedGame;
-}
-SendOptions SessionRecovery::PastQueue() {
-  const auto isTooLate = [stepBegin = Clock::RealTime()] {
-    return Clock::RealTime() > std::max(stepBegin, RavorerRequestHandler::Instance().lastAnswerTime) + patience;
-  };
-  return {.showProgress = false, .allowAutoRetry = false, .shouldShowFailure = IsNews, .isCalledOff = isTooLate};
-}
 RoutineOf<bool> SessionRecovery::SendPastQueue(Ref<RavorerRequest> request) {
   request->executionMode = RavorerRequest::ExecutionMode::Immediate;
-  co_return co_await Send(queue, request, PastQueue());
+  SendOptions options = PastQueue();
+  options.isCalledOff = HasPatienceEnded(request, patience);
+  co_return co_await Send(queue, request, options);
 }
 
 SessionRecovery::Step SessionRecovery::StepAfterFailure(const RavorerRequest& request) {

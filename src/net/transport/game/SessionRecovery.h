@@ -4,7 +4,6 @@
 class GetEventsRequest;
 class Request;
 struct GameSession;
-struct SendOptions;
 
 // Gets back to a session with the game server, and to the game that was being played: when the server has forgotten the
 // session, and whenever the client comes back from the background. What cannot be recovered ends in a restart, but only
@@ -68,7 +67,6 @@ class SessionRecovery final : public Component {
   bool IsEndKnown(const GameSession& game) const;
   RoutineOf<bool> HearNews(Ref<GetEventsRequest> request);
   Routine ShowErrorAndRestart(Step error);
-  SendOptions PastQueue();
   RoutineOf<bool> SendPastQueue(Ref<RavorerRequest> request);
   Step StepAfterFailure(const RavorerRequest& request);
   Step PutOff();
