@@ -2,12 +2,12 @@
 
 #include "account/care/LogoutConfirmPanel.h"
 #include "core/app/ApplicationLogic.h"
-#include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "multiplayer/game/MpTimerCommand.h"
 #include "options/OptionsDesktopPanel.h"
 #include "options/OptionsScreens.h"
+#include "play/hud/ScreensInFront.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 #include "state/player/PlayerLogic.h"
@@ -41,8 +41,7 @@ void OptionsDesktopCommand::FollowOptions() {
   OptionsLogic::OnOnlineAvailabiltyChange->Add(this, [this] { OptionsScreens::UpdateAvailability(this); });
 }
 Routine OptionsDesktopCommand::WaitForTurn() {
-  const auto timer =
-      co_await Call(MpTimerCommand::Create(this, MobileConfigRepository::Vars().multiplayer.dialogTimeout));
+  const auto timer = co_await Call(MpTimerCommand::Create(this, ScreensInFront::SecondsForPage()));
   hasEnded = hasEnded || timer->result == MpTimerCommand::Result::TimerExpired;
 }
 

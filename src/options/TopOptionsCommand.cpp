@@ -4,7 +4,6 @@
 #include "account/care/LogoutConfirmPanel.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "core/app/FrontEnd.h"
-#include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
@@ -19,6 +18,7 @@
 #include "net/transport/Send.h"
 #include "options/OptionsScreens.h"
 #include "options/TopOptionsPanel.h"
+#include "play/hud/ScreensInFront.h"
 #include "services/push/PushNotificationManager.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
@@ -77,8 +77,7 @@ void TopOptionsCommand::FollowOptions() {
   OptionsLogic::OnSkyTrakOptInChange->Add(this, leadHome);
 }
 Routine TopOptionsCommand::WaitForTurn() {
-  const auto timer =
-      co_await Call(MpTimerCommand::Create(this, MobileConfigRepository::Vars().multiplayer.dialogTimeout));
+  const auto timer = co_await Call(MpTimerCommand::Create(this, ScreensInFront::SecondsForPage()));
   if (timer->result == MpTimerCommand::Result::TimerExpired) isClosing = true;
 }
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/text/SteadyTime.h"
 #include "data/images/ImageLoader.h"
@@ -11,6 +10,7 @@
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/GameModeStatsEntry.h"
 #include "multiplayer/scorecard/GameModeTeamScorecardEntry.h"
+#include "play/hud/ScreensInFront.h"
 #include "play/hud/stats/ScoreCardSwingMeterStatsEntry.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "state/game/GameLogic.h"
@@ -94,7 +94,7 @@ Ref<ClickListener> ScorecardPanel::CreateClickListener() const {
 
 void ScorecardPanel::StartCountdown(bool inGame) {
   static constexpr TimeSpan gameSessionCompleteTimeOut(0, 5, 0);
-  const TimeSpan inGameTimeout = TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  const TimeSpan inGameTimeout = TimeSpan::FromSeconds(ScreensInFront::SecondsForPage());
   scoreCardTimeout = SteadyNow() + (inGame ? inGameTimeout : gameSessionCompleteTimeOut);
   const char* whose =
       GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";

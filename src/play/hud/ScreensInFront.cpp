@@ -26,6 +26,8 @@ InFront::~InFront() {
   if (IsThere(screens)) RunGuarded(screens, [this] { screens->Close(this); });
 }
 
+ScreensInFront::ScreensInFront(HUDCommand* hud) : hud(hud) {}
+
 bool ScreensInFront::StopsPlay() const {
   return std::ranges::any_of(open, [](const InFront* place) { return place->takes != InFront::Takes::Panels; });
 }
@@ -48,6 +50,14 @@ void ScreensInFront::Close(const InFront* place) {
 bool ScreensInFront::HasShotTimerExpired() {
   const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
   return expiration && *expiration < SteadyNow();
+}
+
+double ScreensInFront::SecondsForPage() {
+  constexpr double forShot = 5, least = 0.1;
+  const double longest = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
+  const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
+  if (!expiration || !GameLogic::IsLocalPlayerActive()) return longest;
+  return std::min(std::max((*expiration - SteadyNow()).TotalSeconds() - forShot, least), longest);
 }
 
 // While a ball flies no clock runs, but the flight waits for the player, and all players for the next shot.

@@ -11,9 +11,10 @@ class InFront;
 // the chat has no place. In a live match no screen stays for ever: the others wait.
 class ScreensInFront final : public Component {
  public:
-  explicit ScreensInFront(HUDCommand* hud) : hud(hud) {}
+  explicit ScreensInFront(HUDCommand* hud);
   bool IsEmpty() const { return open.empty(); }
   static bool HasShotTimerExpired();
+  static double SecondsForPage();  // that counts down by itself; in the player's own turn, time for the shot is left
 
  private:
   friend class InFront;

@@ -4,7 +4,6 @@
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/wardrobe/cards/ApparelProfileCommand.h"
 #include "clubs/CountryClubDeepLinks.h"
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/SteadyTime.h"
@@ -15,6 +14,7 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "play/hud/ScreensInFront.h"
 #include "player/profile/ProfileRelations.h"
 #include "player/profile/ProfileTabs.h"
 #include "player/profile/UpdateProfileImageCommand.h"
@@ -163,7 +163,7 @@ Routine ShowProfileCommand::ShowCategory() {
 
 // The live game that waits behind this screen goes on without asking.
 Routine ShowProfileCommand::ResumeTimer() {
-  const double seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
+  const double seconds = ScreensInFront::SecondsForPage();
   const bool isOurTurn = SessionLogic::AmITheActiveSessionPlayer();
   const SteadyTime end = SteadyNow() + TimeSpan::FromSeconds(seconds);
   co_await Seconds(0.5);

@@ -10,6 +10,7 @@
 #include "multiplayer/match/MPGameSelectionCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "play/hud/ScreensInFront.h"
 #include "social/FriendsLogic.h"
 #include "social/blocking/FriendsBlockedCommand.h"
 #include "social/friends/EditFriendsCommand.h"
@@ -136,7 +137,7 @@ RoutineOf<bool> FriendsCommand::SetUpGameWith(std::string userId) {
 }
 
 Routine FriendsCommand::ResumeTimer() {
-  const double seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
+  const double seconds = ScreensInFront::SecondsForPage();
   const SteadyTime resumeTimeout = SteadyNow() + TimeSpan::FromSeconds(seconds);
   const std::string header =
       StringTable::GetString(GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your"

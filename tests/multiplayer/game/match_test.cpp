@@ -85,6 +85,25 @@ TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
   Await<PlayRemoteShotCommand>();
 }
 
+TEST_F(LiveMatchTest, WhatIsOpenedInOnesOwnTurnClosesInTimeForTheShot) {
+  StartMatch();
+  CaseyLoads();
+  AwaitShotSetup();
+  const auto secondsLeft = [] { return (*Game().activeShotTimeoutExpirationUtc - SteadyNow()).TotalSeconds(); };
+  for (const char* page :
+       {"scorecardButton", "holeInfoButton", "optionsButton", "profileButton", "friendsButton", "optionsButton"}) {
+    SCOPED_TRACE(page);
+    Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(14);
+    Click("ButtonMenu");
+    Pass(0.4);
+    Click(page);
+    RunUntil([] { return !HUDCommand::HasScreen(); });
+    RunUntil([] { return HUDCommand::HasScreen(); });
+    EXPECT_GT(secondsLeft(), 3);
+    EXPECT_LT(secondsLeft(), 6);
+  }
+}
+
 TEST_F(LiveMatchTest, TheTurnBeginsAsSoonAsALostConnectionIsBack) {
   StartMatch();
   Await<MPTurnIndicatorPanel>();

@@ -1,6 +1,5 @@
 #include "play/hud/menu/InGameMenuCommand.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "multiplayer/turn/ConcedeHoleCommand.h"
 #include "multiplayer/turn/DropGameCommand.h"
@@ -12,6 +11,7 @@
 #include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/HUDMenu.h"
+#include "play/hud/ScreensInFront.h"
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "player/profile/ShowProfileCommand.h"
@@ -94,7 +94,7 @@ Ref<BaseCommand> InGameMenuCommand::CreateOverlay(const GameObject* clicked) {
     return ScoreCardCommand::CreateInGame(this, ScorecardSection::Score, true);
   }
   if (clicked == panel.holeInfoButton->gameObject) {
-    const auto holeInfo = HoleInfoCommand::Create(this, MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+    const auto holeInfo = HoleInfoCommand::Create(this, ScreensInFront::SecondsForPage());
     holeInfo->activatedFromMenu = true;
     return holeInfo;
   }

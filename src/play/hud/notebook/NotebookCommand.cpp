@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
@@ -15,6 +14,7 @@
 #include "net/api/game/SaveNotesRequest.h"
 #include "net/records/WinnersCircleEvent.h"
 #include "net/transport/Send.h"
+#include "play/hud/ScreensInFront.h"
 #include "play/hud/notebook/NotebookPanel.h"
 #include "play/world/CourseConfig.h"
 #include "play/world/HoleSession.h"
@@ -87,7 +87,7 @@ void NotebookCommand::CreatePanel() {
 
   if (!GameLogic::IsMultiplayer()) return;
   panel->onTimerComplete.Add(this, [this] { Exit(); });
-  panel->InitializeTimer(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  panel->InitializeTimer(ScreensInFront::SecondsForPage());
 }
 
 void NotebookCommand::ShowPage() {

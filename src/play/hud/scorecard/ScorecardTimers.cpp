@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
 #include "core/text/SteadyTime.h"
 #include "engine/data/Format.h"
+#include "play/hud/ScreensInFront.h"
 #include "state/game/GameLogic.h"
 #include "state/session/SessionLogic.h"
 
@@ -16,7 +16,7 @@ void ScorecardTimers::Begin() {
 }
 
 void ScorecardTimers::ActivateTimer(TimerType type) {
-  scoreCardTimeout = SteadyNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  scoreCardTimeout = SteadyNow() + TimeSpan::FromSeconds(ScreensInFront::SecondsForPage());
   const char* whose =
       GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";
   timerHeaderLabel->SetText(StringTable::GetString(whose) + StringTable::GetString("multiplayer.autoresume"));
