@@ -27,13 +27,21 @@ bool IsOpenToTier(const GameCall& call, const Room& room) {
   return terms && IsTierReached(call.player->Tier(), terms.attribute("tierMin").as_string("Hack"));
 }
 
+// Whoever has blocked somebody isn't to meet them again, on either side.
+bool IsBlockedIn(const Room& room, const Player& player) {
+  return std::ranges::any_of(room.ActivePlayers(), [&](const Player* other) {
+    return player.TieTo(*other) == Tie::Blocked || other->TieTo(player) == Tie::Blocked;
+  });
+}
+
 Room* FindOpenRoom(GameCall& call, const std::string& search) {
   if (search.empty()) return nullptr;
   try {
     const std::regex wanted(search);
     for (const auto& room : call.world.rooms) {
       const bool isOpen = !room->isRunning && room->FreeSeats() > 0 && !room->Has(*call.player);
-      if (isOpen && std::regex_match(room->name, wanted) && IsOpenToTier(call, *room)) return room.get();
+      if (!isOpen || !std::regex_match(room->name, wanted) || !IsOpenToTier(call, *room)) continue;
+      if (!IsBlockedIn(*room, *call.player)) return room.get();
     }
   } catch (const std::regex_error& error) {
     throw Violation("Search: " + std::string(error.what()));

@@ -52,6 +52,22 @@ TEST_F(RoomsTest, DearRoomsOpenByTier) {
   EXPECT_EQ(open("9999", ""), "114") << "no room has such a stake";
 }
 
+TEST_F(RoomsTest, WhoHasBlockedSomebodyIsntMatchedWithThem) {
+  robin.token = robin.Store("/auth/token", "id=").body;
+  for (const char* path : {"/user/block", "/user/unblock"}) {
+    EXPECT_EQ(robin.Store(path, "blockedCsUserId=1007").status, 200) << path;
+    const auto meet = [&](RawClient& first, RawClient& second) {
+      Open(first, coinGame, coinGame);
+      const std::size_t players = Open(second, coinGame, coinGame).actors.size();  // and the server's own
+      for (RawClient* client : {&first, &second}) Send(*client, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+      return players == 3;
+    };
+    const bool mayMeet = path == std::string("/user/unblock");
+    EXPECT_EQ(meet(alex, robin), mayMeet) << path;
+    EXPECT_EQ(meet(robin, alex), mayMeet) << path;
+  }
+}
+
 TEST_F(RoomsTest, WhoGoesSilentHoldsAGameUpForAMinute) {
   Open(robin, coinGame, coinGame);
   EXPECT_EQ(Open(alex, coinGame, coinGame).actors.size(), 3u);
