@@ -5,6 +5,7 @@
 #include "menu/title/BackDropCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
@@ -100,7 +101,8 @@ RoutineOf<bool> PlaySpGameCommand::SetUpAgain() {
 }
 
 Routine PlaySpGameCommand::DeleteGame() {
-  return DeleteSavedGame(Ref<BaseCommand>(this), GameLogic::Game().gameId, StringTable::GetString("CC.gameending"));
+  return DeleteSavedGame(Ref<BaseCommand>(this), ClientSession::Instance().activeGameSession,
+                         StringTable::GetString("CC.gameending"));
 }
 
 Routine PlaySpGameCommand::ShowPostGameAd() {

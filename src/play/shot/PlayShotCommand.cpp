@@ -276,7 +276,8 @@ Routine PlayShotCommand::EndBattle() {
   co_await Call(ConfirmDialogCommand::Create(this, StringTable::GetString("clash.EventClosedTitle"),
                                              StringTable::GetString("clash.EventClosedBody"),
                                              StringTable::GetString("WithdrawEndGame"), ""));
-  co_await DeleteSavedGame(Ref<BaseCommand>(this), GameLogic::Game().gameId, StringTable::GetString("CC.gameending"));
+  co_await DeleteSavedGame(Ref<BaseCommand>(this), ClientSession::Instance().activeGameSession,
+                           StringTable::GetString("CC.gameending"));
 }
 
 // The next shot may begin before this one's object has gone, so nothing of the scene is left for then.

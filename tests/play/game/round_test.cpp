@@ -181,6 +181,7 @@ TEST_F(ARound, RestartsWithItsSettingsAndIsDeletedWhenItIsLeft) {
   RavorerRequestHandler::Instance().onEventReceived.Raise(clubGoal);
   Pass(1);
   EXPECT_FALSE(Find<CCGoalsNotificationPanel>());
+  Game().gameId = "another";  // than the one under which a server saves it
   ChooseFromMenu("mainMenuButton");
   Await<TopHomeMenuPanel>();
   Await<CCGoalsNotificationPanel>();

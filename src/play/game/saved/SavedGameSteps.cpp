@@ -3,6 +3,7 @@
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/game/SavedGameMatch.h"
 #include "state/game/GameLogic.h"
 
 Ref<ExecuteRequestCommand> CreateSavedGameRunner(BaseCommand* parent, const Ref<RavorerRequest>& request,
@@ -34,10 +35,11 @@ Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game) {
   return request;
 }
 
-Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string gameId, std::string progressText) {
-  const auto game = co_await LookUpSavedGame(parent, progressText);
-  if (game && game->id == gameId)
-    co_await Call(CreateSavedGameRunner(parent, CreateDeleteRequest(*game), progressText));
+Routine DeleteSavedGame(Ref<BaseCommand> parent, std::shared_ptr<GameSession> game, std::string progressText) {
+  const auto saved = co_await LookUpSavedGame(parent, progressText);
+  // A server may save a game under another id.
+  if (!saved || (saved->id != game->gameId && !IsSameGame(*game, *saved))) co_return;
+  co_await Call(CreateSavedGameRunner(parent, CreateDeleteRequest(*saved), progressText));
 }
 
 namespace {
