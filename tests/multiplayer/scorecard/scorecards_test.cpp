@@ -172,7 +172,7 @@ TEST_F(MultiplayerCards, AfterACloseGameABallCanBeGivenUntilTheChatEnds) {
   card->Run();
   RunUntil([&] { return Seen("giftButton"); });
   EXPECT_TRUE(Seen("giftButton"));
-  Clock::SetByHand(Clock::UtcTicks() + TimeSpan(0, 5, 0).Ticks());
+  Clock::Advance(5 * 60);
   RunUntil([&] { return CallsOf("SetProperty") > 0; });
   EXPECT_FALSE(card->IsRunning());
   EXPECT_EQ(CallsOf("SetProperty"), 1);
@@ -192,6 +192,18 @@ TEST_F(MultiplayerCards, TheCardClosesByItselfSoThatPlayGoesOn) {
   Pass(MobileConfigRepository::Vars().multiplayer.dialogTimeout + 1);
   EXPECT_FALSE(card->IsRunning());
   EXPECT_EQ(CallsOf("SetProperty"), 0) << "the chat goes on";
+}
+
+TEST_F(MultiplayerCards, ALeadOfTwoHolesIsReadWhole) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
+  Game().gameType = GameType::MatchPlay;
+  Play(Robin(), {4, 3, 5});
+  Play(Guest(), {5, 5, 5});
+  const auto card = Open();
+  EXPECT_THAT(Read("Hole 2"), testing::AllOf(HasSubstr("2 UP"), HasSubstr("2 DN")));
+  for (Label* text : Seen("Hole 2")->FindAllInChildren<Label>()) EXPECT_EQ(text->ProcessedText(), text->Text());
+  Look("cards-match");
+  card->Destroy();
 }
 
 TEST_F(MultiplayerCards, PartnersShareARow) {
