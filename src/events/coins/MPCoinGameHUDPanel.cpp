@@ -23,10 +23,10 @@ void MPCoinGameHUDPanel::ShowBuffs() {
   buffLocator->SetActive(buffs->HasEntries());
 }
 
-// Between the board and the last shot's figures. On the green there are none, but the green's speed.
-void MPCoinGameHUDPanel::BeginShotSetup() {
+void MPCoinGameHUDPanel::Refresh() {
+  UpdateEntries(false, true);
+  // Between the board and the last shot's figures. On the green there are none, but the green's speed, whoever putts.
   constexpr float heightOfGreenSpeed = 46;
-  MPHUDPanel::BeginShotSetup();
   buffLocator->Find<Widget>()->MoveFromPlace({0, GameLogic::DistanceIsInFeet() ? -heightOfGreenSpeed : 0});
 }
 

@@ -7,9 +7,8 @@ class MPCoinGameHUDPanel final : public MPHUDPanel {
  public:
   Ref<ClickListener> CreateClickListener() const override;
   void Init() override;
-  void Refresh() override { UpdateEntries(false, true); }
+  void Refresh() override;
   void MultiplayerClockActive(bool isActive) override;
-  void BeginShotSetup() override;
 
  private:
   Ref<MultiplayerHUDEntry> AddEntry(GameObject* position, const PlayerHUDEntry::Session& session);

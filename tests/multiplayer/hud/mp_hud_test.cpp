@@ -1,7 +1,12 @@
 #include "core/text/SteadyTime.h"
+#include "core/util/RectExtension.h"
 #include "engine/data/DateTime.h"
+#include "events/coins/MPCoinGameHUDPanel.h"
 #include "multiplayer/hud/GameModeHUDPanel.h"
 #include "multiplayer/scorecard/CompanyTest.h"
+#include "play/shot/ShotResult.h"
+#include "play/shot/messages/ShotMessageCommand.h"
+#include "play/shot/messages/ShotMessagePanel.h"
 #include "state/game/GameSession.h"
 
 using MultiplayerHud = CompanyTest;
@@ -72,6 +77,42 @@ TEST_F(MultiplayerHud, NobodyIsAwaitedButWhoStillPlays) {
   Game().activeShotTimeoutExpirationUtc.reset();
   Pass(0.1);
   EXPECT_FALSE(Seen("awaitedLabel"));
+  Game().activePlayerGameSession = Game().playerGameSessions[0];
+  panel->Destroy();
+}
+
+TEST_F(MultiplayerHud, ABallThatTurnsUpAgainIsNewsForItsPlayerAlone) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
+  const auto shot = std::make_shared<ShotResult>();
+  shot->shotParameters = GameLogic::ActiveShot().Clone();
+  shot->finalSurfaceId = "Water";
+  shot->isBallLost = shot->isBallLostButFound = true;
+  for (const std::size_t player : {1, 0}) {
+    Game().activePlayerGameSession = Game().playerGameSessions[player];
+    Game().ActivePlayerHoleSession().shotResults = {shot};
+    const auto news = ShotMessageCommand::Create(nullptr);
+    news->Run();
+    Await<ShotMessagePanel>();
+    EXPECT_EQ(Find<LostBallFoundMessagePanel>() != nullptr, player == 0);
+    news->Destroy();
+    world.Step();
+  }
+  Game().ActivePlayerHoleSession().shotResults.clear();
+}
+
+TEST_F(MultiplayerHud, TheBadgeOfACoinGameLeavesTheGreensSpeedFreeWhoeverPutts) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
+  const auto panel = CreateMPCoinGameHUDPanel();
+  panel->Init();
+  GameObject* const badge = panel->gameObject->FindByName("buffLocator");
+  badge->SetActive(true);
+  Game().activePlayerGameSession = Game().playerGameSessions[1];
+  GameLogic::ActiveShot().startSurfaceId = "Green";
+  Hud().Refresh();
+  panel->Refresh();
+  Look("hud-coin-badge");
+  const auto placeOf = [&](const char* name) { return Widget::BoundsOf(Seen(name), panel->gameObject); };
+  EXPECT_FALSE(RectExtension::Intersects(placeOf("buffLocator"), placeOf("greenSpeedParent")));
   Game().activePlayerGameSession = Game().playerGameSessions[0];
   panel->Destroy();
 }

@@ -181,6 +181,7 @@ TEST_F(Sponsors, ACoinGameRemindsOnceADayAndRefreshes) {
   EXPECT_FALSE(AskAgain()->IsRunning());
 
   OptionsLogic::SetSponsorActivateOption(AutoActivateOption::UseOnly);
+  EXPECT_FALSE(SetSponsorSettingsCommand::CanSelectSponsor()) << "once a game, though that begins anew for who returns";
   const auto question = AskAgain();
   Click("ButtonRefreshSponsor");
   AwaitEnd(question);

@@ -111,9 +111,13 @@ void ShotDisplayPanel::OnSwingMeterUpdate(int eventFlags) {
 void ShotDisplayPanel::FadeIn() {
   Reset();
   alphaTween->PlayForward();
+  isIn = true;
   madeWay = false;
 }
-void ShotDisplayPanel::FadeOut() { alphaTween->PlayReverse(); }
+void ShotDisplayPanel::FadeOut() {
+  isIn = false;
+  alphaTween->PlayReverse();
+}
 void ShotDisplayPanel::Reset() {
   dragObject->Find<Widget>()->MoveFromPlace({0, 0});
   wasDragged = false;
@@ -121,7 +125,7 @@ void ShotDisplayPanel::Reset() {
 
 // Some views have the golfer at the very side where the figures are.
 void ShotDisplayPanel::MakeWayForGolfer() {
-  if (!isAtAddress || wasDragged || CoversGolfer() == madeWay) return;
+  if (!isIn || !isAtAddress || wasDragged || CoversGolfer() == madeWay) return;
   madeWay = !madeWay;
   madeWay ? alphaTween->PlayReverse() : alphaTween->PlayForward();
 }

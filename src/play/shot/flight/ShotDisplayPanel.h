@@ -66,6 +66,7 @@ class ShotDisplayPanel final : public BasePanel {
   std::vector<Ref<ShotDisplayPanelDataEntry>> entryList;
   bool backgroundExpanded = true, hasData = false, isDragging = false, wasDragged = false;
   bool isAtAddress = false;  // shows the last shot while the next one is prepared
+  bool isIn = false;         // faded in, though it may make way
   bool madeWay = false;
   Vector2 mousePosOffset{0};
 };

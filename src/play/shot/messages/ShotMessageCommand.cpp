@@ -33,7 +33,8 @@ Routine ShotMessageCommand::RunInternal() {
   for (const ShotMessage& message : CollectMessages()) {
     const auto panel = Own(CreateShotMessagePanel());
     Ref<LostBallFoundMessagePanel> notice;
-    if (PostShotLogic::HasLostBallBeenFound()) notice = Own(CreateLostBallFoundMessagePanel());
+    if (GameLogic::IsLocalPlayerActive() && PostShotLogic::HasLostBallBeenFound())
+      notice = Own(CreateLostBallFoundMessagePanel());
     co_await panel->ShowNormalMessage(message);
     panel->Destroy();
     PanelLogic::DestroyPanel(notice);

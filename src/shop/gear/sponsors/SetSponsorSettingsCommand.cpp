@@ -12,10 +12,14 @@
 #include "state/game/RoundTraits.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/PlayerWide.h"
 #include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
+
+// A game begins anew with each player who comes back to it.
+static PlayerWide<std::string> gameWithQuestion;
 
 static bool IsBeforeFirstShot() {
   const auto own = GameLogic::LocalMultiplayerSession();
@@ -31,7 +35,7 @@ Ref<SetSponsorSettingsCommand> SetSponsorSettingsCommand::Create(BaseCommand* pa
 bool SetSponsorSettingsCommand::CanSelectSponsor() {
   return FTELogic::IsMandatoryFteComplete() && GameLogic::Round().hasExtras && IsBeforeFirstShot() &&
          !SponsorLogic::HasActiveSponsor() && CurrentSwing().usesGear && GameLogic::IsCoinGame() &&
-         SponsorLogic::HasReachedSponsorshipLevel();
+         SponsorLogic::HasReachedSponsorshipLevel() && *gameWithQuestion != GameLogic::Game().gameId;
 }
 
 Routine SetSponsorSettingsCommand::RunInternal() {
@@ -41,6 +45,7 @@ Routine SetSponsorSettingsCommand::RunInternal() {
     if (WasRemindedRecently()) co_return;
   }
   SponsorLogic::MarkCoolDownDate();
+  *gameWithQuestion = inGame ? GameLogic::Game().gameId : "";
   co_await Ask(inGame);
   co_await Call(SponsorPreferences::CreateSaveCommand(this));
   sponsorSettingsPanel->Destroy();
