@@ -1,5 +1,6 @@
 #include "menu/TopHomeMenuPanel.h"
 
+#include "engine/ui/touch/UiFocus.h"
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "shop/promotions/TopHomeMenuBillboard.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -26,6 +27,7 @@ Ref<ClickListener> TopHomeMenuPanel::CreateClickListener() const {
 
 Routine TopHomeMenuPanel::InAnimation() {
   gameObject->SetActive(true);
+  UiFocus::BeginAt(playButton->gameObject);
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, 10, PlayTween::Direction::Forward, true);
 }
 Routine TopHomeMenuPanel::OutAnimation() {

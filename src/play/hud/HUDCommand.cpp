@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/touch/UiFocus.h"
+#include "engine/ui/touch/UiInput.h"
 #include "events/coins/MPCoinGameHUDPanel.h"
 #include "multiplayer/end/SkinsPreHoleCommand.h"
 #include "multiplayer/hud/GameModeHUDPanel.h"
@@ -18,6 +19,7 @@
 #include "play/shot/ShotParameters.h"
 #include "play/shot/flight/ShotDisplayPanel.h"
 #include "play/world/HoleSession.h"
+#include "play/world/camera/CameraPan.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "player/profile/ProfileButtonInfo.h"
 #include "player/profile/ShowProfileCommand.h"
@@ -85,7 +87,8 @@ void HUDCommand::CreatePanels() {
     if (HasScreen()) StartRoutine(menu->Open());
   });
   UiFocus::OnKey().Add(this, [this](KeyCode key) {  // what the round uses doesn't also go from button to button
-    return KeyBindingManager::IsKeyCodeInUse(key) && hudPanel && IsInReach(*hudPanel->gameObject);
+    const bool pansView = !UiInput::Selected() && CameraPan::TakesKey(key);
+    return (pansView || KeyBindingManager::IsKeyCodeInUse(key)) && hudPanel && IsInReach(*hudPanel->gameObject);
   });
   menu->Begin(this, hudPanel);
   invitations = gameObject->Add<HUDInvitations>();

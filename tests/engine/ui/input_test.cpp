@@ -12,6 +12,7 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/UiFocus.h"
 #include "engine/ui/touch/UiInput.h"
 
 namespace {
@@ -193,6 +194,22 @@ TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
   EXPECT_NEAR(scroll->DragAmount().y, 1, 0.01f);
 }
 
+TEST_F(Input_, AListThatIsFilledAnewStaysAtTheFinger) {
+  const auto panel = Open(R"(<panel>
+      <list width="400" height="300"><rowButton name="Row" title="1"/><group name="Rest" width="380" height="900"/></list>
+    </panel>)");
+  const Vector2 start = PixelOf(panel, "Row");
+  Move(Phase::Began, start);
+  Move(Phase::Moved, start + Vector2(0, 40));
+  panel->FindByName("Row")->Destroy();
+  world.Step();
+  world.Step();
+  const float before = PlaceOf(panel, "Rest").max.y;
+  Move(Phase::Moved, start + Vector2(0, 70));
+  EXPECT_NEAR(PlaceOf(panel, "Rest").max.y, before + 30, 1);
+  Move(Phase::Ended, start + Vector2(0, 70));
+}
+
 TEST_F(Input_, TheWheelTurnsTheListAndNotAStripInIt) {
   std::string rows;
   for (int i = 0; i < 12; ++i) rows += R"(<group name="Row" width="200" height="120"/>)";
@@ -254,6 +271,13 @@ TEST_F(Input_, TheKeyboardGoesFromControlToControl) {
   EXPECT_EQ(Told(), Strings{"two clicked"});
   Tap({5, 5});
   EXPECT_EQ(UiInput::Selected(), nullptr);
+  PressKey(KeyCode::DownArrow);
+  EXPECT_EQ(UiInput::Selected(), panel->FindByName("One"))
+      << "where nothing is named, the first arrow begins as Tab does";
+  Tap({5, 5});
+  UiFocus::BeginAt(panel->FindByName("Two"));
+  PressKey(KeyCode::DownArrow);
+  EXPECT_EQ(UiInput::Selected(), panel->FindByName("Two"));
 }
 
 TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
@@ -275,7 +299,8 @@ TEST_F(Input_, ReturnInAFieldPressesTheGoldButtonUnlessItSpendsOrSomebodyListens
   } cases[] = {{"yes", false, {"gold clicked"}}, {"no", false, {}}, {"yes", true, {}}};
   for (const auto& one : cases) {
     const auto panel = Open(R"(<panel><dialog title="Who?"><input name="Field" width="300" focus="yes"/>
-        <primary name="Gold" byReturn=")" + one.byReturn + R"(">Go on</primary></dialog></panel>)");
+        <primary name="Gold" byReturn=")" +
+                            one.byReturn + R"(">Go on</primary></dialog></panel>)");
     world.Step();
     Record(panel->FindByName("Gold"), "gold");
     if (one.isHeard) panel->FindByName("Field")->Find<TextInput>()->onSubmit.Add(world.Root(), [](TextInput*) {});
@@ -435,6 +460,51 @@ TEST_F(Input_, ALongLineFollowsItsCaretAndShowsItsBeginningToWhoComesBack) {
   Tap({5, 5});
   Wait();
   EXPECT_EQ(placeOf("Text").min.x, start);
+}
+
+TEST_F(Input_, APressIntoALongTextLeavesItUnderTheFinger) {
+  const auto panel = Open(R"(<panel><column width="400" gap="20">
+      <inputPage input.name="Page"/><input name="Line"/><input name="Other"/>
+    </column></panel>)");
+  std::string text;
+  for (int line = 0; line < 30; ++line) text += "The green is fast\n";
+  auto* const page = panel->FindByName("Page")->Find<TextInput>();
+  auto* const line = panel->FindByName("Line")->Find<TextInput>();
+  page->SetValue(text);
+  line->SetValue("The golfers of the northern harbour and lighthouse");
+  Wait();
+  auto* const list = page->gameObject->FindInParents<ScrollView>();
+  auto* const label = panel->FindByName("Text")->Find<Label>();
+  const float lineHeight = label->PrintedSize().y / float(label->LineCount());
+  const Rect shown = PlaceOf(panel, "Text");
+  const Vector2 secondLine =
+      Vector2(shown.min.x + 20, shown.max.y - lineHeight * 1.5f) + Vector2(Screen::Width(), Screen::Height()) * 0.5f;
+
+  Swipe(secondLine, {0, 60});
+  Wait();
+  const float read = list->DragAmount().y;
+  EXPECT_GT(read, 0);
+  EXPECT_LT(read, 0.5f);
+  EXPECT_FALSE(TextInput::Selected()) << "who only reads needs no keyboard";
+  list->ResetPosition();
+  Tap(secondLine);
+  Wait();
+  EXPECT_TRUE(page->IsSelected());
+  EXPECT_EQ(page->Caret() / 18, 1) << "on the second line";
+  EXPECT_NEAR(list->DragAmount().y, 0, 0.01f);
+
+  const float start = PlaceOf(panel->FindByName("Line"), "Text").min.x;
+  Tap(PixelOf(panel, "Line") - Vector2(150, 0));
+  Wait();
+  EXPECT_TRUE(line->IsSelected());
+  EXPECT_LT(line->Caret(), 8);
+  EXPECT_EQ(PlaceOf(panel->FindByName("Line"), "Text").min.x, start);
+
+  Move(Phase::Began, PixelOf(panel, "Other"));
+  EXPECT_TRUE(line->IsSelected()) << "a form that has made room must not move before the click";
+  Move(Phase::Ended, PixelOf(panel, "Other"));
+  EXPECT_FALSE(line->IsSelected());
+  EXPECT_EQ(UiInput::Selected(), panel->FindByName("Other"));
 }
 
 // Not even one with a number, which gives way nowhere else.

@@ -117,6 +117,11 @@ void Next(int by) {
   Show(objects[std::size_t(index)]);
 }
 
+void Begin() {
+  GameObject* const first = *beginning;
+  first && first->IsActiveInTree() && IsInReach(*first) ? Show(first) : Next(1);
+}
+
 void Towards(const Vector2& way) {
   const GameObject* const from = *selected;
   GameObject* nearest = nullptr;
@@ -205,9 +210,11 @@ void UiInput::Select(GameObject* object) {
   }
 }
 
+// From one field to the next it goes with the click: a form that made room for typing doesn't move under the finger.
 void UiFocus::TouchWent(GameObject* to) {
   for (GameObject* waiting : std::exchange(*covered, {})) GiveUp(waiting);
-  UiInput::Select(to && to->Find<TextInput>() ? to : nullptr);
+  const bool isAmongFields = to && to->Find<TextInput>() && TextInput::Selected();
+  if (!isAmongFields) UiInput::Select(nullptr);
 }
 
 Event<bool(KeyCode)>& UiFocus::OnKey() { return *onKey; }
@@ -230,8 +237,7 @@ void UiFocus::Step() {
   }
   if (!object) {
     if (WasReturnPressed()) PressByKey(GoldButton());
-    GameObject* const first = *beginning;
-    if (first && first->IsActiveInTree() && WasArrowPressed() && IsInReach(*first)) Show(first);
+    if (WasArrowPressed()) Begin();
     return;
   }
   if (auto* input = object->Find<TextInput>()) {

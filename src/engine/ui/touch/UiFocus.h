@@ -12,6 +12,6 @@ void Step();
 Event<bool(KeyCode)>& OnKey();
 bool WasKept(KeyCode key);          // it went down in this frame, and is for somebody else
 bool WasTyped(KeyCode key);         // when it last went down, a field took it
-void BeginAt(GameObject* control);  // where the first arrow leads, while nothing has the keyboard
-void TouchWent(GameObject* to);     // a field under the finger gets the keyboard, and any other press takes it away
+void BeginAt(GameObject* control);  // where the first arrow leads, while nothing has the keyboard; else it is a Tab
+void TouchWent(GameObject* to);     // a press takes the keyboard away; a field gets it by the click
 }  // namespace UiFocus

@@ -100,9 +100,10 @@ void StartDrag(UiInput::UiTouch& touch) {
 }
 
 void Drag(UiInput::UiTouch& touch) {
+  if (ScrollView* scroll = state->scrolling[touch.number])
+    scroll->Drag(touch.delta);  // even if its rows are new by now
   GameObject* const object = touch.dragged;
   if (!object) return;
-  if (ScrollView* scroll = state->scrolling[touch.number]) scroll->Drag(touch.delta);
   if (auto* events = EventsOf(object)) events->onDrag.Raise(object, touch.delta);
   state->onDrag.Raise(object, touch.delta);
 }

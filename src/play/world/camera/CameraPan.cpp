@@ -6,6 +6,7 @@
 #include "engine/draw/Rect.h"
 #include "engine/input/Input.h"
 #include "engine/object/Clock.h"
+#include "engine/ui/touch/UiInput.h"
 
 void CameraPan::Created() {
   camera = PartOf<Camera>(gameObject);
@@ -56,10 +57,15 @@ Vector3 CameraPan::ClampPanValues(const Vector3& pan) const {
   return {glm::clamp(Vector2(pan), Vector2(0), room), zoom};
 }
 
+static constexpr std::pair<KeyCode, Vector3> steps[] = {
+    {KeyCode::UpArrow, {0, 10, 0}},    {KeyCode::DownArrow, {0, -10, 0}},   {KeyCode::LeftArrow, {-10, 0, 0}},
+    {KeyCode::RightArrow, {10, 0, 0}}, {KeyCode::KeypadPlus, {0, 0, 0.1f}}, {KeyCode::KeypadMinus, {0, 0, -0.1f}}};
+bool CameraPan::TakesKey(KeyCode key) {
+  return std::ranges::any_of(steps, [key](const auto& step) { return step.first == key; });
+}
+
 void CameraPan::Update() {
-  static constexpr std::pair<KeyCode, Vector3> steps[] = {
-      {KeyCode::UpArrow, {0, 10, 0}},    {KeyCode::DownArrow, {0, -10, 0}},   {KeyCode::LeftArrow, {-10, 0, 0}},
-      {KeyCode::RightArrow, {10, 0, 0}}, {KeyCode::KeypadPlus, {0, 0, 0.1f}}, {KeyCode::KeypadMinus, {0, 0, -0.1f}}};
+  if (UiInput::Selected()) return;  // the keys go from control to control, or into a field
   for (const auto& [key, step] : steps) {
     if (Input::WasPressed(key)) panTargetValues += step;
   }

@@ -2,6 +2,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 
 class Camera;
+enum class KeyCode;
 struct Rect;
 
 // Which part of the painted view is on the screen: a window that is moved and zoomed, or follows what moves. It never
@@ -19,6 +20,7 @@ class CameraPan final : public TemplateParts {
   Vector3 ClampPanValues(const Vector3& pan) const;
   const Vector3& PanCurrentValues() const { return panCurrentValues; }
   float MinPanScale() const { return minPanScale; }  // the smallest zoom at which the picture covers the screen
+  static bool TakesKey(KeyCode key);                 // it pans or zooms
   void UpdatePanAfterResize(const Vector2& oldSize, const Vector2& newSize);
 
   // The zoom on a followed object, as a multiple of the smallest: when it is near, and when it is far away.
