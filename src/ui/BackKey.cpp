@@ -46,10 +46,12 @@ DeviceKeyEvent TakeBackKey(const std::vector<GameObject*>& controls, const std::
 // On the screen itself, so that it goes with it.
 class BackKeyHandler final : public Component {
  public:
-  BackKeyHandler(Object* owner, std::function<void()> handler) : owner(owner), handler(std::move(handler)) {}
+  using Question = Event<DeviceKeyEvent()>;
+  BackKeyHandler(Question& asked, Object* owner, std::function<void()> handler)
+      : asked(asked), owner(owner), handler(std::move(handler)) {}
 
  private:
-  void Created() override { ApplicationEventManager::onDeviceBack->Add(this, &BackKeyHandler::OnDeviceBack); }
+  void Created() override { asked.Add(this, &BackKeyHandler::OnDeviceBack); }
   DeviceKeyEvent OnDeviceBack() {
     if (!owner) return DeviceKeyEvent::Unhandled;
     return TakeBackKey({gameObject}, [this] {
@@ -58,9 +60,16 @@ class BackKeyHandler final : public Component {
     });
   }
 
+  Question& asked;
   const Weak<Object> owner;
   const std::function<void()> handler;
 };
 void OnBackKey(GameObject* screen, Object* owner, std::function<void()> handler) {
-  screen->Add<BackKeyHandler>(owner, std::move(handler));
+  screen->Add<BackKeyHandler>(*ApplicationEventManager::onDeviceBack, owner, std::move(handler));
 }
+
+static ProcessWide<Event<DeviceKeyEvent()>> onSheetBack;
+void CloseOnBackKey(GameObject* sheet, Object* owner, std::function<void()> close) {
+  sheet->Add<BackKeyHandler>(*onSheetBack, owner, std::move(close));
+}
+bool CloseOpenSheet() { return onSheetBack->Offer(DeviceKeyEvent::Handled); }

@@ -22,3 +22,8 @@ void OnBackKey(GameObject* screen, Object* owner, std::function<void()> handler)
 inline void OnBackKey(const Component* screen, Object* owner, std::function<void()> handler) {
   OnBackKey(screen->gameObject, owner, std::move(handler));
 }
+
+// For what lies open on a page, such as an explanation or a list of choices: while it is in reach, the key closes it,
+// and the page hears nothing.
+void CloseOnBackKey(GameObject* sheet, Object* owner, std::function<void()> close);
+bool CloseOpenSheet();  // as the key does, before any page hears of it; answers whether there was one

@@ -85,6 +85,26 @@ TEST_F(BackKey, IsHandledWithoutClicksWhileScreenAndOwnerAreThere) {
   EXPECT_EQ(times, 3);
 }
 
+TEST_F(BackKey, ClosesWhatLiesOpenOnThePageFirst) {
+  const auto page = Open(1);
+  const auto button = AddButton(page, 0);
+  const auto sheet = GameObject::Create("Sheet", page->gameObject);
+  CloseOnBackKey(sheet, page, [&] { sheet->SetActive(false); });
+  const auto clicks = Wait(button);  // since later
+  const auto dialog = Open(2);
+  const auto answer = Wait(AddButton(dialog, 0, 400));
+  EXPECT_TRUE(Press());
+  EXPECT_FALSE(answer->IsEmpty());
+  EXPECT_TRUE(sheet->IsActive());
+  dialog->Destroy();
+  Step(1);
+  EXPECT_TRUE(Press());
+  EXPECT_FALSE(sheet->IsActive());
+  EXPECT_TRUE(clicks->IsEmpty());
+  EXPECT_TRUE(Press());
+  EXPECT_FALSE(clicks->IsEmpty());
+}
+
 TEST_F(BackKey, IsNotForWhatComesJustBeforeThePress) {
   int times = 0;
   const auto below = Open(1);

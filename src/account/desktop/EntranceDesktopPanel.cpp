@@ -2,6 +2,7 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "engine/ui/templates/Template.h"
+#include "ui/BackKey.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateEntranceDesktopPanel, EntranceDesktopPanel, "Desktop/Login/EntranceDesktopPanel", BaseWidth)
@@ -12,6 +13,7 @@ void EntranceDesktopPanel::Created() {
     entry->Init(*LocalizationLogic::GetLanguageDefById(language));
     languageSelectors.emplace_back(entry);
   }
+  CloseOnBackKey(languageDropdownSection, this, [this] { ShowList(false); });
 }
 Ref<ClickListener> EntranceDesktopPanel::CreateClicklistener() const {
   const auto clicks = ListenTo(signInButton, newPlayerButton);

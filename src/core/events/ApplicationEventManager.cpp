@@ -7,6 +7,7 @@
 #include "engine/object/GameObject.h"
 #include "engine/ui/touch/UiFocus.h"
 #include "engine/ui/touch/UiInput.h"
+#include "ui/BackKey.h"
 #include "ui/device/DeviceLogic.h"
 
 static constexpr float wheelThreshold = 0.25F;
@@ -20,7 +21,8 @@ static KeyCode BackKey() {
 }
 
 bool ApplicationEventManager::PressBackKey() {
-  return !KeysOff::Mute(KeysOff::Which::BackKey) && onDeviceBack->Offer(DeviceKeyEvent::Handled);
+  if (KeysOff::Mute(KeysOff::Which::BackKey)) return false;
+  return CloseOpenSheet() || onDeviceBack->Offer(DeviceKeyEvent::Handled);
 }
 
 // As for a finger: the second press of a double one would close what has just come into sight.

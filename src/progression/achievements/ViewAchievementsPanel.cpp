@@ -5,12 +5,14 @@
 #include "engine/ui/templates/Template.h"
 #include "net/api/progression/GetPlayerAchievementProgressRequest.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/BackKey.h"
 
 PANEL(CreateViewAchievementsPanel, ViewAchievementsPanel, "InboxAndBonus/ViewAchievementsPanel", BaseWidth)
 
 void ViewAchievementsPanel::Created() {
   dropdownTitle->SetText(StringTable::GetExpandedString("ViewAchievements.ViewAll"));
   collectAllButton->SetEnabled(false);
+  CloseOnBackKey(dropdownList, this, [this] { CloseDropdown(); });
 }
 
 void ViewAchievementsPanel::CreateEntries(const Definitions& definitions, const Progress& progress) {

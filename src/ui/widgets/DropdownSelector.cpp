@@ -1,10 +1,12 @@
 #include "ui/widgets/DropdownSelector.h"
 
 #include "core/strings/StringTable.h"
+#include "ui/BackKey.h"
 
 void DropdownSelector::Created() {
   if (!List()) return;
   List()->onChange.Add(this, [this](PopupList*) { onSelection.Raise(Selection()); });
+  if (GameObject* rows = gameObject->FindChild("List")) CloseOnBackKey(rows, this, [this] { List()->Close(); });
 }
 void DropdownSelector::Init(const std::vector<std::string>& to, Rows kind) {
   texts = to;

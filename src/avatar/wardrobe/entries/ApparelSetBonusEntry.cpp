@@ -4,12 +4,14 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "state/player/PlayerRules.h"
+#include "ui/BackKey.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "ui/tweens/TweenSides.h"
 
 void ApparelSetBonusEntry::Created() {
   infoButton->onClick.Add(this, [this](GameObject*) { ShowInfo(); });
   closeInfoButton->onClick.Add(this, [this](GameObject*) { HideInfo(); });
+  CloseOnBackKey(infoSheet, this, [this] { HideInfo(); });
   scrollUp->onClick.Add(this, [this](GameObject*) { onChangePage.Raise(false); });
   scrollDown->onClick.Add(this, [this](GameObject*) { onChangePage.Raise(true); });
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/touch/Collider.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
+#include "ui/BackKey.h"
 #include "ui/ClickListener.h"
 
 void SponsorshipEntry::Init(const SponsorDef& def) {
@@ -15,6 +16,7 @@ void SponsorshipEntry::Init(const SponsorDef& def) {
   ImageLoader::Load(this, SponsorLogic::SponsorLogoSmall(def.code), sponsorLogo);
   infoButton->onClick.Add(this, [this](GameObject*) { ShowInfo(true); });
   closeInfoButton->onClick.Add(this, [this](GameObject*) { ShowInfo(false); });
+  CloseOnBackKey(infoSection, this, [this] { ShowInfo(false); });
   infoSection->SetActive(false);
   RefreshState();
 }
