@@ -22,6 +22,7 @@
 #include "social/friends/AddLobbyFriendCommand.h"
 #include "social/friends/FindPlayerCommand.h"
 #include "social/friends/FriendPromoPanel.h"
+#include "social/friends/FriendRequestPanel.h"
 #include "social/referral/FriendsReferralCodePanel.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/devices/SwingDeviceSession.h"
@@ -30,6 +31,7 @@
 #include "state/player/PlayerLogic.h"
 #include "state/session/PushedEvents.h"
 #include "state/session/SessionLogic.h"
+#include "ui/ScreenTest.h"
 
 using FriendsScreen = FriendsTest;
 
@@ -471,6 +473,39 @@ TEST_F(FriendsLoader, InvitationsReachTheClipboardWithTheirLinks) {
                 ".\nOur club is waiting for you: " + MobileConfigRepository::GetTrackingURLById("invite_countryclub"));
 }
 
+using FriendRequests = ScreenTest;
+
+TEST_F(FriendRequests, StayUnderTheFingerWhenOthersCome) {
+  auto& requests = ClientSession::Instance().pendingFriends;
+  const auto add = [&](const std::string& name) {
+    requests.push_back(std::make_shared<FriendData>());
+    requests.back()->userId = requests.back()->username = name;
+  };
+  for (int number = 10; number < 60; ++number) add("Player" + std::to_string(number));
+  const auto panel = CreateFriendRequestPanel();
+  Step(1);
+  panel->Refresh();
+  Step();
+  auto* const list = panel->requestList->gameObject->Find<ScrollView>();
+  list->MoveRelative({0, 1040, 0});
+  Step();
+  const auto placeOf = [&](const std::string& name) {
+    const GameObject* row = panel->gameObject->FindByName("ApproveRequestButton_" + name);
+    return row ? row->transform.Position().y : std::nanf("");
+  };
+  const float place = placeOf("Player21");
+  add("Ann");
+  add("Zoe");
+  std::erase_if(requests, [](const auto& one) { return one->username == "Player12"; });
+  panel->Refresh();
+  Step();
+  EXPECT_NEAR(placeOf("Player21"), place, 0.001f);
+  std::erase_if(requests, [](const auto& one) { return one->username > "Player12"; });
+  panel->Refresh();
+  Step();
+  EXPECT_FALSE(std::isnan(placeOf("Ann"))) << "nothing below the place is left";
+}
+
 using GiftRecipient = CheckoutTest;
 
 TEST_F(GiftRecipient, IsChosenAmongFriendsOrFoundByNameButNeverOfTheFirstTier) {
@@ -502,6 +537,12 @@ TEST_F(GiftRecipient, IsChosenAmongFriendsOrFoundByNameButNeverOfTheFirstTier) {
   PressBack();
   EXPECT_FALSE(Find<FindPlayerCommand>());
   Click("ButtonFindPlayer");
+  Type("searchInput", "oko");
+  Click("SearchButton");
+  RunUntil([&] { return listed() == FriendsTest::Names{"Okoro"}; });
+  Click("SearchCancelButton");
+  EXPECT_EQ(listed(), FriendsTest::Names());
+  EXPECT_TRUE(Seen("searchHint"));
   Type("searchInput", "oko");
   Click("SearchButton");
   Click(std::string("PlayerButton_") + FriendsTest::okoro);

@@ -19,6 +19,7 @@ Routine GameModeSearchPlayersCommand::RunInternal() {
       panel->InitFriends(*found);
     } else if (clicked == panel->buttonClearSearch->gameObject) {
       panel->ClearSearch();
+      panel->ClearEntries();
     } else if (const Ref<GameModeInviteeEntry> row(clicked->FindInParents<GameModeInviteeEntry>()); !row) {
       co_return;
     } else if (row->infoButton && clicked == row->infoButton->gameObject) {

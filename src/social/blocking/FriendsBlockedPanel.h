@@ -4,7 +4,9 @@
 // The blocked players, and the field by which another one is blocked.
 class FriendsBlockedPanel final : public PlayerSearchPanel {
  public:
-  void CreateEntries(const FriendsLogic::Friends& players) { ShowPlayers(players, FriendEntry::Mode::Blocked); }
+  void CreateEntries(const FriendsLogic::Friends& players) {
+    ShowPlayers(players, FriendEntry::Mode::Blocked, FriendList::From::SamePlayer);
+  }
   void ShowNoPlayersMessage(bool isShown) { noPlayerFoundLabel->SetActive(isShown); }
 
   Part<Button> infoButton{this, "infoButton"};

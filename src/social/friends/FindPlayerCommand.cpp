@@ -28,10 +28,11 @@ Routine FindPlayerCommand::RunInternal() {
   if (friendMode) {
     co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::Friends));
     ShowAllFriends();
-    findPlayerPanel->searchInput->onChange.Add(this, [this](TextInput* input) {
-      if (input->Value().empty()) ShowAllFriends();
-    });
   }
+  findPlayerPanel->searchInput->onChange.Add(this, [this](TextInput* input) {
+    if (!input->Value().empty()) return;
+    friendMode ? ShowAllFriends() : findPlayerPanel->ClearSearchResults();
+  });
   co_await Wait();
 }
 
@@ -59,7 +60,8 @@ Routine FindPlayerCommand::Search() {
   } else {
     found = co_await PlayerSearch::Find(Ref<BaseCommand>(this), query, PlayerSearch::Match::PartOfName);
   }
-  if (found) findPlayerPanel->ShowSearchResults(*found, FindPlayerPanel::CountLine::Shown);
+  const bool isStillWanted = !findPlayerPanel->Query().empty();
+  if (found && isStillWanted) findPlayerPanel->ShowSearchResults(*found, FindPlayerPanel::CountLine::Shown);
 }
 
 void FindPlayerCommand::ShowAllFriends() {

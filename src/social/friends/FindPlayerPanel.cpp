@@ -26,3 +26,9 @@ void FindPlayerPanel::ShowSearchResults(FriendsLogic::Friends players, CountLine
   searchCountLabel->gameObject->SetActive(countLine == CountLine::Shown);
   ShowPlayers(players, FriendEntry::Mode::SearchResult);
 }
+void FindPlayerPanel::ClearSearchResults() {
+  ShowSearchResults({}, CountLine::Shown);
+  searchCountLabel->gameObject->SetActive(false);
+  noResults->SetActive(false);
+  searchHint->SetActive(true);
+}

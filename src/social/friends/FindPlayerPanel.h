@@ -9,6 +9,7 @@ class FindPlayerPanel final : public PlayerSearchPanel {
 
   void Init(bool friendMode, bool forGifting);
   void ShowSearchResults(FriendsLogic::Friends players, CountLine countLine);
+  void ClearSearchResults();  // as before the first search
 
   Part<Button> searchCancelButton{this, "searchCancelButton"};
 

@@ -9,12 +9,22 @@ void FriendList::Created() {
   FriendsLogic::onTiesChanged->Add(this, &FriendList::UpdateAddButtons);  // A player can be blocked in the profile.
 }
 
-void FriendList::Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode) {
+void FriendList::Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode, From from) {
+  const auto top = rows->TopOfView();
   rows->DestroyAllGrids();
-  players = std::move(shown);
+  const FriendsLogic::Friends before = std::exchange(players, std::move(shown));
   mode = rowMode;
   selected.clear();
   rows->Show(int(players.size()));
+  if (from == From::SamePlayer) ScrollBack(before, top.index, top.hidden);
+}
+// Whoever is gone leaves the place to the next one who is still there.
+void FriendList::ScrollBack(const FriendsLogic::Friends& before, int topIndex, float hidden) {
+  for (int index = topIndex; index < int(before.size()); ++index) {
+    const auto found = std::ranges::find(players, before[index]->userId, &FriendData::userId);
+    if (found == players.end()) continue;
+    return rows->ScrollTo({int(found - players.begin()), index == topIndex ? hidden : 0});
+  }
 }
 
 void FriendList::FillRow(FriendEntry& row, const std::shared_ptr<FriendData>& player) {

@@ -9,14 +9,15 @@ class ScrollGridView;
 // Any number of players in a scrolling list: the template "Friends/FriendList". Rows exist only near what is seen, so
 // the list tells of players, not of rows, and remembers who is selected or invited.
 //   list->onProfile.Add(this, &InviteFriendsCommand::OnFriendPressed);
-//   list->Show(FriendsLogic::GetOnlineFriends(), FriendEntry::Mode::Friend);
+//   list->Show(FriendsLogic::GetOnlineFriends(), FriendEntry::Mode::Friend, FriendList::From::SamePlayer);
 class FriendList final : public TemplateParts {
  public:
   FriendList();
 
   using PlayerEvent = Event<void(const std::shared_ptr<FriendData>&)>;
 
-  void Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode);  // from the top, with nobody selected
+  enum class From { Top, SamePlayer };  // who is at the top of the view stays there when the list is only refreshed
+  void Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode, From from = From::Top);  // with nobody selected
   const FriendsLogic::Friends& Players() const { return players; }
 
   void ToggleSelection(const std::shared_ptr<FriendData>& player);
@@ -31,6 +32,7 @@ class FriendList final : public TemplateParts {
 
  private:
   void Created() override;
+  void ScrollBack(const FriendsLogic::Friends& before, int topIndex, float hidden);
   void FillRow(FriendEntry& row, const std::shared_ptr<FriendData>& player);
   void OnRowClick(GameObject* clicked);
   void UpdateAddButtons();

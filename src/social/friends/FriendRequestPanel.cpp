@@ -15,5 +15,5 @@ void FriendRequestPanel::Refresh() {
   useFindFriendsLabel->SetText(
       Format(GetExpandedString("Friends.Request.UseFindFriends"), {GetExpandedString("FriendsFindFriends")}));
   noRequests->SetActive(requests.empty());
-  requestList->Show(requests, FriendEntry::Mode::Request);
+  requestList->Show(requests, FriendEntry::Mode::Request, FriendList::From::SamePlayer);
 }

@@ -19,6 +19,6 @@ void MyFriendsPanel::Refresh() {
 
   nobodyOnline->SetActive(online.empty());
   offlineSection->SetActive(!offline.empty());
-  onlineList->Show(online, FriendEntry::Mode::Friend);
-  offlineList->Show(offline, FriendEntry::Mode::Friend);
+  onlineList->Show(online, FriendEntry::Mode::Friend, FriendList::From::SamePlayer);
+  offlineList->Show(offline, FriendEntry::Mode::Friend, FriendList::From::SamePlayer);
 }

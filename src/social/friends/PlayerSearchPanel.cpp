@@ -8,8 +8,9 @@ void PlayerSearchPanel::Created() {
   searchButton->onClick.Add(this, [this](GameObject*) { onSearch.Raise(); });
 }
 
-void PlayerSearchPanel::ShowPlayers(const FriendsLogic::Friends& players, FriendEntry::Mode mode) {
+void PlayerSearchPanel::ShowPlayers(const FriendsLogic::Friends& players, FriendEntry::Mode mode,
+                                    FriendList::From from) {
   searchCountLabel->SetText(Format(StringTable::GetExpandedString("Friends.Search()Results"), {int(players.size())}));
   noResults->SetActive(players.empty());
-  playerList->Show(players, mode);
+  playerList->Show(players, mode, from);
 }

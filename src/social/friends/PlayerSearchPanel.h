@@ -15,7 +15,8 @@ class PlayerSearchPanel : public BasePanel {
 
  protected:
   void Created() override;
-  void ShowPlayers(const FriendsLogic::Friends& players, FriendEntry::Mode mode);
+  void ShowPlayers(const FriendsLogic::Friends& players, FriendEntry::Mode mode,
+                   FriendList::From from = FriendList::From::Top);
 
   Part<Label> resultsTitleLabel{this, "resultsTitleLabel"};
   Part<Label> searchCountLabel{this, "searchCountLabel"};

@@ -52,11 +52,16 @@ void ScrollGridView::Show(int count, int indexToFocusOn) {
   ScrollTo(indexToFocusOn);
 }
 void ScrollGridView::ScrollTo(int index) {
-  scrollView->ResetPosition();
-  const float by = float(LinesOf(index + 1) - 1) * LineLength() - (ViewLength() - LineLength()) / 2;
-  if (by > 0) scrollView->MoveRelative(horizontal ? Vector3(-by, 0, 0) : Vector3(0, by, 0));
-  scrollView->RestrictWithinBounds(true);
-  ConstructGrids(BlockInView());
+  SetScrolled(float(LinesOf(index + 1) - 1) * LineLength() - (ViewLength() - LineLength()) / 2);
+}
+void ScrollGridView::ScrollTo(const Place& top) {
+  SetScrolled(float(LinesOf(top.index + 1) - 1) * LineLength() + top.hidden);
+}
+ScrollGridView::Place ScrollGridView::TopOfView() const {
+  if (itemsCount == 0) return {};
+  const float scrolled = std::max(Scrolled(), 0.0f);
+  const int line = int(scrolled / LineLength());
+  return {line * std::max(gridPrefab->cellsPerLine, 1), scrolled - float(line) * LineLength()};
 }
 
 float ScrollGridView::ViewLength() const {
@@ -66,6 +71,12 @@ float ScrollGridView::ViewLength() const {
 float ScrollGridView::Scrolled() const {
   const Vector2 scrolled = scrollView->Panel()->ClipOffset();
   return horizontal ? scrolled.x : -scrolled.y;
+}
+void ScrollGridView::SetScrolled(float to) {
+  scrollView->ResetPosition();
+  if (to > 0) scrollView->MoveRelative(horizontal ? Vector3(-to, 0, 0) : Vector3(0, to, 0));
+  scrollView->RestrictWithinBounds(true);
+  ConstructGrids(BlockInView());
 }
 int ScrollGridView::BlockInView() const {
   return int(std::abs(Scrolled()) / (float(LinesOf(gridItemsCount)) * LineLength()));

@@ -23,7 +23,13 @@ class ScrollGridView final : public TemplateParts {
 
   void Init(RowCallback onCreateObject, RowCallback onDestroyObject);
   void Show(int itemsCount, int indexToFocusOn = 0);
-  void ScrollTo(int index);                        // to the middle
+  void ScrollTo(int index);  // to the middle
+  struct Place {
+    int index = 0;
+    float hidden = 0;  // of its length
+  };
+  Place TopOfView() const;  // the first row of which something is seen
+  void ScrollTo(const Place& top);
   void DestroyAllGrids();                          // before the list is filled anew
   GameObject* GetGridGameObject(int index) const;  // absent while the row isn't there
 
@@ -39,6 +45,7 @@ class ScrollGridView final : public TemplateParts {
   int LinesOf(int items) const;
   float ViewLength() const;
   float Scrolled() const;
+  void SetScrolled(float to);
   int BlockInView() const;
   void ConstructGrids(int block);
   void CreateGrid(int block);
