@@ -11,8 +11,10 @@
 #include "progression/rewards/RewardLook.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"
+#include "state/options/OptionsLogic.h"
 #include "state/player/Player.h"
 #include "ui/ScreenTest.h"
 
@@ -143,6 +145,17 @@ TEST_F(ProgressionRules, ALevelOffersEachItemOnceAModeAndSurvivesUnreadableData)
   const auto broken = read("&lt;level");
   EXPECT_EQ(broken.level, 3);
   EXPECT_FALSE(broken.levelData);
+}
+
+TEST_F(ProgressionRules, AClubsGainIsReadInThePlayersUnits) {
+  const auto driver = std::make_shared<ClubDef>();
+  driver->clubClass = "Driver";
+  Item::Club offered;
+  offered.distance = "250";
+  const auto gain = [&] { return LevelUpSpecs::Compare(driver.get(), offered, Player()).attributes.at(0).text; };
+  EXPECT_EQ(gain(), "+250.0");
+  OptionsLogic::Options().unitMeasurement.Set(OptionsLogic::Unit::Metric);
+  EXPECT_EQ(gain(), "+228.6");
 }
 
 TEST_F(ProgressionRules, ABallThatNeverWearsIsNotCountedAsANumber) {

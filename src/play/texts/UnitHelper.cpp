@@ -32,7 +32,7 @@ Distance Shown(float feet, std::optional<bool> isPutt) {
     return {yards, MathHelper::RoundToTheRightInt(yards) > 1 ? DistanceUnit::YDS : DistanceUnit::YD};
   }
   const float meters = FeetToMeters(feet);
-  if (meters < 1 && meters != 0) return {FeetToCentimeters(feet), DistanceUnit::CM};
+  if (std::abs(meters) < 1 && meters != 0) return {FeetToCentimeters(feet), DistanceUnit::CM};
   return {meters, DistanceUnit::METER};
 }
 std::string WholeInches(float feet) { return std::to_string(int(feet * 12)); }
@@ -72,6 +72,7 @@ std::string GetRoundedDistanceAndUnitsFromYards(float yards, std::optional<bool>
   return GetRoundedDistanceAndUnitsFromFeet(YardsToFeet(yards), isPutt);
 }
 std::string GetMainDistanceUnit() { return UsesStandardMeasurement() ? ZuzuStrings::YDS() : ZuzuStrings::METER(); }
+float YardsInMainUnit(float yards) { return UsesStandardMeasurement() ? yards : YardsToMeters(yards); }
 
 std::string GetDistanceAvg(const std::string& yards) {
   if (yards.empty()) return {};

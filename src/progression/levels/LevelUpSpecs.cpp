@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "play/texts/UnitHelper.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubDef.h"
@@ -64,8 +65,9 @@ LevelUpSpecs CompareClubs(const std::string& clubClass, const ClubStats& offered
   if (std::ranges::find(compared, clubClass) == std::end(compared)) return {};
   float distance = 0;
   if (!ReadText(offered.distance, distance)) distance = 0;
+  const float farther = distance - club.clubDistances.GetMaxDistance("Full").value_or(0);
   return {LevelUpSpecs::Kind::Club,
-          {Difference(distance, club.clubDistances.GetMaxDistance("Full").value_or(0)), precision, forgiveness,
+          {Difference(UnitHelper::YardsInMainUnit(farther), 0), precision, forgiveness,
            Difference(offered.spin, equipped.spin), meterSpeed}};
 }
 

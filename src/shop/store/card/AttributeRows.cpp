@@ -5,7 +5,6 @@
 #include "engine/data/Conversion.h"
 #include "play/texts/UnitHelper.h"
 #include "shop/store/TopShopLogic.h"
-#include "state/options/OptionsLogic.h"
 #include "ui/look/ColorLogic.h"
 
 static void ShowBetterOrWorse(Label& value, Sprite& arrow, bool isWorse) {
@@ -26,8 +25,7 @@ void PrimaryAttributeEntry::InitWithDivider(const std::string& name, float itemV
 void PrimaryAttributeEntry::InitDistance(const std::string& name, const std::string& yards, float equippedYards) {
   const float farther = FromText<float>(yards.substr(0, yards.find('-'))).value_or(0) - equippedYards;
   dividerSprite->SetActive(true);
-  InitAttribute(name, UnitHelper::GetDistanceAvg(yards),
-                OptionsLogic::UsesStandardMeasurement() ? farther : UnitHelper::YardsToMeters(farther));
+  InitAttribute(name, UnitHelper::GetDistanceAvg(yards), UnitHelper::YardsInMainUnit(farther));
 }
 
 void PrimaryAttributeEntry::InitAttribute(const std::string& name, const std::string& value, float difference) {

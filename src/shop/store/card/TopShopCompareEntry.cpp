@@ -69,8 +69,8 @@ void TopShopItemCompare::SetClubStats(const Item& item) {
   const auto* club = dynamic_cast<const Item::Club*>(&item);
   if (club && item.itemType != ItemType::Bundle) {
     const auto yards = FromText<float>(club->distance);
-    rows[Distance]->Set(yards, yards ? UnitHelper::GetRoundedDistanceAndUnitsFromYards(*yards, false)
-                                     : UnitHelper::GetDistanceAvg(club->distance));
+    rows[Distance]->Set(yards ? std::optional(UnitHelper::YardsInMainUnit(*yards)) : std::nullopt,
+                        UnitHelper::GetDistanceAvg(club->distance));
     SetSharedClubStats(*club);
   } else if (const auto set = EquipmentDefRepository::FindClubSet(item.name)) {
     rows[Distance]->Set(std::nullopt, UnitHelper::GetDistanceAvg(set->distance));
