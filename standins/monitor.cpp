@@ -10,13 +10,15 @@ class Monitor final : public Device {
            "  putt FEET                  one that rolls so far\n"
            "  miss                       a swing that it sees, but can't measure\n"
            "  lose | off | on            the connection breaks; nobody answers; somebody does again\n"
+           "  busy | free                another phone has it; nobody has it any more\n"
            "  quit";
   }
 
   void Hear(const Words& said) override {
     const std::string& word = said[0];
     if (word == "Discover") Tell(isOn ? "UnitsFound Meadow-7" : "DiscoverFailed STSW_ERR_UNAVAILABLE", 1);
-    if (word == "BoxConnect") Tell(isOn ? "Connected" : "ConnectFailed STSW_ERR_UNAVAILABLE", 1);
+    if (word == "BoxConnect")
+      Tell(!isOn ? "ConnectFailed STSW_ERR_UNAVAILABLE" : isTaken ? "ConnectFailed STSW_ERR_BUSY" : "Connected", 1);
     if (word == "Arm" || word == "Disarm") isArmed = word == "Arm";
   }
 
@@ -32,6 +34,8 @@ class Monitor final : public Device {
       Lose(word == "lose");
     else if (word == "on")
       isOn = true;
+    else if (word == "busy" || word == "free")
+      isTaken = word == "busy";
     else
       return false;
     return true;
@@ -51,7 +55,7 @@ class Monitor final : public Device {
     HangUp();
   }
 
-  bool isOn = true, isArmed = false;
+  bool isOn = true, isArmed = false, isTaken = false;
 };
 
 int main(int, char** arguments) { return arguments[1] ? Monitor().Run(arguments[1]) : 1; }

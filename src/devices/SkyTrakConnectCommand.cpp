@@ -72,9 +72,11 @@ Routine SkyTrakConnectCommand::Discover() {
   ShowProgress(StringTable::GetString("skytrak.lookingForDevices"), true);
   co_await AwaitFormerConnection();
   if (state != State::Discovering || !device) co_return;
+  isAway = true;
   device->OnDiscover.Add(this, [this](const std::vector<std::string>& names) {
-    if (!names.empty()) selectedDevice = names.front();
-    state = names.empty() ? State::Failed : State::Selecting;
+    isAway = names.empty();
+    if (!isAway) selectedDevice = names.front();
+    state = isAway ? State::Failed : State::Selecting;
   });
   device->OnDiscoverFailed.Add(this, [this](const std::string&) { state = State::Failed; });
   if (!device->Discover()) state = State::Failed;
@@ -104,7 +106,8 @@ Routine SkyTrakConnectCommand::Connect() {
   ShowProgress(Format(StringTable::GetString("skytrak.connectedToDevice"), {selectedDevice}), false);
 }
 
-// A monitor that answers late, while the player reads, answers the question, too, and so does one that is on again.
+// A monitor that answers late, while the player reads, answers the question, too, and so does one that is back. One
+// that was there all the time has refused, since it plays with somebody else.
 RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
   question = ErrorDialogCommand::Create(
       nullptr, StringTable::GetString("skytrak.unableToConnect"),
@@ -115,18 +118,19 @@ RoutineOf<SkyTrakConnectCommand::State> SkyTrakConnectCommand::AskToTryAgain() {
   bool isBack = false;
   if (device) {
     device->OnDiscover.Add(this, [&](const std::vector<std::string>& names) {
-      if (names.empty()) return;
-      selectedDevice = names.front();
-      isBack = true;
+      isBack = std::exchange(isAway, names.empty()) && !isAway;
+      if (isBack) selectedDevice = names.front();
     });
+    device->OnDiscoverFailed.Add(this, [this](const std::string&) { isAway = true; });
   }
   const auto isAnswered = [&] { return !question->IsRunning() || SwingDeviceManager::isDeviceReady() || isBack; };
   while (!isAnswered()) {
     const RealSeconds pause(3);
     co_await Until([&] { return isAnswered() || !pause.KeepWaiting(); });
-    if (!isAnswered() && device) device->Discover();
+    if (!isAnswered() && device && !device->Discover()) isAway = true;
   }
   if (device) device->OnDiscover.RemoveAll(this);
+  if (device) device->OnDiscoverFailed.RemoveAll(this);
   const auto answer = question->result;
   question->Destroy();
   if (SwingDeviceManager::isDeviceReady()) co_return State::Connected;

@@ -32,6 +32,7 @@ class SkyTrakConnectCommand final : public TypedBaseCommand<SkyTrakConnectComman
   Weak<SkyTrakSwingDevice> device;  // goes when the player gives up
   std::string selectedDevice;
   int connectCount = 0;
+  bool isAway = true;  // the last search found nothing
   Ref<MultiLoader> multiLoaderPanel;
   Ref<SkyTrakConnectPanel> connectPanel;
   Ref<ErrorDialogCommand> question;  // no child of this one, but it goes with it: a turn can be over before its answer

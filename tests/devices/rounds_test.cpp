@@ -363,7 +363,15 @@ TEST_F(DeviceRounds, CanBeSimulated) {
 TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   StandIn monitor("monitor");
   DevicePrograms::UseLaunchMonitor(monitor.Port());
+  monitor.Type("busy");  // with another phone
   SwitchOn("Launch monitor");
+  AwaitText(StringTable::GetString("skytrak.unableToConnectMessage"));
+  const Ref<ErrorDialogPanel> question(Find<ErrorDialogPanel>());
+  const double askedAt = Clock::RealTime();
+  RunUntil([&] { return !question || Clock::RealTime() > askedAt + 5; });
+  EXPECT_TRUE(question) << "it was found all the time, which answers nothing";
+  monitor.Type("free");
+  Click("Button2_1");
   RunUntil([&] { return Seen("ButtonReturn") && SwingDeviceManager::isDeviceReady(); });
   BeginRound({.holes = "hole_1"});
   AwaitStatus("Swing!");

@@ -141,7 +141,7 @@ class MonitorProgram final : public LaunchMonitorClient {
   }
   void Disconnect() {
     onDisconnectionStarted.Raise();
-    isConnected = false;
+    isConnected = isDiscovering = false;
     onDisconnected.Raise();
   }
 
