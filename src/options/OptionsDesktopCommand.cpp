@@ -4,6 +4,7 @@
 #include "core/app/ApplicationLogic.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
+#include "engine/files/Settings.h"
 #include "multiplayer/game/MpTimerCommand.h"
 #include "options/OptionsDesktopPanel.h"
 #include "options/OptionsScreens.h"
@@ -70,6 +71,7 @@ Routine OptionsDesktopCommand::HandleClick(Ref<GameObject> clicked) {
     co_await RestoreDefaults();
   } else if (is(optionsPanel->resetKeybindingsButton)) {
     KeyBindingManager::ResetKeyBindings();
+    Settings::Save();
     optionsPanel->ResetKeybindings();
   } else if (is(optionsPanel->logoutButton)) {
     co_await ConfirmLogOut();
@@ -96,13 +98,17 @@ Routine OptionsDesktopCommand::ConfirmLogOut() {
   panel->Destroy();
 }
 
-Routine OptionsDesktopCommand::Save() {
-  const SaveOptionsCommand::Kept before = SaveOptionsCommand::CurrentOptions();
-  optionsPanel->ApplyOptions();
+// Answers whether the server knows the language. It hears of the rest with the next change.
+RoutineOf<bool> OptionsDesktopCommand::Keep(SaveOptionsCommand::Kept before) {
   const auto saving = SaveOptionsCommand::Create(this, before);
   saving->needsAids = false;
   co_await Call(saving);
-  if (saving->hasFailed) co_return;
+  co_return !saving->hasFailed;
+}
+Routine OptionsDesktopCommand::Save() {
+  const SaveOptionsCommand::Kept before = SaveOptionsCommand::CurrentOptions();
+  optionsPanel->ApplyOptions();
+  if (!co_await Keep(before)) co_return;
   if (optionsPanel->HasNewDisplay()) co_await OptionsScreens::ChangeDisplay(Ref<BaseCommand>(this), optionsPanel);
   if (Options().language.Get() != before.language) optionsPanel->RecreateOptions();
   co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::Options);
@@ -110,6 +116,18 @@ Routine OptionsDesktopCommand::Save() {
   PlayerLogic::PlayerUpdate();
 }
 
+// Who follows an option hears of it once all are as they will be. In a round some stay, as their rows do.
+static void ResetOptions(OpenedIn place) {
+  auto& options = Options();
+  const bool isChatEnabled = options.chatEnabled.Get();
+  const OptionsLogic::Unit units = options.unitMeasurement.Get();
+  OptionsLogic::SetOptionsToDefault();
+  if (place == OpenedIn::Game) {
+    options.chatEnabled.Set(isChatEnabled);
+    options.unitMeasurement.Set(units);
+  }
+  for (Option* option : options.resetOptions) option->onChange.Raise();
+}
 Routine OptionsDesktopCommand::RestoreDefaults() {
   const auto question =
       ConfirmDialogCommand::Create(this, StringTable::GetExpandedString("CC_OptionsPanel.RestoreDefaults"),
@@ -117,10 +135,12 @@ Routine OptionsDesktopCommand::RestoreDefaults() {
   question->spendsOrDeletes = true;
   co_await Call(question);
   if (question->result != ConfirmDialogAction::Confirm) co_return;
-  OptionsLogic::SetOptionsToDefault();
+  const SaveOptionsCommand::Kept before = SaveOptionsCommand::CurrentOptions();
   KeyBindingManager::ResetKeyBindings();
+  ResetOptions(openedIn);
   co_await NextFrame();
   optionsPanel->RecreateOptions();
   OptionsScreens::HearMusic();
+  co_await Keep(before);
   co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::DefaultsRestored);
 }

@@ -96,6 +96,7 @@ void OptionsDesktopPanel::CreateKeybindings() {
     const auto row =
         Instantiate(keybindPrefab, action < Actions::SelectCamera1 ? keybindingGrid : keybindingCameraGrid);
     row->Init(StringTable::GetString(name), KeyBindingManager::GetKeyCode(action));
+    row->takesEscape = action == Actions::Close;  // whose usual key it is
     row->onSelected.Add(this, [this](OptionSelectorKeybinding* selected) {
       for (const auto& [other, one] : keybindings) {
         if (one != selected) one->DeactivateKeyListener();

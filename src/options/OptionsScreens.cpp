@@ -28,6 +28,11 @@ NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, Base
                                                                     : HeaderCommand::TemplateAllVisible();
   handle->Init(titleKey, HeaderMode::Sub, ColorLogic::EquimentHeader);
   handle->onBackButton.Add(screen, std::move(onBack));
+  StringTable::OnStringTableUpdated().Add(screen, [handle, titleKey] {  // The language is chosen on this very page.
+    const std::string title = StringTable::GetExpandedString(titleKey);
+    if (std::exchange(handle->headerLine, title) == title) return;
+    if (HeaderCommand* header = HeaderCommand::Instance()) header->UpdateHandle(handle);
+  });
   return HeaderEntry::Show(screen, handle);
 }
 
@@ -48,10 +53,8 @@ Routine ChangeDisplay(Ref<BaseCommand> parent, Ref<OptionRowsPanel> rows) {
 void HearMusic() {
   auto& options = OptionsLogic::Options();
   MusicCommand* music = MusicCommand::Create();
-  if (!options.musicEnabled.Get()) {
-    options.musicEnabled.Set(true);
-    music->FollowOption();
-  }
+  if (!options.musicEnabled.Get()) options.musicEnabled.Set(true);
+  if (!music->IsPlaying()) music->FollowOption();
   music->SetVolume(options.musicVolume.Get() * options.masterVolume.Get());
 }
 

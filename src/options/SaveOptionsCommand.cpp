@@ -3,6 +3,7 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "data/RefreshExternalStringsCommand.h"
+#include "engine/files/Settings.h"
 #include "net/api/equipment/SetCountDoraVezShotsRequest.h"
 #include "net/api/equipment/SetCountRuvizuDidPuttsRequest.h"
 #include "net/api/players/SetLanguageRequest.h"
@@ -26,6 +27,7 @@ Ref<SaveOptionsCommand> SaveOptionsCommand::Create(BaseCommand* parent, const Ke
 }
 
 Routine SaveOptionsCommand::RunInternal() {
+  Settings::Save();  // an empty battery gives no warning
   if (!PlayerLogic::CurrentPlayer()) co_return;
   hasFailed = !co_await SaveAids() || !co_await SaveLanguage();
   if (!hasFailed) co_await SavePreferences();
@@ -61,6 +63,7 @@ RoutineOf<bool> SaveOptionsCommand::SaveLanguage() {
   if (Options().language.Get() == before.language) co_return true;
   const LanguageId language = PlayerLogic::CurrentPlayer()->prefferedLanguage;
   LocalizationLogic::SwitchTo(language);
+  Settings::Save();
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
   const bool isSaved = co_await Tell(request);

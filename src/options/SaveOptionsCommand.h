@@ -4,7 +4,8 @@
 
 class Request;
 
-// Tells the server of those options that it keeps, as far as a settings screen has changed them.
+// Keeps all options on this device, then tells the server of those that it keeps, as far as a settings screen has
+// changed them.
 class SaveOptionsCommand final : public TypedBaseCommand<SaveOptionsCommand> {
  public:
   struct Kept {

@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/draw/Camera.h"
 #include "engine/files/Settings.h"
+#include "engine/files/UserFiles.h"
 #include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/PanelCheck.h"
@@ -140,6 +141,64 @@ TEST_F(OptionsScreen, OfTheDesktopChangesNothingBeforeItIsApplied) {
   WaitForEnd(screen);
   EXPECT_FALSE(Options().chatEnabled.Get());
   EXPECT_EQ(CallsOf("SetPlayerPreferences"), 0);
+  EXPECT_THAT(*UserFiles::Read("settings"), testing::HasSubstr("CHATENABLED=0")) << "an empty battery gives no warning";
+}
+
+TEST_F(OptionsScreen, OfTheDesktopTellsEverybodyOfTheDefaultsButForWhatARoundHasFixed) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  Options().doraVezEnabled.Set(player->countDoraVezShots = false);
+  Options().onlineAvailability.Set(player->visibility = 0);
+  Options().swingMeterOption.Set(OptionsLogic::SwingMeterOption::Left);
+  Options().unitMeasurement.Set(OptionsLogic::Unit::Metric);
+  Options().chatEnabled.Set(false);
+  std::optional<OptionsLogic::SwingMeterOption> heard;
+  OptionsLogic::OnSwingMeterChange->Add(world.Root(), [&](auto side) { heard = side; });
+  const auto checkUnits = [&] { EXPECT_EQ(Options().unitMeasurement.Get(), OptionsLogic::Unit::Metric); };
+  const auto units = New<Object>();
+  OptionsLogic::OnUnitMeasurementChange->Add(units, checkUnits);
+
+  const auto restoreIn = [&](OptionsLogic::OpenedIn place) {
+    const auto screen = OptionsDesktopCommand::Create(nullptr);
+    screen->openedIn = place;
+    screen->Run();
+    RunUntil([&] { return Find<OptionsDesktopPanel>(); });
+    Pass();
+    Click("restoreDefaultsButton");
+    Click("ButtonConfirm");
+    RunUntil([&] { return Find<EquipmentSavedPanel>(); });
+    screen->Destroy();
+    Pass(60);
+  };
+  restoreIn(OptionsLogic::OpenedIn::Game);
+  EXPECT_TRUE(player->countDoraVezShots);
+  EXPECT_EQ(CallsOf("SetCountDoraVezShots"), 1);
+  EXPECT_EQ(CallsOf("SetAvailability"), 1);
+  EXPECT_EQ(player->visibility, 1);
+  EXPECT_EQ(heard, OptionsLogic::SwingMeterOption::Right);
+  EXPECT_EQ(Options().unitMeasurement.Get(), OptionsLogic::Unit::Metric);
+  EXPECT_FALSE(Options().chatEnabled.Get());
+  OptionsLogic::OnUnitMeasurementChange->RemoveAll(units);
+  restoreIn(OptionsLogic::OpenedIn::MainMenu);
+  EXPECT_EQ(Options().unitMeasurement.Get(), OptionsLogic::Unit::Standard);
+  EXPECT_TRUE(Options().chatEnabled.Get());
+}
+
+TEST_F(OptionsScreen, OfTheDesktopReadsItsOwnTitleInTheNewLanguage) {
+  Open<OptionsDesktopCommand, OptionsDesktopPanel>();
+  const auto title = [&] {
+    const auto labels = world.Root()->FindAllInChildren<Label>();
+    const auto found = std::ranges::find(labels, "headerLabel", [](const Label* one) { return one->gameObject->name; });
+    return found == labels.end() ? "" : (*found)->Text();
+  };
+  EXPECT_EQ(title(), "Settings");
+  UiInput::Click(FindRow<OptionSelectorSimpleEntry>("Language")->gameObject->FindByName("rightArrow"));
+  Pass();
+  Click("applyButton");
+  RunUntil([&] { return Find<EquipmentSavedPanel>(); });
+  Pass(60);
+  Show("options desktop translated", Find<OptionsDesktopPanel>());
+  EXPECT_NE(StringTable::GetString("Generic.settings"), "Settings");
+  EXPECT_EQ(title(), StringTable::GetString("Generic.settings"));
 }
 
 TEST_F(OptionsScreen, OfTheDesktopSaysWhichActionLosesItsKey) {

@@ -105,10 +105,13 @@ TEST(KeyBindings, TakeTheNextKeyThatIsLetGo) {
   EXPECT_EQ(map->Value(), KeyCode::None);
   EXPECT_FALSE(Settings::Has("OpenChat")) << "the screen saves it, or not";
 
-  for (int click = 0; click < 2; ++click) UiInput::Click(chat->gameObject->FindByName("rebindButton"));
-  press(KeyCode::Escape);
-  EXPECT_EQ(chat->Value(), KeyCode::Escape);
-  EXPECT_EQ(backPresses, 0);
+  for (const bool takesEscape : {false, true}) {
+    chat->takesEscape = takesEscape;
+    for (int click = 0; click < 2; ++click) UiInput::Click(chat->gameObject->FindByName("rebindButton"));
+    press(KeyCode::Escape);
+    EXPECT_EQ(chat->Value(), takesEscape ? KeyCode::Escape : KeyCode::Space);
+    EXPECT_EQ(backPresses, 0);
+  }
   press(KeyCode::Escape);
   EXPECT_EQ(backPresses, 1);
 }

@@ -1,6 +1,7 @@
 #include "account/desktop/SignInOptionsDesktopCommand.h"
 
 #include "account/desktop/SignInOptionsDesktopPanel.h"
+#include "engine/files/Settings.h"
 #include "options/OptionsScreens.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 
@@ -11,6 +12,7 @@ Routine SignInOptionsDesktopCommand::RunInternal() {
   OptionsLogic::SubscribeToOptionEvents();
   co_await optionsPanel->CreateClickListener()->NextOrBack();
   optionsPanel->ApplyOptions();
+  Settings::Save();
   if (optionsPanel->HasNewDisplay()) co_await OptionsScreens::ChangeDisplay(Ref<BaseCommand>(this), optionsPanel);
   co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::Options);
   OptionsLogic::OnOptionsSaved->Raise();

@@ -43,6 +43,7 @@ void OptionSelectorKeybinding::Update() {
   const auto& keys = KeyBindingManager::AllKeys();
   const auto released = std::find_if(keys.begin(), keys.end(), Input::Take);
   if (released == keys.end() || *released == std::exchange(pressedBefore, KeyCode::None)) return;
+  if (*released == KeyCode::Escape && !takesEscape) return DeactivateKeyListener();
   TryBindKey(*released);
 }
 void OptionSelectorKeybinding::TryBindKey(KeyCode key) {

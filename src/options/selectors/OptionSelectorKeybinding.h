@@ -13,6 +13,8 @@ class OptionSelectorKeybinding final : public TemplateParts {
   Event<void(OptionSelectorKeybinding*)> onSelected;  // begins to listen, so others must stop
   Event<void(KeyCode)> clearDuplicates;               // is about to take this key
 
+  bool takesEscape = false;  // otherwise it leaves the key as it was
+
   void Init(const std::string& optionName, KeyCode key);
   KeyCode Value() const { return value; }
   const std::string& Name() const { return optionLabel->Text(); }

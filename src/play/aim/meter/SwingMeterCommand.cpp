@@ -1,10 +1,12 @@
 #include "play/aim/meter/SwingMeterCommand.h"
 
 #include "avatar/model/AvatarGameController.h"
+#include "core/strings/StringTable.h"
 #include "play/aim/meter/PuttGuide.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
+#include "play/hud/HUDCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/sound/SoundLogicPlay.h"
 #include "play/world/objects/RenderObjectController.h"
@@ -12,8 +14,10 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/PanelLogic.h"
+#include "ui/device/DeviceLogic.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/room/VelMoraRoomCommand.h"
 
@@ -31,8 +35,19 @@ Routine SwingMeterCommand::RunInternal() {
     VelMoraRoomCommand::onRoomNotify->Add(this, &SwingMeterCommand::VelmoraRoomNotification);
   }
   if (VelMoraLogic::IsWaitingForGame()) SetVisible(false);
+  ExplainMissingButton();
 
   co_await Until([this] { return !waitingForSwing; });
+}
+
+// The settings of the desktop have a tooltip for that.
+void SwingMeterCommand::ExplainMissingButton() const {
+  const bool isHidden = OptionsLogic::Options().swingMeterOption.Get() == OptionsLogic::SwingMeterOption::None;
+  const bool isFirstShot = !GameLogic::ActiveSession().GetLastShotResult();
+  HUDCommand* hud = *HUDCommand::instance;
+  if (hud && isHidden && isFirstShot && DeviceLogic::IsMobileBuild() && !FTEStatusManager::IsFTE()) {
+    hud->Message(StringTable::GetString("Hud.PullMeter"));
+  }
 }
 
 // A swing must not go on unseen behind a menu, where any press would count as its tap. The other screens hear that it

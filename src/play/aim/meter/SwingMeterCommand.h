@@ -33,6 +33,7 @@ class SwingMeterCommand final : public SwingSource {
   void Destroyed() override;
   void ApplicationFocused(bool focused) override;
 
+  void ExplainMissingButton() const;
   bool IsLesson() const;
   void UpdateSlider();
   void OnUpdate(SwingMeterParameters& parameters, int flags);
