@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/strings/StringTable.h"
 #include "core/text/SteadyTime.h"
 #include "engine/device/Application.h"
 #include "engine/input/Input.h"
@@ -20,6 +21,7 @@
 #include "play/hud/HudTest.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/menu/InGameMenuPanel.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/hud/scorecard/ScorecardBasePanel.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotParameters.h"
@@ -351,6 +353,31 @@ TEST_F(HudInRound, AnInvitationIsNotedUntilItIsAnsweredOrItsNoticeClosed) {
     Pass(0.5);
     EXPECT_FALSE(Seen("invitationNotice"));
   }
+}
+
+TEST_F(HudInRound, ReturnLeadsFromTheHolesInformationToItsCard) {
+  GoHome();
+  OptionsLogic::Options().swingMeterOption.Set(OptionsLogic::SwingMeterOption::None);
+  StartRound({.holes = "hole_1", .gameMode = GameMode::Ranked, .showsHoleInfo = true});
+  const auto goOn = [&] {
+    Pass(0.7);
+    PressKey(KeyCode::Return);
+  };
+  ASSERT_TRUE(Find<HoleInfoPanel>());
+  goOn();
+  RunUntil([&] { return IsMeterReady(); });
+  EXPECT_TRUE(Reads(StringTable::GetString("Hud.PullMeter")));
+  Pass(0.3);
+  Photograph("no-swing-button");
+  PressKey(KeyCode::RightArrow);
+  EXPECT_EQ(UiInput::Selected(), nullptr) << "it moves the view";
+
+  PlayShot("end=cup");
+  RunUntil([&] { return Seen("Button_Continue") != nullptr; });
+  goOn();
+  const Ref<ScoreCardCommand> card(Await<ScoreCardCommand>());
+  goOn();
+  RunUntil([&] { return !card; });
 }
 
 // Tab is the key for the clubs, and Space that of the map. In the menu they go from button to button, and press them.
