@@ -44,6 +44,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
+#include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/PlayerPrefsFixUpCommand.h"
 #include "options/sound/MusicCommand.h"
@@ -373,9 +374,11 @@ Routine TopMainMenuCommand::AskToLeaveRoom(Feature feature) {
     isAskingToLeave = true;
     const Ref<BaseCommand> front = activeCommand;
     SuspendMany({front});
-    const auto question =
-        ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"), GetString("Lobby.LeaveText"),
-                                     GetString("Lobby.Leave"), GetString("Lobby.Stay"));
+    const auto& room = ClientSession::Instance().activeRavorerGame;
+    const bool hasGuests = room && RavorerLogic::HasGuests(*room, ClientSession::Instance().userId);
+    const auto question = ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"),
+                                                       GetString(hasGuests ? "Lobby.LeaveGuests" : "Lobby.LeaveText"),
+                                                       GetString("Lobby.Leave"), GetString("Lobby.Stay"));
     co_await RunUntilGame(question);
     leaves = !SessionLogic::InGame() && question->result == ConfirmDialogAction::Confirm;
     question->Destroy();

@@ -20,6 +20,7 @@
 #include "social/chat/GameModeChatCommand.h"
 #include "state/session/SessionLogic.h"
 #include "ui/PanelLogic.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 Ref<GameModeLobbyCommand> GameModeLobbyCommand::Create(BaseCommand* parent, std::shared_ptr<RavorerGame> game,
@@ -166,9 +167,22 @@ Routine GameModeLobbyCommand::HandleButtons() {
     } else if (clicked == screen.lobbyPanel->teeOffButton->gameObject) {
       TeeOff();
     } else {
-      co_return;
+      co_await Leave();
     }
   }
+}
+
+// Guests can't stay without their host.
+Routine GameModeLobbyCommand::Leave() {
+  if (leaveQuestion) co_return;
+  if (screen.ravorerGame && RavorerLogic::HasGuests(*screen.ravorerGame, ClientSession::Instance().userId)) {
+    leaveQuestion = ConfirmDialogCommand::Create(
+        this, StringTable::GetString("FriendsAreYouSure"), StringTable::GetString("Lobby.LeaveGuests"),
+        StringTable::GetString("Lobby.Leave"), StringTable::GetString("Lobby.Stay"));
+    const auto question = co_await Call(leaveQuestion);
+    if (question->result != ConfirmDialogAction::Confirm) co_return;
+  }
+  Exit();
 }
 
 void GameModeLobbyCommand::TeeOff() {

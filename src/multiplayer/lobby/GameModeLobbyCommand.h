@@ -2,6 +2,7 @@
 #include "multiplayer/lobby/GameModePlayersLobbyCommand.h"
 #include "net/events/StakeEvents.h"
 
+class ConfirmDialogCommand;
 class ConfirmPanel;
 class GameModeChatCommand;
 class GameModeHostLobbyCommand;
@@ -50,7 +51,8 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
   void OnLobbyStateChange(LobbyState state);
   void OnLobbyComplete(BaseCommand* lobby);
   Routine LobbyTimer();
-  void OnBackButton() { Exit(); }
+  void OnBackButton() { StartRoutine(Leave()); }
+  Routine Leave();
 
   GameModePlayersLobbyCommand::Screen screen;
   Ref<GameModePlayersLobbyCommand> activeLobbyCommand;
@@ -58,5 +60,6 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
   Ref<GameModeChatCommand> chatCommand;
   Ref<GameModeLobbyPlayersCommand> playerCommand;
   Ref<ConfirmPanel> loaderPanel;  // while the game begins
+  Ref<ConfirmDialogCommand> leaveQuestion;
   Ref<::Run> timer;
 };

@@ -90,6 +90,16 @@ TEST_F(HostLobby, GuestsComeAndGo) {
   Application::OnDeepLink().Raise("zuzu://Options");
   Pass(1);
   EXPECT_TRUE(CanTeeOff()) << "a link from outside takes nobody away";
+  for (const bool byArrow : {true, false}) {
+    SCOPED_TRACE(byArrow);
+    byArrow ? Click("ButtonBack") : PressBack();
+    AwaitText("Your guests have to leave, too");
+    Pass(0.5);
+    Look("lobby-leave-guests");
+    Click("ButtonCancel");
+    Pass(1);
+    EXPECT_TRUE(CanTeeOff());
+  }
   for (auto* card : world.Root()->FindAllInChildren<GameModePlayerSlotEntry>()) {
     if (card->removePlayerButton->gameObject->IsActiveInTree()) Press(card->removePlayerButton->gameObject);
   }

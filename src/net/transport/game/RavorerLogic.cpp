@@ -180,6 +180,14 @@ bool IsHost(const RavorerGame& game, const std::string& userId) {
   const ActorPtr actor = FindActorByUserId(&game, userId);
   return actor && actor->actorNum == GetHostActorNum(game);
 }
+bool HasGuests(const RavorerGame& game, const std::string& hostId) {
+  const bool hasFoundItsPlayers = game.moderatorActorNum == 0 && game.reservedSlots == 0;
+  return game.state == RavorerGameState::Setup && !hasFoundItsPlayers && IsHost(game, hostId) &&
+         std::ranges::any_of(game.actors, [&](const ActorPtr& actor) {
+           return actor->state == RavorerActorState::Active && actor->actorNum != RavorerGame::kVmActorNum &&
+                  actor->userId != hostId;
+         });
+}
 int GetNumActorsInState(const RavorerGame& game, RavorerActorState state) {
   return int(std::count_if(game.actors.begin(), game.actors.end(),
                            [state](const ActorPtr& actor) { return actor->state == state; }));
