@@ -32,6 +32,7 @@ WithdrawQuestion WithdrawQuestion::OfActiveGame() {
     if (GameLogic::IsCoinGame()) {
       return {Text("ForfeitTitle"), GameLogic::GetForfeitMessageCoins(), Text("WithdrawConfirm"), true};
     }
+    if (GameLogic::IsAlternateShot()) return AreYouSure("WithdrawMessageTeam", "WithdrawConfirm");
     if (GameLogic::IsMultiplayer()) return AreYouSure("WithdrawMessageMP", "WithdrawConfirm");
   }
   return OfRound(isTournament && !GameLogic::IsVelMoraGame(), game.tournamentRoundType);

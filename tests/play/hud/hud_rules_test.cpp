@@ -87,6 +87,9 @@ TEST_F(HudRules, WhatIsAskedBeforeGivingUp) {
   EXPECT_TRUE(asks("WithdrawMessageUnlimitedTourney", "WithdrawEndGame"));
   Join("juno");
   EXPECT_TRUE(asks("WithdrawMessageMP", "WithdrawConfirm"));
+  game->gameType = GameType::AlternateShot;
+  EXPECT_TRUE(asks("WithdrawMessageTeam", "WithdrawConfirm")) << "the partner loses, too";
+  game->gameType = GameType::StrokePlay;
   game->coinsEntryFee = "100";
   EXPECT_TRUE(asks("ForfeitMessageCoins", "WithdrawConfirm"));
   EXPECT_TRUE(WithdrawQuestion::OfActiveGame().namesTheStake);
