@@ -245,8 +245,8 @@ void MPTotalsEntry::Init(const TwoPlayers& players) {
     mark.SetText(isOtherOut ? StringTable::GetString(reason) : "");
   };
   const bool isMatchPlay = GameLogic::IsMatchPlay(), isByTime = local.isDQ || remote.isDQ;
-  const bool isLocalOut = isMatchPlay && (isByTime ? local.isDQ : local.isForfeited);
-  const bool isRemoteOut = isMatchPlay && (isByTime ? remote.isDQ : remote.isForfeited);
+  const bool isLocalOut = isByTime ? local.isDQ : local.isForfeited;
+  const bool isRemoteOut = isByTime ? remote.isDQ : remote.isForfeited;
   markWinner(*player1FFDQ, isRemoteOut, isByTime ? "WinnerByDQ" : "WinnerByFF");
   markWinner(*player2FFDQ, isLocalOut, isByTime ? "WinnerByDQ" : "WinnerByFF");
 
