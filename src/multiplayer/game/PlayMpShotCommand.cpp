@@ -93,7 +93,8 @@ static std::shared_ptr<const Kind> EventFor(Routine (PlayMpShotCommand::*)(std::
 
 struct PlayMpShotCommand::Reaction {
   enum Due {
-    InSight,  // once the others' shot can be shown
+    InSight,  // once what the others aim at can be shown
+    InTurn,   // their stroke waits for the one before
     AtRest,   // a ball in flight comes to rest first
     AtOnce    // who has run out of time may still be trying to send their stroke
   };
@@ -107,8 +108,8 @@ const PlayMpShotCommand::Reaction* PlayMpShotCommand::FindReaction(const BaseEve
   using enum EventCode;
   using enum Reaction::Due;
   static constexpr Reaction all[] = {{BroadcastShotSetup, InSight, &Self::FollowShot},
-                                     {ShotHitBall, InSight, &Self::FollowShot},
-                                     {ShotGimme, InSight, &Self::FollowShot},
+                                     {ShotHitBall, InTurn, &Self::FollowShot},
+                                     {ShotGimme, InTurn, &Self::FollowShot},
                                      {DropRequest, AtRest, &Self::HandleDropRequest},
                                      {DropResponse, AtRest, &Self::HandleDropResponse},
                                      {HitBallTimeout, AtOnce, &Self::HandleTimeoutOfAnybody},
@@ -227,7 +228,9 @@ void PlayMpShotCommand::StopShot() {
   if (shotStart) shotStart->Stop();
   if (loadReport) loadReport->Destroy();
   if (localShot) localShot->Destroy();
-  if (remoteShot) remoteShot->Destroy();
+  if (!remoteShot) return;
+  remoteShot->CountOutcome();
+  remoteShot->Destroy();
 }
 
 bool PlayMpShotCommand::IsShotResolving() const {
@@ -239,9 +242,11 @@ bool PlayMpShotCommand::IsShotResolving() const {
 bool PlayMpShotCommand::IsNextEventDue() const {
   const auto& inbox = GameLogic::Game().inbox;
   if (inbox.empty()) return false;
-  const Reaction& reaction = *FindReaction(*inbox.front());
-  if (reaction.due == Reaction::InSight) return remoteShot || !mayShoot || GameLogic::IsLocalPlayerActive();
-  return reaction.due == Reaction::AtOnce || !IsShotResolving();
+  const Reaction::Due due = FindReaction(*inbox.front())->due;
+  const bool isInSight = remoteShot || !mayShoot || GameLogic::IsLocalPlayerActive();
+  if (due == Reaction::InSight) return isInSight;
+  if (due == Reaction::InTurn) return isInSight && !IsShotResolving();
+  return due == Reaction::AtOnce || !IsShotResolving();
 }
 
 // Answers whether the turn is over.
@@ -251,15 +256,17 @@ RoutineOf<bool> PlayMpShotCommand::HandleNextEvent() {
   const Reaction& reaction = *FindReaction(*event);
   const bool isOfGame =
       event->Is(EventCode::GameEnd) || event->Is(EventCode::ResumableGame) || event->Is(EventCode::PlayerOutOfGame);
-  if (reaction.due != Reaction::InSight) {
+  if (reaction.due != Reaction::InSight && reaction.due != Reaction::InTurn) {
     ErrorTrackingManager::LeaveEventBreadcrumb(
         isOfGame ? "PlayMpShotCommand.HandleQueuedEventsAux" : "PlayMpShotCommand.OnRavorerEventReceived", *event);
   }
   co_return co_await (this->*reaction.react)(event);
 }
 
+// The others don't wait for ever for who only watches: a stroke that can't be shown any more counts all the same.
 RoutineOf<bool> PlayMpShotCommand::FollowShot(std::shared_ptr<const BaseEvent> event) {
-  if (remoteShot) remoteShot->Handle(event);
+  if (!remoteShot) co_return PlayRemoteShotCommand::CountUnseen(*event);
+  remoteShot->Handle(event);
   co_return false;
 }
 
@@ -276,11 +283,9 @@ RoutineOf<bool> PlayMpShotCommand::EndWith(std::shared_ptr<const BaseEvent> even
 Routine PlayMpShotCommand::HandleGameEnd(std::shared_ptr<const GameEndEvent> event) {
   const bool isExpected = event->resultReason == GameResultReason::Regular;  // though this player may have been away
   const bool hasWinner = isExpected || HasWinner(*event);
-  // Who takes too long to load isn't named before.
-  const bool isKnown = IsOtherSideKnownToBeOut() && event->resultReason != GameResultReason::ShotLoadTimeouts;
   if (!hasWinner) {
     co_await ShowMessages({StringTable::GetString("multiplayer.nowinner")});
-  } else if (!isExpected && !isKnown && HasLocalPlayerWon(*event)) {
+  } else if (!isExpected && !IsOtherSideKnownToBeOut() && HasLocalPlayerWon(*event)) {
     co_await ShowMessages({StringTable::GetFormattedString("multiplayer.forfeit", NameOfOtherSide())});
   }
   GameLogic::HandleGameEnd(*event);
@@ -303,8 +308,22 @@ Routine PlayMpShotCommand::HandlePlayerOutOfGame(std::shared_ptr<const PlayerOut
 
 // The clocks
 
+// Whoever is sent away from a game that goes on, or that nobody has won, reads the reason with its result.
 Routine PlayMpShotCommand::HandleShotLoadTimeout(std::shared_ptr<const ShotLoadTimeoutEvent> event) {
-  co_await ShowMessages({StringTable::GetString("webrequest.shotloadtimedout")});
+  const auto isLeft = [&](const auto& session) {
+    return !session->isForfeited && !std::ranges::count(event->userIds, session->player->userId);
+  };
+  const bool hasWinner =
+      event->nextUserActorNum == -1 && std::ranges::any_of(GameLogic::Game().playerGameSessions, isLeft);
+  std::vector<std::string> messages;
+  for (const std::string& userId : event->userIds) {
+    if (!PlayerLogic::PlayerIsYou(userId)) {
+      messages.push_back(StringTable::GetFormattedString("multiplayer.awayTooLong", NameOfPlayer(userId)));
+    } else if (hasWinner) {
+      messages.push_back(StringTable::GetString("ResumeMpGameReasonShotLoadTimeoutOut"));
+    }
+  }
+  co_await ShowMessages(std::move(messages));
   GameLogic::HandleShotLoadTimeout(*event);
 }
 

@@ -7,6 +7,7 @@
 #include "core/strings/StringTable.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "multiplayer/turn/PlayRemoteShotConcedePuttCommand.h"
+#include "net/events/EventCode.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
@@ -48,10 +49,20 @@ namespace {
 constexpr float panelFadeTime = 0.5F, powerTime = 1;
 using Flags = ShotParameters::EventFlags;
 
-bool ComesFromActivePlayer(const BaseEvent& event) {
+std::shared_ptr<PlayerGameSession> SenderOf(const BaseEvent& event) {
   const auto& room = ClientSession::Instance().activeRavorerGame;
   const auto sender = room ? RavorerLogic::FindActorByNum(*room, event.sourceActorNum) : nullptr;
-  return sender && sender->userId == GameLogic::Game().ActivePlayer()->userId;
+  return sender ? GameLogic::Game().FindPlayerGameSessionByPlayerId(sender->userId) : nullptr;
+}
+bool ComesFromActivePlayer(const BaseEvent& event) {
+  const auto sender = SenderOf(event);
+  return sender && sender == GameLogic::Game().activePlayerGameSession;
+}
+
+std::shared_ptr<const ShotResult> Count(const BaseEvent& outcome) {
+  if (const auto* hit = outcome.As<ShotHitBallEvent>()) return GameLogic::HandleRemoteHitBall(hit->data);
+  if (const auto* gimme = outcome.As<ShotGimmeEvent>()) GameLogic::HandleRemoteGimme(gimme->data);
+  return nullptr;
 }
 
 bool IsElsewhere(const Vector3& first, const Vector3& second) {
@@ -64,9 +75,9 @@ Routine PlayRemoteShotCommand::RunInternal() {
   BeginSetup();
   co_await Until([this] { return IsResolving(); });
 
-  if (const auto* gimme = outcome->As<ShotGimmeEvent>()) {
+  if (outcome->Is(EventCode::ShotGimme)) {
     EndSetup();
-    GameLogic::HandleRemoteGimme(gimme->data);
+    CountOutcome();
     const std::string name = GameLogic::Game().ActivePlayer()->username;
     co_await Call(ShowPopupMessagesCommand::Create(this, StringTable::GetFormattedString("multiplayer.gimme", name)));
     co_return;
@@ -74,7 +85,7 @@ Routine PlayRemoteShotCommand::RunInternal() {
   const std::shared_ptr<const RemoteHitBallData> hit(outcome, &outcome->As<ShotHitBallEvent>()->data);
   co_await AnimatePower(hit);
   EndSetup();
-  co_await PlayFlight(GameLogic::HandleRemoteHitBall(*hit));
+  co_await PlayFlight(CountOutcome());
   co_await Call(ShotMessageCommand::Create(this));
 }
 
@@ -84,6 +95,22 @@ void PlayRemoteShotCommand::Handle(const std::shared_ptr<const BaseEvent>& event
   if (outcome) return;
   outcome = event;
   GameLogic::StopShotTimer();  // also while a menu covers the game, which closes when no clock runs
+}
+
+std::shared_ptr<const ShotResult> PlayRemoteShotCommand::CountOutcome() {
+  return outcome && !std::exchange(isCounted, true) ? Count(*outcome) : nullptr;
+}
+
+bool PlayRemoteShotCommand::CountUnseen(const BaseEvent& event) {
+  if (!event.Is(EventCode::ShotHitBall) && !event.Is(EventCode::ShotGimme)) return false;
+  GameSession& game = GameLogic::Game();
+  const auto sender = SenderOf(event);
+  const bool isNext = ComesFromActivePlayer(event) || event.sourceActorNum == game.nextUserActorNum;
+  if (!sender || !isNext) return false;
+  ErrorTrackingManager::LeaveEventBreadcrumb("PlayRemoteShotCommand.OnRavorerEventReceived", event);
+  game.activePlayerGameSession = sender;
+  Count(event);
+  return true;
 }
 
 // The set-up

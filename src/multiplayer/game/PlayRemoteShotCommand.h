@@ -24,6 +24,10 @@ class PlayRemoteShotCommand final : public ShotFlowCommand<PlayRemoteShotCommand
 
   bool IsResolving() const { return bool(outcome); }  // the opponent has hit the ball, or was given the putt
 
+  // The stroke enters the game when it is shown, or at the latest when it won't be any more.
+  std::shared_ptr<const ShotResult> CountOutcome();
+  static bool CountUnseen(const BaseEvent& event);  // false: it was none, or of an earlier turn
+
  private:
   Routine RunInternal() override;
   void OnSuspend() override;
@@ -51,6 +55,6 @@ class PlayRemoteShotCommand final : public ShotFlowCommand<PlayRemoteShotCommand
   std::shared_ptr<const BaseEvent> outcome;
   std::optional<CoverageDef> avatarCoverageDef;  // the golfer's view stays in the cache while the shot is prepared
   CameraChanges cameraChanges;
-  bool isSettingUp = false;
+  bool isSettingUp = false, isCounted = false;
   bool isApplicationQuitting = false;
 };

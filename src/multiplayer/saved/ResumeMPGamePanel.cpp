@@ -133,8 +133,10 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
     case HitBallTimeouts: return TellWinner(text("HitBallTimeout"));
     case ShotLoadTimeouts:
       if (CurrentPlayerWins()) return text("ShotLoadTimeoutWin", {credits});
-      if (game.isTie || game.purse < 2) return TellWinner(text("ShotLoadTimeoutOut"));
-      return text("ShotLoadTimeoutLost", {ToText(game.purse / 2, "N0")});
+      if (game.isTie) return text("ShotLoadTimeoutOut");
+      if (game.purse >= 2) return text("ShotLoadTimeoutLost", {ToText(game.purse / 2, "N0")});
+      return TellWinner(text("ShotLoadTimeoutOut")) +
+             (game.stake > 0 || !game.coinEntryFee.empty() ? " " + text("StakeLost") : "");
     case SecondDisconnect: return text("ErrorUnknown");
   }
   return {};

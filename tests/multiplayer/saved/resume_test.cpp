@@ -100,7 +100,7 @@ TEST_F(SavedMatches, TellWhyTheyAreOver) {
       {GameType::StrokePlay, Forfeit, false, "You forfeited this game."},
       {GameType::MatchPlay, Forfeit, true, "This game is over."},
       {GameType::StrokePlay, ShotLoadTimeouts, false,
-       "The course did not load in time. The other player wins 150 credits."},
+       "You were away for too long. The other player wins 150 credits."},
       {GameType::StrokePlay, HitBallTimeouts, false, "Too many shots ran out of time. The game is over. Marlow wins."},
   };
   for (const auto& [type, reason, wins, text] : cases) {
