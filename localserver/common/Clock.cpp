@@ -13,6 +13,11 @@ std::int64_t UtcMilliseconds() {
   return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count() + movedBy;
 }
 
+std::int64_t AwakeMilliseconds() {
+  using namespace std::chrono;
+  return duration_cast<milliseconds>(steady_clock::now().time_since_epoch()).count() + movedBy;
+}
+
 void MoveClock(std::int64_t milliseconds) { movedBy += milliseconds; }
 
 TimeOf::TimeOf(std::int64_t utcMilliseconds) : before(std::exchange(made, utcMilliseconds)) {}

@@ -1,8 +1,11 @@
 #pragma once
 #include <cstdint>
 
-// The server's only clock. Whatever has a time here (a shot, a rental, a bonus) goes by it.
+// The server's clock. Whatever has a time here (a rental, a bonus, a contest) goes by it.
 std::int64_t UtcMilliseconds();
+
+// What players wait for in a match goes by this one: it stands still while the computer sleeps, and nobody can set it.
+std::int64_t AwakeMilliseconds();
 
 // Lets time pass at once: `/control/clock`.
 void MoveClock(std::int64_t milliseconds);

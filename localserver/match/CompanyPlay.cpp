@@ -22,7 +22,7 @@ bool HaveAllHeard(const Match& match) {
   constexpr std::int64_t kPatience = 10'000;
   const auto listeners = match.Listeners();
   return std::ranges::all_of(listeners, [](const Player* player) { return player->events.empty(); }) ||
-         UtcMilliseconds() - match.phaseBegan > kPatience;
+         AwakeMilliseconds() - match.phaseBegan > kPatience;
 }
 
 std::string PercentEncoded(const std::string& text) {

@@ -60,7 +60,7 @@ struct Match {
   std::vector<HoleResult> holes;  // those that are complete
 
   MatchPhase phase = MatchPhase::Loading;
-  std::int64_t phaseBegan = 0;
+  std::int64_t phaseBegan = 0;  // by AwakeMilliseconds
   std::string stateId;  // of the turn, as the clients name it; none after a break, from which all come back anew
   int next = -1;        // the number of the actor whose turn it is; none once it is over
 

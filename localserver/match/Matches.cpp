@@ -15,7 +15,6 @@
 namespace {
 
 constexpr std::int64_t kSecond = 1000;
-constexpr std::int64_t kLongestLoad = 90 * kSecond;
 // A client's own clock starts later, perhaps after the offer of a gimme, and reports when it has run out.
 constexpr std::int64_t kGrace = 30 * kSecond;
 
@@ -39,8 +38,9 @@ void TellOfLeaving(GameCall& call, Match& match, Seat& seat, EndReason reason) {
 void SendAwayWhoDidNotLoad(GameCall& call, Match& match) {
   std::vector<Seat*> late;
   for (Seat& seat : match.seats) {
-    if (!seat.isOut && !seat.player->IsCompany() && !seat.hasLoaded) late.push_back(&seat);
+    if (IsAwaited(match, seat)) late.push_back(&seat);
   }
+  if (late.empty()) return;
   for (Seat* seat : late) SendAway(match, *seat);
   pugi::xml_document document;
   auto update = document.append_child("e");
@@ -67,10 +67,10 @@ void PassTime(World& world, Courses& courses, Match& match) {
   if (listeners.empty()) match.phase = MatchPhase::Over;
   if (!match.IsRunning()) return;
   GameCall call{.world = world, .courses = courses, .player = listeners.front(), .parameters = kNothing};
-  const std::int64_t passed = UtcMilliseconds() - match.phaseBegan;
   if (match.phase == MatchPhase::Loading) {
-    if (passed > kLongestLoad) SendAwayWhoDidNotLoad(call, match);
-  } else if (passed > match.shotTimeout * kSecond + kGrace) {
+    if (HasLoadedForTooLong(match)) SendAwayWhoDidNotLoad(call, match);
+    StartShotOnceLoaded(match);  // whoever was waited for may have fallen silent
+  } else if (AwakeMilliseconds() - match.phaseBegan > match.shotTimeout * kSecond + kGrace) {
     TimeOut(call, match, *match.FindSeat(match.next));
   }
   if (match.IsRunning()) LetCompanyPlay(world, courses, match);
@@ -143,7 +143,7 @@ void HaltMatch(Match& match) {
 void TakeUpMatch(Match& match) {
   if (match.phase != MatchPhase::Halted) return;
   match.phase = MatchPhase::Loading;
-  match.phaseBegan = UtcMilliseconds();
+  match.phaseBegan = AwakeMilliseconds();
   match.stateId.clear();
   match.aim.reset();
   for (Seat& seat : match.seats) seat.hasLoaded = false;

@@ -175,7 +175,7 @@ const char* PotentialOf(const Match& match) {
 
 void EnterPhase(Match& match, MatchPhase phase) {
   match.phase = phase;
-  match.phaseBegan = UtcMilliseconds();
+  match.phaseBegan = AwakeMilliseconds();
   match.aim.reset();
 }
 
@@ -186,14 +186,6 @@ void NameTurn(Match& match) {
   Set(event.first_child(), "StateId", match.stateId);
   Set(event.first_child(), "StateType", "WaitingForPlayers");
   for (Player* player : match.Listeners()) Tell(*player, event);
-}
-
-void StartShotOnceLoaded(Match& match) {
-  const bool isReady = std::ranges::all_of(
-      match.seats, [](const Seat& seat) { return seat.isOut || seat.player->IsCompany() || seat.hasLoaded; });
-  if (match.phase != MatchPhase::Loading || !isReady) return;
-  for (Player* player : match.Listeners()) Tell(*player, MakeEvent(kShotStart, kOwnActor));
-  EnterPhase(match, MatchPhase::Shot);
 }
 
 // Matches that no client shows any longer.
@@ -289,6 +281,26 @@ void SendAway(Match& match, Seat& seat) {
   for (Seat& one : match.seats) one.isOut |= one.side == seat.side;
 }
 
+// Who has finished the hole only watches. The others wait while that client shows signs of life, and not for ever.
+bool IsAwaited(const Match& match, const Seat& seat) {
+  constexpr std::int64_t kLongestSilence = 10'000;
+  if (seat.isOut || seat.hasLoaded || seat.player->IsCompany()) return false;
+  if (!match.CardOf(seat.side).isComplete) return true;
+  return !HasLoadedForTooLong(match) && UtcMilliseconds() - seat.player->lastCall <= kLongestSilence;
+}
+
+bool HasLoadedForTooLong(const Match& match) {
+  constexpr std::int64_t kLongestLoad = 90'000;
+  return match.phase == MatchPhase::Loading && AwakeMilliseconds() - match.phaseBegan > kLongestLoad;
+}
+
+void StartShotOnceLoaded(Match& match) {
+  const bool isAwaited = std::ranges::any_of(match.seats, [&](const Seat& seat) { return IsAwaited(match, seat); });
+  if (match.phase != MatchPhase::Loading || isAwaited) return;
+  for (Player* player : match.Listeners()) Tell(*player, MakeEvent(kShotStart, kOwnActor));
+  EnterPhase(match, MatchPhase::Shot);
+}
+
 void ReportLoaded(GameCall& call, Match& match, Seat& seat) {
   const std::string state = call.Parameter("GameStateId");
   if (!state.empty() && !match.stateId.empty() && state != match.stateId)
@@ -304,7 +316,7 @@ void ReportLoaded(GameCall& call, Match& match, Seat& seat) {
   for (Player* player : match.Listeners()) tell(*player, seat);
   // A client forgets what it heard of the others before it took up the turn.
   for (const Seat& other : match.seats) {
-    const bool isReady = !other.isOut && (other.player->IsCompany() || other.hasLoaded);
+    const bool isReady = !other.isOut && !IsAwaited(match, other);
     if (isReady && &other != &seat) tell(*seat.player, other);
   }
   StartShotOnceLoaded(match);

@@ -25,5 +25,9 @@ void SendAway(Match& match, Seat& seat);  // with their partner
 void EndMatch(GameCall& call, Match& match, EndReason reason);
 void BeginMatch(GameCall& call, std::shared_ptr<Match> match, const pugi::xml_node& setup);
 
+// The next shot begins once nobody has to be waited for.
 void ReportLoaded(GameCall& call, Match& match, Seat& seat);
+void StartShotOnceLoaded(Match& match);
+bool IsAwaited(const Match& match, const Seat& seat);
+bool HasLoadedForTooLong(const Match& match);
 void TimeOut(GameCall& call, Match& match, Seat& seat);  // of the player whose turn it is

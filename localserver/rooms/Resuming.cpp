@@ -80,7 +80,7 @@ void Interrupt(Room& room, Match& match, const Player* cause) {
     actor.state = ActorState::Inactive;
     actor.isInvited = false;
     actor.inviter = 0;
-    actor.returnBy = UtcMilliseconds() + kTimeToReturn * 1000;
+    actor.returnBy = AwakeMilliseconds() + kTimeToReturn * 1000;
   }
 }
 
@@ -129,7 +129,7 @@ void GoOnIfComplete(GameCall& call, Room& room) {
 }
 
 void GoOnWithoutWhoStaysAway(World& world, Courses& courses, Room& room) {
-  const auto isLate = [](const Actor& actor) { return IsAbsent(actor) && actor.returnBy <= UtcMilliseconds(); };
+  const auto isLate = [](const Actor& actor) { return IsAbsent(actor) && actor.returnBy <= AwakeMilliseconds(); };
   const auto match = FindMatch(world, room.gameId);
   std::vector<Actor> late;
   if (match && room.isHalted) std::ranges::copy_if(room.actors, std::back_inserter(late), isLate);
@@ -171,7 +171,7 @@ void DescribeTimeToReturn(const World& world, const Room& room, pugi::xml_node l
   for (const Actor& actor : room.actors) {
     const Seat* seat = actor.player && match ? match->FindSeat(*actor.player) : nullptr;
     if (!seat || seat->isOut) continue;
-    const auto left = (actor.returnBy - UtcMilliseconds() + 999) / 1000;
+    const auto left = (actor.returnBy - AwakeMilliseconds() + 999) / 1000;
     const bool isMissed = IsAbsent(actor) && !actor.hasStayed;
     const int seconds = !room.isHalted ? kTimeToReturn : isMissed ? static_cast<int>(std::max(left, 1l)) : -1;
     if (match->type == kAlternateShot) {

@@ -23,7 +23,7 @@ struct Actor {
   std::optional<bool> agrees;    // to the stakes, once they have answered
   int revision = 0;
   Fields properties;
-  std::int64_t returnBy = 0;  // when the others stop waiting for one who was interrupted
+  std::int64_t returnBy = 0;  // when the others stop waiting: by AwakeMilliseconds, in a venue by UtcMilliseconds
   bool hasStayed = false;     // though interrupted: another one's client had ended
   int color = -1;             // in a venue, from 0; none before they have come through the door
   bool isMissed = false;      // in a venue: the others have heard that they are away

@@ -11,6 +11,7 @@
 #include "multiplayer/end/MPWinnerPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/SetSkinValuePerHoleRequest.h"
 #include "net/api/players/GetProfileRequest.h"
@@ -20,14 +21,17 @@
 #include "net/records/GameRoomResponse.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
+#include "play/shot/PlayLocalShotCommand.h"
 #include "play/shot/ShotParameters.h"
+#include "social/chat/MPChatPanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
-// A match of three. Robin's line loses one answer in ten and takes up to three seconds for the others.
+// A match of three. Robin's line loses one answer in ten and takes up to three seconds for the others. Whoever has
+// holed out may put the phone away for a while, and the others play on. Some of them chat.
 //
 //   SEEDS=1-200 ./test 'OnARoughLine/Three.*'
 
@@ -42,14 +46,22 @@ struct Fellow {
   int actor = 0;
   GameSessionUpdateData standing;
   int hole = 0;
-  bool hasLoaded = false, mayShoot = false, hasLeft = false, isNearCup = false;
+  bool hasLoaded = false, mayShoot = false, hasLeft = false, isNearCup = false, hasHoledOut = false;
+  int silence = 0;             // frames
+  std::optional<Vector3> lie;  // none on the tee
   std::optional<GameEndEvent> end;
-  std::vector<std::string> gone;  // who has left, or was sent away
+  std::vector<std::string> gone;                      // who has left, or was sent away
+  std::map<std::pair<std::string, int>, int> scores;  // by player and hole
+  std::map<std::string, int> skins;                   // that they have won by now
 
   void Take(const GameSessionUpdateData& update) {
     standing = update;
+    for (const HoleScore& score : update.holeScores) scores[{score.userId, hole}] = score.holeScore;
+    for (const TotalScore& total : update.totalScores) skins[total.userId] = total.totalSkinsWon;
     hole += update.isHoleComplete && !update.isGameComplete;
     hasLoaded = mayShoot = false;
+    hasHoledOut &= !update.isHoleComplete;
+    if (update.isHoleComplete) lie.reset();
   }
   void Hear() {
     const RawReply reply = client.Game(kGenericRouter, "GetEvents", "");
@@ -83,8 +95,9 @@ struct Fellow {
 struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
   Fellow fellows[2]{Fellow(server), Fellow(server)};
-  int agreements = 0;
+  int agreements = 0, silenceOfRobin = 0;
   std::string leaver;
+  std::vector<std::string> said;  // by the fellows
 
   Three() {
     Trail::Begin(GetParam());
@@ -150,14 +163,33 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
                           << PlayerLogic::CurrentPlayer()->credits;
   }
 
+  // Nobody has opened the chat, so its badge counts them all.
+  void ExpectLinesCanBeRead() {
+    const auto* chat = Find<MPChatPanel>();
+    if (!chat) return;  // the game has led home
+    for (int frames = 0; frames < 600 && chat->UnreadMessageCount() < int(said.size()); ++frames) Frame();
+    EXPECT_GE(chat->UnreadMessageCount(), int(said.size()));
+  }
+
   std::string Call(Fellow& fellow, const std::string& operation, const std::string& more = {}) {
     Trail::AddPress("(" + fellow.userId.substr(fellow.userId.size() - 2) + ": " + operation + ")");
     return fellow.client.Game(kGameServer, operation, "\"GameId\":\"" + Game().gameId + '"' + more).body;
   }
 
-  // All have loaded the turn, so all know the same.
+  // The others don't wait for ever for who has holed out.
+  bool IsRobinBehind() {
+    const GameSession& game = Game();
+    const auto* own = Find<PlayLocalShotCommand>();
+    const auto* others = Find<PlayRemoteShotCommand>();
+    const auto next = RavorerLogic::FindActorByNum(*ClientSession::Instance().activeRavorerGame, game.nextUserActorNum);
+    return !game.inbox.empty() || (own && own->isResolving) || (others && others->IsResolving()) ||
+           (next && next->userId != game.ActivePlayer()->userId);
+  }
+
+  // Otherwise all have loaded the turn, so all know the same.
   void ExpectAgreement(const Fellow& fellow) {
     if (!ClientSession::Instance().activeRavorerGame) return;  // Robin has left, or took too long to load
+    if (IsRobinBehind()) return;
     const GameSession& game = Game();
     if (!game.currentStateId || ToText(*game.currentStateId) != fellow.stateId) return;  // somebody has left just now
     ++agreements;
@@ -184,21 +216,42 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (fellow.isNearCup && Percent(50)) {
       const auto reply = ParseXml<BaseDataResponse<GimmeData>>(
           Call(fellow, "TakeGimme", ",\"HoleNumber\":\"" + ToText(fellow.hole + 1) + '"'));
-      if (reply.errorCode == 0) fellow.Take(reply.data);
+      if (reply.errorCode == 0) TakeOwn(fellow, reply.data);
       fellow.isNearCup = false;
       return;
     }
     fellow.isNearCup = Percent(50) && !fellow.isNearCup;
     server.OrderShot(fellow.isNearCup ? "feet=2" : Percent(60) ? "end=cup" : "feet=90");
-    const ShotParameters& lie = *GameLogic::PlayerGameSessionForPlayer(fellow.userId).shotParameters;
-    const Point from{lie.startPos.x, lie.startPos.y, lie.startPos.z};
+    // All have loaded the hole before the first one tees off.
+    const Vector3 lie =
+        fellow.lie.value_or(GameLogic::PlayerGameSessionForPlayer(fellow.userId).shotParameters->startPos);
+    const Point from{lie.x, lie.y, lie.z};
     Trail::AddPress("(" + fellow.userId.substr(fellow.userId.size() - 2) + " strikes)");
     const RawReply raw = fellow.client.Game(
         kGameServer, "HitBallE", Stroke{from, {from.x + 100, from.y + 100, from.z}}.Parameters(Game().gameId));
     EXPECT_EQ(raw.status, 200) << "the ball lies elsewhere";
     if (HasFailure()) return;
     const auto reply = ParseXml<BaseDataResponse<LocalHitBallData>>(raw.body);
-    if (reply.errorCode == 0) fellow.Take(reply.data);
+    if (reply.errorCode != 0) return;
+    fellow.lie = reply.data.endPosition;
+    TakeOwn(fellow, reply.data);
+  }
+  static void TakeOwn(Fellow& fellow, const GameSessionUpdateData& update) {
+    fellow.hasHoledOut = update.isPlayerHoleComplete;
+    fellow.Take(update);
+  }
+
+  // The others wait for ten seconds.
+  void FallSilent(int& silence) {
+    Trail::AddPress("(somebody falls silent)");
+    silence = 20 + Below(300);
+    server.LetTimePass(11);
+  }
+  void Say(Fellow& fellow) {
+    const std::string line = "Line" + std::to_string(said.size());
+    const RawReply reply = fellow.client.Game(kGameServer, "SendGameChatMessage", "\"Message\":\"" + line + '"');
+    EXPECT_EQ(AttributeOf(reply, "ERR"), "0") << reply.body;
+    said.push_back(line);
   }
 
   void Leave(Fellow& fellow) {
@@ -211,6 +264,9 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
 
   void LetAct(Fellow& fellow) {
     if (fellow.hasLeft || fellow.end) return;
+    if (fellow.silence > 0) return void(--fellow.silence);
+    if (fellow.hasHoledOut && Percent(3)) return FallSilent(fellow.silence);
+    if (Below(300) == 0) Say(fellow);
     if (Percent(30)) fellow.Hear();
     if (Below(1000) == 0) {
       Leave(fellow);
@@ -223,13 +279,25 @@ struct Three : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
 
   void Frame() {
-    LetServerAnswer();
-    world.Step(0.1);
+    if (silenceOfRobin > 0) {
+      --silenceOfRobin;
+    } else {
+      LetServerAnswer();
+      world.Step(0.1);
+    }
     Trail::AddFrame();
     for (Fellow& fellow : fellows) LetAct(fellow);
   }
 
+  bool HasRobinHoledOut() const {
+    const GameSession& game = Game();
+    const auto own = GameLogic::LocalMultiplayerSession();
+    return !game.isComplete && !game.ActiveHoleSession()->isComplete && game.CurrentHoleOf(*own).isComplete;
+  }
+
   void PlayOn() {
+    if (silenceOfRobin > 0) return;
+    if (HasRobinHoledOut() && Percent(2)) return FallSilent(silenceOfRobin);
     if (IsMeterReady()) {
       for (const Fellow& fellow : fellows) {
         if (!fellow.hasLeft) ExpectAgreement(fellow);
@@ -265,13 +333,22 @@ TEST_P(Three, AgreeAfterEachTurn) {
     if (Clock::RealTime() > latest) ADD_FAILURE() << "the match doesn't end";
     if (world.Errors() > expectedErrors) ADD_FAILURE() << "the client has logged an error";
   }
-  const Fellow& witness = fellows[fellows[0].hasLeft];
+  Fellow& witness = fellows[fellows[0].hasLeft];
+  for (int polls = 0; polls < 10 && !witness.end; ++polls) witness.Hear();
   for (const std::string& gone : witness.gone) EXPECT_EQ(gone, leaver) << "is out";
-  EXPECT_GT(agreements, 1);
+  EXPECT_GT(agreements, 0);
   for (const auto& row : ClientSession::Instance().multiplayerGameResults->gameEndResult.results) {
     if (row.userId == leaver) continue;
-    EXPECT_EQ(row.score, ToText(GameLogic::PlayerGameSessionForPlayer(row.userId).totalScore)) << row.userId;
+    const PlayerGameSession& session = GameLogic::PlayerGameSessionForPlayer(row.userId);
+    EXPECT_EQ(row.score, ToText(session.totalScore)) << row.userId;
+    if (leaver.empty() && row.skinsWon) EXPECT_EQ(*row.skinsWon, witness.skins[row.userId]) << row.userId;
+    for (std::size_t hole = 0; hole < session.holeSessions.size(); ++hole) {
+      const auto score = witness.scores.find({row.userId, int(hole)});
+      if (score == witness.scores.end()) continue;
+      EXPECT_EQ(session.holeSessions[hole].score, score->second) << row.userId << " on hole " << hole;
+    }
   }
+  if (!HasFailure()) ExpectLinesCanBeRead();
   if (!HasFailure()) ExpectServersBalance();
   if (HasFailure()) ADD_FAILURE() << Trail::Text() << Fingers::Screen();
 }

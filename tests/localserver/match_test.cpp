@@ -326,6 +326,73 @@ TEST_F(ServerMatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
   EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"1", "NE", "NE"}));
 }
 
+// The phone is put away after the tee shot, and taken up again on the next tee.
+TEST_F(ServerMatchTest, WhoHasHoledOutIsMissedByNobodyAndStaysInTheGame) {
+  Game game = Begin("Type=9" + rest, {"Alex"});
+  const auto playHole = [&] {
+    LetAllLoad(game);
+    Strike(robin, game, "feet=9");
+    const auto lie = std::exchange(game.lie, std::nullopt);
+    LetAllLoad(game);
+    Strike(alex, game, "end=cup");
+    game.lie = lie;
+    ReportLoaded(robin, game);
+  };
+  playHole();
+  EXPECT_FALSE(Listen(game)) << "Alex still loads, and may want to see the putt";
+  server.LetTimePass(11);
+  EXPECT_TRUE(Listen(game)) << "Alex is silent";
+  Strike(robin, game, "feet=1");
+  ReportLoaded(robin, game);
+  EXPECT_TRUE(Listen(game));
+  Strike(robin, game, "end=cup");
+  EXPECT_EQ(game.hole, 1u);
+  ReportLoaded(robin, game);
+  server.LetTimePass(60);
+  EXPECT_FALSE(Listen(game)) << "Alex has the honour";
+  EXPECT_FALSE(Find<ShotLoadTimeoutEvent>(Poll(alex)));
+  ReportLoaded(alex, game);
+  Hear<ShotStartEvent>(robin);
+  Strike(alex, game, "feet=9");
+  const auto lie = std::exchange(game.lie, std::nullopt);
+  LetAllLoad(game);
+  Strike(robin, game, "end=cup");
+
+  // Now it is Robin who has holed out, and who polls, but never loads.
+  game.lie = lie;
+  ReportLoaded(alex, game);
+  Poll(alex);
+  for (int seconds = 0; seconds < 85; seconds += 5) {
+    server.LetTimePass(5);
+    Poll(robin);
+    EXPECT_FALSE(Find<ShotStartEvent>(Poll(alex)));
+  }
+  server.LetTimePass(9);
+  Poll(robin);
+  Hear<ShotStartEvent>(alex);
+  EXPECT_EQ(ErrorOf(Strike(alex, game, "end=cup")), "0");
+  EXPECT_EQ(game.hole, 2u) << "Robin still plays";
+}
+
+TEST_F(ServerMatchTest, CompanyPlaysOnWithoutWhoHasHoledOut) {
+  Mood("mood=loses");
+  Game game = Begin("Type=1" + rest, {"Marlow"});
+  Strike(robin, game, "end=cup");
+  bool isShot = false;
+  for (int polls = 0; polls < 100 && game.hole == 0; ++polls) {
+    if (!isShot) server.LetTimePass(91);
+    for (const auto& event : Poll(robin)) {
+      EXPECT_FALSE(event->As<ShotLoadTimeoutEvent>());
+      if (event->As<ShotStartEvent>()) isShot = true;
+      if (const auto* hit = event->As<ShotHitBallEvent>()) {
+        isShot = false;
+        game.hole += hit->data.isHoleComplete;
+      }
+    }
+  }
+  EXPECT_EQ(game.hole, 1u);
+}
+
 TEST_F(ServerMatchTest, CoinsThatNobodyCanWinGoBack) {
   const auto coins = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Coins")); };
   const int before = coins();

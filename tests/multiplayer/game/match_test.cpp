@@ -1,5 +1,6 @@
 #include "core/text/SteadyTime.h"
 #include "engine/input/Input.h"
+#include "localserver/Stroke.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "multiplayer/end/GameModeWinnerPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
@@ -9,6 +10,7 @@
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/records/HitBallData.h"
 #include "net/transport/ClientSession.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
@@ -208,10 +210,50 @@ TEST_F(LiveMatchTest, WhoLeavesDuringTheLastFlightReadsWhoHasWon) {
   Click("mainMenuButton");
   RunUntil([&] { return !remote; });
   EXPECT_FALSE(Seen("ButtonConfirm"));
+  EXPECT_EQ(GameLogic::PlayerGameSessionForPlayer(caseyId).totalScore, 1) << "as on Casey's card";
   Await<MPWinnerCommand>();
   Pass(1);
   Photograph("mp-left-in-last-flight");
   GoOnToHome();
+}
+
+// The others have finished the hole when the phone is taken up again.
+TEST_F(LiveMatchTest, WhoHoledOutAndLookedAwayFindsEveryStrokeOnTheCard) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  PlayTurn("end=cup");
+  const auto call = [&](const std::string& operation, const std::string& parameters) {
+    return casey.Game(operation == "GetEvents" ? kGenericRouter : kGameServer, operation, parameters);
+  };
+  const std::string loaded = "\"GameId\":\"" + Game().gameId + '"';
+  Vector3 lie = GameLogic::PlayerGameSessionForPlayer(caseyId).shotParameters->startPos;
+  for (const char* order : {"feet=30", "feet=2", "end=cup"}) {
+    call("ShotLoadComplete", loaded);
+    server.LetTimePass(11);
+    call("GetEvents", "");
+    server.OrderShot(order);
+    const Point from{lie.x, lie.y, lie.z};
+    const RawReply reply =
+        call("HitBallE", Stroke{from, {from.x + 100, from.y + 100, from.z}}.Parameters(Game().gameId));
+    ASSERT_EQ(AttributeOf(reply, "ERR"), "0") << order;
+    lie = ParseXml<LocalHitBallData>(reply.body).endPosition;
+  }
+  call("ShotLoadComplete", loaded);
+  RunUntil([&] { return Game().currentHoleIndex == 1; });
+  const PlayerGameSession& session = GameLogic::PlayerGameSessionForPlayer(caseyId);
+  EXPECT_EQ(session.holeSessions.front().score, 3);
+  EXPECT_EQ(session.totalScore, 3);
+  AwaitShotSetup();
+}
+
+TEST_F(LiveMatchTest, WhoIsAwayForTooLongIsNamedToTheOthers) {
+  StartMatch(GameType::StrokePlay, "front_9", {"Pia"});
+  RunUntil([&] { return CallsOf("ShotLoadComplete") > 0; });
+  server.LetTimePass(91);
+  AwaitText("CASEY WAS AWAY FOR TOO LONG AND IS OUT OF THE GAME.");
+  Pass(0.5);
+  Photograph("mp-away-too-long");
+  AwaitShotSetup();
 }
 
 // Nobody plays for longer than the others have to wait.
