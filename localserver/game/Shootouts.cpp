@@ -98,17 +98,19 @@ void NoteShootoutPlayers(const GameCall& call, Match& match) {
   }
 }
 
-// Who was left behind by the others plays these holes again, unless they had finished all of them. A tie-break doesn't
-// count, so nobody gives the shootout up there.
-void BookShootoutGame(World& world, const Match& match, EndReason reason) {
+// A tie-break doesn't count, so nobody gives the shootout up there.
+void BookShootoutGame(World& world, Match& match) {
   const Contest* shootout = FindContest(world, match.shootoutId);
-  if (!shootout || shootout->phase != match.shootoutPhase || reason == EndReason::Drop) return;
-  for (const Seat& seat : match.seats) {
+  if (!shootout || shootout->phase != match.shootoutPhase || match.isDropped) return;
+  for (Seat& seat : match.seats) {
     if (!seat.isInShootout) continue;
     auto cards = seat.round->cards;
     std::erase_if(cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra; });
-    if (!std::ranges::all_of(cards, &HoleCard::isComplete)) {
-      if (seat.isOut) GiveUpContest(world, shootout->id, seat.player->userId);
+    const bool isFinished = std::ranges::all_of(cards, &HoleCard::isComplete);
+    if (!isFinished && !seat.isOut) continue;
+    seat.isInShootout = false;  // Once is enough.
+    if (!isFinished) {
+      GiveUpContest(world, shootout->id, seat.player->userId);
       continue;
     }
     for (const HoleCard& card : cards) {

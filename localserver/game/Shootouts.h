@@ -10,5 +10,5 @@
 // player's round can't be played now.
 std::optional<int> FirstHoleForShootout(GameCall& call);
 void NoteShootoutPlayers(const GameCall& call, Match& match);  // that "GameSetup" names
-void BookShootoutGame(World& world, const Match& match, EndReason reason);
+void BookShootoutGame(World& world, Match& match);             // for all who have finished it, or have left
 void DescribeShootoutOf(const World& world, const Match& match, pugi::xml_node response);  // for who takes it up again

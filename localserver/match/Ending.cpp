@@ -71,7 +71,7 @@ void PaySkins(const Match& match) {
 
 // The winner has the own stake back, and wins half the purse. What nobody has won alone goes back to all.
 void PayCredits(const Match& match, const std::vector<int>& winners) {
-  if (match.type == kSkins) return PaySkins(match);
+  if (match.type == kSkins && !match.isDropped) return PaySkins(match);
   for (const Seat& seat : match.seats) {
     const bool hasWon = winners == std::vector{seat.side};
     if (hasWon || winners.size() != 1) {
@@ -128,9 +128,11 @@ void NoteRound(GameCall& call, const Seat& seat, EndReason reason) {
 void EndMatch(GameCall& call, Match& match, EndReason reason) {
   match.phase = MatchPhase::Over;
   match.next = -1;
-  match.isDropped = reason == EndReason::Drop;
-  const auto winners = match.isDropped ? std::vector<int>() : RulesOf(match).leaders(match);
-  BookShootoutGame(call.world, match, reason);
+  match.isDropped |= reason == EndReason::Drop;
+  const auto winners = match.isDropped       ? std::vector<int>()
+                       : match.lastSide >= 0 ? std::vector{match.lastSide}
+                                             : RulesOf(match).leaders(match);
+  BookShootoutGame(call.world, match);
   if (match.IsCoinGame()) PayCoins(call.world, match, winners);
   PayCredits(match, winners);
   const auto event = DescribeEnd(match, winners, reason);

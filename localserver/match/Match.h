@@ -24,6 +24,7 @@ struct Seat {
   int triesLeft = 0;             // of letting the clock run out
   int concessions = 0;
   bool hasLoaded = false;     // sees the next shot and waits for the others
+  bool hasBegun = false;      // has seen the first one
   bool isOut = false;         // left, or was sent away
   bool isThere = true;        // to hear what happens
   bool isInShootout = false;  // for which these holes count
@@ -71,6 +72,7 @@ struct Match {
   bool endsWhenDecided = false;  // a coin game, on its last hole
   std::string shootoutId;        // of those whose seats say so
   int shootoutPhase = -1;
+  int lastSide = -1;  // which was left alone and so has won, though it plays its holes of the shootout to the end
 
   std::string dropId, dropAsker;  // who asks to drop the game, while nobody has answered
   bool isDropped = false;         // all have agreed, and nobody has won

@@ -76,6 +76,13 @@ void PassTime(World& world, Courses& courses, Match& match) {
   if (match.IsRunning()) LetCompanyPlay(world, courses, match);
 }
 
+// Who calls off a game of two before they have seen it costs nobody anything.
+bool IsCalledOff(Match& match, const std::vector<Player*>& leavers, EndReason reason) {
+  const auto hasSeenIt = [&](const Player* player) { return player->IsCompany() || match.FindSeat(*player)->hasBegun; };
+  return reason == EndReason::Forfeit && match.seats.size() == 2 && match.IsRunning() &&
+         std::ranges::none_of(leavers, hasSeenIt);
+}
+
 }  // namespace
 
 std::shared_ptr<Match> FindMatch(const World& world, const std::string& gameId) {
@@ -104,6 +111,10 @@ void LeaveMatch(GameCall& call, Player& player, EndReason reason) {
 }
 
 void LeaveTogether(GameCall& call, Match& match, const std::vector<Player*>& players, EndReason reason) {
+  if (IsCalledOff(match, players, reason)) {
+    match.isDropped = true;
+    reason = EndReason::Drop;
+  }
   for (const Player* player : players) {
     Seat& seat = *match.FindSeat(*player);
     seat.isThere = false;

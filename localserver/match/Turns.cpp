@@ -7,6 +7,7 @@
 #include "common/Codes.h"
 #include "common/Xml.h"
 #include "course/Noise.h"
+#include "game/Shootouts.h"
 #include "match/Matches.h"
 #include "match/rules/Rules.h"
 #include "play/GameDescription.h"
@@ -173,6 +174,15 @@ const char* PotentialOf(const Match& match) {
   return lead > 0 && isPutt ? "PuttToWin" : "Regular";
 }
 
+// Who is left alone still plays what counts for their shootout.
+bool HasShootoutToFinish(const Match& match) {
+  const auto sides = match.Sides();
+  if (sides.size() != 1 || match.isDropped) return false;
+  const Seat& seat = match.SeatOf(sides[0]);
+  const auto isOpen = [](const HoleCard& card) { return !card.isTieBreak && !card.isExtra && !card.isComplete; };
+  return seat.isInShootout && !seat.player->IsCompany() && std::ranges::any_of(seat.round->cards, isOpen);
+}
+
 void EnterPhase(Match& match, MatchPhase phase) {
   match.phase = phase;
   match.phaseBegan = AwakeMilliseconds();
@@ -236,12 +246,17 @@ void EndTurn(GameCall& call, Match& match, const Seat& active, pugi::xml_node up
   const Round& round = *match.seats.front().round;
   Set(update, "IsPlayerHoleComplete", active.round->Card().isComplete);
 
-  const bool isAlone = sides.size() < 2;
+  const bool playsOn = HasShootoutToFinish(match), isAlone = sides.size() < 2 && !playsOn;
+  if (playsOn && match.lastSide < 0) {
+    match.lastSide = sides.front();
+    BookShootoutGame(call.world, match);  // of who has left: that round is over for them
+  }
   const bool isPlayed = std::ranges::all_of(sides, [&](int side) { return match.CardOf(side).isComplete; }) ||
                         (match.IsMatchPlay() && IsHoleWon(match));
   if (isPlayed && !isAlone) match.holes.push_back(rules.settleHole(match));
   // Nobody is left to win a skin from whoever stays, holed out or not.
-  if (match.type == kSkins && sides.size() == 1) match.holes.push_back({sides.front(), SkinsLeft(match)});
+  if (match.type == kSkins && sides.size() == 1 && !match.isDropped)
+    match.holes.push_back({sides.front(), SkinsLeft(match)});
   const bool isLast = round.current + 1 == round.cards.size();
   const bool isDecided = isAlone || rules.isDecided(match);
   if (match.IsCoinGame() && isDecided && !isAlone) CountNextStroke(match);
@@ -302,6 +317,7 @@ void StartShotOnceLoaded(Match& match) {
 }
 
 void ReportLoaded(GameCall& call, Match& match, Seat& seat) {
+  seat.hasBegun = true;
   const std::string state = call.Parameter("GameStateId");
   if (!state.empty() && !match.stateId.empty() && state != match.stateId)
     return;  // they haven't heard of this turn yet

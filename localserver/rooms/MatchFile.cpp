@@ -17,11 +17,12 @@ static void Members(auto& visit, Match& match) {
   visit("entryFee", match.entryFee), visit("winnings", match.winnings), visit("clinch", match.endsWhenDecided);
   visit("shotTimeout", match.shotTimeout), visit("triesAllowed", match.triesAllowed);
   visit("shootout", match.shootoutId), visit("shootoutPhase", match.shootoutPhase);
+  visit("lastSide", match.lastSide);
 }
 static void Members(auto& visit, Seat& seat) {
   visit("side", seat.side), visit("triesLeft", seat.triesLeft), visit("concessions", seat.concessions);
   visit("out", seat.isOut), visit("there", seat.isThere), visit("actor", seat.round->actor);
-  visit("inShootout", seat.isInShootout);
+  visit("inShootout", seat.isInShootout), visit("begun", seat.hasBegun);
 }
 static void Members(auto& visit, HoleResult& hole) { visit("side", hole.side), visit("skins", hole.skins); }
 

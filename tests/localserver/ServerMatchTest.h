@@ -31,11 +31,14 @@ struct ServerMatchTest : RoomsTest {
       Invite(robin, one);
       one == "Alex" ? void(Accept(alex)) : void(Hear<ActivateEvent>(robin));
     }
+    const bool hasAlex = std::ranges::count(company, "Alex") > 0;
     if (stake && name.starts_with("Type=9")) {
       Send(robin, "SetSkinValuePerHole", {{"Credits", stake}, {"GameId", "g"}});
+      if (hasAlex) Send(alex, "AcceptSkinsChallenge", {{"CreditsNeededToPlay", stake}, {"GameId", "g"}});
       for (std::size_t i = 0; i < company.size(); ++i) Hear<SkinsChallengeAcceptedEvent>(robin);
     } else if (stake) {
       Send(robin, "Propose", {{"Credits", stake}, {"GameId", "g"}});
+      if (hasAlex) Send(alex, "Accept", {{"Credits", stake}, {"GameId", "g"}});
       EXPECT_TRUE(Hear<ProposeResponseEvent>(robin).accepted);
     }
     EXPECT_EQ(ErrorOf(Send(robin, "Start", {{"Data_String_GameKey", "k"}})), "0");

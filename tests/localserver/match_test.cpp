@@ -393,6 +393,40 @@ TEST_F(ServerMatchTest, CompanyPlaysOnWithoutWhoHasHoledOut) {
   EXPECT_EQ(game.hole, 1u);
 }
 
+// "Cancel" was pressed just when the game had begun.
+TEST_F(ServerMatchTest, AGameThatIsCalledOffCostsNobodyAnything) {
+  RoomsTest::Settings profileOfAlex = profileOfRobin;
+  profileOfAlex.front().second = "Alex";
+  const auto balances = [&] {
+    std::string text;
+    for (const char* balance : {"Coins", "Credits"}) {
+      text += AttributeOf(Send(robin, "GetProfile", profileOfRobin), balance) + ' ' +
+              AttributeOf(Send(alex, "GetProfile", profileOfAlex), balance) + ' ';
+    }
+    return text;
+  };
+  const std::string before = balances();
+  const std::tuple<std::string, const char*> cases[] = {
+      {"Type=1;CV2=100", nullptr}, {"Type=3;challenge=1", "50"}, {"Type=9;challenge=1", "50"}};
+  for (const auto& [type, stake] : cases) {
+    SCOPED_TRACE(type);
+    Game game = Begin(type + rest, {"Alex"}, {}, stake);
+    EXPECT_NE(balances(), before);
+    Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    EXPECT_EQ(balances(), before);
+    while (!game.end) Listen(game);
+    EXPECT_EQ(game.end->resultReason, GameResultReason::Drop);
+    EXPECT_EQ(game.end->winnerUsername, "");
+    Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    for (RawClient* client : {&robin, &alex}) client->actorSession.clear();
+  }
+  Game game = Begin("Type=1;CV2=100" + rest, {"Alex"});
+  ReportLoaded(alex, game);
+  Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  while (!game.end) Listen(game);
+  EXPECT_EQ(game.end->winnerUsername, "Robin") << "Alex had seen the first tee";
+}
+
 TEST_F(ServerMatchTest, CoinsThatNobodyCanWinGoBack) {
   const auto coins = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Coins")); };
   const int before = coins();

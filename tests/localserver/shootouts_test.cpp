@@ -97,6 +97,45 @@ TEST_F(LocalServerShootouts, GoOnForWhoLetsTheClockRunOutInATieBreak) {
   EXPECT_EQ(player.holesPlayedCount, 3);
 }
 
+// Otherwise a friend who leaves is good for a new try.
+TEST_F(LocalServerShootouts, AreFinishedByWhoWasLeftAlone) {
+  for (RawClient* player : {&robin, &alex}) ASSERT_EQ(Join(*player, "harbour"), "0");
+  Settings players = AsEntrant();
+  players.emplace_back("ShootoutPlayersBlock_String_6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07", "1");
+  Game game = Begin("Type=1;CV2=500;CourseId=LARK;NumOfHoles=random_3;Mode=1;MP=2;ShotTimeout=30", {"Alex"}, players);
+  const int coins = std::stoi(ProfileOfRobin("Coins"));
+  LetAllLoad(game);
+  Strike(robin, game, "feet=6");
+  Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  EXPECT_EQ(StatusOf(alex), Status::Disqualified) << "at once";
+  const char* const strokes[] = {"end=cup", "feet=9"};  // Aces bring more.
+  PlayToEnd(game, [&, next = 0]() mutable { return strokes[next++ % 2]; });
+  EXPECT_EQ(game.end->winnerUsername, "Robin");
+  EXPECT_EQ(std::stoi(ProfileOfRobin("Coins")), coins + 900);
+  const auto played = Look(robin);
+  EXPECT_EQ(played.shootoutPlayerResults.playerState.holesPlayedCount, 3);
+  EXPECT_EQ(played.shootoutPlayerResults.FindResult(1, played.shootout.currentCycle)->totalScore, 6);
+}
+
+// The coins are won when the other one leaves, and the round is lost by leaving it.
+TEST_F(LocalServerShootouts, CostWhoWasLeftAloneOnlyTheRoundWhenTheyLeaveToo) {
+  ASSERT_EQ(Join(robin, "harbour"), "0");
+  Mood("mood=leaves");
+  Game game =
+      Begin("Type=1;CV2=500;CourseId=LARK;NumOfHoles=random_3;Mode=1;MP=2;ShotTimeout=30", {"Marlow"}, AsEntrant());
+  const int coins = std::stoi(ProfileOfRobin("Coins"));
+  for (int strokes = 0; strokes < 3;) {
+    if (Listen(game) && game.turn == kRobin) {
+      Strike(robin, game, "feet=" + std::to_string(20 - strokes++));
+      ReportLoaded(robin, game);
+    }
+  }
+  EXPECT_FALSE(game.end);
+  Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  EXPECT_EQ(std::stoi(ProfileOfRobin("Coins")), coins + 900);
+  EXPECT_EQ(StatusOf(robin), Status::Disqualified);
+}
+
 TEST_F(LocalServerShootouts, GiveAnotherChanceOnlyInTheFirstRound) {
   const std::pair<const char*, Status> players[] = {{"Selma", Status::Active},
                                                     {"Soren", Status::PendingNextRound},
