@@ -58,13 +58,15 @@ struct Collected {
 
 // Company collects what it has reached.
 std::vector<Collected> CollectedByCompany(const World& world, const Player& owner) {
+  constexpr std::int64_t kDay = 86'400'000;
   const Career career = CareerOf(world, owner);
+  std::int64_t when = world.began - owner.csUserId % 7 * kDay;
   std::vector<Collected> all;
   for (const auto& [id, amount] : {std::pair{"BIRDIE_COUNT", career.holes.Scores(-1)},
                                    {"EAGLE_COUNT", career.holes.Scores(-2)},
                                    {"ONE_PUTT_COUNT", career.holes.holesByPutts[1]},
                                    {"TOP_TEN", career.topTen}}) {
-    Collected collected{.id = id, .amount = amount, .when = world.began};
+    Collected collected{.id = id, .amount = amount, .when = when -= 5 * kDay};
     for (const auto level : LoadAchievements(world).first_child().find_child_by_attribute("id", id).child("levels")) {
       if (amount >= level.attribute("progress").as_int()) collected.level = level.attribute("id").as_int();
     }

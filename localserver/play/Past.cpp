@@ -26,8 +26,7 @@ Past PastOf(const Player& player) {
 }
 
 int RoundsPlayed(const Player& player, const Past& past) {
-  constexpr int kAtEachLevel = 9;
-  return past.level > 1 && past.average > 0 ? past.level * kAtEachLevel + player.csUserId % kAtEachLevel : 0;
+  return past.level > 1 && past.average > 0 ? past.level + player.csUserId % 2 : 0;  // A round brings about a level.
 }
 
 // A figure of the players with this average, from the two lines that it lies between
@@ -83,8 +82,9 @@ Career PastCareerOf(const World& world, const Player& player) {
 
 void ListPastRounds(const World& world, const Player& player, pugi::xml_node list) {
   const Past past = PastOf(player);
-  if (!RoundsPlayed(player, past)) return;
+  int left = RoundsPlayed(player, past);
   for (const auto round : StatisticsFile(world).child("Rounds").children()) {
+    if (left-- <= 0) return;
     auto row = list.append_copy(round);
     const bool isFull = row.attribute("CourseMode").value() == std::string("Full");
     const double more = row.attribute("Score").as_double();

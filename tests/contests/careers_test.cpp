@@ -9,6 +9,7 @@
 #include "play/Feats.h"
 #include "world/Goals.h"
 #include "world/Prepared.h"
+#include "world/TournamentRecords.h"
 #include "world/WorldFile.h"
 
 namespace {
@@ -148,8 +149,9 @@ TEST_F(Careers, ThePastFitsTheAverageAndTheLevel) {
   auto pia = figuresOf("Pia"), marlow = figuresOf("Marlow"), robin = figuresOf("Robin");  // 96, 69 and 74
   EXPECT_EQ(pia["SP_ScoreAvg"], 96.25);
   EXPECT_EQ(robin["SP_ScoreAvg"], 74.5);
+  EXPECT_EQ(robin["SP_BirdieCount"], 37) << "as her achievement says";
   EXPECT_GT(pia["SP_BestRound"], 80);
-  EXPECT_LT(pia["SP_RoundsPlayed"], 40);
+  EXPECT_EQ(RoundsListed(*world.FindByName("Pia")), pia["SP_RoundsPlayed"]);
   EXPECT_GT(marlow["SP_RoundsPlayed"], robin["SP_RoundsPlayed"]);
   EXPECT_LT(marlow["SP_BestRound"], robin["SP_BestRound"]);
   for (const char* more : {"SP_ParPercentage", "SP_GreensInRegulation", "SP_DrivingDistanceAvg"}) {
@@ -163,7 +165,26 @@ TEST_F(Careers, ThePastFitsTheAverageAndTheLevel) {
   Play(player, {}, 18, 4, 4);
   const double average = Figures(player)["SP_ScoreAvg"];
   EXPECT_LT(average, 74.5);
-  EXPECT_GT(average, 74.4) << "one round among many";
+  EXPECT_GT(average, 74) << "one round among many";
+}
+
+TEST_F(Careers, AChallengeWithoutAnEntryIsNoTournament) {
+  AdvanceContests(world);
+  const auto win = [&](const Contest& found) {
+    Contest& contest = ChangeContest(world, found.id);
+    EXPECT_EQ(AddEntrant(world, contest.id, casey.userId), Entry::Done);
+    EXPECT_TRUE(PostResult(world, contest.id, casey.userId, -1000));
+    while (!contest.IsOver()) EndPhase(world, contest);
+    return CareerOf(world, casey).wins;
+  };
+  for (const bool isWalkIn : {true, false}) {
+    const auto tournaments = Tournaments(world);
+    const auto found = std::ranges::find_if(tournaments, [&](const Contest* one) {
+      return one->IsOn() && one->Now()->takesEntrants && one->Now()->takesResults && IsWalkIn(*one) == isWalkIn;
+    });
+    ASSERT_NE(found, tournaments.end());
+    EXPECT_EQ(win(**found), isWalkIn ? 0 : 1) << (*found)->name;
+  }
 }
 
 TEST_F(Careers, AnOlderWorldMakesItsSumsFromTheRoundsThatItHas) {

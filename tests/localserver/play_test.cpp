@@ -179,6 +179,8 @@ TEST_F(LocalServerPlay, FinishedRoundsStandInTheProfileAndMoveTheAverage) {
   HitTo("end=cup");
   EXPECT_LT(average(), before);
   EXPECT_GT(average(), before - 2) << "one hole among many rounds";
+  const auto single = ask("GetScoreHistory", "csUserId=1001&numberOfItems=1");
+  EXPECT_STREQ(single.select_node("//CourseMode").node().child_value(), "Hole");
 
   StartGame("hole_1", "Type=2;CourseId=LARK_SC_01");
   HitTo("feet=12");

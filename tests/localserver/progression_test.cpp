@@ -62,6 +62,19 @@ TEST_F(LocalServerProgress, RankedRoundsCountTowardsEverything) {
   EXPECT_THAT(redeemBestScore(), HasSubstr("Level=\"2\""));
 }
 
+TEST_F(LocalServerProgress, CollectedAchievementsStandInTheProfileAsTheyAreNow) {
+  client.SignIn("Robin", "green18");
+  const auto badges = [&] { return Game("GetPlayerBadges", R"("UserId":"Robin")"); };
+  EXPECT_THAT(badges(), testing::AllOf(HasSubstr("Straight in"), HasSubstr(R"(HighestAmount="88")")));
+  const std::string game = AttributeOf(
+      client.Game(kGameServer, "GameSetup", R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;Hole=1")"),
+      "GameId");
+  Game("TakeGimme", "\"GameId\":\"" + game + R"(","HoleNumber":"1")");
+  Game("setlanguageid", R"("languageid":"4")");
+  EXPECT_THAT(badges(), testing::AllOf(HasSubstr("Spiel Birdies"), HasSubstr(R"(HighestAmount="89")"),
+                                       Not(HasSubstr("Straight in"))));
+}
+
 TEST_F(LocalServerProgress, ANamelessMessageTakesNoBelongingsAlong) {
   client.SignIn("Robin", "green18");
   const auto profile = [&] {

@@ -124,6 +124,29 @@ TEST_F(LocalServerTournaments, HaveACourseConditionsPrizesAndPictures) {
               testing::AllOf(HasSubstr("Harbour Open"), HasSubstr("Pin Hunters"), Not(HasSubstr("Beat the Clock"))));
 }
 
+TEST_F(LocalServerTournaments, StandInTheProfile) {
+  SignIn("Robin", "green18", "1001");
+  const auto figures = [&] {
+    std::vector<int> values;
+    const auto reply = Ask("GetPlayerStats", "csUserId=1001&category=Tournaments&filter=Career");
+    for (const auto& figure : reply.select_nodes("//StatsData/Value")) values.push_back(figure.node().text().as_int());
+    return values;
+  };
+  auto expected = figures();  // entered, won and in the top ten
+  ASSERT_EQ(expected.size(), 3U);
+  const std::string id = IdOf("Harbour Open");
+  Join(id);
+  ++expected[0];
+  EXPECT_EQ(figures(), expected);
+  Join(id);
+  Begin(id);
+  PlayNineHoles();
+  EXPECT_EQ(figures(), expected);
+  EndContest(id);
+  ++expected[1], ++expected[2];
+  EXPECT_EQ(figures(), expected);
+}
+
 TEST_F(LocalServerTournaments, SayWhoMayEnterAndWhyNot) {
   const auto check = [&](const std::string& name, const std::string& status, bool canJoin) {
     EXPECT_EQ(StatusOf(name), status) << name;
