@@ -4,6 +4,7 @@
 #include "account/desktop/SignInOptionsDesktopCommand.h"
 #include "account/desktop/SignInOptionsDesktopPanel.h"
 #include "app/start/Bootstrap.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/ZuzuStrings.h"
@@ -66,7 +67,8 @@ TEST_F(DesktopScreens, LeadFromTheSplashHomeAndTheNextStartSkipsTheEntrance) {
   EXPECT_FALSE(world.Root()->FindInChildren<SplashPanel>());
   Click("languageDropDown");
   Show("languages");
-  Click("languageDropDown");
+  ApplicationEventManager::PressBackKey();
+  EXPECT_FALSE(Seen("languageDropdownSection"));
   Click("signInButton");
 
   Click("fakeSignInButton");

@@ -160,7 +160,8 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   Photograph("wardrobe-overview");
   Tap("ButtonInfo");
   Photograph("wardrobe-set-bonus");
-  Tap("ButtonCloseInfo");
+  PressBack();
+  EXPECT_TRUE(Seen("ButtonInfo") && !Seen("ButtonCloseInfo")) << "the page stays";
   for (const auto& [tab, worn] : {std::pair("Gloves", "VelmoraGlove"),
                                   {"Shoes", "VelmoraShoes"},
                                   {"Shirts", "VelmoraShirt"},

@@ -238,6 +238,9 @@ TEST_F(GoalsAndAchievements, AchievementsAreCollectedSinglyOrAllAtOnce) {
   const auto coins = Me().coins;
   Click("ButtonCategory");
   Look("achievements-categories");
+  PressBack();
+  EXPECT_FALSE(Seen("OptionCourses"));
+  Click("ButtonCategory");
   Click("OptionCourses");
   Look("achievements-courses");
   EXPECT_EQ(Find<ViewAchievementsPanel>()->achievements.size(), 2U);

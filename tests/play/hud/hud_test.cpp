@@ -355,8 +355,12 @@ TEST_F(HudInRound, AnInvitationIsNotedUntilItIsAnsweredOrItsNoticeClosed) {
   }
 }
 
-TEST_F(HudInRound, ReturnLeadsFromTheHolesInformationToItsCard) {
+TEST_F(HudInRound, TheKeyboardBeginsAtPlayAndLeadsFromAHoleToItsCard) {
   GoHome();
+  Pass(1);
+  PressKey(KeyCode::DownArrow);
+  ASSERT_TRUE(UiInput::Selected());
+  EXPECT_EQ(UiInput::Selected()->name, "ButtonPlay");
   OptionsLogic::Options().swingMeterOption.Set(OptionsLogic::SwingMeterOption::None);
   StartRound({.holes = "hole_1", .gameMode = GameMode::Ranked, .showsHoleInfo = true});
   const auto goOn = [&] {

@@ -158,6 +158,9 @@ TEST_F(Sponsors, TheSwitchesFollowEachOtherAndOutlastTheScreen) {
 
 TEST_F(Sponsors, TheHeadersButtonLeadsToTheWardrobeAndBack) {
   OpenScreen("Robin");
+  Click("ButtonInfo");
+  PressBack();
+  EXPECT_TRUE(Seen("ButtonInfo") && !Seen("ButtonCloseInfo"));
   Click("ButtonHeaderEditApparel");
   Await<EditAvatarAndApparelCommand>();
   Pass(3);
