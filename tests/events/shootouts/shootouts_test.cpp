@@ -218,20 +218,43 @@ TEST_F(Shootouts, GoOnAfterATieBreakInWhichTheClockRanOut) {
   Look("after-tie-lost-by-clock");
 }
 
-TEST_F(Shootouts, TellThatAHoleWasLeftOpen) {
+TEST_F(Shootouts, GoOnForWhoWasLeftAlone) {
   server.Post(server.Http() + "/control/company?mood=leaves", "");
   OpenFromHome("Selma");
   Click("ButtonPlayNow");
   RunUntil([&] { return Seen("Button_Continue"); });
   Click("Button_Continue");
   AwaitShotSetup();
-  PlayToEnd("feet=60");
-  AwaitText("Holes to go: 2");
+  PlayTurn("feet=6");
+  AwaitText("HAS FORFEITED");
+  Look("left-alone");
+  AwaitShotSetup();
+  EXPECT_FALSE(Game().isComplete);
+  PlayToEnd("end=cup");
+  AwaitText("Holes to go: 1");
+  Look("winner-left-alone");
+  EXPECT_EQ(TextOf("winnerLabel"), "Winner");
+  GoOnUntil([&] { return Find<ShootoutsLandingPanel>(); });
+  RunUntil([&] { return Seen("ButtonPlayNow") && Reads("Hole 3 of 3"); });
+}
+
+// There may be servers that end a game as soon as one is left.
+TEST_F(Shootouts, TellThatAHoleWasLeftOpen) {
+  OpenFromHome("Selma");
+  Click("ButtonPlayNow");
+  RunUntil([&] { return Seen("Button_Continue"); });
+  Click("Button_Continue");
+  AwaitShotSetup();
+  std::string rows;
+  for (const auto& session : Game().playerGameSessions) {
+    const bool isOwn = session == GameLogic::LocalMultiplayerSession();
+    rows += std::string("<e ActorNum=\"") + (isOwn ? "2" : "3") + "\" UserId=\"" + session->player->userId +
+            "\" Score=\"" + (isOwn ? "0" : "NE") + "\"/>";
+  }
+  Push(R"(<e Code="106" ResultReason="2" Winner="2" WinnerUsername="Selma"><Result>)" + rows + "</Result></e>");
   AwaitText("doesn’t count for the shootout");
   Look("winner-of-open-hole");
   ExpectNoTextIsCut();
-  GoOnUntil([&] { return Find<ShootoutsLandingPanel>(); });
-  RunUntil([&] { return Seen("ButtonPlayNow") && Reads("Hole 2 of 3"); });
 }
 
 TEST_F(Shootouts, AreOverForWhoRunsOutOfTimeOnTheirHole) {

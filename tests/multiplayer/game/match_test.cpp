@@ -2,6 +2,7 @@
 #include "engine/input/Input.h"
 #include "localserver/Stroke.h"
 #include "menu/ShowPopupMessagesCommand.h"
+#include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/end/GameModeWinnerPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/end/MPWinnerCommand.h"
@@ -254,6 +255,17 @@ TEST_F(LiveMatchTest, WhoIsAwayForTooLongIsNamedToTheOthers) {
   Pass(0.5);
   Photograph("mp-away-too-long");
   AwaitShotSetup();
+}
+
+// Casey has pressed "Cancel" just when the game began.
+TEST_F(LiveMatchTest, AGameThatARivalCallsOffEndsWithoutAWinner) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  RunUntil([&] { return CallsOf("ShotLoadComplete") > 0; });
+  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  AwaitText("CASEY HAS FORFEITED.");
+  AwaitText("NOBODY WINS THIS TIME.");
+  RunUntil([&] { return Find<TopHomeMenuPanel>() != nullptr; });
+  EXPECT_FALSE(Find<ErrorDialogCommand>());
 }
 
 // Nobody plays for longer than the others have to wait.

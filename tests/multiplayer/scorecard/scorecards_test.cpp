@@ -231,6 +231,28 @@ TEST_F(MultiplayerCards, PartnersShareARow) {
   Game().teamGameSessions.clear();
 }
 
+// The message that told it has gone by the time the phone is taken up again.
+TEST_F(MultiplayerCards, WhoLostACoinGameByTheirAbsenceReadsIt) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
+  Game().coinsEntryFee = "100";
+  Play(Robin(), {4, 3});
+  Play(Guest(), {5, 4});
+  Game().isComplete = true;
+  for (const bool isByTime : {true, false}) {
+    Robin().isForfeited = true;
+    Robin().isDQ = isByTime;
+    const auto card =
+        ScoreCardCommand::CreateEndOfGame(nullptr, ScoreCardCommand::ScoreCardType::MultiplayerStrokePlay);
+    card->Run();
+    RunUntil([&] { return Seen("Totals"); });
+    EXPECT_THAT(Read("Totals"), EndsWith(isByTime ? "Wins by disqualification" : "Wins by forfeit"));
+    Look(isByTime ? "cards-coins-disqualified" : "cards-coins-forfeited");
+    card->Destroy();
+    Pass(0.2);
+  }
+  Game().coinsEntryFee.clear();
+}
+
 TEST_F(MultiplayerCards, TwoPlayersWhoTieForCoinsAreDecidedByTheirLastShot) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
   Game().coinsEntryFee = "100";
