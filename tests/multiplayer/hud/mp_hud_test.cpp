@@ -5,6 +5,7 @@
 #include "multiplayer/hud/GameModeHUDPanel.h"
 #include "multiplayer/scorecard/CompanyTest.h"
 #include "play/shot/ShotResult.h"
+#include "play/shot/flight/ShotDisplayPanel.h"
 #include "play/shot/messages/ShotMessageCommand.h"
 #include "play/shot/messages/ShotMessagePanel.h"
 #include "state/game/GameSession.h"
@@ -115,4 +116,23 @@ TEST_F(MultiplayerHud, TheBadgeOfACoinGameLeavesTheGreensSpeedFreeWhoeverPutts) 
   EXPECT_FALSE(RectExtension::Intersects(placeOf("buffLocator"), placeOf("greenSpeedParent")));
   Game().activePlayerGameSession = Game().playerGameSessions[0];
   panel->Destroy();
+}
+
+TEST_F(MultiplayerHud, TheLastShotsFiguresStayAwayWhileARivalPlays) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
+  ShotDisplayPanel& figures = *Hud().shotPanel;
+  GameObject* const frame = figures.gameObject->FindByName("dragObject");
+  const auto isSeen = [&] {
+    Pass(0.5);
+    return frame->IsActive();
+  };
+  figures.UpdateLumivarDisplay(200, 10, 100, 0, 30);
+  figures.BeginShotSetup();
+  figures.FadeIn();
+  EXPECT_TRUE(isSeen());
+  frame->Find<Widget>()->MoveFromPlace({400, -150});
+  EXPECT_FALSE(isSeen()) << "they make way for the golfer";
+  figures.FadeOut();  // a rival's turn
+  frame->Find<Widget>()->MoveFromPlace({0, 0});
+  EXPECT_FALSE(isSeen());
 }
