@@ -6,7 +6,6 @@
 #include "game/Answers.h"
 #include "play/Past.h"
 #include "world/Achievements.h"
-#include "world/Boosts.h"
 #include "world/Goals.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
@@ -15,23 +14,6 @@
 namespace {
 
 bool IsCollected(const pugi::xml_node& goal) { return goal.attribute("IsClaimed").as_bool(); }
-
-// The rewards of the milestones reached that the player hasn't had yet, as far as their membership goes. A milestone
-// lists its rewards in the order of the memberships.
-std::vector<pugi::xml_node> RewardsDue(const GameCall& call) {
-  const auto week = MilestonesOf(call.world, *call.player);
-  std::vector<pugi::xml_node> due;
-  for (const auto milestone : week.child("Milestones").children()) {
-    const int stars = milestone.attribute("Milestone").as_int();
-    if (stars > week.attribute("CurrentProgress").as_int()) break;
-    auto level = milestone.child("Memberships").first_child();
-    for (int i = 0; level && i <= static_cast<int>(MembershipOf(*call.player)); ++i, level = level.next_sibling()) {
-      const auto claim = week.child("ClaimedMilestone").attribute(level.attribute("Membership").value());
-      if (claim.as_int() < stars) due.push_back(level);
-    }
-  }
-  return due;
-}
 
 // The level of an achievement that has been reached and not yet been rewarded, if any.
 pugi::xml_node NextLevel(const pugi::xml_node& progress, const pugi::xml_document& definitions) {
@@ -142,7 +124,7 @@ void TellWhatIsReady(GameCall& call, pugi::xml_node response) {
   const auto goals = EachGoal(call.world, *call.player);
   Set(response, "IsGoalsReadyToClaim", std::ranges::any_of(goals, WaitsToBeCollected));
   Set(response, "IsAllMilestoneGoalsComplete", std::ranges::all_of(goals, IsCollected));
-  Set(response, "IsMilestoneReadyToClaim", !RewardsDue(call).empty());
+  Set(response, "IsMilestoneReadyToClaim", !MilestoneRewardsDue(call.world, *call.player).empty());
   Set(response, "IsAchievementsReadyToClaim",
       std::any_of(achievements.begin(), achievements.end(),
                   [&](const pugi::xml_node& progress) { return bool(NextLevel(progress, definitions)); }));
@@ -153,7 +135,6 @@ void GetPlayerGoals(GameCall& call, pugi::xml_node response) {
 }
 
 void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response) {
-  GoalsOf(call.world, *call.player);  // those that have ended pay their stars first
   AnswerWith(response, MilestonesOf(call.world, *call.player));
   TellWhatIsReady(call, response);
 }
@@ -187,7 +168,7 @@ void RedeemPlayerGoalMilestone(GameCall& call, pugi::xml_node response) {
   const auto starsOf = [](const pugi::xml_node& level) -> std::string {
     return level.parent().parent().attribute("Milestone").value();
   };
-  const auto due = RewardsDue(call);
+  const auto due = MilestoneRewardsDue(call.world, *call.player);
   const std::string asked = call.Parameter("Milestone");
   if (!std::ranges::count(due, asked, starsOf)) throw GameError{kNotFound, "no milestone to redeem at " + asked};
 

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "Achievements.h"
+#include "Boosts.h"
+#include "Inbox.h"
 #include "Prepared.h"
 #include "common/Codes.h"
 #include "common/Definitions.h"
@@ -31,6 +33,47 @@ pugi::xml_node KeptOfWeek(const World& world, Player& player, const char* operat
   return Kept(world, player, operation);
 }
 
+// The rewards of the milestones reached that the player hasn't had yet, as far as their membership goes. A milestone
+// lists its rewards in the order of the memberships.
+std::vector<pugi::xml_node> RewardsDue(const Player& player, const pugi::xml_node& week) {
+  std::vector<pugi::xml_node> due;
+  for (const auto milestone : week.child("Milestones").children()) {
+    const int stars = milestone.attribute("Milestone").as_int();
+    if (stars > week.attribute("CurrentProgress").as_int()) break;
+    auto level = milestone.child("Memberships").first_child();
+    for (int i = 0; level && i <= static_cast<int>(MembershipOf(player)); ++i, level = level.next_sibling()) {
+      const auto claim = week.child("ClaimedMilestone").attribute(level.attribute("Membership").value());
+      if (claim.as_int() < stars) due.push_back(level);
+    }
+  }
+  return due;
+}
+
+// Those whose time ran out by then: a reached one pays its stars, and each begins anew.
+void EndGoals(const World& world, Player& player, const pugi::xml_node& lists, std::int64_t until) {
+  for (const auto& [list, period] :
+       {std::pair{"DailyGoals", kGoalDay}, {"WeeklyGoals", kGoalWeek}, {"EventGoals", kGoalWeek}}) {
+    for (const auto goal : lists.child(list).children()) {
+      const auto end = goal.attribute("UtcActiveTo");
+      if (end.as_llong() > until || !BeginNextPeriod(end, period)) continue;
+      if (WaitsToBeCollected(goal)) CollectGoal(world, player, goal);
+      ClearGoal(goal);
+    }
+  }
+}
+
+// What nobody has collected comes as a letter, by the membership that the player had then.
+void EndWeekOfStars(const World& world, Player& player, const pugi::xml_node& week, std::int64_t end) {
+  pugi::xml_document rewards;
+  {
+    const TimeOf then(end);
+    for (const auto& level : RewardsDue(player, week)) rewards.append_copy(level.child("Reward")).set_name("e");
+  }
+  if (rewards.first_child() && !player.IsCompany())
+    PostRewards(world, player, "Your goals of the week", "The week is over, and your stars have earned this.", rewards);
+  ClearStars(week);
+}
+
 }  // namespace
 
 bool BeginNextPeriod(pugi::xml_attribute end, long long period) {
@@ -45,26 +88,29 @@ void ClearGoal(pugi::xml_node goal) {
   Set(goal, "IsClaimed", false);
 }
 
+// Stars count for the week in which their goals end. The first goals of a new player know no weeks.
 pugi::xml_node GoalsOf(const World& world, Player& player) {
-  const auto reply = KeptOfWeek(world, player, kGoalsReply);
+  const auto reply = KeptOfWeek(world, player, kGoalsReply), week = KeptOfWeek(world, player, kMilestonesReply);
   const auto lists = reply.child("Goals");
-  BeginNextPeriod(lists.attribute("UtcWeekEnd"), kGoalWeek);
-  for (const auto& [list, period] :
-       {std::pair{"DailyGoals", kGoalDay}, {"WeeklyGoals", kGoalWeek}, {"EventGoals", kGoalWeek}}) {
-    for (const auto goal : lists.child(list).children()) {
-      if (!BeginNextPeriod(goal.attribute("UtcActiveTo"), period)) continue;
-      if (WaitsToBeCollected(goal)) CollectGoal(world, player, goal);
-      ClearGoal(goal);
-    }
+  auto end = lists.attribute("UtcWeekEnd");
+  for (const auto goal : lists.child("WeeklyGoals").children()) Set(goal, "UtcActiveTo", end.value());
+  while (end.as_llong() && end.as_llong() <= UtcMilliseconds()) {
+    EndGoals(world, player, lists, end.as_llong());
+    if (!week.attribute("IsFte").as_bool()) EndWeekOfStars(world, player, week, end.as_llong());
+    end.set_value(end.as_llong() + kGoalWeek);
   }
+  EndGoals(world, player, lists, UtcMilliseconds());
+  Set(week, "UtcEndTime", end.value());
   return reply;
 }
 
 pugi::xml_node MilestonesOf(const World& world, Player& player) {
-  const auto reply = KeptOfWeek(world, player, kMilestonesReply);
-  if (!reply.attribute("IsFte").as_bool() && BeginNextPeriod(reply.attribute("UtcEndTime"), kGoalWeek))
-    ClearStars(reply);
-  return reply;
+  GoalsOf(world, player);  // those that have ended pay their stars first
+  return KeptOfWeek(world, player, kMilestonesReply);
+}
+
+std::vector<pugi::xml_node> MilestoneRewardsDue(const World& world, Player& player) {
+  return RewardsDue(player, MilestonesOf(world, player));
 }
 
 void EndFirstGoalsIfDone(const World& world, Player& player) {
@@ -102,7 +148,7 @@ int CollectGoal(const World& world, Player& player, pugi::xml_node goal) {
   const auto& definitions = Definitions(world.data / "media/goals.xml");
   const auto definition = definitions.child("goals").find_child_by_attribute("id", goal.attribute("GoalType").value());
   const int earned = definition.attribute("points").as_int();
-  const auto week = MilestonesOf(world, player);
+  const auto week = KeptOfWeek(world, player, kMilestonesReply);
   Set(week, "CurrentProgress", week.attribute("CurrentProgress").as_int() + earned);
   AddToAchievement(world, player, "STARS_EARNED", earned);
   return week.attribute("CurrentProgress").as_int();

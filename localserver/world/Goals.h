@@ -6,10 +6,12 @@
 #include "World.h"
 
 // A player's goals and their stars. When its time is over a goal pays what is due and begins anew, and so
-// does the week.
+// does the week, whose rewards then come as a letter.
 
 pugi::xml_node GoalsOf(const World& world, Player& player);       // the answer to "GetPlayerGoals"
 pugi::xml_node MilestonesOf(const World& world, Player& player);  // and that to "GetPlayerGoalMilestones"
+// What the stars have reached and the player has yet to collect: entries of the milestones' "Memberships".
+std::vector<pugi::xml_node> MilestoneRewardsDue(const World& world, Player& player);
 // After the last of the first-time milestones, the player gets the goals that everybody has.
 void EndFirstGoalsIfDone(const World& world, Player& player);
 std::vector<pugi::xml_node> EachGoal(const World& world, Player& player);

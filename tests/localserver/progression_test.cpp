@@ -38,6 +38,31 @@ TEST_F(LocalServerProgress, GoalsBringStarsAndStarsBringRewards) {
   EXPECT_THAT(Game("GetPlayerGoalMilestones", R"("IncludeFte":"1")"), HasSubstr("NONE=\"40\""));
 }
 
+// A reached goal that nobody collects pays its stars when it ends, and the week pays what they have earned.
+TEST_F(LocalServerProgress, AWeekPaysBeforeTheNextBegins) {
+  constexpr int kDay = 24 * 3600;
+  client.SignIn("Robin", "green18");
+  const auto stars = [&] { return Game("GetPlayerGoalMilestones", R"("IncludeFte":"1")"); };
+  const std::string letter = "subject=\"Your goals of the week\"";
+  EXPECT_THAT(stars(), HasSubstr("CurrentProgress=\"36\""));
+  server.LetTimePass(kDay);
+  EXPECT_THAT(stars(), testing::AllOf(HasSubstr("CurrentProgress=\"41\""), HasSubstr("NONE=\"20\"")));
+  EXPECT_THAT(Game("GetItemInboxContent"), Not(HasSubstr(letter)));
+
+  server.LetTimePass(20 * kDay);  // three weeks' ends later
+  EXPECT_THAT(stars(), testing::AllOf(HasSubstr("CurrentProgress=\"0\""), HasSubstr("NONE=\"0\"")));
+  const std::string news = Events();
+  EXPECT_THAT(news, testing::AllOf(HasSubstr("Code=\"172\""), HasSubstr("Quantity=\"20\""), HasSubstr("AddCredits"),
+                                   Not(HasSubstr("AddCoins"))))
+      << "what was collected before doesn't come again";
+  const std::string inbox = Game("GetItemInboxContent");
+  EXPECT_EQ(inbox.find(letter), inbox.rfind(letter));
+  std::smatch id;
+  ASSERT_TRUE(std::regex_search(news, id, std::regex("gameEntityId=\"([^\"]+)\"[^>]*><mainComponent[^>]*Your goals")));
+  EXPECT_THAT(Game("CollectItemInboxReward", "\"GameEntityId\":\"" + id[1].str() + '"'), HasSubstr("ERR=\"0\""));
+  EXPECT_THAT(Events(), HasSubstr("Credits=\"4220\""));
+}
+
 TEST_F(LocalServerProgress, RankedRoundsCountTowardsEverything) {
   client.SignIn("Alex", "larkclub5");
   const auto redeemBestScore = [&] { return Game("RedeemAchievementRewards", R"("AchievementId":"BEST_SCORE_BOF")"); };

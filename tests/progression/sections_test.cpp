@@ -119,7 +119,7 @@ TEST_F(GoalsAndAchievements, AReachedGoalPaysItsStarsWhenItEndsAndTheNextWeekBeg
   Look("goals-next-week");
   EXPECT_FALSE(Seen("ButtonCollect"));
   EXPECT_GT(DateTime::FromUnixMilliseconds(GoalsConfig::Instance().utcWeekEnd), week);
-  EXPECT_EQ(GoalsConfig::Instance().currentStars, 5);
+  EXPECT_EQ(GoalsConfig::Instance().currentStars, 0) << "its stars were those of the week before";
 }
 
 // A milestone has no button of its own, however its stars came.
@@ -137,6 +137,40 @@ TEST_F(GoalsAndAchievements, AMilestoneIsPaidWhenItsLastStarsComeWithTheEndOfADa
   Clock::SetByHand(Clock::UtcTicks());
   world.Step(day);
   Await<GoalRewardsModalPanel>();
+}
+
+TEST_F(GoalsAndAchievements, AMilestoneIsPaidWhenThePageOpensTheDayAfter) {
+  OpenGoals();
+  PressBack();
+  RunUntil([&] { return !Find<ViewGoalsPanel>(); });
+  server.LetTimePass(24 * 3600);
+  Open(BonusMenuDeepLink::Section::Goals);
+  Await<GoalRewardsModalPanel>();
+}
+TEST_F(GoalsAndAchievements, AMembershipBringsMoreOfTheRewardsUntilTheirWeekEnds) {
+  constexpr int week = 7 * 24 * 3600;
+  OpenGoals();
+  Click("ButtonCollect");
+  RunUntil([&] { return Seen("ButtonUpgrade"); });
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(week);
+  Pass(0.5);
+  Look("goals-reward-after-week");
+  EXPECT_TRUE(Seen("ButtonContinueGrey") && !Seen("ButtonUpgrade"));
+}
+// Whoever becomes a member in the last minute has it in the week's letter.
+TEST_F(GoalsAndAchievements, AWeekThatEndsInTheShopLeavesNoFailure) {
+  constexpr int week = 7 * 24 * 3600;
+  OpenGoals();
+  Click("ButtonAllRewards");
+  for (const char* button : {"ButtonUpgrade", "ButtonPlus", "ButtonGetItem", "ButtonCloseReceipt"}) Click(button);
+  server.LetTimePass(week);
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(week);
+  Click("ButtonClose");
+  AwaitRows<GoalsProgressEntry>();
+  EXPECT_FALSE(Find<ErrorDialogPanel>() || Find<GoalRewardsModalPanel>());
+  EXPECT_EQ(CallsOf("RedeemPlayerGoalMilestone"), 0);
 }
 
 TEST_F(GoalsAndAchievements, ANewMemberGetsWhatTheyHaveMissed) {

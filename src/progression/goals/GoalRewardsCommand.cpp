@@ -19,10 +19,16 @@ Routine GoalRewardsCommand::RunInternal() {
   const auto rewardsPanel = Own(CreateGoalRewardsPanel());
   co_await rewardsPanel->RevealPrizes(rewards, balance);
 
+  StartRoutine(FollowWeek(rewardsPanel));
   const auto clicks = rewardsPanel->CreateClickListener();
   while (co_await clicks->NextOrBack() == rewardsPanel->upgradeMembershipButton->gameObject) {
     const Covered below{rewardsPanel, noClickPanel};
     co_await Call(UpgradeMembershipCommand::Create(this));
     rewardsPanel->SetButtons();
   }
+}
+
+Routine GoalRewardsCommand::FollowWeek(Ref<GoalRewardsModalPanel> rewardsPanel) {
+  co_await Until([] { return GoalsConfig::Instance().HasWeekEnded(); });
+  rewardsPanel->SetButtons();
 }

@@ -3,6 +3,8 @@
 #include "progression/goals/GoalsConfig.h"
 #include "state/player/BalanceMark.h"
 
+class GoalRewardsModalPanel;
+
 // Reveals what the milestones that were just redeemed have brought, and offers the memberships that bring more.
 class GoalRewardsCommand final : public TypedBaseCommand<GoalRewardsCommand> {
  public:
@@ -12,6 +14,7 @@ class GoalRewardsCommand final : public TypedBaseCommand<GoalRewardsCommand> {
 
  private:
   Routine RunInternal() override;
+  Routine FollowWeek(Ref<GoalRewardsModalPanel> rewardsPanel);
 
   std::vector<GoalsConfig::Milestone> rewards;
   BalanceMark balance;

@@ -8,7 +8,7 @@ PANEL(CreateGoalRewardsPanel, GoalRewardsModalPanel, "InboxAndBonus/GoalRewardsM
 void GoalRewardsModalPanel::SetButtons() {
   const bool isPremier = PlayerLogic::CurrentMembershipStatus() == JexMembershipStatus::Premier;
   greyContinueButton->gameObject->SetActive(!isPremier);
-  upgradeMembershipButton->gameObject->SetActive(!isPremier);
+  upgradeMembershipButton->gameObject->SetActive(!isPremier && !GoalsConfig::Instance().HasWeekEnded());
   greenContinueButton->gameObject->SetActive(isPremier);
 }
 

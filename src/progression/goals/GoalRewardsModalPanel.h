@@ -15,7 +15,7 @@ class GoalRewardsModalPanel final : public BasePanel {
 
   // Coins and experience go to the player as they appear. The buttons come after the last milestone.
   Routine RevealPrizes(std::vector<GoalsConfig::Milestone> rewards, BalanceMark balance);
-  void SetButtons();  // by the player's membership
+  void SetButtons();  // A membership brings more of these rewards until their week ends.
   Ref<ClickListener> CreateClickListener() const;
 
  private:

@@ -40,6 +40,7 @@ Ref<GoalsCommand> GoalsCommand::Create(BaseCommand* parent, BonusMenuPanel* bonu
 
 Routine GoalsCommand::RunInternal() {
   EventLogic::LogEvent("GoalsAndAchievements", "Goals", "Navigation", "GoalsPanel");
+  GoalsConfig::Instance().shouldUpdateMilestones = true;  // Goals that end pay their stars on the server alone.
   if (!co_await LoadGoalDefinitions() || !co_await LoadGoals()) {
     result = CommandResult::Error;
     co_return;
@@ -165,6 +166,7 @@ Routine GoalsCommand::HandleClick(Ref<GameObject> clicked) {
 // The player may come back from the screen as a member.
 Routine GoalsCommand::ShowAndCatchUp(Ref<BaseCommand> screen) {
   co_await Call(screen);
+  if (GoalsConfig::Instance().AreMilestonesOutdated()) co_return co_await Refresh();  // The week has ended meanwhile.
   goalsPanel->SetUpHeader();
   if (const auto* missed = FindMissedMilestone()) co_await RedeemMilestone(missed->requiredStars);
 }

@@ -32,9 +32,10 @@ const GoalsConfig::Goal* GoalsConfig::GetGoal(std::string_view type) {
 const GoalsConfig::Goal* GoalsConfig::GetCountryClubGoal(std::string_view type) {
   return Defs().countryClubGoalDefs ? FindFirst(*Defs().countryClubGoalDefs, &Goal::id, type) : nullptr;
 }
-bool GoalsConfig::AreMilestonesOutdated() const {
-  return shouldUpdateMilestones || (!isFte && DateTime::UtcNow() >= DateTime::FromUnixMilliseconds(utcWeekEnd));
+bool GoalsConfig::HasWeekEnded() const {
+  return !isFte && DateTime::UtcNow() >= DateTime::FromUnixMilliseconds(utcWeekEnd);
 }
+bool GoalsConfig::AreMilestonesOutdated() const { return shouldUpdateMilestones || HasWeekEnded(); }
 const GoalsConfig::Milestone* GoalsConfig::GetMilestone(int stars) const {
   return FindFirst(goalMilestones, &Milestone::requiredStars, stars);
 }

@@ -64,6 +64,7 @@ struct GoalsConfig {
 
   static GoalsConfig& Instance() { return *instance; }
 
+  bool HasWeekEnded() const;           // since the last reply: the rewards of its milestones come as a letter
   bool AreMilestonesOutdated() const;  // the next screen that shows them asks the server again
 
   // These answer nothing where there is none. What they answer lasts until the next reply with milestones.
