@@ -106,6 +106,7 @@ enum Refusal : int {
   kDisabled = 143,
   kIneligible = 1056,
   kRoundWaits = 1057,
+  kTournamentOver = 1058,
   kNoSavedGame = 1078,
   kOutdatedName = 1096,
   kTooFewCredits = 3000,

@@ -6,6 +6,7 @@
 #include "game/Answers.h"
 #include "match/Matches.h"
 #include "play/Round.h"
+#include "world/Clashes.h"
 #include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 #include "world/Purse.h"
@@ -20,6 +21,7 @@ Round& RoundForPass(GameCall& call) {
   if (hasBegun || round.hasPass || round.hasSuperPass || !CountsForClub(call.world, round))
     throw GameError{kNotFound, "this game takes no pass any more"};
   OwnClub(call);  // whoever is in none has no passes
+  if (IsBattleOver(call.world, round)) throw GameError{kBattleOver, "it would count for nothing"};
   return round;
 }
 

@@ -161,6 +161,7 @@ pugi::xml_node TournamentRoundFor(const GameCall& call, const std::string& tourn
   const Contest* tournament = FindTournament(call.world, tournamentId);
   if (!tournament || !CanPlayRound(*tournament, *call.player)) {
     if (HasOpenRound(*call.player, tournamentId)) throw GameError{kRoundWaits, "the round waits to be resumed"};
+    if (tournament && tournament->IsOver()) throw GameError{kTournamentOver, "the tournament is over"};
     throw GameError{kIneligible, "the player can't play in this tournament now"};
   }
   return CurrentRoundOf(*tournament);

@@ -35,7 +35,7 @@ void DescribeRequest(World& world, pugi::xml_node request, pugi::xml_node entry)
 }
 
 void TellOfRequest(World& world, const pugi::xml_node& request, Player& player, bool isCancelled = false) {
-  if (player.IsCompany() || IsSilent(player)) return;  // they find it in their list
+  if (player.IsCompany()) return;
   pugi::xml_document event;
   auto pushed = event.append_child("e");
   Set(pushed, "Code", kClubInvitation);
@@ -43,6 +43,7 @@ void TellOfRequest(World& world, const pugi::xml_node& request, Player& player, 
   pushed.attribute("UserID").set_name("UserId");
   if (isCancelled) Set(pushed, "IsCancelled", "true");
   player.events.push_back(ToText(event));
+  KeepForReturn(player, player.events.size() - 1);
 }
 void TellOfficers(World& world, const pugi::xml_node& request, bool isCancelled = false) {
   for (const auto member : request.parent().children("member")) {

@@ -130,6 +130,21 @@ TEST_F(Clash, ABattleThatEndsDuringARoundGivesThePassBack) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, passes);
 }
 
+TEST_F(Clash, ABattleThatIsOverTakesNoPass) {
+  Open("Alex", "larkclub5");
+  const int passes = PlayerLogic::CurrentPlayer()->passCount;
+  OptionsLogic::Options().holeInfoEnabled.Set(false);
+  ClickIn<ClashEventHomePanel>("VelMoraMode1_Button");
+  Await<CC_UsePassPanel>();
+  server.LetTimePass(5 * 3600);
+  Click("ButtonUsePass");
+  AwaitText(StringTable::GetString("clash.EventClosedTitle"));
+  Look("over-before-pass");
+  CloseDialog();
+  GoHome();
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, passes);
+}
+
 // The club's next battle begins as soon as one is over.
 TEST_F(Clash, GoesOnWithAnotherBattle) {
   Open("Alex", "larkclub5");

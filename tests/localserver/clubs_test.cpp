@@ -148,6 +148,16 @@ TEST_F(LocalServerClubs, GainTwiceAsMuchWithAPass) {
   EXPECT_THAT(Profile("Alex"), HasSubstr("PassCount=\"2\""));
 }
 
+TEST_F(LocalServerClubs, TellWhoWasAwayThatSomebodyWantsToJoin) {
+  client.SignIn("Alex", "larkclub5");
+  server.LetTimePass(600);
+  RawClient casey(server);
+  casey.SignIn("Casey", "first9");
+  casey.token = casey.Store("/auth/token", "id=").body;
+  EXPECT_EQ(casey.Store("/countryclub/301/join", "countryClubId=301").body, "Requested");
+  EXPECT_THAT(Events(), testing::AllOf(HasSubstr("Code=\"124\""), HasSubstr("Username=\"Casey\"")));
+}
+
 TEST_F(LocalServerClubs, ReachANewLevelWhoseNoticeWaits) {
   client.SignIn("Alex", "larkclub5");
   EXPECT_THAT(Profile("Alex"), Not(HasSubstr("club-301-level-8")));
