@@ -418,7 +418,7 @@ TEST_F(Shootouts, GiveAnotherChance) {
   AwaitText("Adding up the scores");
   EndPhase();
   AwaitText("Out this time");
-  EXPECT_TRUE(Reads("You played 0 of 3 holes in time."));
+  EXPECT_TRUE(Reads("You played 0 of 3 holes."));
   Look("notice-out");
   Click("ButtonTryAgain");
   RunUntil([&] { return Seen("ButtonJoin"); });
