@@ -59,13 +59,22 @@ Routine InboxCommand::BrowseUntilAMessageEnds() {
   for (;;) {
     co_await Until([&] { return hasEnded() || !clicks->IsEmpty() || hasNews; });
     if (hasEnded()) co_return;
-    if (std::exchange(hasNews, false) && inboxEntry->AddNewMessages(*clicks) && !inboxEntry->SelectedMessage()) {
-      SetSubCommand(nullptr);  // it said that there were none
-      inboxEntry->SelectMessage(nullptr);
-    }
+    if (std::exchange(hasNews, false)) UpdateRows(*clicks);
     if (clicks->IsEmpty()) continue;
     const Ref<InboxMessageEntry> row(clicks->Pop()->Find<InboxMessageEntry>());
-    if (row != inboxEntry->SelectedMessage()) co_await OpenInboxMessage(row);
+    if (!row || row == inboxEntry->SelectedMessage()) continue;
+    co_await OpenInboxMessage(row);
+    hasNews = true;  // The message that was open may be gone since: its row has stayed.
+  }
+}
+
+void InboxCommand::UpdateRows(ClickListener& clicks) {
+  const bool isAnyGone = inboxEntry->RemoveGoneMessages(), isAnyNew = inboxEntry->AddNewMessages(clicks);
+  if (isAnyNew && !inboxEntry->SelectedMessage()) {
+    SetSubCommand(nullptr);  // it said that there were none
+    inboxEntry->SelectMessage(nullptr);
+  } else if (isAnyGone && !inboxEntry->NewestMessage()) {
+    RunSubCommand(ItemInboxEmptyCommand::Create(this, inboxEntry));
   }
 }
 

@@ -4,6 +4,7 @@
 #include "social/inbox/ItemInboxComponents.h"
 
 class BonusMenuPanel;
+class ClickListener;
 class InboxEntry;
 class InboxMessageEntry;
 class ItemInboxMessageCommand;
@@ -23,6 +24,7 @@ class InboxCommand final : public TypedBaseCommand<InboxCommand>, private IItemI
   Routine RunInternal() override;
   Routine DownloadInboxMessages();
   Routine BrowseUntilAMessageEnds();
+  void UpdateRows(ClickListener& clicks);
   Routine OpenInboxMessage(Ref<InboxMessageEntry> row);
 
   // These two answer false when the server didn't deliver the message, and leave the pane as it is.

@@ -13,6 +13,11 @@ static InboxMessage MessageOf(const ItemInboxRepositoryData::Item& item) {
   return {item.gameEntityId, item.inboxMessageId, item.shortMsg, item.created, ItemInboxLogic::IconOf(item.components)};
 }
 
+static void TakeAway(const InboxMessageEntry& row) {
+  row.gameObject->SetActive(false);
+  row.gameObject->Destroy();
+}
+
 // Rows that were there stay where they are seen.
 void InboxEntry::ApplyDownloadedInboxMessages() {
   const bool isFirstList = inboxMessageList.empty();
@@ -31,10 +36,7 @@ void InboxEntry::ApplyDownloadedInboxMessages() {
     row->SetMessage(message);
     inboxMessageList.push_back(row);
   }
-  for (const auto& row : before) {
-    row->gameObject->SetActive(false);
-    row->gameObject->Destroy();
-  }
+  for (const auto& row : before) TakeAway(*row);
   messageColumn->SetActive(!inboxMessageList.empty());
   SelectMessage(nullptr);
   if (!isFirstList) return place.Keep();
@@ -61,6 +63,23 @@ bool InboxEntry::AddNewMessages(ClickListener& clicks) {
   }
   messageColumn->SetActive(true);
   isAtTop ? void(StartRoutine(ShowTopOfList())) : place.Keep();
+  return true;
+}
+
+bool InboxEntry::RemoveGoneMessages() {
+  const ReadingPlace place(scrollView, grid);
+  const auto known = ItemInboxRepositoryManager::GetInboxMailContent();
+  const bool hasChanged = std::erase_if(inboxMessageList, [&](const auto& row) {
+                            const Guid id = row->GetMessage().GetGuidForItem();
+                            const bool isKnown = std::ranges::any_of(
+                                known, [&](const auto& item) { return MessageOf(item).GetGuidForItem() == id; });
+                            if (isKnown || row == selectedMessage) return false;
+                            TakeAway(*row);
+                            return true;
+                          }) > 0;
+  if (!hasChanged) return false;
+  messageColumn->SetActive(!inboxMessageList.empty());
+  place.Keep();
   return true;
 }
 

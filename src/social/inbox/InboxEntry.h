@@ -10,6 +10,7 @@ class InboxEntry final : public TemplateParts {
  public:
   void ApplyDownloadedInboxMessages();         // none is selected then
   bool AddNewMessages(ClickListener& clicks);  // that came since, above the others; what is read stays open
+  bool RemoveGoneMessages();                   // that the server has taken back; what is read stays open
   Ref<ClickListener> CreateClickListener() const;
 
   InboxMessageEntry* NewestMessage() const { return inboxMessageList.empty() ? nullptr : &*inboxMessageList.front(); }

@@ -129,6 +129,26 @@ TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
   EXPECT_NEAR(heightOf("02"), before, 0.01F);
 }
 
+TEST_F(Inbox, WhatTheServerTakesBackLeavesTheList) {
+  ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
+  const auto takeBack = [&](const std::string& id) {
+    const std::string entry = ToText(RowOf(id)->GetMessage().GetGuidForItem());
+    server.Post(server.Http() + "/control/event", R"(<e Code="173" count="15" gameEntityId=")" + entry + "\"/>");
+    const auto request = New<GetEventsRequest>();
+    Send(request);
+    RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+    Pass(0.5);
+  };
+  takeBack("02");
+  EXPECT_FALSE(RowOf("02"));
+  takeBack("01");
+  EXPECT_TRUE(IsSelected("01")) << "nothing is taken from under the reader's eyes";
+  Open("03", "Larkwater has changed");
+  Pass(0.5);
+  EXPECT_FALSE(RowOf("01"));
+  EXPECT_TRUE(IsSelected("03"));
+}
+
 TEST_F(Inbox, AMessageStaysUntilItsClaimOrDeletionSucceeds) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   Open("02", "Thank you for playing");
