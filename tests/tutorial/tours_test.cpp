@@ -299,7 +299,17 @@ TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   RunUntil([&] { return CallsOf("GetProfile") > profiles; });
   Pass(1);
   EXPECT_TRUE(SponsorLogic::IsSponsorshipActive()) << "the tour's is none of the server's";
+
+  Me().coins = 99;  // Who can't pay the match isn't kept there.
   Click("ButtonBack");
+  Await<RoomSelectPanel>();
+  RunUntil([&] { return Find<FTECoverPanel>(); });
+  Look("sponsor-room-too-dear");
+  EXPECT_TRUE(isEnabled("ButtonBack"));
+  pressBack();
+  RunUntil([&] { return !Find<RoomSelectPanel>() && IsFree("ButtonPlay"); });
+  Me().coins = 100;
+  Click("ButtonPlay");
 
   Await<RoomSelectPanel>();
   RunUntil([&] { return Find<FTECoverPanel>() && !isEnabled("ButtonBack"); });

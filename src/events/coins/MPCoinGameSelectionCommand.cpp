@@ -53,13 +53,15 @@ HoleGroup HoleGroupOf(const RiskPool& pool) {
   return count == 9 ? HoleGroup::Any9 : HoleGroup::Random3;
 }
 
+constexpr const char* kAllCoins = "-1";  // in place of an entry fee
+
 // For all coins the configuration says how many there have to be.
-std::int64_t StakeOf(const RiskPool& pool) {
-  const auto stake = FromText<std::int64_t>(pool.entryFee).value_or(0);
-  if (stake != -1) return stake;
+bool CanPayStakeOf(const RiskPool& pool) {
+  const std::int64_t coins = PlayerLogic::CurrentPlayer()->coins;
+  if (pool.entryFee != kAllCoins) return coins >= FromText<std::int64_t>(pool.entryFee).value_or(0);
   const auto* detail = FindFirst(MobileConfigRepository::Vars().softCurrency.poolDetails,
                                  &MobileConfig::PoolDetail::entryFee, pool.entryFee);
-  return detail ? detail->minStake : -1;
+  return coins >= std::max<std::int64_t>(detail ? detail->minStake : 0, 1);
 }
 
 bool IsAgainstBot(const DeepLinkPtr& link) {
@@ -154,7 +156,6 @@ RoutineOf<bool> MPCoinGameSelectionCommand::FollowLinkToRoom() {
     co_return true;
   }
   if (!roomSelectPanel->IsOpen(*pool)) co_return false;
-  if (pool->entryFee == "-1") co_return co_await ConfirmAllIn() && co_await Choose(*pool, nullptr);
   co_return co_await Choose(*pool, link);
 }
 
@@ -183,8 +184,7 @@ RoutineOf<bool> MPCoinGameSelectionCommand::SelectEntry(Ref<RoomSelectEntryBase>
   }
   const RiskPool pool = room->riskPool;
   EventLogic::LogCoinsGameEvent("CoinRoomSelected", room->labelRoomName.at(0)->Text(), room->entryFee);
-  if (room->entryFee != -1) co_return co_await Choose(pool, deepLink);
-  co_return co_await ConfirmAllIn() && co_await Choose(pool, nullptr);
+  co_return co_await Choose(pool, deepLink);
 }
 
 RoutineOf<bool> MPCoinGameSelectionCommand::ConfirmAllIn() {
@@ -197,11 +197,13 @@ RoutineOf<bool> MPCoinGameSelectionCommand::ConfirmAllIn() {
 }
 
 RoutineOf<bool> MPCoinGameSelectionCommand::Choose(RiskPool pool, DeepLinkPtr link) {
-  if (PlayerLogic::CurrentPlayer()->coins < StakeOf(pool)) {
+  if (!CanPayStakeOf(pool)) {
     deepLink = nullptr;
     co_await BuyCoins();
     co_return false;
   }
+  const bool isForAllCoins = pool.entryFee == kAllCoins;
+  if (isForAllCoins && !co_await ConfirmAllIn()) co_return false;
   const HoleGroup holeGroup = HoleGroupOf(pool);
   const auto courses = MPLobbyLogic::GetValidCourseIds(pool.courseCodes, holeGroup);
   if (courses.empty()) {
@@ -216,7 +218,7 @@ RoutineOf<bool> MPCoinGameSelectionCommand::Choose(RiskPool pool, DeepLinkPtr li
   game.name = pool.name;
   game.courseIdName = MPLobbyLogic::GetRandomItem(courses);
   game.courseIdSearch = MPLobbyLogic::Config().quickPlay.courseId;
-  game.playBot = IsAgainstBot(link);
+  game.playBot = !isForAllCoins && IsAgainstBot(link);
   if (game.playBot) FteEventLogic::LogCoinLobby();
   result = Result::Success;
   co_return true;
@@ -226,7 +228,7 @@ RoutineOf<bool> MPCoinGameSelectionCommand::Choose(RiskPool pool, DeepLinkPtr li
 Routine MPCoinGameSelectionCommand::BuyCoins() {
   roomSelectPanel->Activate(false);
   ShowGuide(false);
-  const auto flow = PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins);
+  const auto flow = PurchaseFlowCommand::CreateForShortBalance(this, InAppSubPanel::Coins);
   flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
   roomSelectPanel->Activate(true);
@@ -297,7 +299,7 @@ void MPCoinGameSelectionCommand::StartRoomGuide(const CoinRoomFteDeepLink& link)
   roomSelectPanel->CenterOnFteRoom(*room);
   roomSelectPanel->LockNonFteRooms(*room);
   roomSelectPanel->DisableFteRoom(*room, false);
-  RunGuide(PointerTours::CoinRoom(reference, roomSelectPanel->fteSponsorReminder));
+  RunGuide(PointerTours::CoinRoom(reference, roomSelectPanel->fteSponsorReminder, CanPayStakeOf(*room)));
 }
 
 // The league has to wait until the guide is over.

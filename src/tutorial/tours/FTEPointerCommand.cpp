@@ -67,8 +67,8 @@ Tour ActivateSponsor(GameObject* sponsorButton) {
           .withoutKeys = false,
           .withoutHeader = true};
 }
-Tour CoinRoom(GameObject* room, GameObject* sponsorReminder) {
-  const bool isWayBackShut = FTELogic::IsReadyForSecondBotGame() && SponsorLogic::IsSponsorshipActive();
+Tour CoinRoom(GameObject* room, GameObject* sponsorReminder, bool canPayStake) {
+  const bool isWayBackShut = canPayStake && FTELogic::IsReadyForSecondBotGame() && SponsorLogic::IsSponsorshipActive();
   return {.name = "FTECoinRoomCommand",
           .step = {.referenceObject = room,
                    .bubblePrefab = TopCenter,

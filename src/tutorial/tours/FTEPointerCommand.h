@@ -37,7 +37,7 @@ Tour HomeMenuProfile();
 Tour ExperiencePoints(GameObject* continueButton);
 Tour ApparelSelection(GameObject* apparelButton);
 Tour ActivateSponsor(GameObject* sponsorButton);
-Tour CoinRoom(GameObject* room, GameObject* sponsorReminder);
+Tour CoinRoom(GameObject* room, GameObject* sponsorReminder, bool canPayStake);
 Tour Sponsorship(GameObject* activateButton);
 Tour BackOut();
 Tour Avatar(GameObject* options, std::function<void()> onPress);

@@ -101,6 +101,13 @@ TEST_F(CoinRooms, AskBeforeAllCoinsAreAtStake) {
   Begin();
   Open();
   AwaitRooms();
+  const auto coins = std::exchange(Me().coins, 999);
+  Tap("STORM");
+  Await<PurchaseFlowPanel>();
+  EXPECT_FALSE(Seen("ButtonConfirm")) << "a thousand coins are the least that one plays for there";
+  Click("ButtonBack");
+  Pass(1);
+  Me().coins = coins;
   Tap("STORM");
   RunUntil([&] { return Reads(StringHelper::GetCommaDelimitedNumber(Me().coins)); });
   Photograph("coin-rooms-all-in");
@@ -139,6 +146,7 @@ TEST_F(CoinRooms, SellCoinsToWhomTheyAreTooDear) {
   Open(LinkTo(0));
   Await<PurchaseFlowPanel>();
   Photograph("coin-rooms-too-dear");
+  EXPECT_TRUE(Reads("Not enough coins") && !Reads("Your wallet"));
   Click("ButtonBack");
   Pass(1);
   EXPECT_TRUE(selection->IsRunning());

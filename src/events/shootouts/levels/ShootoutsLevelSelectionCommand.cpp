@@ -128,6 +128,6 @@ Routine ShootoutsLevelSelectionCommand::HandleJoin(Ref<ShootoutsJoinCommand> joi
 }
 Routine ShootoutsLevelSelectionCommand::BuyCoinsOrCredits(ShootoutsJoinCommand::DetailedResult lacking) {
   const bool isCoins = lacking == ShootoutsJoinCommand::DetailedResult::NotEnoughCoins;
-  co_await HideRunAndWait(shootoutsLevelsPanel, Ref<BaseCommand>(PurchaseFlowCommand::CreateForBalances(
+  co_await HideRunAndWait(shootoutsLevelsPanel, Ref<BaseCommand>(PurchaseFlowCommand::CreateForShortBalance(
                                                     this, isCoins ? InAppSubPanel::Coins : InAppSubPanel::Credits)));
 }

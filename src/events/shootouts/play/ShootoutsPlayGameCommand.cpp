@@ -77,7 +77,7 @@ Routine ShootoutsPlayGameCommand::FindOpponent(SelectedCoinGame game) {
 }
 
 Routine ShootoutsPlayGameCommand::NotEnoughCoins() {
-  const auto flow = PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins);
+  const auto flow = PurchaseFlowCommand::CreateForShortBalance(this, InAppSubPanel::Coins);
   flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
 }

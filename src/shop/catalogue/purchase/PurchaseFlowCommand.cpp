@@ -41,6 +41,12 @@ Ref<PurchaseFlowCommand> PurchaseFlowCommand::CreateForBalances(BaseCommand* par
   return Create(parent, subPanel);
 }
 
+Ref<PurchaseFlowCommand> PurchaseFlowCommand::CreateForShortBalance(BaseCommand* parent, InAppSubPanel subPanel) {
+  const auto flow = CreateForBalances(parent, subPanel);
+  flow->isBalanceShort = true;
+  return flow;
+}
+
 Routine PurchaseFlowCommand::RunInternal() {
   packs = gameObject->Add<BoughtPacks>();
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PurchaseFlowCommand::OnRavorerEventReceived);
@@ -109,6 +115,7 @@ Routine PurchaseFlowCommand::RunPurchaseFlow() {
   CreateHandle();
   const bool isSelling = page && page->Open(this, purchaseFlowPanel);
   if (!isSelling) purchaseFlowPanel->Init(FlowPage::Credits);
+  if (isBalanceShort) purchaseFlowPanel->SayWhy(ShortBalance::Headline(inAppSubPanel == InAppSubPanel::Coins));
   StartRoutine(HandleTieredSpender());
   co_await RunWithSuspend(ListenToPage(isSelling));
   PanelLogic::DestroyPanel(purchaseFlowPanel);

@@ -20,6 +20,8 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
 
   static Ref<PurchaseFlowCommand> Create(BaseCommand* parent, FeaturePurchase purchase);
   static Ref<PurchaseFlowCommand> CreateForBalances(BaseCommand* parent, InAppSubPanel subPanel);
+  // For who can't pay what they have chosen: the balances say first that there is too little.
+  static Ref<PurchaseFlowCommand> CreateForShortBalance(BaseCommand* parent, InAppSubPanel subPanel);
   static Ref<PurchaseFlowCommand> Create(BaseCommand* parent, InAppSubPanel subPanel);
   Ref<PurchasePage> page;  // on which a store sells; absent: the balances show
   InAppSubPanel inAppSubPanel = InAppSubPanel::Credits;
@@ -55,6 +57,7 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   Routine RunSaveAccountPrompt();
   Routine HandleTieredSpender();
 
+  bool isBalanceShort = false;
   std::optional<FeaturePurchase> featurePurchase;
   Ref<PurchaseFlowPanel> purchaseFlowPanel;
   Ref<BoughtPacks> packs;

@@ -26,6 +26,12 @@ void PurchaseFlowPanel::Init(FlowPage page) {
   ShowPromotion();
 }
 
+void PurchaseFlowPanel::SayWhy(const std::string& reason) {
+  hasReason = true;
+  title->SetText(reason);
+  ShowPromotion();
+}
+
 Ref<ClickListener> PurchaseFlowPanel::CreateClickListener() const { return ListenTo(goalsButton); }
 
 void PurchaseFlowPanel::ShowBalances(Player& player) {
@@ -33,9 +39,9 @@ void PurchaseFlowPanel::ShowBalances(Player& player) {
   coinBalance->SetText(StringHelper::GetCommaDelimitedNumber(player.coins));
 }
 
-// The strip shows one thing: a promotion, else the bar of the event, else its own line.
+// The strip shows one thing: why the player is here, else a promotion, else the bar of the event, else its own line.
 void PurchaseFlowPanel::ShowPromotion() {
-  const auto promotion = PromoManager::GetActivePurchasePagePromotion();
+  const auto promotion = hasReason ? std::nullopt : PromoManager::GetActivePurchasePagePromotion();
   specialOffersPanel->gameObject->SetActive(promotion.has_value());
   if (promotion) {
     tieredSpenderBar->gameObject->SetActive(false);
@@ -46,7 +52,7 @@ void PurchaseFlowPanel::ShowPromotion() {
 }
 
 void PurchaseFlowPanel::InitTieredSpender(const TieredSpenderModel& model) {
-  if (!PromoManager::GetActivePurchasePagePromotion()) {
+  if (!hasReason && !PromoManager::GetActivePurchasePagePromotion()) {
     TieredSpenderVisitor visitor;
     tieredSpenderBar->gameObject->SetActive(true);
     tieredSpenderBar->Init(visitor, model);

@@ -16,7 +16,8 @@ class PurchaseFlowPanel final : public BasePanel {
  public:
   using FlowPage = PurchaseFlowLogic::FlowPage;
 
-  void Init(FlowPage page);  // `Credits` shows the balances; all others are a store's
+  void Init(FlowPage page);                // `Credits` shows the balances; all others are a store's
+  void SayWhy(const std::string& reason);  // in place of the title and of any promotion
   void InitTieredSpender(const TieredSpenderModel& model);
   Ref<ClickListener> CreateClickListener() const;  // for the balances
 
@@ -31,9 +32,11 @@ class PurchaseFlowPanel final : public BasePanel {
   Part<Label> creditBalance{this, "creditBalance"};
   Part<Label> coinBalance{this, "coinBalance"};
   Part<GameObject> topBit{this, "topBit"};
+  Part<Label> title{this, "title"};
   Part<Button> goalsButton{this, "goalsButton"};
   Part<SpecialOfferPromoEntry> specialOffersPanel{this, "specialOffersPanel"};
   Part<TieredSpenderProgressBarNestedComponent> tieredSpenderBar{this, "tieredSpenderProgressBarNestedComponent"};
+  bool hasReason = false;
 };
 
 Ref<PurchaseFlowPanel> CreatePurchaseFlowPanel();

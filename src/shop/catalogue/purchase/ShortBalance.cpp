@@ -6,15 +6,19 @@
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 
 namespace ShortBalance {
+static std::string KeyOf(bool isInCoins) {
+  return isInCoins ? "Purchase.InsufficientCoins" : "Purchase.InsufficientCredits";
+}
+std::string Headline(bool isInCoins) { return StringTable::GetString(KeyOf(isInCoins)); }
+
 Routine Tell(Ref<BaseCommand> parent, bool isInCoins) {
   using StringTable::GetString;
-  const std::string key = isInCoins ? "Purchase.InsufficientCoins" : "Purchase.InsufficientCredits";
   ErrorDialogCommand::Buttons buttons{{ErrorDialogAction::Close, GetString("continueTxt")}};
   if (*ApplicationEventManager::onDeepLink) {
     buttons.insert(buttons.begin(), {ErrorDialogAction::SeeGoals, GetString("PurchaseFlowPanel.Goals")});
   }
-  const auto dialog =
-      co_await Call(ErrorDialogCommand::Create(parent, GetString(key), GetString(key + "Text"), buttons));
+  const auto dialog = co_await Call(
+      ErrorDialogCommand::Create(parent, Headline(isInCoins), GetString(KeyOf(isInCoins) + "Text"), buttons));
   if (dialog->result == ErrorDialogAction::SeeGoals) LeaveForGoals();
 }
 
