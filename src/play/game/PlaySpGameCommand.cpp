@@ -6,14 +6,13 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/Send.h"
-#include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/putting/PracticePuttingCommand.h"
 #include "play/game/saved/SavedGameSteps.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -83,11 +82,8 @@ RoutineOf<PlayGameCommand::Result> PlaySpGameCommand::PlayOnce() {
 
 RoutineOf<bool> PlaySpGameCommand::SetUpAgain() {
   if (!GameLogic::Game().isComplete) co_await DeleteGame();
-  const auto request = GameLogic::CreateRestartGameRequest();
-  if (!co_await Send(this, request, StringTable::GetString("webrequest.restartgame"))) {
-    if (IsUnanswered(*request)) ForgetUnplayedGame();
-    co_return false;
-  }
+  const Ref<GameSetupRequest> request = co_await AskToPlayAgain();
+  if (!request) co_return false;
 
   const auto green = GameLogic::Game().practiceGreen;
   if (!GameLogic::IsInPracticePutting()) co_await ShowPostGameAd();
@@ -98,6 +94,18 @@ RoutineOf<bool> PlaySpGameCommand::SetUpAgain() {
       GameLogic::HandleGameSetupRequest(*request);
     }
   });
+}
+
+// A rental may have ended in the round: the player packs other clubs, and goes on.
+RoutineOf<Ref<GameSetupRequest>> PlaySpGameCommand::AskToPlayAgain() {
+  for (;;) {
+    const Ref<GameSetupRequest> request = GameLogic::CreateRestartGameRequest();
+    const GameCreation answer =
+        co_await AskForGame(Ref<BaseCommand>(this), request, StringTable::GetString("webrequest.restartgame"));
+    if (answer == GameCreation::Ready) co_return request;
+    if (answer == GameCreation::Failed) co_return nullptr;
+    co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
+  }
 }
 
 Routine PlaySpGameCommand::DeleteGame() {

@@ -1,6 +1,8 @@
 #pragma once
 #include "play/game/flow/PlayGameCommand.h"
 
+class GameSetupRequest;
+
 // Plays the game that has been set up for the player alone, as often as they restart it. It takes the main menu's
 // place, and destroys itself when it has handed over to the menu or to another player's game.
 class PlaySpGameCommand final : public TypedBaseCommand<PlaySpGameCommand> {
@@ -12,6 +14,7 @@ class PlaySpGameCommand final : public TypedBaseCommand<PlaySpGameCommand> {
   Routine Play();
   RoutineOf<PlayGameCommand::Result> PlayOnce();
   RoutineOf<bool> SetUpAgain();
+  RoutineOf<Ref<GameSetupRequest>> AskToPlayAgain();  // or nothing, when there is no other game
   Routine DeleteGame();
   Routine ShowPostGameAd();
   Routine ReturnToMainMenu();

@@ -16,6 +16,7 @@
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace {
@@ -312,6 +313,19 @@ TEST_F(Rentals, ARoundLeadsToTheBagFirst) {
   EXPECT_TRUE(ServerHasInBag(kDriver));
   Click("ButtonTeeOff");
   RunUntil([] { return GameLogic::HasGameSession(); });
+}
+
+TEST_F(Rentals, ARoundIsPlayedAgainBehindTheBag) {
+  GoHome();
+  Rent(kGaleDriver);
+  Send(New<EquipPlayerItemsRequest>(ItemType::Club, kGaleDriver));
+  StartRound();
+  const std::string played = GameLogic::Game().gameId;
+  server.LetTimePass(25 * 3600);
+  for (const char* button : {"ButtonMenu", "restartButton", "ButtonConfirm"}) Click(button);
+  PackOtherClubs("again with an ended rental");
+  AwaitShotSetup();
+  EXPECT_NE(GameLogic::Game().gameId, played);
 }
 
 TEST_F(Rentals, ABattleGoesOnBehindTheBag) {

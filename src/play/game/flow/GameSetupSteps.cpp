@@ -37,23 +37,30 @@ static Ref<BaseCommand> OutermostAbove(BaseCommand* command) {
   return Ref<BaseCommand>(command);
 }
 
+RoutineOf<GameCreation> AskForGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request, std::string message,
+                                   std::function<void()> whenGranted) {
+  const auto runner = ExecuteRequestCommand::Create(parent, request, message);
+  runner->AddResultAction(ErrorDialogAction::UpdateClubs);
+  runner->onComplete.Add(parent, [=, runner = &*runner](BaseCommand*) {
+    if (runner->result == ExecuteRequestCommand::Result::Success && whenGranted) whenGranted();
+  });
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) co_return GameCreation::Ready;
+  if (IsUnanswered(*request)) ForgetUnplayedGame();
+  co_return runner->resultAction == ErrorDialogAction::UpdateClubs ? GameCreation::OtherClubsWanted
+                                                                   : GameCreation::Failed;
+}
+
 RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request) {
   return CreateGame(parent, request, [request] { GameLogic::HandleGameSetupRequest(*request); });
 }
 RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request,
                                    std::function<void()> setUp) {
-  const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.creategame"));
-  runner->AddResultAction(ErrorDialogAction::UpdateClubs);
-  runner->onComplete.Add(parent, [parent = &*parent, runner = &*runner](BaseCommand*) {
-    if (runner->result != ExecuteRequestCommand::Result::Success) return;
+  const std::string message = StringTable::GetString("webrequest.creategame");
+  const GameCreation answer = co_await AskForGame(parent, request, message, [parent = &*parent, message] {
     const auto outermost = OutermostAbove(parent);
-    outermost->StartRoutine(CoverUntilRoundTakesOver(outermost, runner->message));
+    outermost->StartRoutine(CoverUntilRoundTakesOver(outermost, message));
   });
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
-    co_return co_await TryToSetUpGame(parent, std::move(setUp)) ? GameCreation::Ready : GameCreation::Failed;
-  }
-  if (IsUnanswered(*request)) ForgetUnplayedGame();
-  co_return runner->resultAction == ErrorDialogAction::UpdateClubs ? GameCreation::OtherClubsWanted
-                                                                   : GameCreation::Failed;
+  if (answer != GameCreation::Ready) co_return answer;
+  co_return co_await TryToSetUpGame(parent, std::move(setUp)) ? GameCreation::Ready : GameCreation::Failed;
 }

@@ -10,9 +10,12 @@ class GameSetupRequest;
 //   if (!co_await TryToSetUpGame(Ref<BaseCommand>(this), [&] { GameLogic::HandleGameSetupRequest(*request); })) …
 RoutineOf<bool> TryToSetUpGame(Ref<BaseCommand> parent, std::function<void()> setUp);
 
-// Creates a game on the server and makes it the active one. When that fails, the player has been told, and may want to
-// pack other clubs first.
-//   if (co_await CreateGame(Ref<BaseCommand>(this), request) != GameCreation::Ready) co_return false;
+// Asks the server for a game. When that fails, the player has been told, and may want to pack other clubs first.
 enum class GameCreation { Ready, Failed, OtherClubsWanted };
+RoutineOf<GameCreation> AskForGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request, std::string message,
+                                   std::function<void()> whenGranted = nullptr);
+
+// Creates a game on the server and makes it the active one.
+//   if (co_await CreateGame(Ref<BaseCommand>(this), request) != GameCreation::Ready) co_return false;
 RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request);
 RoutineOf<GameCreation> CreateGame(Ref<BaseCommand> parent, Ref<GameSetupRequest> request, std::function<void()> setUp);
