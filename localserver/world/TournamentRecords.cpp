@@ -310,9 +310,9 @@ static const EntryStatus& StatusOfEntrant(const Contest& tournament, const Entra
   static constexpr EntryStatus kPlayedMayAgain{"Played", 7, "EnteredActiveUnlimitedPlayRoundScorePosted", 33};
 
   if (tournament.IsOver()) return kIsOver;
-  if (!entrant.IsIn() && HasPairs(tournament)) return kHasLost;
   if (!entrant.IsIn()) {
     const Result& last = entrant.results[static_cast<std::size_t>(entrant.outAfter)];
+    if (last.count && HasPairs(tournament)) return kHasLost;
     return last.count ? kMissedCut : last.card == kDisqualified ? kIsDisqualified : kGaveUp;
   }
   if (!tournament.Now()->takesResults) return kWaits;

@@ -302,6 +302,7 @@ TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
   EXPECT_THAT(Game("GetItemInboxContent"), HasSubstr("subject=\"Larkwater Duels\""));
   letPass(6);
   EXPECT_EQ(ownScore("2"), "WD");
+  EXPECT_EQ(StatusOf(id), "Forfeited EnteredForfeitedTourneyNotOver");
   EXPECT_EQ(ownScore("3"), "none");
 }
 
@@ -348,6 +349,10 @@ TEST_F(LocalServerTournaments, CallWhoHasToPlayAndDropWhoStaysAway) {
   server.LetTimePass(24 * 3600);
   EXPECT_EQ(StatusOf(days), "Forfeited EnteredForfeitedTourneyNotOver") << "the first day's winner, too";
   EXPECT_THAT(callsTo(days), testing::IsEmpty());
+  EXPECT_THAT(Begin(days), HasSubstr("ERR=\"1056\""));
+  EndContest(days);
+  const std::string setup = "Type=1;CourseId=GULL;NumOfHoles=hole_1;Mode=1;MP=1;TournamentId=" + days;
+  EXPECT_THAT(Game("GameSetup", "\"Name\":\"" + setup + ";Hole=1\""), HasSubstr("ERR=\"1058\"")) << "it is over";
 }
 
 }  // namespace

@@ -1,6 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "core/config/MobileConfigRepository.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
+#include "engine/files/Settings.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"
@@ -94,6 +97,35 @@ TEST_F(TournamentEntry, LeadsFromTheCardToTheFirstTee) {
   EXPECT_EQ(card->result, Detail::Result::PLAY);
   EXPECT_EQ(CallsOf("JoinTournament"), 1);
   EXPECT_EQ(GameLogic::Game().tournamentId, kHarbourOpen);
+}
+
+// Before it asks for an address, a password and a birthday.
+TEST_F(TournamentEntry, TellsAGuestWhatItCosts) {
+  Player& player = *PlayerLogic::CurrentPlayer();
+  Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 1);
+  player.age = 0;
+  player.ageStatus = AgeStatus::Unknown;
+  List(TournamentType::StrokePlay);
+  const auto card = OpenCard(kThreeDays);
+  const std::int32_t fee = TournamentLogic::tournamentDetailsDataMap->at(kThreeDays)->entryFee;
+  MobileConfigVars config = MobileConfigRepository::Vars();
+  config.bindCreditGiveAway.emplace().amount = 10;
+  MobileConfigRepository::Add(config);
+
+  player.credits = fee - 11;
+  Press("ButtonPlayRound");
+  RunUntil([&] { return Find<ErrorDialogPanel>(); });
+  Look("guest-too-dear", "ErrorDialogPanel");
+  Press("Button1");
+  AwaitCard();
+
+  player.credits = fee - 10;  // Saving the account brings the rest.
+  Press("ButtonPlayRound");
+  Await("ButtonConfirm");
+  Look("guest-fee", "ConfirmPanel");
+  Press("ButtonConfirm");
+  Await("Button_Next");
+  EXPECT_EQ(CallsOf("JoinTournament"), 0);
 }
 
 // It was begun with a swing device that the player hasn't at hand now.

@@ -1,3 +1,4 @@
+#include "account/verification/AgeVerificationSelectionPanel.h"
 #include "core/strings/StringTable.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/touch/UiInput.h"
@@ -160,6 +161,9 @@ TEST_F(TournamentHome, WhoHadToTellTheirAgeFindsTheCardOpenAgain) {
   for (const char* button : {"ButtonPlayRound", "Button_Next", "Button_Next", "Button_Confirm"}) {
     RunUntil([&] { return world.Root()->FindByName(button) && world.Root()->FindByName(button)->IsActiveInTree(); });
     Pass(0.5);
+    if (GameObject* year = world.Root()->FindByName("yearSelection")) {
+      year->Find<AgeVerificationSelectionPanel>()->Select("1990");
+    }
     Click(button);
   }
   RunUntil([&] { return !Running<TournamentDetailCommand>(); });
@@ -167,6 +171,7 @@ TEST_F(TournamentHome, WhoHadToTellTheirAgeFindsTheCardOpenAgain) {
   EXPECT_EQ(Running<TournamentDetailCommand>()->ShownId(), id);
   Pass(1);
   Photograph("tournaments_open_again");
+  EXPECT_EQ(TextOf("description").find("You can enter now."), 0U);
   Running<TournamentDetailCommand>()->Exit();
   RunUntil([&] { return !Running<TournamentDetailCommand>(); });
   EXPECT_TRUE(Has("Captain's Table")) << "on the page that it was chosen from";

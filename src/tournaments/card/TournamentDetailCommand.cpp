@@ -18,6 +18,7 @@
 #include "tournaments/boards/Tournaments2021LeaderboardCommand.h"
 #include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
 #include "tournaments/card/Tournaments2021DetailsPanel.h"
+#include "tournaments/entry/EntryQuestions.h"
 #include "tournaments/entry/TournamentEntryCommand.h"
 #include "tournaments/lists/TournamentFacts.h"
 #include "ui/Covered.h"
@@ -60,6 +61,7 @@ Routine TournamentDetailCommand::RunInternal() {
   }
   if (result != Result::PLAY) PanelLogic::SetPanelVisibility(homePanel, true);
   *TournamentLogic::deepLinkTournament = nullptr;
+  if (result != Result::SIGNUP) EntryQuestions::answeredFor->clear();
 }
 
 void TournamentDetailCommand::ShowCard() {
@@ -81,7 +83,7 @@ RoutineOf<bool> TournamentDetailCommand::HandleClick(Ref<GameObject> clicked) {
   } else if (is(card->detailsButton)) {
     co_await ShowClubs();
   } else {  // the close button, or the back key
-    result = Result::BACK;
+    result = areListsOutdated ? Result::OUTDATED : Result::BACK;
     co_return false;
   }
   co_return true;
@@ -162,6 +164,7 @@ RoutineOf<bool> TournamentDetailCommand::Reload() {
 
 RoutineOf<bool> TournamentDetailCommand::Enter() {
   const Covered below{detailsPanel, homePanel};
+  const auto offered = selectedTournament->status;
   const auto entry = co_await Call(tournamentCode.empty() ? TournamentEntryCommand::Create(this, selectedTournament)
                                                           : TournamentEntryCommand::CreateWithoutValidation(
                                                                 this, selectedTournament, tournamentCode));
@@ -171,6 +174,7 @@ RoutineOf<bool> TournamentDetailCommand::Enter() {
   // Whether the player is in now only the server knows: the card shows what it says.
   selectedTournament = entry->selectedTournament;
   if (!co_await Load()) co_return LeaveFor(result);
+  areListsOutdated |= selectedTournament->status != offered;
   detailsPanel->Show(selectedTournament);
   co_return true;
 }

@@ -15,7 +15,8 @@ struct BaseTournamentData;
 // standings and steps through the list that the tournament was chosen from.
 class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCommand> {
  public:
-  enum class Result { PLAY, VIEW, CASHPLAY, SIGNUP, BACK };  // PLAY: a game has been set up
+  // PLAY: a game has been set up. OUTDATED: closed like BACK, but the lists tell an older state than the card did.
+  enum class Result { PLAY, VIEW, CASHPLAY, SIGNUP, BACK, OUTDATED };
   using Tournament = std::shared_ptr<BaseTournamentData>;
 
   static Ref<TournamentDetailCommand> Create(BaseCommand* parent, Tournament tournament, std::vector<Tournament> list,
@@ -50,6 +51,7 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
 
   Tournament selectedTournament;
   std::vector<Tournament> tournamentList;
+  bool areListsOutdated = false;
   int tournamentIndex = -1;  // of the shown one; -1: it isn't in the list
   EventCalendarType eventType = EventCalendarType::Invalid;
   Ref<Tournaments2021DetailsPanel> detailsPanel;

@@ -14,6 +14,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/boards/TournamentStanding.h"
+#include "tournaments/entry/EntryQuestions.h"
 #include "tournaments/lists/TournamentFacts.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -97,7 +98,9 @@ bool Tournaments2021DetailCardEntry::IsFull() const {
 
 void Tournaments2021DetailCardEntry::ShowFacts() {
   tournamentName->SetText(tournament->name);
-  description->SetText(tournament->description);
+  const bool canEnterNow =
+      tournament->reason == Reason::NotEnteredStarted && *EntryQuestions::answeredFor == tournament->id;
+  description->SetText((canEnterNow ? GetExpandedString("tournamentOpenNow") + "\n\n" : "") + tournament->description);
   endsOnParent->SetActive(IsFull());
   endsOn->SetText(DayOf(tournament->endDate));
   entryFee->SetText(TournamentFacts::EntryFee(*tournament));

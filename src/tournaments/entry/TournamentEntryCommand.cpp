@@ -18,6 +18,7 @@
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"
+#include "tournaments/entry/EntryQuestions.h"
 #include "tournaments/entry/TournamentConfirmationPanel.h"
 #include "tournaments/entry/TournamentValidationCommand.h"
 #include "ui/Covered.h"
@@ -68,9 +69,8 @@ RoutineOf<bool> TournamentEntryCommand::CheckPlayer() {
   using Display = AgeVerificationCommand::DISPLAYS;
 
   const auto record = Record();
-  if (TournamentLogic::NeedsAgeVerification(*record) && PlayerLogic::NeedsToSetAge()) {
-    const auto verification = co_await Call(AgeVerificationCommand::Create(this));
-    if (verification->success) result = Result::SIGNUP;
+  if (EntryQuestions::AreDue(*record)) {
+    if (co_await EntryQuestions::Ask(Ref<BaseCommand>(this), record)) result = Result::SIGNUP;
     co_return false;
   }
 
@@ -115,7 +115,7 @@ RoutineOf<bool> TournamentEntryCommand::Confirm() {
 
 Routine TournamentEntryCommand::BuyCredits() {
   const Covered below{tournamentConfirmationPanel};
-  co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
+  co_await Call(PurchaseFlowCommand::CreateForShortBalance(this, InAppSubPanel::Credits));
 }
 
 Ref<JoinTournamentRequest> TournamentEntryCommand::RequestToJoin() const {

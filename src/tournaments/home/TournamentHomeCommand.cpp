@@ -23,6 +23,7 @@
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/calendar/TournamentSwingDeviceCommand.h"
 #include "tournaments/card/TournamentDetailCommand.h"
+#include "tournaments/entry/EntryQuestions.h"
 #include "tournaments/entry/TournamentEntryCommand.h"
 #include "tournaments/home/LoadTournaments.h"
 #include "tournaments/home/TournamentHomePanel.h"
@@ -117,8 +118,8 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::LoadOthers(Next wa
   co_return loaded == Next::Featured ? wanted : loaded;
 }
 
-// Now that the player's age is known, every tournament may say something else: the one that they want to enter is open
-// again on its page.
+// Once the player's age is known, or something was over, every tournament may say something else. The one that they
+// want to enter is open again on its page.
 TournamentHomeCommand::Next TournamentHomeCommand::ReloadAndOpen(const std::string& tournamentId, Category page,
                                                                  TournamentType type) {
   target.emplace();
@@ -175,7 +176,8 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowLinked(Tournam
     co_return next;
   }
   if (next == Next::Reload && target) target->returnToMainOnExit = link.returnToMainOnExit;
-  co_return next == Next::Featured&& link.returnToMainOnExit ? Next::Leave : next;
+  const bool isClosed = next == Next::Featured || (next == Next::Reload && target && target->tournamentId.empty());
+  co_return isClosed&& link.returnToMainOnExit ? Next::Leave : next;
 }
 
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowLinkedTournament(std::string id) {
@@ -330,6 +332,7 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowTournamentDeta
   switch (card->result) {
     case Result::PLAY: co_return LeaveFor(SubState::PlayGame);
     case Result::SIGNUP: co_return ReloadAndOpen(card->ShownId(), Category::None, tournament->type);
+    case Result::OUTDATED: co_return ReloadAndOpen("", Category::None, tournament->type);
     case Result::VIEW:
     case Result::CASHPLAY:
     case Result::BACK: break;
@@ -355,9 +358,7 @@ Routine TournamentHomeCommand::SignUpForTournament(Tournament tournament) {
   using Display = AgeVerificationCommand::DISPLAYS;
   const auto details = FindDetails(tournament->id);
   const Covered below{homePanel};
-  if (details && TournamentLogic::NeedsAgeVerification(*details) && PlayerLogic::NeedsToSetAge()) {
-    co_await Call(AgeVerificationCommand::Create(this));
-  }
+  if (details && EntryQuestions::AreDue(*details)) co_await EntryQuestions::Ask(Ref<BaseCommand>(this), details);
   const bool isAge = tournament->reason == Reason::NotEnteredTooYoung || tournament->reason == Reason::NotEnteredTooOld;
   if (isAge || tournament->reason == Reason::NotEnteredInvalidCountry) {
     co_await Call(AgeVerificationCommand::Create(this, isAge ? Display::AgeError : Display::CountryError));

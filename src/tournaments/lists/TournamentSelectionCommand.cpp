@@ -150,6 +150,7 @@ RoutineOf<TournamentSelectionCommand::Next> TournamentSelectionCommand::ShowDeta
   switch (card->result) {
     case TournamentDetailCommand::Result::PLAY: co_return EndWith(Result::Play);
     case TournamentDetailCommand::Result::SIGNUP: tournamentId = card->ShownId(); co_return EndWith(Result::SignUp);
+    case TournamentDetailCommand::Result::OUTDATED: co_return EndWith(Result::SignUp);
     default: co_return Next::Listen;
   }
 }

@@ -18,7 +18,7 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
   enum class Result {
     Close,  // for the featured page
     Play,
-    SignUp,
+    SignUp,  // The lists have to be loaded anew: the player's age is known now, or what they offered was over.
     CreateTournament,
     CCJoinClub,
     CCCreateClub,
@@ -34,7 +34,7 @@ class TournamentSelectionCommand final : public TypedBaseCommand<TournamentSelec
   TournamentType type = TournamentType::StrokePlay;
   bool allowFTE = true;
   EventCalendarType eventType = EventCalendarType::EventCalendar;  // which list is shown
-  std::string tournamentId;  // whose card opens at the start, or was open when the player has signed up
+  std::string tournamentId;  // whose card opens at the start, or is to open again; empty: none
   bool hasOnlyClub = false;  // The home loads the others when they are wanted.
   Result result = Result::Close;
 

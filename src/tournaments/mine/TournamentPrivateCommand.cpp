@@ -157,6 +157,9 @@ RoutineOf<TournamentPrivateCommand::Next> TournamentPrivateCommand::ShowDetails(
   switch (card->result) {
     case TournamentDetailCommand::Result::PLAY: result = CommandResult::Play; co_return Next::End;
     case TournamentDetailCommand::Result::SIGNUP: co_return Next::Enter;
+    case TournamentDetailCommand::Result::OUTDATED:
+      if (co_await LoadActive()) homePanel->ShowMyTournaments(tournamentData);
+      co_return Next::ShowPage;
     default: co_return Next::ShowPage;
   }
 }
