@@ -55,19 +55,24 @@ TEST(Progress, WhatALevelAnnouncesOpensWithIt) {
   EXPECT_GT(opening, 5) << "there is something to look forward to at every stage";
 }
 
-// The levels of the sample's players are those that their experience has brought.
+// Company never rises, so only its level counts.
 TEST(Progress, EverybodyHasTheLevelOfTheirExperience) {
-  pugi::xml_document accounts;
-  ASSERT_TRUE(accounts.load_file((sourceFolder / "sample/server/accounts.xml").c_str()));
+  const World world{sourceFolder / "sample"};
   const auto needed = [](int level) { return 25 * (level - 1) * (level + 2); };
-  for (const auto found : accounts.select_nodes("//profile[@Level and @ExperienceRequiredNextLevel]")) {
-    const auto profile = found.node();
-    const int level = profile.attribute("Level").as_int(), experience = profile.attribute("Experience").as_int();
-    SCOPED_TRACE(profile.parent().attribute("username").value());
-    EXPECT_GE(experience, needed(level));
-    EXPECT_EQ(profile.attribute("ExperienceRequiredThisLevel").as_int(), needed(level));
-    EXPECT_EQ(profile.attribute("ExperienceRequiredNextLevel").as_int(), needed(level + 1));
+  int count = 0;
+  for (const Player* player : world.Everybody()) {
+    if (player->IsCompany()) continue;
+    SCOPED_TRACE(player->username);
+    const auto profile = player->profile.first_child();
+    const auto figure = [&](const char* name) { return profile.attribute(name).as_int(); };
+    const int level = figure("Level");
+    EXPECT_EQ(figure("ExperienceRequiredThisLevel"), needed(level));
+    EXPECT_EQ(figure("ExperienceRequiredNextLevel"), needed(level + 1));
+    EXPECT_GE(figure("Experience"), needed(level));
+    EXPECT_LT(figure("Experience"), needed(level + 1));
+    ++count;
   }
+  EXPECT_GT(count, 20);
 }
 
 TEST(Progress, AMemberTakesNoGoalsToTheNextClubAndNoRewardTwice) {

@@ -165,6 +165,22 @@ TEST_F(LevelUps, TheBackKeyGoesOn) {
   RunUntil([&] { return !flow->IsRunning(); });
 }
 
+TEST_F(LevelUps, ApparelAndWholeSetsAreForSaleThere) {
+  StartClient("Alex", "larkclub5");
+  GoHome();
+  const auto credits = Me().credits;
+  const auto flow = ShowNextLevel({{"JEX_GEAR_SWINGEDGESHIRT"}, {"JEX_AURORA_IRON_SET"}, {"JEX_LEVEL_UP_20"}});
+  See("ButtonContinue2", "level-apparel");
+  ASSERT_EQ(Cards().size(), 3U);
+  EXPECT_TRUE(Reads("Swingedge shirt"));
+  Click("ButtonBuy");
+  RunUntil([&] { return Me().credits == credits + 120 - 320; });
+  Pass(1);
+  Photograph("level-apparel-bought");
+  Continue("ButtonContinue2");  // nothing was put into the bag, so nothing is said about it
+  RunUntil([&] { return !flow->IsRunning(); });
+}
+
 TEST_F(LevelUps, WhatCannotBeEquippedIsLeftToThePlayer) {
   GoHome();
   const auto flow = ShowNextLevel({{"JEX_12_01_Driver"}});

@@ -185,8 +185,7 @@ Routine LevelAndTierUpCommand::Acquire(Ref<LevelUpItem> card) {
   if (!card->IsRental()) card->SetOwnedTag();
   card->EnablePurchaseOption(false);
   card->IsCoinItem() ? levelUpPanel->LockCoinRentals() : levelUpPanel->LockRegularRentals();
-  const ItemType type = request->response->item->itemType;
-  if (type != ItemType::Avatar && type != ItemType::Snack && type != ItemType::Bag) co_await Equip(request->response);
+  if (card->GoesIntoBag()) co_await Equip(request->response);
 }
 
 RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wrapper, bool isMakingRentalPurchase) {

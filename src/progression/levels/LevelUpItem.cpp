@@ -1,5 +1,7 @@
 #include "progression/levels/LevelUpItem.h"
 
+#include <algorithm>
+
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
@@ -13,17 +15,25 @@
 
 bool LevelUpItem::IsCoinItem() const { return item && item->IsCoinItem(); }
 
+bool LevelUpItem::GoesIntoBag() const {
+  using enum ItemType;
+  constexpr ItemType others[] = {Avatar, Bag, Gear, Snack};
+  return item && std::ranges::find(others, item->itemType) == std::end(others);
+}
+
 void LevelUpItem::Init(std::shared_ptr<const EquipmentDef> definition, std::shared_ptr<const Item> record) {
   equipmentDef = std::move(definition);
   item = std::move(record);
   featuredItemTag->SetActive(displayMode == DisplayMode::Feature);
   rentalItemTag->SetActive(IsRental());
-  itemName->SetText(equipmentDef ? EquipmentDefRepository::GetEquipmentItemName(equipmentDef->id) : "");
+  const std::string name = equipmentDef ? EquipmentDefRepository::GetEquipmentItemName(equipmentDef->id) : "";
+  itemName->SetText(name.empty() && item ? item->name : name);  // apparel has its name from the store
   if (equipmentDef)
     ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(equipmentDef->zazUrazData.imageLarge), texture);
   UpdateSpecs();
   if (!item) return;
 
+  if (!GoesIntoBag()) buyButtonLabel->SetText(StringTable::GetString("Generic.Purchase"));
   ShowPrice(item->price);
   // After a notice about rentals the list of what is owned holds those too, but they can still be bought.
   const ClubItem* club = PurchaseFlowLogic::FindPlayersClub(*item);
@@ -95,7 +105,8 @@ void LevelUpItem::SetOwnedTag() {
 }
 
 void LevelUpItem::MakingTransaction(bool isUnderWay) {
-  const char* offer = IsCoinItem() ? "levelup.rentWeek" : IsRental() ? "levelup.rentequip" : "levelup.buyequip";
+  const char* toKeep = GoesIntoBag() ? "levelup.buyequip" : "Generic.Purchase";
+  const char* offer = IsCoinItem() ? "levelup.rentWeek" : IsRental() ? "levelup.rentequip" : toKeep;
   const char* text = !isUnderWay ? offer : IsRental() ? "levelup.renting" : "levelup.purchasing";
   (IsRental() ? rentButtonLabel : buyButtonLabel)->SetText(StringTable::GetString(text));
   (IsRental() ? rentButton : buyButton)->SetEnabled(!isUnderWay);

@@ -30,6 +30,7 @@ class LevelUpItem final : public TemplateParts {
   bool IsOnOffer() const { return actionObject->IsActive(); }
   bool IsRental() const { return displayMode == DisplayMode::Rental; }
   bool IsCoinItem() const;
+  bool GoesIntoBag() const;  // so that it can be used at once
 
  private:
   void UpdateSpecs();
