@@ -83,10 +83,15 @@ TEST_F(GuestLobby, GetsReadyAndStartsWithTheHost) {
   AwaitText("The cup begins");
   Look("lobby-guest-message");
 
+  Rooms::Send(alex, "SendGameChatMessage", {{"Message", "Loser+pays"}});
+  RunUntil([&] { return Seen("unreadLabel"); });
   Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
   Rooms::Send(alex, "GameSetup", {{"Name", lobbyGame}});
   ExpectGameBegins();
   EXPECT_FALSE(Reads("The cup begins")) << "the others wait for this player";
+  RunUntil([] { return HUDCommand::HasScreen(); });
+  RunUntil([&] { return Seen("unreadLabel"); });
+  Look("lobby-chat-on-the-tee");
 }
 
 TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
