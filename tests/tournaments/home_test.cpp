@@ -177,6 +177,41 @@ TEST_F(TournamentHome, WhoHadToTellTheirAgeFindsTheCardOpenAgain) {
   EXPECT_TRUE(Has("Captain's Table")) << "on the page that it was chosen from";
 }
 
+TEST_F(TournamentHome, AListThatOfferedWhatWasOverIsLoadedAnew) {
+  Open();
+  Panel();
+  Choose("02_MenuButton_Limited Time");
+  ASSERT_TRUE(Has("Harbour Open"));
+  for (const auto* entry : Panel()->gameObject->FindAllInChildren<Tournaments2021SmallEntry>()) {
+    if (entry->baseTournamentData && entry->baseTournamentData->name == "Harbour Open") {
+      UiInput::Click(entry->gameObject);
+      break;
+    }
+  }
+  RunUntil([&] { return Running<TournamentDetailCommand>(); });
+  const std::string id = Running<TournamentDetailCommand>()->ShownId();
+  const auto press = [&](const char* button) {
+    RunUntil([&] { return world.Root()->FindByName(button) && world.Root()->FindByName(button)->IsActiveInTree(); });
+    Pass(0.5);
+    Click(button);
+  };
+  press("ButtonPlayRound");
+  server.Post(server.Http() + "/control/contest?name=" + id, "");
+  press("Button_Buy_Credits");
+  RunUntil([&] { return Find<ErrorDialogPanel>(); });
+  Photograph("tournaments_over");
+  press("Button1");
+  RunUntil([&] { return !Find<ErrorDialogPanel>(); });
+  const int loads = CallsOf("GetTournamentCalendar");
+  press("ButtonCloseCard");
+  RunUntil([&] { return CallsOf("GetTournamentCalendar") > loads && !Running<TournamentDetailCommand>(); });
+  Pass(1);
+  const auto shown = Panel()->gameObject->FindAllInChildren<Tournaments2021SmallEntry>();
+  EXPECT_FALSE(shown.empty());
+  EXPECT_TRUE(std::ranges::none_of(
+      shown, [&](const auto* entry) { return entry->baseTournamentData && entry->baseTournamentData->id == id; }));
+}
+
 TEST_F(TournamentHome, APrivateTournamentIsFoundByItsCode) {
   Open();
   Panel();

@@ -56,8 +56,8 @@ Routine CountryClubUsePassCommand::RunInternal() {
   if (!*ZazUrazLogic::cachedPassItem) co_return;
   if (GameLogic::IsBattle() && GameLogic::Game().battleId.empty() && !co_await FindBattle(club)) co_return;
   const bool hasChoice = GameLogic::IsBattle() && GameLogic::Game().isSuperPassAvailable;
-  if (!hasChoice && co_await UseAutomatically()) co_return;
-  co_await Ask(club);
+  const bool isSettled = !hasChoice && co_await UseAutomatically();
+  if (!isSettled && !isBattleOver) co_await Ask(club);
 }
 
 RoutineOf<bool> CountryClubUsePassCommand::FindBattle(std::shared_ptr<const CountryClubData> club) {
@@ -127,6 +127,7 @@ static std::string ContextOfGame() {
 }
 
 Routine CountryClubUsePassCommand::Use(PassType type) {
+  constexpr int battleOver = 3062;  // the server's number
   const bool isSuper = type == PassType::SuperPass;
   const auto request = New<SetUsePassRequest>(type, GameLogic::Game().gameId, GameLogic::Game().battleId);
   const auto passes = [player = PlayerLogic::CurrentPlayer(), isSuper]() -> std::int32_t& {
@@ -137,6 +138,7 @@ Routine CountryClubUsePassCommand::Use(PassType type) {
   const bool isUsed =
       co_await Send(this, request, GetString(isSuper ? "webrequest.usesuperpass" : "webrequest.usepass"));
   isUsingPass = false;
+  isBattleOver = request->errorCode == battleOver;
   if (!isUsed) co_return;
   result = Result::PassUsed;
   const auto session = GameLogic::LocalMultiplayerSession();

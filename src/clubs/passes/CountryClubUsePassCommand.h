@@ -27,5 +27,6 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
 
   double secondsToAnswer = 0, endsAt = 0;  // of the game's time, while other players wait
   bool isUsingPass = false;                // The server is being told.
+  bool isBattleOver = false;               // The server has refused the pass.
   bool purchaseComplete = false;
 };
