@@ -14,6 +14,9 @@
 #include "avatar/wardrobe/cards/ApparelProfilePanel.h"
 #include "avatar/wardrobe/entries/ApparelEquipmentVariationEntry.h"
 #include "avatar/wardrobe/entries/ApparelInventoryGearDetailEntry.h"
+#include "core/strings/StringTable.h"
+#include "data/RefreshExternalStringsCommand.h"
+#include "engine/data/Format.h"
 #include "engine/device/Application.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/Texture.h"
@@ -31,6 +34,7 @@
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
+#include "shop/gear/GearConfig.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/player/PlayerLogic.h"
@@ -207,6 +211,30 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   Pass(1);
   EXPECT_TRUE((*AvatarDisplayCommand::instance)->IsShowing());
   Photograph("wardrobe-home-after");
+}
+
+TEST_F(Wardrobe, EveryPieceFitsItsTileInEveryLanguage) {
+  GoHome();
+  std::string all;
+  for (const GearDef& gear : GearConfigRepository::Config().gearDefs)
+    all += Format(R"(<e GearCode="{0}" Level="1" CardCount="1"/>)", {gear.code});
+  server.Fault("kind=reply&times=0&operation=GetGearProgress",
+               R"(<response ERR="0"><GearProgress>)" + all + "</GearProgress></response>");
+  for (const std::string language : {"de", "fr", "es"}) {
+    StringTable::SetLanguageByCode(language);
+    Finish(RefreshExternalStringsCommand::Create(nullptr));
+    OpenApparel();
+    for (const std::string tab : {"Hats", "Gloves", "Shoes", "Shirts", "Pants"}) {
+      Tap("Tab_" + tab);
+      Photograph("wardrobe-" + language + tab);
+      if (!Seen("ButtonPageDown")) continue;
+      Tap("ButtonPageDown");
+      Photograph("wardrobe-" + language + tab + "2");
+    }
+    EXPECT_FALSE(Reads("Gear_"));
+    Click("ButtonBack");
+    AwaitEnd();
+  }
 }
 
 TEST_F(Wardrobe, WhatIsPutOnIsStillWornWhenTheGameEndsThere) {
