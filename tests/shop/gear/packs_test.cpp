@@ -1,3 +1,5 @@
+#include "core/strings/StringTable.h"
+#include "data/RefreshExternalStringsCommand.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "menu/TopMainMenuCommand.h"
 #include "shop/checkout/CheckoutTest.h"
@@ -59,6 +61,29 @@ TEST_F(Packs, AreOpenedOneAfterTheOtherAndCountedOnce) {
   EXPECT_EQ(GearLogic::CurrentGearCardCount("VelmoraShirt"), shirts + 5);
   EXPECT_EQ(GearLogic::CurrentGearLevel("FoxwindGlove"), 1);
   EXPECT_FALSE(Find<SponsorBoxController>());
+}
+
+TEST_F(Packs, ShowTheLongestNamesInEveryLanguage) {
+  Begin("Umar");
+  for (const std::string language : {"de", "fr", "es"}) {
+    StringTable::SetLanguageByCode(language);
+    Finish(RefreshExternalStringsCommand::Create(nullptr));
+    const auto opening =
+        SponsorshipPackOpeningCommand::Create(nullptr, {Pack(PackTier::Platinum, {{"MaxStrawHat", 5},
+                                                                                  {"SwingedgeGlove", 5},
+                                                                                  {"SwingedgeShoes", 5},
+                                                                                  {"SwingedgePants", 5},
+                                                                                  {"ChampionCap", 5}})});
+    opening->Run();
+    Click("ButtonGeneric");
+    Click("ButtonSkip");
+    RunUntil([&] { return Reads(StringTable::GetString("continueTxt")); });
+    Photograph("pack-" + language);
+    Click("ButtonGeneric");
+    AwaitEnd(opening);
+    opening->Destroy();
+    Pass(0.2);
+  }
 }
 
 TEST_F(Packs, AnAwardIsOneRevealThatCountsAlsoWhenItIsCutShort) {
