@@ -20,8 +20,7 @@ void CapPack(GameCall& call, const Match& match, pugi::xml_node pack) {
   const auto& pools = Definitions(call.world.data / "server/game/GetRiskPools.xml");
   const auto& packs = Definitions(call.world.data / "tablet/sponsorPackConfig.xml");
   const auto rooms = pools.first_child().child("RiskPools");
-  auto pool = rooms.find_child_by_attribute("EntryFee", std::to_string(match.entryFee).c_str());
-  if (!pool) pool = rooms.find_child_by_attribute("EntryFee", "-1");  // all in
+  const auto pool = rooms.find_child_by_attribute("EntryFee", std::to_string(match.roomFee).c_str());
   const auto limits = packs.document_element().child("coinRoomTierLimits");
   const auto limit = limits.find_child_by_attribute("name", pool.attribute("Name").value());
   const std::string cap = limit.attribute("maxPackTier").as_string("Amateur");

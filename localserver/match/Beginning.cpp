@@ -77,7 +77,7 @@ std::shared_ptr<Match> SeatEverybody(GameCall& call, const Room& room, const Fie
   }
   if (!fee.empty()) {
     const auto pools = LoadCoinPools(call.world);
-    match->entryFee = std::atoi(fee.c_str());
+    match->entryFee = match->roomFee = std::atoi(fee.c_str());
     match->winnings = FindCoinPool(pools, fee).attribute("Winnings").as_int(2 * match->entryFee);
   }
   for (const Actor& actor : room.actors) {

@@ -144,7 +144,7 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
     NoteGameFinished(call.world, *seat.player, *seat.round);
     AdvanceGoals(call.world, *seat.player, "FTE_COMPLETE_HEAD_TO_HEAD_1");
     const bool hasWon = winners == std::vector{seat.side};
-    if (match.IsCoinGame()) CountCoinGame(call.world, *seat.player, match.entryFee, hasWon);
+    if (match.IsCoinGame()) CountCoinGame(call.world, *seat.player, match.roomFee, hasWon);
   }
   if (reason != EndReason::Drop) NoteResult(call.world, match, winners);
 }

@@ -17,7 +17,7 @@ static double FeetOfTier(const World& world, const Match& match, const Player& p
 double GimmeFeet(const World& world, const Match& match, const Player& player) {
   if (!match.IsCoinGame()) return FeetOfTier(world, match, player);
   const auto& configuration = Definitions(world.data / "tablet/DynamicEnvironmentConfig/Android/Live.xml");
-  const std::string query = "//PoolDetail[@entryFee='" + std::to_string(match.entryFee) + "']";
+  const std::string query = "//PoolDetail[@entryFee='" + std::to_string(match.roomFee) + "']";
   const std::string code = configuration.select_node(query.c_str()).node().attribute("gimmeCode").value();
   if (code == "Gimme_Tier") return FeetOfTier(world, match, player);
   return code == "Gimme_4ft" ? 4 : code == "Gimme_2ft" ? 2 : code == "Gimme_1ft" ? 1 : 0;

@@ -67,6 +67,7 @@ struct Match {
 
   Stakes stakes;
   int entryFee = 0, winnings = 0;  // coins
+  int roomFee = 0;                 // by which coin rooms are known: -1 where all one's coins are at stake
   int shotTimeout = 90;            // seconds
   int triesAllowed = 2;
   bool endsWhenDecided = false;  // a coin game, on its last hole

@@ -118,8 +118,8 @@ void CountFeats(World& world, Player& player, const Round& round) {
   RaiseTierIfDue(world, player, round.TotalStrokes() * 18 / static_cast<int>(round.cards.size()));
 }
 
-void CountCoinGame(const World& world, Player& player, int entryFee, bool hasWon) {
-  const std::string room = std::to_string(entryFee);
+void CountCoinGame(const World& world, Player& player, int roomFee, bool hasWon) {
+  const std::string room = std::to_string(roomFee);
   for (const auto goal : EachGoal(world, player)) {
     const std::string type = goal.attribute("GoalType").value();
     const bool counts = type == "DAILY_PLAY_COIN_GAME" || (hasWon && type.find("_WIN_COIN_GAME") != type.npos);

@@ -7,4 +7,4 @@
 // coins counts for nothing.
 void CountFeats(World& world, Player& player, const Round& round);
 // A game for coins that has come to its end. Rooms are known by their entry fee.
-void CountCoinGame(const World& world, Player& player, int entryFee, bool hasWon);
+void CountCoinGame(const World& world, Player& player, int roomFee, bool hasWon);

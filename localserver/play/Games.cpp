@@ -110,6 +110,19 @@ struct Setting {
   std::string tee, pin, green, wind;
 };
 
+// A coin room has a tee of its own, or leaves it to its players: then it is that of the one with the lowest tier.
+std::string TeeOf(const pugi::xml_node& pool, const GameCall& call, const Room* room) {
+  const std::string tee = pool.attribute("TeeCode").value();
+  if (tee != "Tee_Tier") return tee;
+  auto players = room ? room->ActivePlayers() : std::vector{call.player};
+  std::erase_if(players, [](const Player* player) { return player->IsCompany(); });
+  for (const auto tier : LoadDifficulties(call.world).first_child().child("RankedTierDefaults").children()) {
+    const std::string id = tier.attribute("Id").value();
+    if (std::ranges::count(players, id, &Player::Tier)) return tier.attribute("Tee").value();
+  }
+  return tee;
+}
+
 // What a practising player asks for, or has told those in the same lobby; all else is as the player's tier has it.
 Setting SettingOf(const GameCall& call, const Fields& agreed) {
   const auto& difficulties = LoadDifficulties(call.world);
@@ -249,7 +262,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   const bool isPractice = Find(name, "Mode") == std::to_string(kPracticeMode);
   Setting setting = SettingOf(call, room && isPractice ? ConditionsOf(*room) : Fields());
   const auto pools = LoadCoinPools(call.world);
-  if (const auto pool = FindCoinPool(pools, Find(name, "CV2"))) setting.tee = pool.attribute("TeeCode").value();
+  if (const auto pool = FindCoinPool(pools, Find(name, "CV2"))) setting.tee = TeeOf(pool, call, room);
   const bool isWithoutApparel = Find(name, "AB") == "0" || (room && room->Setting("AB") == "0");
   const auto shootoutHole = FirstHoleForShootout(call);
   if (std::atoi(Find(name, "Type").c_str()) != kTraining) LeaveUntouchedRound(call);  // that one is played beside it
