@@ -9,7 +9,8 @@
 
 void AdvanceRooms(World& world, Courses& courses);
 
-// Who is free to play with the player, the nearest in skill first. With a swing device they have the same.
+// Who is free to play with the player, the nearest in skill first, and whoever they have just played with last. Chance
+// has a say among the first few. With a swing device they have the same.
 std::vector<Player*> PartnersFor(const World& world, const Player& player, const std::string& device);
 
 // For a search. None: it isn't for a challenge, or nobody is free.

@@ -1,5 +1,8 @@
 #include <algorithm>
 #include <cmath>
+#include <map>
+#include <random>
+#include <span>
 
 #include "game/Answers.h"
 #include "play/Round.h"
@@ -43,6 +46,12 @@ bool HasBegun(const Room& room) {
   return std::ranges::any_of(room.ActivePlayers(), [&](const Player* player) {
     return player->round && player->round->gameId == room.gameId;
   });
+}
+
+std::vector<Player*> LastPartnersOf(const World& world, const Player& player) {
+  const auto game = std::ranges::find_if(
+      world.pastGames, [&](const PastGame& past) { return std::ranges::count(past.players, &player) > 0; });
+  return game == world.pastGames.end() ? std::vector<Player*>() : game->players;
 }
 
 int TeamPlace(const Room& room, const char* name) { return std::atoi(Find(room.properties, name, "-1").c_str()); }
@@ -112,8 +121,21 @@ std::vector<Player*> PartnersFor(const World& world, const Player& player, const
            (number && other->swingDevice != kDevices[number]);
   });
   const double skill = SkillOf(player);
-  std::ranges::sort(partners, {},
-                    [&](const Player* other) { return std::pair(std::abs(SkillOf(*other) - skill), other->csUserId); });
+  const auto last = LastPartnersOf(world, player);
+  const auto distanceTo = [&](const Player* other) {
+    return std::abs(SkillOf(*other) - skill) + (std::ranges::count(last, other) ? 1 : 0);
+  };
+  std::ranges::sort(partners, {}, [&](const Player* other) { return std::pair(distanceTo(other), other->csUserId); });
+
+  // Seven strokes of an average are no more than luck. A server for tests, which keeps nothing, has the same every
+  // time.
+  constexpr double kLuck = 0.2;
+  constexpr std::size_t kDrawnFrom = 5;
+  std::mt19937 chance(world.isLasting ? static_cast<unsigned>(UtcMilliseconds()) : 0);
+  const auto nearest = std::span(partners).first(std::min(partners.size(), kDrawnFrom));
+  std::map<const Player*, double> places;
+  for (const Player* other : nearest) places[other] = distanceTo(other) + kLuck * (chance() % 1000) / 1000;
+  std::ranges::sort(nearest, {}, [&](const Player* other) { return places[other]; });
   return partners;
 }
 
