@@ -6,7 +6,13 @@
 #include "game/Answers.h"
 #include "match/Company.h"
 #include "match/CompanySwing.h"
+#include "match/Gimmes.h"
+#include "match/Matches.h"
+#include "match/Turns.h"
+#include "match/rules/Rules.h"
 #include "play/Shots.h"
+#include "rooms/Company.h"
+#include "rooms/Seats.h"
 
 namespace {
 
@@ -36,7 +42,82 @@ struct Rivals : testing::Test {
   }
 };
 
+// Somebody with the hand of company plays for coins against whom the server chooses.
+struct CoinRooms : Rivals {
+  Player& player = *world.FindByName("Casey");
+  int hour = 0;
+
+  CoinRooms() {
+    Set(player.profile.first_child(), "TierName", "Amateur");
+    Set(player.profile.first_child(), "AverageScore", 82);
+    Set(player.profile.first_child(), "Coins", 100'000);
+  }
+
+  std::shared_ptr<Match> Begin(const std::string& fee) {
+    const std::string name = "Type=1;Mode=1;CourseId=LARK;NumOfHoles=random_1;MP=2;CV2=" + fee;
+    Room& room = AddRoom(world, name, RandomId());
+    room.leastActors = 3;
+    const std::string session = AddActor(room, player, ActorState::Active).session;
+    AddActor(room, *PartnersFor(world, player, "").front(), ActorState::Active);
+    CallAs(world, courses, player, session, Start, {});
+    CallAs(world, courses, player, session, GameSetup, {{"Name", name}, {"CoinGameEndClinchLogic", "1"}});
+    return FindMatch(world, room.gameId);
+  }
+
+  std::shared_ptr<Match> Play(const std::string& fee) {
+    const TimeOf now(kStart + ++hour * 3'600'000);
+    world.isLasting = true;
+    const auto match = Begin(fee);
+    Seat& seat = *match->FindSeat(player);
+    const Round& round = *seat.round;
+    GameCall own{.world = world, .courses = courses, .player = &player, .parameters = none};
+    pugi::xml_document answers;
+    while (match->phase != MatchPhase::Over) {
+      player.events.clear();  // company waits until all have heard
+      if (match->phase == MatchPhase::Loading) ReportLoaded(own, *match, seat);
+      if (match->next != round.actor) {
+        AdvanceMatches(world, courses);
+        continue;
+      }
+      const double feet = Length(OnMap(round.lie.ball) - PinOf(HoleOf(own, round), round.cards[round.current].pinId));
+      if (round.lie.surface == Surface::Green && feet <= GimmeFeet(world, *match, player)) {
+        TakeGimme(own, answers.append_child("e"));
+      } else {
+        PlayStroke(own, *seat.round, ChooseSwing(own, round, SkillOf(player)), answers.append_child("e"));
+      }
+    }
+    std::erase_if(world.rooms, [&](const auto& room) { return room->gameId == match->gameId; });
+    return match;
+  }
+};
+
 }  // namespace
+
+TEST_F(CoinRooms, BringOtherRivalsWhoAreAsGood) {
+  constexpr int kGames = 80;
+  const auto coins = player.profile.first_child().attribute("Coins");
+  std::set<const Player*> met;
+  const Player* last = nullptr;
+  int won = 0;
+  for (int game = 0; game < kGames; ++game) {
+    Set(player.profile.first_child(), "AverageScore", 82);
+    const auto match = Play("100");
+    const Player* rival = match->seats.back().player;
+    EXPECT_NE(rival, last);
+    met.insert(last = rival);
+    won += RulesOf(*match).leaders(*match) == std::vector{match->FindSeat(player)->side};
+  }
+  EXPECT_GT(met.size(), 3u);
+  EXPECT_NEAR(won, kGames / 2, kGames / 8);
+  EXPECT_GT(coins.as_int(), 100'000) << "with what levels bring";
+}
+
+TEST_F(CoinRooms, AllInIsPlayedByTheRulesOfTheTier) {
+  const auto match = Play("-1");
+  EXPECT_EQ(match->entryFee, 100'000);
+  EXPECT_EQ(match->seats.front().round->teeId, "Tee_3") << "the amateurs' own";
+  EXPECT_EQ(GimmeFeet(world, *match, player), 3);
+}
 
 TEST_F(Rivals, PlayAsWellAsTheirAverageSays) {
   constexpr int kRounds = 6, kPar = 72;
