@@ -1,5 +1,6 @@
 #include "SavedWorld.h"
 
+#include <algorithm>
 #include <string_view>
 
 #include "common/Text.h"
@@ -188,7 +189,9 @@ bool ReadParts(World& world, const pugi::xml_document& document) {
   for (const Part& part : parts) {
     if (part.kind == "account") ReadAccount(world, part.content);
   }
-  while (const auto club = world.clubs.first_child().child("club")) world.clubs.first_child().remove_child(club);
+  if (std::ranges::count(parts, "club", &Part::kind)) {  // damaged files can be without
+    while (const auto club = world.clubs.first_child().child("club")) world.clubs.first_child().remove_child(club);
+  }
   for (const Part& part : parts) ReadPart(world, part);
   for (const Part& part : parts) {
     if (part.kind == "matches") ReadMatches(world, part.content);

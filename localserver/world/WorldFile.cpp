@@ -5,6 +5,7 @@
 #include <iostream>
 #include <unistd.h>
 
+#include "SavedCalls.h"
 #include "SavedWorld.h"
 #include "common/Text.h"
 #include "common/Xml.h"
@@ -15,7 +16,6 @@
 
 namespace {
 
-constexpr std::string_view kEndOfCall = "</call>\n";
 constexpr std::size_t kGrowth = 8'000'000;          // bytes that are always welcome before the file is written anew
 constexpr std::uintmax_t kNeededRoom = 16'000'000;  // on the disk: for the largest calls, and the file once more
 
@@ -52,37 +52,61 @@ std::string ReadText(const std::filesystem::path& file) {
 
 }  // namespace
 
-WorldFile::WorldFile(std::filesystem::path path, World& world) : file(std::move(path)), world(world) {
+WorldFile::WorldFile(std::filesystem::path path, World& world)
+    : file(std::move(path)), before(file.string() + ".before"), world(world) {
   world.isLasting = true;
   std::filesystem::create_directories(std::filesystem::absolute(file).parent_path());
-  if (std::filesystem::exists(file)) Load();
+  if (std::filesystem::exists(file)) {
+    Load();
+  } else {
+    std::filesystem::remove(before);  // who deletes the file wants to begin afresh
+  }
   hasFailed = !Rewrite();
 }
 
 WorldFile::~WorldFile() { close(descriptor); }
 
-bool WorldFile::Load() {
-  std::string text = ReadText(file);
-  const bool isOld = text.starts_with("<world version=\"1\"");
-  if (const auto end = text.rfind(kEndOfCall); !isOld && end != text.npos) text.resize(end + kEndOfCall.size());
-  pugi::xml_document document;
-  const auto result =
-      document.load_buffer_inplace(text.data(), text.size(), pugi::parse_default | pugi::parse_fragment);
-  if (!result) {
-    SetAside(result.description());
-  } else if (!ReadSavedWorld(world, document)) {
-    SetAside("It holds something else");
-  } else {
-    return true;
+void WorldFile::Load() {
+  const auto read = [this](std::string text) {
+    pugi::xml_document document;
+    return document.load_buffer_inplace(text.data(), text.size(), pugi::parse_default | pugi::parse_fragment) &&
+           ReadSavedWorld(world, document);
+  };
+  const std::string text = ReadText(file);
+  if (text.starts_with("<world version=\"1\"") && read(text)) {
+    std::filesystem::remove(before);  // it is of another world
+    return;
   }
-  return false;
+  SavedCalls calls = ReadCalls(text);
+  secondName = before;
+  if (!calls.isWhole) {
+    secondName = file.string() + ".unreadable-" + std::to_string(UtcMilliseconds());
+    calls.text.insert(0, ReadCalls(ReadText(before)).text);
+    std::cerr << "localserver: the saved world " << file << " is damaged. "
+              << (calls.text.empty() ? "Nothing of it can be read, and all begin afresh.\n"
+                                     : "Most of it can be read; the rest is as it was at the start before.\n");
+  }
+  if (!calls.text.empty()) read(std::string(kFirstLine) + calls.text);
 }
 
-void WorldFile::SetAside(const std::string& reason) const {
-  const std::filesystem::path aside = file.string() + ".unreadable-" + std::to_string(UtcMilliseconds());
-  std::filesystem::rename(file, aside);
-  std::cerr << "localserver: the saved world can't be read (" << reason << "). It is kept as " << aside
-            << ", and all begin afresh.\n";
+// Puts the new file in the place of the old one, which stays under its second name. At every moment one of them is
+// there.
+bool WorldFile::Replace(const std::filesystem::path& draft) {
+  const std::filesystem::path old = file.string() + ".old";
+  std::error_code failed;
+  std::filesystem::remove(old, failed);
+  const bool isKept = !secondName.empty() && (secondName != before || ReadCalls(ReadText(file)).isWhole);
+  if (isKept) std::filesystem::create_hard_link(file, old, failed);
+  if (isKept && failed) std::filesystem::copy_file(file, old, failed);  // not every disk has links
+  if (!failed) std::filesystem::rename(draft, file, failed);
+  if (failed) {
+    std::filesystem::remove(old, failed);
+    return false;
+  }
+  if (isKept) std::filesystem::rename(old, secondName, failed);
+  if (isKept && secondName != before) std::cerr << "localserver: the damaged file is kept as " << secondName << ".\n";
+  secondName = before;
+  return true;
 }
 
 void WorldFile::Keep(const std::string& key, const pugi::xml_node& content) {
@@ -188,7 +212,7 @@ void WorldFile::KeepWorld(bool isAll) {
 
 bool WorldFile::Flush(int target) {
   if (!changes.first_child()) return true;
-  const std::string text = "<call>" + ToText(changes) + std::string(kEndOfCall);
+  const std::string text = SavedCall(ToText(changes));
   changes.reset();
   size += text.size();
   return Write(target, text);
@@ -202,14 +226,14 @@ bool WorldFile::Rewrite() {
   changes.reset();
   saved.clear();
   size = 0;
-  bool isWritten = Write(target, "<world version=\"2\"/>\n");
+  bool isWritten = Write(target, kFirstLine);
   for (const Player* player : world.Everybody()) {
     KeepPlayer(*player, true);
     isWritten &= Flush(target);
   }
   KeepWorld(true);
   isWritten &= Flush(target);
-  if (!isWritten || fdatasync(target) != 0 || rename(draft.c_str(), file.c_str()) != 0) {
+  if (!isWritten || fdatasync(target) != 0 || !Replace(draft)) {
     close(target);
     unlink(draft.c_str());  // it takes room that the others need
     return false;

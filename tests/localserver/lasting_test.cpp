@@ -18,6 +18,10 @@ class LocalServerLasting : public testing::Test {
     std::ifstream stream(path);
     return {std::istreambuf_iterator<char>(stream), {}};
   }
+  // The saved world without its sums, which would refuse what a test changes.
+  std::string SavedText() const {
+    return std::regex_replace(TextOf(file), std::regex(R"(<call sum="\w+">)"), "<call>");
+  }
 
   const std::filesystem::path folder = UserFiles::Folder() / "server", file = folder / "world.xml";
 };
@@ -54,7 +58,7 @@ TEST_F(LocalServerLasting, GoalsBeginAnewWhenTheirTimeOrTheFirstOnesAreOver) {
       player.Game(kGameServer, "GetPlayerGoalMilestones", withFirst);
     }
   }
-  std::string later = std::regex_replace(TextOf(file), std::regex(R"((UtcActiveTo|UtcWeekEnd)="\d+")"), R"($1="1")");
+  std::string later = std::regex_replace(SavedText(), std::regex(R"((UtcActiveTo|UtcWeekEnd)="\d+")"), R"($1="1")");
   later = std::regex_replace(later, std::regex(R"(CurrentProgress="0")"), R"(CurrentProgress="40")");  // Casey's
   std::ofstream(file) << later;
 
@@ -77,7 +81,7 @@ TEST_F(LocalServerLasting, AidsAreOnAndTheBoostOfASetHasItsEnd) {
     RawClient(first).SignIn("Casey", "first9");
   }
   const std::string older =
-      std::regex_replace(TextOf(file), std::regex(R"(CountDoraVezShots="\w+")"),
+      std::regex_replace(SavedText(), std::regex(R"(CountDoraVezShots="\w+")"),
                          R"(GearStatBoostName="SetBonusMeadow" UtcGearStatBoostExpired="2026-01-01T00:00:00Z")");
   std::ofstream(file) << older;
   const LocalServer second(sourceFolder / "sample", file);
