@@ -148,6 +148,7 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
     Click("saveButton");
     ExpectText("Message", one.text);
   }
+  const std::int64_t credits = PlayerLogic::CurrentPlayer()->credits;
   Type("emailInput", "hazel@example.test");
   Click("saveButton");
   RunUntil([&] { return !prompt->IsRunning(); });
@@ -156,6 +157,7 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
   SignOff();
   SignInAs("Hazel", "birdie7");
   RunToHome();
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits + 100) << "as the form promises";
 
   const auto again = SaveAccountPromptCommand::Create(nullptr, SaveAccountPromptCommand::DialogVariation::Default);
   again->Run();

@@ -7,6 +7,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
 #include "net/api/account/UpgradeDeviceRequest.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
 #include "services/EventLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -63,4 +64,5 @@ Routine BindEmailCommand::RunInternal() {
   Settings::Remove(PlayerPrefsKey::UnBindedPlayer);
   if (!email.empty()) PlayerLogic::CurrentPlayer()->email = email;
   EventLogic::LogMobileRegistration("Bind_Successful", "MobileRegistration", "Email");
+  PollGameServerEventsCommand::PollEventsImmediately();  // for the credits that saving the account brings
 }

@@ -16,6 +16,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
@@ -187,6 +188,7 @@ RoutineOf<std::string> FacebookAccountCommand::AttemptFacebookBind() {
     LogMobileRegistration("Bind_Successful", "MobileRegistration", "Facebook");
     EventLogic::LogRegistration("Facebook");
     OptionsLogic::HandleSignUpSuccess();
+    PollGameServerEventsCommand::PollEventsImmediately();  // for the credits that saving the account brings
     co_await Call(UploadFacebookProfileCommand::Create(this, login->profileUrl));
   } else if (runner->result == ExecuteRequestCommand::Result::Failed) {
     co_return LoginLogic::UpgradeDeviceError(*request, loginPanel->ActivePanelName()).errorMessage;
