@@ -220,11 +220,17 @@ TEST_F(Wardrobe, EveryPieceFitsItsTileInEveryLanguage) {
     all += Format(R"(<e GearCode="{0}" Level="1" CardCount="1"/>)", {gear.code});
   server.Fault("kind=reply&times=0&operation=GetGearProgress",
                R"(<response ERR="0"><GearProgress>)" + all + "</GearProgress></response>");
+  for (const auto& [code, assetId] : {std::pair("MaxStrawHat", "zori_hat_straw"),
+                                      {"SwingedgeGlove", "zori_glove_summit"},
+                                      {"SwingedgeShoes", "zori_shoes_summit"},
+                                      {"SwingedgePants", "zori_pants_summit"}}) {
+    GearLogic::EquipGear(GearLogic::EquippedGear(), {code, assetId});
+  }
   for (const std::string language : {"de", "fr", "es"}) {
     StringTable::SetLanguageByCode(language);
     Finish(RefreshExternalStringsCommand::Create(nullptr));
     OpenApparel();
-    for (const std::string tab : {"Hats", "Gloves", "Shoes", "Shirts", "Pants"}) {
+    for (const std::string tab : {"Overview", "Hats", "Gloves", "Shoes", "Shirts", "Pants"}) {
       Tap("Tab_" + tab);
       Photograph("wardrobe-" + language + tab);
       if (!Seen("ButtonPageDown")) continue;
