@@ -172,8 +172,10 @@ Listener::Listener(Handler handler, const Certificates& certificates)
           std::make_unique<httplib::SSLServer>(certificates.server.get(), certificates.serverKey.get()), handler,
           true)) {}
 
+// The library's own stop() does nothing before the thread has come to its loop. A listener that is shut down ends that
+// loop whether it runs already or is still to begin.
 Listener::~Listener() {
-  impl->server->stop();
+  shutdown(impl->listening, SHUT_RDWR);
   impl->thread.join();
 }
 
