@@ -54,7 +54,7 @@ TEST_F(CoinRooms, AreChosenByATap) {
   Photograph("coin-rooms");
   EXPECT_FALSE(Room("SUMMIT")->gameObject->IsActive() && !Room("SUMMIT")->IsLocked()) << "it is for masters";
   EXPECT_EQ(Room("GLEN"), nullptr) << "a closed room can be seen";
-  EXPECT_TRUE(Reads("2.5K") && Reads("4.9K") && Reads("Gimmes: 1 ft"));
+  EXPECT_TRUE(Reads("2.5K") && Reads("5.0K") && Reads("Gimmes: 1 ft"));
   Click("ButtonRoomInfo");
   Photograph("coin-room-info");
 
