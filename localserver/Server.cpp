@@ -4,6 +4,7 @@
 #include <cstdlib>
 
 #include "common/Xml.h"
+#include "common/XmlFile.h"
 #include "contests/Contests.h"
 #include "control/Orders.h"
 #include "match/Company.h"
@@ -40,7 +41,28 @@ std::string ListContests(const World& world) {
   return ToText(document);
 }
 
-constexpr int kServerError = 500, kNoRoom = 507;
+constexpr int kBadRequest = 400, kServerError = 500, kNoRoom = 507;
+
+// Many are read only when a player needs them, or by clients alone. Who has written one wants to hear of it now.
+void CheckFiles(const std::filesystem::path& data) {
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(data)) {
+    if (entry.is_regular_file() && entry.path().extension() == ".xml") ReadXmlFile(entry.path());
+  }
+}
+
+// Whatever goes wrong ends this call alone. The record says what it was.
+template <typename Work>
+Reply Attempt(CallRecord& record, Work work) {
+  try {
+    return work();
+  } catch (const Violation& violation) {
+    record.violation = violation.what();
+    return StatusReply(kBadRequest, record.violation);
+  } catch (const std::exception& error) {
+    record.violation = error.what();
+    return StatusReply(kServerError, "the server has failed");
+  }
+}
 
 // Signing in and looking around: no harm is done if nothing of it is kept.
 bool MayBeForgotten(const Request& request) {
@@ -59,37 +81,41 @@ Server::Server(const std::filesystem::path& data, const PaintingOptions& paintin
       game(world, faults, courses),
       store(world, faults),
       callRouter(world, faults),
-      site(world, media) {}
+      site(world, media) {
+  CheckFiles(data);
+}
 
 Reply Server::Answer(const Request& request) {
   const bool isFile = !request.path.starts_with("/control/") && !GameServer::Serves(request.path) &&
                       !CallRouter::Serves(request.path) && !StoreServer::Serves(request.path) &&
                       !automation.Serves(request.path) && !Site::Serves(request.path);
+  CallRecord record{.kind = "media", .operation = request.path};
   Reply file;
-  if (isFile) file = media.Answer(request.path);  // some take their time
+  if (isFile) file = Attempt(record, [&] { return media.Answer(request.path); });  // some take their time
 
   const std::lock_guard lock(mutex);
   courses.ForgetOld();  // no call looks at one now
-  if (request.path.starts_with("/control/")) return Control(request);
+  if (request.path.starts_with("/control/")) {
+    Reply reply = Attempt(record, [&] { return Control(request); });
+    record.kind = "control";
+    record.result = std::to_string(reply.status);
+    if (!record.violation.empty()) journal.Add(std::move(record));
+    return reply;
+  }
   if (faults.offline) return {.delivery = Delivery::Dropped};
-  CallRecord record{.kind = "media", .operation = request.path};
   if (auto picture = FindUploadedPicture(world, request.path)) file = std::move(*picture);
-  if (IsPortraitPath(request.path)) file = PortraitAt(world, media, request.path);
+  if (IsPortraitPath(request.path)) file = Attempt(record, [&] { return PortraitAt(world, media, request.path); });
   if (isFile || IsPortraitPath(request.path)) {
     Media::AllowKeeping(request, file);
     return Finish(std::move(file), std::move(record));
   }
   if (worldFile && !MayBeForgotten(request) && !worldFile->HasRoom())  // nobody pays for what a crash would take
     return Finish(StatusReply(kNoRoom, "the disk is full"), std::move(record));
-  Reply reply;
-  try {
+  Reply reply = Attempt(record, [&] {
     AdvanceContests(world);
     AnswerForCompany(world);
-    reply = Call(request, record);
-  } catch (const Violation& violation) {
-    record.violation = violation.what();
-    reply = StatusReply(400, record.violation);
-  }
+    return Call(request, record);
+  });
   ForgetOldEvents(world);
   const bool isKept = !worldFile || worldFile->Save();  // before the player is told
   if (!isKept && !MayBeForgotten(request)) reply = StatusReply(kServerError, "the world can't be written");

@@ -4,6 +4,7 @@
 #include <fstream>
 #include <sstream>
 
+#include "common/Definitions.h"
 #include "common/Xml.h"
 
 namespace {
@@ -17,8 +18,7 @@ Reply Outcome(const char* root, const char* result) {
 }  // namespace
 
 Automation::Automation(const std::filesystem::path& data) : folder(data / "scripts") {
-  pugi::xml_document document;
-  document.load_file((data / "server/scripts.xml").c_str());
+  const auto& document = Definitions(data / "server/scripts.xml");
   for (const auto script : document.first_child().children("script")) {
     Order& order = list.emplace_back(Order{script.attribute("file").value(), {}});
     for (const auto variable : script.children("setvar")) {

@@ -1,25 +1,38 @@
 #include "common/Definitions.h"
 
+#include <iostream>
 #include <map>
 #include <memory>
 #include <mutex>
+#include <stdexcept>
 #include <vector>
 
+#include "common/XmlFile.h"
+
 const pugi::xml_document& Definitions(const std::filesystem::path& file) {
-  struct Version {
+  struct Known {
     std::filesystem::file_time_type changed;
-    std::unique_ptr<pugi::xml_document> document;
+    std::vector<std::unique_ptr<const pugi::xml_document>> versions;  // whoever holds an older version may go on
   };
   static std::mutex mutex;
-  static std::map<std::filesystem::path, std::vector<Version>> read;  // whoever holds an older version may go on
+  static std::map<std::filesystem::path, Known> read;
 
   std::error_code absent;
   const auto changed = std::filesystem::last_write_time(file, absent);
   const std::lock_guard lock(mutex);
-  auto& versions = read[file];
-  if (versions.empty() || versions.back().changed != changed) {
-    versions.push_back({changed, std::make_unique<pugi::xml_document>()});
-    versions.back().document->load_file(file.c_str());
+  auto& [known, versions] = read[file];
+  if (versions.empty() && absent) {
+    known = changed;
+    versions.push_back(std::make_unique<const pugi::xml_document>());
+  } else if (versions.empty() || known != changed) {
+    known = changed;
+    try {
+      versions.push_back(std::make_unique<const pugi::xml_document>(ReadXmlFile(file)));
+    } catch (const std::runtime_error& error) {
+      if (versions.empty()) throw;
+      std::cerr << "localserver: " << error.what() << ". Until it is mended, what was there before counts."
+                << std::endl;
+    }
   }
-  return *versions.back().document;
+  return *versions.back();
 }

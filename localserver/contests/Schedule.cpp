@@ -4,9 +4,9 @@
 #include <cmath>
 #include <filesystem>
 #include <sstream>
-#include <stdexcept>
 
 #include "common/Xml.h"
+#include "common/XmlFile.h"
 #include "world/Prepared.h"
 #include "world/World.h"
 
@@ -167,10 +167,7 @@ void BeginSchedule(World& world) {
   std::vector<std::filesystem::path> files(std::filesystem::directory_iterator(folder), {});
   std::ranges::sort(files);
   for (const auto& file : files) {
-    pugi::xml_document document;
-    if (const auto result = document.load_file(file.c_str()); !result) {
-      throw std::runtime_error(file.string() + ": " + result.description());
-    }
+    const pugi::xml_document document = ReadXmlFile(file);
     for (const auto plan : document.document_element().children("contest")) {
       DividePurse(root.append_copy(plan), document.document_element());
     }

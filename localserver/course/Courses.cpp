@@ -6,6 +6,7 @@
 
 #include "common/Text.h"
 #include "common/Xml.h"
+#include "common/XmlFile.h"
 #include "course/GroundFiles.h"
 #include "course/HoleFiles.h"
 #include "course/SmallMap.h"
@@ -68,9 +69,11 @@ pugi::xml_node Courses::FindPlan(const std::string& course) {
   const std::lock_guard lock(plansMutex);
   static const std::regex name("[A-Za-z0-9_]+");
   if (!std::regex_match(course, name)) return {};
-  const auto [plan, isNew] = read.try_emplace(course);
-  if (isNew) plan->second.load_file((plans / (course + ".xml")).c_str());
-  return plan->second.child("course");
+  const auto known = read.find(course);
+  if (known != read.end()) return known->second.child("course");
+  const auto file = plans / (course + ".xml");
+  auto plan = std::filesystem::exists(file) ? ReadXmlFile(file) : pugi::xml_document();
+  return read.emplace(course, std::move(plan)).first->second.child("course");
 }
 
 std::shared_ptr<const Courses::Site> Courses::FindSite(const std::string& course, int number) {
@@ -193,8 +196,8 @@ std::optional<Gallery::Order> Courses::FindOrder(const Site& site, const std::st
                         [make = maker->second, held = site.shared_from_this()] { return Work{make()}; }};
 }
 
-// One picture takes all cores, so painting several at once would only take more memory. What is painted ahead has a turn
-// of its own: nobody who waits for a picture is held up by a low priority.
+// One picture takes all cores, so painting several at once would only take more memory. What is painted ahead has a
+// turn of its own: nobody who waits for a picture is held up by a low priority.
 Painting Courses::PaintInTurn(const Site& site, const View& view, const Format& format) {
   const auto scenery = SceneryOf(site, format.width);
   std::unique_lock turn(easelMutex, std::defer_lock);

@@ -7,6 +7,7 @@
 #include <map>
 #include <utility>
 
+#include "common/Definitions.h"
 #include "common/Text.h"
 #include "world/World.h"
 
@@ -55,12 +56,14 @@ bool Ware::IsListed() const {
   return IsOptionSet() || (type != "Ball" && type != "Snack");
 }
 
-Catalogue::Catalogue(const World& world) {
-  const std::pair<pugi::xml_document*, const char*> files[] = {
-      {&clubs, "clubs.xml"},     {&sets, "zazuraz.xml"},   {&balls, "balls.xml"},        {&bags, "bags.xml"},
-      {&boosts, "PowerUps.xml"}, {&gear, "GearItems.xml"}, {&shop, "../server/shop.xml"}};
-  for (const auto& [document, name] : files) document->load_file((world.data / "media" / name).c_str());
-
+Catalogue::Catalogue(const World& world)
+    : clubs(Definitions(world.data / "media/clubs.xml")),
+      sets(Definitions(world.data / "media/zazuraz.xml")),
+      balls(Definitions(world.data / "media/balls.xml")),
+      bags(Definitions(world.data / "media/bags.xml")),
+      boosts(Definitions(world.data / "media/PowerUps.xml")),
+      gear(Definitions(world.data / "media/GearItems.xml")),
+      shop(Definitions(world.data / "server/shop.xml")) {
   FindSale(world);
   AddClubs();
   AddBalls();

@@ -57,7 +57,7 @@ class Catalogue {
   void GatherContents(Ware& bundle) const;
   Ware* FindToChange(const std::string& gameId);
 
-  pugi::xml_document clubs, sets, balls, bags, boosts, gear, shop;
+  const pugi::xml_document &clubs, &sets, &balls, &bags, &boosts, &gear, &shop;
   pugi::xml_node sale;  // that is on
   std::int64_t saleEnds = 0;
 };

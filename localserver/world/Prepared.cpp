@@ -3,10 +3,10 @@
 #include <ctime>
 #include <fstream>
 #include <sstream>
-#include <stdexcept>
 #include <string_view>
 #include <tuple>
 
+#include "common/XmlFile.h"
 #include "contests/Contests.h"
 
 namespace {
@@ -95,10 +95,7 @@ std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player*
   if (!std::filesystem::is_regular_file(file)) return std::nullopt;
   std::ostringstream text;
   text << std::ifstream(file, std::ios::binary).rdbuf();
-  pugi::xml_document document;
-  if (const auto result = document.load_string(NameTournaments(text.str(), world).c_str()); !result) {
-    throw std::runtime_error(file.string() + ": " + result.description());
-  }
+  pugi::xml_document document = ParseXmlOf(file, NameTournaments(text.str(), world));
   Fill(document.document_element(), player);
   return document;
 }
