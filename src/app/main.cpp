@@ -12,6 +12,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/FreedMemory.h"
 #include "engine/draw/Graphics.h"
+#include "engine/files/FolderLock.h"
 #include "engine/files/Resources.h"
 #include "engine/files/UserFiles.h"
 #include "engine/input/WindowEvents.h"
@@ -99,6 +100,10 @@ int main(int count, char** arguments) try {
     return 0;
   }
   Prepare(options);
+  const bool isGame = options.tool.empty() && options.panel.empty() && options.sheets.empty();
+  if (isGame && !LockFolder(UserFiles::Folder())) {  // two would be the same player, and each other's lost connection
+    throw std::runtime_error("The game is already open. To play with another player, add --data FOLDER");
+  }
   Graphics graphics({.title = "Zuzu", .width = options.width, .height = options.height, .headless = options.headless});
   if (options.isDesktop && !options.hasSize) ScreenResolutionLogic::RestoreResolution();
   World world;
@@ -106,7 +111,7 @@ int main(int count, char** arguments) try {
   if (options.monitorPort) DevicePrograms::UseLaunchMonitor(options.monitorPort);
   if (!options.tool.empty()) {
     BuildToolScene(options.tool);
-  } else if (options.panel.empty() && options.sheets.empty()) {
+  } else if (isGame) {
     BuildFirstScene();
   } else {
     if (LocalizationLogic::GetLanguageByCode(options.language) == LanguageId::None) {

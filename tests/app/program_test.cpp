@@ -1,5 +1,8 @@
+#include <fcntl.h>
 #include <gmock/gmock.h>
+#include <sys/file.h>
 #include <sys/wait.h>
+#include <unistd.h>
 
 #include "Paths.h"
 #include "engine/draw/Picture.h"
@@ -56,4 +59,16 @@ TEST(Program, DrawsWithoutADisplay) {
   const Picture seen = Picture::Decode(UserFiles::Read("picture.png").value_or(""));
   EXPECT_EQ(seen.Width(), 640);
   EXPECT_EQ(seen.Height(), 360);
+}
+
+TEST(Program, IsOpenedOnceWithAFolder) {
+  std::filesystem::create_directories(UserFiles::Folder());
+  const int other = open(UserFiles::Folder().c_str(), O_RDONLY | O_CLOEXEC);
+  ASSERT_EQ(flock(other, LOCK_EX), 0);
+  const Outcome second = Start("--headless --frames 1");
+  EXPECT_EQ(second.status, 1);
+  EXPECT_THAT(second.output, HasSubstr("The game is already open. To play with another player, add --data FOLDER"));
+  EXPECT_EQ(Start("--headless --frames 1 --panel ConfirmPanel").status, 0) << "which is no game";
+  close(other);
+  EXPECT_EQ(Start("--headless --frames 1").status, 0);
 }
