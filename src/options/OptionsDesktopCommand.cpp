@@ -10,7 +10,6 @@
 #include "options/OptionsScreens.h"
 #include "play/hud/ScreensInFront.h"
 #include "shop/catalogue/PassItem.h"
-#include "shop/equipment/EquipmentSavedPanel.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
@@ -111,7 +110,7 @@ Routine OptionsDesktopCommand::Save() {
   if (!co_await Keep(before)) co_return;
   if (optionsPanel->HasNewDisplay()) co_await OptionsScreens::ChangeDisplay(Ref<BaseCommand>(this), optionsPanel);
   if (Options().language.Get() != before.language) optionsPanel->RecreateOptions();
-  co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::Options);
+  co_await OptionsScreens::TellThatSaved();
   OptionsLogic::OnOptionsSaved->Raise();
   PlayerLogic::PlayerUpdate();
 }
@@ -142,5 +141,5 @@ Routine OptionsDesktopCommand::RestoreDefaults() {
   optionsPanel->RecreateOptions();
   OptionsScreens::HearMusic();
   co_await Keep(before);
-  co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::DefaultsRestored);
+  co_await OptionsScreens::TellThatSaved(EquipmentSavedPanel::SaveType::DefaultsRestored);
 }

@@ -5,6 +5,7 @@
 #include "core/app/FrontEnd.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/JexUtilities.h"
+#include "engine/files/Settings.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "net/api/account/GetAuthTokenRequest.h"
@@ -41,6 +42,12 @@ Routine LoadPassItem(Ref<BaseCommand> parent) {
   const auto request = New<GetItemRequest>(ZazUrazLogic::ticketItemId);
   if (co_await Send(parent, request, StringTable::GetString("gift.requestmessage1")))
     *ZazUrazLogic::cachedPassItem = request->response;
+}
+
+Routine TellThatSaved(EquipmentSavedPanel::SaveType type) {
+  const auto notice = Settings::Save() ? EquipmentSavedPanel::ShowOnce(type)
+                                       : EquipmentSavedPanel::ShowText(StringTable::GetString("optionsNotSaved"));
+  co_await Seconds(notice->closeDialogDelay);
 }
 
 Routine ChangeDisplay(Ref<BaseCommand> parent, Ref<OptionRowsPanel> rows) {

@@ -2,6 +2,7 @@
 #include "account/care/TopAccountEntry.h"
 #include "core/commands/BaseCommand.h"
 #include "menu/header/NavHandle.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
 #include "state/options/OptionsLogic.h"
 
 class OptionRowsPanel;
@@ -13,6 +14,9 @@ NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, Base
                         std::function<void()> onBack);
 
 Routine LoadPassItem(Ref<BaseCommand> parent);  // whose price they show; afterwards it is cached, or the server is away
+
+// What was chosen holds either way. On a device without room only for this once, which the notice then says.
+Routine TellThatSaved(EquipmentSavedPanel::SaveType type = EquipmentSavedPanel::SaveType::Options);
 
 Routine ChangeDisplay(Ref<BaseCommand> parent, Ref<OptionRowsPanel> rows);  // to what the player chose there
 

@@ -21,7 +21,6 @@
 #include "play/hud/ScreensInFront.h"
 #include "services/push/PushNotificationManager.h"
 #include "shop/catalogue/PassItem.h"
-#include "shop/equipment/EquipmentSavedPanel.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
@@ -148,7 +147,7 @@ Routine TopOptionsCommand::Close() {
   const auto saving = co_await Call(SaveOptionsCommand::Create(this, before));
   if (saving->hasFailed) co_return;
   optionsPanel->Hide(true);
-  co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::Options);
+  co_await OptionsScreens::TellThatSaved();
   co_await UseSwingDevice();
   OptionsLogic::OnOptionsSaved->Raise();
   PlayerLogic::PlayerUpdate();

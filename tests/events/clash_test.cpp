@@ -130,19 +130,52 @@ TEST_F(Clash, ABattleThatEndsDuringARoundGivesThePassBack) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, passes);
 }
 
-TEST_F(Clash, ABattleThatIsOverTakesNoPass) {
+TEST_F(Clash, ABattleThatIsOverTakesNoPassAndSellsNone) {
+  constexpr int lengthOfBattle = 4 * 3600;
   Open("Alex", "larkclub5");
-  const int passes = PlayerLogic::CurrentPlayer()->passCount;
+  const auto player = [] { return PlayerLogic::CurrentPlayer(); };
+  const int passes = player()->passCount;
+  const auto credits = player()->credits;
   OptionsLogic::Options().holeInfoEnabled.Set(false);
-  ClickIn<ClashEventHomePanel>("VelMoraMode1_Button");
+  const auto begin = [&] {
+    ClickIn<ClashEventHomePanel>("VelMoraMode1_Button");
+    RunUntil([] { return GameLogic::HasGameSession(); });
+  };
+  const auto readThatItIsOver = [&](const std::string& name) {
+    AwaitText(StringTable::GetString("clash.EventClosedTitle"));
+    Look(name);
+    CloseDialog();
+    GoHome();
+    EXPECT_FALSE(Find<CC_UsePassPanel>());
+  };
+  const auto returnToBattle = [&] { Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<BattleDeepLink>()); };
+
+  server.Fault("operation=UsePass&kind=errorCode&value=3062");
+  OptionsLogic::SetPassOption(OptionsLogic::AutoActivateOption::UseOnly);
+  begin();
+  GameLogic::Game().isSuperPassAvailable = false;  // there is nothing to choose
+  readThatItIsOver("over-before-automatic-pass");
+  OptionsLogic::SetPassOption(OptionsLogic::AutoActivateOption::None);
+
+  returnToBattle();
+  begin();
+  RunUntil([&] {
+    player()->passCount = 0;
+    return Find<CC_UsePassPanel>();
+  });
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step(lengthOfBattle);
+  Click("ButtonBuyPass");
+  readThatItIsOver("over-before-purchase");
+  EXPECT_EQ(player()->credits, credits);
+
+  returnToBattle();
+  begin();
   Await<CC_UsePassPanel>();
-  server.LetTimePass(5 * 3600);
+  server.LetTimePass(lengthOfBattle);
   Click("ButtonUsePass");
-  AwaitText(StringTable::GetString("clash.EventClosedTitle"));
-  Look("over-before-pass");
-  CloseDialog();
-  GoHome();
-  EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, passes);
+  readThatItIsOver("over-before-pass");
+  EXPECT_EQ(player()->passCount, passes);
 }
 
 // The club's next battle begins as soon as one is over.

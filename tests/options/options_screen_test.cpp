@@ -183,6 +183,27 @@ TEST_F(OptionsScreen, OfTheDesktopTellsEverybodyOfTheDefaultsButForWhatARoundHas
   EXPECT_TRUE(Options().chatEnabled.Get());
 }
 
+TEST_F(OptionsScreen, SaysWhenADeviceHasNoRoomForThem) {
+  OpenTabs();
+  Options().chatEnabled.Set(false);
+  const auto folder = UserFiles::Folder();
+  UserFiles::SetFolder("/dev/full/nowhere");
+  Click("ButtonBack");
+  RunUntil([&] { return Find<EquipmentSavedPanel>(); });
+  UserFiles::SetFolder(folder);
+  const auto textOf = [](const EquipmentSavedPanel* notice) {
+    return notice->gameObject->FindInChildren<Label>()->Text();
+  };
+  EXPECT_EQ(textOf(Find<EquipmentSavedPanel>()), StringTable::GetString("optionsNotSaved"));
+  for (const std::string language : {"en", "de", "fr", "es"}) {
+    StringTable::SetLanguageByCode(language);
+    const auto notice = EquipmentSavedPanel::ShowText(StringTable::GetString("optionsNotSaved"));
+    Pass();
+    Show("options no room " + language, &*notice);
+    notice->Destroy();
+  }
+}
+
 TEST_F(OptionsScreen, OfTheDesktopReadsItsOwnTitleInTheNewLanguage) {
   Open<OptionsDesktopCommand, OptionsDesktopPanel>();
   const auto title = [&] {

@@ -3,7 +3,6 @@
 #include "account/desktop/SignInOptionsDesktopPanel.h"
 #include "engine/files/Settings.h"
 #include "options/OptionsScreens.h"
-#include "shop/equipment/EquipmentSavedPanel.h"
 
 Routine SignInOptionsDesktopCommand::RunInternal() {
   optionsPanel = Own(CreateSignInOptionsDesktopPanel());
@@ -14,7 +13,7 @@ Routine SignInOptionsDesktopCommand::RunInternal() {
   optionsPanel->ApplyOptions();
   Settings::Save();
   if (optionsPanel->HasNewDisplay()) co_await OptionsScreens::ChangeDisplay(Ref<BaseCommand>(this), optionsPanel);
-  co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::Options);
+  co_await OptionsScreens::TellThatSaved();
   OptionsLogic::OnOptionsSaved->Raise();
   co_await optionsPanel->HidePanel();
 }

@@ -287,7 +287,7 @@ Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
   if (fteCommand) fteCommand->HoldPresses();
   const auto outcome = co_await ApparelUpgrade::Try(Ref<BaseCommand>(this), clicked);
   if (outcome == ApparelUpgrade::Outcome::TooFewCoins) {
-    PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins)->RunAndDestroy();
+    PurchaseFlowCommand::CreateForShortBalance(this, InAppSubPanel::Coins)->RunAndDestroy();
   }
   if (outcome != ApparelUpgrade::Outcome::Upgraded) {
     if (fteCommand) fteCommand->PassOver();

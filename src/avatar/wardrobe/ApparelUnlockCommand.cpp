@@ -36,7 +36,7 @@ Routine ApparelUnlockCommand::Purchase(std::int32_t price) {
 
 Routine ApparelUnlockCommand::OfferCredits() {
   const Covered below{unlockPanel};
-  co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
+  co_await Call(PurchaseFlowCommand::CreateForShortBalance(this, InAppSubPanel::Credits));
 }
 
 void ApparelUnlockCommand::OnSavePrompt(bool isShown) { unlockPanel->Hide(isShown); }

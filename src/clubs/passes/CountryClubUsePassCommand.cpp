@@ -7,11 +7,14 @@
 #include "clubs/passes/CC_UsePassPanel.h"
 #include "clubs/passes/ClubPurchase.h"
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "net/api/clubs/GetCCEventResultsRequest.h"
 #include "net/api/clubs/SetUsePassRequest.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/api/players/SetPlayerPreferences.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
 #include "options/OptionsScreens.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/Item.h"
@@ -61,13 +64,13 @@ Routine CountryClubUsePassCommand::RunInternal() {
 }
 
 RoutineOf<bool> CountryClubUsePassCommand::FindBattle(std::shared_ptr<const CountryClubData> club) {
-  constexpr int noBattleYet = 3061;  // the server's number
   if (club->clubEvents.empty() || !club->clubEvents.front().battleOn) co_return false;
   const auto request = New<GetCCEventResultsRequest>();
   request->eventId = club->clubEvents.front().countryClubEventId;
-  const SendOptions options{
-      .message = GetString("webrequest.gettingResults"),
-      .shouldShowFailure = [request = &*request](const Request&) { return request->errorCode != noBattleYet; }};
+  const SendOptions options{.message = GetString("webrequest.gettingResults"),
+                            .shouldShowFailure = [request = &*request](const Request&) {
+                              return request->errorCode != ServerError::NoClashExistsForEventId;
+                            }};
   if (!co_await Send(this, request, options)) co_return false;
   const BattleResult* battle = request->response->GetCurrentBattle();
   if (battle) GameLogic::Game().battleId = battle->battleId;
@@ -127,7 +130,6 @@ static std::string ContextOfGame() {
 }
 
 Routine CountryClubUsePassCommand::Use(PassType type) {
-  constexpr int battleOver = 3062;  // the server's number
   const bool isSuper = type == PassType::SuperPass;
   const auto request = New<SetUsePassRequest>(type, GameLogic::Game().gameId, GameLogic::Game().battleId);
   const auto passes = [player = PlayerLogic::CurrentPlayer(), isSuper]() -> std::int32_t& {
@@ -138,7 +140,7 @@ Routine CountryClubUsePassCommand::Use(PassType type) {
   const bool isUsed =
       co_await Send(this, request, GetString(isSuper ? "webrequest.usesuperpass" : "webrequest.usepass"));
   isUsingPass = false;
-  isBattleOver = request->errorCode == battleOver;
+  isBattleOver = request->errorCode == ServerError::ClashClosed;
   if (!isUsed) co_return;
   result = Result::PassUsed;
   const auto session = GameLogic::LocalMultiplayerSession();
@@ -148,7 +150,14 @@ Routine CountryClubUsePassCommand::Use(PassType type) {
                                     ContextOfGame(), purchaseComplete ? "1" : "0");
 }
 
+// None is sold for a battle that has ended while the player was reading.
 Routine CountryClubUsePassCommand::BuyAndUse() {
+  isBattleOver = GameLogic::IsBattle() && GameLogic::Game().ccBattleEventEndDate <= SteadyNow();
+  if (isBattleOver) {
+    co_await Call(
+        ErrorDialogCommand::Create(this, GetString("clash.EventClosedTitle"), GetString("error.text.inactiveEvent")));
+    co_return;
+  }
   if (PlayerLogic::CurrentPlayer()->credits < ZazUrazLogic::GetPassPrice()) {
     co_return co_await ShortBalance::Tell(Ref<BaseCommand>(this), false);
   }

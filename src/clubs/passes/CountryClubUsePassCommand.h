@@ -27,6 +27,6 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
 
   double secondsToAnswer = 0, endsAt = 0;  // of the game's time, while other players wait
   bool isUsingPass = false;                // The server is being told.
-  bool isBattleOver = false;               // The server has refused the pass.
+  bool isBattleOver = false;               // A pass would count for nothing.
   bool purchaseComplete = false;
 };

@@ -9,7 +9,6 @@ void EquipmentSavedPanel::Init(SaveType type) {
                                           "copied"};
   textLabel->SetText(StringTable::GetExpandedString(texts[int(type)]));
 }
-Routine EquipmentSavedPanel::ShowFor(SaveType type) { co_await Seconds(ShowOnce(type)->closeDialogDelay); }
 
 Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowOnce(SaveType type) {
   const auto panel = CreateEquipmentSavedPanel();

@@ -7,8 +7,7 @@ class EquipmentSavedPanel final : public BasePanel {
  public:
   enum class SaveType { Appearance, Equipment, Options, DefaultsRestored, Copied };
   void Init(SaveType type);
-  static Routine ShowFor(SaveType type);                    // for that long
-  static Ref<EquipmentSavedPanel> ShowOnce(SaveType type);  // the same, for a screen that doesn't wait for it
+  static Ref<EquipmentSavedPanel> ShowOnce(SaveType type);
   static Ref<EquipmentSavedPanel> ShowText(const std::string& text);
 
   Value<float> closeDialogDelay{this, "closeDialogDelay", 2};

@@ -75,7 +75,7 @@ Routine ApparelCurrentlyEquippedCommand::UpgradeItem(Ref<GameObject> clicked) {
     result = CommandResult::Changed;
   } else if (outcome == ApparelUpgrade::Outcome::TooFewCoins) {
     equippedPanel->Activate(false);
-    co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins));
+    co_await Call(PurchaseFlowCommand::CreateForShortBalance(this, InAppSubPanel::Coins));
     equippedPanel->Activate(true);
   }
 }

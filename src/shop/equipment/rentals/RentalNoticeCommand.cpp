@@ -181,7 +181,7 @@ RoutineOf<bool> RentalNoticeCommand::PurchaseListedItems() {
 RoutineOf<bool> RentalNoticeCommand::CheckCredits(std::int32_t price) {
   if (PlayerLogic::HasEnoughCredits(price)) co_return true;
   noticePanel->Activate(false);
-  co_await Call(Own(PurchaseFlowCommand::CreateForBalances(nullptr, InAppSubPanel::Credits)));
+  co_await Call(Own(PurchaseFlowCommand::CreateForShortBalance(nullptr, InAppSubPanel::Credits)));
   noticePanel->Activate(true);
   co_return false;
 }
