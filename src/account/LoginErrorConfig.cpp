@@ -1,7 +1,7 @@
 #include "account/LoginErrorConfig.h"
 
 #include "core/logging/DebugUtils.h"
-#include "engine/files/Resources.h"
+#include "engine/files/PackagedRecord.h"
 #include "engine/object/Component.h"
 #include "engine/object/ProcessWide.h"
 #include "net/transport/ServerError.h"
@@ -13,9 +13,9 @@ static ProcessWide<LoginErrorConfig> instance;
 
 void LoginErrorConfig::Init() {
   try {
-    *instance = ParseXml<LoginErrorConfig>(Resources::FindText("loginErrorConfig").value_or(""));
+    *instance = Resources::FindRecord<LoginErrorConfig>("loginErrorConfig").value_or(LoginErrorConfig());
   } catch (const XmlParseException& error) {
-    DebugUtils::LogError(std::string("loginErrorConfig: ") + error.what());  // errors then have their general texts
+    DebugUtils::LogError(error.cause);  // errors then have their general texts
   }
 }
 

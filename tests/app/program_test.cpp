@@ -1,4 +1,5 @@
 #include <fcntl.h>
+#include <fstream>
 #include <gmock/gmock.h>
 #include <sys/file.h>
 #include <sys/wait.h>
@@ -17,7 +18,7 @@ struct Outcome {
 };
 // The program as it is started from a shell in the project's folder.
 Outcome Start(const std::string& arguments) {
-  const std::string data = UserFiles::Folder().string(), file = (buildFolder / "bin/zuzu").string();
+  const std::string data = UserFiles::Folder().string(), file = "timeout 300 " + (buildFolder / "bin/zuzu").string();
   std::FILE* program =
       popen(("cd " + sourceFolder.string() + "; " + file + " --data " + data + " " + arguments + " 2>&1").c_str(), "r");
   std::string output;
@@ -71,4 +72,26 @@ TEST(Program, IsOpenedOnceWithAFolder) {
   EXPECT_EQ(Start("--headless --frames 1 --panel ConfirmPanel").status, 0) << "which is no game";
   close(other);
   EXPECT_EQ(Start("--headless --frames 1").status, 0);
+}
+
+// Nobody would ever see more than a black window.
+TEST(Program, EndsWhenAPackagedFileCannotBeRead) {
+  const struct {
+    const char *file, *text, *complaint;
+  } cases[] = {
+      {"Config/languageConfig.xml", "<languageConfig>\n  <languages>\n</languageConfig>",
+       "Config/languageConfig.xml:3: Start-end tags mismatch"},
+      {"Config/languageConfig.xml",
+       "<languageConfig><languages>\n<language languageId='English'/>\n<language languageId='Elvish'/>\n"
+       "</languages></languageConfig>",
+       "Config/languageConfig.xml:3: wrong languageId at /languageConfig/languages/language[2]"},
+  };
+  const auto folder = UserFiles::Folder() / "resources";
+  for (const auto& [file, text, complaint] : cases) {
+    std::filesystem::create_directories((folder / file).parent_path());
+    std::ofstream(folder / file) << text;
+    const Outcome outcome = Start("--headless --size 640x360 --resources " + folder.string());
+    EXPECT_EQ(outcome.status, 1) << outcome.output;
+    EXPECT_THAT(outcome.output, HasSubstr(complaint));
+  }
 }

@@ -18,6 +18,7 @@
 #include "debug/scripts/AutoScriptRunner.h"
 #include "debug/tools/DebugTools.h"
 #include "debug/watcher/DebugWatcher.h"
+#include "engine/device/Application.h"
 #include "engine/files/UserFiles.h"
 #include "engine/object/GameObject.h"
 #include "engine/web/WebCache.h"
@@ -42,8 +43,17 @@
 #include "ui/PanelFactory.h"
 #include "ui/sound/ButtonSounds.h"
 
-// Each step may need those before it.
 void Bootstrap::Started() {
+  try {
+    Start();
+  } catch (...) {
+    Application::Quit();
+    throw;  // to be logged, which also makes for the program's status
+  }
+}
+
+// Each step may need those before it.
+void Bootstrap::Start() {
   JexSceneManager::Init();
   Clock::SetTargetFrameRate(60);
   EnvironmentConfig::Init("Live");

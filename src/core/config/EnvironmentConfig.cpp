@@ -4,8 +4,7 @@
 #include "engine/data/Digest.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "engine/data/XmlFields.h"
-#include "engine/files/Resources.h"
+#include "engine/files/PackagedRecord.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/web/WebForm.h"
 
@@ -22,15 +21,14 @@ struct EnvironmentAlias {
 }  // namespace
 
 void EnvironmentConfig::Init(const std::string& environmentName) {
-  const std::string path = GetStaticEnvironmentPath() + environmentName;
-  auto file = Resources::FindText(path);
-  if (file && file->find(" like=") != std::string::npos) {
-    file = Resources::FindText(GetStaticEnvironmentPath() + ParseXml<EnvironmentAlias>(*file).like);
+  std::string path = GetStaticEnvironmentPath() + environmentName;
+  if (Resources::FindText(path).value_or("").find(" like=") != std::string::npos) {
+    path = GetStaticEnvironmentPath() + Resources::GetRecord<EnvironmentAlias>(path).like;
   }
   const auto version = Resources::FindText("VersionNumber");
-  if (!file || !version) throw std::runtime_error("The client is not complete: " + (file ? "VersionNumber" : path));
+  if (!version) throw std::runtime_error("The client is not complete: VersionNumber");
 
-  auto config = ParseXml<EnvironmentConfig>(*file);
+  auto config = Resources::GetRecord<EnvironmentConfig>(path);
   config.environmentName = environmentName;
   config.versionNumber = Trim(*version);
   config.media.tabletMediaBaseUrl = ReplaceAll(config.media.tabletMediaBaseUrl, "${version}", config.versionNumber);

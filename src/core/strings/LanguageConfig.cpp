@@ -1,7 +1,6 @@
 #include "core/strings/LanguageConfig.h"
 
-#include "engine/data/XmlFields.h"
-#include "engine/files/Resources.h"
+#include "engine/files/PackagedRecord.h"
 #include "engine/object/ProcessWide.h"
 
 void LanguageConfig::LanguageAssetDef::Fields(XmlFields& f) {
@@ -14,10 +13,6 @@ void LanguageConfig::Fields(XmlFields& f) { f.List("languages", "language", lang
 
 const LanguageConfig& LanguageConfig::Instance() {
   static ProcessWide<std::optional<LanguageConfig>> instance;
-  if (!*instance) {
-    const auto file = Resources::FindText("Config/languageConfig");
-    if (!file) throw std::runtime_error("The client is not complete: Config/languageConfig");
-    *instance = ParseXml<LanguageConfig>(*file);
-  }
+  if (!*instance) *instance = Resources::GetRecord<LanguageConfig>("Config/languageConfig");
   return **instance;
 }

@@ -1,7 +1,6 @@
 #include "core/strings/StringTableConfig.h"
 
-#include "engine/data/XmlFields.h"
-#include "engine/files/Resources.h"
+#include "engine/files/PackagedRecord.h"
 
 void StringTableConfig::StringItem::Fields(XmlFields& f) {
   f.Attribute("id", id);
@@ -15,9 +14,9 @@ void StringTableConfig::Fields(XmlFields& f) {
 
 StringTableConfig StringTableConfig::Load(const std::string& languageCode, const std::string& fileName) {
   const std::string name = languageCode + "/" + fileName;
-  const auto text = Resources::FindText("Config/StringTables/" + name);
-  if (!text) throw std::runtime_error("No string table text asset for " + name);
-  return ParseXml<StringTableConfig>(*text);
+  auto table = Resources::FindRecord<StringTableConfig>("Config/StringTables/" + name);
+  if (!table) throw std::runtime_error("No string table text asset for " + name);
+  return *std::move(table);
 }
 
 static void AddMissing(TextMap& table, StringTableConfig file) {

@@ -1,5 +1,6 @@
 #include "engine/object/Guard.h"
 
+#include "engine/data/XmlDocument.h"
 #include "engine/object/Component.h"
 #include "engine/object/GameObject.h"
 #include "engine/object/Log.h"
@@ -9,6 +10,8 @@ void Guard::Report() const {
   std::string what = "an exception without a text";
   try {
     throw;
+  } catch (const XmlParseException& error) {
+    what = error.what() + (error.cause.empty() ? "" : ": " + error.cause);
   } catch (const std::exception& error) {
     what = error.what();
   } catch (...) {

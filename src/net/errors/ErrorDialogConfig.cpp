@@ -3,7 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
-#include "engine/files/Resources.h"
+#include "engine/files/PackagedRecord.h"
 
 void ErrorDialogConfig::Fields(XmlFields& f) {
   f.Element("assetErrorDialog", assetErrorDialog);
@@ -54,12 +54,10 @@ static ErrorDialogConfig PlainRules() {
   return config;
 }
 ErrorDialogConfig ErrorDialogConfig::Load() {
-  const auto text = Resources::FindText("Config/errorDialogConfig");
-  if (!text) return PlainRules();
   try {
-    return ParseXml<ErrorDialogConfig>(*text);
+    if (auto rules = Resources::FindRecord<ErrorDialogConfig>("Config/errorDialogConfig")) return *std::move(rules);
   } catch (const XmlParseException& error) {
-    DebugUtils::LogError(std::string("Config/errorDialogConfig: ") + error.what());
-    return PlainRules();
+    DebugUtils::LogError(error.cause);
   }
+  return PlainRules();
 }

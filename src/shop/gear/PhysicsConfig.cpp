@@ -2,8 +2,7 @@
 
 #include <cmath>
 
-#include "engine/data/XmlFields.h"
-#include "engine/files/Resources.h"
+#include "engine/files/PackagedRecord.h"
 #include "engine/object/ProcessWide.h"
 
 void BasicCurve::Point::Fields(XmlFields& f) {
@@ -25,10 +24,6 @@ void PhysicsConfig::Fields(XmlFields& f) { f.Element("gearDistanceCurve", gearDi
 
 const PhysicsConfig& PhysicsConfig::Instance() {
   static ProcessWide<std::optional<PhysicsConfig>> instance;
-  if (!*instance) {
-    const auto file = Resources::FindText("Config/physicsConfig");
-    if (!file) throw std::runtime_error("The client is not complete: Config/physicsConfig");
-    *instance = ParseXml<PhysicsConfig>(*file);
-  }
+  if (!*instance) *instance = Resources::GetRecord<PhysicsConfig>("Config/physicsConfig");
   return **instance;
 }

@@ -3,6 +3,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "data/JexResources.h"
 #include "engine/data/FindFirst.h"
+#include "engine/files/PackagedRecord.h"
 
 void CaddyTipDef::Tip::Fields(XmlFields& f) {
   f.Attribute("id", id);
@@ -10,7 +11,10 @@ void CaddyTipDef::Tip::Fields(XmlFields& f) {
 }
 void CaddyTipDef::Fields(XmlFields& f) { f.List(nullptr, "tip", tips); }
 
-CaddyTipDef CaddyTipDef::Load() { return ParseXml<CaddyTipDef>(JexResources::Load("FTE/CaddyTips").value()); }
+CaddyTipDef CaddyTipDef::Load() {
+  constexpr const char* path = "FTE/CaddyTips";
+  return Resources::ParseRecord<CaddyTipDef>(path, JexResources::Load(path).value());
+}
 
 std::string CaddyTipDef::LabelForTip(int tip) const {
   const Tip* found = FindFirst(tips, &Tip::id, std::to_string(tip));
