@@ -5,6 +5,7 @@
 
 #include "common/Xml.h"
 #include "play/Career.h"
+#include "play/GoalKinds.h"
 #include "world/Achievements.h"
 #include "world/ClubGoals.h"
 #include "world/ClubWeek.h"
@@ -56,23 +57,26 @@ bool Allows(const pugi::xml_node& goal, const char* setting, const std::string& 
 }
 
 bool CountsFor(const pugi::xml_node& goal, const Round& round, const Feats& feats) {
-  const std::string type = goal.attribute("GoalType").value();
   if (!Allows(goal, "CourseId", round.courseId)) return false;
-  if (type == "DAILY_PLAY_HOLE_COUNT") return true;
-  if (type == "DAILY_PLAY_ROUND" || type == "DAILY_PLAY_STROKE_PLAY_ROUND")
-    return feats.endsRound && feats.isStrokePlay;
-  if (type == "DAILY_PLAY_CTTH_COURSE") return feats.endsRound && !feats.isStrokePlay;
-  if (type.ends_with("TOURNAMENT_ROUND") || type == "FTE_PLAY_IN_A_TOURNAMENT") {
-    return round.IsComplete() && !round.tournamentId.empty();
+  switch (DeedOf(goal.attribute("GoalType").value())) {
+    case Deed::Hole: return true;
+    case Deed::Round: return feats.endsRound && feats.isStrokePlay;
+    case Deed::ChallengeRound: return feats.endsRound && !feats.isStrokePlay;
+    case Deed::TournamentRound: return round.IsComplete() && !round.tournamentId.empty();
+    case Deed::BattleRound: return round.IsComplete() && !round.battleId.empty();
+    case Deed::Birdie: return feats.isBirdie;
+    case Deed::BirdieOrBetter: return feats.isBirdie || feats.isEagle;  // an ace is one of these
+    case Deed::UnderPar: return feats.isUnderPar;
+    case Deed::ChipIn: return feats.isChipIn;
+    case Deed::OnePutt: return feats.isOnePutt;
+    case Deed::LongPutt: return feats.puttLength >= std::max(std::atof(GoalSetting(goal, "DistanceFt").c_str()), 1.0);
+    case Deed::BirdiesInARow: return feats.birdiesInARow > goal.attribute("Progress").as_int();
+    case Deed::CoinGame:
+    case Deed::CoinGameWon:
+    case Deed::Elsewhere:
+    case Deed::None: break;
   }
-  if (type.ends_with("SCORE_BIRDIE") || type.ends_with("SCORE_BIRDIES")) return feats.isBirdie;
-  if (type.ends_with("SCORE_BIRDIES_ON_COURSE")) return feats.isBirdie || feats.isEagle;  // an ace is one of these
-  if (type.ends_with("SCORE_UNDER_PAR_ON_COURSE")) return feats.isUnderPar;
-  if (type == "DAILY_HOLE_CHIP_SHOT") return feats.isChipIn;
-  if (type == "WEEKLY_ONE_PUTTS_ON_COURSE") return feats.isOnePutt;
-  if (type == "WEEKLY_PUTT_FROM_FEET")
-    return feats.puttLength >= std::max(std::atof(GoalSetting(goal, "DistanceFt").c_str()), 1.0);
-  return type == "WEEKLY_GET_BIRDIE_STREAK" && feats.birdiesInARow > goal.attribute("Progress").as_int();
+  return false;
 }
 
 // The week's goal goes on counting on the clubs' board when the player has reached it.
@@ -121,8 +125,8 @@ void CountFeats(World& world, Player& player, const Round& round) {
 void CountCoinGame(const World& world, Player& player, int roomFee, bool hasWon) {
   const std::string room = std::to_string(roomFee);
   for (const auto goal : EachGoal(world, player)) {
-    const std::string type = goal.attribute("GoalType").value();
-    const bool counts = type == "DAILY_PLAY_COIN_GAME" || (hasWon && type.find("_WIN_COIN_GAME") != type.npos);
+    const Deed deed = DeedOf(goal.attribute("GoalType").value());
+    const bool counts = deed == Deed::CoinGame || (hasWon && deed == Deed::CoinGameWon);
     if (counts && Allows(goal, "CoinRoom", room))
       SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
   }

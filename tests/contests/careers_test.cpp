@@ -7,6 +7,7 @@
 #include "common/Xml.h"
 #include "play/Career.h"
 #include "play/Feats.h"
+#include "world/ClubGoals.h"
 #include "world/Goals.h"
 #include "world/Prepared.h"
 #include "world/TournamentRecords.h"
@@ -104,6 +105,22 @@ TEST_F(Careers, RecordsStayWhenRoundsAreForgotten) {
   EXPECT_EQ(before["SP_RoundsPlayed"], 121);
   EXPECT_EQ(before["SP_BirdieCount"], 18);
   EXPECT_EQ(RoundsListed(casey), 101) << "a hundred, and the challenge with which others are compared";
+}
+
+TEST_F(Careers, RoundsInTheClubClashCountForTheClubsGoal) {
+  Player& alex = *world.FindByName("Alex");
+  const auto progress = [&] {
+    for (const auto goal : EachClubGoal(world, alex)) {
+      if (goal.attribute("GoalType").value() == std::string("DAILY_CLASH_ROUNDS"))
+        return goal.attribute("Progress").as_int();
+    }
+    return -1;
+  };
+  const int before = progress();
+  Play(alex, {}, 9, 4, 4);
+  EXPECT_EQ(progress(), before);
+  Play(alex, {.battleId = "a battle"}, 9, 4, 4);
+  EXPECT_EQ(progress(), before + 1);
 }
 
 TEST_F(Careers, GamesForCoinsCountForThePlayerAndPracticeForNothing) {
