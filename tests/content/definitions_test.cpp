@@ -2,8 +2,10 @@
 #include <gmock/gmock.h>
 #include <iterator>
 #include <pugixml.hpp>
+#include <regex>
 #include <set>
 
+#include "../../localserver/play/GoalKinds.h"
 #include "Paths.h"
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/AvatarCustomizationConfig.h"
@@ -38,17 +40,69 @@ std::string Read(const std::filesystem::path& file) {
   return {std::istreambuf_iterator<char>(stream), {}};
 }
 
-// Ids as a path selects them; several may stand in one text, with commas between.
-std::vector<std::string> Ids(const std::string& file, const std::string& path) {
+struct Place {
+  const char *file, *path;  // of a file, or of all in a folder
+};
+struct Id {
+  std::string text, where;  // "sample/server/codes.xml:12"
+};
+
+void AddIds(const std::filesystem::path& file, const std::string& path, std::vector<Id>& ids) {
+  const std::string content = Read(file), name = file.lexically_relative(sourceFolder).string();
   pugi::xml_document document;
-  EXPECT_TRUE(document.load_file((sourceFolder / "sample" / file).c_str())) << file;
-  std::vector<std::string> ids;
+  EXPECT_TRUE(document.load_buffer(content.data(), content.size())) << name;
   for (const auto& found : document.select_nodes(path.c_str())) {
+    const auto element = found.attribute() ? found.parent() : found.node();
+    const auto line = 1 + std::count(content.begin(), content.begin() + element.offset_debug(), '\n');
     std::stringstream text(found.attribute() ? found.attribute().value() : found.node().child_value());
-    for (std::string id; std::getline(text, id, ',');) ids.push_back(id);
+    for (std::string id; std::getline(text, id, ',');) ids.push_back({id, name + ":" + std::to_string(line)});
   }
-  EXPECT_FALSE(ids.empty()) << path << " in " << file;
+}
+
+// As the path selects them; several may stand in one text, with commas between.
+std::vector<Id> Ids(const Place& place) {
+  const auto at = sourceFolder / "sample" / place.file;
+  std::vector<Id> ids;
+  if (!is_directory(at)) {
+    AddIds(at, place.path, ids);
+  } else {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(at)) {
+      if (entry.path().extension() == ".xml") AddIds(entry.path(), place.path, ids);
+    }
+  }
+  EXPECT_FALSE(ids.empty()) << place.path << " in " << place.file;
   return ids;
+}
+
+// What may stand somewhere: an id of another file, or what the server's code understands.
+struct Known {
+  Known(const Place& place) : what("ids of " + std::string(place.file)) {
+    for (const Id& id : Ids(place)) names.insert(id.text);
+  }
+  Known(const char* file, const char* path) : Known(Place{file, path}) {}
+  Known(std::string what, std::function<bool(const std::string&)> fits)
+      : what(std::move(what)), fits(std::move(fits)) {}
+  bool Has(const std::string& id) const { return fits ? fits(id) : names.contains(id); }
+
+  std::string what;
+  std::set<std::string> names;
+  std::function<bool(const std::string&)> fits;
+};
+Known Form(const char* what, const char* pattern) {
+  return {what, [form = std::regex(pattern)](const std::string& text) { return std::regex_match(text, form); }};
+}
+Known FileIn(const std::string& folder) {
+  return {"files of " + folder,
+          [folder](const std::string& id) { return exists(sourceFolder / "sample" / folder / (id + ".xml")); }};
+}
+// What the code compares with, or lists.
+Known NamedIn(const char* file, const char* pattern) {
+  const std::string code = Read(sourceFolder / file);
+  const std::regex name(pattern);
+  std::set<std::string> names;
+  for (std::sregex_iterator at(code.begin(), code.end(), name), end; at != end; ++at) names.insert(at->str(1));
+  EXPECT_GT(names.size(), 5) << file;
+  return {"names in " + std::string(file), [names](const std::string& id) { return names.contains(id); }};
 }
 
 template <class T>
@@ -60,9 +114,6 @@ std::vector<T> ReadList(const std::string& file, const char* list, const char* i
   return records;
 }
 
-struct Place {
-  const char *file, *path;
-};
 const Place clubs{"media/clubs.xml", "//clubDef/@id"}, balls{"media/balls.xml", "//ballSet/@id"};
 const Place bags{"media/bags.xml", "//bagDef/@id"}, boosts{"media/PowerUps.xml", "//powerUpDef/@id"};
 const Place sets{"media/zazuraz.xml", "//clubSet/inventoryDisplay/@name"};
@@ -82,7 +133,11 @@ const Place sounds{"tablet/Sound.xml", "//soundAsset/@id"},
 const Place heads{"tablet/clubAssetConfig.xml", "//head/@id"}, shafts{"tablet/clubAssetConfig.xml", "//shaft/@id"};
 const Place steps{"media/FTEProgression.xml", "//step/@name"};
 const Place countries{"media/countries.xml", "//country/@abbreviation"};
-const Place accounts{"server/accounts.xml", "//account/@username"};
+const Place accounts{"server/accounts.xml", "//account/@username"}, players{"server", "//account/@username"};
+const Place wares{"media",
+                  "//clubDef/@id | //itemSets/*/@id | //ballSet/@id | //bagDef/@id | //powerUpDef/@id | "
+                  "//gearPackDef/@id | //gearItemDef/@id"};
+const Place clubGoals{"media/CountryClubGoals.xml", "//goal/@id"};
 }  // namespace
 
 TEST(Definitions, AreWellFormed) {
@@ -98,45 +153,53 @@ TEST(Definitions, AreWellFormed) {
 }
 
 TEST(Definitions, HaveIdsOfTheirOwn) {
-  for (const auto& [file, path] : {clubs,
-                                   balls,
-                                   bags,
-                                   boosts,
-                                   sets,
-                                   swings,
-                                   conditions,
-                                   ballColors,
-                                   trails,
-                                   courses,
-                                   gear,
-                                   sponsors,
-                                   setBonuses,
-                                   rigs,
-                                   rooms,
-                                   sounds,
-                                   steps,
-                                   countries,
-                                   accounts,
-                                   Place{"media/app.xml", "//surfaceDef/@id"},
-                                   Place{"media/achievements.xml", "//achievement/@id"},
-                                   Place{"media/goals.xml", "//goal/@id"},
-                                   Place{"media/CountryClubGoals.xml", "//goal/@id"},
-                                   Place{"media/awards.xml", "//awardDef/@id"},
-                                   Place{"media/GameEntityDef.xml", "//component/@id"}}) {
+  for (const Place& place : {clubs,
+                             balls,
+                             bags,
+                             boosts,
+                             sets,
+                             swings,
+                             conditions,
+                             ballColors,
+                             trails,
+                             courses,
+                             gear,
+                             sponsors,
+                             setBonuses,
+                             rigs,
+                             rooms,
+                             sounds,
+                             steps,
+                             countries,
+                             accounts,
+                             Place{"media/app.xml", "//surfaceDef/@id"},
+                             Place{"media/achievements.xml", "//achievement/@id"},
+                             Place{"media/goals.xml", "//goal/@id"},
+                             Place{"media/CountryClubGoals.xml", "//goal/@id"},
+                             Place{"media/awards.xml", "//awardDef/@id"},
+                             Place{"media/GameEntityDef.xml", "//component/@id"}}) {
     std::set<std::string> seen;
-    for (const auto& id : Ids(file, path)) EXPECT_TRUE(seen.insert(id).second) << id << " stands twice in " << file;
+    for (const auto& [id, where] : Ids(place)) EXPECT_TRUE(seen.insert(id).second) << where << ": " << id << " again";
   }
   std::set<std::string> seen;  // both files make players of one world
   for (const char* file : {"server/accounts.xml", "server/crowd.xml"}) {
     for (const char* path : {"//account/@userId", "//account/@username"}) {
-      for (const auto& id : Ids(file, path)) EXPECT_TRUE(seen.insert(id).second) << id << " is two players";
+      for (const auto& [id, where] : Ids({file, path})) {
+        EXPECT_TRUE(seen.insert(id).second) << where << ": " << id << " is another player, too";
+      }
     }
   }
 }
 
 TEST(Definitions, NameWhatExists) {
+  const Known rewards = NamedIn("localserver/world/Rewards.cpp", R"x(type == "(\w+)")x");
+  const Known kinds = NamedIn("localserver/contests/Kinds.cpp", R"x(\{"(\w+)", k)x");
+  const Known span = Form("spans, as 20s, 5m, 23h or 7d", R"(\d+[smhd])");
+  const Known countedGoals("names in localserver/play/GoalKinds.h",
+                           [](const std::string& type) { return DeedOf(type) != Deed::None; });
   const struct {
-    Place from, to;
+    Place from;
+    Known to;
   } references[] = {
       {{"media/clubs.xml", "//@subSetDefId"}, sets},
       {{"media/clubs.xml", "//@strengthGroup"}, swings},
@@ -167,11 +230,42 @@ TEST(Definitions, NameWhatExists) {
       {{"server/game/GetPlayerAchievementProgress.xml", "//@Id"}, {"media/achievements.xml", "//achievement/@id"}},
       {{"server/game/GetGearProgress.xml", "//@GearCode"}, gear},
       {{"server/game/GetAvailableShopGear.xml", "//@GearCode"}, gear},
-      {{"server/game/GetCCGoals.xml", "//@GoalType"}, {"media/CountryClubGoals.xml", "//goal/@id"}},
+      {{"server/game/GetCCGoals.xml", "//@GoalType"}, clubGoals},
+      {{"server/contests/clubs.xml", "//goal/@type"}, clubGoals},
+      {{"server", "//@GoalType"}, countedGoals},
+      {{"server/contests/clubs.xml", "//goal/@type"}, countedGoals},
       {{"server/clubs.xml", "//@player"}, accounts},
-      {{"server/contests/tournaments.xml", "//@player"}, accounts},
-      {{"server/contests/readygo.xml", "//@player"}, accounts},
-      {{"server/contests/league.xml", "//@player"}, accounts},
+      {{"server/contests", "//result/@player"}, accounts},
+      {{"server/contests", "//contest/@kind"}, kinds},
+      {{"server/contests", "//@lasts | //@every | //@kept"}, span},
+      {{"server", "//@*[starts-with(., 'now') or starts-with(., 'date')]"},
+       Form("times, as now-6h, now+3d or date", R"((now|date)([-+]\d+[dhm])?)")},
+      {{"server/contests", "//@begins"}, Form("beginnings, as -6h or monday+6h", R"((-|monday\+)?\d+[smhd])")},
+      {{"server/contests", "//@stay"}, Form("ways on, as 4, 40%, +3 or winners", R"(\d+%?|\+\d+|winners)")},
+      {{"server/contests", "//@places"}, Form("places, as 1 or 4-10", R"(\d+(-\d+)?)")},
+      {{"server/contests", "//result/@phase"}, {"server/contests", "//phase/@name"}},
+      {{"server/contests", "//Course/Code | //@course"}, FileIn("server/courses")},
+      {{"server", "//Replacements/e[@Name='CourseId']/@Value | //goal/e[@Name='CourseId']/@Value"},
+       FileIn("server/courses")},
+      {{"server/accounts.xml", "//round/@course"}, FileIn("server/courses")},
+      {{"server/accounts.xml", "//round/@tee"}, {"server/courses", "//tee/@id"}},
+      {{"media/CourseDifficulties.xml", "//@Tee"}, {"server/courses", "//tee/@id"}},
+      {{"server", "//*[@Quantity]/@Type | //prize/@type | //purse/@type"}, rewards},
+      {{"media/achievements.xml", "//reward/@type"}, rewards},
+      {{"server", "//*[@Type='AddItem']/@Code | //prize[@type='AddItem']/@code | //clubPrize/@code"}, wares},
+      {{"server", "//*[@Type='AddGear']/@Code | //GearItems/e/@GearCode"}, gear},
+      {{"server", "//*[@Type='AddApparelPack']/@Code | //prize[@type='AddApparelPack']/@code"},
+       Form("packs", "JEX_APPAREL_PACK_(BRONZE|SILVER|GOLD|PLATINUM|MAXEPIC)")},
+      {{"server/levels.xml", "//item/@id"}, wares},
+      {{"server/store/zazuraz", "//Item"}, wares},
+      {{rooms.file, "//bundleId/@id | //@fallbackBundleId"}, {"server/store/zazuraz/bundles.xml", "//Code"}},
+      {{"server/shop.xml", "//sets/set/@id | //@item | //@items | //@upgrades"}, wares},
+      {{"server/shop.xml", "//review/@player"}, players},
+      {{"media", "//zazUrazData/@brand"}, {"server/shop.xml", "//brand/@code"}},
+      {{"media", "//*[not(self::gearItemDef)]/zazUrazData/@model"}, {"server/shop.xml", "//model/@name"}},
+      {{"media", "//@replacementId"}, wares},
+      {{"server/accounts.xml", "//rental/@club | //rental/@inPlaceOf"}, wares},
+      {{"server/firststeps.xml", "//step/@name"}, steps},
       {{"tablet/AvatarCustomizationConfig.xml", "//ConfigOption[@id='Gender']//@id[. != 'Gender']"}, rigs},
       {{"tablet/AvatarCustomizationConfig.xml", "//ConfigOption[@id='Hair' or @id='Face']//OptionValue/@id"},
        wearables},
@@ -185,11 +279,23 @@ TEST(Definitions, NameWhatExists) {
       {{"server/accounts.xml", "//@Region[. != 'None']"}, countries},  // whom nobody has asked yet
   };
   for (const auto& [from, to] : references) {
-    const auto known = Ids(to.file, to.path);
-    for (const auto& id : Ids(from.file, from.path)) {
-      EXPECT_THAT(known, testing::Contains(id)) << from.path << " in " << from.file << ", against " << to.file;
+    for (const auto& [id, where] : Ids(from)) {
+      if (!to.Has(id)) ADD_FAILURE() << where << ": \"" << id << "\", where only these fit: " << to.what;
     }
   }
+}
+
+// A purse is divided by a table of its own file.
+TEST(Definitions, DividePursesByTheirTables) {
+  int purses = 0;
+  for (const auto& file : std::filesystem::directory_iterator(sourceFolder / "sample/server/contests")) {
+    std::vector<Id> astray;
+    AddIds(file, "//purse[not(@shares = //shares/@id)]/@quantity", astray);
+    for (const Id& purse : astray) ADD_FAILURE() << purse.where << ": there are no such shares in this file";
+    AddIds(file, "//purse/@shares", astray);
+    purses += static_cast<int>(astray.size());
+  }
+  EXPECT_GT(purses, 0);
 }
 
 TEST(Definitions, ShowPicturesThatExist) {
@@ -220,8 +326,8 @@ TEST(Definitions, ShowPicturesThatExist) {
       {sponsors, "tablet/bundles/Sponsors/SponsorLogo", "_128.bundle"},
   };
   for (const auto& [from, folder, ending] : pictures) {
-    for (const auto& path : Ids(from.file, from.path)) {
-      EXPECT_TRUE(exists(sourceFolder / "sample" / (folder + path + ending))) << path << " in " << from.file;
+    for (const auto& [path, where] : Ids(from)) {
+      EXPECT_TRUE(exists(sourceFolder / "sample" / (folder + path + ending))) << where << ": there is no " << path;
     }
   }
 }
@@ -250,16 +356,16 @@ TEST(Definitions, NameModelsThatExist) {
 
 // Every club can be heard: its class, where the ball lies, how hard and how well it was hit.
 TEST(Definitions, GiveEverySwingASound) {
-  const auto known = Ids(swingSounds.file, swingSounds.path);
-  for (const auto& kind : Ids("media/clubs.xml", "//clubDef[@type != 'P']/@displayClass")) {
+  const Known known = swingSounds;
+  for (const auto& [kind, where] : Ids({"media/clubs.xml", "//clubDef[@type != 'P']/@displayClass"})) {
     for (const char* place : {"_Tee_", "_Fairway_"}) {
       for (const char* strength : {"Full_", "Med_", "Light_"}) {
         for (const char* quality : {"Sweet", "Accurate", "Miss"}) {
-          EXPECT_THAT(known, testing::Contains(kind + place + strength + quality));
+          EXPECT_TRUE(known.Has(kind + place + strength + quality)) << where;
         }
       }
     }
-    EXPECT_THAT(known, testing::Contains(kind + "_Practice"));
+    EXPECT_TRUE(known.Has(kind + "_Practice")) << where;
   }
 }
 
