@@ -1,3 +1,4 @@
+#include "core/strings/StringTable.h"
 #include "events/EventDeepLinks.h"
 #include "events/coins/MPCoinGameHUDPanel.h"
 #include "menu/TopHomeMenuPanel.h"
@@ -99,8 +100,7 @@ TEST_F(SavedMatches, TellWhyTheyAreOver) {
       {GameType::StrokePlay, Forfeit, true, "MARLOW has forfeited. You win 20 credits!"},
       {GameType::StrokePlay, Forfeit, false, "You forfeited this game."},
       {GameType::MatchPlay, Forfeit, true, "This game is over."},
-      {GameType::StrokePlay, ShotLoadTimeouts, false,
-       "You were away for too long. The other player wins 150 credits."},
+      {GameType::StrokePlay, ShotLoadTimeouts, false, "You were away for too long. The other player wins 150 credits."},
       {GameType::StrokePlay, HitBallTimeouts, false, "Too many shots ran out of time. The game is over. Marlow wins."},
   };
   for (const auto& [type, reason, wins, text] : cases) {
@@ -117,5 +117,22 @@ TEST_F(SavedMatches, TellWhyTheyAreOver) {
     EXPECT_TRUE(reads(text)) << text;
     EXPECT_EQ(reads("2 DN") && reads("2 UP"), type == GameType::MatchPlay);
     panel->Destroy();
+  }
+
+  // Where the purse tells nothing, who had a stake reads that it is gone. That is the longest text of all.
+  game.type = GameType::Skins;
+  game.resultReason = ShotLoadTimeouts;
+  game.purse = 0;
+  game.stake = 150;
+  for (const char* language : {"de", "fr", "es", "en"}) {
+    StringTable::SetLanguageByCode(language);
+    const auto panel = CreateResumeMPGamePanel();
+    panel->Init(game);
+    Pass(0.5);
+    Photograph(std::string("resume-away-") + language);
+    ExpectNoTextIsCut();
+    EXPECT_EQ(Reads("Your stake is lost."), std::string_view(language) == "en");
+    panel->Destroy();
+    Pass(0.2);
   }
 }
