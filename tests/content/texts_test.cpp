@@ -103,6 +103,33 @@ TEST(Texts, NamedByOtherFilesExist) {
             "avatar");
 }
 
+// The client makes the keys of ids.
+TEST(Texts, OfDefinitionsExist) {
+  const Texts texts = TextsOf("en");
+  const struct {
+    const char *file, *id;
+    std::vector<std::string> keys;
+  } named[] = {
+      {"media/goals.xml", R"x(<goal id="([^"]+)")x", {"Goal.Name.@"}},
+      {"media/CountryClubGoals.xml", R"x(<goal id="([^"]+)")x", {"Goal.Name.@"}},
+      {"media/Gear.xml", R"x(<gearDef code="([^"]+)")x", {"Gear_@_Name_Vovi", "Gear_@_Name_Zori"}},
+      {"media/Gear.xml", R"x(<sponsorDef [^>]*code="([^"]+)")x", {"Sponsor_@_Description"}},
+      {"media/Gear.xml", R"x(<assetId>([^<]+)<)x", {"@"}},
+      {"media/achievements.xml", R"x(<achievement id="([^"]+)")x", {"Achievement.Name.@", "Achievement.Description.@"}},
+      {"media/awards.xml", R"x(<awardDef id="([^"]+)")x", {"Award_@_Name", "Award_@_Desc"}},
+  };
+  for (const auto& [file, pattern, keys] : named) {
+    const auto ids = KeysIn(ReadWhole(sourceFolder / "sample" / file), pattern);
+    EXPECT_FALSE(ids.empty()) << pattern << " in " << file;
+    for (const auto& id : ids) {
+      for (std::string key : keys) {
+        key.replace(key.find('@'), 1, id);
+        EXPECT_TRUE(texts.contains(key)) << key << ", for " << id << " of " << file;
+      }
+    }
+  }
+}
+
 TEST(Texts, NamedByPanelsExist) {
   const Texts texts = TextsOf("en");
   for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "resources/Panels")) {
