@@ -151,7 +151,7 @@ Routine PlayMpShotCommand::PlayTurn() {
 Routine PlayMpShotCommand::TellOfSilence() {
   constexpr double patience = 10;
   for (;;) {
-    co_await RealSeconds(3);
+    co_await RealSeconds(1);  // before the notice fades
     if (PollGameServerEventsCommand::SecondsWithoutAnswer() < patience) continue;
     hudCommand->Message(StringTable::GetString("error.header.connectionError"));
   }

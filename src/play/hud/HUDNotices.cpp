@@ -19,9 +19,8 @@
 
 void HUDNotices::Play(int group, bool fromItsStart) { PlayTweenHelper::PlayTweenGroup(Tweens(), group, fromItsStart); }
 
-// Several may tell the same, again and again: what is still to be seen doesn't begin anew.
+// Whoever tells the same again each second keeps it in sight.
 void HUDNotices::Message(const std::string& text) {
-  if (messageTween->IsEnabled() && message->Text() == text) return;
   message->SetText(text);
   messageTween->PlayForward();
   messageTween->ResetToBeginning();

@@ -14,6 +14,13 @@
 
 static constexpr double pauseBetweenTries = 3;  // seconds
 
+// Why there is no verdict yet. Nobody but the owner of a full disk can do anything about that.
+static std::string TroubleOf(const Request& request) {
+  constexpr int insufficientStorage = 507;
+  const bool hasRoom = request.httpStatus != insufficientStorage;
+  return StringTable::GetString(hasRoom ? "error.header.connectionError" : "error.header.noRoom");
+}
+
 Ref<SendTurnCommand> SendTurnCommand::Create(BaseCommand* parent, const Ref<RavorerRequest>& request,
                                              const SendOptions& options, From from) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -67,13 +74,13 @@ Routine SendTurnCommand::AwaitNews() {
 
 Routine SendTurnCommand::TellOfSilence() {
   for (;;) {
-    if (HUDCommand* hud = *HUDCommand::instance) hud->Message(StringTable::GetString("error.header.connectionError"));
-    co_await RealSeconds(pauseBetweenTries);
+    if (HUDCommand* hud = *HUDCommand::instance) hud->Message(TroubleOf(*request));
+    co_await RealSeconds(1);  // before the notice fades
   }
 }
 
 void SendTurnCommand::ShowProgress() {
-  options.message = StringTable::GetString("error.header.connectionError");
+  options.message = TroubleOf(*request);
   progress = MultiLoader::Create(this);
   progress->SetMessage(options.message);
   if (options.allowCancel & SendOptions::InProgress) {

@@ -166,9 +166,12 @@ TEST_F(LiveTurns, ABallThatIsPickedUpWithoutAnAnswerIsUp) {
   PlayTurn("feet=150");
   PlayTurn("feet=100");
   AwaitShotSetup();
-  server.Fault("operation=PickUpBall&kind=drop&times=0");
+  server.Fault("operation=PickUpBall&kind=status&value=507&times=0");
   Choose("pickUpBallButton");
   Click("ButtonConfirm");
+  RoundTest::AwaitText("There is no room left");
+  Photograph("mp-pick-up-full-disk");
+  server.Fault("operation=PickUpBall&kind=drop&times=0");
   LetClockRunOutUnanswered("mp-pick-up-unanswered");
   const double answered = Clock::RealTime();
   RunUntil([&] { return !GameLogic::IsLocalPlayerActive(); });

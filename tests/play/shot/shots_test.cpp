@@ -10,6 +10,7 @@
 #include "engine/draw/ParticleSystem.h"
 #include "engine/draw/Texture.h"
 #include "engine/input/Input.h"
+#include "engine/object/Clock.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/controls/ProgressBar.h"
@@ -419,6 +420,22 @@ TEST_F(Shots, ThatNobodyAnswersFlyOnceTheLineIsBack) {
   EXPECT_FALSE(Find<GimmePanel>());
   CloseCard();
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[1].score, 3);
+}
+
+TEST_F(Shots, OnAFullDiskWaitForRoomAndSaySo) {
+  StartRound();
+  Clock::SetByHand(Clock::UtcTicks());  // notices last as long on a busy machine
+  server.Fault("times=0&operation=HitBallE&kind=status&value=507");
+  Swing();
+  AwaitText("There is no room left");
+  for (int i = 0; i < 20; ++i) {
+    Pass(0.5);
+    ASSERT_TRUE(Reads("There is no room left")) << "after " << i / 2.0 << " seconds";
+  }
+  Photograph("stroke-full-disk");
+  server.Post(server.Http() + "/control/clear", "");
+  AwaitBallAtRest();
+  EXPECT_EQ(Hole().score, 1);
 }
 
 // The server has counted the stroke, and the client hasn't yet.
