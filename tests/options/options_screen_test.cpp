@@ -191,14 +191,12 @@ TEST_F(OptionsScreen, SaysWhenADeviceHasNoRoomForThem) {
   Click("ButtonBack");
   RunUntil([&] { return Find<EquipmentSavedPanel>(); });
   UserFiles::SetFolder(folder);
-  const auto textOf = [](const EquipmentSavedPanel* notice) {
-    return notice->gameObject->FindInChildren<Label>()->Text();
-  };
-  EXPECT_EQ(textOf(Find<EquipmentSavedPanel>()), StringTable::GetString("optionsNotSaved"));
+  const auto labelOf = [](const EquipmentSavedPanel* notice) { return notice->gameObject->FindInChildren<Label>(); };
+  EXPECT_EQ(labelOf(Find<EquipmentSavedPanel>())->Text(), StringTable::GetString("optionsNotSaved"));
   for (const std::string language : {"en", "de", "fr", "es"}) {
     StringTable::SetLanguageByCode(language);
-    const auto notice = EquipmentSavedPanel::ShowText(StringTable::GetString("optionsNotSaved"));
-    Pass();
+    const auto notice = CreateEquipmentSavedPanel();  // which stays for its picture
+    labelOf(&*notice)->SetText(StringTable::GetString("optionsNotSaved"));
     Show("options no room " + language, &*notice);
     notice->Destroy();
   }
