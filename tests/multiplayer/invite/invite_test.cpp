@@ -94,6 +94,14 @@ TEST_F(Inviting, ASearchAloneCanBeClosedAtAnyTime) {
   EXPECT_FALSE(search->selectedActor);
 
   search = open();
+  Search("mar");
+  Photograph("invite-search");
+  const Names found = Rows();
+  EXPECT_EQ(found, Names{"Marlow"}) << "Margot is offline";
+  Click("InputSearch");
+  EXPECT_EQ(Rows(), found) << "one only wants to type another name";
+  Click("ButtonClearSearch");
+  EXPECT_EQ(Rows(), Names());
   Type("InputSearch", "Okoro");
   PressReturn("InputSearch");
   End(search);
