@@ -15,6 +15,7 @@
 #include "play/world/CourseConfig.h"
 #include "play/world/CourseDifficulties.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/BackKey.h"
 
 using StringTable::GetExpandedString, StringTable::GetString;
 
@@ -61,6 +62,7 @@ Tier RoomSelectEntry::PlayerTier() { return PlayerLogic::CurrentPlayer()->tier; 
 void RoomSelectEntry::Created() {
   infoButton->onClick.Add(this, [this](GameObject*) { TurnOver(true); });
   closeInfoButton->onClick.Add(this, [this](GameObject*) { TurnOver(false); });
+  CloseOnBackKey(back, this, [this] { TurnOver(false); });
   TurnOver(false);
 }
 void RoomSelectEntry::TurnOver(bool toBack) {

@@ -8,6 +8,7 @@
 #include "engine/object/Waits.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "state/player/PlayerRules.h"
+#include "ui/BackKey.h"
 #include "ui/PanelFactory.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -25,6 +26,7 @@ PANEL(CreateFTEVelMoraPanel, FTEVelMoraPanel, "FTEVelMoraPanel", BaseWidth)
 PANEL(CreateVelmoraLeaderboardPanel, VelMoraLeaderboardPanel, "VelMoraLeaderboardPanel", BaseWidth)
 
 void VelMoraGameSelectPanel::Init() {
+  CloseOnBackKey(infoPanel, this, [this] { ShowInfo(false); });
   for (std::size_t mode = 1; mode < buttonModes.size(); ++mode) buttonModes[mode]->SetEnabled(false);
   const bool isFree = EntryFee::Coins() == 0;
   tipLabel->gameObject->SetActive(!isFree);

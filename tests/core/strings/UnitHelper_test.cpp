@@ -34,7 +34,6 @@ TEST_F(Units, DecideNumberAndUnitTogether) {
       {false, 300, false, "100.00", "YDS"}, {false, 3, false, "1.00", "YD"},    {false, 2, false, "0.67", "YD"},
       {false, 30, true, "30.00", "FT"},     {true, 10, false, "3.05", "METER"}, {true, 2, false, "60.96", "CM"},
       {true, 0, false, "0.00", "METER"},    {true, 30, true, "9.14", "METER"},  {true, -30, false, "-9.14", "METER"},
-
   };
   for (const Case& c : cases) {
     UseMetric(c.metric);

@@ -1,3 +1,4 @@
+#include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/text/StringHelper.h"
@@ -57,6 +58,9 @@ TEST_F(CoinRooms, AreChosenByATap) {
   EXPECT_TRUE(Reads("2.5K") && Reads("5.0K") && Reads("Gimmes: 1 ft"));
   Click("ButtonRoomInfo");
   Photograph("coin-room-info");
+  ApplicationEventManager::PressBackKey();  // turns the room over again
+  Pass(0.2);
+  EXPECT_TRUE(Seen("ButtonRoomInfo") && !Seen("ButtonCloseRoomInfo"));
 
   Tap("LIGHTHOUSE");
   AwaitEnd(selection);
