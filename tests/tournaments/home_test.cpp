@@ -181,35 +181,48 @@ TEST_F(TournamentHome, AListThatOfferedWhatWasOverIsLoadedAnew) {
   Open();
   Panel();
   Choose("02_MenuButton_Limited Time");
-  ASSERT_TRUE(Has("Harbour Open"));
-  for (const auto* entry : Panel()->gameObject->FindAllInChildren<Tournaments2021SmallEntry>()) {
-    if (entry->baseTournamentData && entry->baseTournamentData->name == "Harbour Open") {
-      UiInput::Click(entry->gameObject);
-      break;
-    }
-  }
-  RunUntil([&] { return Running<TournamentDetailCommand>(); });
-  const std::string id = Running<TournamentDetailCommand>()->ShownId();
   const auto press = [&](const char* button) {
     RunUntil([&] { return world.Root()->FindByName(button) && world.Root()->FindByName(button)->IsActiveInTree(); });
     Pass(0.5);
     Click(button);
   };
+  const auto entryOf = [&](auto BaseTournamentData::*field, const std::string& value) {
+    const auto entries = Panel()->gameObject->FindAllInChildren<Tournaments2021SmallEntry>();
+    const auto found = std::ranges::find_if(entries, [&](const auto* entry) {
+      return entry->baseTournamentData && (*entry->baseTournamentData).*field == value;
+    });
+    return found == entries.end() ? nullptr : *found;
+  };
+  const auto idOf = [&](const char* name) { return entryOf(&BaseTournamentData::name, name)->baseTournamentData->id; };
+  const auto open = [&](const std::string& id) {
+    UiInput::Click(entryOf(&BaseTournamentData::id, id)->gameObject);
+    RunUntil([&] { return Running<TournamentDetailCommand>(); });
+  };
+  const auto end = [&](const std::string& id) { server.Post(server.Http() + "/control/contest?name=" + id, ""); };
+  const auto closeAndExpectListWithout = [&](const std::string& id) {
+    const int loads = CallsOf("GetTournamentCalendar");
+    press("ButtonCloseCard");
+    RunUntil([&] { return CallsOf("GetTournamentCalendar") > loads && !Running<TournamentDetailCommand>(); });
+    Pass(1);
+    EXPECT_TRUE(Find<Tournaments2021SmallEntry>());
+    EXPECT_FALSE(entryOf(&BaseTournamentData::id, id));
+  };
+
+  std::string id = idOf("Captain's Table");
+  end(id);  // before its card opens
+  open(id);
+  closeAndExpectListWithout(id);
+
+  id = idOf("Harbour Open");
+  open(id);
   press("ButtonPlayRound");
-  server.Post(server.Http() + "/control/contest?name=" + id, "");
+  end(id);
   press("Button_Buy_Credits");
   RunUntil([&] { return Find<ErrorDialogPanel>(); });
   Photograph("tournaments_over");
   press("Button1");
   RunUntil([&] { return !Find<ErrorDialogPanel>(); });
-  const int loads = CallsOf("GetTournamentCalendar");
-  press("ButtonCloseCard");
-  RunUntil([&] { return CallsOf("GetTournamentCalendar") > loads && !Running<TournamentDetailCommand>(); });
-  Pass(1);
-  const auto shown = Panel()->gameObject->FindAllInChildren<Tournaments2021SmallEntry>();
-  EXPECT_FALSE(shown.empty());
-  EXPECT_TRUE(std::ranges::none_of(
-      shown, [&](const auto* entry) { return entry->baseTournamentData && entry->baseTournamentData->id == id; }));
+  closeAndExpectListWithout(id);
 }
 
 TEST_F(TournamentHome, APrivateTournamentIsFoundByItsCode) {

@@ -179,10 +179,11 @@ RoutineOf<bool> TournamentDetailCommand::Enter() {
   co_return true;
 }
 
-// Lists have other records than the details: the newest status counts.
+// Lists have other records than the details: the newest status counts. What is over since belongs in none of them.
 void TournamentDetailCommand::TakeOverStatus() {
   const auto details = TournamentLogic::GetTournamentDetails(selectedTournament->id);
-  selectedTournament->status = details->status;
+  const auto listed = std::exchange(selectedTournament->status, details->status);
+  areListsOutdated |= details->status == PlayerTournamentStatus::Over && listed != details->status;
   selectedTournament->reason = details->reason;
   if (auto* expanded = dynamic_cast<TournamentDataExpanded*>(&*selectedTournament)) {
     expanded->isPlayerEntered = details->isPlayerEntered;
