@@ -38,6 +38,7 @@ const Kind kKinds[] = {
 
 const ContestRules& RulesOf(const Contest& contest) {
   const auto* kind = std::ranges::find(kKinds, contest.kind, &Kind::name);
-  if (kind == std::end(kKinds)) throw std::out_of_range("no kind of contest " + contest.kind);
+  if (kind == std::end(kKinds))
+    throw std::out_of_range("the contest \"" + contest.name + "\" is of no kind that there is: " + contest.kind);
   return kind->rules;
 }
