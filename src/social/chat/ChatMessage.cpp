@@ -13,10 +13,7 @@ ChatMessage::ChatMessage(const PublicMessageEvent& event, bool isLocal)
       userName(event.sender),
       message(UnescapeUrl(event.message)),
       actorNr(event.sourceActorNum) {
-  if (GameLogic::IsActiveVelMoraGame()) return;
-  userId = ChatLogic::UserIdOfActor(actorNr);
-  if (userId.empty() || !GameLogic::HasGameSession()) return;
-  if (const auto player = GameLogic::TryGetMultiplayerByUserId(userId)) imageUrl = player->DisplayImageUrl();
+  if (!GameLogic::IsActiveVelMoraGame()) FindSender();
 }
 
 ChatMessage::ChatMessage(const Player& sender, const std::string& text, bool isLocal)
@@ -27,7 +24,14 @@ ChatMessage::ChatMessage(const Player& sender, const std::string& text, bool isL
       imageUrl(sender.DisplayImageUrl()),
       message(UnescapeUrl(text)) {}
 
-bool ChatMessage::UpdateBlockedStatus() {
+// In a lobby the game that has the players' pictures is yet to begin.
+void ChatMessage::FindSender() {
   if (userId.empty()) userId = ChatLogic::UserIdOfActor(actorNr);
+  if (userId.empty() || !imageUrl.empty() || !GameLogic::HasGameSession()) return;
+  if (const auto player = GameLogic::TryGetMultiplayerByUserId(userId)) imageUrl = player->DisplayImageUrl();
+}
+
+bool ChatMessage::UpdateBlockedStatus() {
+  FindSender();
   return isBlocked = !userId.empty() && FriendsLogic::IsPlayerBlocked(userId);
 }

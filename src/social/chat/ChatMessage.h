@@ -18,6 +18,9 @@ struct ChatMessage {
   ChatMessage(const Player& sender, const std::string& text, bool isLocal);
 
   bool UpdateBlockedStatus();  // Looks the sender up if need be, and answers `isBlocked`.
+
+ private:
+  void FindSender();
 };
 
 using ChatMessagePtr = std::shared_ptr<ChatMessage>;
