@@ -49,6 +49,18 @@ std::vector<pugi::xml_node> RewardsDue(const Player& player, const pugi::xml_nod
   return due;
 }
 
+// What it asks for is what the sample says today: players keep their goals for long.
+void BeginAnew(const World& world, pugi::xml_node goal) {
+  const auto usual = LoadPrepared(world, nullptr, std::string("game/") + kGoalsReply);
+  const std::string id = goal.attribute("GoalId").value();
+  const auto today = usual->find_node([&](const pugi::xml_node& one) { return one.attribute("GoalId").value() == id; });
+  if (const auto settings = today.child("Replacements")) {
+    goal.remove_child(settings.name());
+    goal.append_copy(settings);
+  }
+  ClearGoal(goal);
+}
+
 // Those whose time ran out by then: a reached one pays its stars, and each begins anew.
 void EndGoals(const World& world, Player& player, const pugi::xml_node& lists, std::int64_t until) {
   for (const auto& [list, period] :
@@ -57,7 +69,7 @@ void EndGoals(const World& world, Player& player, const pugi::xml_node& lists, s
       const auto end = goal.attribute("UtcActiveTo");
       if (end.as_llong() > until || !BeginNextPeriod(end, period)) continue;
       if (WaitsToBeCollected(goal)) CollectGoal(world, player, goal);
-      ClearGoal(goal);
+      BeginAnew(world, goal);
     }
   }
 }

@@ -154,10 +154,12 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
   RunUntil([&] { return !prompt->IsRunning(); });
   EXPECT_FALSE(Settings::Has("UnbindedPlayer"));
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->email, "hazel@example.test");
+  const std::int64_t promised = credits + 100;  // by the form
+  RunUntil([&] { return TextOf("credits") == ToText(promised); });
   SignOff();
   SignInAs("Hazel", "birdie7");
   RunToHome();
-  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits + 100) << "as the form promises";
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, promised);
 
   const auto again = SaveAccountPromptCommand::Create(nullptr, SaveAccountPromptCommand::DialogVariation::Default);
   again->Run();

@@ -7,6 +7,7 @@
 #include "world/ClubGoals.h"
 #include "world/ClubRecords.h"
 #include "world/Experience.h"
+#include "world/Goals.h"
 
 TEST(Progress, ALevelAnnouncesOnlyWhatThePlayerCanHave) {
   World world{sourceFolder / "sample"};
@@ -73,6 +74,21 @@ TEST(Progress, EverybodyHasTheLevelOfTheirExperience) {
     ++count;
   }
   EXPECT_GT(count, 20);
+}
+
+TEST(Progress, AnOlderGoalAsksTheNextDayForWhatCanBePlayed) {
+  World world{sourceFolder / "sample"};
+  Player& player = *world.FindByName("Robin");
+  const auto course = [&] {
+    const auto goals = EachGoal(world, player);
+    const auto goal = std::ranges::find(goals, std::string("DAILY_PLAY_CTTH_COURSE"),
+                                        [](const auto& one) { return one.attribute("GoalType").value(); });
+    return goal->child("Replacements").find_child_by_attribute("Name", "CourseId").attribute("Value");
+  };
+  const std::string today = course().value();
+  course().set_value("LARK");
+  const TimeOf tomorrow(UtcMilliseconds() + 24 * 3'600'000);
+  EXPECT_EQ(course().value(), today);
 }
 
 TEST(Progress, AMemberTakesNoGoalsToTheNextClubAndNoRewardTwice) {

@@ -143,6 +143,7 @@ TEST_F(Selection, AGoalLeadsStraightToTheGamesOfItsCourseAndAChallengeToItsTourn
   ApplicationEventManager::onDeepLink->Raise(link);
   Click("ButtonChal00");
   EXPECT_EQ(Option("Green"), "---");
+  EXPECT_EQ(TextOf("editMessage"), "This round counts towards the ranking.");
   Click("ButtonTeeOff");
   RunUntil([] { return GameLogic::HasGameSession(); });
   if (HasFailure()) return;

@@ -3,6 +3,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
+#include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
 
 void PlayerInfoPanel::Created() {
@@ -11,7 +12,7 @@ void PlayerInfoPanel::Created() {
   playerNameLabel->SetText(player->username);
   playerLevelLabel->SetText(ToText(player->level));
   playerTierLabel->SetText(ToUpper(ToText(player->tier)));
-  playerAVGScoreLabel->SetText(ToText(player->averageScore));
+  playerAVGScoreLabel->SetText(PlayerCard::AverageOrDash(player->averageScore, ""));
   jexFlag->SetActive(player->isVipClubMember);
   ImageLoader::Load(this, player->DisplayImageUrl(), profileTexture, ImageLoader::SetActive);
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player->region + ".png"), playerFlagSprite,

@@ -3,6 +3,7 @@
 #include "core/strings/EnumConverter.h"
 #include "engine/ui/templates/Template.h"
 #include "progression/levels/TierLadder.h"
+#include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
 
 PANEL(CreateCreditAwardTierPanel, CreditAwardTierPanel, "CreditAwardTierPanel", BaseWidth)
@@ -24,7 +25,7 @@ void CreditAwardTierPanel::Init(const CreditAward* award) {
   if (!award) return;
   const Player& player = *PlayerLogic::CurrentPlayer();
   earnsLabel->SetText(award->creditsAwarded);
-  averageLabel->SetText(ToText(player.averageScore, "N1"));
+  averageLabel->SetText(PlayerCard::AverageOrDash(player.averageScore, "N1"));
 
   if (const auto next = tiers.find(EnumConverter::StringItemToTier(award->tier)); next != tiers.end()) {
     next->second->tierFooterSprite->SetActive(false);
