@@ -4,7 +4,7 @@
 
 class ShootoutsPrizesInfoPopup;
 
-// Its button opens a popup with a text.
+// Its button opens a popup with a text. Nothing in the game uses it yet.
 class TooltipButton final : public TemplateParts {
  public:
   Part<Button> uiButton{this, "uiButton"};

@@ -2,7 +2,7 @@
 #include "engine/object/Component.h"
 
 // Shows all panels as a long phone does, to look at them on any screen: within its edges, and scaled the other way. In
-// debug builds it has a button for that.
+// debug builds it has a button for that. Nothing in the game uses it yet.
 class UIRootSwitch final : public Component {
  public:
   void SwitchRoots();  // to the phone's, and back

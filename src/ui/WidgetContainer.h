@@ -10,7 +10,7 @@ struct JexWidgetAttachment {
 };
 
 // Lines its children up with one of them, the notch. They keep their size when the container is scaled, and can reach
-// as far as the notch.
+// as far as the notch. Nothing in the game uses it yet.
 class WidgetContainer final : public TemplateParts {
  public:
   Part<Widget> parent{this, "containerParent", Optional};  // owns the container; its object's name says so

@@ -5,6 +5,7 @@ class MyAccountPanel;
 struct NavHandle;
 
 // The account on a screen of its own. Whoever opens it acts on what the player selects.
+// Nothing in the game uses it yet.
 class MyAccountCommand final : public TypedBaseCommand<MyAccountCommand> {
  public:
   enum class SelectionType {

@@ -3,6 +3,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
+// Nothing in the game uses it yet.
 class MyAccountPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const;  // every button

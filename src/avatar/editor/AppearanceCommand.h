@@ -2,6 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 
 // Lets the player pick one of the avatars that the store holds for them, and equips it.
+// Nothing in the game uses it yet.
 class AppearanceCommand final : public TypedBaseCommand<AppearanceCommand> {
  private:
   Routine RunInternal() override;

@@ -2,7 +2,7 @@
 #include "avatar/AvatarCustomizationConfig.h"
 #include "options/selectors/SettingsRocker.h"
 
-// A rocker that steps through the options of one body part.
+// A rocker that steps through the options of one body part. Nothing in the game uses it yet.
 class AvatarSelectionRocker final : public SettingsRocker {
  public:
   using BodyPart = AvatarCustomizationConfig::BodyPart;

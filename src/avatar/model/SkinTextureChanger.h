@@ -2,7 +2,7 @@
 #include "engine/draw/Texture.h"
 #include "engine/object/Component.h"
 
-// Gives a figure another skin by exchanging textures that are known by their names.
+// Gives a figure another skin by exchanging textures that are known by their names. Nothing in the game uses it yet.
 class SkinTextureChanger final : public Component {
  public:
   struct TextureSwap {

@@ -6,7 +6,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// A title bar that names the wardrobe's view, for a host without the game's header.
+// A title bar that names the wardrobe's view, for a host without the game's header. Nothing in the game uses it yet.
 class ApparelInventoryHeaderPanel final : public BasePanel {
  public:
   bool isOffScreen = false;

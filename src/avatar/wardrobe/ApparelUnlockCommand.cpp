@@ -4,10 +4,9 @@
 #include "avatar/wardrobe/ApparelUnlockAppearancePanel.h"
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/PurchaseApparelAppearanceRequest.h"
-#include "net/transport/Send.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/catalogue/purchase/Spending.h"
 #include "shop/gear/GearConfig.h"
-#include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/Covered.h"
 
@@ -26,10 +25,11 @@ Routine ApparelUnlockCommand::RunInternal() {
 }
 
 Routine ApparelUnlockCommand::Purchase(std::int32_t price) {
-  const auto balance = BalanceMark::Now();
   const auto request = New<PurchaseApparelAppearanceRequest>();
-  if (!co_await Send(this, request, StringTable::GetString("webrequest.upgradeGear"))) co_return;
-  balance.SpendCredits(price);
+  if (!co_await Spending::Pay(Ref<BaseCommand>(this), request, {.amount = price},
+                              {.message = StringTable::GetString("webrequest.upgradeGear")})) {
+    co_return;
+  }
   PlayerLogic::HandleApparelAppearancePurchase(*request->response);
   result = CommandResult::Unlocked;
 }

@@ -3,6 +3,7 @@
 #include <vector>
 
 // A text about what happened in a club, taken apart. A link in it reads [label](type:data).
+// Nothing in the game uses it yet.
 class CountryClubActivityHelper {
  public:
   struct Link {

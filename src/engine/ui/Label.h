@@ -18,6 +18,7 @@ class Label final : public Widget {
   bool IsCut() { return Shown().IsCut(); }
 
   int FontSize() const { return int(style.size); }
+  float SmallestFontSize() const { return room.fit == Fit::Shrink ? std::min(room.leastSize, style.size) : style.size; }
   void SetFontSize(int units);
   int LineLimit() const { return room.lines; }  // 0: none
   void SetLineLimit(int lines);

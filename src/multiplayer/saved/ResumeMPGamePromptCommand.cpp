@@ -22,7 +22,7 @@ static std::string ProgressText() { return StringTable::GetString("webrequest.ge
 // The open games are cancelled in between, and the saved one may have been among them.
 Routine ResumeMPGamePromptCommand::RunInternal() {
   RavorerRequestQueueCommand::Instance().AddSavedGameHandler(
-      this, [this](const SavedGame& game) { return !savedGame || savedGame->id == game.id; });
+      this, [this](const SavedGame* game) { return !savedGame || (game && savedGame->id == game->id); });
   if (co_await FindGame() && co_await CancelOpenGames() && co_await FindGame()) co_await Resume();
   RavorerRequestQueueCommand::Instance().RemoveSavedGameHandler(this);
 }

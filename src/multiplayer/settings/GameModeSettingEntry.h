@@ -2,7 +2,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A value in the list of a game setting.
+// A value in the list of a game setting. Nothing in the game uses it yet.
 class GameModeSettingEntry final : public TemplateParts {
  public:
   int index = 0;

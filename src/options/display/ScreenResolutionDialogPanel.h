@@ -19,7 +19,7 @@ class ResolutionEntry final : public TemplateParts {
   ScreenResolutionLogic::Resolution resolution;
 };
 
-// The sizes that the display can show, in the window or on the full screen.
+// The sizes that the display can show, in the window or on the full screen. Nothing in the game uses it yet.
 class ScreenResolutionDialogPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const { return ListenTo(setResolutionButton); }

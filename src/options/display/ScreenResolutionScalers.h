@@ -6,6 +6,7 @@
 // lists; all that fit count.
 
 // Of handsets: "800:480:0.9:0:-12" makes it smaller there, and moves it down by 12. A factor of 0 leaves the size.
+// Nothing in the game uses it yet.
 class MobileScreenResolutionScaler final : public TemplateParts {
  public:
   Value<NumberList> scaleRatios{this, "scaleRatios", {}};  // width, height, factor, to the right, up
@@ -15,6 +16,7 @@ class MobileScreenResolutionScaler final : public TemplateParts {
 };
 
 // Of the desktop
+// Nothing in the game uses it yet.
 class ScreenResolutionScaler final : public TemplateParts {
  public:
   Value<NumberList> scaleRatios{this, "scaleRatios", {}};  // width, height, factor
@@ -22,6 +24,7 @@ class ScreenResolutionScaler final : public TemplateParts {
  private:
   void Started() override;
 };
+// Nothing in the game uses it yet.
 class ScreenResolutionTweener final : public TemplateParts {
  public:
   Value<NumberList> scaleTweens{this, "scaleTweens", {}};  // width, height, the group of tweens to play

@@ -3,7 +3,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// The signed-in player's language, one of a list.
+// The signed-in player's language, one of a list. Nothing in the game uses it yet.
 class OptionLanguageSelector final : public TemplateParts {
  public:
   void Init(int index, const std::vector<LanguageId>& languages);

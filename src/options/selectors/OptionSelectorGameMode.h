@@ -5,7 +5,7 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "multiplayer/settings/GameModeSettingEntry.h"
 
-// A setting of a game, chosen from a list that opens below it.
+// A setting of a game, chosen from a list that opens below it. Nothing in the game uses it yet.
 class OptionSelectorGameMode final : public TemplateParts {
  public:
   Event<void(bool)> onLock;  // after each choice: whether it is one of `OptionsThatLock`

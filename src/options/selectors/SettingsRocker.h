@@ -3,6 +3,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 
 // Marks a button that steps through the values of a setting. Whoever listens to it asks which way.
+// Nothing in the game uses it yet.
 class SettingsRocker : public TemplateParts {
  public:
   NESTED_ENUM(Direction, Back, Forward)

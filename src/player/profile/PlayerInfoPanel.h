@@ -3,7 +3,7 @@
 #include "engine/ui/Label.h"
 #include "ui/BasePanel.h"
 
-// A card with the signed-in player, for the templates of other screens.
+// A card with the signed-in player, for the templates of other screens. Nothing in the game uses it yet.
 class PlayerInfoPanel final : public BasePanel {
  public:
   Part<GUIStreamedTexture> profileTexture{this, "profileTexture"};

@@ -4,7 +4,7 @@
 #include "progression/awards/Award.h"
 #include "ui/BasePanel.h"
 
-// Presents the medal of an award that was just earned.
+// Presents the medal of an award that was just earned. Nothing in the game uses it yet.
 class AwardPanel final : public BasePanel {
  public:
   Routine ShowAward(Award award);  // ends when it has been seen long enough

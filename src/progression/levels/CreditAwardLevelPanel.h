@@ -6,7 +6,7 @@
 
 struct CreditAward;
 
-// Tells which level pays credits next, and how many.
+// Tells which level pays credits next, and how many. Nothing in the game uses it yet.
 class CreditAwardLevelPanel final : public BasePanel {
  public:
   void Init(const CreditAward& award);

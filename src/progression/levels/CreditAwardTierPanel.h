@@ -18,6 +18,7 @@ class CreditAwardTierEntry final : public TemplateParts {
 };
 
 // All tiers from the highest down, with the player's average beside their own and the credits beside the next.
+// Nothing in the game uses it yet.
 class CreditAwardTierPanel final : public BasePanel {
  public:
   void Init(const CreditAward* award);  // without one, only the tiers

@@ -3,7 +3,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// A new tier on one screen: its name, its credits, and what it unlocks.
+// A new tier on one screen: its name, its credits, and what it unlocks. Nothing in the game uses it yet.
 class TierUpPanel final : public BasePanel {
  public:
   void Init(const NewTierMessage& message);

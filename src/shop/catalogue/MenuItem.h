@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
-// A node of the store's menu.
+// A node of the store's menu. Nothing in the game uses it yet.
 struct MenuItem {
   static constexpr const char* XmlName = "MenuItem";
 

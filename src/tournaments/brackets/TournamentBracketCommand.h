@@ -3,6 +3,7 @@
 #include "core/terms/TournamentEnums.h"
 
 // The brackets by themselves: which kind of them, then their list, or how earlier ones went.
+// Nothing in the game uses it yet.
 class TournamentBracketCommand final : public TypedBaseCommand<TournamentBracketCommand> {
  public:
   enum class Result { Back, EnterTournament, SignUp };

@@ -1,7 +1,7 @@
 #pragma once
 #include "tournaments/brackets/BracketsPanel.h"
 
-// A bracket whose clock has a label for each of its parts.
+// A bracket whose clock has a label for each of its parts. Nothing in the game uses it yet.
 class Tournaments2021BracketLeaderboardPanel final : public BracketsPanel {
  private:
   void ShowTimeLeft(TimeSpan left) override;

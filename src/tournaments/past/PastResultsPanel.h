@@ -3,7 +3,7 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// Of which kind past tournaments are wanted. Members of a club have one more.
+// Of which kind past tournaments are wanted. Members of a club have one more. Nothing in the game uses it yet.
 class PastResultsPanel final : public BasePanel {
  public:
   Ref<ClickListener> CreateClickListener() const {

@@ -46,6 +46,7 @@ class DeviceArrangement : public TemplateParts {
   void LogRatio() const;
 };
 
+// Nothing in the game uses it yet.
 class DeviceGrid final : public DeviceArrangement {
  public:
   struct PlatformGridSettings {

@@ -7,11 +7,12 @@
 bool ReadTemplateValue(const std::string& text, ScrollView::Movement& into);  // across, down, both, locked
 bool ReadTemplateValue(const std::string& text, ScrollView::ShowBars& into);  // always, needed, dragging
 
+// Nothing in the game uses it yet.
 namespace MathHelper {
 bool ReadTemplateValue(const std::string& text, PositionToThe& into);  // left, right, top, bottom, center
 }
 
-// Which way a scroll view moves on this kind of device. A bar for the other way goes.
+// Which way a scroll view moves on this kind of device. A bar for the other way goes. Nothing in the game uses it yet.
 class DeviceScrollView final : public TemplateParts {
  public:
   struct PlatformSettings {
@@ -30,6 +31,7 @@ class DeviceScrollView final : public TemplateParts {
 };
 
 // Sizes its object by the shape of the screen: "1.4:0.8:0.8 1.9:1:1" is 0.8 up to a ratio of 1.4, and 1 beyond.
+// Nothing in the game uses it yet.
 class GridScale final : public TemplateParts {
  public:
   Value<NumberList> scaleRatios{this, "scaleRatios", {}};  // ratio, scale across, scale upwards
@@ -39,7 +41,7 @@ class GridScale final : public TemplateParts {
   void SetScale();
 };
 
-// Puts one widget beside another, once.
+// Puts one widget beside another, once. Nothing in the game uses it yet.
 class PositionRelativeToWidget final : public TemplateParts {
  private:
   void Started() override;

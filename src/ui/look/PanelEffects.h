@@ -7,6 +7,7 @@ class SoundSource;
 class Widget;
 
 // Fades every widget below its object by itself. Real time counts, also while the game stands still.
+// Nothing in the game uses it yet.
 class PanelFade : public TemplateParts {
  protected:
   static constexpr float shownAlpha = 0.8F;
@@ -20,14 +21,16 @@ class PanelFade : public TemplateParts {
   double start = 0;
   std::vector<Weak<Widget>> widgets;
 };
+// Nothing in the game uses it yet.
 class FadePanel final : public PanelFade {
   float AlphaAt(float part) const override { return std::max(shownAlpha - part, 0.0F); }
 };
+// Nothing in the game uses it yet.
 class FadePanelIn final : public PanelFade {
   float AlphaAt(float part) const override { return shownAlpha * part; }
 };
 
-// Plays a sound some time after its panel has opened.
+// Plays a sound some time after its panel has opened. Nothing in the game uses it yet.
 class PanelFanfare final : public TemplateParts {
   void Started() override;
   Routine Play();
@@ -37,7 +40,7 @@ class PanelFanfare final : public TemplateParts {
   Value<float> volumeScale{this, "volumeScale", 1};
 };
 
-// Plays several, each after its own delay.
+// Plays several, each after its own delay. Nothing in the game uses it yet.
 class PlayFlourish final : public TemplateParts {
   void Started() override;
   Routine Play(Ref<SoundClip> clip, float delay);
@@ -47,12 +50,13 @@ class PlayFlourish final : public TemplateParts {
 };
 
 // Has its panel drawn anew in every frame, for what changes without the panel's knowing.
+// Nothing in the game uses it yet.
 class UIPanelForceRedraw final : public Component {
   void LateUpdate() override;
 };
 
 // Hides what of its picture is more transparent than this. The picture's shader reads "_Cutoff": <texture
-// shader="Cutout"/>.
+// shader="Cutout"/>. Nothing in the game uses it yet.
 class UIAccessAlphaCutoff final : public TemplateParts {
  public:
   Value<float> cutoffValue{this, "cutoffValue", 0};

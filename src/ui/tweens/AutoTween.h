@@ -3,7 +3,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 #include "ui/TemplateValues.h"
 
-// Plays the tweens of one group on several objects as one sequence.
+// Plays the tweens of one group on several objects as one sequence. Nothing in the game uses it yet.
 class AutoTween : public TemplateParts {
  public:
   enum class Direction { Forward, Reverse };

@@ -2,7 +2,7 @@
 #include "ui/TemplateValues.h"
 
 // The places that the parts of a switch or a drawer can take, and the ways between them: <values positions="Left Right
-// 80"/>. Ways up and down go along y. Each way back is known from the way there.
+// 80"/>. Ways up and down go along y. Each way back is known from the way there. Nothing in the game uses it yet.
 class TweenPositionToLocation final : public TemplateParts {
  public:
   NESTED_ENUM(Location, Left, Right, Up, Down, None)

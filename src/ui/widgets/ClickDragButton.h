@@ -2,7 +2,7 @@
 #include "ui/tweens/TweenPositionToLocation.h"
 
 // A switch whose parts slide between two places, by a tap or by being dragged. The places are those of the
-// `TweenPositionToLocation` on its object.
+// `TweenPositionToLocation` on its object. Nothing in the game uses it yet.
 class ClickDragButton final : public TemplateParts {
  public:
   TweenPositionToLocation::Location CurrentLocation() const { return location; }

@@ -2,6 +2,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 
 // Shown only in the environments that its template lists: <values allowedEnvironments="Dev,Live"/>
+// Nothing in the game uses it yet.
 class PlatformButton final : public TemplateParts {
  private:
   void Enabled() override;

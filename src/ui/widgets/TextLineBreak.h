@@ -2,7 +2,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Breaks a long chat line every so many characters, also inside words.
+// Breaks a long chat line every so many characters, also inside words. Nothing in the game uses it yet.
 class TextLineBreak final : public TemplateParts {
  public:
   static constexpr std::size_t maxCharacterAmount = 77;

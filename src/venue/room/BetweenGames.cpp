@@ -1,12 +1,15 @@
 #include "venue/room/BetweenGames.h"
 
+#include "core/logging/DebugUtils.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/shot/ShotScene.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
+#include "venue/VelMoraEventHandlers.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/play/PlayVelMoraGameCommand.h"
+#include "venue/room/RoomPlayers.h"
 #include "venue/room/VelMoraLobbyCommand.h"
 #include "venue/room/VelMoraMessageCommand.h"
 #include "venue/room/VelMoraRoomCommand.h"
@@ -46,6 +49,34 @@ void BetweenGames::HandleRoomTimerExpired() {
   if (IsLookingAtResults()) return;
   Tell(WaitingForNextGame);
   messageCommand->AddMessage(MessageState::WaitForNextGame);
+}
+
+void BetweenGames::ShowWhatIsAwaited() {
+  const GameState state = VelMoraLogic::Session()->state;
+  if (state == GameState::Pending) {
+    if (!lobbyCommand) AwaitNextGame();
+  } else if (state != GameState::Active && !RoomPlayers::IsAnybodyThere()) {
+    ShowWaiting();
+  }
+}
+void BetweenGames::OnGamePending(const VelmoraGamePendingEvent& event) {
+  if (lobbyCommand) DebugUtils::LogWarning("Lobby already exists.");
+  EndLobby();
+  VelMoraLogic::HandleGamePending(event);
+  AwaitNextGame();
+}
+void BetweenGames::AwaitNextGame() {
+  Tell(Pending);
+  StartLobby();
+}
+void BetweenGames::OnWaitingForPlayersEvent() {
+  EndLobby();
+  const bool isLookingAtScores = game && game->ScoreCard();
+  if (!isLookingAtScores) OnWaitingForPlayers(true);
+}
+void BetweenGames::OnRejoin() {
+  if (lobbyCommand) DebugUtils::LogError("Lobby already exists.");
+  EndLobby();
 }
 
 void BetweenGames::ShowWaiting() {

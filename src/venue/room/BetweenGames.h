@@ -7,6 +7,7 @@ class VelMoraLobbyCommand;
 class VelMoraMessageCommand;
 class VelMoraRoomCommand;
 struct Player;
+struct VelmoraGamePendingEvent;
 
 // What a player in a venue's room reads while they don't play: what is being waited for, who has come, and the
 // countdown to the next game.
@@ -22,14 +23,19 @@ class BetweenGames final : public Component {
   void OnWaitingForPlayers(bool ignoreGameState);
   void HandleRoomTimerExpired();
 
-  void ShowWaiting();  // the room does, for players
+  // What the server tells
+  void ShowWhatIsAwaited();  // after all news that came while the range was loading
+  void OnGamePending(const VelmoraGamePendingEvent& event);
+  void OnWaitingForPlayersEvent();
+  void OnRejoin();
+  void AwaitNextGame();  // its time is known
+
   void ShowArrival(const Player& player);
   void ShowWhoStaysAway(const std::string& username);
   void SetHidden(bool isHidden);
   void Clear();  // another game is on, or over
 
   // The countdown
-  void StartLobby();
   void EndLobby();
   bool HasLobby() const { return bool(lobbyCommand); }
   void RefreshList();
@@ -39,6 +45,8 @@ class BetweenGames final : public Component {
   void Created() override;
   bool IsLookingAtResults() const;
   bool ShowsNames() const;
+  void ShowWaiting();  // for players
+  void StartLobby();
   void OnLobbyComplete();
 
   const Weak<VelMoraRoomCommand> room;

@@ -2,7 +2,6 @@
 
 #include "avatar/model/AvatarGameController.h"
 #include "core/config/MobileConfigRepository.h"
-#include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "engine/object/Clock.h"
@@ -293,7 +292,7 @@ void VelMoraRoomCommand::AddSystemMessage(const std::string& text) {
 Routine VelMoraRoomCommand::ReadInbox() {
   const auto hasNews = [this] { return !isLeaving && !RoomSession().inbox.empty(); };
   while (hasNews()) co_await StartRoutine(HandleNextEvent());
-  ShowWhatIsAwaited();
+  if (!playerRejoined && !isLeaving) betweenGames->ShowWhatIsAwaited();
   for (;;) {
     co_await Until(hasNews);
     co_await StartRoutine(HandleNextEvent());
@@ -308,18 +307,6 @@ Routine VelMoraRoomCommand::HandleNextEvent() {
   HandleEvent(*event);
   if (const auto back = std::dynamic_pointer_cast<const VelmoraRejoinGameEvent>(event)) co_await RestoreGame(back);
   if (playVelMoraGameCommand) playVelMoraGameCommand->HandleEvent(*event);
-}
-
-void VelMoraRoomCommand::ShowWhatIsAwaited() {
-  using enum VelmoraGameSession::GameState;
-  if (playerRejoined || isLeaving || RoomSession().state == Active) return;
-  if (RoomSession().state == Pending) {
-    if (betweenGames->HasLobby()) return;
-    Notify(VenueRoomNotification::Pending);
-    betweenGames->StartLobby();
-  } else if (!RoomPlayers::IsAnybodyThere()) {
-    betweenGames->ShowWaiting();
-  }
 }
 
 template <class Kind, class Reaction>
@@ -342,13 +329,13 @@ void VelMoraRoomCommand::HandleEvent(const BaseEvent& event) {
                                       players->RemovePlayer(leaver.userId);
                                     }) ||
       ReactTo<CoinBalanceChangedEvent>(event, [](auto& balance) { PlayerLogic::SetCoinBalance(balance.coins); }) ||
-      ReactTo<VelmoraGamePendingEvent>(event, [this](auto& pending) { OnGamePending(pending); }) ||
+      ReactTo<VelmoraGamePendingEvent>(event, [this](auto& pending) { betweenGames->OnGamePending(pending); }) ||
       ReactTo<VelmoraStartEvent>(event, [this](auto& start) { OnGameStart(start); }) ||
       ReactTo<VelmoraJoinEvent>(event, [this](auto& join) { OnJoin(join); }) ||
       ReactTo<VelmoraGameEndEvent>(event, [this](auto& end) { OnGameEnd(end); }) ||
       ReactTo<VelmoraPlayerDataEvent>(event, [](auto& colours) { VelMoraLogic::HandlePlayerData(colours.data); }) ||
-      ReactTo<VelmoraRejoinGameEvent>(event, [this](auto&) { OnRejoin(); }) ||
-      ReactTo<VelmoraWaitingForPlayersEvent>(event, [this](auto&) { OnWaitingForPlayersEvent(); }) ||
+      ReactTo<VelmoraRejoinGameEvent>(event, [this](auto&) { betweenGames->OnRejoin(); }) ||
+      ReactTo<VelmoraWaitingForPlayersEvent>(event, [this](auto&) { betweenGames->OnWaitingForPlayersEvent(); }) ||
       ReactTo<VelmoraGameModeratorChangedEvent>(event, [](auto& change) {
         VelMoraLogic::HandleNewHost(change.userId);
         Notify(VenueRoomNotification::NewHost);
@@ -365,14 +352,6 @@ void VelMoraRoomCommand::OnRavorerRequestQueueNotification(RavorerRequestQueueCo
 }
 
 // ---- Games
-
-void VelMoraRoomCommand::OnGamePending(const VelmoraGamePendingEvent& event) {
-  if (betweenGames->HasLobby()) DebugUtils::LogWarning("Lobby already exists.");
-  betweenGames->EndLobby();
-  VelMoraLogic::HandleGamePending(event);
-  Notify(VenueRoomNotification::Pending);
-  betweenGames->StartLobby();
-}
 
 void VelMoraRoomCommand::OnGameStart(const VelmoraStartEvent& event) {
   ShotScene::Objects().players->RemoveAllBalls();
@@ -419,17 +398,6 @@ void VelMoraRoomCommand::OnGameEnd(const VelmoraGameEndEvent& event) {
   AddSystemMessage(StringTable::GetString("quon.gameover"));
 }
 
-void VelMoraRoomCommand::OnWaitingForPlayersEvent() {
-  betweenGames->EndLobby();
-  const bool isLookingAtScores = playVelMoraGameCommand && playVelMoraGameCommand->ScoreCard();
-  if (!isLookingAtScores) betweenGames->OnWaitingForPlayers(true);
-}
-
-void VelMoraRoomCommand::OnRejoin() {
-  if (betweenGames->HasLobby()) DebugUtils::LogError("Lobby already exists.");
-  betweenGames->EndLobby();
-}
-
 static bool HasSomebodyLeft() {
   return std::ranges::any_of(RoomSession().inbox, [](const auto& event) {
     return event->Is(EventCode::Quit) || event->Is(EventCode::Kicked) || event->Is(EventCode::PlayerOutOfGame);
@@ -455,8 +423,7 @@ Routine VelMoraRoomCommand::RestoreGame(std::shared_ptr<const VelmoraRejoinGameE
   VelMoraLogic::HandlePlayerData(event->data);
   if (event->totalSecondsToStart) {
     VelMoraLogic::HandleGamePending(*event);
-    Notify(VenueRoomNotification::Pending);
-    co_return betweenGames->StartLobby();
+    co_return betweenGames->AwaitNextGame();
   }
   players->BeginGame();
   for (const auto& session : event->playerShotSessions) players->AddToGame(session.userId, session.shots);

@@ -70,14 +70,10 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   Routine ReadInbox();
   Routine HandleNextEvent();
   void HandleEvent(const BaseEvent& event);
-  void ShowWhatIsAwaited();
   void OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
-  void OnGamePending(const VelmoraGamePendingEvent& event);
   void OnGameStart(const VelmoraStartEvent& event);
   void UpdatePlayerShotSessions(const VelmoraStartEvent& event);
   void OnGameEnd(const VelmoraGameEndEvent& event);
-  void OnWaitingForPlayersEvent();
-  void OnRejoin();
   Routine RestoreGame(std::shared_ptr<const VelmoraRejoinGameEvent> event);
   void OnJoin(const VelmoraJoinEvent& event);
   void OnQuit(const QuitEvent& event);

@@ -2,7 +2,7 @@
 #include "avatar/wardrobe/cards/ApparelEquipmentCardEntry.h"
 #include "ui/BasePanel.h"
 
-// The piece that the player wears, beside another one for the same slot.
+// The piece that the player wears, beside another one for the same slot. Nothing in the game uses it yet.
 class ApparelComparisonPanel final : public BasePanel {
  public:
   Part<Button> backButton{this, "backButton"}, equipButton{this, "equipButton"};

@@ -27,10 +27,8 @@ std::string_view NumbersOf(std::string_view text) {
 
 TextStyle SmallestStyle(Label& label) {
   TextStyle style = label.Shown().Style();
-  const float unit = label.gameObject->templateNode ? label.gameObject->templateNode->unit : 1;
-  const float usual = float(label.FontSize());
-  style.size = label.Fitting() == Label::Fit::Shrink ? std::min(std::round(18 * unit), usual) : usual;
-  style.letterSpacing = label.LetterSpacing() * style.size / usual;
+  style.size = label.SmallestFontSize();
+  style.letterSpacing = label.LetterSpacing() * style.size / float(label.FontSize());
   return style;
 }
 float WidthOf(const std::string& text, Label& label) {

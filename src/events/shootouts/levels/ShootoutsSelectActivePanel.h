@@ -16,6 +16,7 @@ class ShootoutsSelectActiveButton final : public TemplateParts {
 };
 
 // The choice between several shootouts that are on. The flow opens the one that is being played without asking.
+// Nothing in the game uses it yet.
 class ShootoutsSelectActivePanel final : public BasePanel {
  public:
   void Init(const std::vector<ShootoutData>& shootouts);

@@ -37,6 +37,7 @@ class ShootoutsLandingPrizeEntry final : public TemplateParts {
   std::vector<Ref<ShootoutsLandingPrizeApparelEntry>> apparelEntries;
 };
 
+// Nothing in the game uses it yet.
 class ShootoutsLandingPrize final : public BasePanel {
  public:
   void UpdateComponent(ShootoutsComponentVisitor& visitor, const std::vector<ShootoutPrize>& prizes);

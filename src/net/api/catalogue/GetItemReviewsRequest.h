@@ -4,6 +4,7 @@
 #include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemWrapper.h"
 
+// Nothing in the game uses it yet.
 class GetItemReviewsRequest final : public StoreRequest<std::vector<Review>> {
  public:
   explicit GetItemReviewsRequest(Guid itemId) : StoreRequest(UrlPath("/zazuraz/reviews/{}", itemId), Access::Bearer) {

@@ -2,7 +2,7 @@
 #include "net/transport/FormFields.h"
 #include "net/transport/store/StoreRequest.h"
 
-// Takes an invitation back.
+// Takes an invitation back. Nothing in the game uses it yet.
 class CancelCountryClubPendingInvite final : public StoreRequest<> {
  public:
   explicit CancelCountryClubPendingInvite(std::string invitationId)

@@ -1,6 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
+// Nothing in the game uses it yet.
 class JoinClubRequest final : public GameServerRequest<> {
  public:
   std::int32_t csClubId = 0;

@@ -1,6 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
+// Nothing in the game uses it yet.
 class EquipBagRequest final : public GameServerRequest<BaseResponse> {
  public:
   std::string bagId;

@@ -8,6 +8,7 @@ struct GetSponsorPackResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
+// Nothing in the game uses it yet.
 class GetSponsorPackRequest final : public GameServerRequest<GetSponsorPackResponse> {
  public:
   std::string gameId;

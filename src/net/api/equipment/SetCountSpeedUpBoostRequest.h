@@ -3,6 +3,7 @@
 
 ENUM(SpeedUpBoostType, Regular, Plus, Ultra)
 
+// Nothing in the game uses it yet.
 class SetCountSpeedUpBoostRequest final : public GameServerRequest<BaseResponse> {
  public:
   SetCountSpeedUpBoostRequest(SpeedUpBoostType speedUpBoostType, bool useSpeedUpBoostOnGreen)

@@ -7,7 +7,7 @@ struct SetEquippedBallEffectResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
-// The same with the count that is left.
+// The same with the count that is left. Nothing in the game uses it yet.
 class SetEquippedBallEffectRequest final : public GameServerRequest<SetEquippedBallEffectResponse> {
  public:
   explicit SetEquippedBallEffectRequest(std::string ballEffectCode)

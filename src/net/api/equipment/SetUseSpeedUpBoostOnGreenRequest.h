@@ -2,6 +2,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
+// Nothing in the game uses it yet.
 class SetUseSpeedUpBoostOnGreenRequest final : public GameServerRequest<BaseResponse> {
  public:
   explicit SetUseSpeedUpBoostOnGreenRequest(bool isEnabled)

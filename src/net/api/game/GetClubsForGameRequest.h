@@ -13,7 +13,7 @@ struct GetClubsForGameResponse : BaseResponse {
   }
 };
 
-// The definitions of all clubs and balls that the players of a game use.
+// The definitions of all clubs and balls that the players of a game use. Nothing in the game uses it yet.
 class GetClubsForGameRequest final : public GameServerRequest<GetClubsForGameResponse> {
  public:
   explicit GetClubsForGameRequest(std::string gameId)

@@ -7,6 +7,7 @@ struct GetMultiPlayerResultsResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
+// Nothing in the game uses it yet.
 class GetMultiPlayerResultsRequest final : public GameServerRequest<GetMultiPlayerResultsResponse> {
  public:
   explicit GetMultiPlayerResultsRequest(std::vector<std::string> userIds)

@@ -2,6 +2,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
+// Nothing in the game uses it yet.
 class AddRegistrationIdRequest final : public GameServerRequest<> {
  public:
   explicit AddRegistrationIdRequest(std::string registrationId)

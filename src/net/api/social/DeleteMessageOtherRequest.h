@@ -2,7 +2,7 @@
 #include "net/transport/game/GameServerRequest.h"
 #include "net/transport/game/RequestParameters.h"
 
-// Deletes a gift message.
+// Deletes a gift message. Nothing in the game uses it yet.
 class DeleteMessageOtherRequest final : public GameServerRequest<> {
  public:
   explicit DeleteMessageOtherRequest(std::string messageId)

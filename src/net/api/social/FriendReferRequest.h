@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
 
-// Invites people by e-mail.
+// Invites people by e-mail. Nothing in the game uses it yet.
 class FriendReferRequest final : public GameServerRequest<> {
  public:
   explicit FriendReferRequest(std::vector<std::string> emails)

@@ -49,6 +49,7 @@ struct GetTournamentLeaderboardResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
+// Nothing in the game uses it yet.
 class GetTournamentLeaderboardRequest final : public GameServerRequest<GetTournamentLeaderboardResponse> {
  public:
   std::string tournamentId;

@@ -30,10 +30,11 @@ class RavorerRequestQueueCommand final : public TypedBaseCommand<RavorerRequestQ
   };
   Event<void(Notification)> onNotification;
 
-  // A flow that deals with a saved game says so while its prompt is up.
-  using SavedGameHandler = std::function<bool(const SavedGame&)>;
+  // A flow that deals with a saved game says so while its prompt is up. Without a game it is asked whether it deals
+  // with whichever there is.
+  using SavedGameHandler = std::function<bool(const SavedGame*)>;
   void AddSavedGameHandler(
-      Object* owner, SavedGameHandler isHandled = [](const SavedGame&) { return true; });
+      Object* owner, SavedGameHandler isHandled = [](const SavedGame*) { return true; });
   void RemoveSavedGameHandler(Object* owner);
 
  private:

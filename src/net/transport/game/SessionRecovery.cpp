@@ -190,7 +190,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedGame() {
   // In the menu it is in nobody's way: one whose set-up was given up, or that couldn't be looked up at the start. And
   // one that made way for the game is back when that has ended.
   const bool isFree = !game || game->isComplete || IsEndKnown(*game);
-  if (isFree || IsSameGame(*game, *saved) || savedGameHandlers.Offer(true, *saved)) co_return State::ProcessingQueue;
+  if (isFree || IsSameGame(*game, *saved) || IsDealtWith(*saved)) co_return State::ProcessingQueue;
   co_return Step::Error("Restart required", "New saved game detected");
 }
 
@@ -200,7 +200,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedMultiplayerGame() {
   if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
   const auto& saved = request->response->game;
   if (!saved || saved->id.empty()) co_return State::GettingProfile;
-  const bool isKnown = (game && IsSameMultiplayerGame(*game, *saved)) || savedGameHandlers.Offer(true, *saved);
+  const bool isKnown = (game && IsSameMultiplayerGame(*game, *saved)) || IsDealtWith(*saved);
   if (isKnown && GameLogic::IsSavedMpGameVisibleOnMobile(*saved)) co_return State::ProcessingQueue;
   if (game) co_return co_await VerifyUnsavedGame(game);
   co_return Step::Error("Restart required", "New saved game detected");
@@ -228,7 +228,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifyUnsavedGame(std::shared_
 bool SessionRecovery::IsEndKnown(const GameSession& game) const {
   const bool isOnLastHole = game.currentHoleIndex + 1 == int(game.holeSessions.size());
   return ClientSession::Instance().gameEndResultObtained || (isOnLastHole && game.ActiveHoleSession()->isComplete) ||
-         savedGameHandlers.Offer(true, SavedGame());
+         IsAnyGameDealtWith();
 }
 
 RoutineOf<bool> SessionRecovery::SendPastQueue(Ref<RavorerRequest> request) {

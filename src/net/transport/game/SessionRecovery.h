@@ -21,7 +21,7 @@ class SessionRecovery final : public Component {
   void GiveUp();  // the player has to restart
   void Forget();  // whatever is to be recovered
 
-  Event<bool(const SavedGame&)> savedGameHandlers;  // Somebody deals with that game.
+  Event<bool(const SavedGame*)> savedGameHandlers;  // Somebody deals with that game; absent: with whichever there is.
 
  private:
   enum class State {
@@ -65,6 +65,8 @@ class SessionRecovery final : public Component {
   RoutineOf<Step> VerifySavedMultiplayerGame();
   RoutineOf<Step> VerifyUnsavedGame(std::shared_ptr<GameSession> game);
   bool IsEndKnown(const GameSession& game) const;
+  bool IsDealtWith(const SavedGame& game) const { return savedGameHandlers.Offer(true, &game); }
+  bool IsAnyGameDealtWith() const { return savedGameHandlers.Offer(true, nullptr); }
   RoutineOf<bool> HearNews(Ref<GetEventsRequest> request);
   Routine ShowErrorAndRestart(Step error);
   RoutineOf<bool> SendPastQueue(Ref<RavorerRequest> request);

@@ -6,6 +6,7 @@
 struct ShotParameters;
 
 // Keeps its object and the aim of the active shot in one place, whichever of the two is moved.
+// Nothing in the game uses it yet.
 class Aim final : public Component {
  private:
   void Created() override;

@@ -51,7 +51,7 @@ bool ResumeGameCommand::ShouldRun() {
 
 Routine ResumeGameCommand::RunInternal() {
   RavorerRequestQueueCommand::Instance().AddSavedGameHandler(
-      this, [this](const SavedGame& game) { return IsHandlingSavedGame(game); });
+      this, [this](const SavedGame* game) { return IsHandlingSavedGame(game); });
   Outcome outcome = Back::ToLookup;
   while (const Back* step = std::get_if<Back>(&outcome)) {
     outcome = co_await (*step == Back::ToLookup ? LookUp() : AskPlayer());
@@ -60,8 +60,8 @@ Routine ResumeGameCommand::RunInternal() {
   result = std::get<Result>(outcome);
 }
 
-bool ResumeGameCommand::IsHandlingSavedGame(const SavedGame& game) const {
-  return !savedGame || savedGame->id == game.id;
+bool ResumeGameCommand::IsHandlingSavedGame(const SavedGame* game) const {
+  return !savedGame || (game && savedGame->id == game->id);
 }
 
 // Whoever gives up after an error goes on to the menu, and the server keeps the game for the next start.

@@ -31,7 +31,7 @@ class ResumeGameCommand final : public TypedBaseCommand<ResumeGameCommand> {
   using Outcome = std::variant<Result, Back>;
 
   Routine RunInternal() override;
-  bool IsHandlingSavedGame(const SavedGame& game) const;
+  bool IsHandlingSavedGame(const SavedGame* game) const;
 
   RoutineOf<Outcome> LookUp();
   RoutineOf<Outcome> AskPlayer();

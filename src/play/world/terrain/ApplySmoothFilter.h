@@ -2,7 +2,7 @@
 #include "engine/draw/Mesh.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// Gives the first skinned mesh at or below its object a smoothed copy in its place.
+// Gives the first skinned mesh at or below its object a smoothed copy in its place. Nothing in the game uses it yet.
 class ApplySmoothFilter final : public TemplateParts {
  public:
   enum class SmoothFilterType { Laplacian, HCFilter };  // the second one shrinks a shape less

@@ -28,6 +28,7 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
 
   Event<void()> cancel;                  // a page was cancelled, or its purchase has ended
   Event<void(bool)> equipPurchasedItem;  // the equipment screen opens after a purchase, and closes
+  // Several flows set these two, and nothing reads them: the prompt comes, and hides who opened this, all the same.
   bool enableSaveAccountPrompt = true, disableParentOnSaveAccountPrompt = true;
 
   Result result = Result::Failed;

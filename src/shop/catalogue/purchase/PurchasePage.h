@@ -7,7 +7,7 @@ class PurchaseFlowPanel;
 
 // A page on which a store sells, in the frame of the purchase flow. Who opens the flow with one brings it along:
 //   const auto flow = PurchaseFlowCommand::Create(this, InAppSubPanel::Credits);
-//   flow->page = flow->gameObject->Add<PagePurchase>();
+//   flow->page = flow->gameObject->Add<ClassicStorePage>();
 class PurchasePage : public Component {
  public:
   virtual bool Open(PurchaseFlowCommand* flow, PurchaseFlowPanel* frame) = 0;  // false: there is nothing to be sold

@@ -5,6 +5,7 @@
 #include "shop/equipment/inventory/PlayerInventory.h"
 
 // One place of the bag, with the picture of what lies in it: the bag itself, the ball, a club or the set of irons.
+// Nothing in the game uses it yet.
 class EquipmentBagItem final : public TemplateParts {
  public:
   void Init(const PlayerInventory::Entry& newEntry);  // Without one it stays as it is, but for its category.

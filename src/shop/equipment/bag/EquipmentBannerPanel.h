@@ -4,7 +4,7 @@
 #include "shop/equipment/inventory/PlayerInventory.h"
 #include "ui/BasePanel.h"
 
-// The name of an entry between the logos of its brand and its model.
+// The name of an entry between the logos of its brand and its model. Nothing in the game uses it yet.
 class EquipmentBannerPanel final : public BasePanel {
  public:
   void UpdateView(const PlayerInventory::Entry& entry);  // Without one, the logos are loaded again.

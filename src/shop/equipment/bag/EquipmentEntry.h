@@ -3,7 +3,7 @@
 #include "engine/ui/Label.h"
 #include "shop/equipment/inventory/PlayerInventory.h"
 
-// The small tile of one entry of the inventory.
+// The small tile of one entry of the inventory. Nothing in the game uses it yet.
 class EquipmentEntry final : public TemplateParts {
  public:
   void Init(const PlayerInventory::Entry& entry);

@@ -14,6 +14,7 @@ class EquipmentBanner final : public TemplateParts {
 };
 
 // The whole bag at a glance, to be changed place by place. Whoever shows it saves what `EquippedClubs` answers.
+// Nothing in the game uses it yet.
 class EquipmentEquippedPanel final : public BasePanel {
  public:
   using Entry = PlayerInventory::Entry;

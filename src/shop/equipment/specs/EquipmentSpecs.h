@@ -3,7 +3,7 @@
 #include "engine/ui/controls/ProgressBar.h"
 #include "shop/equipment/inventory/PlayerInventory.h"
 
-// One statistic: its figure, and a bar where the template has one.
+// One statistic: its figure, and a bar where the template has one. Nothing in the game uses it yet.
 class EquipmentSpecRow final : public TemplateParts {
  public:
   void Show(float value);
@@ -22,6 +22,7 @@ class EquipmentSpecRow final : public TemplateParts {
 };
 
 // The statistics of one kind of equipment. A comparison shows by how much `single` is above `compare`.
+// Nothing in the game uses it yet.
 class EquipmentBaseSpecs : public TemplateParts {
  public:
   using Entry = PlayerInventory::InventoryData;
@@ -29,6 +30,7 @@ class EquipmentBaseSpecs : public TemplateParts {
   virtual void ShowCompareSpecs(const Entry& /*single*/, const Entry& /*compare*/) {}
 };
 
+// Nothing in the game uses it yet.
 class EquipmentBallSpecs final : public EquipmentBaseSpecs {
  public:
   void ShowSingleSpecs(const Entry& single) override;
@@ -39,6 +41,7 @@ class EquipmentBallSpecs final : public EquipmentBaseSpecs {
   Part<EquipmentSpecRow> durability{this, "durability"};
 };
 
+// Nothing in the game uses it yet.
 class EquipmentClubSpecs final : public EquipmentBaseSpecs {
  public:
   void ShowSingleSpecs(const Entry& single) override;
@@ -50,6 +53,7 @@ class EquipmentClubSpecs final : public EquipmentBaseSpecs {
   Part<EquipmentSpecRow> shotShaping{this, "shotShaping"}, spin{this, "spin"}, meterSpeed{this, "meterSpeed"};
 };
 
+// Nothing in the game uses it yet.
 class EquipmentPutterSpecs final : public EquipmentBaseSpecs {
  public:
   void ShowSingleSpecs(const Entry& single) override;
@@ -60,7 +64,7 @@ class EquipmentPutterSpecs final : public EquipmentBaseSpecs {
   Part<EquipmentSpecRow> balance{this, "balance"}, meterSpeed{this, "meterSpeed"};
 };
 
-// The clubs of the set that is being bought, whichever entry it is given.
+// The clubs of the set that is being bought, whichever entry it is given. Nothing in the game uses it yet.
 class EquipmentClubSetSpecs final : public EquipmentBaseSpecs {
  public:
   void ShowSingleSpecs(const Entry& single) override;

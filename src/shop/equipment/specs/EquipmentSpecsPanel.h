@@ -5,6 +5,7 @@
 
 // The statistics of a ball, a club or a set, or the differences between two. Another template holds it with
 // <use file="Equipment/EquipmentSpecsPanel" field="…"/>: 420 wide, up to 300 high, for ink and chalk alike.
+// Nothing in the game uses it yet.
 class EquipmentSpecsPanel final : public BasePanel {
  public:
   static constexpr int minSliderValue = 0, maxSliderValue = 8;

@@ -6,7 +6,7 @@
 #include "ui/widgets/TimerLabel.h"
 
 // A tile that tells how the player's sponsorship stands, for screens that lead to the sponsors. Its template is
-// "Sponsors/SponsorShipCanvas".
+// "Sponsors/SponsorShipCanvas". Nothing in the game uses it yet.
 class SponsorShipCanvas final : public TemplateParts {
  public:
   void Init();

@@ -7,6 +7,7 @@
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/ReloadPlayer.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
@@ -59,13 +60,15 @@ RoutineOf<bool> TopShopPurchaseCommand::Buy() {
   const ShopOption chosen = shopData->Chosen();
   const std::int32_t price = chosen.PriceIn(CheckoutAisle::Purchase);
   const auto balance = BalanceMark::Now();
+  const auto order = shopData->ItemToPurchase();
   if (!co_await CheckoutSteps::SendOrder(
-          Ref<BaseCommand>(this), shopData->ItemToPurchase(), "PurchaseItem", item->name,
+          Ref<BaseCommand>(this), order, "PurchaseItem", item->name,
           Spending::HasBought(chosen.item, chosen.LeastPriceIn(CheckoutAisle::Purchase)))) {
     co_return false;
   }
-  // What a pack has brought is told by its opening.
-  const unsigned profile = TopShopLogic::IsApparelPack(*item) ? 0 : PlayerPart::Profile;
+  // What a pack has brought is told by its opening. After a lost answer all but what is rented has been loaded.
+  const bool isProfileKnown = TopShopLogic::IsApparelPack(*item) || IsUnanswered(*order);
+  const unsigned profile = isProfileKnown ? 0 : PlayerPart::Profile;
   co_await LoadPlayer(Ref<BaseCommand>(this), profile | PlayerPart::Owned | PlayerPart::Rented);
   TopShopLogic::AddItemToInventory(*item, chosen.id);
   TopShopLogic::UpdatePlayerBalance(chosen, price, balance);

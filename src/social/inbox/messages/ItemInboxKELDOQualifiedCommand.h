@@ -15,6 +15,7 @@ class ItemInboxKELDOQualifiedEntry final : public TemplateParts {
 };
 
 // Tells players that they have qualified for the championship, for as long as it lives.
+// Nothing in the game uses it yet.
 class ItemInboxKELDOQualifiedCommand final : public ItemInboxMessageCommand {
  public:
   static Ref<ItemInboxKELDOQualifiedCommand> Create(BaseCommand* parent, InboxEntry* inbox,

@@ -10,7 +10,7 @@
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/classic/ClassicStore.h"
-#include "shop/catalogue/classic/checkout/PagePurchase.h"
+#include "shop/catalogue/classic/checkout/ClassicStorePage.h"
 #include "shop/catalogue/classic/checkout/PurchaseLimitedItemCommand.h"
 #include "shop/catalogue/classic/detail/ZazUrazDetailPanel.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
@@ -146,7 +146,7 @@ Routine ZazUrazBuyCommand::FollowClick(Ref<GameObject> clicked) {
 RoutineOf<PurchaseFlowCommand::InGameShortCut> ZazUrazBuyCommand::RunPurchaseFlow(FlowPage page) {
   const auto flow =
       PurchaseFlowCommand::Create(this, page == FlowPage::CoinRental ? InAppSubPanel::Coins : InAppSubPanel::Credits);
-  flow->page = flow->gameObject->Add<PagePurchase>();
+  flow->page = flow->gameObject->Add<ClassicStorePage>();
   flow->cancel.Add(this, [this] { zazUrazDetailPanel->Cancelled(); });
   flow->equipPurchasedItem.Add(this, [this](bool isEquipping) { OnEquippingItem.Raise(isEquipping); });
   flow->disableParentOnSaveAccountPrompt = page != FlowPage::Purchase;

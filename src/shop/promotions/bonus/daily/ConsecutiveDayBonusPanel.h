@@ -4,7 +4,7 @@
 #include "ui/BasePanel.h"
 #include "ui/widgets/TimerLabel.h"
 
-// The streak on a screen of its own: before today's round, or as praise after it.
+// The streak on a screen of its own: before today's round, or as praise after it. Nothing in the game uses it yet.
 class ConsecutiveDayBonusPanel final : public BasePanel {
  public:
   enum class DisplayType { Today, Tomorrow };

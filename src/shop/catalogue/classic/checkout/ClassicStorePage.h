@@ -11,7 +11,7 @@ struct ItemWrapper;
 
 // Sells `ZazUrazLogic::purchaseItem` on the classic store's page `PurchaseFlowLogic::selectedPage`, and sees to what
 // follows: packs are opened, clubs and balls get into the bag. The flow tells how it went.
-class PagePurchase final : public PurchasePage {
+class ClassicStorePage final : public PurchasePage {
  public:
   using FlowPage = PurchaseFlowLogic::FlowPage;
 

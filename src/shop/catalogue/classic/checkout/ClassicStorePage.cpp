@@ -1,4 +1,4 @@
-#include "shop/catalogue/classic/checkout/PagePurchase.h"
+#include "shop/catalogue/classic/checkout/ClassicStorePage.h"
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
@@ -35,7 +35,7 @@ static bool GoesIntoNoBag(const Item& item) {
   return item.itemType == ItemType::Avatar || item.itemType == ItemType::Bag || item.itemType == ItemType::Snack;
 }
 
-bool PagePurchase::Open(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* frame) {
+bool ClassicStorePage::Open(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* frame) {
   page = *PurchaseFlowLogic::selectedPage;
   wanted = *ZazUrazLogic::purchaseItem;
   if (!wanted || !wanted->item || page == FlowPage::None || page == FlowPage::Credits) return false;
@@ -49,9 +49,9 @@ bool PagePurchase::Open(PurchaseFlowCommand* ofFlow, PurchaseFlowPanel* frame) {
   return true;
 }
 
-Ref<ClickListener> PagePurchase::CreateClickListener() const { return pages->CreateClickListener(); }
+Ref<ClickListener> ClassicStorePage::CreateClickListener() const { return pages->CreateClickListener(); }
 
-RoutineOf<bool> PagePurchase::Buy() {
+RoutineOf<bool> ClassicStorePage::Buy() {
   if (!activePanel->Quantity() || !co_await CheckBalance(activePanel->Total())) co_return false;
   if (page == FlowPage::Purchase) co_await PurchaseItem();
   if (page == FlowPage::Gifting) co_await PurchaseGift();
@@ -59,7 +59,7 @@ RoutineOf<bool> PagePurchase::Buy() {
   co_return true;
 }
 
-RoutineOf<bool> PagePurchase::CheckBalance(std::int64_t price) {
+RoutineOf<bool> ClassicStorePage::CheckBalance(std::int64_t price) {
   if (!(paysCoins ? PurchaseFlowLogic::DisplayCoinPurchase(price) : PurchaseFlowLogic::DisplayCreditPurchase(price))) {
     co_return true;
   }
@@ -67,12 +67,12 @@ RoutineOf<bool> PagePurchase::CheckBalance(std::int64_t price) {
   co_return false;
 }
 
-Routine PagePurchase::Refuse(std::string textKey) {
+Routine ClassicStorePage::Refuse(std::string textKey) {
   co_await Call(ErrorDialogCommand::Create(flow, ZuzuStrings::purchaseGenericErrorHeader(),
                                            StringTable::GetExpandedString(textKey)));
 }
 
-Routine PagePurchase::PurchaseItem() {
+Routine ClassicStorePage::PurchaseItem() {
   const Item& item = *wanted->item;
   if (!TopShopLogic::ItemWithinTierAndLevelLimits(item)) co_return co_await Refuse("error.rentPurchaseItem");
   const auto request = New<PurchaseItemRequest>(ToText(item.id));
@@ -99,7 +99,7 @@ Routine PagePurchase::PurchaseItem() {
   co_await FinishPurchase();
 }
 
-Routine PagePurchase::FinishPurchase() {
+Routine ClassicStorePage::FinishPurchase() {
   const Item& item = *wanted->item;
   if (item.itemType == ItemType::Gear || dynamic_cast<const Item::Snack*>(&item)) {
     purchaseFlowPanel->Activate(false);
@@ -114,7 +114,7 @@ Routine PagePurchase::FinishPurchase() {
   }
 }
 
-Routine PagePurchase::PurchaseRental() {
+Routine ClassicStorePage::PurchaseRental() {
   const Item& item = *wanted->item;
   if (!item.isRentable) co_return co_await Refuse("error.rentItem");
   if (!TopShopLogic::ItemWithinTierAndLevelLimits(item)) co_return co_await Refuse("error.rentTierItem");
@@ -138,7 +138,7 @@ Routine PagePurchase::PurchaseRental() {
   co_await EquipItem();
 }
 
-Routine PagePurchase::PurchaseGift() {
+Routine ClassicStorePage::PurchaseGift() {
   const Item& item = *wanted->item;
   const std::string recipient = pages->giftingPanel->Recipient();
   const auto request = New<GiftItemRequest>(item.id, recipient);
@@ -163,7 +163,7 @@ Routine PagePurchase::PurchaseGift() {
 }
 
 // ---- Equipping what was bought
-Routine PagePurchase::EquipItem() {
+Routine ClassicStorePage::EquipItem() {
   if (!EquipmentDefRepository::Find(wanted->item->gameObjectId)) co_return;
   page = *PurchaseFlowLogic::selectedPage = FlowPage::Confirmation;
   const auto bag =
@@ -180,7 +180,7 @@ Routine PagePurchase::EquipItem() {
   co_await (hasOnePlace ? AutoEquipPurchasedItem(bag) : LaunchEquipmentPanel());
 }
 
-Routine PagePurchase::AutoEquipPurchasedItem(std::shared_ptr<const GetInventoryResponse> inventory) {
+Routine ClassicStorePage::AutoEquipPurchasedItem(std::shared_ptr<const GetInventoryResponse> inventory) {
   const auto& bought = *pages->confirmationPanel->purchasedItemData;
   const auto request = New<SaveBagRequest>();
   request->ballId = EquipAfterPurchase::BallToSave(bought, *wanted, *inventory);
@@ -189,7 +189,7 @@ Routine PagePurchase::AutoEquipPurchasedItem(std::shared_ptr<const GetInventoryR
     PlayerLogic::UpdatePlayerEquipped(*request);
 }
 
-Routine PagePurchase::LaunchEquipmentPanel() {
+Routine ClassicStorePage::LaunchEquipmentPanel() {
   purchaseFlowPanel->Activate(false);
   flow->equipPurchasedItem.Raise(true);
   BaseCommand::SuspendMany({flow->Parent()});
