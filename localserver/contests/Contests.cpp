@@ -279,8 +279,7 @@ int CountOfStaying(const Phase& phase, int players) {
 }
 
 const Contest* FindContest(const World& world, const std::string& id) {
-  const auto found = std::ranges::find(
-      world.contests, id, [](const auto& contest) -> auto& { return contest->id; });
+  const auto found = std::ranges::find(world.contests, id, [](const auto& contest) -> auto& { return contest->id; });
   return found == world.contests.end() ? nullptr : found->get();
 }
 

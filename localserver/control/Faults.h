@@ -6,7 +6,20 @@
 
 #include "http/Http.h"
 
-enum class FaultKind { Delay, Hold, Drop, Short, Damage, Status, Redirect, ErrorCode, ApiError, Kick, ExpireSession, Reply };
+enum class FaultKind {
+  Delay,
+  Hold,
+  Drop,
+  Short,
+  Damage,
+  Status,
+  Redirect,
+  ErrorCode,
+  ApiError,
+  Kick,
+  ExpireSession,
+  Reply
+};
 
 struct Fault {
   std::string operation;  // empty: any

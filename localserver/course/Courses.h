@@ -37,8 +37,8 @@ class Courses {
   void ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency);
   void ExpectShot(const std::string& course, int number, const std::string& pinId, Vec3 lie);
 
-  // Lets go of the holes that haven't been asked for lately, since their grounds are large, and of what painting needed.
-  // Whoever has a hole keeps it.
+  // Lets go of the holes that haven't been asked for lately, since their grounds are large, and of what painting
+  // needed. Whoever has a hole keeps it.
   void ForgetOld();
 
  private:

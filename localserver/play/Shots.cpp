@@ -40,7 +40,7 @@ int TotalOf(const Earnings& earned) {
   return total;
 }
 
-void Earn(GameCall& call, Earnings& earnings, int Earnings::*account, const char* event) {
+void Earn(GameCall& call, Earnings& earnings, int Earnings::* account, const char* event) {
   if (call.player->IsCompany()) return;
   const int before = TotalOf(earnings), usual = ExperienceFor(call.world, event);
   const auto add = [&](int& bonus, double percent) { bonus += static_cast<int>(std::lround(usual * percent)); };
@@ -54,7 +54,7 @@ void Earn(GameCall& call, Earnings& earnings, int Earnings::*account, const char
 
 void EarnForHole(GameCall& call, Round& round) {
   const HoleCard& card = round.Card();
-  const auto earn = [&](int Earnings::*account, const char* event) { Earn(call, round.earnings, account, event); };
+  const auto earn = [&](int Earnings::* account, const char* event) { Earn(call, round.earnings, account, event); };
   earn(&Earnings::completion, "HoleComplete");
   if (round.IsComplete() && round.cards.size() >= 9) earn(&Earnings::completion, "RoundComplete");
   if (card.shots.empty() || !card.shots.back().isHoled) return;

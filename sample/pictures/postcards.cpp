@@ -14,7 +14,8 @@ namespace {
 struct Size {
   int width, height;
 };
-constexpr Size kScreen{1334, 750}, kCard{520, 348}, kGreenCard{400, 268}, kMode{600, 548}, kTournament{960, 540}, kBanner{960, 288};
+constexpr Size kScreen{1334, 750}, kCard{520, 348}, kGreenCard{400, 268}, kMode{600, 548}, kTournament{960, 540},
+    kBanner{960, 288};
 
 // The camera stands so many feet short of the green's centre, to its right and above it.
 struct Stand {

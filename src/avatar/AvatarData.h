@@ -10,7 +10,7 @@ struct AvatarData {
   static std::string IdOf(const Choice& choice) { return choice ? choice->id : std::string(); }
 
   // Absent for the body parts that apparel covers.
-  static Choice AvatarData::*MemberFor(AvatarCustomizationConfig::BodyPart part) {
+  static Choice AvatarData::* MemberFor(AvatarCustomizationConfig::BodyPart part) {
     using enum AvatarCustomizationConfig::BodyPart;
     switch (part) {
       case Hand: return &AvatarData::hand;

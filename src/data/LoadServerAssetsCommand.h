@@ -50,8 +50,7 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
   static Judge HandleXml(std::function<void(T)> callback) {
     return [callback, reported = std::string()](const WWWWrapper& reply) mutable {
       std::optional<T> record;
-      const auto fault = Parse(
-          reply, [&](std::string text) { record = ParseXml<T>(std::move(text)); }, reported);
+      const auto fault = Parse(reply, [&](std::string text) { record = ParseXml<T>(std::move(text)); }, reported);
       if (record) callback(std::move(*record));
       return fault;
     };

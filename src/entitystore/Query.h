@@ -92,7 +92,11 @@ class Query {
   }
 
  private:
-  static Parameter None() requires std::same_as<Parameter, NoParameter> { return {}; }
+  static Parameter None()
+    requires std::same_as<Parameter, NoParameter>
+  {
+    return {};
+  }
 
   template <class, class>
   friend class Query;

@@ -51,7 +51,7 @@ static const Switches& EnabledModes() {
 
 struct Entry {
   Mode mode;
-  bool Switches::*isEnabled;
+  bool Switches::* isEnabled;
 };
 // The rounds of a shootout are played alone.
 static bool NeedsOthers(Mode mode) { return texts.at(mode).isMultiplayer && mode != Mode::Shootout; }
@@ -81,7 +81,7 @@ Modes NormalOrder() {
                                      {Mode::JexPuttPractice, &Switches::puttPractice},
                                      {Mode::SwingTraining, &Switches::swingTraining}}));
 }
-static Modes OrderWithDevice(bool Switches::*playFriends) {
+static Modes OrderWithDevice(bool Switches::* playFriends) {
   return Enabled({{Mode::Courses, &Switches::courses},
                   {Mode::Tournaments, &Switches::tournaments},
                   {Mode::HeadToHeadDevice, &Switches::headToHeadDevice},

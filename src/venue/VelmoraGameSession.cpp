@@ -62,8 +62,7 @@ bool VelmoraGameSession::CanAddPlayer(const Player& player) const {
 }
 
 void VelmoraGameSession::AddShotSession(const std::shared_ptr<Player>& player) { AddShotSession(player, {}); }
-void VelmoraGameSession::AddShotSession(const std::shared_ptr<Player>& player,
-                                        const VelmoraShotsSoFar& shots) {
+void VelmoraGameSession::AddShotSession(const std::shared_ptr<Player>& player, const VelmoraShotsSoFar& shots) {
   if (!CanAddPlayer(*player)) return;
   const auto session = std::make_shared<VelmoraShotSession>();
   session->player = player;

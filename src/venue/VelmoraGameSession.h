@@ -67,7 +67,7 @@ struct VelmoraGameSession : GameSession {
   std::map<int, std::string> playerMilestones;               // who had so many points first
   bool shotSessionComplete = false;                          // the player has hit all balls, or the time is up
   bool waitingForFinalScoreCardDisplay = false;
-  bool isOwnBallInTheAir = false;  // Its points count already, but the player hasn't seen them.
+  bool isOwnBallInTheAir = false;   // Its points count already, but the player hasn't seen them.
   Ref<LobbyEventQueue> newsBefore;  // what the room hears of when it opens
 
   // Who plays in it. What finds nothing answers none.

@@ -57,7 +57,7 @@ static void EighteenHoles(benchmark::State& state) {
   state.counters["pictures"] = last.pictures / second.pictures;
   state.counters[AtMost("pictures in use", 1.05)] = last.picturesInUse / second.picturesInUse;
   // Some come and go within a hole, such as the balls that show the slope.
-  const auto growth = [&](double Holdings::*kind) {
+  const auto growth = [&](double Holdings::* kind) {
     const auto fewest = [&](int from) { return std::ranges::min(std::span(holes).subspan(from, 9), {}, kind).*kind; };
     return fewest(9) - fewest(0);
   };

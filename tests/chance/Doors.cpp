@@ -25,7 +25,7 @@ using AllDoors = std::vector<std::pair<std::string, Make>>;
 
 // A door for each value of one of its members, up to the last one.
 template <class Link, class Value>
-void AddEach(AllDoors& doors, const std::string& name, Value Link::*member, Value last) {
+void AddEach(AllDoors& doors, const std::string& name, Value Link::* member, Value last) {
   for (int value = 0; value <= int(last); ++value) {
     doors.emplace_back(name + " " + std::to_string(value), [=] {
       auto link = std::make_shared<Link>();

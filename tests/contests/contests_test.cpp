@@ -22,8 +22,7 @@ struct Season {
   World world{sourceFolder / "sample"};
   std::set<std::string> settled;  // what is over and was checked doesn't change
 
-  void At(
-      std::int64_t time, const std::function<void()>& act = [] {}) {
+  void At(std::int64_t time, const std::function<void()>& act = [] {}) {
     const TimeOf now(time);
     AdvanceContests(world);
     act();
@@ -248,7 +247,8 @@ TEST(Contests, WhatEndsIsToldBeforeWhatBegins) {
     alex.events.clear();
     season.At(alex.lastCall, [&] {
       const auto told = [&](const char* code) {
-        return std::ranges::find_if(alex.events, [&](const std::string& event) { return event.find(code) != event.npos; });
+        return std::ranges::find_if(alex.events,
+                                    [&](const std::string& event) { return event.find(code) != event.npos; });
       };
       ASSERT_NE(told("Code=\"141\""), alex.events.end()) << "day " << day;
       EXPECT_LT(told("Code=\"140\""), told("Code=\"141\"")) << "day " << day;

@@ -141,7 +141,9 @@ TEST_F(Damage, LeavesTheFileInItsPlaceUntilThereIsAnother) {
     PlayHole(first.world, "Robin");
     first.saved.Save();
   }
-  { Start second(file); }
+  {
+    Start second(file);
+  }
   const std::string older = Text(before);
   std::string damaged = Text(file);
   damaged.replace(damaged.find("Robin"), 5, 5, '\0');

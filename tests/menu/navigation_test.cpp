@@ -99,8 +99,7 @@ TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
   using Play = TopMenuPlayCommand;
   using Shop = TopShopCommand;
   using Club = CountryClubCommand;
-  Follow<FriendsCommand>(
-      To<FriendsDeepLink>(), [](auto&) {}, "");
+  Follow<FriendsCommand>(To<FriendsDeepLink>(), [](auto&) {}, "");
   Follow<Play>(
       To<TopMenuPlayDeepLink>(), [](Play& menu) { menu.result = Play::Result::CountryClub; }, "CountryClubCommand");
   Follow<Club>(

@@ -186,7 +186,7 @@ TEST_F(TournamentHome, AListThatOfferedWhatWasOverIsLoadedAnew) {
     Pass(0.5);
     Click(button);
   };
-  const auto entryOf = [&](auto BaseTournamentData::*field, const std::string& value) {
+  const auto entryOf = [&](auto BaseTournamentData::* field, const std::string& value) {
     const auto entries = Panel()->gameObject->FindAllInChildren<Tournaments2021SmallEntry>();
     const auto found = std::ranges::find_if(entries, [&](const auto* entry) {
       return entry->baseTournamentData && (*entry->baseTournamentData).*field == value;

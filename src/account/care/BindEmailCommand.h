@@ -4,7 +4,8 @@
 class Request;
 class UpgradeDeviceRequest;
 
-// Binds the guest's account of this device to an e-mail address or an identity, so that it can be played on other devices.
+// Binds the guest's account of this device to an e-mail address or an identity, so that it can be played on other
+// devices.
 class BindEmailCommand final : public TypedBaseCommand<BindEmailCommand> {
  public:
   enum class Outcome { Bound, Refused, Canceled };

@@ -13,7 +13,7 @@ class AppleLoginCommand final : public TypedBaseCommand<AppleLoginCommand> {
 
   ResultEnum result = ResultEnum::APPLE_LOGIN_INIT;
   std::string errorMessage;
-  std::optional<AppleSignInClient::Credential> resultCredential;  // that the account was looked up with
+  std::optional<AppleSignInClient::Credential> resultCredential;                  // that the account was looked up with
   const std::string& IdToken() const { return resultCredential->identityToken; }  // a secret
 
  private:

@@ -19,7 +19,8 @@ class Unavailable final : public SocialNetworkClient {
   std::string GraphAddress() const override { return {}; }
   void LogEvent(const std::string& name, const Texts& data) override { OutsideServices::Record(service, name, data); }
 };
-ProcessWide<std::shared_ptr<SocialNetworkClient>> client{[]() -> std::shared_ptr<SocialNetworkClient> { return std::make_shared<Unavailable>(); }};
+ProcessWide<std::shared_ptr<SocialNetworkClient>> client{
+    []() -> std::shared_ptr<SocialNetworkClient> { return std::make_shared<Unavailable>(); }};
 SocialNetworkClient& Client() { return **client; }
 }  // namespace
 

@@ -16,7 +16,8 @@ void AgeVerificationSelectionPanel::Init(const std::vector<std::string>& texts, 
   for (const std::string& text : texts) {
     const auto row = Instantiate(entry, scrollGridView->gameObject);
     row->name = text;
-    row->FindInChildren<Label>(GameObject::Search::All)->SetText(kind == Rows::Translated ? StringTable::GetString(text) : text);
+    row->FindInChildren<Label>(GameObject::Search::All)
+        ->SetText(kind == Rows::Translated ? StringTable::GetString(text) : text);
     row->Find<Button>()->onClick.Add(this, [this](GameObject* clicked) { centerOnChild->CenterOn(clicked); });
     rows.push_back(row);
   }

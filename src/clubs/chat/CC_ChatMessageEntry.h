@@ -21,6 +21,6 @@ class CC_ChatMessageEntry final : public TemplateParts {
   Part<Label> timeStamp{this, "timeStamp"};
   Part<TextureWidget> profileImage{this, "profileImage"};
 
-  DateTime timeStampDate;  // by the server's clock
+  DateTime timeStampDate;                                          // by the server's clock
   double nextTimeStamp = std::numeric_limits<double>::infinity();  // not before there is a message
 };

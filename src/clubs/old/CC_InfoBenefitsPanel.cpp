@@ -22,12 +22,10 @@ std::vector<CC_BenefitsEntry::Benefit> CC_BenefitsEntry::BenefitsOf(const Level*
   };
   const auto differs = [&](auto member) { return before.*member != level.*member; };
 
-  addIf(!previous || differs(&Level::memberLimit), [&] {
-    return Benefit{GetString("CCHomeInfo.Members"), ToText(level.memberLimit)};
-  });
-  addIf(!previous || differs(&Level::officerLimit), [&] {
-    return Benefit{GetString("CCHomeInfo.Directors"), ToText(level.officerLimit)};
-  });
+  addIf(!previous || differs(&Level::memberLimit),
+        [&] { return Benefit{GetString("CCHomeInfo.Members"), ToText(level.memberLimit)}; });
+  addIf(!previous || differs(&Level::officerLimit),
+        [&] { return Benefit{GetString("CCHomeInfo.Directors"), ToText(level.officerLimit)}; });
   const bool isPersonal = differs(&Level::personalXpBonusPercent);
   addIf(isPersonal || differs(&Level::ccXpBonusPercent), [&] { return Experience(level, isPersonal); });
   addIf(!previous || differs(&Level::freeTournaments), [&] {
@@ -45,9 +43,8 @@ std::vector<CC_BenefitsEntry::Benefit> CC_BenefitsEntry::BenefitsOf(const Level*
   addIf(previous && courseBuilders > 0, [&] {
     return Benefit{"", StringTable::GetFormattedString("benefits.coursebuilders", ToText(courseBuilders))};
   });
-  addIf(differs(&Level::changeGreenSpeeds), [&] {
-    return Benefit{GetString("benefits.GreenSpeed1"), GetString("benefits.GreenSpeed2")};
-  });
+  addIf(differs(&Level::changeGreenSpeeds),
+        [&] { return Benefit{GetString("benefits.GreenSpeed1"), GetString("benefits.GreenSpeed2")}; });
   return benefits;
 }
 

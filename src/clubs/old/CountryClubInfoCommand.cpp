@@ -315,9 +315,8 @@ Routine CountryClubInfoCommand::CreateClashBattle() {
   const auto battle = New<CreateOrGetBattleRequest>();
   if (!co_await Send(this, battle, GetString("webrequest.searchingClub"))) co_return;
   if (battle->response->countryClubBattleId.empty()) co_return;  // Its opponent is still being looked for.
-  if (!co_await SetUpClashGame(Ref<BaseCommand>(this), battle->response->countryClubBattleId, [this] {
-        return Covered{infoPanel, cc_NavbarPanel, navbarPanel};
-      })) {
+  if (!co_await SetUpClashGame(Ref<BaseCommand>(this), battle->response->countryClubBattleId,
+                               [this] { return Covered{infoPanel, cc_NavbarPanel, navbarPanel}; })) {
     co_return;
   }
   result = Result::PlayClashEvent;

@@ -8,7 +8,7 @@
 namespace ScriptCommands {
 // Signals, for those around the step
 
-template <bool AutoScriptRunner::Signals::*signal>
+template <bool AutoScriptRunner::Signals::* signal>
 class SignalCommand : public ScriptCommand {
   Routine Run(Ref<AutoScriptRunner> runner) final {
     runner->run.signals.*signal = true;

@@ -34,17 +34,17 @@ World& World::Now() {
 }
 bool World::Exists() { return current; }
 
-void World::Line::Add(Component* component, int Component::*slot) {
+void World::Line::Add(Component* component, int Component::* slot) {
   component->*slot = int(components.size());
   components.push_back(component);
 }
-void World::Line::Remove(Component* component, int Component::*slot) {
+void World::Line::Remove(Component* component, int Component::* slot) {
   if (component->*slot < 0) return;
   components[std::size_t(component->*slot)] = nullptr;
   component->*slot = -1;
   hasGaps = true;
 }
-void World::Line::Call(void (Component::*hook)(), int Component::*slot) {
+void World::Line::Call(void (Component::*hook)(), int Component::* slot) {
   const std::size_t count = components.size();
   for (std::size_t i = 0; i < count; ++i) {
     if (Component* component = components[i]) RunGuarded(component, [&] { (component->*hook)(); });

@@ -6,7 +6,7 @@
 // Keeps and shows the videos of one advert network, one for each named location. The stand-in's loads fail.
 class InterstitialAdClient : public OutsideClient<InterstitialAdClient> {
  public:
-  Event<void(const std::string&location)> onCached, onDismissed;
+  Event<void(const std::string& location)> onCached, onDismissed;
   Event<void(const std::string& location, const std::string& error)> onFailedToLoad;
 
   virtual void Start();

@@ -3,7 +3,9 @@
 #include "data/Downloaded.h"
 #include "engine/data/FindFirst.h"
 
-WinnersCirclePackAssetConfig& WinnersCirclePackAssetConfig::Instance() { return Downloaded<WinnersCirclePackAssetConfig>(); }
+WinnersCirclePackAssetConfig& WinnersCirclePackAssetConfig::Instance() {
+  return Downloaded<WinnersCirclePackAssetConfig>();
+}
 
 void WinnersCirclePackAssetConfig::Fields(XmlFields& f) {
   f.List("winnersCirclePackAssets", "winnersCirclePackAsset", winnersCirclePackAssets);

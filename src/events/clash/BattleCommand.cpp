@@ -128,10 +128,8 @@ void BattleCommand::OnSubCommandComplete(BaseCommand* tab) {
   if (wantsGame) StartRoutine(LoadGame());
 }
 Routine BattleCommand::LoadGame() {
-  const bool isReady =
-      co_await SetUpClashGame(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->currentBattleId, [this] {
-        return Covered{navbarPanel, cc_NavbarPanel};
-      });
+  const bool isReady = co_await SetUpClashGame(Ref<BaseCommand>(this), PlayerLogic::CurrentPlayer()->currentBattleId,
+                                               [this] { return Covered{navbarPanel, cc_NavbarPanel}; });
   result = isReady ? Result::PlayGame : Result::Fail;
   Exit();
 }

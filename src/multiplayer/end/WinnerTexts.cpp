@@ -31,7 +31,7 @@ bool IsPlayedByHoles() { return GameLogic::IsMatchPlay() || GameLogic::IsAlterna
 // The winner's line tells why the other side is out of it.
 std::vector<std::string> MatchScores(const Row& first, const Row& second) {
   const Exit exits[] = {ExitOf(first), ExitOf(second)};
-  const auto unless = [&](bool Exit::*why, const char* key) {
+  const auto unless = [&](bool Exit::* why, const char* key) {
     return std::vector{exits[1].*why ? StringTable::GetString(key) : "",
                        exits[0].*why ? StringTable::GetString(key) : ""};
   };

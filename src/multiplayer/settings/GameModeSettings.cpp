@@ -135,8 +135,8 @@ template <class Numbers>
 void AddNumbers(Choices& choices, const Numbers& numbers, const std::string& unit, const char* icon) {
   for (const int number : numbers) Add(choices, ToText(number), ToText(number) + unit, icon);
 }
-int FirstNumber(const GameModeData& data, const Choices& choices, std::optional<std::int32_t> MpGameIdentifier::*chosen,
-                int usual) {
+int FirstNumber(const GameModeData& data, const Choices& choices,
+                std::optional<std::int32_t> MpGameIdentifier::* chosen, int usual) {
   if (const auto& former = data.searchIdentifier) {
     return GetDefaultIndex(choices.options, (*former).*chosen ? ToText(*((*former).*chosen)) : "");
   }

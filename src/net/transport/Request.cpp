@@ -38,8 +38,7 @@ void Request::ParseResponseInternal(const WWWWrapper& transfer) {
   }
 }
 
-bool Request::ReadXml(const WWWWrapper& transfer, const char* rootName, void* record,
-                      void (*read)(void*, XmlFields&)) {
+bool Request::ReadXml(const WWWWrapper& transfer, const char* rootName, void* record, void (*read)(void*, XmlFields&)) {
   try {
     ParseXml(transfer.Text(), rootName, record, read);
     return true;

@@ -16,7 +16,7 @@ struct SendOptions {
   std::string message = {};  // beside the progress
   bool showProgress = true, showFailureMessage = true, allowAutoRetry = true;
   unsigned allowCancel = Always;
-  bool holdsBackKey = false;  // while it runs, as for what spends or gives
+  bool holdsBackKey = false;            // while it runs, as for what spends or gives
   double minimumProgressPanelTime = 0;  // so long the progress stays hidden: short waits show nothing
   std::function<bool(const Request&)> shouldShowFailure = {};
   // Whoever waits with `Send` may stop wanting the answer: the request is cancelled then, and has failed.

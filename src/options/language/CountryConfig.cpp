@@ -47,7 +47,7 @@ void CountryColorsConfig::AddTask(LoadServerAssetsCommand& loader) {
 }
 
 template <class Country>
-static const Country* Find(const std::vector<Country>& countries, std::string Country::*member,
+static const Country* Find(const std::vector<Country>& countries, std::string Country::* member,
                            const std::string& wanted, const char* what) {
   const auto found = std::ranges::find_if(
       countries, [&](const Country& country) { return EqualsIgnoringCase(country.*member, wanted); });

@@ -14,8 +14,8 @@ class HUDInvitations final : public Component {
  public:
   void Begin(HUDCommand* command, InvitationNotice* shownIn);
   Routine OpenList(std::shared_ptr<Invitation> first);  // which may be absent
-  void CloseNotice();    // if none is left
-  void DismissNotice();  // The player doesn't want to see it.
+  void CloseNotice();                                   // if none is left
+  void DismissNotice();                                 // The player doesn't want to see it.
 
   // The banner makes way: for a while, or for a screen in front.
   void HoldBanner(bool isHeld);

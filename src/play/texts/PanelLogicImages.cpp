@@ -20,7 +20,7 @@ std::string GetCustomCourseUrl(const GameSession& gameSession, const std::string
 }
 
 // From what belongs to this game alone to what its course always shows.
-static std::vector<std::string> ImageUrls(std::string CourseDef::*logo, std::string TournamentDef::*sponsor,
+static std::vector<std::string> ImageUrls(std::string CourseDef::* logo, std::string TournamentDef::* sponsor,
                                           const std::string& shootoutLogo) {
   const auto game = ClientSession::Instance().activeGameSession;
   if (!game || !game->courseDef) return {};

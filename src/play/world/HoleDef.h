@@ -28,7 +28,7 @@ struct HoleDef {
   struct Midline {
     std::vector<Vector2> coords;  // between tee and green, without the two
     void Fields(XmlFields& f);
-    static std::string EncodeCoords(const std::vector<Vector2>& points);             // "10.5,20|30,40.25"
+    static std::string EncodeCoords(const std::vector<Vector2>& points);               // "10.5,20|30,40.25"
     static std::optional<std::vector<Vector2>> DecodeCoords(const std::string& text);  // absent: unreadable
   };
   struct Sun {

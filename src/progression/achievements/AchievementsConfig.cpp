@@ -63,7 +63,7 @@ bool AchievementsConfig::Achievement::NeedsGame() const {
 }
 
 template <class Kind>
-static std::string OfLastTrigger(const AchievementsConfig::Achievement& achievement, std::string Kind::*value) {
+static std::string OfLastTrigger(const AchievementsConfig::Achievement& achievement, std::string Kind::* value) {
   std::string last;
   for (const auto& trigger : achievement.triggers) {
     if (const auto* found = dynamic_cast<const Kind*>(trigger.get())) last = found->*value;

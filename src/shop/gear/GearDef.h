@@ -27,7 +27,7 @@ struct GearStats {
   struct Stat {
     const char* attribute;  // in the file
     const char* labelKey;   // of its name; absent on one that nobody sees
-    Value GearStats::*value;
+    Value GearStats::* value;
   };
   static std::span<const Stat> All();         // in the order in which players see them
   GearStats Scaled(double multiplier) const;  // of those that can be seen

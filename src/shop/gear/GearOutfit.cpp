@@ -9,8 +9,8 @@ namespace GearLogic {
 struct OutfitSlot {
   std::string_view name;
   const char* reportedAs;  // to the analytics
-  std::string PlayerEquippedGear::*code;
-  std::string PlayerEquippedGear::*assetId;
+  std::string PlayerEquippedGear::* code;
+  std::string PlayerEquippedGear::* assetId;
 };
 static constexpr OutfitSlot outfitSlots[] = {
     {"Headwear", "Hat", &PlayerEquippedGear::headwearCode, &PlayerEquippedGear::headwearAssetId},
@@ -24,7 +24,7 @@ static const OutfitSlot* FindOutfitSlot(std::string_view name) {
   return found == std::end(outfitSlots) ? nullptr : found;
 }
 
-static PlayerEquippedGear& OwnOutfit(PlayerEquippedGear Player::*which) {
+static PlayerEquippedGear& OwnOutfit(PlayerEquippedGear Player::* which) {
   static ProcessWide<PlayerEquippedGear> nobodys;
   const auto& player = PlayerLogic::CurrentPlayer();
   return player ? *player.*which : *nobodys = {};

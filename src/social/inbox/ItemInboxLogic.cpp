@@ -140,9 +140,8 @@ InboxDetails GetInboxDetails(const EquipmentDef& def) {
   if (const auto* powerUp = dynamic_cast<const PowerUpDef*>(&def)) {
     const bool isEffect = powerUp->powerUpParams.benefitType == PowerUpDef::BenefitType::ZuzuBallEffects;
     if (!isEffect || !powerUp->ballEffectData) return {url, def.Name(), 0};
-    const std::string name =
-        StringTable::GetFormattedString("Inbox.PromotionBallEffectName",
-                                        StringTable::GetString(powerUp->ballEffectData->labelText));
+    const std::string name = StringTable::GetFormattedString(
+        "Inbox.PromotionBallEffectName", StringTable::GetString(powerUp->ballEffectData->labelText));
     return {url, name, std::int32_t(powerUp->powerUpParams.duration.ToDouble())};
   }
   return {url, def.Name(), dynamic_cast<const BallSetDef*>(&def) ? 0 : 1};

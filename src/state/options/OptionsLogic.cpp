@@ -72,7 +72,7 @@ void UnsubscribeFromOptionEvents() { *subscription = nullptr; }
 
 // Two numbers of the record say one thing.
 using Flag = std::optional<std::int32_t>;
-static AutoActivateOption ReadAutoActivate(Flag Player::*activate, Flag Player::*allowFund) {
+static AutoActivateOption ReadAutoActivate(Flag Player::* activate, Flag Player::* allowFund) {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player || player.get()->*activate != 1) return AutoActivateOption::None;
   switch ((player.get()->*allowFund).value_or(0)) {
@@ -81,7 +81,7 @@ static AutoActivateOption ReadAutoActivate(Flag Player::*activate, Flag Player::
     default: return AutoActivateOption::None;
   }
 }
-static void WriteAutoActivate(Flag Player::*activate, Flag Player::*allowFund, AutoActivateOption option) {
+static void WriteAutoActivate(Flag Player::* activate, Flag Player::* allowFund, AutoActivateOption option) {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player || !IsDefined(option)) return;
   player.get()->*activate = option != AutoActivateOption::None;

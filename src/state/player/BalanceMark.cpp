@@ -29,7 +29,7 @@ struct BalanceReports {
 ProcessWide<BalanceReports> creditReports, coinReports;
 
 template <class Balance>
-void ChangeBalance(Balance PlayerProfile::*balance, BalanceReports& reports, std::int64_t newsAtMark,
+void ChangeBalance(Balance PlayerProfile::* balance, BalanceReports& reports, std::int64_t newsAtMark,
                    std::int64_t amount) {
   const auto player = PlayerLogic::CurrentPlayer();
   if (!player || newsAtMark != reports.news) return;

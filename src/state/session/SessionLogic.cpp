@@ -206,7 +206,7 @@ bool ShouldCheckForWinnersCircle() {
   return ClientSession::Instance().shouldCheckForWinnersCircle;
 }
 
-static bool IsRunning(std::optional<MobileConfig::SponsorAd> MobileConfig::Advertisement::*sponsor) {
+static bool IsRunning(std::optional<MobileConfig::SponsorAd> MobileConfig::Advertisement::* sponsor) {
   const auto& advertisement = MobileConfigRepository::Vars().advertisement;
   if (!advertisement || !((*advertisement).*sponsor)) return false;
   const MobileConfig::SponsorAd& ad = *((*advertisement).*sponsor);

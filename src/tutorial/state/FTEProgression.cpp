@@ -21,7 +21,7 @@ void FTEProgressionDef::Fields(XmlFields& f) {
 static const FTEProgressionDef& Def() { return Downloaded<FTEProgressionDef>(); }
 
 template <class T>
-static std::set<T> Different(const std::vector<FTEProgressionKey>& keys, T FTEProgressionKey::*member) {
+static std::set<T> Different(const std::vector<FTEProgressionKey>& keys, T FTEProgressionKey::* member) {
   std::set<T> values;
   for (const auto& key : keys) values.insert(key.*member);
   return values;

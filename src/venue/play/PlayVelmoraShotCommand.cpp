@@ -48,9 +48,8 @@ void PlayVelmoraShotCommand::OnRun() {
 
 void PlayVelmoraShotCommand::SetUpShot() {
   setupShotCommand = SetupShotCommand::Create(this);
-  setupShotCommand->onAimer.Add(this, [this](bool isPressed) {
-    LockWhile(isPressed, aiming, {hudCommand, MPChatCommand::Running()});
-  });
+  setupShotCommand->onAimer.Add(
+      this, [this](bool isPressed) { LockWhile(isPressed, aiming, {hudCommand, MPChatCommand::Running()}); });
   setupShotCommand->onComplete.Add(this, [this](BaseCommand*) {
     setupShotCommand->onAimer.RemoveAll(this);
     setupShotCommand->onComplete.RemoveAll(this);

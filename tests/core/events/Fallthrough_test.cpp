@@ -23,14 +23,12 @@ TEST(FallthroughEvents, GoToTheFirstThatWantsThem) {
   const auto add = [&](const char* name, int priority, bool wants) {
     const auto object = GameObject::Create(name);
     object->Add<Receiver>();
-    manager->AddTarget(
-        object, [wants](std::string_view, const std::any&) { return wants; }, priority);
+    manager->AddTarget(object, [wants](std::string_view, const std::any&) { return wants; }, priority);
     return object;
   };
   add("refuses", 0, false);
   const auto first = add("first", 1, true), second = add("second", 1, true);
-  manager->AddTarget(
-      first, [](std::string_view, const std::any&) { return true; }, 1);  // keeps its place
+  manager->AddTarget(first, [](std::string_view, const std::any&) { return true; }, 1);  // keeps its place
 
   events->onPress.Raise(manager->gameObject, true);
   events->onDrag.Raise(manager->gameObject, {1, 1});

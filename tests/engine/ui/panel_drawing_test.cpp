@@ -140,12 +140,8 @@ TEST_F(PanelDrawing_, OnlyWhatHasChangedIsDrawnAnew) {
   const std::function<void()> changes[] = {
       [&] { panel->FindByName("Score")->Find<Label>()->SetText("13 of 18"); },
       [&] { panel->FindByName("Name")->Find<Label>()->SetText("Al"); },
-      [&] {
-        small->transform.SetLocalPosition({130, 20, 0});
-      },
-      [&] {
-        panel->FindByName("Card")->transform.SetLocalPosition({-200.5f, -60, 0});
-      },
+      [&] { small->transform.SetLocalPosition({130, 20, 0}); },
+      [&] { panel->FindByName("Card")->transform.SetLocalPosition({-200.5f, -60, 0}); },
       [&] { small->Find<UiPanel>()->SetAlpha(0.5f); },
       [&] { panel->FindByName("Card")->transform.SetLocalScale(Vector3(0.9f)); },
       [&] { small->SetActive(false); },

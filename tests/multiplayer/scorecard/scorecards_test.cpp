@@ -36,7 +36,7 @@ struct MultiplayerCards : CompanyTest {
   }
 };
 
-std::vector<PlayerHoleSession> Holes(const std::vector<int>& scores, std::int32_t PlayerHoleSession::*field) {
+std::vector<PlayerHoleSession> Holes(const std::vector<int>& scores, std::int32_t PlayerHoleSession::* field) {
   std::vector<PlayerHoleSession> holes(scores.size());
   for (std::size_t i = 0; i < scores.size(); ++i) {
     holes[i].isComplete = true;

@@ -70,7 +70,7 @@ class Orders : public SignedInTest {
   }
 
   template <class T>
-  static Ref<T> With(std::string T::*member, const char* value) {
+  static Ref<T> With(std::string T::* member, const char* value) {
     const auto request = New<T>();
     (*request).*member = value;
     return request;

@@ -508,7 +508,9 @@ TEST_F(Shots, TapsThatWereMeantForTheSwingDontMoveTheAim) {
   touch(Touch::Phase::Ended, grip - Vector2(200, 0));
   RunUntil([&] { return meter->State() == SwingMeterPanel::SwingMeterState::Disable; });
 
-  { const InputLock lock({Find<SetupShotCommand>()}); }  // as when a view begins to load, and is there
+  {
+    const InputLock lock({Find<SetupShotCommand>()});
+  }  // as when a view begins to load, and is there
   int tapsAfterwards = 0;
   while (!HasFailure() && tapsAfterwards < 2) {
     touch(Touch::Phase::Began, onCourse);

@@ -101,9 +101,7 @@ TEST_F(GameRules, AReplyThatCannotBePlayedLeavesTheGameBeforeActive) {
   Describe({"ann"}, 3);
   const GameSession* before = &SetUpGame();
   const ResumeGameData sound = reply;
-  const std::function<void()> damages[] = {[&] {
-                                             reply.clubSets.push_back({"stranger", {}});
-                                           },
+  const std::function<void()> damages[] = {[&] { reply.clubSets.push_back({"stranger", {}}); },
                                            [&] { reply.courseData.teeCodes.clear(); }, [&] { reply.ballItems.clear(); },
                                            [&] { reply.holeSessions.clear(); }, [&] { request->holes = "front_1"; }};
   for (const auto& damage : damages) {

@@ -66,7 +66,7 @@ void CC_SearchPanel::SortBy(int sortId, bool ascending) {
 CC_SearchPanel::Comparison CC_SearchPanel::GetComparison(int sortType, bool ascending) {
   using Club = CountryClubSearchData;
   using PanelSortHelper::By;
-  const auto byText = [](std::string Club::*text) -> Comparison {
+  const auto byText = [](std::string Club::* text) -> Comparison {
     return [text](const Club& a, const Club& b) { return IsBefore(b.*text, a.*text) - IsBefore(a.*text, b.*text); };
   };
   const auto byColumn = [&]() -> Comparison {

@@ -14,7 +14,7 @@ Titles Parse(const std::string& list) {
   return titles;
 }
 
-std::string CountryClubSettings::*SettingOf(const std::string& requestId) {
+std::string CountryClubSettings::* SettingOf(const std::string& requestId) {
   static const std::pair<std::string, std::string CountryClubSettings::*> settings[] = {
       {"createTourney", &CountryClubSettings::createTourneyPermission},
       {"superPass", &CountryClubSettings::superPassPermission},

@@ -14,5 +14,5 @@ inline constexpr CountryClubTitle givable[] = {CountryClubTitle::Director, Count
                                                CountryClubTitle::Member, CountryClubTitle::Recruit};
 
 Titles Parse(const std::string& list);
-std::string CountryClubSettings::*SettingOf(const std::string& requestId);  // "invite" and the like; none: nullptr
+std::string CountryClubSettings::* SettingOf(const std::string& requestId);  // "invite" and the like; none: nullptr
 }  // namespace ClubPermissions

@@ -232,7 +232,7 @@ ControlLook Scaled(ControlLook look, float unit) {
 
 BoxStyle Mix(const BoxStyle& from, const BoxStyle& to, float amount) {
   BoxStyle mixed = to;
-  const auto mix = [&](float BoxStyle::*length) { mixed.*length = glm::mix(from.*length, to.*length, amount); };
+  const auto mix = [&](float BoxStyle::* length) { mixed.*length = glm::mix(from.*length, to.*length, amount); };
   for (const auto length : {&BoxStyle::line, &BoxStyle::lip, &BoxStyle::shadowDrop, &BoxStyle::shadowBlur}) mix(length);
   mixed.fill.from = Mix(from.fill.from, to.fill.from, amount);
   mixed.fill.to = Mix(from.fill.to, to.fill.to, amount);

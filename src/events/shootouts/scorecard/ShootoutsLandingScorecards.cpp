@@ -10,7 +10,7 @@
 using Score = ShootoutPlayerResults::Score;
 using Scores = std::vector<Score>;
 
-static std::int32_t SumOf(const Scores& scores, std::size_t end, std::int32_t Score::*member) {
+static std::int32_t SumOf(const Scores& scores, std::size_t end, std::int32_t Score::* member) {
   const auto last = scores.begin() + std::ptrdiff_t(std::min(end, scores.size()));
   return std::accumulate(scores.begin(), last, 0,
                          [&](std::int32_t sum, const Score& score) { return sum + score.*member; });

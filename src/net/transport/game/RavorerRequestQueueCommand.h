@@ -33,8 +33,7 @@ class RavorerRequestQueueCommand final : public TypedBaseCommand<RavorerRequestQ
   // A flow that deals with a saved game says so while its prompt is up. Without a game it is asked whether it deals
   // with whichever there is.
   using SavedGameHandler = std::function<bool(const SavedGame*)>;
-  void AddSavedGameHandler(
-      Object* owner, SavedGameHandler isHandled = [](const SavedGame*) { return true; });
+  void AddSavedGameHandler(Object* owner, SavedGameHandler isHandled = [](const SavedGame*) { return true; });
   void RemoveSavedGameHandler(Object* owner);
 
  private:

@@ -207,8 +207,7 @@ void SwingMeterPanel::PlayPowerBandGlowEffect(bool onTarget) {
 void SwingMeterPanel::TakePressesAnywhere() {
   LeavePressesAnywhere();
   if (auto* fallThrough = FallthroughEventManager::Instance()) {
-    fallThrough->AddTarget(
-        gameObject, [](std::string_view, const std::any&) { return true; }, 0);
+    fallThrough->AddTarget(gameObject, [](std::string_view, const std::any&) { return true; }, 0);
   }
   UiInput::OnPress().Add(this, &SwingMeterPanel::OnPressAnywhere);
 }

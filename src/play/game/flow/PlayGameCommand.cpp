@@ -145,7 +145,7 @@ void PlayGameCommand::StartListeningToRavorerEvents() {
 }
 
 void PlayGameCommand::LoadSponsorPictures() {
-  const auto load = [this](const MobileConfig::SponsorAd& advert, Ref<Texture> GameSession::*target) {
+  const auto load = [this](const MobileConfig::SponsorAd& advert, Ref<Texture> GameSession::* target) {
     ImageLoader::Load(
         this, MediaProvider::GetInGameAdUrl(advert.imageUrl),
         [this, target](const std::string&, Texture* picture) { (*game).*target = Ref<Texture>(picture); });

@@ -28,7 +28,7 @@ class EndOfGameSummaryPanel final : public BasePanel {
  private:
   struct Category {
     const char* key;
-    float PlayerStats::*score;
+    float PlayerStats::* score;
   };
   void RepositionAndColorMainMenuButton();
 

@@ -48,8 +48,7 @@ Ref<ScorecardScreenCommand> ScoreCardCommand::CreateCard() {
     case ScoreCardType::StrokePlay: return ScorecardScreenCommand::Create<StrokePlayScorecardCommand>(this, settings);
     case ScoreCardType::SkillChallenge:
       return ScorecardScreenCommand::Create<SkillChallengeScorecardCommand>(this, settings);
-    case ScoreCardType::MultiplayerStrokePlay:
-      return MPScorecardCommand::Create(this, settings, playerEquippedBalls);
+    case ScoreCardType::MultiplayerStrokePlay: return MPScorecardCommand::Create(this, settings, playerEquippedBalls);
     default: return GameModeScorecardCommand::Create(this, settings, scoreCardType, playerEquippedBalls);
   }
 }

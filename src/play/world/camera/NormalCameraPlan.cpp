@@ -76,7 +76,7 @@ NormalCameraRoles GetNormalCameraRoles(const HoleViews& hole, const Vector3& ape
     if (!hole.IsUsable(view) || ViewMath::DistanceXZ(view, bounce) > (view.IsAerial() ? 450 : 225)) continue;
     if (!view.IsWorldPositionInImage(bounce) || !view.IsWorldPositionInImage(rest)) continue;
     const float turn = ViewMath::TurnFrom(midline.heading, view);
-    const bool isForward = turn<45, isReverse = turn> 135;
+    const bool isForward = turn < 45, isReverse = turn > 135;
     const NormalCameraKey key{
         .coverageDef = &view,
         .isApexVisible = view.IsWorldPositionInImage(apex),

@@ -15,10 +15,10 @@ namespace CourseLogic {
 // Of the active game. They throw when the player has no tee on that hole.
 std::string FindTeeCode(const std::string& playerId, int holeNumber);
 std::string FindTeeCodeIfAny(const std::string& playerId, int holeNumber);  // empty: they have no tee there
-std::string FindTeeCode(const std::string& playerId);  // on the hole being played
-std::string FindActiveTeeCode();                       // of the player whose turn it is
-bool HasCustomTees(const std::string& playerId);       // a tournament whose tees differ from hole to hole
-std::string TeeColorToName(const std::string& id);     // "BLUE TEE"
+std::string FindTeeCode(const std::string& playerId);                       // on the hole being played
+std::string FindActiveTeeCode();                                            // of the player whose turn it is
+bool HasCustomTees(const std::string& playerId);    // a tournament whose tees differ from hole to hole
+std::string TeeColorToName(const std::string& id);  // "BLUE TEE"
 
 // In yards or metres, as the player has chosen.
 int GetScorecardDistance(const HoleSession& hole, const std::string& teeId, const std::string& pinId);

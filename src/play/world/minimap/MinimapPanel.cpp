@@ -62,8 +62,7 @@ void MinimapPanel::Started() {
     picture->CreateMarkers();
     picture->map->Add<MapTapForwarder>();
     if (auto* fallthrough = FallthroughEventManager::Instance()) {
-      fallthrough->AddTarget(
-          picture->map, [this](std::string_view, const std::any&) { return IsTouchOnMap(); }, 10);
+      fallthrough->AddTarget(picture->map, [this](std::string_view, const std::any&) { return IsTouchOnMap(); }, 10);
     }
     Refresh();
     mapElements->SetActive(true);

@@ -54,7 +54,7 @@ std::vector<TrailEffects::Dressing> DressingsOfBallSets(const GameSession& game)
 Routine LoadRenderObjectsCommand::RunInternal() {
   const auto game = GameLogic::ActiveGameSession();
   RenderObjectController::Init();
-  co_await NextFrame();  // it finds the scene and makes its own objects in its first frame
+  co_await NextFrame();                         // it finds the scene and makes its own objects in its first frame
   const auto clubs = StartLoadingClubs(*game);  // beside the figures
   co_await LoadAvatars(game);
   co_await clubs->Wait();

@@ -27,7 +27,7 @@ std::optional<Color> ColorOfBallSet(const std::string& ballSetId) {
   return transform ? std::optional(transform->BgColor()) : std::nullopt;
 }
 
-static std::optional<Color> ColorOfEvent(const std::string& id, std::string MobileConfig::DateEvent::*hex) {
+static std::optional<Color> ColorOfEvent(const std::string& id, std::string MobileConfig::DateEvent::* hex) {
   const MobileConfig::DateEvent* event = GameLogic::GetDateEvent(id);
   if (!event || (event->*hex).empty()) return {};
   return HexColorHelper::HexToRGB(event->*hex);

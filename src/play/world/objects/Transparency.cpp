@@ -78,7 +78,8 @@ void Transparency::SetShadows(MeshRenderer& renderer, bool on) const {
 
 void Transparency::Destroyed() {
   SetTransparent(false);
-  if (zwriteMaterial) ErrorTrackingManager::LeaveBreadcrumb("Transparency.DestroyMaterials -- Resources.UnloadAsset();");
+  if (zwriteMaterial)
+    ErrorTrackingManager::LeaveBreadcrumb("Transparency.DestroyMaterials -- Resources.UnloadAsset();");
   zwriteMaterial = nullptr;
   transparentToOpaque.clear();
   opaqueToTransparent.clear();

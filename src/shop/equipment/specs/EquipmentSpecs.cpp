@@ -94,7 +94,7 @@ void EquipmentClubSpecs::ShowSingleSpecs(const Entry& single) {
   avgDist->ShowText(set ? UnitHelper::GetDistanceAvg(set->distance)
                         : UnitHelper::GetRoundedDistanceAndUnitsFromYards(ReachOf(single), false));
   trajectory->ShowText(LocalizationLogic::TrajectoryString(figures.trajectory));
-  const auto show = [&](EquipmentSpecRow* row, float ClubDef::InventoryDisplay::*stat) {
+  const auto show = [&](EquipmentSpecRow* row, float ClubDef::InventoryDisplay::* stat) {
     row->Show(figures.*stat);
     row->ShowBar(bars.*stat);
   };

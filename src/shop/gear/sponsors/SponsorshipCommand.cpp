@@ -62,8 +62,7 @@ void SponsorshipCommand::ShowPanel() {
 void SponsorshipCommand::CheckTutorial() {
   if (!deepLink.allowFTE || !FTELogic::ShowSponsorFte()) return;
   if (SponsorLogic::SponsorActiveOrInCoolDown()) return MarkTutorialDone();
-  fteCommand = FTEPointerCommand::Create(
-      this, PointerTours::Sponsorship(choosePanel->FTEActivateReferenceObject()));
+  fteCommand = FTEPointerCommand::Create(this, PointerTours::Sponsorship(choosePanel->FTEActivateReferenceObject()));
   fteCommand->Run();
 }
 
