@@ -127,7 +127,7 @@ struct Evening final : TimedPlayer {
         if (!next && Fingers::IsInReach(Seen(way))) next = Seen(way);
       }
       if (!StayInGame()) {
-        next&& attempts % 3 != 0 ? Press(next) : attempts % 7 == 0 ? Press(Fingers::AnyButton(chance)) : GoBack();
+        (next && attempts % 3 != 0) ? Press(next) : attempts % 7 == 0 ? Press(Fingers::AnyButton(chance)) : GoBack();
       }
       for (int i = 0; i < 6; ++i) Frame();
     }

@@ -42,7 +42,7 @@ RoutineOf<bool> WinnersCircleCommand::LoadMenuTextures() {
   auto* event = WinnersCircleLogic::CurrentWinnersCircleEvent();
   if (event) event->menuTexturesBundle = textures;
   assets->Destroy();
-  co_return event&& textures;
+  co_return (event && textures);
 }
 
 bool WinnersCircleCommand::IsNewToPlayer() {

@@ -177,7 +177,7 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowLinked(Tournam
   }
   if (next == Next::Reload && target) target->returnToMainOnExit = link.returnToMainOnExit;
   const bool isClosed = next == Next::Featured || (next == Next::Reload && target && target->tournamentId.empty());
-  co_return isClosed&& link.returnToMainOnExit ? Next::Leave : next;
+  co_return (isClosed && link.returnToMainOnExit) ? Next::Leave : next;
 }
 
 RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ShowLinkedTournament(std::string id) {
