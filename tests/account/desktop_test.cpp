@@ -30,7 +30,7 @@ struct DesktopScreens : SignInScreens {
   Graphics graphics{{"", 667, 375, true}};
 
   DesktopScreens() { Device::SetDesktop(true); }
-  void Show(const std::string& name) { Photograph(world, graphics, "desktop " + name); }
+  void Show(const std::string& name) { PhotographAtRest(world, graphics, "desktop " + name); }
   void SignInAs(const std::string& name, const std::string& password) {
     Type("golferNameInput", name);
     Type("passwordInput", password);

@@ -86,7 +86,7 @@ TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
   Click("submitButton");  // by mistake: the form begins with a date and a country of its own
   EXPECT_THAT(TextOf("Message"), testing::HasSubstr("Afghanistan"));
   EXPECT_THAT(TextOf("Message"), testing::HasSubstr("2000"));
-  Photograph(world, graphics, "age and country");
+  PhotographAtRest(world, graphics, "age and country");
   Click("ButtonCancel");
   Choose("dropDownSelectorCountry", "Germany");
   Click("submitButton");

@@ -1,12 +1,10 @@
 #include "net/SignedInTest.h"
 
-#include <fstream>
-
-#include "Paths.h"
 #include "core/app/JexSceneManager.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
+#include "net/Photograph.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "player/LoadProfileCommand.h"
@@ -29,21 +27,11 @@ SignedInTest::SignedInTest() {
 
 SignedInScreenTest::SignedInScreenTest() { HeaderCommand::Create(nullptr)->Run(); }
 
-void Photograph(World& world, Graphics& graphics, const std::string& name) {
-  const auto pass = [&](int frames) {
-    while (frames-- > 0) {
-      graphics.BeginFrame();
-      world.Step(0.05);
-      graphics.EndFrame();
-    }
-  };
+void PhotographAtRest(World& world, Graphics& graphics, const std::string& name) {
   const int width = graphics.Width(), height = graphics.Height();
-  pass(58);  // what comes in has come
-  graphics.SetSize(2 * width, 2 * height);
-  pass(2);
-  const auto png = graphics.Read().EncodePng(Picture::Alpha::Drop);
+  const Event<void()> drawing = std::exchange(world.onDraw, {});
+  for (int frame = 0; frame < 58; ++frame) world.Step(0.05);
+  world.onDraw = drawing;
+  Photograph(world, graphics, name);
   graphics.SetSize(width, height);
-  std::filesystem::create_directories(buildFolder / "pictures");
-  std::ofstream(buildFolder / "pictures" / (name + ".png"), std::ios::binary)
-      .write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
 }

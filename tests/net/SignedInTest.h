@@ -11,14 +11,13 @@ struct SignedInTest : OnlineTest {
   }
 };
 
-// Everything in sight, into the build folder, for people to look at. Twice as large as the screen of the test.
-void Photograph(World& world, Graphics& graphics, const std::string& name);
+// A picture in full size of a small screen, once what comes in has come.
+void PhotographAtRest(World& world, Graphics& graphics, const std::string& name);
 
-// The same on a screen, with the header above. It is small, since each pixel costs time; its pictures are twice as
-// large.
+// The same on a screen, with the header above. It is small, since each pixel costs time.
 struct SignedInScreenTest : SignedInTest {
   Graphics graphics{{"", 667, 375, true}};
 
   SignedInScreenTest();
-  void Photograph(const std::string& name) { ::Photograph(world, graphics, name); }
+  void Photograph(const std::string& name) { PhotographAtRest(world, graphics, name); }
 };

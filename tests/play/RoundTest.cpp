@@ -1,23 +1,19 @@
 #include "play/RoundTest.h"
 
-#include <fstream>
-
-#include "Paths.h"
 #include "app/start/Bootstrap.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/DateTime.h"
-#include "engine/draw/Graphics.h"
 #include "engine/files/Settings.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/UiCamera.h"
-#include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
+#include "net/Photograph.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/tournaments/JoinTournamentRequest.h"
 #include "net/transport/WWWWrapper.h"
@@ -247,17 +243,7 @@ void RoundTest::Photograph(const std::string& name, int width, int height) {
     graphics =
         std::make_unique<Graphics>(Graphics::Options{.title = "", .width = width, .height = height, .headless = true});
   }
-  graphics->SetSize(width, height);
   if (drawing) world.onDraw = std::exchange(drawing, {});
-  for (int frame = 0; frame < 3; ++frame) {
-    graphics->BeginFrame();
-    world.Step(0.001);
-    graphics->EndFrame();
-  }
-  for (const std::string& text : FindCutTexts(world.Root())) ADD_FAILURE() << name << ": " << text;
-  const auto png = graphics->Read().EncodePng(Picture::Alpha::Drop);
+  ::Photograph(world, *graphics, name, width, height);
   drawing = std::exchange(world.onDraw, {});
-  std::filesystem::create_directories(buildFolder / "pictures");
-  std::ofstream(buildFolder / "pictures" / (name + ".png"), std::ios::binary)
-      .write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
 }

@@ -1,0 +1,24 @@
+#pragma once
+#include <fstream>
+#include <gtest/gtest.h>
+
+#include "Paths.h"
+#include "engine/draw/Graphics.h"
+#include "engine/object/World.h"
+#include "engine/ui/templates/PanelCheck.h"
+
+// What is seen in this moment, into the build folder, for people to look at. A text that is cut without its file's
+// leave fails the test.
+inline void Photograph(World& world, Graphics& graphics, const std::string& name, int width = 1334, int height = 750) {
+  graphics.SetSize(width, height);
+  for (int frame = 0; frame < 3; ++frame) {
+    graphics.BeginFrame();
+    world.Step(0.001);
+    graphics.EndFrame();
+  }
+  for (const std::string& text : FindCutTexts(world.Root())) ADD_FAILURE() << name << ": " << text;
+  const auto png = graphics.Read().EncodePng(Picture::Alpha::Drop);
+  std::filesystem::create_directories(buildFolder / "pictures");
+  std::ofstream(buildFolder / "pictures" / (name + ".png"), std::ios::binary)
+      .write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
+}
