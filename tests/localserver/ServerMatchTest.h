@@ -80,6 +80,12 @@ struct ServerMatchTest : RoomsTest {
     }
     return reply;
   }
+  // The other one's ball stays where it lies.
+  void StrikeFromTee(RawClient& client, Game& game, const std::string& order) {
+    const auto other = std::exchange(game.lie, std::nullopt);
+    Strike(client, game, order);
+    game.lie = other;
+  }
 
   // What one poll brings; true when a shot may be played.
   bool Listen(Game& game) {

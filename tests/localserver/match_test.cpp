@@ -235,10 +235,8 @@ TEST_F(ServerMatchTest, ALateAnswerConcedesNoOtherPutt) {
   };
   LetAllLoad(game);
   Strike(robin, game, "feet=20");
-  const auto lie = std::exchange(game.lie, std::nullopt);
   LetAllLoad(game);
-  Strike(alex, game, "feet=2");
-  game.lie = lie;
+  StrikeFromTee(alex, game, "feet=2");
   LetAllLoad(game);
   Strike(robin, game, "feet=10");
   ASSERT_EQ(game.turn, kRobin);
@@ -332,10 +330,8 @@ TEST_F(ServerMatchTest, WhoHasHoledOutIsMissedByNobodyAndStaysInTheGame) {
   const auto playHole = [&] {
     LetAllLoad(game);
     Strike(robin, game, "feet=9");
-    const auto lie = std::exchange(game.lie, std::nullopt);
     LetAllLoad(game);
-    Strike(alex, game, "end=cup");
-    game.lie = lie;
+    StrikeFromTee(alex, game, "end=cup");
     ReportLoaded(robin, game);
   };
   playHole();
@@ -354,12 +350,10 @@ TEST_F(ServerMatchTest, WhoHasHoledOutIsMissedByNobodyAndStaysInTheGame) {
   ReportLoaded(alex, game);
   Hear<ShotStartEvent>(robin);
   Strike(alex, game, "feet=9");
-  const auto lie = std::exchange(game.lie, std::nullopt);
   LetAllLoad(game);
-  Strike(robin, game, "end=cup");
+  StrikeFromTee(robin, game, "end=cup");
 
   // Now it is Robin who has holed out, and who polls, but never loads.
-  game.lie = lie;
   ReportLoaded(alex, game);
   Poll(alex);
   for (int seconds = 0; seconds < 85; seconds += 5) {

@@ -131,6 +131,7 @@ struct SlotTimerPromise {
 struct RavorerEventPromise {
   EventCode eventCode{};
 };
+// Nothing in the game uses it yet.
 struct RavorerSetProperyEventPromise {
   EventCode eventCode{};
 };

@@ -35,7 +35,8 @@ class DeviceScreenAlignment final : public TemplateParts {
   Display::Orientation lastScreenOrientation = Display::Orientation::LandscapeLeft;
 };
 
-// Shows its object only on screens of some shapes: width by height from the first ratio up to the second.
+// Shows its object only on screens of some shapes: width by height from the first ratio up to the second. Nothing in
+// the game uses it yet.
 class AspectRatioControl final : public TemplateParts {
  public:
   bool DetermineActive();  // for a screen that has changed
@@ -49,7 +50,7 @@ class AspectRatioControl final : public TemplateParts {
   bool isActive = false;
 };
 
-// Moves or scales its object on the handsets that it lists.
+// Moves or scales its object on the handsets that it lists. Nothing in the game uses it yet.
 class DeviceTransformOverride final : public TemplateParts {
  public:
   Value<std::string> deviceList{this, "deviceList", ""};  // "Long One,Small One"
@@ -60,7 +61,7 @@ class DeviceTransformOverride final : public TemplateParts {
   void Started() override;
 };
 
-// The size that its object has on handsets.
+// The size that its object has on handsets. Nothing in the game uses it yet.
 class MobileDeviceScaler final : public TemplateParts {
   void Created() override;
 
@@ -69,12 +70,12 @@ class MobileDeviceScaler final : public TemplateParts {
   Value<float> zScale{this, "zScale", 1};
 };
 
-// Sizes its object by the debug command "panel scale 1.5".
+// Sizes its object by the debug command "panel scale 1.5". Nothing in the game uses it yet.
 class PanelScaler final : public Component {
   void Created() override;
 };
 
-// Shows how many pixels the screen has.
+// Shows how many pixels the screen has. Nothing in the game uses it yet.
 class W_and_H final : public TemplateParts {
   void Started() override;
 

@@ -65,7 +65,7 @@ class AnimationSelector final : public Component {
   void SetValue(float value);
 };
 
-// Tells that a clip has reached its <call message="AnimationCompleted"/>.
+// Tells that a clip has reached its <call message="AnimationCompleted"/>. Nothing in the game uses it yet.
 class AnimationTrigger final : public Component {
  public:
   Event<void()> onAnimationComplete;
@@ -108,14 +108,14 @@ class UISpriteAnimationPingPong final : public TemplateParts {
   bool isPlaying = false;
 };
 
-// Turns without an end.
+// Turns without an end. Nothing in the game uses it yet.
 class RotationFX final : public TemplateParts {
   void Update() override;
 
   Value<float> speed{this, "speed", 0};  // degrees a second
 };
 
-// Each tap shows the next one of its panels.
+// Each tap shows the next one of its panels. Nothing in the game uses it yet.
 class A_B_switching final : public TemplateParts {
   void Started() override;
   void OnMessage(std::string_view message, const std::any& argument) override;

@@ -5,6 +5,7 @@
 #include "engine/ui/templates/TemplateParts.h"
 
 // Counts down, and presses its button by itself when nobody else has: for dialogs that hold up a game with others.
+// Nothing in the game uses it yet.
 class AutoButtonTimer final : public TemplateParts {
  public:
   Event<void()> onTimeOut;

@@ -13,7 +13,7 @@ class ScrollGridPages final : public Component {
   Vector3 target{0, 0, 0};  // so that quick taps add up
 };
 
-// Brings a given child to a given place of the view around it.
+// Brings a given child to a given place of the view around it. Nothing in the game uses it yet.
 class CenterOnGivenChild final : public Component {
  public:
   float springStrength = 8;

@@ -18,7 +18,7 @@ class UISlideContainer final : public TemplateParts {
   PartList<GameObject> focusTweens{this, "focusTweens", Optional};
 };
 
-// A dot that stands for a page, and shows whether it is the one in view.
+// A dot that stands for a page, and shows whether it is the one in view. Nothing in the game uses it yet.
 class NavigationDot final : public TemplateParts {
  public:
   void Activate() { Show(true); }

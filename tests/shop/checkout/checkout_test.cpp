@@ -354,12 +354,14 @@ TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
   EXPECT_FALSE(Club("JEX_12_01_Driver"));
 
   // The store sells it, and its answer is lost.
+  const int profiles = CallsOf("GetProfile");
   server.Fault("kind=drop&operation=" + purchase);
   PayTwiceAtOnce();
   Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Purchased) << "the card still offers it";
   AwaitCredits(4200 - 900);
   EXPECT_EQ(Sent("purchase"), 2);
+  EXPECT_EQ(CallsOf("GetProfile"), profiles + 1) << "what has proven the order is loaded again";
   EXPECT_TRUE(Club("JEX_12_01_Driver"));
 }
 

@@ -28,7 +28,7 @@ class ApparelEquipmentVariationEntry final : public TemplateParts {
   bool isUnlocked = false;
 };
 
-// A plainer swatch, without a level.
+// A plainer swatch, without a level. Nothing in the game uses it yet.
 class ApparelEquipmentColorChipEntry final : public TemplateParts {
  public:
   static constexpr const char* templateName = "Wardrobe/ColorChip";

@@ -26,7 +26,7 @@ struct ApparelSpecSelector final : Component {
   ApparelItem item;
 };
 
-// Marks the choice of one body part's apparel.
+// Marks the choice of one body part's apparel. Nothing in the game uses it yet.
 struct ApparelInventorySelection final : TemplateParts {
   Part<Sprite> brand{this, "brand", Optional};
   Part<TextureWidget> itemTexture{this, "itemTexture", Optional};

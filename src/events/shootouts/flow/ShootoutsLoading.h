@@ -26,7 +26,7 @@ class ShootoutsLoadActiveCommand final : public ShootoutsBaseCommand {
   Routine RunShootoutsCommand() override;
 };
 
-// The ranking that the server thinks of when no round is named
+// The ranking that the server thinks of when no round is named. Nothing in the game uses it yet.
 class ShootoutsLoadActiveLeaderboardCommand final : public ShootoutsBaseCommand {
   RoutineOf<bool> GetDependencies() override;
   Routine RunShootoutsCommand() override;

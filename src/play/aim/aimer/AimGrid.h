@@ -78,7 +78,7 @@ class AimGrid : public TemplateParts {
   std::vector<AimGridPip> gridPips;
 };
 
-// The same with filled cells. Its texture coordinates count them.
+// The same with filled cells. Its texture coordinates count them. Nothing in the game uses it yet.
 class AimGridWindows final : public AimGrid {
  public:
   void UpdateMesh() override;

@@ -36,7 +36,7 @@ class SwingSelectionPanel final : public BasePanel {
   std::vector<Ref<SwingTypeSelector>> buttons;
 };
 
-// For a tooltip of which only some widgets fade.
+// For a tooltip of which only some widgets fade. Nothing in the game uses it yet.
 class SwingSelectionTooltipPanel final : public TemplateParts {
  public:
   void TweenChildAlpha(bool active);  // true fades them in

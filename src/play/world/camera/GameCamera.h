@@ -70,7 +70,7 @@ class GameCamera final : public TemplateParts {
   static inline ProcessWide<Weak<GameCamera>> instance;
 };
 
-// Decides what the camera on its object clears.
+// Decides what the camera on its object clears. Nothing in the game uses it yet.
 class CameraBackground final : public Component {
  public:
   Camera::Clear flagToSetOnStart = Camera::Clear::Color;

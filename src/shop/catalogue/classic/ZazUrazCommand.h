@@ -7,7 +7,7 @@ class NavbarPanel;
 class ZazUrazHomePanel;
 
 // The classic store: its home, and the way from each of its screens to the next. Whoever opens it may first set
-// `ZazUrazLogic::deepLink`.
+// `ZazUrazLogic::deepLink`. Nothing in the game uses it yet.
 class ZazUrazCommand final : public TypedBaseCommand<ZazUrazCommand> {
  private:
   // `CoinItem` is the selected item, with the coin gear behind it. `Blank` shows nothing and waits for the back key.

@@ -16,7 +16,7 @@ class PromoBundleHomeBillboardEntry : public TopHomeMenuBillboard {
   PartList<Label> percentLabels{this, "percentLabels"};
 };
 
-// The same with the offers' own pictures in place of the tall ones.
+// The same with the offers' own pictures in place of the tall ones. Nothing in the game uses it yet.
 class PromoBundleHomePanel final : public PromoBundleHomeBillboardEntry {
  private:
   std::string PictureOf(const BundlePromo& offer) const override { return offer.imageUrl; }
