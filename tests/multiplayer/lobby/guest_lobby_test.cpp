@@ -13,6 +13,7 @@
 #include "play/hud/HUDCommand.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
+#include "social/chat/ChatMessage.h"
 #include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -92,6 +93,11 @@ TEST_F(GuestLobby, GetsReadyAndStartsWithTheHost) {
   RunUntil([] { return HUDCommand::HasScreen(); });
   RunUntil([&] { return Seen("unreadLabel"); });
   Look("lobby-chat-on-the-tee");
+  Click("ButtonChat");
+  AwaitText("Loser pays");
+  Pass(1);
+  EXPECT_NE(ClientSession::Instance().chatMessages.back()->imageUrl, "");
+  Look("lobby-line-on-the-tee");
 }
 
 TEST_F(GuestLobby, LearnsThatTheGameIsOver) {

@@ -8,8 +8,8 @@
 
 // Robin's round, with others at the table who have played it as told.
 struct CompanyTest : HudTest {
-  void Sit(const std::vector<std::string>& names) {
-    StartRound();
+  void Sit(const std::vector<std::string>& names, const std::string& holes = "front_9") {
+    StartRound({.holes = holes});
     ASSERT_FALSE(HasFailure());
     Hud().onNotify.Raise(HUDCommand::Notification::Activated);  // play stands still
     for (const std::string& name : names) {

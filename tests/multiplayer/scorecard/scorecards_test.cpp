@@ -194,15 +194,19 @@ TEST_F(MultiplayerCards, TheCardClosesByItselfSoThatPlayGoesOn) {
   EXPECT_EQ(CallsOf("SetProperty"), 0) << "the chat goes on";
 }
 
-TEST_F(MultiplayerCards, ALeadOfTwoHolesIsReadWhole) {
-  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
+TEST_F(MultiplayerCards, EveryLeadIsReadWhole) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}, "full_18"));
   Game().gameType = GameType::MatchPlay;
-  Play(Robin(), {4, 3, 5});
-  Play(Guest(), {5, 5, 5});
+  Play(Robin(), std::vector(10, 3));
+  Play(Guest(), std::vector(10, 4));
   const auto card = Open();
   EXPECT_THAT(Read("Hole 2"), testing::AllOf(HasSubstr("2 UP"), HasSubstr("2 DN")));
-  for (Label* text : Seen("Hole 2")->FindAllInChildren<Label>()) EXPECT_EQ(text->ProcessedText(), text->Text());
+  EXPECT_THAT(Read("Hole 10"), testing::AllOf(HasSubstr("10 UP"), HasSubstr("10 DN")));
   Look("cards-match");
+  ExpectNoTextIsCut();
+  Seen("scoresScrollView")->Find<ScrollView>()->SetDragAmount(1, 0);
+  Pass(0.5);
+  Look("cards-match-last-holes");
   card->Destroy();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/ui/Sprite.h"
 #include "engine/ui/templates/Template.h"
 #include "play/hud/scorecard/StrokePlayScoreBox.h"
+#include "state/game/GameLogic.h"
 #include "state/game/session/PlayerHoleSession.h"
 #include "tournaments/prizes/TournamentPayouts.h"
 
@@ -26,7 +27,10 @@ void ScorecardScoreEntry::AddTeeDistance(int distance) {
   AddEntry(teeDistanceTemplate)->Find<Label>()->SetText(ToText(distance, "N0"));
 }
 
-void ScorecardScoreEntry::AddScoreBox(const std::string& score, const ScoreTracker&) { AddBox(score, std::nullopt); }
+void ScorecardScoreEntry::AddScoreBox(const std::string& score, const ScoreTracker&) {
+  if (GameLogic::IsMatchPlay()) return AddEntry(leadTemplate)->FindInChildren<Label>()->SetText(score);
+  AddBox(score, std::nullopt);
+}
 
 void ScorecardScoreEntry::AddBox(const std::string& score, std::optional<int> holePar) {
   const auto strokes = FromText<int>(score);  // a player who is out of the game has a dash

@@ -38,6 +38,7 @@ class ScorecardScoreEntry : public TemplateParts {
   Part<Label> parHandicapLabel{this, "parHandicapLabel"};
   Part<Table> scoreGrid{this, "scoreGrid"};
   Part<GameObject> scoreBoxTemplate{this, "scoreBoxTemplate"};
+  Part<GameObject> leadTemplate{this, "leadTemplate", Optional};  // "2 UP"
 
   std::string par, handicap;
   std::vector<Ref<GameObject>> entries;
