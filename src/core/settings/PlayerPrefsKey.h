@@ -74,6 +74,7 @@ inline constexpr Key DontShowCCGoalsInfo = "DontShowCCGoalsInfo";  // the goals 
 inline constexpr Key lastPlayedRoom = "coingame.lastPlayedRoom";
 inline constexpr Key lastSponsorCode = "sponsor.lastSponsorCode";
 inline constexpr Key lastSponsorActivationDate = "sponsor.lastSponsorActivationDate";
+inline constexpr Key gameWithSponsorQuestion = "sponsor.gameWithQuestion";  // the last one
 inline constexpr Key WinnersCircle = "winnerscircleevents";
 inline constexpr Key CancelledRematchGameID = "CancelledRematchGameID";
 

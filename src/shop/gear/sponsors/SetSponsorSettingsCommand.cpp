@@ -1,7 +1,9 @@
 #include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
 
 #include "core/logging/DebugUtils.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "core/text/SteadyTime.h"
+#include "engine/files/Settings.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
 #include "shop/gear/sponsors/ForgotSponsorshipPanel.h"
@@ -12,18 +14,19 @@
 #include "state/game/RoundTraits.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
-#include "state/player/PlayerWide.h"
 #include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 
-// A game begins anew with each player who comes back to it.
-static PlayerWide<std::string> gameWithQuestion;
-
 static bool IsBeforeFirstShot() {
   const auto own = GameLogic::LocalMultiplayerSession();
   return GameLogic::CurrentHoleIndex() == 0 && own && own->totalScore == 0 && !own->GetLastShotResult();
+}
+
+// A game begins anew whenever a player comes back to it, perhaps with a client that has started since.
+static bool WasAskedInThisGame() {
+  return Settings::Text(PlayerPrefsKey::gameWithSponsorQuestion) == GameLogic::Game().gameId;
 }
 
 Ref<SetSponsorSettingsCommand> SetSponsorSettingsCommand::Create(BaseCommand* parent, double secondsToAnswer) {
@@ -35,7 +38,7 @@ Ref<SetSponsorSettingsCommand> SetSponsorSettingsCommand::Create(BaseCommand* pa
 bool SetSponsorSettingsCommand::CanSelectSponsor() {
   return FTELogic::IsMandatoryFteComplete() && GameLogic::Round().hasExtras && IsBeforeFirstShot() &&
          !SponsorLogic::HasActiveSponsor() && CurrentSwing().usesGear && GameLogic::IsCoinGame() &&
-         SponsorLogic::HasReachedSponsorshipLevel() && *gameWithQuestion != GameLogic::Game().gameId;
+         SponsorLogic::HasReachedSponsorshipLevel() && !WasAskedInThisGame();
 }
 
 Routine SetSponsorSettingsCommand::RunInternal() {
@@ -45,7 +48,7 @@ Routine SetSponsorSettingsCommand::RunInternal() {
     if (WasRemindedRecently()) co_return;
   }
   SponsorLogic::MarkCoolDownDate();
-  *gameWithQuestion = inGame ? GameLogic::Game().gameId : "";
+  if (inGame) Settings::SetText(PlayerPrefsKey::gameWithSponsorQuestion, GameLogic::Game().gameId);
   co_await Ask(inGame);
   co_await Call(SponsorPreferences::CreateSaveCommand(this));
   sponsorSettingsPanel->Destroy();
