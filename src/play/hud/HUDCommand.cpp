@@ -247,6 +247,10 @@ void HUDCommand::OpenChat() {
 // ---- Other screens
 
 Routine HUDCommand::RunInFront(Ref<BaseCommand> screen, InFront::Takes takes) {
+  if (takes == InFront::Takes::All && !ScreensInFront::HasTimeForPage()) {
+    screen->Destroy();
+    co_return Message(StringTable::GetString("Hud.ShotFirst"));
+  }
   const InFront place(this, screen, takes);
   const auto board = [takes](BasePanel* panel) { return takes == InFront::Takes::Play ? nullptr : panel; };
   const Covered below{shotPanel, puttMessagePanel, board(hudPanel), board(mpHudPanel)};

@@ -60,6 +60,11 @@ double ScreensInFront::SecondsForPage() {
   return std::min(std::max((*expiration - SteadyNow()).TotalSeconds() - forShot, least), longest);
 }
 
+bool ScreensInFront::HasTimeForPage() {
+  constexpr double shortest = 3;  // that can be read
+  return !GameLogic::IsMultiplayer() || SecondsForPage() >= shortest;
+}
+
 // While a ball flies no clock runs, but the flight waits for the player, and all players for the next shot.
 bool ScreensInFront::HoldsUpOthers() const {
   if (!StopsPlay() || !GameLogic::IsMultiplayer() || GameLogic::IsVelMoraGame()) return false;

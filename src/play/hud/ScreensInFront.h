@@ -15,6 +15,7 @@ class ScreensInFront final : public Component {
   bool IsEmpty() const { return open.empty(); }
   static bool HasShotTimerExpired();
   static double SecondsForPage();  // that counts down by itself; in the player's own turn, time for the shot is left
+  static bool HasTimeForPage();
 
  private:
   friend class InFront;

@@ -105,6 +105,17 @@ TEST_F(LiveMatchTest, WhatIsOpenedInOnesOwnTurnClosesInTimeForTheShot) {
     EXPECT_GT(secondsLeft(), 3);
     EXPECT_LT(secondsLeft(), 6);
   }
+  for (const char* opened : {"optionsButton", "NotebookButton"}) {
+    SCOPED_TRACE(opened);
+    Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(7);
+    if (opened == std::string("optionsButton")) Click("ButtonMenu");
+    Pass(0.4);
+    Click(opened);
+    AwaitText("Play first");
+    Pass(0.5);
+    Photograph("mp-no-time-for-page");
+    RunUntil([] { return HUDCommand::HasScreen(); });
+  }
 }
 
 TEST_F(LiveMatchTest, TheTurnBeginsAsSoonAsALostConnectionIsBack) {
