@@ -1,6 +1,8 @@
 #include "account/signin/LoginLoaderPanel.h"
 #include "engine/ui/UiPanel.h"
 #include "events/EventDeepLinks.h"
+#include "events/coins/RoomSelectPanel.h"
+#include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/CreateMPGameCommand.h"
@@ -9,6 +11,8 @@
 #include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "multiplayer/match/MatchmakingTest.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/events/GameEndEvents.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "social/SocialDeepLinks.h"
@@ -32,12 +36,13 @@ struct Places : MatchmakingTest {
     search->Run();
     return search;
   }
-  // Whoever looks for a game now would wait there for nobody.
-  bool IsRoomLeftBehind() {
+  // While a room is left behind, whoever looks for a game would wait there for nobody.
+  bool AlexFindsRoom() {
     const RawReply found = alex.Game(
         kGenericRouter, "OpenGame",
         R"("CreateIfNoMatch":"0","CreateNew":"0","MinAS":"3","MaxAS":"5","Moderator":"0",)"
         R"("Name":"jex://Type=1","Pool":"3","Search":"regex://.*","Skill":"0","Values":"","ReservedSlots":"0")");
+    alex.actorSession = AttributeOf(found, "ASID");
     return AttributeOf(found, "ERR") == "0";
   }
   void BeginSearchFromMenu() {
@@ -71,7 +76,7 @@ TEST_F(Places, AreGivenBackWheneverASearchEnds) {
       }
       search->Destroy();
       Pass(2);
-      RunUntil([&] { return !IsRoomLeftBehind(); });
+      RunUntil([&] { return !AlexFindsRoom(); });
       EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
     }
   }
@@ -95,7 +100,7 @@ TEST_F(Places, AreLeftOnlyWhenThePlayerAgrees) {
   openInvitations();
   Click("ButtonConfirm");
   Await<InvitesCommand>();
-  RunUntil([&] { return !IsRoomLeftBehind(); });
+  RunUntil([&] { return !AlexFindsRoom(); });
 }
 
 TEST_F(Places, TwoLinksAtOnceLeadOnWhileARoomIsOpened) {
@@ -116,7 +121,7 @@ TEST_F(Places, TwoLinksAtOnceLeadOnWhileARoomIsOpened) {
     Click("ButtonBack");
     GoHome();
     RunUntil([&] { return Seen("ButtonPlay") || Seen("swingDeviceCardSection"); });
-    RunUntil([&] { return !IsRoomLeftBehind(); });
+    RunUntil([&] { return !AlexFindsRoom(); });
   }
 }
 
@@ -132,6 +137,54 @@ TEST_F(Places, AreKeptWhenTheGameBeginsDuringTheQuestion) {
   RunUntil([&] { return Seen("ButtonConfirm"); });
   Await<PlayMpGameCommand>();
   EXPECT_FALSE(Seen("ButtonConfirm"));
+}
+
+// "Cancel" stays until the game is in sight, and the stakes have been paid by then.
+TEST_F(Places, AGameThatIsCalledOffAsItBeginsCostsNobodyAnything) {
+  GoHomeAlone();
+  const auto coins = [&](const std::string& userId) {
+    const std::string more = R"(","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")";
+    return std::stoi(AttributeOf(alex.Game(kGameServer, "GetProfile", R"("UserId":")" + userId + more), "Coins"));
+  };
+  const int before = coins(robinId), ofAlex = coins(alexId);
+  const auto room = std::make_shared<CoinRoomDeepLink>();
+  room->roomIndex = 0;
+  const auto beginGame = [&] {
+    const int setups = CallsOf("GameSetup");
+    Find<TopMainMenuCommand>()->DispatchDeepLink(room);
+    RunUntil([&] { return AlexFindsRoom(); });
+    AlexIs("done");
+    AlexHears<StartEvent>();
+    AlexIs("readyToPlay");
+    RunUntil([&] { return CallsOf("GameSetup") > setups; });
+    EXPECT_EQ(coins(robinId), before - 100);
+    EXPECT_EQ(coins(alexId), ofAlex - 100);
+  };
+  const auto expectStakesAreBack = [&] {
+    EXPECT_FALSE(Find<ErrorDialogCommand>());
+    EXPECT_EQ(coins(robinId), before);
+    EXPECT_EQ(coins(alexId), ofAlex);
+  };
+  for (const double seconds : {0.0, 0.5, 1.5}) {
+    SCOPED_TRACE(seconds);
+    beginGame();
+    Pass(seconds);
+    if (seconds == 0.5) server.Fault("operation=Quit&kind=drop");
+    Click("ButtonCancel");
+    Await<RoomSelectPanel>();
+    AlexHears<GameEndEvent>();
+    expectStakesAreBack();
+    AlexQuits("");
+    PressBack();
+    Await<TopHomeMenuPanel>();
+  }
+  beginGame();
+  AlexQuits("");
+  Pass(2);
+  EXPECT_TRUE(Reads("Looking for a rival")) << "Robin hasn't seen that game";
+  expectStakesAreBack();
+  server.Post(server.Http() + "/control/company?mood=usual", "");
+  AwaitShotSetup();
 }
 
 // The search goes on behind the question: the first lobby has been given up by then.
