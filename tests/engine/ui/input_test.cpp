@@ -490,8 +490,13 @@ TEST_F(Input_, APressIntoALongTextLeavesItUnderTheFinger) {
   Tap(secondLine);
   Wait();
   EXPECT_TRUE(page->IsSelected());
-  EXPECT_EQ(page->Caret() / 18, 1) << "on the second line";
+  const int caret = page->Caret();
+  EXPECT_EQ(caret / 18, 1) << "on the second line";
   EXPECT_NEAR(list->DragAmount().y, 0, 0.01f);
+  PressKey(KeyCode::DownArrow);
+  EXPECT_EQ(page->Caret(), caret + 18);
+  for (int line = 0; line < 3; ++line) PressKey(KeyCode::UpArrow);
+  EXPECT_EQ(page->Caret(), caret - 18) << "there is no line above the first";
 
   const float start = PlaceOf(panel->FindByName("Line"), "Text").min.x;
   Tap(PixelOf(panel, "Line") - Vector2(150, 0));

@@ -1,11 +1,13 @@
 #include "core/text/SteadyTime.h"
 #include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "localserver/Stroke.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/end/GameModeWinnerPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/end/MPWinnerCommand.h"
+#include "multiplayer/end/MPWinnerPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
@@ -439,6 +441,9 @@ TEST_F(LiveMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
     const bool isTable = Find<GameModeWinnerPanel>();
     EXPECT_EQ(TextOf(isTable ? one.type == GameType::AlternateShot ? "scoreLabel" : "playerScore" : "gameScores"),
               one.score);
+    PressKey(KeyCode::Return);
+    Pass(0.2);
+    EXPECT_FALSE(Find<MPWinnerPanel>() || Find<GameModeWinnerPanel>());
     GoOnToHome();
     if (HasFailure()) return;
   }

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/config/MobileConfigRepository.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "multiplayer/end/MPEndGameResult.h"
@@ -126,7 +127,7 @@ TEST_F(MultiplayerCards, FourPlayersShareACardAndEachHasASummary) {
   EXPECT_THAT(Read("statsGrid"), StartsWith("Longest putt"));
   Click("meterStatsToggle");
   Look("cards-swings");
-  Click("closeButton");
+  PressKey(KeyCode::Return);
   EXPECT_FALSE(card->IsRunning());
 }
 

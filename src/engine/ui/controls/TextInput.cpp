@@ -157,6 +157,12 @@ bool TextInput::WasPressed(KeyCode key) {
   return true;
 }
 
+static int PlaceInLineBeside(Label& label, int caret, int by) {
+  const TextLayout& text = label.Shown();
+  const float lineHeight = label.PrintedSize().y / float(std::max(label.LineCount(), 1));
+  return text.CharacterAt(text.CaretAt(caret) - Vector2(0, lineHeight * (float(by) + 0.5f)));
+}
+
 void TextInput::TakeKeys() {
   const bool control = Input::IsDown(KeyCode::LeftControl) || Input::IsDown(KeyCode::RightControl);
   if (control && Input::WasPressed(KeyCode::V)) return Insert(Device::Clipboard());
@@ -166,6 +172,9 @@ void TextInput::TakeKeys() {
   if (WasPressed(KeyCode::Delete)) Erase(caret, caret + 1);
   if (WasPressed(KeyCode::LeftArrow)) SetCaret(caret - 1);
   if (WasPressed(KeyCode::RightArrow)) SetCaret(caret + 1);
+  Label* const page = manyLines ? FindLabel("Text") : nullptr;
+  if (page && WasPressed(KeyCode::UpArrow)) SetCaret(PlaceInLineBeside(*page, caret, -1));
+  if (page && WasPressed(KeyCode::DownArrow)) SetCaret(PlaceInLineBeside(*page, caret, 1));
   if (WasPressed(KeyCode::Home)) SetCaret(0);
   if (WasPressed(KeyCode::End)) SetCaret(std::numeric_limits<int>::max());
   if (!Input::WasPressed(KeyCode::Return) && !Input::WasPressed(KeyCode::KeypadEnter)) return;
