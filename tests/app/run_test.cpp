@@ -1,0 +1,70 @@
+// `./run` with a server and a game that only do what it has to notice.
+#include <fstream>
+#include <gmock/gmock.h>
+#include <unistd.h>
+
+#include "Paths.h"
+
+namespace {
+
+class RunScript : public testing::Test {
+ protected:
+  RunScript() {
+    for (const char* part : {"build/release/bin", "cmake", "resources/StaticEnvironmentConfig/Android"}) {
+      create_directories(home / part);
+    }
+    std::filesystem::copy(sourceFolder / "run", home);
+    const std::string live = "resources/StaticEnvironmentConfig/Android/Live.xml";
+    std::filesystem::copy(sourceFolder / live, home / live);
+    WriteProgram("cmake/cmake", "");
+    WriteProgram("cmake/install-packages", "");
+    WriteProgram("build/release/bin/localserver",
+                 "echo complaint >&2; echo http=1 https=2; echo $$ >server; exec cat >/dev/null");
+    WriteProgram("build/release/bin/zuzu", "eval \"$GAME\"");
+  }
+  ~RunScript() override { std::filesystem::remove_all(home); }
+
+  void WriteProgram(const std::string& file, const std::string& commands) const {
+    std::ofstream(home / file) << "#!/bin/bash\n" << commands << '\n';
+    permissions(home / file, std::filesystem::perms::owner_all);
+  }
+  // What a shell says in that folder, from which the players' own are out of reach.
+  std::string Say(const std::string& commands) const {
+    WriteProgram(
+        "commands",
+        "cd " + home.string() +
+            "; export PATH=$PWD/cmake:$PATH XDG_DATA_HOME=$PWD/data XDG_CACHE_HOME=$PWD/cache TMPDIR=$PWD\n"
+            "until_there() { until grep -q \"$2\" $1 2>/dev/null; do sleep 0.02; done; }; export -f until_there\n" +
+            commands);
+    std::FILE* shell = popen(("timeout 60 " + (home / "commands").string() + " 2>&1").c_str(), "r");
+    std::string text;
+    for (int letter; (letter = std::fgetc(shell)) != EOF;) text += static_cast<char>(letter);
+    EXPECT_EQ(pclose(shell), 0) << text;
+    return text;
+  }
+
+  const std::filesystem::path home = std::filesystem::temp_directory_path() / ("zuzu-run-" + std::to_string(getpid()));
+};
+
+}  // namespace
+
+TEST_F(RunScript, TellsEveryPlayerWhatHappensToTheServer) {
+  EXPECT_EQ(Say("GAME='echo playing; echo another >>data/zuzu/server/messages' ./run"),
+            "complaint\nplaying\nanother\n");
+  // Whoever joined hears of the server's end, too, also when the first one has left.
+  const std::string told = Say(R"(
+    GAME='until_there second playing' ./run >first 2>&1 &
+    until_there data/zuzu/server/address http
+    GAME='echo playing; until_there left yes; kill -9 $(<server); until_there second ended' ./run >second 2>&1 &
+    wait %1; echo yes >left
+    wait; cat second)");
+  EXPECT_EQ(told,
+            "complaint\nplaying\n"
+            "The server on this machine has ended. Close the game and start ./run again: nothing is lost.\n");
+}
+
+TEST_F(RunScript, EndsWithAServerThatDoesNotStart) {
+  WriteProgram("build/release/bin/localserver", "echo tournaments.xml:41 >&2; exit 1");
+  EXPECT_EQ(Say("GAME='echo playing' ./run; echo $?"),
+            "tournaments.xml:41\nThe server on this machine did not start.\n1\n");
+}
