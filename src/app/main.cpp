@@ -13,7 +13,7 @@
 #include "engine/device/FreedMemory.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/FolderLock.h"
-#include "engine/files/Resources.h"
+#include "engine/files/PackagedRecord.h"
 #include "engine/files/UserFiles.h"
 #include "engine/input/WindowEvents.h"
 #include "engine/object/Clock.h"
@@ -101,6 +101,7 @@ int main(int count, char** arguments) try {
   }
   Prepare(options);
   const bool isGame = options.tool.empty() && options.panel.empty() && options.sheets.empty();
+  if (isGame) Resources::CheckXml();
   if (isGame && !LockFolder(UserFiles::Folder())) {  // two would be the same player, and each other's lost connection
     throw std::runtime_error("The game is already open. To play with another player, add --data FOLDER");
   }

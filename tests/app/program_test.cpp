@@ -85,9 +85,12 @@ TEST(Program, EndsWhenAPackagedFileCannotBeRead) {
        "<languageConfig><languages>\n<language languageId='English'/>\n<language languageId='Elvish'/>\n"
        "</languages></languageConfig>",
        "Config/languageConfig.xml:3: wrong languageId at /languageConfig/languages/language[2]"},
+      {"theme.xml", "<theme>\n<color name='white' value='#ffffff'>\n</theme>", "theme.xml:3: Start-end tags mismatch"},
+      {"Panels/TitlePanel.xml", "<panel>\n</panel", "Panels/TitlePanel.xml:2: "},
   };
   const auto folder = UserFiles::Folder() / "resources";
   for (const auto& [file, text, complaint] : cases) {
+    std::filesystem::remove_all(folder);
     std::filesystem::create_directories((folder / file).parent_path());
     std::ofstream(folder / file) << text;
     const Outcome outcome = Start("--headless --size 640x360 --resources " + folder.string());

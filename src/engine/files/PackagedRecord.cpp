@@ -1,5 +1,7 @@
 #include "engine/files/PackagedRecord.h"
 
+#include <fstream>
+#include <iterator>
 #include <pugixml.hpp>
 
 // Of broken XML the parser knows the place. Of a value that doesn't fit, the cause ends in the element's: "/a/b[2]".
@@ -13,9 +15,26 @@ static std::ptrdiff_t FindFault(const std::string& text, const std::string& caus
   return document.select_node(query).node().offset_debug();
 }
 
+static std::string PlaceOf(std::ptrdiff_t fault, const std::string& text, const std::filesystem::path& file) {
+  const auto end = text.begin() + std::clamp<std::ptrdiff_t>(fault, 0, std::ssize(text));
+  return file.string() + ":" + std::to_string(1 + std::count(text.begin(), end, '\n')) + ": ";
+}
+
 void Resources::TellWhere(XmlParseException& error, std::string_view path, const std::string& text) {
   const auto file = FindPath(path, Kind::Text);
-  const auto fault = std::clamp<std::ptrdiff_t>(FindFault(text, error.cause), 0, std::ssize(text));
-  const auto line = 1 + std::count(text.begin(), text.begin() + fault, '\n');
-  error.cause = (file ? file->string() : std::string(path)) + ":" + std::to_string(line) + ": " + error.cause;
+  error.cause = PlaceOf(FindFault(text, error.cause), text, file.value_or(path)) + error.cause;
+}
+
+void Resources::CheckXml() {
+  for (const auto& folder : Folders()) {
+    std::error_code none;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, none)) {
+      if (entry.path().extension() != ".xml") continue;
+      const auto result = pugi::xml_document().load_file(entry.path().c_str());
+      if (result) continue;
+      std::ifstream stream(entry.path(), std::ios::binary);
+      const std::string text(std::istreambuf_iterator<char>(stream), {});
+      throw std::runtime_error(PlaceOf(result.offset, text, entry.path()) + result.description());
+    }
+  }
 }

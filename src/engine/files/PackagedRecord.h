@@ -31,4 +31,6 @@ T GetRecord(std::string_view path) {
   if (auto record = FindRecord<T>(path)) return *std::move(record);
   throw std::runtime_error("The client is not complete: " + std::string(path));
 }
+
+void CheckXml();  // throws for a packaged file that is broken, with its name and the line, whoever would need it when
 }  // namespace Resources

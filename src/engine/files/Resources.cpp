@@ -40,16 +40,17 @@ fs::path Packaged() {
 ProcessWide<std::vector<fs::path>> added;
 ProcessWide<std::set<std::string, std::less<>>> missed;
 
+bool StaysInside(const fs::path& path) {
+  return path.is_relative() && std::find(path.begin(), path.end(), "..") == path.end();
+}
+}  // namespace
+
 std::vector<fs::path> Folders() {
   static const fs::path packaged = Packaged();
   std::vector<fs::path> folders(added->rbegin(), added->rend());
   folders.push_back(packaged);
   return folders;
 }
-bool StaysInside(const fs::path& path) {
-  return path.is_relative() && std::find(path.begin(), path.end(), "..") == path.end();
-}
-}  // namespace
 
 std::optional<fs::path> FindPath(std::string_view path, Kind kind) {
   const fs::path wanted(path);

@@ -21,6 +21,7 @@ bool IsOfKind(std::string_view ending, Kind kind);  // ".png" is a picture
 
 // Searched before the packaged ones; tests and `--resources` add theirs. The newest comes first.
 void AddFolder(std::filesystem::path folder);
+std::vector<std::filesystem::path> Folders();  // in the order in which they are searched
 
 // What nothing uses any more lets itself go, at the latest with the frame that this awaits.
 NextFrame ReleaseUnused();
