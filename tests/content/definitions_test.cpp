@@ -1,6 +1,7 @@
 #include <fstream>
 #include <gmock/gmock.h>
 #include <iterator>
+#include <map>
 #include <pugixml.hpp>
 #include <regex>
 #include <set>
@@ -47,16 +48,25 @@ struct Id {
   std::string text, where;  // "sample/server/codes.xml:12"
 };
 
-void AddIds(const std::filesystem::path& file, const std::string& path, std::vector<Id>& ids) {
+// Calls `take(found, where)` for whatever the path selects; `where()` is "sample/server/codes.xml:12".
+template <class Take>
+void Select(const std::filesystem::path& file, const std::string& path, const Take& take) {
   const std::string content = Read(file), name = file.lexically_relative(sourceFolder).string();
   pugi::xml_document document;
   EXPECT_TRUE(document.load_buffer(content.data(), content.size())) << name;
   for (const auto& found : document.select_nodes(path.c_str())) {
-    const auto element = found.attribute() ? found.parent() : found.node();
-    const auto line = 1 + std::count(content.begin(), content.begin() + element.offset_debug(), '\n');
-    std::stringstream text(found.attribute() ? found.attribute().value() : found.node().child_value());
-    for (std::string id; std::getline(text, id, ',');) ids.push_back({id, name + ":" + std::to_string(line)});
+    take(found, [&] {
+      const auto element = found.attribute() ? found.parent() : found.node();
+      const auto line = 1 + std::count(content.begin(), content.begin() + element.offset_debug(), '\n');
+      return name + ":" + std::to_string(line);
+    });
   }
+}
+void AddIds(const std::filesystem::path& file, const std::string& path, std::vector<Id>& ids) {
+  Select(file, path, [&](const pugi::xpath_node& found, const auto& where) {
+    std::stringstream text(found.attribute() ? found.attribute().value() : found.node().child_value());
+    for (std::string id; std::getline(text, id, ',');) ids.push_back({id, where()});
+  });
 }
 
 // As the path selects them; several may stand in one text, with commas between.
@@ -195,6 +205,11 @@ TEST(Definitions, NameWhatExists) {
   const Known rewards = NamedIn("localserver/world/Rewards.cpp", R"x(type == "(\w+)")x");
   const Known kinds = NamedIn("localserver/contests/Kinds.cpp", R"x(\{"(\w+)", k)x");
   const Known span = Form("spans, as 20s, 5m, 23h or 7d", R"(\d+[smhd])");
+  const Known number = Form("numbers", R"(\d+(\.\d+)?)");
+  const Known tournament("names of contests, as {Tournament:Harbour Open}",
+                         [names = Known("server/contests", "//contest/@name")](const std::string& target) {
+                           return target.ends_with('}') && names.Has(target.substr(12, target.size() - 13));
+                         });
   const Known countedGoals("names in localserver/play/GoalKinds.h",
                            [](const std::string& type) { return DeedOf(type) != Deed::None; });
   const struct {
@@ -243,6 +258,12 @@ TEST(Definitions, NameWhatExists) {
       {{"server/contests", "//@begins"}, Form("beginnings, as -6h or monday+6h", R"((-|monday\+)?\d+[smhd])")},
       {{"server/contests", "//@stay"}, Form("ways on, as 4, 40%, +3 or winners", R"(\d+%?|\+\d+|winners)")},
       {{"server/contests", "//@places"}, Form("places, as 1 or 4-10", R"(\d+(-\d+)?)")},
+      {{"server", "//@fee | //@quantity | //@Quantity | //@required | //@RequiredProgress | //@percent"}, number},
+      {{"server", "//@coins | //@coinsAwarded | //@creditsAwarded | //level/@id | //@company"}, number},
+      {{"media", "//zazUrazData/@price | //zazUrazData/@minimumLevel"}, number},
+      {{"server/levels.xml", "//tier/@id"}, {"media/CourseDifficulties.xml", "//Tier/@Id"}},
+      {{"server", "//Target[starts-with(., '{Tournament:')]"}, tournament},
+      {{"server/contests", "//CourseMode"}, Form("Front, Back and Full", "Front|Back|Full")},
       {{"server/contests", "//result/@phase"}, {"server/contests", "//phase/@name"}},
       {{"server/contests", "//Course/Code | //@course"}, FileIn("server/courses")},
       {{"server", "//Replacements/e[@Name='CourseId']/@Value | //goal/e[@Name='CourseId']/@Value"},
@@ -285,6 +306,26 @@ TEST(Definitions, NameWhatExists) {
   }
 }
 
+// Nobody would miss what stands under a mistyped name, as the `every` of a contest.
+TEST(Definitions, AreWrittenInNamesThatTheCodeReads) {
+  std::string code;
+  for (const char* folder : {"localserver", "src"}) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / folder)) {
+      if (entry.path().extension() == ".cpp" || entry.path().extension() == ".h") code += Read(entry.path());
+    }
+  }
+  std::map<std::string, bool> isRead;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "sample/server")) {
+    if (entry.path().extension() != ".xml") continue;
+    Select(entry.path(), "//@* | //*", [&](const pugi::xpath_node& found, const auto& where) {
+      const std::string name = found.attribute() ? found.attribute().name() : found.node().name();
+      const auto [known, isNew] = isRead.try_emplace(name);
+      if (isNew) known->second = code.find(name.substr(name.find(':') + 1)) != code.npos;
+      if (!known->second) ADD_FAILURE() << where() << ": nothing reads \"" << name << '"';
+    });
+  }
+}
+
 // A purse is divided by a table of its own file.
 TEST(Definitions, DividePursesByTheirTables) {
   int purses = 0;
@@ -320,6 +361,7 @@ TEST(Definitions, ShowPicturesThatExist) {
       {{rooms.file, "//@backgroundPicUrl"}, "tablet/"},
       {{"server/contests/tournaments.xml", "//FileLocation"}, "media/", "Large.jpg"},
       {{"server/contests/readygo.xml", "//FileLocation"}, "media/", "Large.jpg"},
+      {{"server/contests", "//ImageURL"}, "."},
       {{"server/contests/tournaments.xml", "//PhotoUrl"}, "media/assets/prizes/"},
       {{"server/contests/tournaments.xml", "//CustomLogo"}, "tablet/assets/images/jex/tournaments/"},
       {{"server/store/promos/Tourney.xml", "//AssetURL"}, "store/promos/"},
