@@ -29,6 +29,11 @@ int RoundsPlayed(const Player& player, const Past& past) {
   return past.level > 1 && past.average > 0 ? past.level + player.csUserId % 2 : 0;  // A round brings about a level.
 }
 
+bool IsFull(const pugi::xml_node& round) { return round.attribute("CourseMode").value() == std::string("Full"); }
+int ScoreOf(const pugi::xml_node& round, const Past& past) {
+  return static_cast<int>(std::lround(past.average / (IsFull(round) ? 1 : 2) + round.attribute("Score").as_double()));
+}
+
 // A figure of the players with this average, from the two lines that it lies between
 class RoundOfAverage {
  public:
@@ -49,6 +54,17 @@ class RoundOfAverage {
   double share = 0;
 };
 
+// Of eighteen holes. The profile lists the last rounds, which are all of a beginner's.
+int BestOf(const World& world, const Past& past, int rounds, const RoundOfAverage& usual) {
+  const auto listed = StatisticsFile(world).child("Rounds").children();
+  if (rounds > std::distance(listed.begin(), listed.end())) return static_cast<int>(std::lround(usual["best"]));
+  int best = ScoreOf(*listed.begin(), past);
+  for (const auto round : listed) {
+    if (rounds-- > 0 && IsFull(round)) best = std::min(best, ScoreOf(round, past));
+  }
+  return best;
+}
+
 }  // namespace
 
 Career PastCareerOf(const World& world, const Player& player) {
@@ -60,7 +76,7 @@ Career PastCareerOf(const World& world, const Player& player) {
   const auto average = [&](double mean, int inRound, double most = 0) {
     return Average{.sum = mean * inRound * career.rounds, .most = most, .count = inRound * career.rounds};
   };
-  career.best = static_cast<int>(std::lround(usual["best"]));
+  career.best = BestOf(world, past, career.rounds, usual);
   career.entered = count("entered"), career.wins = count("wins"), career.topTen = count("topTen");
   const int all = kHoles * career.rounds;
   Tally& holes = career.holes;
@@ -86,9 +102,7 @@ void ListPastRounds(const World& world, const Player& player, pugi::xml_node lis
   for (const auto round : StatisticsFile(world).child("Rounds").children()) {
     if (left-- <= 0) return;
     auto row = list.append_copy(round);
-    const bool isFull = row.attribute("CourseMode").value() == std::string("Full");
-    const double more = row.attribute("Score").as_double();
-    Set(row, "Score", std::lround(past.average / (isFull ? 1 : 2) + more));
+    Set(row, "Score", ScoreOf(round, past));
     Set(row, "Tier", past.tier);
     FillTimes(row, world.began);
   }

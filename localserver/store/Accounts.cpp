@@ -49,14 +49,12 @@ Player* FindSignedUp(StoreCall& call, const std::string& name, const std::string
   return isTheirs ? player : nullptr;
 }
 
-// A guest's account is lost with its device.
-bool IsGuest(const Player& player) { return player.password.IsNone() && player.identityProvider.empty(); }
-
 // The way in by which a guest saves the account, and what the client promises for it. Nobody is a guest again.
 void SaveAccount(World& world, Player& player, const std::function<void()>& addWayIn) {
-  const bool wasGuest = IsGuest(player);
+  const bool wasGuest = player.IsGuest();
+  if (wasGuest) GoalsOf(world, player);  // of a guest, also when they have never looked at them
   addWayIn();
-  if (!wasGuest || IsGuest(player)) return;
+  if (!wasGuest || player.IsGuest()) return;
   const auto& configuration = Definitions(world.data / "tablet/DynamicEnvironmentConfig/Android/Live.xml");
   const int gift = configuration.first_child().child("deviceBindCreditGiveAway").attribute("amount").as_int();
   if (gift > 0) AddCredits(player, gift);

@@ -22,8 +22,9 @@ void ClearStars(pugi::xml_node week) {
 
 void ClearProgress(const World& world, Player& player) {
   ClearStars(Kept(world, player, kMilestonesReply));
-  for (const auto list : Kept(world, player, kGoalsReply).child("Goals").children()) {
+  for (auto list : Kept(world, player, kGoalsReply).child("Goals").children()) {
     for (const auto goal : list.children()) ClearGoal(goal);
+    if (!player.IsGuest()) list.remove_child(list.find_child_by_attribute("GoalType", "FTE_SAVE_JEX_ACCOUNT"));
   }
 }
 
@@ -57,6 +58,7 @@ void BeginAnew(const World& world, pugi::xml_node goal) {
   if (const auto settings = today.child("Replacements")) {
     goal.remove_child(settings.name());
     goal.append_copy(settings);
+    Set(goal, "RequiredProgress", today.attribute("RequiredProgress").as_int(1));
   }
   ClearGoal(goal);
 }

@@ -86,7 +86,8 @@ struct Player {
 
   const char* Tier() const { return profile.first_child().attribute("TierName").as_string("Hack"); }
   Tie TieTo(const Player& other) const;
-  bool IsCompany() const { return password.IsNone() && deviceDigest.empty(); }  // nobody signs in as them
+  bool IsGuest() const { return password.IsNone() && identityProvider.empty(); }  // lost with the device
+  bool IsCompany() const { return IsGuest() && deviceDigest.empty(); }            // nobody signs in as them
   bool PlaysWithAnybody() const { return IsCompany() && !staysAtClub; }
   bool HasDevice(const std::string& id) const { return Digest(id) == deviceDigest; }
   void SetIdentity(const std::string& provider, const std::string& token) {

@@ -8,21 +8,15 @@
 PlayerCard::PlayerCard() = default;
 PlayerCard::~PlayerCard() = default;
 
-static constexpr const char* noAverage = "–";
-
 std::string PlayerCard::AverageText(const std::optional<Decimal>& average) {
   return average ? ToText(*average, "0.00") : "";
-}
-
-std::string PlayerCard::AverageOrDash(float average, const char* format) {
-  return average == 0 ? noAverage : ToText(average, format);
 }
 
 void PlayerCard::Show(const Facts& player) {
   nameLabel->SetText(player.name);
   tierLabel->SetText(player.tier);
   levelLabel->SetText(ToText(player.level));
-  avgLabel->SetText(player.average.empty() ? noAverage : player.average);
+  avgLabel->SetText(player.average.empty() ? "–" : player.average);
 
   // The card may have shown somebody else, whose pictures must neither stay nor arrive late.
   ImageLoader::Remove(this);

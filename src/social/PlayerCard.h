@@ -21,7 +21,6 @@ class PlayerCard final : public TemplateParts {
     std::string countryCode;  // empty: no flag
   };
   static std::string AverageText(const std::optional<Decimal>& average);
-  static std::string AverageOrDash(float average, const char* format = "F2");  // 0: the player has none yet
 
   void Show(const Facts& player);
 

@@ -7,6 +7,7 @@
 #include "app/start/Bootstrap.h"
 #include "engine/files/Settings.h"
 #include "menu/header/HeaderCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "social/Message.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -120,6 +121,7 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
   BuildFirstScene();
   RunToScreenWith("signInButton");
   SignUpOnThisDevice("Hazel");
+  PollGameServerEventsCommand::Init();
   const auto header = HeaderCommand::Create(nullptr);
   header->Run();
   const auto balances = HeaderCommand::TemplateCurrency();
@@ -155,7 +157,10 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
   EXPECT_FALSE(Settings::Has("UnbindedPlayer"));
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->email, "hazel@example.test");
   const std::int64_t promised = credits + 100;  // by the form
-  RunUntil([&] { return TextOf("credits") == ToText(promised); });
+  RunUntil([&] {
+    const GameObject* wallet = Seen("ButtonHardCurrency");
+    return wallet && wallet->FindInChildren<Label>()->Text() == ToText(promised);
+  });
   SignOff();
   SignInAs("Hazel", "birdie7");
   RunToHome();

@@ -167,7 +167,7 @@ TEST_F(Careers, ThePastFitsTheAverageAndTheLevel) {
   EXPECT_EQ(pia["SP_ScoreAvg"], 96.25);
   EXPECT_EQ(robin["SP_ScoreAvg"], 74.5);
   EXPECT_EQ(robin["SP_BirdieCount"], 37) << "as her achievement says";
-  EXPECT_GT(pia["SP_BestRound"], 80);
+  EXPECT_EQ(pia["SP_BestRound"], 96) << "the one of eighteen holes among the three that are listed";
   EXPECT_EQ(RoundsListed(*world.FindByName("Pia")), pia["SP_RoundsPlayed"]);
   EXPECT_GT(marlow["SP_RoundsPlayed"], robin["SP_RoundsPlayed"]);
   EXPECT_LT(marlow["SP_BestRound"], robin["SP_BestRound"]);

@@ -44,16 +44,17 @@ TEST(Progress, WhatALevelAnnouncesOpensWithIt) {
   const Catalogue catalogue(world);
   pugi::xml_document progression;
   ASSERT_TRUE(progression.load_file((world.data / "server/levels.xml").c_str()));
-  int opening = 0;
   for (const auto item : progression.select_nodes("//level/unlocks/item")) {
     const char* id = item.node().attribute("id").value();
     const int level = item.node().parent().parent().attribute("id").as_int();
     const Ware* ware = catalogue.Find(id);
     ASSERT_TRUE(ware) << id;
     EXPECT_EQ(ware->minimumLevel, level) << id;
-    opening += level > 15 && level < 28;
   }
-  EXPECT_GT(opening, 5) << "there is something to look forward to at every stage";
+  for (int level = 14; level <= 28; ++level) {
+    const std::string items = "//level[@id='" + std::to_string(level) + "']//item";
+    EXPECT_TRUE(progression.select_node(items.c_str())) << "nothing to look forward to at level " << level;
+  }
 }
 
 // Company never rises, so only its level counts.

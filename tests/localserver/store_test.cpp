@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 #include <openssl/evp.h>
 #include <openssl/hmac.h>
+#include <pugixml.hpp>
 #include <string>
 
 #include "Paths.h"
@@ -143,6 +144,15 @@ TEST_F(LocalServerStore, SavingAnAccountPaysOnceWhatIsOffered) {
   const std::string key = "&oldPassword=" + DevicePassword("D1", "golfer");
   EXPECT_EQ(save("&email=golfer%40example.test" + key + "&newPassword=fresh77", ""), 200);
   EXPECT_EQ(creditsOf("Golfer"), creditsOf("Nova") + 100);
+  const auto progressOfGoal = [&](const char* name) {
+    RawClient player(server);
+    player.SignIn(name, "fresh77");
+    pugi::xml_document answer;
+    answer.load_string(player.Game(kGameServer, "GetPlayerGoals", "").body.c_str());
+    return answer.select_node("//e[@GoalType='FTE_SAVE_JEX_ACCOUNT']/@Progress").attribute().as_int(-1);
+  };
+  EXPECT_EQ(progressOfGoal("Golfer"), 1);
+  EXPECT_EQ(progressOfGoal("Nova"), -1) << "no guest";
   EXPECT_EQ(save("&oldPassword=fresh77", "&provider=Facebook&providerToken=T1"), 200);
   EXPECT_EQ(creditsOf("Golfer"), creditsOf("Nova") + 100) << "it was no guest's any more";
 }

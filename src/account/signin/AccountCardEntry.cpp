@@ -2,10 +2,10 @@
 
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
+#include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "net/records/PlayerInfoData.h"
-#include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
 
 static std::string LevelText(std::int32_t level) {
@@ -21,7 +21,7 @@ void AccountCardEntry::Init() {
   playerName->SetText(player.username);
   playerTier->SetText(EnumConverter::TierItemToLocalizedString(player.tier));
   level->SetText(LevelText(player.level));
-  if (score) score->SetText(PlayerCard::AverageOrDash(player.averageScore, "N2"));
+  if (score) score->SetText(StringHelper::NumberOrDash(player.averageScore, "N2"));
   softCurrency->SetText(ToText(player.coins, "N0"));
   credits->SetText(ToText(player.credits, "N0"));
 }

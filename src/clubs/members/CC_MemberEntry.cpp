@@ -2,9 +2,9 @@
 
 #include "clubs/ClubTitles.h"
 #include "core/text/DateTimeHelper.h"
+#include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
 
 void CC_MemberEntry::Init(int rowNumber, const CountryClubMemberData& member) {
@@ -23,8 +23,8 @@ void CC_MemberEntry::SetColumns(const CountryClubMemberData& member) {
   xpEarned->SetText(ToText(std::lround(member.xpContribution), "N0"));
   level->SetText(ToText(member.level));
   tier->SetText(PlayerLogic::TierOrHallOfFame(member.tier, false));
-  average->SetText(PlayerCard::AverageOrDash(member.avgScore, ""));
-  lowest18->SetText(ToText(member.bestRoundScore18Hole));
+  average->SetText(StringHelper::NumberOrDash(member.avgScore));
+  lowest18->SetText(StringHelper::NumberOrDash(member.bestRoundScore18Hole));
   joined->SetText(DateTimeHelper::ShortDate(member.joined));
 }
 

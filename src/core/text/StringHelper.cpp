@@ -33,6 +33,7 @@ std::string GetCommaDelimitedNumber(const std::string& number) {
   std::int64_t value = 0;
   return ReadText(number, value) ? GetCommaDelimitedNumber(value) : number;
 }
+std::string NumberOrDash(float number, std::string_view format) { return number == 0 ? "–" : ToText(number, format); }
 std::string GetCommaDelimitedNumberDecimal(float number) { return ToText(number, "N"); }
 
 std::string GetLiteratedNumber(float number, std::string_view format) {

@@ -12,6 +12,7 @@ std::string FloatToMathSignString(float number);    // 2.0, -3.0
 std::string GetCommaDelimitedNumber(float number);  // 1,235
 std::string GetCommaDelimitedNumber(std::int64_t number);
 std::string GetCommaDelimitedNumber(const std::string& number);         // as servers write it; any other text stays
+std::string NumberOrDash(float number, std::string_view format = {});   // 0: there is none yet
 std::string GetCommaDelimitedNumberDecimal(float number);               // 1,234.50
 std::string GetLiteratedNumber(float number, std::string_view format);  // 1.5 million
 std::string ToKMB(const Decimal& number);                               // 12.3K, 1.5M

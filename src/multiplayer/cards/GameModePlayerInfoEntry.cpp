@@ -2,11 +2,11 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "core/text/DateTimeHelper.h"
+#include "core/text/StringHelper.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "play/texts/UnitHelper.h"
-#include "social/PlayerCard.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void GameModePlayerInfoEntry::Init(const GetProfileResponse& profile) {
@@ -21,7 +21,7 @@ void GameModePlayerInfoEntry::Destroyed() { ImageLoader::Remove(this); }
 void GameModePlayerInfoEntry::SetPlayerProfileData(const GetProfileResponse& profile) {
   playerName->SetText(profile.username);
   playerLevel->SetText(ToText(profile.level));
-  playerAvg->SetText(PlayerCard::AverageOrDash(profile.averageScore));
+  playerAvg->SetText(StringHelper::NumberOrDash(profile.averageScore, "F2"));
   playerTier->SetText(LocalizationLogic::TierItemToLocalizedString(profile.tierName));
   countryClubName->SetText(profile.countryClub);
 }

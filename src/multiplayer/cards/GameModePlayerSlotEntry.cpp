@@ -2,6 +2,7 @@
 
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
+#include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
@@ -9,7 +10,6 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/game/RavorerGame.h"
 #include "social/FriendsLogic.h"
-#include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/DynamicColorTween.h"
@@ -163,7 +163,7 @@ void GameModePlayerSlotEntry::SetPlayerBasics(const ActorData& player) {
 void GameModePlayerSlotEntry::SetPlayerDetails(const Player& player) {
   playerName->SetText(player.username);
   playerLevel->SetText(ToText(player.level));
-  playerAvgScore->SetText(PlayerCard::AverageOrDash(player.averageScore));
+  playerAvgScore->SetText(StringHelper::NumberOrDash(player.averageScore, "F2"));
   playerTier->SetText(EnumConverter::TierItemToLocalizedString(player.tier));
   Show({playerDetailsSection});
 }
@@ -171,7 +171,7 @@ void GameModePlayerSlotEntry::SetPlayerProfile(const GetProfileResponse& profile
   Hide({invitationSection, searchForPlayerSection});
   playerName->SetText(profile.username);
   playerLevel->SetText(ToText(profile.level));
-  playerAvgScore->SetText(PlayerCard::AverageOrDash(profile.averageScore));
+  playerAvgScore->SetText(StringHelper::NumberOrDash(profile.averageScore, "F2"));
   playerTier->SetText(EnumConverter::TierItemToLocalizedString(EnumConverter::StringItemToTier(profile.tierName)));
   SetCountryFlag(profile.region);
   LoadPlayerMugShot(profile.imageUrl);

@@ -2,6 +2,7 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "core/terms/JexMembershipStatus.h"
+#include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
@@ -10,7 +11,6 @@
 #include "player/experience/ExperienceText.h"
 #include "shop/gear/GearLogic.h"
 #include "social/FriendsLogic.h"
-#include "social/PlayerCard.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -59,7 +59,7 @@ void ProfileStatsPanel::Init(const std::shared_ptr<Player>& shown, FriendButton 
   playerNameLabel->SetText(player->username);
   memberSinceLabel->SetText(ZuzuStrings::ShortMonth(player->memberSince.Month()) + " " +
                             ToText(player->memberSince.Year()));
-  averageScoreLabel->SetText(PlayerCard::AverageOrDash(player->averageScore, "N2"));
+  averageScoreLabel->SetText(StringHelper::NumberOrDash(player->averageScore, "N2"));
   countryClubSection->SetActive(player->csCountryClubId != 0);
   countryClubLabel->SetText(player->countryClub);
   verified->SetActive(player->isVerified);

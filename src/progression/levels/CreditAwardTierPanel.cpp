@@ -1,9 +1,9 @@
 #include "progression/levels/CreditAwardTierPanel.h"
 
 #include "core/strings/EnumConverter.h"
+#include "core/text/StringHelper.h"
 #include "engine/ui/templates/Template.h"
 #include "progression/levels/TierLadder.h"
-#include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
 
 PANEL(CreateCreditAwardTierPanel, CreditAwardTierPanel, "CreditAwardTierPanel", BaseWidth)
@@ -25,7 +25,7 @@ void CreditAwardTierPanel::Init(const CreditAward* award) {
   if (!award) return;
   const Player& player = *PlayerLogic::CurrentPlayer();
   earnsLabel->SetText(award->creditsAwarded);
-  averageLabel->SetText(PlayerCard::AverageOrDash(player.averageScore, "N1"));
+  averageLabel->SetText(StringHelper::NumberOrDash(player.averageScore, "N1"));
 
   if (const auto next = tiers.find(EnumConverter::StringItemToTier(award->tier)); next != tiers.end()) {
     next->second->tierFooterSprite->SetActive(false);

@@ -3,16 +3,16 @@
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
 #include "core/text/SteadyTime.h"
+#include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
 
 void GameModeReconnectPlayerSlotEntry::Init(const Player& player) {
   nameLabel->SetText(player.username);
   levelLabel->SetText(ToText(player.level));
   tierLabel->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
-  averageLabel->SetText(PlayerCard::AverageOrDash(player.averageScore));
+  averageLabel->SetText(StringHelper::NumberOrDash(player.averageScore, "F2"));
   ShowStatus({});
   if (!player.region.empty()) {
     ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), countryFlag,

@@ -1,12 +1,12 @@
 #include "multiplayer/match/panels/MPVersusPlayerEntry.h"
 
 #include "core/config/MobileConfigRepository.h"
+#include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "player/profile/ProfileImageAndBadgesEntry.h"
-#include "social/PlayerCard.h"
 #include "state/player/PlayerLogic.h"
 
 MPVersusPlayerEntry::MPVersusPlayerEntry() = default;
@@ -29,7 +29,7 @@ std::string MPVersusPlayerEntry::FlagUrl(const std::string& region) {
 void MPVersusPlayerEntry::Init(const std::string& name, int level, float averageScore, const std::string& tier) {
   nameLabel->SetText(ToUpper(name));
   levelLabel->SetText(ToText(level));
-  averageScoreLabel->SetText(PlayerCard::AverageOrDash(averageScore, "0.##"));
+  averageScoreLabel->SetText(StringHelper::NumberOrDash(averageScore, "0.##"));
   tierLabel->SetText(tier);
 }
 void MPVersusPlayerEntry::Init(const Player& player) {
