@@ -1,6 +1,7 @@
 #include "play/hud/ScreensInFront.h"
 
 #include <algorithm>
+#include <limits>
 #include <ranges>
 
 #include "core/config/MobileConfigRepository.h"
@@ -52,17 +53,22 @@ bool ScreensInFront::HasShotTimerExpired() {
   return expiration && *expiration < SteadyNow();
 }
 
-double ScreensInFront::SecondsForPage() {
-  constexpr double forShot = 5, least = 0.1;
-  const double longest = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
+// A page that is open in the player's own turn leaves time for the shot.
+static double SecondsUntilShot() {
+  constexpr double forShot = 5;
   const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
-  if (!expiration || !GameLogic::IsLocalPlayerActive()) return longest;
-  return std::min(std::max((*expiration - SteadyNow()).TotalSeconds() - forShot, least), longest);
+  const bool isDue = GameLogic::IsMultiplayer() && expiration && GameLogic::IsLocalPlayerActive();
+  return isDue ? (*expiration - SteadyNow()).TotalSeconds() - forShot : std::numeric_limits<double>::infinity();
+}
+
+double ScreensInFront::SecondsForPage() {
+  constexpr double least = 0.1;
+  return std::clamp(SecondsUntilShot(), least, double(MobileConfigRepository::Vars().multiplayer.dialogTimeout));
 }
 
 bool ScreensInFront::HasTimeForPage() {
   constexpr double shortest = 3;  // that can be read
-  return !GameLogic::IsMultiplayer() || SecondsForPage() >= shortest;
+  return SecondsUntilShot() >= shortest;
 }
 
 // While a ball flies no clock runs, but the flight waits for the player, and all players for the next shot.
@@ -73,6 +79,7 @@ bool ScreensInFront::HoldsUpOthers() const {
 
 // The menu goes with anybody's time for a shot, what else is open with the player's own.
 bool ScreensInFront::IsTimeOver(const InFront& place) const {
+  if (place.takes == InFront::Takes::All && place.hadShotClock && SecondsUntilShot() <= 0) return true;
   const bool endsWithClock = hud->menu->IsOpen() || GameLogic::IsLocalPlayerActive();
   if (endsWithClock && place.hadShotClock && HasShotTimerExpired()) return true;
   // Many screens show a countdown of their own, which begins once they have loaded.

@@ -30,6 +30,14 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
 
+static void BeInvited() {
+  const auto invitation = ClientSession::Instance().invitations.emplace_back(std::make_shared<Invitation>());
+  invitation->username = invitation->actorSessionId = "Juno";
+  invitation->playerData.emplace();  // it is known who they are
+  invitation->timeStamp = SteadyNow();
+  InvitationManager::onInviteEvents->Raise(invitation);
+}
+
 TEST_F(LiveMatchTest, PlayersTakeTurns) {
   StartMatch();
   Await<MPTurnIndicatorPanel>();
@@ -66,11 +74,7 @@ TEST_F(LiveMatchTest, WhatAPlayerForgetsToCloseHoldsNobodyUp) {
   StartMatch();
   CaseyLoads();
   PlayTurn("feet=20");
-  const auto invitation = ClientSession::Instance().invitations.emplace_back(std::make_shared<Invitation>());
-  invitation->username = invitation->actorSessionId = "Juno";
-  invitation->playerData.emplace();  // it is known who they are
-  invitation->timeStamp = SteadyNow();
-  InvitationManager::onInviteEvents->Raise(invitation);
+  BeInvited();
   for (const std::string opened : {"ButtonMenu", "InvitesButton", "friendsButton"}) {
     SCOPED_TRACE(opened);
     CaseyLoads();
@@ -94,9 +98,10 @@ TEST_F(LiveMatchTest, WhatIsOpenedInOnesOwnTurnClosesInTimeForTheShot) {
   StartMatch();
   CaseyLoads();
   AwaitShotSetup();
+  BeInvited();
   const auto secondsLeft = [] { return (*Game().activeShotTimeoutExpirationUtc - SteadyNow()).TotalSeconds(); };
-  for (const char* page :
-       {"scorecardButton", "holeInfoButton", "optionsButton", "profileButton", "friendsButton", "optionsButton"}) {
+  for (const char* page : {"scorecardButton", "holeInfoButton", "optionsButton", "profileButton", "friendsButton",
+                           "invitationsButton", "optionsButton"}) {
     SCOPED_TRACE(page);
     Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(14);
     Click("ButtonMenu");
