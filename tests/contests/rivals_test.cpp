@@ -65,7 +65,8 @@ struct CoinRooms : Rivals {
   }
 
   std::shared_ptr<Match> Play(const std::string& fee) {
-    const TimeOf now(kStart + ++hour * 3'600'000);
+    const double skill = SkillOf(player);           // Each hole changes the average.
+    const TimeOf now(kStart + ++hour * 3'600'001);  // on another hole
     world.isLasting = true;
     const auto match = Begin(fee);
     Seat& seat = *match->FindSeat(player);
@@ -83,7 +84,7 @@ struct CoinRooms : Rivals {
       if (round.lie.surface == Surface::Green && feet <= GimmeFeet(world, *match, player)) {
         TakeGimme(own, answers.append_child("e"));
       } else {
-        PlayStroke(own, *seat.round, ChooseSwing(own, round, SkillOf(player)), answers.append_child("e"));
+        PlayStroke(own, *seat.round, ChooseSwing(own, round, skill), answers.append_child("e"));
       }
     }
     std::erase_if(world.rooms, [&](const auto& room) { return room->gameId == match->gameId; });

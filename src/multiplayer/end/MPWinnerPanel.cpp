@@ -79,7 +79,7 @@ void MPWinnerPanel::ShowPrizes(const MPEndGameResult& result) {
   const std::int64_t coins = WinnerTexts::Coins(result);
   const std::int32_t credits = WinnerTexts::Credits(result);
   coinPrizeGameObject->SetActive(WinnerTexts::ShowsCoins(result));
-  coinPrizeLabel->SetText(Format("+ {0} {1}", {coins, StringTable::GetString("coins")}));
+  coinPrizeLabel->SetText(Format("+ {0} {1}", {ToText(coins, "N0"), StringTable::GetString("coins")}));
   turfWarGameObject->SetActive(WinnerTexts::ShowsCoins(result) && WinnerTexts::CountsForTurfWar(result));
   turfWarLabel->SetText("+ " + ToText(coins, "N0"));
   creditsPrizeGameObject->SetActive(result.gameEndResult.purse > 0);
