@@ -127,7 +127,7 @@ def summit_jumper():
 def lemon_shirt():
     def deckchair(cloth):
         for x, paint in ((0.42, "Accent"), (0.3, "Cloth"), (0.18, "Accent"), (0.06, "Cloth")):
-            cloth.paint(lambda p: np.maximum(abs(p[:, 0]) - b(1, 0.85) * x, beside_sleeves(p)), paint)
+            cloth.paint(lambda p: np.maximum(abs(p[:, 0]) - b(1, 0.74) * x, beside_sleeves(p)), paint)
 
     return shirt(SHORT_SLEEVE, deckchair), dict(Cloth=CHALK, Accent=LEMON, Collar=INK, Cuff=INK)
 
