@@ -116,6 +116,7 @@ Routine FrontEndCommand::ShowTitle() {
 // What the title's first frames needn't wait for.
 void FrontEndCommand::AskServers() {
   RavorerRequestQueueCommand::Init();
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // One that waits is asked about further down.
   BeginHold(this, onlyTheTitleTells, MultiLoader::Hidden());
   titlePanel->ShowLoading(0);
   // If they don't come, the player is asked about them after the version.
@@ -240,6 +241,7 @@ Routine FrontEndCommand::StartSession() {
 }
 
 Routine FrontEndCommand::FindPendingGame() {
+  RavorerRequestQueueCommand::Instance().RemoveSavedGameHandler(this);
   pendingGame = co_await Call(ResumePendingGameCommand::Create(this));
   if (pendingGame->play) co_await FTEStatusManager::SetFTELegacyCompleted(Ref<BaseCommand>(this));
 }

@@ -1,4 +1,5 @@
 #include "core/strings/StringTable.h"
+#include "engine/device/Application.h"
 #include "events/EventDeepLinks.h"
 #include "events/coins/MPCoinGameHUDPanel.h"
 #include "menu/TopHomeMenuPanel.h"
@@ -54,6 +55,20 @@ TEST_F(SavedMatches, GoOnAfterTheClientWasKilled) {
   EXPECT_EQ(Game().gameId, gameId);
   EXPECT_EQ(Game().coinsEntryFee, "500");
   EXPECT_EQ(Game().MultiplayerCount(), 2);
+}
+
+TEST_F(SavedMatches, WaitForAStartThatIsLeftForAMoment) {
+  PlayForCoins();
+  server.Fault("operation=GetPlayerConsent&kind=hold");
+  const int before = CallsOf("GetPlayerConsent");
+  KillClientAndStartAgain();
+  RunUntil([&] { return CallsOf("GetPlayerConsent") > before; });
+  for (const bool isPaused : {true, false}) Application::SetPaused(isPaused);
+  RunUntil([&] { return CallsOf("GetSavedMpGame") > 0; });
+  Pass(1);
+  EXPECT_FALSE(Find<ErrorDialogCommand>()) << "the start itself leads back to the match";
+  Tell("release");
+  Await<PlayMpGameCommand>();
 }
 
 TEST_F(SavedMatches, CanBeGivenUpWhileTheOthersAreAwaited) {
