@@ -68,6 +68,7 @@ std::vector<Filling> Fillings() {
   const std::string goesOn = Said("multiplayer.autoresume.opponent") + Said("multiplayer.autoresume");
   return {
       // Matches
+      {"MPChatPanel", "tapToChatLabel", {ZuzuStrings::TapToChat()}},
       {"Scorecard/ScoreBox", "plain", standings},
       {"Scorecard/TwoPlayers", "player1Standing", standings},
       {"GameModes/PlayerHudEntry", "score", standings},
