@@ -40,7 +40,10 @@ void WriteSums(const World& world, Player& player, const Career& career) {
   WriteTally(career.holes, sums.append_child("holes"));
   auto profile = player.profile.first_child();
   profile.remove_attribute("AverageScore");
-  if (const auto average = CareerOf(world, player).Average()) Set(profile, "AverageScore", *average);
+  constexpr int kDigits = 7;  // Clients show some of them as they are.
+  if (const auto average = CareerOf(world, player).Average()) {
+    profile.append_attribute("AverageScore").set_value(*average, kDigits);
+  }
 }
 
 void CountRound(Career& career, const Round& round) {

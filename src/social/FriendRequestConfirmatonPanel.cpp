@@ -31,7 +31,7 @@ void FriendRequestConfirmatonPanel::Init(const std::optional<PlayerInfoData>& in
                 .countryCode = player.region},
                player.DisplayImageUrl());
   }
-  ShowAverageScore(info ? ToText(info->averageScore) : ToText(player.averageScore));
+  ShowAverageScore(ToText(info ? info->averageScore : player.averageScore, "#.##"));
   SetButtons(type);
 }
 

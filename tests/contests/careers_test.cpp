@@ -86,6 +86,8 @@ TEST_F(Careers, AnAverageIsReckonedOverParFromEighteenHolesOn) {
   Play(casey, {}, 18, 4, 3);
   EXPECT_EQ(ShownAverage(), "71");
   EXPECT_EQ(Figures(casey)["SP_ParPercentage"], 21 / 36.0) << "a birdie is better than par";
+  Play(casey, {}, 1, 4, 5);
+  EXPECT_EQ(ShownAverage(), "71.51") << "as gifts and friends show it";
 }
 
 TEST_F(Careers, RecordsStayWhenRoundsAreForgotten) {
