@@ -8,6 +8,7 @@
 namespace {
 
 constexpr const char* kRecords = "GetMultiPlayerResults";  // the player's own copy of this reply keeps them
+constexpr const char* kLast = "Last";                      // among the opponents
 constexpr const char* kFigures[] = {"Wins", "Losses", "Draws"};
 
 pugi::xml_node RecordsOf(const World& world, Player& player) {
@@ -47,6 +48,7 @@ void Count(const World& world, Player& player, const Player& opponent, const cha
     BeginMonthIfDue(record);
   }
   Set(record, figure, record.attribute(figure).as_int() + 1);
+  Set(record.parent(), kLast, opponent.userId);
 }
 
 }  // namespace
@@ -58,6 +60,12 @@ void NoteResult(const World& world, const Match& match, const std::vector<int>& 
     const char* figure = winners.size() > 1 ? "Draws" : winners[0] == seat.side ? "Wins" : "Losses";
     Count(world, *seat.player, *other.player, figure);
   }
+}
+
+std::string LastOpponentOf(const Player& player) {
+  const auto kept = player.replies.find(kRecords);
+  if (kept == player.replies.end()) return "";
+  return kept->second.first_child().child("MultiPlayerResults").attribute(kLast).value();
 }
 
 void DescribeRecords(GameCall& call, const Player& player, pugi::xml_node profile) {

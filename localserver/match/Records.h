@@ -4,4 +4,5 @@
 
 // How players have done against each other, in games of two.
 void NoteResult(const World& world, const Match& match, const std::vector<int>& winners);
+std::string LastOpponentOf(const Player& player);                                    // their id; empty: none yet
 void DescribeRecords(GameCall& call, const Player& player, pugi::xml_node profile);  // as "GetProfile" has them

@@ -5,6 +5,7 @@
 #include <span>
 
 #include "game/Answers.h"
+#include "match/Records.h"
 #include "play/Round.h"
 #include "rooms/Company.h"
 #include "rooms/Resuming.h"
@@ -46,12 +47,6 @@ bool HasBegun(const Room& room) {
   return std::ranges::any_of(room.ActivePlayers(), [&](const Player* player) {
     return player->round && player->round->gameId == room.gameId;
   });
-}
-
-std::vector<Player*> LastPartnersOf(const World& world, const Player& player) {
-  const auto game = std::ranges::find_if(
-      world.pastGames, [&](const PastGame& past) { return std::ranges::count(past.players, &player) > 0; });
-  return game == world.pastGames.end() ? std::vector<Player*>() : game->players;
 }
 
 int TeamPlace(const Room& room, const char* name) { return std::atoi(Find(room.properties, name, "-1").c_str()); }
@@ -121,9 +116,9 @@ std::vector<Player*> PartnersFor(const World& world, const Player& player, const
            (number && other->swingDevice != kDevices[number]);
   });
   const double skill = SkillOf(player);
-  const auto last = LastPartnersOf(world, player);
+  const std::string last = LastOpponentOf(player);
   const auto distanceTo = [&](const Player* other) {
-    return std::abs(SkillOf(*other) - skill) + (std::ranges::count(last, other) ? 1 : 0);
+    return std::abs(SkillOf(*other) - skill) + (other->userId == last);
   };
   std::ranges::sort(partners, {}, [&](const Player* other) { return std::pair(distanceTo(other), other->csUserId); });
 

@@ -15,7 +15,7 @@ static void Members(auto& visit, Match& match) {
   visit("matchName", match.name), visit("type", match.type), visit("next", match.next);
   visit("price", match.stakes.price), visit("purse", match.stakes.purse), visit("skinValue", match.stakes.skinValue);
   visit("entryFee", match.entryFee), visit("winnings", match.winnings), visit("clinch", match.endsWhenDecided);
-  visit("roomFee", match.roomFee), visit("shotTimeout", match.shotTimeout), visit("triesAllowed", match.triesAllowed);
+  visit("shotTimeout", match.shotTimeout), visit("triesAllowed", match.triesAllowed);
   visit("shootout", match.shootoutId), visit("shootoutPhase", match.shootoutPhase);
   visit("lastSide", match.lastSide);
 }
@@ -69,6 +69,7 @@ void ReadMatches(World& world, const pugi::xml_node& root) {
     Room& room = AddRoom(world, "", "");
     ReadMembers(room, node);
     match->gameId = room.gameId;
+    match->roomFee = std::atoi(room.Setting("CV2").c_str());
     room.isRunning = true;
     for (const Seat& seat : match->seats) {
       seat.round->isForCoins = match->IsCoinGame();

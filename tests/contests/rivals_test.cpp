@@ -12,6 +12,7 @@
 #include "match/rules/Rules.h"
 #include "play/Shots.h"
 #include "rooms/Company.h"
+#include "rooms/MatchFile.h"
 #include "rooms/Seats.h"
 
 namespace {
@@ -118,6 +119,17 @@ TEST_F(CoinRooms, AllInIsPlayedByTheRulesOfTheTier) {
   EXPECT_EQ(match->entryFee, 100'000);
   EXPECT_EQ(match->seats.front().round->teeId, "Tee_3") << "the amateurs' own";
   EXPECT_EQ(GimmeFeet(world, *match, player), 3);
+}
+
+TEST_F(CoinRooms, AllInGoesOnByTheSameRulesWhenTheServerStartsAnew) {
+  Begin("-1");
+  pugi::xml_document saved;
+  WriteMatches(world, saved.append_child("world"));
+  World anew(sourceFolder / "sample");
+  ReadMatches(anew, saved.first_child());
+  ASSERT_EQ(anew.matches.size(), 1u);
+  EXPECT_EQ(anew.matches[0]->entryFee, 100'000);
+  EXPECT_EQ(GimmeFeet(anew, *anew.matches[0], player), 3);
 }
 
 TEST_F(Rivals, PlayAsWellAsTheirAverageSays) {
