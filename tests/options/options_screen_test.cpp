@@ -16,6 +16,7 @@
 #include "options/TopOptionsPanel.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/widgets/Tooltips.h"
 
 namespace {
 using OptionsLogic::Options;
@@ -129,6 +130,13 @@ TEST_F(OptionsScreen, OfTheDesktopChangesNothingBeforeItIsApplied) {
   const auto screen = Open<OptionsDesktopCommand, OptionsDesktopPanel>();
   const auto* panel = Find<OptionsDesktopPanel>();
   Show("options desktop", panel);
+  auto* const holeInfo = FindRow<OptionSelectorSimpleEntry>("Hole info")->gameObject;
+  UiInput::Select(holeInfo->FindByName("tooltipButton"));
+  Pass();
+  Photograph("options desktop explained");
+  EXPECT_TRUE(holeInfo->FindInChildren<ToolTipEntry>()) << "whoever has only keys reads it, too";
+  UiInput::Select(nullptr);
+  EXPECT_FALSE(holeInfo->FindInChildren<ToolTipEntry>());
   UiInput::Click(FindRow<OptionSelectorSimpleEntry>("Chat")->gameObject->FindByName("rightArrow"));
   Pass();
   EXPECT_TRUE(Options().chatEnabled.Get());

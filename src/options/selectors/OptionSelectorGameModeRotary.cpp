@@ -133,7 +133,8 @@ void OptionSelectorGameModeRotary::InitTooltip(const std::string& header, const 
   toolTip = Instantiate(tooltipPrefab, tooltipLocator);
   toolTip->Init(header, body, spriteName);
   toolTip->gameObject->SetActive(false);
-  PointerEvents::Of(tooltipButton->gameObject)->onHover.Add(this, [this](GameObject*, bool isOver) {
-    toolTip->gameObject->SetActive(isOver);
-  });
+  auto* const events = PointerEvents::Of(tooltipButton->gameObject);
+  for (auto* const attention : {&events->onHover, &events->onSelect}) {  // of the mouse, and of the keyboard
+    attention->Add(this, [this](GameObject*, bool isThere) { toolTip->gameObject->SetActive(isThere); });
+  }
 }

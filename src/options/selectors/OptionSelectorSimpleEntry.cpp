@@ -71,7 +71,9 @@ void OptionSelectorSimpleEntry::TweenColor(int index) {
 ToolTipEntry* OptionSelectorSimpleEntry::MakeTooltip() {
   if (!tooltipButton || !tooltipPrefab || !tooltipLocator) return nullptr;
   tooltipButton->gameObject->SetActive(true);
-  PointerEvents::Of(tooltipButton->gameObject)->onHover.Add(this, &OptionSelectorSimpleEntry::OnHover);
+  auto* const events = PointerEvents::Of(tooltipButton->gameObject);
+  events->onHover.Add(this, &OptionSelectorSimpleEntry::OnHover);
+  events->onSelect.Add(this, &OptionSelectorSimpleEntry::OnHover);  // the keyboard's way to read it
   toolTip = Instantiate(tooltipPrefab, tooltipLocator);
   toolTip->gameObject->SetActive(false);
   return toolTip;

@@ -15,7 +15,7 @@ RoutineOf<bool> EntryFee::Cover(Ref<BaseCommand> flow) {
       ConfirmDialogCommand::Create(flow, StringTable::GetString("quon.entryconfirm.title"),
                                    StringTable::GetFormattedString("quon.entryconfirm.body", ToText(Coins(), "N0"))));
   if (question->result == ConfirmDialogAction::Confirm) {
-    co_await Call(PurchaseFlowCommand::CreateForBalances(flow, InAppSubPanel::Coins));
+    co_await Call(PurchaseFlowCommand::CreateForShortBalance(flow, InAppSubPanel::Coins));
   }
   co_return IsCovered();
 }
