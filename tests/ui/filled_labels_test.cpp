@@ -53,7 +53,7 @@ Texts Upper(const Texts& texts) {
 struct Filling {
   const char *panel, *field;
   Texts texts;
-  std::vector<const char*> hidden{};  // while this label shows
+  Texts hidden{};  // while this label shows
 };
 
 std::vector<Filling> Fillings() {
@@ -75,8 +75,10 @@ std::vector<Filling> Fillings() {
       {"GameModes/PlayerHudEntry", "activeShot",
        Each(std::array{1, 2, 3, 4, 5, 6, 12}, [](int shot) { return PanelLogic::ConvertShotNumber(shot, 5); })},
       {"MPHUDPanel", "awaitedLabel", Named({"multiplayer.waitingFor"}, {player})},
+      {"GameModes/GameModeHudPanel", "awaitedLabel", Named({"multiplayer.waitingFor"}, {player})},
       {"MPVersusPanel", "opponentStatsLabel", Named({"MPVersusRecordTitle"}, {Said("September"), player})},
       {"MPVersusPanel", "holeSelectionLabel", Upper(holes)},
+      {"MPVersusPanel", "courseNameLabel", {"GULLHAVEN LINKS"}},
       {"ScorecardBasePanel", "timerHeaderLabel", {goesOn}},
       {"GameModesMobile/GameModeMobileScorecardPanel", "timerHeaderLabel", {goesOn, Said("Scorecard.ChatWillEnd")}},
       {"GimmePanel", "timerHeaderLabel", Named({"multiplayer.autoresume.gimme"})},
@@ -86,8 +88,8 @@ std::vector<Filling> Fillings() {
       {"GameModesMobile/LobbySettings", "value", Named({"Lobby.RankedConditions", "Course.Random3"})},
       {"GameModesMobile/LobbySettings", "value", greens},
       {"GameModesMobile/SettingRow", "selectionName", greens},
-      {"GameModesMobile/SettingRow", "optionName",
-       Named({"Lobby.HoleLocations", "Lobby.TeeLocations", "Lobby.Green", "Lobby.ShotTimer", "Lobby.ApparelBonus"})},
+      {"GameModesMobile/SettingRow", "selectionName", tiers},
+      {"CountryClubs/CCTournamentsCreateRoundsPanel", "optionName", holes},
       {"GameModes/GameModeReconnectionPanel",
        "statusLabel",
        {Said("Reconnection.ForfeitsIn") + "\n1:15", Said("Generic.Forfeited")}},
@@ -101,6 +103,10 @@ std::vector<Filling> Fillings() {
        Each(holes, [](const std::string& text) { return Said("Invite.MatchPlay") + " - " + text; })},
       // Launch monitors and sensors
       {"ProgressPanel", "messageLabel", {Said("skytrak.lookingForDevices") + "\n" + Said("device.matchGoesOn")}},
+      {"Phigolf/PhigolfConnectPanel", "infoLabel",
+       Each(Named({"phigolf.unableToConnectMessage", "phigolf.permissionFailureNoRetry", "phigolf.firmwareAvailable"}),
+            [](const std::string& text) { return text + "\n" + Said("device.matchGoesOn"); })},
+      {"SkyTrakAutoPuttPanel", "distanceLabel", Named({"skytrak.distance"}, {"12.5 ft"})},
       {"SwingDeviceSwingPanel", "statusLabel",
        Named({"swingdevice.aiming", "swingdevice.addressball", "skytrak.calculateshot", "skytrak.unableToSwing"})},
       {"SkyTrakSwingDataPanel", "labelToggleMode", Named({"skytrak.puttchip", "skytrak.normal"})},
@@ -208,13 +214,15 @@ struct FilledLabels : testing::TestWithParam<const char*> {
     world.Root()->Add<PanelFactory>();
     Template::ShowSampleRows(true);
   }
-  static Label* Show(GameObject* panel, const std::string& field) {
-    for (Label* label : panel->FindAllInChildren<Label>(GameObject::Search::All)) {
-      if (!HasField(*label->gameObject, field)) continue;
+  // All that code fills with the same text.
+  static std::vector<Label*> Show(GameObject* panel, const std::string& field) {
+    std::vector<Label*> labels = panel->FindAllInChildren<Label>(GameObject::Search::All);
+    std::erase_if(labels, [&](const Label* label) { return !HasField(*label->gameObject, field); });
+    if (labels.empty()) throw std::invalid_argument("There is no " + field);
+    for (const Label* label : labels) {
       for (GameObject* part = label->gameObject; part != panel; part = part->Parent()) part->SetActive(true);
-      return label;
     }
-    throw std::invalid_argument("There is no " + field);
+    return labels;
   }
 };
 }  // namespace
@@ -223,12 +231,16 @@ TEST_P(FilledLabels, HaveRoomForTheirLongestTexts) {
   for (const auto& [panel, field, texts, hidden] : Fillings()) {
     SCOPED_TRACE(panel);
     const auto shown = OpenPanel(panel, PanelRoot::BaseWidth);
-    Label* const label = Show(shown, field);
-    for (const char* other : hidden) shown->FindByName(other)->SetActive(false);
+    const std::vector<Label*> labels = Show(shown, field);
+    for (const auto* part : shown->FindAllInChildren<Widget>()) {
+      if (std::ranges::count(hidden, part->gameObject->name) > 0) part->gameObject->SetActive(false);
+    }
     for (const std::string& text : texts) {
-      label->SetText(text);
+      for (Label* label : labels) label->SetText(text);
       for (int frame = 0; frame < 3; ++frame) world.Step(0.2);
-      EXPECT_FALSE(label->IsCut()) << field << ": " << text << " reads " << label->ProcessedText();
+      for (Label* label : labels) {
+        EXPECT_FALSE(label->IsCut()) << field << ": " << text << " reads " << label->ProcessedText();
+      }
     }
     shown->Destroy();
     world.Step();
