@@ -338,7 +338,7 @@ TEST_F(DeviceRounds, AMatchTellsWhoCameTooLateThatItGoesOnWithoutThem) {
   PollGameServerEventsCommand::PollEventsImmediately();
   RunUntil([&] { return Seen("Button2") != nullptr; });
   sensor.Type("on");
-  AwaitText("did not load in time");
+  AwaitText("You were away for too long");
   Photograph("device-match-too-late");
   Await<ResumeMPGamePanel>();
   PressBack();

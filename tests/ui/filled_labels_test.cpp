@@ -69,7 +69,7 @@ std::vector<Filling> Fillings() {
   return {
       // Matches
       {"MPChatPanel", "tapToChatLabel", {ZuzuStrings::TapToChat()}},
-      {"Scorecard/ScoreBox", "plain", standings},
+      {"Scorecard/GridColumn", "leadTemplate", standings},
       {"Scorecard/TwoPlayers", "player1Standing", standings},
       {"GameModes/PlayerHudEntry", "score", standings},
       {"GameModes/PlayerHudEntry", "activeShot",
@@ -212,12 +212,13 @@ struct FilledLabels : testing::TestWithParam<const char*> {
     Screen::SetSize(1334, 750);
     StringTable::SetLanguageByCode(GetParam());
     world.Root()->Add<PanelFactory>();
-    Template::ShowSampleRows(true);
   }
-  // All that code fills with the same text.
+  // All that code fills with the same text: by its own field, or as the only label of a part.
   static std::vector<Label*> Show(GameObject* panel, const std::string& field) {
     std::vector<Label*> labels = panel->FindAllInChildren<Label>(GameObject::Search::All);
-    std::erase_if(labels, [&](const Label* label) { return !HasField(*label->gameObject, field); });
+    std::erase_if(labels, [&](const Label* label) {
+      return !HasField(*label->gameObject, field) && !HasField(*label->gameObject->Parent(), field);
+    });
     if (labels.empty()) throw std::invalid_argument("There is no " + field);
     for (const Label* label : labels) {
       for (GameObject* part = label->gameObject; part != panel; part = part->Parent()) part->SetActive(true);
