@@ -27,7 +27,7 @@ std::string TakeBearer(Fields& query) {
   return token;
 }
 
-Reply Refusal(const std::string& warning, const std::string& message, const Fields& headers) {
+Reply AnswerRefusal(const std::string& warning, const std::string& message, const Fields& headers) {
   Reply reply = StatusReply(warning == "API:Unauthorized" ? kUnauthorized : kRefused, "");
   reply.headers = headers;
   reply.headers.emplace_back("WARNING", warning);
@@ -68,8 +68,8 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
 
   Player* player = nullptr;
   try {
-    if (const auto number = faults.Take(FaultKind::ErrorCode, path)) return Refusal("GS:" + *number, "", {});
-    if (const auto name = faults.Take(FaultKind::ApiError, path)) return Refusal("API:" + *name, "ordered", {});
+    if (const auto number = faults.Take(FaultKind::ErrorCode, path)) return AnswerRefusal("GS:" + *number, "", {});
+    if (const auto name = faults.Take(FaultKind::ApiError, path)) return AnswerRefusal("API:" + *name, "ordered", {});
     player = CheckToken(*route, request, bearer);
     if (player) GoOnWithMembership(world, *player);
     StoreCall call{.world = world,
@@ -88,7 +88,7 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
   } catch (const StoreError& error) {
     record.result = error.name;
     const std::string message = player ? world.translation.Sentence(*player, error.message) : error.message;
-    return Refusal("API:" + std::string(error.name), message, error.headers);
+    return AnswerRefusal("API:" + std::string(error.name), message, error.headers);
   }
 }
 
