@@ -2,7 +2,6 @@
 
 #include <fstream>
 #include <map>
-#include <sstream>
 
 #include "engine/data/PackedXml.h"
 
@@ -53,7 +52,9 @@ Reply Media::Answer(const std::string& path) const {
     const auto made = courses.MakeFile(path);
     return made ? Reply{.body = *made, .type = TypeOf(file)} : StatusReply(404, "no file " + path);
   }
-  std::ostringstream bytes;
-  bytes << std::ifstream(file, std::ios::binary).rdbuf();
-  return {.body = std::move(bytes).str(), .type = TypeOf(file)};
+  std::string bytes(std::filesystem::file_size(file), '\0');
+  std::ifstream stream(file, std::ios::binary);
+  stream.read(bytes.data(), std::ssize(bytes));
+  bytes.resize(static_cast<std::size_t>(stream.gcount()));  // somebody may be writing it
+  return {.body = std::move(bytes), .type = TypeOf(file)};
 }

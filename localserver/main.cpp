@@ -61,9 +61,9 @@ void WaitUntilInputCloses() {
 }
 
 // The world of a template stays new. For each byte that it reads it begins a server with a copy of that world, one at a
-// time, which the next byte ends. Returns in the copies. Threads aren't copied, so a template has no --cache, for which
-// one paints ahead.
-void BeginCopies() {
+// time, which the next byte ends. Returns in the copies. What they paint lies in a folder of the template for the next
+// ones. Threads aren't copied, so nothing is painted ahead.
+void BeginCopies(const std::filesystem::path& paintings) {
   char byte = 0;
   while (read(STDIN_FILENO, &byte, 1) == 1) {
     const pid_t copy = fork();
@@ -72,6 +72,7 @@ void BeginCopies() {
     if (copy > 0) waitpid(copy, &status, 0);
     std::cout << "status=" << status << std::endl;
   }
+  std::filesystem::remove_all(paintings);
   std::_Exit(0);
 }
 void WaitForEndOfCopy() {
@@ -105,19 +106,25 @@ int main(int count, char** arguments) try {
   std::signal(SIGPIPE, SIG_IGN);
   umask(077);  // the accounts are their owner's alone
 
+  if (options.isTemplate) {
+    options.painting = {
+        .width = options.painting.width,
+        .cache = std::filesystem::temp_directory_path() / ("zuzu-paintings-" + std::to_string(getpid())),
+        .paintsAhead = false};
+  }
   Server server(options.data, options.painting);
   if (options.sinceMonday) server.SetWeekday(*options.sinceMonday);
   if (!options.world.empty()) server.KeepIn(options.world);
+  const Certificates certificates = MakeCertificates(options.certificateBegins);
   if (options.isTemplate) {
     server.CatchUp();
-    BeginCopies();
+    BeginCopies(options.painting.cache);
   }
 
   if (options.authority.empty()) {
     options.authority =
         std::filesystem::temp_directory_path() / ("zuzu-authority-" + std::to_string(getpid()) + ".pem");
   }
-  const Certificates certificates = MakeCertificates(options.certificateBegins);
   // Clients would wait for ever, or trust nobody.
   const auto check = [](const std::ostream& stream, const char* what) {
     if (!stream) throw std::runtime_error(std::string(what) + " can't be written. Is the disk full?");

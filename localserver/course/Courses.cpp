@@ -55,7 +55,7 @@ Courses::Courses(std::filesystem::path plans, const PaintingOptions& options)
     : plans(std::move(plans)),
       standard(Format::OfWidth(options.width)),
       widthInUse(options.width),
-      gallery(options.cache) {}
+      gallery(options.cache, options.paintsAhead) {}
 
 std::vector<std::string> Courses::Names() const {
   std::vector<std::string> names;

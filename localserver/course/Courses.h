@@ -17,6 +17,7 @@ struct Painting;
 struct PaintingOptions {
   int width = 1518;
   std::filesystem::path cache;  // without one, nothing is kept for the next start or painted ahead
+  bool paintsAhead = true;
 };
 
 // The courses of the sample data. Their plans are short texts; grounds, pictures and all other files of their holes are

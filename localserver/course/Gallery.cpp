@@ -18,10 +18,10 @@ thread_local bool hasLowPriority = false;
 
 }  // namespace
 
-Gallery::Gallery(const std::filesystem::path& cacheFolder) {
+Gallery::Gallery(const std::filesystem::path& cacheFolder, bool worksAhead) {
   if (cacheFolder.empty()) return;
   attic.emplace(cacheFolder, kAtticBytes);
-  worker = std::jthread([this](const std::stop_token& stop) { WorkAhead(stop); });
+  if (worksAhead) worker = std::jthread([this](const std::stop_token& stop) { WorkAhead(stop); });
 }
 
 std::optional<Gallery::Exhibit> Gallery::Find(const std::string& key) const {
@@ -79,7 +79,7 @@ void Gallery::ForgetOld() {
 }
 
 void Gallery::MakeAhead(std::function<std::vector<Order>()> orders, Urgency urgency) {
-  if (!attic) return;
+  if (!worker.joinable()) return;
   const std::lock_guard lock(mutex);
   auto& list = urgency == Urgency::Next ? next : later;
   list.push_back(std::move(orders));

@@ -19,7 +19,7 @@ class Gallery {
   enum class Urgency { Next, Later };
 
   // Without a folder nothing outlasts the server and nothing is made ahead.
-  explicit Gallery(const std::filesystem::path& cacheFolder);
+  explicit Gallery(const std::filesystem::path& cacheFolder, bool worksAhead = true);
 
   std::shared_ptr<const Work> Get(const Order& order);
 

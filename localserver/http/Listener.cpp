@@ -8,6 +8,7 @@
 #include <functional>
 #include <httplib.h>
 #include <mutex>
+#include <poll.h>
 #include <stdexcept>
 #include <sys/socket.h>
 #include <thread>
@@ -19,6 +20,10 @@ namespace {
 
 constexpr const char* kLoopback = "127.0.0.1";
 constexpr std::size_t kMostThreads = 96;
+constexpr int kMostSockets = 1024;
+// A client counts a connection's idle time from when it read the last reply, which on a busy machine is seconds after
+// it was sent. It must always give the connection up before the server does.
+constexpr int kKeptSeconds = 20;
 
 // A kept connection holds a thread, and a client keeps up to some 20. Most keep fewer, so each thread begins only when
 // all others are held.
@@ -66,16 +71,19 @@ class Threads final : public httplib::TaskQueue {
   std::vector<std::jthread> threads;
 };
 
+int PortOf(int socket, decltype(getpeername)* end) {
+  sockaddr_in address{};
+  socklen_t size = sizeof address;
+  const bool isKnown = end(socket, reinterpret_cast<sockaddr*>(&address), &size) == 0 && address.sin_family == AF_INET;
+  return isKnown ? ntohs(address.sin_port) : 0;
+}
+
 // The library always answers, so a connection that has to end without an answer is closed under it.
 template <typename Test>
 void CloseConnections(Test isMeant) {
-  for (int socket = 3; socket < 1024; ++socket) {
-    sockaddr_in peer{};
-    socklen_t size = sizeof peer;
-    if (getpeername(socket, reinterpret_cast<sockaddr*>(&peer), &size) == 0 && peer.sin_family == AF_INET &&
-        isMeant(ntohs(peer.sin_port))) {
-      shutdown(socket, SHUT_RDWR);
-    }
+  for (int socket = 3; socket < kMostSockets; ++socket) {
+    const int port = PortOf(socket, getpeername);
+    if (port && isMeant(port)) shutdown(socket, SHUT_RDWR);
   }
 }
 
@@ -130,6 +138,24 @@ void Write(Reply reply, int remotePort, httplib::Response& to) {
   }
 }
 
+// After an answer the library looks a hundred times a second whether another request has come. Here the thread sleeps
+// until one has.
+void AwaitNextRequest(const httplib::Request& request, const httplib::Response& response, int ownPort) {
+  const bool isWhole = !response.body.empty();  // else the library may end the connection
+  if (!isWhole || response.get_header_value("Connection") == "close" || request.version == "HTTP/1.0") return;
+  static thread_local int socket = 0;  // of the connection that this thread served last
+  const auto isMeant = [&] {
+    return PortOf(socket, getpeername) == request.remote_port && PortOf(socket, getsockname) == ownPort;
+  };
+  if (!isMeant()) {
+    for (socket = 0; !isMeant(); ++socket) {
+      if (socket == kMostSockets) return;
+    }
+  }
+  pollfd connection{.fd = socket, .events = POLLIN, .revents = 0};
+  poll(&connection, 1, kKeptSeconds * 1000);
+}
+
 }  // namespace
 
 struct Listener::Impl {
@@ -143,9 +169,10 @@ struct Listener::Impl {
     server->new_task_queue = [] { return new Threads; };
     server->set_tcp_nodelay(true);
     server->set_keep_alive_max_count(1000000);
-    // A client counts a connection's idle time from when it read the last reply, which on a busy machine is seconds
-    // after it was sent. It must always give the connection up before the server does.
-    server->set_keep_alive_timeout(20);
+    server->set_keep_alive_timeout(kKeptSeconds);
+    server->set_logger([this](const httplib::Request& request, const httplib::Response& response) {
+      AwaitNextRequest(request, response, port);
+    });
     server->set_read_timeout(20);  // A client moves a handshake on only between its frames.
     server->Get(".*", [handler, secure](const httplib::Request& request, httplib::Response& response) {
       Write(handler(Read(request, nullptr, secure)), request.remote_port, response);
