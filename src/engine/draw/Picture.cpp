@@ -1,7 +1,9 @@
 #include "engine/draw/Picture.h"
 
 #include <SDL_image.h>
+#include <libdeflate.h>
 
+#include "engine/data/Zlib.h"
 #include "engine/draw/PictureSize.h"
 
 static bool IsPossible(int width, int height) {
@@ -179,28 +181,48 @@ static SDL_RWops* WriteInto(std::vector<std::byte>& bytes) {
   return target;
 }
 
-static Surface View(const Picture& picture, SDL_PixelFormatEnum format) {
-  Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(picture.Data()), picture.Width(),
-                                                     picture.Height(), 32, picture.Width() * 4,
-                                                     SDL_PIXELFORMAT_RGBA32));
-  if (surface && format != SDL_PIXELFORMAT_RGBA32) {
-    SDL_SetSurfaceBlendMode(surface.get(), SDL_BLENDMODE_NONE);
-    surface = Surface(SDL_ConvertSurfaceFormat(surface.get(), format, 0));
-  }
-  return surface;
+static Surface WithoutAlpha(const Picture& picture) {
+  const Surface view(SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(picture.Data()), picture.Width(),
+                                                        picture.Height(), 32, picture.Width() * 4,
+                                                        SDL_PIXELFORMAT_RGBA32));
+  if (!view) return nullptr;
+  SDL_SetSurfaceBlendMode(view.get(), SDL_BLENDMODE_NONE);
+  return Surface(SDL_ConvertSurfaceFormat(view.get(), SDL_PIXELFORMAT_RGB24, 0));
 }
 
+static std::string BigEndian(std::uint32_t number) {
+  return {char(number >> 24), char(number >> 16), char(number >> 8), char(number)};
+}
+static std::string PngChunk(std::string_view name, std::string_view data) {
+  const std::string chunk = std::string(name) + std::string(data);
+  return BigEndian(std::uint32_t(data.size())) + chunk + BigEndian(libdeflate_crc32(0, chunk.data(), chunk.size()));
+}
+
+// Each row as its differences from pixel to pixel, with which it gets small. libpng would take several times as long.
 std::vector<std::byte> Picture::EncodePng(Alpha alpha) const {
-  std::vector<std::byte> bytes;
-  if (IsEmpty()) return bytes;
-  const Surface surface = View(*this, alpha == Alpha::Keep ? SDL_PIXELFORMAT_RGBA32 : SDL_PIXELFORMAT_RGB24);
-  if (!surface || IMG_SavePNG_RW(surface.get(), WriteInto(bytes), 1) != 0) throw std::runtime_error(IMG_GetError());
-  return bytes;
+  if (IsEmpty()) return {};
+  static constexpr char differenceToLeft = 1, colors = 2, colorsAndAlpha = 6;
+  const int channels = alpha == Alpha::Keep ? 4 : 3;
+  std::string rows(std::size_t(height) * (1 + std::size_t(width) * std::size_t(channels)), '\0');
+  char* to = rows.data();
+  const std::uint32_t* from = pixels.data();
+  for (int y = 0; y < height; ++y) {
+    *to++ = differenceToLeft;
+    for (std::uint32_t x = 0, left = 0; x < std::uint32_t(width); ++x, left = *from++) {
+      for (int shift = 0; shift < 8 * channels; shift += 8) *to++ = char((*from >> shift) - (left >> shift));
+    }
+  }
+  const std::string kind{8, channels == 4 ? colorsAndAlpha : colors, 0, 0, 0};  // eight bits, the standard methods
+  const std::string file = "\x89PNG\r\n\x1a\n" +
+                           PngChunk("IHDR", BigEndian(std::uint32_t(width)) + BigEndian(std::uint32_t(height)) + kind) +
+                           PngChunk("IDAT", Deflate(rows)) + PngChunk("IEND", "");
+  const auto bytes = std::as_bytes(std::span(file));
+  return {bytes.begin(), bytes.end()};
 }
 std::vector<std::byte> Picture::EncodeJpeg(int quality) const {
   std::vector<std::byte> bytes;
   if (IsEmpty()) return bytes;
-  const Surface surface = View(*this, SDL_PIXELFORMAT_RGB24);
+  const Surface surface = WithoutAlpha(*this);
   if (!surface || IMG_SaveJPG_RW(surface.get(), WriteInto(bytes), 1, quality) != 0) {
     throw std::runtime_error(IMG_GetError());
   }
