@@ -11,11 +11,12 @@
 // leave fails the test.
 inline void Photograph(World& world, Graphics& graphics, const std::string& name, int width = 1334, int height = 750) {
   graphics.SetSize(width, height);
-  for (int frame = 0; frame < 3; ++frame) {
-    graphics.BeginFrame();
-    world.Step(0.001);
-    graphics.EndFrame();
-  }
+  const Event<void()> drawing = std::exchange(world.onDraw, {});
+  for (int frame = 0; frame < 2; ++frame) world.Step(0.001);
+  world.onDraw = drawing;
+  graphics.BeginFrame();
+  world.Step(0.001);
+  graphics.EndFrame();
   for (const std::string& text : FindCutTexts(world.Root())) ADD_FAILURE() << name << ": " << text;
   const auto png = graphics.Read().EncodePng(Picture::Alpha::Drop);
   std::filesystem::create_directories(buildFolder / "pictures");
