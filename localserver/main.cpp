@@ -6,6 +6,9 @@
 #include <iostream>
 #include <malloc.h>
 #include <optional>
+#if __has_feature(address_sanitizer)
+#include <sanitizer/allocator_interface.h>
+#endif
 #include <stdexcept>
 #include <string_view>
 #include <sys/stat.h>
@@ -60,10 +63,19 @@ void WaitUntilInputCloses() {
   while (read(STDIN_FILENO, buffer, sizeof buffer) > 0) continue;
 }
 
+// What a template has freed would be sorted out by every copy anew, which has to copy that memory first.
+void ForgetFreedMemory() {
+#if __has_feature(address_sanitizer)
+  __sanitizer_purge_allocator();
+#endif
+  malloc_trim(0);
+}
+
 // The world of a template stays new. For each byte that it reads it begins a server with a copy of that world, one at a
 // time, which the next byte ends. Returns in the copies. What they paint lies in a folder of the template for the next
 // ones. Threads aren't copied, so nothing is painted ahead.
 void BeginCopies(const std::filesystem::path& paintings) {
+  ForgetFreedMemory();
   char byte = 0;
   while (read(STDIN_FILENO, &byte, 1) == 1) {
     const pid_t copy = fork();
