@@ -56,16 +56,15 @@ unsigned RenderTarget::UseFramebuffer() {
 }
 
 Picture RenderTarget::Read() {
-  Picture upsideDown(width, height), picture(width, height);
+  Picture picture(width, height);
   const bool wasNew = isNew;
   glBindFramebuffer(GL_READ_FRAMEBUFFER, UseFramebuffer());
   isNew = wasNew;
   glPixelStorei(GL_PACK_ALIGNMENT, 4);
-  glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.Data());
+  glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, picture.Data());
   Graphics::Now().BindTarget();
-  for (int y = 0; y < height; ++y) {
-    std::copy_n(upsideDown.Data() + std::size_t(height - 1 - y) * std::size_t(width), width,
-                picture.Data() + std::size_t(y) * std::size_t(width));
-  }
+  // The card's rows go from the bottom.
+  const auto row = [&](int y) { return picture.Data() + std::size_t(y) * std::size_t(width); };
+  for (int y = 0; y < height / 2; ++y) std::swap_ranges(row(y), row(y + 1), row(height - 1 - y));
   return picture;
 }

@@ -141,20 +141,21 @@ void Keep(const std::string& url, const WebHeaders& headers, const std::string& 
   if (!lifetime || body.size() > state->rest) return;
   std::string content = url + '\n' + std::to_string(Now() + *lifetime) + '\n';
   for (const auto& [name, value] : headers) content += name + ':' + value + '\n';
-  content += '\n' + body;
-  content.insert(0, ChecksumOf(content) + '\n');
+  content.reserve(content.size() + 1 + body.size());
+  content.append("\n").append(body);
+  const std::string checksum = ChecksumOf(content) + '\n';
 
   const fs::path path = PathOf(url), next = path.string() + ".new";
   std::error_code fault;
   std::ofstream out(next, std::ios::binary);
-  out << content;
+  out << checksum << content;
   out.close();
   if (out) fs::rename(next, path, fault);
   if (!out || fault) {
     fs::remove(next, fault);
     return;
   }
-  state->size += content.size();
+  state->size += checksum.size() + content.size();
   MakeRoom();
 }
 

@@ -13,6 +13,7 @@
 #include "engine/web/TransferFaults.h"
 #include "engine/web/WebTransfer.h"
 
+static constexpr curl_off_t mostAnnounced = curl_off_t{16} << 20;   // that a server is believed before it has sent it
 static constexpr std::size_t largestBody = std::size_t{512} << 20;  // of what is held in memory
 static ProcessWide<std::filesystem::path> trusted;
 static ProcessWide<bool> waitsForAll;
@@ -202,15 +203,16 @@ void WebExchange::OnHeader(std::string_view line) {
 }
 
 bool WebExchange::OnBody(std::string_view bytes) {
+  curl_off_t length = 0;
+  curl_easy_getinfo(handle, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
   if (file) {
     if (std::fwrite(bytes.data(), 1, bytes.size(), file) != bytes.size()) return false;
   } else {
     if (body.size() + bytes.size() > largestBody) return false;
+    if (body.empty() && length > 0) body.reserve(std::size_t(std::min(length, mostAnnounced)));
     body += bytes;
   }
   received += std::int64_t(bytes.size());
-  curl_off_t length = 0;
-  curl_easy_getinfo(handle, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
   const double total = length > 0 ? double(length) : double(received) + 65536;
   progress = std::min(1.0f, std::max(float(double(received) / total), std::nextafter(progress, 1.0f)));
   return true;
