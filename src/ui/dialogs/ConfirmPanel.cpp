@@ -48,7 +48,10 @@ void ConfirmPanel::SetLabels(const std::string& header, const std::string& body,
   SetConfirmLabel(confirm);
   if (cancelButton) cancelButton->takesReturn = confirm.empty();  // there is nothing else to press
 }
-void ConfirmPanel::SetHeaderLabel(const std::string& text) { SetText(headerLabel, text); }
+void ConfirmPanel::SetHeaderLabel(const std::string& text) {
+  SetText(headerLabel, text);
+  if (headerLabel) headerLabel->gameObject->SetActive(!text.empty());  // else its place stays
+}
 void ConfirmPanel::SetMessageLabel(const std::string& text) { SetText(messageLabel, text); }
 void ConfirmPanel::SetCancelLabel(const std::string& text) { SetButton(cancelButton, cancelLabel, text); }
 void ConfirmPanel::SetConfirmLabel(const std::string& text) { SetButton(confirmButton, confirmLabel, text); }
