@@ -22,8 +22,10 @@ void CoinsLeaderboardPanel::Init(const GetCoinsLeaderboardResponse& current, con
 void CoinsLeaderboardPanel::SelectWeek(Week week) {
   const GetCoinsLeaderboardResponse& shown = week == Week::This ? thisWeek : lastWeek;
   const std::string division = PlayerLogic::GetDivisionName(shown.division);
-  labelDivision->SetText(week == Week::This ? StringTable::GetFormattedString("coinsLeaderboardDivision", division)
-                                            : StringTable::GetString("coinLeaderboard.lastWeek") + ": " + division);
+  labelDivision->SetText(week == Week::This
+                             ? StringTable::GetFormattedString("coinsLeaderboardDivision", division)
+                             : StringTable::GetFormattedString(
+                                   "Generic.Labelled", StringTable::GetString("coinLeaderboard.lastWeek"), division));
   timeLeft->SetActive(week == Week::This);
   ranking->Show(CoinLeague::StandingsOf(shown), CoinLeague::LinesOf(shown));
   ranking->ScrollToOwn();

@@ -9,7 +9,9 @@
 
 static constexpr int showHeaderTweenGroup = 30, tweenInDayBonus = 40, tweenOutDayBonus = -40;
 
-static std::string YouHave() { return StringTable::GetString("Generic.YouHave") + ": "; }
+static std::string YouHave() {
+  return StringTable::GetFormattedString("Generic.Labelled", StringTable::GetString("Generic.YouHave"), "");
+}
 static std::string Counted(const std::string& key, int count) {
   return StringTable::GetFormattedString(ZuzuStrings::AppendSingularOrPlural(key, count), std::to_string(count));
 }

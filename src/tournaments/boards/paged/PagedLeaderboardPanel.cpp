@@ -22,7 +22,7 @@
 PagedLeaderboardPanel::PagedLeaderboardPanel() = default;
 PagedLeaderboardPanel::~PagedLeaderboardPanel() = default;
 
-using StringTable::GetExpandedString;
+using StringTable::GetExpandedString, StringTable::GetFormattedString;
 
 PANEL(CreatePagedLeaderboardPanel, PagedLeaderboardPanel, "PagedLeaderboardPanel", BaseWidth)
 
@@ -147,5 +147,5 @@ void PagedLeaderboardPanel::UpdateButtons(const PagedLeaderboardPage& page) {
   const std::string rank =
       page.myEntry ? ToText(page.myEntry->Position()) + "/" + ToText(page.totalSize) : std::string();
   playersInfoLabel->gameObject->SetActive(!rank.empty());
-  playersInfoLabel->SetText(ToUpper(GetExpandedString("Generic.Rank")) + ": " + rank);
+  playersInfoLabel->SetText(GetFormattedString("Generic.Labelled", ToUpper(GetExpandedString("Generic.Rank")), rank));
 }
