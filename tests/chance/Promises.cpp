@@ -32,6 +32,11 @@ bool IsSeen(const GameObject& screen) {
   const auto* panel = screen.Find<UiPanel>();
   return screen.IsActiveInTree() && !screen.IsMarked() && panel && panel->IsEnabled() && panel->Alpha() > 0;
 }
+bool HasSpinner(const GameObject& object) {
+  const auto isIn = [](const auto& child) { return HasSpinner(*child); };
+  if (!object.IsActive() || (object.Find<UiPanel>() && !IsSeen(object))) return false;
+  return object.name == "Spinner" || std::ranges::any_of(object.Children(), isIn);
+}
 const GameObject* ScreenOf(const GameObject* object) {
   while (object->Parent() && !object->Parent()->Find<UiRoot>()) object = object->Parent();
   return object;
@@ -98,7 +103,8 @@ std::string Promises::LookForButtons() {
   const bool isContent = (progress && IsSeen(*progress->gameObject)) || !Fingers::Buttons().empty();
   framesWithoutButton = isContent ? 0 : framesWithoutButton + framesBetween;
   if (framesWithoutButton > longestShow) return "there is nothing to press";
-  return framesWithoutButton > longestSilence && IsRequestRunning() ? "a request is awaited in silence" : "";
+  const bool isSilent = framesWithoutButton > longestSilence && !HasSpinner(*World::Now().Root());
+  return isSilent && IsRequestRunning() ? "a request is awaited in silence" : "";
 }
 
 // In the player's own turn, while nothing is in front of the meter.
