@@ -21,7 +21,7 @@ class TieredSpenderProgressTierComponent final : public TemplateParts {
 };
 
 // The credits that are spent, among the tiers around the target. Every tier takes the same room, and fills in the same
-// time. Nothing in the game uses it yet.
+// time.
 class TieredSpenderProgressBarComponent final : public TemplateParts {
  public:
   struct Size {
