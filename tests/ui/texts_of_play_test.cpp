@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/object/World.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
 #include "play/texts/PanelLogicPlay.h"
@@ -47,6 +48,20 @@ TEST_F(PlayTexts, TheScoreCountsHolesUpToTheFirstGap) {
   EXPECT_EQ(PanelLogic::ConvertOverUnderScore(-3), "-3");
   EXPECT_EQ(PanelLogic::ConvertOverUnderScore(3), "+3");
   EXPECT_EQ(PanelLogic::ConvertOverUnderScore(0), "E");
+}
+
+TEST_F(PlayTexts, PartnersHaveTheScoreOfTheirBall) {
+  game->gameType = GameType::AlternateShot;
+  game->holeSessions.push_back(std::make_shared<HoleSession>());
+  game->holeSessions.back()->holeDef = std::make_shared<const HoleDef>(HoleDef{{.par = 4}});
+  player->player = std::make_shared<Player>();
+  player->player->userId = "ann";
+  player->holeSessions.resize(1);  // the partner has holed out
+  const auto team = std::make_shared<TeamGameSession>();
+  team->teammateUserIds = {"bob", "ann"};
+  team->holeSessions = {{.isComplete = true, .score = 6}};
+  game->AddTeamGameSession(team);
+  EXPECT_EQ(PanelLogic::GetOverUnderScore(), 2);
 }
 
 TEST_F(PlayTexts, AStrokeIsNamedByWhatItWouldBring) {

@@ -6,6 +6,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/CourseDifficulties.h"
@@ -15,6 +16,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace PanelLogic {
@@ -30,19 +32,25 @@ int GetOverUnderScore() {
 }
 // A hole that was conceded, or lost before its end, has no score against par: neither for who gave it nor for who got
 // it.
-static bool IsPlayedOut(const GameSession& game, const PlayerGameSession& player, std::size_t hole) {
+static bool IsPlayedOut(const GameSession& game, const PlayerHoleSession& played, std::size_t hole) {
   const auto hasConceded = [hole](const auto& one) {
     return hole < one->holeSessions.size() && one->holeSessions[hole].isConceded;
   };
-  return player.holeSessions[hole].isComplete && std::ranges::none_of(game.playerGameSessions, hasConceded);
+  return played.isComplete && std::ranges::none_of(game.playerGameSessions, hasConceded);
+}
+// Partners share a ball, and its strokes.
+static const std::vector<PlayerHoleSession>& HolesPlayedBy(const PlayerGameSession& player, const GameSession& game) {
+  const auto team = game.IsTeamGame() ? game.FindTeamSessionByUserId(player.player->userId) : nullptr;
+  return team ? team->holeSessions : player.holeSessions;
 }
 int GetOverUnderScore(const PlayerGameSession& playerGameSession) {
   const auto& game = ClientSession::Instance().activeGameSession;
-  const auto& played = playerGameSession.holeSessions;
+  if (!game) return 0;
+  const auto& played = HolesPlayedBy(playerGameSession, *game);
   int sum = 0;
-  for (std::size_t i = 0; game && i < std::min(played.size(), game->holeSessions.size()); ++i) {
+  for (std::size_t i = 0; i < std::min(played.size(), game->holeSessions.size()); ++i) {
     if (!played[i].isComplete && !game->holeSessions[i]->isComplete) break;
-    if (IsPlayedOut(*game, playerGameSession, i)) sum += played[i].score - ParOf(*game->holeSessions[i]);
+    if (IsPlayedOut(*game, played[i], i)) sum += played[i].score - ParOf(*game->holeSessions[i]);
   }
   return sum;
 }
