@@ -70,6 +70,8 @@ std::vector<Filling> Fillings() {
       // Matches
       {"MPChatPanel", "tapToChatLabel", {ZuzuStrings::TapToChat()}},
       {"Scorecard/GridColumn", "leadTemplate", standings},
+      {"Scorecard/PlayerGrid", "columnTitleLabel", Named({"Results", "OUT", "IN"})},
+      {"Scorecard/SummaryGrid", "columnTitleLabel", Named({"Results", "OUT", "IN"})},
       {"Scorecard/TwoPlayers", "player1Standing", standings},
       {"GameModes/PlayerHudEntry", "score", standings},
       {"GameModes/PlayerHudEntry", "activeShot",
