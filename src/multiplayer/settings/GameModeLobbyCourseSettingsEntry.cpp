@@ -66,7 +66,8 @@ void GameModeLobbyCourseSettingsEntry::AddStake(const IGameModeData& game) {
   const bool isKnown = wager > 0 && wager >= GameModeLogic::MinWagerAmount(type) &&
                        EnumConverter::TryGetHoleCount(game.GetHoleGroup()).has_value();
   const auto add = [&](const char* key, int amount) {
-    return AddRow(GetExpandedString(key) + ":", isKnown ? ToText(amount, "N0") : "");
+    return AddRow(StringTable::GetFormattedString("Generic.Labelled", GetExpandedString(key), ""),
+                  isKnown ? ToText(amount, "N0") : "");
   };
   if (type == GameType::MatchPlay) {
     matchPlayChallengeSettings = add("Wager.Challenge Amount", wager);

@@ -8,7 +8,7 @@
 
 void GameModeLobbyCourseVisualEntry::Init(const IGameModeData& gameModeData,
                                           const std::optional<MpGameIdentifier>& gameIdentifier) {
-  if (!gameIdentifier) return;
+  if (!gameIdentifier) return lobbySection->SetActive(false);  // no course is known yet
   const auto expect = [](bool condition, const std::string& text) {
     ErrorTrackingManager::BreadCrumbAssert(condition, "GameModeLobbyCourseVisualEntry.Init", text);
   };
