@@ -183,7 +183,7 @@ TEST_F(ClubWeek, PassesFromARoundToItsRewards) {
   Click("ButtonGo");  // a round on Larkwater
   Click("ButtonUsePass");
   for (int hole = 1; hole <= 9 && !HasFailure(); ++hole) {
-    PlayShot("feet=2");  // An ace on each would bring new levels, too.
+    PlayShot("feet=2");  // An ace on each would bring several levels.
     server.OrderShot("end=cup");
     Swing(0.2F);
     if (hole < 9) CloseCard();
@@ -195,6 +195,7 @@ TEST_F(ClubWeek, PassesFromARoundToItsRewards) {
 
   KillClientAndStartAgain();
   GoHome();
+  Click("ButtonContinue2");  // The round has brought a new level, too.
   Click("ButtonCountryClubs");
   RunUntil([&] { return Reads("Well played for the club!") && Reads("50"); });
   Look("week-milestone");

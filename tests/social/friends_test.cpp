@@ -486,7 +486,7 @@ TEST_F(FriendRequests, StayUnderTheFingerWhenOthersCome) {
   Step(1);
   panel->Refresh();
   Step();
-  auto* const list = panel->requestList->gameObject->Find<ScrollView>();
+  auto* const list = panel->requestList->gameObject->FindInChildren<ScrollView>();
   list->MoveRelative({0, 1040, 0});
   Step();
   const auto placeOf = [&](const std::string& name) {
