@@ -4,6 +4,7 @@
 
 #include "Paths.h"
 #include "engine/draw/Graphics.h"
+#include "engine/object/Workers.h"
 #include "engine/object/World.h"
 #include "engine/ui/templates/PanelCheck.h"
 
@@ -12,7 +13,10 @@
 inline void Photograph(World& world, Graphics& graphics, const std::string& name, int width = 1334, int height = 750) {
   graphics.SetSize(width, height);
   const Event<void()> drawing = std::exchange(world.onDraw, {});
-  for (int frame = 0; frame < 2; ++frame) world.Step(0.001);
+  for (int frame = 0; frame < 6; ++frame) {
+    world.Step(0.001);
+    Workers::Finish();  // what has just come into sight has its pictures
+  }
   world.onDraw = drawing;
   graphics.BeginFrame();
   world.Step(0.001);
