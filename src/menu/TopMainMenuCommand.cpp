@@ -436,6 +436,7 @@ void TopMainMenuCommand::RunAndExit(const Feature& game) {
 }
 void TopMainMenuCommand::SignOut() {
   RavorerRequestQueueCommand::Instance().Reset();
+  gameObject->SetActive(false);  // Whatever still loads for this player would go on without one.
   SessionLogic::HandleLogout();
   FrontEnd::Start();
   if (HeaderCommand* header = HeaderCommand::Instance()) header->Destroy();

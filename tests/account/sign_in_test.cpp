@@ -1,3 +1,5 @@
+#include <thread>
+
 #include "account/SignInScreens.h"
 #include "account/signup/DeviceSignUpCommand.h"
 #include "app/start/Bootstrap.h"
@@ -16,6 +18,7 @@
 #include "play/RoundTest.h"
 #include "player/LoadProfileCommand.h"
 #include "shop/gear/GearLogic.h"
+#include "social/FriendsLoaderCommand.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -174,6 +177,27 @@ TEST_F(SignInScreens, LeadTheNextPlayerToTheirOwnClothes) {
     for (int frame = 0; frame < 60; ++frame) world.Step();
     if (!HasFailure()) world.Root()->FindInChildren<TopMainMenuCommand>()->SignOut();
   }
+}
+
+TEST_F(SignInScreens, EndWhatStillLoadsForWhoSignsOut) {
+  BuildFirstScene();
+  Click("signInButton");
+  SignInAs("Robin", "green18");
+  RunToHome();
+  RunUntil([&] { return Seen("ButtonOptions") && CallsOf("GetBlockedPlayers") == 1; });
+  auto* const menu = world.Root()->FindInChildren<TopMainMenuCommand>();
+  ASSERT_TRUE(menu);
+
+  // The answer comes in the last frame before the player is forgotten.
+  const int calls = CallsOf("GetBuddyList");
+  server.Fault("operation=GetBuddyList&kind=delay&value=300&times=2");
+  FriendsLoaderCommand::Create(menu, FriendsLoaderCommand::DataType::FriendsAndRequests)->RunAndDestroy();
+  RunUntil([&] { return CallsOf("GetBuddyList") == calls + 2; });
+  std::this_thread::sleep_for(std::chrono::milliseconds(500));
+  world.Step();
+  menu->SignOut();
+  for (int frame = 0; frame < 10; ++frame) world.Step();
+  EXPECT_EQ(CallsOf("GetBlockedPlayers"), 1);
 }
 
 TEST_F(SignInScreens, SpeakTheLanguageThatThePlayerChooses) {
