@@ -86,8 +86,9 @@ static Routine OpenSignedIn(Ref<BaseCommand> parent, std::string page) {
 static Routine DeleteAccount(Ref<BaseCommand> parent) {
   const auto deletion = co_await Call(DeleteAccountCommand::Create(parent));
   if (deletion->result != DeleteAccountCommand::CommandResult::DeleteAccount) co_return;
-  SessionLogic::HandleLogout();
   FrontEnd::Restart();
+  co_await EndOfFrame();  // Until then, whatever loads for this player goes on.
+  SessionLogic::HandleLogout();
 }
 
 Routine HandleAccount(Ref<BaseCommand> parent, Ref<TopAccountEntry> page, Ref<GameObject> clicked) {

@@ -200,6 +200,20 @@ TEST_F(SignInScreens, EndWhatStillLoadsForWhoSignsOut) {
   EXPECT_EQ(CallsOf("GetBlockedPlayers"), 1);
 }
 
+TEST_F(SignInScreens, ComeBackAfterAnAccountWasDeleted) {
+  BuildFirstScene();
+  Click("signInButton");
+  SignInAs("Robin", "green18");
+  RunToHome();
+  for (const char* button : {"ButtonOptions", "accountButton", "deleteAcountButton", "deleteButton"}) Click(button);
+  Type("passwordInput", "green18");
+  Click("deleteButton");
+  Click("okayButton");
+  Click("signInButton");
+  EXPECT_FALSE(SessionLogic::IsLoggedIn());
+  EXPECT_TRUE(SavedCookie().empty());
+}
+
 TEST_F(SignInScreens, SpeakTheLanguageThatThePlayerChooses) {
   Settings::Remove("InitialLanugageSelection");
   BuildFirstScene();
