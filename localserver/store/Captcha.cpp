@@ -66,8 +66,9 @@ bool Captcha::IsAnswer(const std::string& answer) const {
   if (first == text.npos || second == text.npos) return false;
   const auto found = issued.find(text.substr(first + 1, std::min(third, text.size()) - first - 1));
   if (found == issued.end()) return false;
+  constexpr std::time_t kWeek = 7 * 24 * 60 * 60;
   const std::time_t now = UtcMilliseconds() / 1000;
-  const int derived = std::atoi(text.c_str());
-  // An answer made just before the week ended still counts.
-  return derived == found->second * 100 + WeekOfYear(now) || derived == found->second * 100 + WeekOfYear(now - 600);
+  const int week = std::atoi(text.c_str()) - found->second * 100;
+  // The device names the week by its own clock, which may be days away from the server's.
+  return week == WeekOfYear(now - kWeek) || week == WeekOfYear(now) || week == WeekOfYear(now + kWeek);
 }

@@ -26,14 +26,14 @@ std::string Escaped(const std::string& text) {
 }
 
 // The answer to "NUMBER_A_B" in Base64: the number and the week of the year, then the rest.
-std::string CaptchaAnswer(const std::string& token) {
+std::string CaptchaAnswer(const std::string& token, int weeksAhead = 0) {
   std::string text(token.size(), '\0');
   EVP_DecodeBlock(reinterpret_cast<unsigned char*>(text.data()), reinterpret_cast<const unsigned char*>(token.data()),
                   static_cast<int>(token.size()));
   text = text.c_str();
-  const std::time_t now = std::time(nullptr);
+  const std::time_t devicesTime = std::time(nullptr) + weeksAhead * 7 * 24 * 60 * 60;
   char week[3];
-  std::strftime(week, sizeof week, "%V", std::gmtime(&now));
+  std::strftime(week, sizeof week, "%V", std::gmtime(&devicesTime));
   return Escaped(Base64(text.substr(0, text.find('_')) + week + text.substr(text.find('_'))));
 }
 
@@ -100,6 +100,14 @@ TEST_F(LocalServerStore, ChecksNameAndPasswordBehindACaptcha) {
   EXPECT_EQ(Warning(client.Store("/auth/login", "username=Robin&password=wrong1&captcha=" + Captcha())),
             "API:Login_CredentialsInvalid");
   EXPECT_THAT(server.Log(), testing::Not(HasSubstr("green18")));
+}
+
+TEST_F(LocalServerStore, ACaptchaForgivesADevicesClockThatIsAWeekOff) {
+  for (const int weeksAhead : {-3, -1, 0, 1, 3}) {
+    const std::string answer = CaptchaAnswer(client.Store("/auth/captcha/", "identifier=Robin").body, weeksAhead);
+    const RawReply reply = client.Store("/auth/login", "username=Robin&password=green18&captcha=" + answer);
+    EXPECT_EQ(Warning(reply), std::abs(weeksAhead) == 1 || !weeksAhead ? "" : "API:User_CaptchaInvalid") << weeksAhead;
+  }
 }
 
 TEST_F(LocalServerStore, ANewPlayerBelongsToTheDevice) {

@@ -129,7 +129,7 @@ TEST_F(Start, TwoRestartsAtOnceAreOne) {
 TEST_F(Start, BeginsAnewWhenTheServersHaveMovedOn) {
   RunToSignIn();
   commands.clear();
-  Clock::SetByHand((DateTime::Now() + TimeSpan::FromMinutes(16)).Ticks());
+  Clock::SetByHand((DateTime::UtcNow() + TimeSpan::FromMinutes(16)).Ticks());
   server.NextReply(versionFile, "<versionConfig epoch='another'/>");
   UpdateCommand::Create(nullptr)->Run();
   RunUntil([&] { return Count<ErrorDialogPanel>() == 1; });
