@@ -105,7 +105,10 @@ TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
 
   Tap(place);
   pay->SetActive(true);
-  Tap(place);
+  for (int more = 0; more < 6; ++more) {  // however long an impatient finger goes on
+    Tap(place);
+    world.Step(0.7 * UiInput::moment);
+  }
   EXPECT_EQ(Told(), Strings{"buy clicked"});
   Wait();
   Tap(place);

@@ -1,4 +1,6 @@
 #include "core/strings/StringTable.h"
+#include "engine/input/Input.h"
+#include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
@@ -17,6 +19,17 @@ struct ItemCard : CheckoutTest {
     UiInput::Click(Seen("LeftSide")->FindByName("ButtonChooseSide"));
     Pass(0.1);
   }
+  void TapOn(const std::string& name) {
+    const GameObject* button = Seen(name);
+    ASSERT_TRUE(button);
+    const Vector2 pixel(UiCamera::FindForLayer(button->layer)->WorldToScreen(button->transform.Position()));
+    for (int taps = 0; taps < 6; ++taps) {
+      Input::InjectTouch(0, Touch::Phase::Began, pixel);
+      world.Step(0.01);
+      Input::InjectTouch(0, Touch::Phase::Ended, pixel);
+      Pass(0.25);
+    }
+  }
 };
 
 TEST_F(ItemCard, PagesRoundTheListAndEachKindHasItsOwnCheckout) {
@@ -30,8 +43,9 @@ TEST_F(ItemCard, PagesRoundTheListAndEachKindHasItsOwnCheckout) {
   Click("ToggleCompareEquipped");
   Look("wood");
   EXPECT_EQ(TextOf("CardPrice"), "700");
-  Click("ButtonPurchase");
+  TapOn("ButtonPurchase");
   Look("wood-sale");
+  EXPECT_EQ(Sent("purchase"), 0) << "the price came under an impatient finger";
   EXPECT_FALSE(CanPress("ButtonRight"));
   PressBack();
 

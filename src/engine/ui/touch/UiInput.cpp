@@ -54,11 +54,18 @@ void Hover(GameObject* object) {
   if (auto* events = EventsOf(object)) events->onHover.Raise(object, true);
 }
 
+bool IsAtClickPlace(const Vector2& pixel) {
+  return glm::distance(pixel, state->clickPlace) < 2 * UiInput::DragThreshold();
+}
+
 void Press(UiInput::UiTouch& touch) {
   GameObject* object = touch.current;
   Hover(nullptr);
   UiFocus::TouchWent(object);
-  touch.isMeant = UiInput::IsMeant(touch.position - touch.delta);
+  const Vector2 pixel = touch.position - touch.delta;
+  touch.isMeant = UiInput::IsMeant(pixel);
+  // Who taps on hasn't looked yet at what has come there.
+  if (!touch.isMeant && IsAtClickPlace(pixel)) state->thereSince = Clock::UnscaledTime();
   if (!object) object = state->fallThrough;
   touch.pressed = object;
   if (!object) return;
@@ -241,8 +248,8 @@ bool HasJustAppeared(const GameObject& object) {
   return Clock::UnscaledTime() - since < moment;
 }
 bool IsMeant(const Vector2& pixel) {
-  const bool isAgain = glm::distance(pixel, state->clickPlace) < 2 * DragThreshold();
-  if (isAgain && state->thereSince >= 0 && Clock::UnscaledTime() - state->thereSince < moment) return false;
+  const bool isNews = state->thereSince >= 0 && Clock::UnscaledTime() - state->thereSince < moment;
+  if (isNews && IsAtClickPlace(pixel)) return false;
   const GameObject* object = At(pixel);
   return !object || !HasJustAppeared(*object);
 }
