@@ -165,6 +165,24 @@ TEST_F(SwingMeterTest, AResetUnderTheFingerLeavesTheSliderAtRest) {
   EXPECT_EQ(height(), atRest);
 }
 
+TEST_F(SwingMeterTest, APressInTheMetersFirstFrameLeavesTheSliderThere) {
+  OpenMeter();
+  const Vector2 button = PixelOf("SwingSlider");
+  command->Destroy();
+  Pass(1);
+  shot->power = 60;  // of the last stroke
+  command = SwingMeterCommand::Create(nullptr);
+  command->Run();
+  world.onLayout.Raise();  // at the end of the frame in which it began
+  Finger(Touch::Phase::Began, button);
+  Pass(2);
+  Release();
+  EXPECT_NO_THROW(PixelOf("SwingSlider"));
+  Pull(button, {0, 53});
+  ReleaseAndTapAfter(5 / 6.0);
+  EXPECT_FALSE(command->IsRunning());
+}
+
 TEST_F(SwingMeterTest, TheDrivingLessonTakesNeitherAWeakSwingNorAMiss) {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::Driving);
   OptionsLogic::Options().swingMeterOption.Set(OptionsLogic::SwingMeterOption::None);

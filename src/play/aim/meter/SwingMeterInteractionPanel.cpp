@@ -71,6 +71,8 @@ void SwingMeterInteractionPanel::OnExpandedUIChange(bool isExpanded) {
 }
 
 void SwingMeterInteractionPanel::OnPress(GameObject* /*object*/, bool isPressed) {
+  // A meter that isn't ready takes no press, and its release would end a swing that never began.
+  if (isPressed && swingMeterPanel && !swingMeterPanel->isPanelInitialized) return;
   // The end of a drag comes as a second release, which must not end the swing again.
   if (!std::exchange(isHeld, isPressed) && !isPressed) return;
   ShowBeforeHud(isPressed);
