@@ -206,7 +206,7 @@ Routine HUDCommand::HandleClick(Ref<GameObject> clicked) {
   } else if (name == "MPNotification_Button_Close") {
     invitations->DismissNotice();
   } else if (name == "ButtonPowerUp") {
-    Own(CreateBoostRemainingTimePanel())->Init();
+    ShowBoosts();
   } else if (name == "Button_CloseShotPanel") {
     CloseShotPanel();
   } else if (const auto* profile = clicked->Find<ProfileButtonInfo>(); profile && !profile->userId.empty()) {
@@ -232,6 +232,12 @@ void HUDCommand::ToggleFlagstick() {
   ShotParameters& shot = GameLogic::ActiveShot();
   shot.isFlagstickVisible = !shot.isFlagstickVisible;
   shot.NotifyChanges(ShotParameters::EventFlags::FlagToggle);
+}
+
+void HUDCommand::ShowBoosts() {
+  if (boostPanel) return;  // two fingers have pressed
+  boostPanel = Own(CreateBoostRemainingTimePanel());
+  boostPanel->Init();
 }
 
 void HUDCommand::CloseShotPanel() {

@@ -7,6 +7,7 @@
 #include "engine/object/ProcessWide.h"
 #include "play/hud/ScreensInFront.h"
 
+class BoostRemainingTimePanel;
 class ClickListener;
 class HUDInvitations;
 class HUDMenu;
@@ -90,11 +91,13 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   bool TakesKeys() const;
   void ToggleFlagstick();
   void OpenChat();
+  void ShowBoosts();
   void CloseShotPanel();
 
   Ref<HUDPanel> hudPanel;
   Ref<MPHUDPanel> mpHudPanel;
   Ref<PuttPreviewMessagePanel> puttMessagePanel;
+  Ref<BoostRemainingTimePanel> boostPanel;
   Ref<ClickListener> click;
   bool isLeaving = false;
 

@@ -53,10 +53,12 @@ struct HudInRound : HudTest {
     StartRound();
     if (!HasFailure()) Hud().onNotify.Add(world.Root(), [this](Notification one) { told.push_back(one); });
   }
+  static Vector2 PixelOf(const GameObject& button) {
+    return Vector2(UiCamera::FindForLayer(button.layer)->WorldToScreen(button.transform.Position()));
+  }
   Vector2 PixelOfCloseButton() {
     const GameObject* button = Seen("Button_CloseShotPanel");
-    if (!button) return {0, 0};
-    return Vector2(UiCamera::FindForLayer(button->layer)->WorldToScreen(button->transform.Position()));
+    return button ? PixelOf(*button) : Vector2(0);
   }
   void ExpectTheSameShotAgain(const Ref<PlayShotCommand>& shot) {
     RunUntil([&] { return IsMeterReady() && !Find<InGameMenuCommand>() && Seen("ButtonMenu") && Seen("distance"); });
@@ -254,8 +256,14 @@ TEST_F(HudInRound, ABoostIsShownUntilItIsGone) {
   PlayerLogic::PlayerUpdate();
   EXPECT_THAT(Read("ButtonPowerUp"), testing::StartsWith("30"));
   Look("hud-boost");
-  Click("ButtonPowerUp");
+  Pass(0.5);
+  const Vector2 button = PixelOf(*Seen("ButtonPowerUp"));
+  for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+    for (const int finger : {0, 1}) Input::InjectTouch(finger, phase, button);
+    Pass(0.1);
+  }
   const Ref<BoostRemainingTimePanel> details(Await<BoostRemainingTimePanel>());
+  EXPECT_EQ(world.Root()->FindAllInChildren<BoostRemainingTimePanel>().size(), 1) << "one for two fingers";
   Look("hud-boost-details");
   PressBack();
   EXPECT_FALSE(details);
