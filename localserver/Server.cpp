@@ -46,7 +46,7 @@ constexpr int kBadRequest = 400, kServerError = 500, kNoRoom = 507;
 // Many are read only when a player needs them, or by clients alone. Who has written one wants to hear of it now.
 void CheckFiles(const std::filesystem::path& data) {
   for (const auto& entry : std::filesystem::recursive_directory_iterator(data)) {
-    if (entry.is_regular_file() && entry.path().extension() == ".xml") ReadXmlFile(entry.path());
+    if (IsXmlFile(entry)) ReadXmlFile(entry.path());
   }
 }
 

@@ -5,6 +5,22 @@
 #include <sstream>
 #include <stdexcept>
 
+bool IsXmlFile(const std::filesystem::directory_entry& entry) {
+  std::error_code none;
+  return entry.path().extension() == ".xml" && !entry.path().filename().string().starts_with('.') &&
+         entry.is_regular_file(none);
+}
+
+std::vector<std::filesystem::path> XmlFilesIn(const std::filesystem::path& folder) {
+  std::vector<std::filesystem::path> files;
+  if (!std::filesystem::is_directory(folder)) return files;
+  for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+    if (IsXmlFile(entry)) files.push_back(entry.path());
+  }
+  std::ranges::sort(files);
+  return files;
+}
+
 pugi::xml_document ReadXmlFile(const std::filesystem::path& file) {
   const std::ifstream stream(file, std::ios::binary);
   if (!stream) throw std::runtime_error(file.string() + ": can't be opened");

@@ -162,11 +162,7 @@ void BeginSchedule(World& world) {
   if (world.plans.first_child()) return;
   if (!world.began) world.began = UtcMilliseconds();
   auto root = world.plans.append_child("contests");
-  const auto folder = world.data / "server/contests";
-  if (!std::filesystem::is_directory(folder)) return;
-  std::vector<std::filesystem::path> files(std::filesystem::directory_iterator(folder), {});
-  std::ranges::sort(files);
-  for (const auto& file : files) {
+  for (const auto& file : XmlFilesIn(world.data / "server/contests")) {
     const pugi::xml_document document = ReadXmlFile(file);
     for (const auto plan : document.document_element().children("contest")) {
       DividePurse(root.append_copy(plan), document.document_element());

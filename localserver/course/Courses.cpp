@@ -59,9 +59,7 @@ Courses::Courses(std::filesystem::path plans, const PaintingOptions& options)
 
 std::vector<std::string> Courses::Names() const {
   std::vector<std::string> names;
-  if (!std::filesystem::is_directory(plans)) return names;
-  for (const auto& file : std::filesystem::directory_iterator(plans)) names.push_back(file.path().stem().string());
-  std::sort(names.begin(), names.end());
+  for (const auto& file : XmlFilesIn(plans)) names.push_back(file.stem().string());
   return names;
 }
 

@@ -102,10 +102,12 @@ std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player*
 
 pugi::xml_node Kept(const World& world, Player& player, const std::string& operation) {
   player.isSeen = true;
-  const auto [entry, isNew] = player.replies.try_emplace(operation);
-  if (isNew) {
-    if (auto prepared = LoadPrepared(world, &player, "game/" + operation)) entry->second = std::move(*prepared);
-    if (!entry->second.child("response")) entry->second.append_child("response");
-  }
-  return entry->second.child("response");
+  const auto known = player.replies.find(operation);
+  if (known != player.replies.end()) return known->second.child("response");
+  auto prepared =
+      LoadPrepared(world, &player, "game/" + operation);  // throws while the file is broken: nothing is kept
+  auto& reply = player.replies[operation];
+  if (prepared) reply = std::move(*prepared);
+  if (!reply.child("response")) reply.append_child("response");
+  return reply.child("response");
 }

@@ -20,8 +20,9 @@ std::string BeginOf(std::string_view parts) {
 
 bool IsReadable(std::string_view call) {
   const auto begin = call.substr(0, call.find('>') + 1);
-  if (begin != "<call>") return begin == BeginOf(call.substr(begin.size(), call.size() - begin.size() - kEnd.size()));
-  return bool(pugi::xml_document().load_buffer(call.data(), call.size()));
+  const auto parts = call.substr(begin.size(), call.size() - begin.size() - kEnd.size());
+  if (begin != "<call>" && begin != BeginOf(parts)) return false;
+  return bool(pugi::xml_document().load_buffer(call.data(), call.size()));  // a sum says only that it is as written
 }
 
 }  // namespace

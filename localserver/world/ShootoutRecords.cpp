@@ -404,6 +404,7 @@ void DescribeShootoutBoard(World& world, const Contest& shootout, const Player& 
   int played = 0;
   for (const Standing& standing : board) {
     const Player* entrant = world.FindByName(standing.entrant->id);
+    if (!entrant) continue;  // the saved world was damaged
     const Result& result = ResultIn(*standing.entrant, shown);
     played += result.count > 0;
     auto row = list.append_child("e");

@@ -7,6 +7,7 @@
 #include "net/api/players/GetMiniProfileRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/game/InSwingDeviceSessionRequestCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "social/FriendsLogic.h"
@@ -107,13 +108,14 @@ Routine FriendsLoaderCommand::LoadNonCCFriends() {
 
 // When the session's lists turn out to be out of date, they are loaded anew.
 Routine FriendsLoaderCommand::ChangeFriendship(BuddyOp operation) {
-  static constexpr int userIgnored = 141;  // is not for the player to know
   const auto request = New<BuddyOpRequest>(operation, userId);
   SendOptions options = Progress("webrequest.updatefriendstatus");
-  options.shouldShowFailure = [request = &*request](const Request&) { return request->errorCode != userIgnored; };
+  options.shouldShowFailure = [request = &*request](const Request&) {
+    return request->errorCode != ServerError::UserIgnored;
+  };
   if (!co_await Send(this, request, options)) {
     result = Result::Failure;
-    isIgnored = request->errorCode == userIgnored;
+    isIgnored = request->errorCode == ServerError::UserIgnored;
   } else if (!FriendsLogic::HandleBuddyOp(operation, userId)) {
     co_await EndOfFrame();
     dataType = DataType::FriendsAndRequests;

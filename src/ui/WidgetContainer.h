@@ -39,7 +39,7 @@ class WidgetContainer final : public TemplateParts {
   bool isInitialized = false;
 };
 
-// Makes the sprite on its object as high as the screen.
+// Makes the sprite on its object as high as the screen. Nothing in the game uses it yet.
 class WidgetContainerResize final : public Component {
   void Started() override;
 };

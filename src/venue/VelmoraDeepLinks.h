@@ -7,4 +7,5 @@ struct JoinVelmoraGameDeepLink : DeepLink {
   std::string actorSessionId;
 };
 struct VelmoraRoomDeepLink : DeepLink {};
-struct JoinInvitedVelmoraGameDeepLink : DeepLink {};  // not for the main menu
+// Not for the main menu. Nothing in the game uses it yet.
+struct JoinInvitedVelmoraGameDeepLink : DeepLink {};

@@ -261,6 +261,8 @@ TEST(Definitions, NameWhatExists) {
       {{"server", "//@fee | //@quantity | //@Quantity | //@required | //@RequiredProgress | //@percent"}, number},
       {{"server", "//@coins | //@coinsAwarded | //@creditsAwarded | //level/@id | //@company"}, number},
       {{"media", "//zazUrazData/@price | //zazUrazData/@minimumLevel"}, number},
+      {{"server", "//e/@Membership"},  // becomes the name of an attribute
+       Form("memberships", "NONE|JEX_PLUS_MEMBER|JEX_PREMIER_MEMBER")},
       {{"server/levels.xml", "//tier/@id"}, {"media/CourseDifficulties.xml", "//Tier/@Id"}},
       {{"server", "//Target[starts-with(., '{Tournament:')]"}, tournament},
       {{"server/contests", "//CourseMode"}, Form("Front, Back and Full", "Front|Back|Full")},
@@ -308,20 +310,25 @@ TEST(Definitions, NameWhatExists) {
 
 // Nobody would miss what stands under a mistyped name, as the `every` of a contest.
 TEST(Definitions, AreWrittenInNamesThatTheCodeReads) {
-  std::string code;
+  // Whatever stands in quotes in the code, and elements that it reads by their place alone.
+  std::set<std::string> known = {"AwardWrapper", "PromoAssetWrapper", "RealCourse", "RentalSettings", "customSet",
+                                 "offer",        "progression",       "ware"};
   for (const char* folder : {"localserver", "src"}) {
     for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / folder)) {
-      if (entry.path().extension() == ".cpp" || entry.path().extension() == ".h") code += Read(entry.path());
+      if (entry.path().extension() != ".cpp" && entry.path().extension() != ".h") continue;
+      const std::string code = Read(entry.path());
+      for (auto begin = code.find('"'), end = begin; begin != code.npos; begin = end) {
+        end = code.find('"', ++begin);
+        known.insert(code.substr(begin, end - begin));
+      }
     }
   }
-  std::map<std::string, bool> isRead;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "sample/server")) {
     if (entry.path().extension() != ".xml") continue;
     Select(entry.path(), "//@* | //*", [&](const pugi::xpath_node& found, const auto& where) {
       const std::string name = found.attribute() ? found.attribute().name() : found.node().name();
-      const auto [known, isNew] = isRead.try_emplace(name);
-      if (isNew) known->second = code.find(name.substr(name.find(':') + 1)) != code.npos;
-      if (!known->second) ADD_FAILURE() << where() << ": nothing reads \"" << name << '"';
+      if (!known.contains(name.substr(name.find(':') + 1)))
+        ADD_FAILURE() << where() << ": nothing reads \"" << name << '"';
     });
   }
 }

@@ -11,7 +11,9 @@
 #include "play/Career.h"
 #include "play/Round.h"
 #include "world/ClubRecords.h"
+#include "world/SavedCalls.h"
 #include "world/SavedWorld.h"
+#include "world/ShootoutRecords.h"
 #include "world/WorldFile.h"
 
 namespace {
@@ -68,6 +70,23 @@ class Damage : public testing::Test {
     state[""] = ToText(shared) + std::to_string(world.keys.size()) + ' ' + std::to_string(world.began);
     return state;
   }
+  static const Contest& ShootoutIn(const World& world) {
+    const auto shootouts = ContestsOf(world, "shootout");
+    return **std::ranges::find_if(shootouts,
+                                  [](const Contest* one) { return one->IsOn() && one->Now()->takesResults; });
+  }
+  static std::string LevelOnBoard(World& world) {
+    pugi::xml_document board;
+    DescribeShootoutBoard(world, ShootoutIn(world), *world.FindByName("Robin"), {.number = 1, .cycle = 0},
+                          board.append_child("board"));
+    return board.first_child().attribute("ShootoutSectionId").value();
+  }
+  // As if it had been written like this: the sum fits, but it is no XML any more.
+  static std::string Garble(const std::string& call) {
+    const auto begin = call.find('>') + 1;
+    std::string parts = call.substr(begin, call.rfind("</call>") - begin);
+    return SavedCall(parts.replace(parts.find("key="), 4, "k ey="));
+  }
   // What a server finds that starts with these two files.
   State Read(const std::string& text, const std::string& textBefore) {
     std::filesystem::remove_all(folder);
@@ -75,6 +94,7 @@ class Damage : public testing::Test {
     std::ofstream(file, std::ios::binary) << text;
     std::ofstream(before, std::ios::binary) << textBefore;
     Start start(file);
+    LevelOnBoard(start.world);  // also with somebody on it whose account is lost
     return StateOf(start.world);
   }
 
@@ -94,28 +114,42 @@ TEST_F(Damage, TakesFromNobodyButWhoseCallItWas) {
   std::vector<Call> calls;
   {
     Start second(file);
-    for (int i = 0; i < 8; ++i) {
-      const std::string player = players[i % players.size()];
+    const auto change = [&](const std::string& player, const auto& action) {
       const std::size_t begin = std::filesystem::file_size(file);
-      PlayHole(second.world, player);
+      action();
       ASSERT_TRUE(second.saved.Save());
       calls.push_back({begin, std::filesystem::file_size(file), player});
+    };
+    change("Young", [&] { second.world.AddPlayer("Young").isSeen = true; });  // whom the file before doesn't know
+    change("", [&] {
+      const std::string shootout = ShootoutIn(second.world).id, young = second.world.FindByName("Young")->userId;
+      AddEntrant(second.world, shootout, young, LevelOnBoard(second.world));
+      ASSERT_TRUE(PostResult(second.world, shootout, young, -3));
+    });
+    for (int i = 0; i < 8; ++i) {
+      const std::string player = players[i % players.size()];
+      change(player, [&] { PlayHole(second.world, player); });
     }
   }
   const std::string whole = Text(file), older = Text(before);
-  const State atStart = Read(whole.substr(0, calls.front().begin), older), atEnd = Read(whole, older);
-  ASSERT_EQ(CreditsIn(atStart.at("Casey")) + 14, CreditsIn(atEnd.at("Casey")));
-  ASSERT_EQ(atStart.at(""), atEnd.at(""));
+  State atStart = Read(whole.substr(0, calls.front().begin), older);
+  const State atEnd = Read(whole, older);
+  ASSERT_EQ(CreditsIn(atStart["Casey"]) + 14, CreditsIn(atEnd.at("Casey")));
+  ASSERT_TRUE(atEnd.contains("Young") && !atStart.contains("Young"));
 
   std::mt19937 dice(97);
   const auto upTo = [&](std::size_t most) { return std::uniform_int_distribution<std::size_t>(0, most)(dice); };
-  for (int i = 0; i < 60; ++i) {
+  for (int i = 0; i < 80; ++i) {
     // Every other one where the players' own calls are, which are few.
-    const std::size_t place =
+    std::size_t place =
         i % 2 ? upTo(whole.size() - 1) : calls.front().begin - 5000 + upTo(whole.size() - calls.front().begin + 4999);
     std::size_t end = whole.size();
     std::string damaged = whole;
-    if (i % 3 == 0) {
+    if (i >= 60) {
+      const Call& call = calls[std::size_t(i) % calls.size()];
+      place = call.begin, end = call.end;
+      damaged.replace(place, end - place, Garble(whole.substr(place, end - place)));
+    } else if (i % 3 == 0) {
       damaged.resize(place);
     } else {
       end = std::min(end, place + (i % 3 == 1 ? 4096 : 3));
@@ -125,7 +159,7 @@ TEST_F(Damage, TakesFromNobodyButWhoseCallItWas) {
     State found = Read(damaged, older);
     for (const Call& call : calls) {
       if (call.end > place && call.begin < end)
-        EXPECT_GE(CreditsIn(found[call.player]), CreditsIn(atStart.at(call.player))) << call.player;
+        EXPECT_GE(CreditsIn(found[call.player]), CreditsIn(atStart[call.player])) << call.player;
     }
     for (const Call& call : calls) {
       if (call.end > place && call.begin < end) found[call.player] = atEnd.at(call.player);

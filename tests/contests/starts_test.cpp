@@ -4,7 +4,10 @@
 
 #include "Server.h"
 #include "common/Definitions.h"
+#include "common/XmlFile.h"
 #include "http/Listener.h"
+#include "world/Prepared.h"
+#include "world/World.h"
 
 using testing::HasSubstr;
 
@@ -46,6 +49,28 @@ TEST_F(MistypedFile, EndsAServerThatStartsAndIsNamedWithItsLine) {
     Write(file, "<codes/>");
   }
   EXPECT_NO_THROW(Server(folder, {}));
+}
+
+TEST_F(MistypedFile, IsNotWhatAnEditorKeepsBesideAnOpenOne) {
+  std::filesystem::create_directories(folder / "server/contests");
+  Write("server/contests/tournaments.xml", "<contests/>");
+  for (const char* file : {".tournaments.xml.swp", "tournaments.xml~", ".tournaments.xml", "#tournaments.xml#"}) {
+    Write((std::string("server/contests/") + file).c_str(), "b0VIM");
+  }
+  std::filesystem::create_symlink("somebody@here.17", folder / "server/contests/.#tournaments.xml");
+  std::filesystem::create_symlink("gone.xml", folder / "server/contests/link.xml");
+  EXPECT_NO_THROW(Server(folder, {}));
+  EXPECT_THAT(XmlFilesIn(folder / "server/contests"), testing::ElementsAre(folder / "server/contests/tournaments.xml"));
+}
+
+TEST_F(MistypedFile, LeavesNoEmptyReplyBehind) {
+  World world(folder);
+  Player& player = world.AddPlayer("Robin");
+  std::filesystem::create_directories(folder / "server/game");
+  Write("server/game/GetMessages.xml", "<response Count='2'>");
+  EXPECT_THROW(Kept(world, player, "GetMessages"), std::runtime_error);
+  Write("server/game/GetMessages.xml", "<response Count='2'/>");
+  EXPECT_EQ(Kept(world, player, "GetMessages").attribute("Count").as_int(), 2);
 }
 
 TEST_F(MistypedFile, CountsAsItWasUntilItIsMended) {

@@ -29,7 +29,8 @@ void Resources::CheckXml() {
   for (const auto& folder : Folders()) {
     std::error_code none;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, none)) {
-      if (entry.path().extension() != ".xml") continue;
+      const bool isHidden = entry.path().filename().string().starts_with('.');  // as an editor's locks are
+      if (entry.path().extension() != ".xml" || isHidden || !entry.is_regular_file(none)) continue;
       const auto result = pugi::xml_document().load_file(entry.path().c_str());
       if (result) continue;
       std::ifstream stream(entry.path(), std::ios::binary);

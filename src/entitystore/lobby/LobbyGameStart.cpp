@@ -13,13 +13,12 @@
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
-
-static constexpr int stillOnTheirWay = 112;  // the server's number while players are entering the room
 
 Ref<LobbyGameStart> LobbyGameStart::Create(BaseCommand* lobbyCommand, Lobby lobby) {
   const auto command = TypedBaseCommand::Create(lobbyCommand);
@@ -62,13 +61,13 @@ RoutineOf<bool> LobbyGameStart::SendStart() {
   while (HasCompany()) {
     const auto request = New<StartRequest>();
     const auto isWorthTelling = [request = &*request](const ::Request&) {
-      return request->errorCode != stillOnTheirWay;
+      return request->errorCode != ServerError::PlayersOnTheirWay;
     };
     if (co_await Send(this, request, {.shouldShowFailure = isWorthTelling})) {
       RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
       co_return true;
     }
-    if (request->errorCode != stillOnTheirWay) co_return false;
+    if (request->errorCode != ServerError::PlayersOnTheirWay) co_return false;
     PollGameServerEventsCommand::PollEventsImmediately();
     co_await Seconds(MPLobbyLogic::Config().lobbyPollingPeriod);
   }

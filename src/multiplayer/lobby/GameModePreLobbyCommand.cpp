@@ -13,6 +13,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/Request.h"
 #include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "social/invitations/Invitation.h"
@@ -21,8 +22,6 @@
 
 using RequestResult = ExecuteRequestCommand::Result;
 using StringTable::GetString;
-
-static constexpr int invitationExpired = 133;  // the server's number
 
 Ref<GameModePreLobbyCommand> GameModePreLobbyCommand::Create(BaseCommand* parent,
                                                              std::shared_ptr<Invitation> invitation) {
@@ -83,10 +82,12 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::AcceptInvita
   const auto request = New<ActivateRequest>();
   const auto runner = ExecuteRequestCommand::Create(this, request);
   runner->showProgress = false;
-  runner->shouldShowFailure = [request = &*request](const Request&) { return request->errorCode != invitationExpired; };
+  runner->shouldShowFailure = [request = &*request](const Request&) {
+    return request->errorCode != ServerError::ActorKicked;
+  };
   co_await Call(runner);
   if (runner->result != RequestResult::Success) {
-    if (request->errorCode != invitationExpired) co_return Result::Error;
+    if (request->errorCode != ServerError::ActorKicked) co_return Result::Error;
     handler.ClearActorSessionId();  // There is nothing left to quit.
     co_return Result::ErrorInvitationCanceled;
   }

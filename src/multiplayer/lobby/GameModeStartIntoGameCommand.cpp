@@ -13,6 +13,7 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -21,8 +22,6 @@
 #include "state/player/PlayerLogic.h"
 
 using RequestResult = ExecuteRequestCommand::Result;
-
-static constexpr int notYet = 112;  // the server's number while players are still on their way into the room
 
 Ref<GameModeStartIntoGameCommand> GameModeStartIntoGameCommand::CreateForHost(
     BaseCommand* parent, Lobby lobby, std::shared_ptr<IGameModeData> gameModeData) {
@@ -53,11 +52,12 @@ RoutineOf<bool> GameModeStartIntoGameCommand::SendStart() {
     }
     const auto request = New<StartRequest>();
     request->data = {{RavorerGame::kPropertyKeyGameKey, RavorerRequestHandler::Instance().actorSessionId}};
-    const auto answer = co_await ExecuteRequest(
-        request, [request = &*request](const Request&) { return request->errorCode != notYet; });
+    const auto answer = co_await ExecuteRequest(request, [request = &*request](const Request&) {
+      return request->errorCode != ServerError::PlayersOnTheirWay;
+    });
     if (answer == RequestResult::Success) {
       lobby.ravorerGame->state = RavorerGameState::Running;
-    } else if (answer == RequestResult::Failed && request->errorCode == notYet) {
+    } else if (answer == RequestResult::Failed && request->errorCode == ServerError::PlayersOnTheirWay) {
       PollGameServerEventsCommand::PollEventsImmediately();  // Asking again and again would put the news off for ever.
       co_await Seconds(MobileConfigRepository::Vars().multiplayer.lobbyPollingPeriod);
     } else {

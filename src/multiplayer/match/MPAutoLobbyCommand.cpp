@@ -23,6 +23,7 @@
 #include "net/records/GameSetupData.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerLogic.h"
@@ -80,7 +81,7 @@ MPAutoLobbyCommand::State MPAutoLobbyCommand::ChooseState() {
   if (!game) return FailWith(FailureReason::None);
   UpdateTimer();
   if (shootout && DateTime::UtcNow() >= shootout->model.currentPlayablePhaseUtc) {
-    shootout->SetShootoutErrorCode(MpLobbyShootoutsNavSession::notActive, {});
+    shootout->SetShootoutErrorCode(ServerError::ShootoutRoundNotActive, {});
     return FailWith(FailureReason::ShootoutError);
   }
   if (swingDeviceType != SwingDeviceManager::swingDeviceMode()) return State::DisplaySwingDeviceMismatchError;
@@ -155,8 +156,6 @@ bool MPAutoLobbyCommand::PlayGame() {
 
 // Requests, one at a time, behind the versus screen. Each answers whether the lobby goes on.
 
-static constexpr std::int32_t cannotStartYet = 112, playersRecentlyMatched = 1153;
-
 SendOptions MPAutoLobbyCommand::UntilStopped(std::vector<std::int32_t> quietErrors) const {
   const auto isNews = [quietErrors = std::move(quietErrors)](const Request& failed) {
     const auto* answered = dynamic_cast<const RavorerRequest*>(&failed);
@@ -220,12 +219,12 @@ RoutineOf<bool> MPAutoLobbyCommand::SendEquipState(MpPlayerEquipState equipState
 RoutineOf<bool> MPAutoLobbyCommand::SendStart() {
   const auto request = New<StartRequest>();
   request->data = {{RavorerGame::kPropertyKeyGameKey, RavorerRequestHandler::Instance().actorSessionId}};
-  if (co_await Send(this, request, UntilStopped({cannotStartYet}))) {
+  if (co_await Send(this, request, UntilStopped({ServerError::PlayersOnTheirWay}))) {
     room->state = RavorerGameState::Running;
     RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
     co_return true;
   }
-  if (isStopped || request->errorCode != cannotStartYet) co_return false;
+  if (isStopped || request->errorCode != ServerError::PlayersOnTheirWay) co_return false;
   // Another client may have started it, of which the next news tells. Asking again and again would put them off.
   PollGameServerEventsCommand::PollEventsImmediately();
   const Seconds pause(MPLobbyLogic::Config().lobbyPollingPeriod);
@@ -237,7 +236,7 @@ RoutineOf<bool> MPAutoLobbyCommand::SendGameSetup() {
   const auto request = CreateSetupRequest();
   if (isRematch) request->maxPlayers = 2;
   if (co_await Send(this, request,
-                    UntilStopped({1125, playersRecentlyMatched, MpLobbyShootoutsNavSession::notActive, 3158, 3159}))) {
+                    UntilStopped({std::begin(ServerError::GameNotSetUp), std::end(ServerError::GameNotSetUp)}))) {
     setupData = std::make_shared<GameSetupData>(request->response->data);
     co_return true;
   }
@@ -246,14 +245,14 @@ RoutineOf<bool> MPAutoLobbyCommand::SendGameSetup() {
 }
 MPAutoLobbyCommand::FailureReason MPAutoLobbyCommand::ReasonOf(const GameSetupRequest& failed) {
   const std::string& ownId = ClientSession::Instance().userId;
-  if (failed.errorCode == playersRecentlyMatched) {
+  if (failed.errorCode == ServerError::PlayersRecentlyMatched) {
     if (players.size() > 1) ClientSession::Instance().recentPlayer = players[1]->userId;
     return FailureReason::PlayersRecentlyMatched;
   }
   const bool isOwnFault =
       std::ranges::find(failed.shootoutPlayersBlock, ownId, &GameSetupRequest::ShootoutPlayerBlock::userId) !=
       failed.shootoutPlayersBlock.end();
-  if (failed.errorCode != MpLobbyShootoutsNavSession::notActive || !shootout || !isOwnFault) return FailureReason::None;
+  if (failed.errorCode != ServerError::ShootoutRoundNotActive || !shootout || !isOwnFault) return FailureReason::None;
   shootout->SetShootoutErrorCode(failed.errorCode, failed.debugMessage);
   return FailureReason::ShootoutError;
 }

@@ -10,8 +10,6 @@ struct ShootoutsModel;
 // The round of a shootout that a game is played for, on its way through the lobby. Whoever started the game reads the
 // error afterwards.
 struct MpLobbyShootoutsNavSession {
-  static constexpr std::int32_t notActive = 3157;  // the server's number for a round that can't be played now
-
   ShootoutsSelectedGameModel model;
   std::int32_t shootoutErrorCode = 0;  // 0: none
   std::string shootoutErrorMessage;

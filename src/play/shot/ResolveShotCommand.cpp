@@ -5,6 +5,7 @@
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
 #include "play/aim/putt/PuttPreview.h"
 #include "play/shot/HitBallRequest.h"
 #include "play/shot/SendTurnCommand.h"
@@ -40,9 +41,9 @@ constexpr double pauseAtRest = 1, minPostShotTime = 1.5;                 // the 
 constexpr double longestWaitForEvents = 5;
 
 std::optional<ResolveShotCommand::Result> FindVenueResult(int errorCode) {
-  if (errorCode == 3083) return ResolveShotCommand::Result::NotEnoughCoins;
-  if (errorCode == 3088) return ResolveShotCommand::Result::PlayerDisconnected;
-  if (errorCode == 3089) return ResolveShotCommand::Result::GameNotFound;
+  if (errorCode == ServerError::NotEnoughCoins) return ResolveShotCommand::Result::NotEnoughCoins;
+  if (errorCode == ServerError::VenuePlaceLost) return ResolveShotCommand::Result::PlayerDisconnected;
+  if (errorCode == ServerError::NoVenueGame) return ResolveShotCommand::Result::GameNotFound;
   return std::nullopt;
 }
 

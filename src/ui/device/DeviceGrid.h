@@ -64,6 +64,7 @@ class DeviceGrid final : public DeviceArrangement {
   std::string_view DebugName() const override { return "grid"; }
 };
 
+// Nothing in the game uses it yet.
 class DeviceTable final : public DeviceArrangement {
  public:
   struct PlatformTableSettings {

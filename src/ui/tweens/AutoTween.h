@@ -36,7 +36,8 @@ class AutoTween : public TemplateParts {
   bool hasPlayed = false;
 };
 
-// Gives each target a copy of one object's tweens, so that all move alike, one after the other.
+// Gives each target a copy of one object's tweens, so that all move alike, one after the other. Nothing in the
+// game uses it yet.
 class CopyAutoTween final : public AutoTween {
  private:
   void Created() override;
@@ -48,7 +49,7 @@ class CopyAutoTween final : public AutoTween {
 };
 
 // Plays a sequence when its object is clicked, or at once, and then shows and hides what comes after it. Without a
-// sequence it plays the clip of its own object.
+// sequence it plays the clip of its own object. Nothing in the game uses it yet.
 class AutoTweenTrigger final : public TemplateParts {
  public:
   void Trigger();

@@ -53,7 +53,7 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   void BeginGame();
   Routine StagePlayer(bool isAimerVisible);
   void UpdateChatCommand();
-  void OnChatActivity(bool isOpen);
+  void OnChatActivity(bool isClosing);
   Routine ShowScores();
   void AddSystemMessage(const std::string& text);
 

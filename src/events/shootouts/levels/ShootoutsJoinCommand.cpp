@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/events/JoinShootoutRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/Unanswered.h"
 #include "state/player/PlayerLogic.h"
 
@@ -12,9 +13,9 @@ namespace {
 ShootoutsJoinCommand::DetailedResult ReasonOf(std::int32_t errorCode) {
   using enum ShootoutsJoinCommand::DetailedResult;
   switch (errorCode) {
-    case 3083: return NotEnoughCoins;
-    case 3000: return NotEnoughCredits;
-    case 3154: return InvalidSection;
+    case ServerError::NotEnoughCoins: return NotEnoughCoins;
+    case ServerError::NotEnoughCredits: return NotEnoughCredits;
+    case ServerError::ShootoutLevelNotOpen: return InvalidSection;
     default: return Refused;
   }
 }

@@ -9,6 +9,7 @@
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/transport/ServerError.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/GearLogic.h"
@@ -69,7 +70,7 @@ Routine ShootoutsPlayGameCommand::FindOpponent(SelectedCoinGame game) {
   const MpLobbyShootoutsNavSession& shootout = *game.mpLobbyShootoutsNavSession;
   switch (shootout.shootoutErrorCode) {
     case 0: result = Result::Canceled(); break;
-    case MpLobbyShootoutsNavSession::notActive:
+    case ServerError::ShootoutRoundNotActive:
       result = Result::CreateWarnResult(GetString("Shootouts.NotActive"));
       break;
     default: result = Result::CreateWarnResult(shootout.shootoutErrorMessage);

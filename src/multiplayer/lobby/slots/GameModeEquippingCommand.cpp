@@ -3,9 +3,8 @@
 #include "multiplayer/cards/GameModePlayerSlotEntry.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 #include "net/api/equipment/SetEquippingRequest.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerLogic.h"
-
-static constexpr int mustEditEquipment = 3012;  // the server's number for a bag that can't be played with
 
 Ref<GameModeEquippingCommand> GameModeEquippingCommand::Create(BaseCommand* parent,
                                                                const std::shared_ptr<RavorerGame>& game,
@@ -41,8 +40,9 @@ RoutineOf<bool> GameModeEquippingCommand::PackBag() {
 RoutineOf<bool> GameModeEquippingCommand::OpenWindow(bool isHost) {
   const auto request = New<SetEquippingRequest>(isHost);
   const auto answer = co_await ExecuteRequest(
-      request, [request = &*request](const Request&) { return request->errorCode != mustEditEquipment; });
-  const bool mustEdit = answer == ExecuteRequestCommand::Result::Failed && request->errorCode == mustEditEquipment;
+      request, [request = &*request](const Request&) { return request->errorCode != ServerError::BagNotPlayable; });
+  const bool mustEdit =
+      answer == ExecuteRequestCommand::Result::Failed && request->errorCode == ServerError::BagNotPlayable;
   if (mustEdit) userIsEditing = true;
   if (!mustEdit && answer != ExecuteRequestCommand::Result::Success) co_return false;
   ravorerActor->SetEquipState(MpPlayerEquipState::SettingUp);

@@ -17,6 +17,7 @@ struct CountryClubActivityData {
   void Fields(XmlFields& f);
 };
 
+// Nothing in the game uses it yet.
 class GetCountryClubActivityRequest final : public StoreRequest<std::vector<CountryClubActivityData>> {
  public:
   explicit GetCountryClubActivityRequest(std::int32_t csClubId, std::int32_t count = 50)

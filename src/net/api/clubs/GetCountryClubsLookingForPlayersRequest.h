@@ -15,6 +15,7 @@ struct GetCountryClubsLookingForPlayersResponse : BaseResponse {
   void Fields(XmlFields& f);
 };
 
+// Nothing in the game uses it yet.
 class GetCountryClubsLookingForPlayersRequest final
     : public GameServerRequest<GetCountryClubsLookingForPlayersResponse> {
  public:

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/ServerError.h"
 #include "play/shot/HitBallRequest.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/path/Trajectory.h"
@@ -26,10 +27,10 @@ Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& 
 
 // The player can do nothing about these: the turn has ended meanwhile, or the server withholds the line.
 static bool IsWorthTelling(const Request& failed, Purpose purpose) {
-  constexpr std::int32_t outOfTurn = 1072, noPrediction = 3094;
   const std::int32_t error = static_cast<const EncryptedHitBallRequest&>(failed).errorCode;
-  if (error == outOfTurn && GameLogic::IsPlayedWithOthers() && GameLogic::IsLocalPlayerActive()) return false;
-  return error != noPrediction || purpose != Purpose::Prediction;
+  if (error == ServerError::OutOfTurn && GameLogic::IsPlayedWithOthers() && GameLogic::IsLocalPlayerActive())
+    return false;
+  return error != ServerError::NoPrediction || purpose != Purpose::Prediction;
 }
 
 Ref<ExecuteRequestCommand> CreateRunner(BaseCommand* parent, const Ref<EncryptedHitBallRequest>& request,

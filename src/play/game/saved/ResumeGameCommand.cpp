@@ -27,7 +27,7 @@ namespace {
 using RunnerResult = ExecuteRequestCommand::Result;
 
 bool SaysThatGameIsGone(std::int32_t error) {
-  return error == ServerError::NoSavedGame || (error >= 1107 && error <= 1109);
+  return std::ranges::find(ServerError::NothingToResume, error) != std::end(ServerError::NothingToResume);
 }
 
 // A resumed game can be restarted like any other, so it needs the request that it once began with.

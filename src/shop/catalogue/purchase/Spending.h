@@ -23,7 +23,7 @@ Proof HasRented(std::shared_ptr<const Item> item);
 Proof HasPaid(std::int32_t price, ItemCurrency currency = ItemCurrency::Credits);
 
 struct Price {
-  std::int32_t amount = 0;  // 0: the new balance is left to the server's own report
+  std::int32_t amount = 0;  // 0: `Pay` leaves the balance as it is
   ItemCurrency currency = ItemCurrency::Credits;
 };
 // Sends an order. Once it was carried out, its price comes off the balance that the player sees, unless the server has

@@ -32,7 +32,7 @@ class PagedLeaderboardPanel final : public BasePanel {
   void UpdatePage(const PagedLeaderboardPage& page, bool refreshing);
   void SetSnapToPlayer() { shouldSnapToPlayer = true; }  // on the next page that is shown
 
-  // The board, the button that starts the round, and nothing at all when the time of the round has run out.
+  // The board, and the button that starts the round.
   const Ref<ClickListener> clicks = New<ClickListener>();
 
   Part<TournamentBoard> board{this, "board"};
