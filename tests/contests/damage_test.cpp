@@ -76,8 +76,9 @@ class Damage : public testing::Test {
                                   [](const Contest* one) { return one->IsOn() && one->Now()->takesResults; });
   }
   static std::string LevelOnBoard(World& world) {
+    const Contest& shootout = ShootoutIn(world);
     pugi::xml_document board;
-    DescribeShootoutBoard(world, ShootoutIn(world), *world.FindByName("Robin"), {.number = 1, .cycle = 0},
+    DescribeShootoutBoard(world, shootout, *world.FindByName("Robin"), ShootoutRoundOf(shootout, shootout.phase),
                           board.append_child("board"));
     return board.first_child().attribute("ShootoutSectionId").value();
   }
