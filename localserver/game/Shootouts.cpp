@@ -21,13 +21,6 @@ const Contest& NamedShootout(const GameCall& call) {
   return *shootout;
 }
 
-// A block stands for the holes of one game. Whoever plays it in a round plays the same ones.
-int FirstHoleOf(const World& world, const Contest& shootout, const Entrant& entrant, const ShootoutState& state) {
-  const int holes = HolesOfShootoutGame(world, LevelOf(shootout, entrant.group));
-  const int round = ShootoutRoundOf(shootout, state.phase).number;
-  return (round - 1) * kShootoutHoles + state.holes / holes * holes;
-}
-
 }  // namespace
 
 void GetShootoutList(GameCall& call, pugi::xml_node response) {
@@ -75,13 +68,26 @@ void JoinShootout(GameCall& call, pugi::xml_node response) {
   Set(response, "Coins", profile.attribute("Coins").as_llong());
 }
 
+// A block stands for the holes of one game. Whoever plays it in a round plays the same ones.
+std::optional<int> NextHoleInShootout(const World& world, const Player& player) {
+  const Contest* shootout = FindShootoutFor(world, player);
+  const ShootoutState state = shootout ? ShootoutStateOf(*shootout, player.userId) : ShootoutState();
+  if (!state.CanPlay()) return std::nullopt;
+  const int holes = HolesOfShootoutGame(world, LevelOf(*shootout, shootout->Find(player.userId)->group));
+  const int round = ShootoutRoundOf(*shootout, state.phase).number;
+  return (round - 1) * kShootoutHoles + state.holes / holes * holes;
+}
+
+// The caller may play for nothing but the coins, and the other one for the shootout.
 std::optional<int> FirstHoleForShootout(GameCall& call) {
-  const std::string block = call.Parameter(kBlocks + call.player->userId);
-  if (block.empty()) return std::nullopt;
-  const Contest* shootout = FindShootoutFor(call.world, *call.player);
-  const ShootoutState state = shootout ? ShootoutStateOf(*shootout, call.player->userId) : ShootoutState();
-  if (!state.CanPlay()) throw GameError{kNotActive, "the player can't play in this round"};
-  return FirstHoleOf(call.world, *shootout, *shootout->Find(call.player->userId), state);
+  std::optional<int> first;
+  for (const auto& [userId, block] : TakeList(call, kBlocks)) {
+    const Player* player = block.empty() ? nullptr : call.world.FindByName(userId);
+    const auto hole = player ? NextHoleInShootout(call.world, *player) : std::nullopt;
+    if (player == call.player && !hole) throw GameError{kNotActive, "the player can't play in this round"};
+    if (!first) first = hole;
+  }
+  return first;
 }
 
 void NoteShootoutPlayers(const GameCall& call, Match& match) {

@@ -5,6 +5,7 @@
 #include "common/Definitions.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "game/Shootouts.h"
 #include "rooms/Company.h"
 #include "rooms/Seats.h"
 #include "world/TournamentRecords.h"
@@ -34,6 +35,14 @@ bool IsBlockedIn(const Room& room, const Player& player) {
   });
 }
 
+// A game has the same holes for all. Two who have come to different ones in a shootout would play some of them twice.
+bool IsElsewhereInShootout(const World& world, const Room& room, const Player& player) {
+  const auto own = room.Setting("CV2").empty() ? std::nullopt : NextHoleInShootout(world, player);
+  return own && std::ranges::any_of(room.ActivePlayers(), [&](const Player* other) {
+           return !other->IsCompany() && NextHoleInShootout(world, *other).value_or(*own) != *own;
+         });
+}
+
 Room* FindOpenRoom(GameCall& call, const std::string& search) {
   if (search.empty()) return nullptr;
   try {
@@ -41,7 +50,8 @@ Room* FindOpenRoom(GameCall& call, const std::string& search) {
     for (const auto& room : call.world.rooms) {
       const bool isOpen = !room->isRunning && room->FreeSeats() > 0 && !room->Has(*call.player);
       if (!isOpen || !std::regex_match(room->name, wanted) || !IsOpenToTier(call, *room)) continue;
-      if (!IsBlockedIn(*room, *call.player)) return room.get();
+      if (IsBlockedIn(*room, *call.player) || IsElsewhereInShootout(call.world, *room, *call.player)) continue;
+      return room.get();
     }
   } catch (const std::regex_error& error) {
     throw Violation("Search: " + std::string(error.what()));

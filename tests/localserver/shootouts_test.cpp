@@ -136,6 +136,26 @@ TEST_F(LocalServerShootouts, CostWhoWasLeftAloneOnlyTheRoundWhenTheyLeaveToo) {
   EXPECT_EQ(StatusOf(robin), Status::Disqualified);
 }
 
+// A game has the same holes for all: two who meet at different ones would play one twice and another never.
+TEST_F(LocalServerShootouts, TakeWhoMeetsToTheirNextHole) {
+  const std::string name = "Type=1;CV2=100;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;ShotTimeout=30";
+  RawClient selma(server);
+  selma.SignIn("Selma", "shootout3");  // who has played the first hole
+  ASSERT_EQ(Join(robin, "orchard"), "0");
+  const auto playersIn = [](const RavorerGame& room) { return room.actors.size() - 1; };
+  EXPECT_EQ(playersIn(Open(selma, name, ".*CV2=100.*")), 1u);
+  EXPECT_EQ(playersIn(Open(robin, name, ".*CV2=100.*")), 1u) << "Robin has played none";
+  EXPECT_EQ(playersIn(Open(alex, name, ".*CV2=100.*")), 2u) << "Alex only plays for coins";
+
+  EXPECT_EQ(ErrorOf(Send(selma, "Start", {{"Data_String_GameKey", "k"}})), "0");
+  const RawReply reply =
+      Send(alex, "GameSetup",
+           {{"Name", name + ";Hole=1"}, {"ShootoutPlayersBlock_String_6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2f41", "1"}});
+  const auto setup = ParseXml<GameSetupData>(reply.body);
+  ASSERT_EQ(setup.holeSessions.size(), 1u) << reply.body;
+  EXPECT_EQ(setup.holeSessions[0].holeNumber, 2);
+}
+
 TEST_F(LocalServerShootouts, GiveAnotherChanceOnlyInTheFirstRound) {
   const std::pair<const char*, Status> players[] = {{"Selma", Status::Active},
                                                     {"Soren", Status::PendingNextRound},
