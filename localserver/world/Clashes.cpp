@@ -12,6 +12,7 @@
 #include "ClubGrowth.h"
 #include "ClubRecords.h"
 #include "FarClubs.h"
+#include "Inbox.h"
 #include "Purse.h"
 #include "TurfWars.h"
 #include "common/Codes.h"
@@ -224,21 +225,38 @@ void OnBattlePhase(World& world, Contest& battle) {
 }
 
 // ---- The end of the event
+bool HasFought(const World& world, const Contest& clash, const std::string& club, const Player& member) {
+  return std::ranges::any_of(BattlesOf(world, clash, club), [&](const Contest* battle) {
+    const auto standing = StandingOf(*battle, member.userId);
+    return standing && standing->place && standing->entrant->group == club;
+  });
+}
+
 void EndClash(World& world, Contest& clash) {
   if (!clash.IsOver() || UtcMilliseconds() < world.began) return;
   for (const ClashRow& row : RankClash(world, clash)) {
     auto club = FindClub(world, row.id);
     if (!club) continue;
+    bool hasWon = false;
     for (const auto reward : clash.record.first_child().children("reward")) {
       if (row.place < reward.attribute("StandingStart").as_int() ||
           row.place > reward.attribute("StandingEnd").as_int())
         continue;
+      hasWon = true;
       Set(club, "superPasses", club.attribute("superPasses").as_int() + reward.attribute("PassesCount").as_int());
       Set(club, "courseBuilders",
           club.attribute("courseBuilders").as_int() + reward.attribute("CourseBuilderCount").as_int());
     }
-    for (const Player* player : PlayersOf(world, row.id)) {
+    const std::string place = "Your club came in at place " + std::to_string(row.place) + ". ";
+    for (Player* player : PlayersOf(world, row.id)) {
       TellIfOnline(world, player->userId, Begin(kClashClosed) + "/>");
+      if (!HasFought(world, clash, row.id, *player)) continue;
+      PostNotice(
+          world, *player,
+          {.subject = clash.name,
+           .content = place + (hasWon ? "What it has won is in the club’s stock." : "It has won nothing this time."),
+           .linkText = "To the club",
+           .linkPath = "CountryClubs"});
     }
   }
 }

@@ -235,6 +235,44 @@ TEST(Contests, AWeekHasCompanyFromItsFirstMinutes) {
   expect(kDay, 18);
 }
 
+// Two share the first place: their things are one each and one more, though no single kind can be divided.
+TEST(Contests, WhatCannotBeDividedGoesRound) {
+  Contest contest{.kind = "shootout", .phases = {{.name = "final", .takesResults = true}}, .phase = 1};
+  for (const auto& [id, score] : {std::pair{"a", 0}, {"b", 0}, {"c", 1}}) {
+    contest.entrants.push_back({.id = id, .results = {{.count = 3, .score = score}}});
+  }
+  contest.prizes = {{1, 1, "", "AddCoins", "", 4000},   {2, 2, "", "AddCoins", "", 2000},
+                    {1, 1, "", "AddPack", "GOLD", 1},   {2, 2, "", "AddPack", "SILVER", 1},
+                    {1, 1, "", "AddItem", "Driver", 1}, {3, 3, "", "AddPack", "SILVER", 1}};
+  std::vector<std::string> won;
+  for (const Winner& winner : Winners(contest)) {
+    std::string& things = won.emplace_back();
+    for (const Prize& prize : winner.prizes) things += prize.code + std::to_string(prize.quantity) + ' ';
+  }
+  EXPECT_THAT(won, testing::ElementsAre("3000 Driver1 SILVER1 ", "3000 GOLD1 ", "SILVER1 "));
+}
+
+// Its prizes lie in the club's stock, which nobody looks at without a word.
+TEST(Contests, AClashTellsWhoHasFoughtHowItEnded) {
+  const TimeOf beginning(kStart);
+  Season season;
+  season.At(kStart, [&] {
+    const std::string battle = season.Running("Club battle").id;
+    AddEntrant(season.world, battle, season.Named("Alex").userId, "301");
+    PostResult(season.world, battle, season.Named("Alex").userId, 300, "9 9 0 0 0 900 100 100");
+  });
+  for (int week = 1; week < 3; ++week) {  // Nothing is said of the second clash, in which Alex hasn't fought.
+    season.At(kStart + week * 7 * kDay);
+    const auto notices =
+        InboxOf(season.world, season.Named("Alex")).select_nodes("GameEntity//*[@LinkPath='CountryClubs']");
+    ASSERT_EQ(notices.size(), 1u);
+    const auto notice = notices.first().node();
+    EXPECT_THAT(
+        notice.attribute("Content").value(),
+        testing::ContainsRegex("^Your club came in at place [0-9]+\\. What it has won is in the club’s stock\\.$"));
+  }
+}
+
 // The ninth battle ends as the tenth begins, and clients know one at a time.
 TEST(Contests, WhatEndsIsToldBeforeWhatBegins) {
   const TimeOf beginning(kStart);
