@@ -81,6 +81,15 @@ TEST_F(TournamentHome, EveryTabShowsItsTournaments) {
   Choose("06_MenuButton_MyTournaments");
   RunUntil([&] { return Panel()->enterCodeButton->gameObject->IsActive(); });
   Photograph("tournaments_mine");
+  EXPECT_TRUE(Has("Harbour Sixteen")) << "the next match of a bracket waits";
+  Click("TournamentEntry_0000");
+  RunUntil([&] { return Running<TournamentDetailCommand>() != nullptr; });
+  Pass(1);
+  Photograph("tournaments_mine_bracket");
+  EXPECT_TRUE(world.Root()->FindByName("placeholderLabel")->IsActiveInTree())
+      << "the card says what it does on the brackets' page";
+  Click("ButtonCloseCard");
+  RunUntil([&] { return !Running<TournamentDetailCommand>(); });
 
   // A card opens in front of its list, and closing it leads back there.
   Choose("02_MenuButton_Limited Time");

@@ -18,6 +18,7 @@
 #include "tournaments/entry/TournamentEntryCommand.h"
 #include "tournaments/home/TournamentHomePanel.h"
 #include "tournaments/lists/PastLeaderboard.h"
+#include "tournaments/lists/TournamentFacts.h"
 #include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/Covered.h"
 
@@ -46,12 +47,25 @@ Routine TournamentPrivateCommand::RunInternal() {
 }
 
 // ---- The lists
+// Ready-go tournaments and brackets have a record of their own kind in the lists of their pages. Its card offers more.
+static std::shared_ptr<BaseTournamentData> RecordOfItsPage(const std::shared_ptr<TournamentDataExpanded>& own) {
+  for (const auto page : {EventCalendarType::ReadyGo, EventCalendarType::Bracket}) {
+    const auto listed = TournamentLogic::GetTournamentData(own->id, own->type, page);
+    if (!listed || !TournamentFacts::AsReadyGo(*listed)) continue;
+    listed->status = own->status;  // which is newer
+    listed->reason = own->reason;
+    return listed;
+  }
+  return own;
+}
+
 RoutineOf<bool> TournamentPrivateCommand::LoadActive() {
   const auto request = New<GetMyActiveTounamentsRequest>(PlayerId());
   if (!co_await Send(this, request, GetExpandedString("webrequest.tournament.mine"))) co_return false;
   const auto& tournaments = request->response->tournamentData;
   TournamentLogic::ReplaceTournamentDetailsDataMap(tournaments);
-  tournamentData.assign(tournaments.begin(), tournaments.end());
+  tournamentData.clear();
+  std::ranges::transform(tournaments, std::back_inserter(tournamentData), RecordOfItsPage);
   co_return true;
 }
 
