@@ -106,6 +106,7 @@ void InviteTo(Room& room, Player& player, const Actor& inviter, const std::strin
   Actor& invited = AddActor(room, player, ActorState::Inactive);
   invited.inviter = inviter.number;
   invited.hasReservedSeat = taken < room.reserved;
+  if (room.IsVenue()) invited.returnBy = UtcMilliseconds() + kKeptInVenue;
   Set(invitation, "ASID", invited.session);
   invited.invitation = ToText(event);
   Tell(player, event);

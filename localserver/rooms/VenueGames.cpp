@@ -155,9 +155,16 @@ const Contest* GameOfVenue(const World& world, const Room& room) {
   return game && !game->IsOver() ? game : nullptr;
 }
 
+// Whoever is invited to a private room gets the time to come before its game begins.
 void BeginVenueGame(World& world, Room& room, std::int64_t begins) {
+  const bool waitsForGuests = room.IsPrivateVenue() && std::ranges::any_of(room.actors, [](const Actor& actor) {
+                                return actor.IsAwaited() && actor.returnBy > UtcMilliseconds();
+                              });
+  pugi::xml_document game;
+  auto plan = game.append_copy(world.plans.first_child().find_child_by_attribute("id", "venue-game"));
+  if (waitsForGuests) Set(plan.child("phase"), "lasts", "60s");
   room.gameId = RandomId();
-  BeginContest(world, world.plans.first_child().find_child_by_attribute("id", "venue-game"), room.gameId, begins);
+  BeginContest(world, plan, room.gameId, begins);
 }
 
 void WaitInVenue(Room& room) {

@@ -174,7 +174,9 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   Enter(robin, Room("a-1"));
   Invite(robin, "Alex");
   Invite(robin, "Marlow");
-  EXPECT_EQ(Hear<VelmoraJoinEvent>(robin).username, "Marlow") << "company accepts";
+  const EventList arrival = Poll(robin);
+  EXPECT_EQ(Find<VelmoraJoinEvent>(arrival)->username, "Marlow") << "company accepts";
+  EXPECT_EQ(Find<VelmoraGamePendingEvent>(arrival)->totalSecondsToStart, 60) << "Alex hasn't answered";
   alex.actorSession = Hear<InvitationEvent>(alex).actorSessionId;
   const EventList seen = Activate(alex);
   EXPECT_EQ(Find<VelmoraGameModeratorChangedEvent>(seen)->userId, OwnProfile(robin, "Robin").userId);
@@ -190,7 +192,7 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   Invite(robin, "Cleo");
   cleo.actorSession = Hear<InvitationEvent>(cleo).actorSessionId;
   Activate(cleo);
-  server.LetTimePass(21);
+  server.LetTimePass(61);
   const auto start = Hear<VelmoraStartEvent>(robin);
   EXPECT_EQ(ErrorOf(Hit(cleo, start.gameId)), "3083");
   EXPECT_EQ(OwnProfile(cleo, "Cleo").coins, 30);
