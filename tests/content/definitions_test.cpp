@@ -226,6 +226,9 @@ TEST(Definitions, NameWhatExists) {
       {{"media/balls.xml", "//@swingHitId"}, swingSounds},
       {{"media/app.xml", "//surfaceGameParams/@defaultClubCondition"}, conditions},
       {{"media/app.xml", "//defaultClubCondition/@clubType"}, clubTypes},
+      // What is sold is also proposed. Hybrids and woods do so for the longest irons.
+      {{clubs.file, "//clubDef[@type != '3I' and @type != '4I']/@type"},
+       {"media/app.xml", "//defaultClubCondition/@clubType"}},
       {{"media/app.xml", "//surfaceGameParams/@swingTypes"}, {"media/app.xml", "//swingType/@group"}},
       {{"media/Gear.xml", "//defaultGearItem/@gearCode"}, gear},
       {{"media/Gear.xml", "//gearDef[@sponsor != 'None']/@sponsor"}, sponsors},
