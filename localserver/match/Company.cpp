@@ -4,18 +4,30 @@
 
 #include "match/Matches.h"
 
+namespace {
+
+double AverageOf(const Player& player) { return player.profile.first_child().attribute("AverageScore").as_double(); }
+
+// Few play very well, and whoever does would meet the same two or three for ever. So the best of those who stay at
+// their clubs play with anybody, too.
+bool CanBeMet(const Player& player) {
+  constexpr double kVeryGood = 76;
+  return player.PlaysWithAnybody() || (player.staysAtClub && AverageOf(player) < kVeryGood);
+}
+
+}  // namespace
+
 std::vector<Player*> FreeCompany(const World& world) {
   if (!world.hasCompany) return {};
   auto company = world.Everybody();
-  std::erase_if(company,
-                [&](const Player* player) { return !player->PlaysWithAnybody() || FindMatchOf(world, *player); });
+  std::erase_if(company, [&](const Player* player) { return !CanBeMet(*player) || FindMatchOf(world, *player); });
   std::ranges::sort(company, std::greater(), [](const Player* player) { return SkillOf(*player); });
   return company;
 }
 
 double SkillOf(const Player& player) {
   constexpr double kBest = 65, kWorst = 100, kBeginner = 0.1;
-  const double average = player.profile.first_child().attribute("AverageScore").as_double();
+  const double average = AverageOf(player);
   return average > 0 ? std::clamp((kWorst - average) / (kWorst - kBest), 0.0, 1.0) : kBeginner;
 }
 

@@ -67,7 +67,7 @@ struct Player {
   std::int64_t lastCall = 0;                          // when their client was last heard
   std::string swingDevice;                            // that company plays with
   std::map<std::string, std::string> deviceSessions;  // by the device's number
-  bool staysAtClub = false;                           // company that only the members of its club meet
+  bool staysAtClub = false;                           // company that enters only its club's contests
   Mood mood{};                                        // of company
   std::size_t cardsDrawn = 0;                         // from apparel packs
   bool hasChestToSee = false;                         // it is open, and their client shows it now

@@ -8,6 +8,7 @@
 #include "match/CompanySwing.h"
 #include "match/Gimmes.h"
 #include "match/Matches.h"
+#include "match/Records.h"
 #include "match/Turns.h"
 #include "match/rules/Rules.h"
 #include "play/Shots.h"
@@ -112,6 +113,22 @@ TEST_F(CoinRooms, BringOtherRivalsWhoAreAsGood) {
   EXPECT_GT(met.size(), 3u);
   EXPECT_NEAR(won, kGames / 2, kGames / 8);
   EXPECT_GT(coins.as_int(), 100'000) << "with what levels bring";
+}
+
+TEST_F(CoinRooms, HaveEnoughRivalsForTheBestToo) {
+  constexpr int kGames = 600;
+  world.isLasting = true;
+  for (const double average : {66.0, 70.0, 75.0}) {
+    Set(player.profile.first_child(), "AverageScore", average);
+    std::map<std::string, int> met;
+    for (int game = 0; game < kGames; ++game) {
+      const TimeOf now((game + 1) * 720'001LL);  // chance follows the clock
+      Player* rival = PartnersFor(world, player, "").front();
+      ++met[rival->username];
+      NoteResult(world, {.seats = {{.player = &player}, {.player = rival, .side = 1}}}, {0});
+    }
+    for (const auto& [rival, games] : met) EXPECT_LT(games, kGames / 3) << rival << " at " << average;
+  }
 }
 
 TEST_F(CoinRooms, AllInIsPlayedByTheRulesOfTheTier) {
