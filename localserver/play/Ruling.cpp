@@ -20,6 +20,14 @@ std::optional<Vec2> FindBank(const Hole& hole, const Flight& flight) {
   return std::nullopt;
 }
 
+// A ball is dropped on the grass, not pressed into it. From deep in the gorse the same stroke could end in the same
+// water for ever.
+Lie Dropped(Lie lie) {
+  constexpr int kDeepest = 5;
+  lie.depth = std::min(lie.depth, kDeepest);
+  return lie;
+}
+
 // The nearest place that can be played from and is no nearer the pin.
 std::optional<Vec2> FindRelief(const Hole& hole, Vec2 ball, Vec2 pin) {
   for (double feet = 2; feet < 120; feet += 2) {
@@ -58,8 +66,8 @@ Ruling RuleOn(const Hole& hole, const Flight& flight, const Lie& played, Vec2 pi
   }
   if (flight.surface == Surface::Water) {
     const auto bank = FindBank(hole, flight);
-    return {
-        .action = "Drop", .next = bank ? LieAt(hole, *bank) : played, .isMoved = true, .isLost = true, .penalty = 1};
+    const Lie next = Dropped(bank ? LieAt(hole, *bank) : played);
+    return {.action = "Drop", .next = next, .isMoved = true, .isLost = true, .penalty = 1};
   }
   if (flight.surface == Surface::Path || flight.surface == Surface::Rock) {
     if (const auto relief = FindRelief(hole, end, pin)) return {.next = LieAt(hole, *relief), .isMoved = true};

@@ -42,7 +42,7 @@ const Postcard kPostcards[] = {
     {"sample/tablet/bundles/Backdrops/Autumn.bundle", kScreen, "LARK", 18, {170, 22, 10, 1.5, -10}, 0.9},
     {kCards + "LARK/CourseSelect.png", kCard, "LARK", 11, {190, 20, 32, 5}},
     {kCards + "LARK/Front9.png", kCard, "LARK", 9, {170, -20, 34, 6, 8}},
-    {kCards + "LARK/Back9.png", kCard, "LARK", 14, {215, -10, 30, 4}},
+    {kCards + "LARK/Back9.png", kCard, "LARK", 16, {190, -20, 34, 6, 6}},
     {kCards + "LARK/Full18.png", kCard, "LARK", 18, {200, 30, 44, 7, -6}},
     {kCards + "LARK/Random3.png", kCard, "LARK", 6, {170, 10, 36, 7}},
     {kCards + "LARK/Random1.png", kCard, "LARK", 4, {210, 50, 28, 4}},

@@ -13,16 +13,20 @@ namespace {
 class SampleCourses : public testing::Test {
  protected:
   template <typename Check>
-  void ForEveryHole(const Check& check) {
+  void ForEveryHole(const Check& check, const std::vector<std::string>& names, int least) {
     int count = 0;
-    for (const std::string& course : courses.Names()) {
+    for (const std::string& course : names) {
       for (const auto plan : courses.FindPlan(course).children("hole")) {
         SCOPED_TRACE(course + " " + plan.attribute("number").value());
         check(*courses.FindHole(course, plan.attribute("number").as_int()));
         ++count;
       }
     }
-    EXPECT_GE(count, 36);
+    EXPECT_GE(count, least);
+  }
+  template <typename Check>
+  void ForEveryHole(const Check& check) {
+    ForEveryHole(check, courses.Names(), 36);
   }
 
   pugi::xml_document Read(const std::string& path) {
@@ -51,6 +55,19 @@ TEST_F(SampleCourses, PinsStandWellInsideGreensOnWhichABallStops) {
       EXPECT_LT(Length(Vec2{rise({1, 0}), rise({0, 1})}), 0.055) << pin.id;
     }
   });
+}
+
+// On a steeper slope a putt that just misses rolls far past, again and again. A challenge has no putts.
+TEST_F(SampleCourses, AGentleMissStopsBesideThePin) {
+  const auto check = [](const Hole& hole) {
+    constexpr double kFeet = 3;  // to each side
+    for (const Pin& pin : hole.pins) {
+      const auto height = [&](Vec2 way) { return hole.land.Height(pin.position + way * kFeet); };
+      const Vec2 slope{height({1, 0}) - height({-1, 0}), height({0, 1}) - height({0, -1})};
+      EXPECT_LT(Length(slope) / (2 * kFeet), 0.038) << pin.id;
+    }
+  };
+  ForEveryHole(check, {"LARK", "GULL"}, 27);
 }
 
 TEST_F(SampleCourses, FromEveryTeeThePlayerSeesWhereToHit) {

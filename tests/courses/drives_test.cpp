@@ -1,5 +1,5 @@
 // Where the drives end that are aimed as the game proposes.
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "Paths.h"
 #include "course/Courses.h"
@@ -8,7 +8,9 @@
 
 namespace {
 
-// The farthest point of the hole's middle that the club reaches: so the client aims a tee shot.
+// The farthest point of the hole's middle that the club reaches: so the client aims a tee shot. It is the rule of
+// `ChooseAim` in `src/state/game/rules/ShotDefaults.cpp`, whose code can't be linked with the server's: keep them
+// alike.
 Vec2 UsualAim(const Hole& hole, const Tee& tee, Vec2 pin, double reach) {
   std::vector<Vec2> middle{tee.position};
   middle.insert(middle.end(), hole.line.begin() + 1, hole.line.end() - 1);
@@ -18,7 +20,8 @@ Vec2 UsualAim(const Hole& hole, const Tee& tee, Vec2 pin, double reach) {
   return PointAlong(middle, along);
 }
 
-Strike DriveOf(const std::filesystem::path& data, const std::string& driver, const Hole& hole, const Tee& tee) {
+Strike DriveOf(const std::filesystem::path& data, const std::string& driver, const Hole& hole, const Tee& tee,
+               const std::string& region = "Center") {
   constexpr int kFeetInYard = 3;
   pugi::xml_document clubs;
   clubs.load_file((data / "media/clubs.xml").c_str());
@@ -28,20 +31,29 @@ Strike DriveOf(const std::filesystem::path& data, const std::string& driver, con
   const Vec3 from = hole.PlaceOf(tee);
   const Vec2 aim = UsualAim(hole, tee, hole.pins.front().position, reach);
   const Swing swing{
-      .from = from, .aim = OnGround(hole, aim), .clubId = driver, .region = "Center", .kind = "Full", .power = 1};
+      .from = from, .aim = OnGround(hole, aim), .clubId = driver, .region = region, .kind = "Full", .power = 1};
   return StrikeOf(swing, "", {}, {from}, data);
 }
 
-// Whoever follows the game's own aim and taps in time finds no sand in calm air, and seldom in any wind.
-TEST(Drives, TheUsualAimLeadsToNoSand) {
+// One of each length, from the first driver one has to the longest.
+constexpr std::array kDrivers = {"Jex_08_01_Driver10.5",   "JEX_BREEZE_Driver",      "JEX_SOVEREIGN_Driver",
+                                 "JEX_12_01_Driver",       "JEX_SOVEREIGN_Driver_2", "JEX_RIDGE_Driver_SLATE",
+                                 "JEX_SOVEREIGN_Driver_3", "JEX_AURORA_Driver",      "JEX_TEMPEST_Driver"};
+
+// Whoever follows the game's own aim and taps in time finds neither sand nor water in calm air, and seldom sand in any
+// wind.
+TEST(Drives, TheUsualAimLeadsToNeitherSandNorWater) {
   constexpr int kSides = 12;
   constexpr std::array kSpeeds = {4, 8, 12, 16};
   const auto data = sourceFolder / "sample";
   Courses courses{data / "server/courses", {.width = 300}};
-  const auto check = [&](const Hole& hole, const Tee& tee, const std::string& driver) {
+  const auto checkCalm = [&](const Hole& hole, const Tee& tee, const std::string& driver) {
+    const Surface end = Fly(hole, DriveOf(data, driver, hole, tee), {}).surface;
+    EXPECT_THAT(end, testing::AllOf(testing::Ne(Surface::Sand), testing::Ne(Surface::Water))) << driver;
+  };
+  const auto checkWinds = [&](const Hole& hole, const Tee& tee, const std::string& driver) {
     const Strike strike = DriveOf(data, driver, hole, tee);
     const auto endsInSand = [&](Vec2 wind) { return Fly(hole, strike, {wind}).surface == Surface::Sand; };
-    EXPECT_FALSE(endsInSand({})) << driver;
     int caught = 0;
     for (int side = 0; side < kSides; ++side) {
       for (const int speed : kSpeeds) caught += endsInSand(WayOf(2 * M_PI * side / kSides) * speed);
@@ -54,13 +66,32 @@ TEST(Drives, TheUsualAimLeadsToNoSand) {
       if (hole.par == 3) continue;
       for (const Tee& tee : hole.tees) {
         SCOPED_TRACE(course + " " + std::to_string(hole.number) + ", " + tee.name);
-        // The first driver one has, a better one, and the longest.
-        for (const char* driver : {"Jex_08_01_Driver10.5", "JEX_RIDGE_Driver_SLATE", "JEX_TEMPEST_Driver"}) {
-          check(hole, tee, driver);
+        for (const char* driver : kDrivers) checkCalm(hole, tee, driver);
+        for (const char* driver : {kDrivers.front(), "JEX_RIDGE_Driver_SLATE", kDrivers.back()}) {
+          checkWinds(hole, tee, driver);
         }
       }
     }
   }
+}
+
+// From deep in the gorse beside a lake the proposed stroke would end in the lake again, for ever.
+TEST(Drives, WhoMissesIntoALakeCanPlayOn) {
+  const auto data = sourceFolder / "sample";
+  Courses courses{data / "server/courses", {.width = 300}};
+  int dropped = 0;
+  for (const int number : {7, 18}) {
+    const Hole& hole = *courses.FindHole("LARK", number);
+    for (const Tee& tee : hole.tees) {
+      for (const char* driver : kDrivers) {
+        const Flight flight = Fly(hole, DriveOf(data, driver, hole, tee, "MissLeft"), {});
+        if (flight.surface != Surface::Water) continue;
+        EXPECT_LE(RuleOn(hole, flight, {hole.PlaceOf(tee)}, hole.pins[0].position).next.depth, 5) << driver;
+        ++dropped;
+      }
+    }
+  }
+  EXPECT_GT(dropped, 10);
 }
 
 }  // namespace

@@ -65,6 +65,7 @@ bool IsPuttOnGreen(const ShotParameters& shot) {
 }
 
 // A club that falls short of the pin is aimed along the hole's middle, which keeps a dogleg's drive on the fairway.
+// `tests/courses/drives_test.cpp` measures where such drives end and has a copy of this rule: change both.
 Vector2 ChooseAim(const ShotParameters& shot) {
   const auto club = EquipmentDefRepository::Find<ClubDef>(shot.clubId);
   const auto yards = club ? club->clubDistances.GetDefaultDistance(NameOf(shot.swingType)) : std::nullopt;
