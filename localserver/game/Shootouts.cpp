@@ -56,7 +56,8 @@ void JoinShootout(GameCall& call, pugi::xml_node response) {
     throw GameError{kLevelNotOpen, "this level isn't open to them"};
   const std::string status = ShootoutStateOf(shootout, call.player->userId).status;
   if (status != "NotJoined" && status != "RetryAvailable") throw GameError{kNotFound, "the player is in: " + status};
-  const Entry entry = EnterContest(call.world, shootout.id, *call.player, level);
+  const Entry entry =
+      TakesEntrantsNow(shootout) ? EnterContest(call.world, shootout.id, *call.player, level) : Entry::Closed;
   if (entry == Entry::TooPoor) {
     const auto fee = std::ranges::find(shootout.fees, level, &Fee::group);
     throw GameError{fee->balance == "Credits" ? kTooFewCredits : kTooFewCoins, "the player can't pay"};
@@ -129,7 +130,7 @@ void BookShootoutGame(World& world, Match& match) {
 
 void DescribeShootoutOf(const World& world, const Match& match, pugi::xml_node response) {
   const Contest* shootout = FindContest(world, match.shootoutId);
-  if (!shootout) return;
+  if (!shootout || shootout->phase != match.shootoutPhase) return;  // it doesn't count any more
   const ShootoutRound round = ShootoutRoundOf(*shootout, match.shootoutPhase);
   auto node = response.append_child("Shootout");
   auto users = node.append_child("UserIds");

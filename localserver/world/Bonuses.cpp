@@ -18,6 +18,8 @@ namespace {
 
 constexpr std::int64_t kBonusDay = 24 * 3'600'000;
 
+std::int64_t BeginOfDay(std::int64_t time) { return time - time % kBonusDay; }
+
 constexpr const char* kPassDue = "UtcNextPass";
 
 struct DailyGameNames {
@@ -41,12 +43,14 @@ pugi::xml_node CalendarOf(const World& world, Player& player) {
   constexpr const char* kReply = "GetPlayerLoginCalendar";
   const bool begins = !player.hasPast && !player.replies.contains(kReply);
   auto calendar = Kept(world, player, kReply).child("Calendar");
-  if (!begins) return calendar;
   std::int64_t start = UtcMilliseconds();
-  Set(calendar, "UtcCalendarStart", start);
+  if (begins) Set(calendar, "UtcCalendarStart", start);
   for (auto day : calendar.child("Periods").children()) {
-    Set(day, "IsClaimed", false);
-    Set(day, "UtcPeriodStart", std::exchange(start, start + kBonusDay));
+    if (begins) {
+      Set(day, "IsClaimed", false);
+      Set(day, "UtcPeriodStart", std::exchange(start, start + kBonusDay));
+    }
+    Set(day, "UtcPeriodStart", BeginOfDay(day.attribute("UtcPeriodStart").as_llong()));
   }
   return calendar;
 }
@@ -81,7 +85,7 @@ std::int64_t GrantPasses(const World& world, Player& player) {  // Answers when 
 
 }  // namespace
 
-// The wait for the next free one begins when one is played. Who has never had any gets the first at once.
+// The next free one comes with the day after one is played. Who has never had any gets the first at once.
 void GrantDailyGames(const World& world, Player& player) {
   auto times = Kept(world, player, "Bonuses");
   for (const DailyGameNames& game : kDailyGames) {
@@ -99,9 +103,10 @@ std::int64_t PlayDailyGame(const World& world, Player& player, DailyGame game) {
   if (player.profile.first_child().attribute(names.count).as_int() < 1) return 0;
   AddToProfile(player, names.count, -1);
   auto times = Kept(world, player, "Bonuses");
+  const std::int64_t now = UtcMilliseconds(), tomorrow = BeginOfDay(now) + kBonusDay;
   const auto delay = BenefitsOf(world, player).attribute("nextFreeScratcherDelay");
   const std::int64_t wait = game == DailyGame::Scratcher && delay ? delay.as_llong() * 3'600'000 : kBonusDay;
-  if (!times.attribute(names.due)) Set(times, names.due, UtcMilliseconds() + wait);
+  if (!times.attribute(names.due)) Set(times, names.due, std::min(tomorrow, now + wait));
   return times.attribute(names.due).as_llong();
 }
 

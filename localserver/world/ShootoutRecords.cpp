@@ -31,8 +31,19 @@ int LastRound(const Contest& shootout) {
   return phase;
 }
 
+// For players a round ends before its phase does, so that who has begun a game in time can finish it.
+std::int64_t RoundEnd(const Contest& shootout, int phase) {
+  constexpr std::int64_t kLongestGame = 20 * 60'000;
+  const auto at = static_cast<std::size_t>(phase);
+  return std::min(shootout.StartOf(at + 1), shootout.StartOf(at) + shootout.phases[at].lasts - kLongestGame);
+}
+bool HasRoundEnded(const Contest& shootout) {  // while its phase goes on
+  return IsPlayed(shootout, shootout.phase) && UtcMilliseconds() >= RoundEnd(shootout, shootout.phase);
+}
+
 // The one that was just played, until its result is told; otherwise -1.
 int CountedRound(const Contest& shootout) {
+  if (HasRoundEnded(shootout)) return shootout.phase;
   if (shootout.IsOver() || IsPlayed(shootout, shootout.phase)) return -1;
   return IsPlayed(shootout, shootout.phase - 1) ? shootout.phase - 1 : -1;
 }
@@ -51,7 +62,7 @@ int NextRound(const Contest& shootout) {
 // Who gave up has to wait for another cycle, too.
 bool CanTryAgain(const Contest& shootout, const Entrant& entrant) {
   if (shootout.IsOver() || entrant.outAfter >= shootout.phase) return false;
-  return std::any_of(shootout.phases.begin() + shootout.phase, shootout.phases.end(),
+  return std::any_of(shootout.phases.begin() + shootout.phase + HasRoundEnded(shootout), shootout.phases.end(),
                      [](const Phase& phase) { return phase.isSecondChance; });
 }
 
@@ -218,7 +229,7 @@ void DescribeResult(const Contest& shootout, const Entrant& entrant, int phase, 
 // ---- The shootout itself
 const char* StatusOf(const Contest& shootout) {
   if (shootout.IsOver()) return "Complete";
-  if (IsPlayed(shootout, shootout.phase)) return "InProgress";
+  if (IsPlayed(shootout, shootout.phase) && !HasRoundEnded(shootout)) return "InProgress";
   for (int phase = shootout.phase; phase >= 0; --phase) {
     if (IsPlayed(shootout, phase)) return "RoundProcessing";
   }
@@ -226,11 +237,8 @@ const char* StatusOf(const Contest& shootout) {
 }
 
 bool WillTakeEntrants(const Contest& shootout) {
-  for (std::size_t phase = static_cast<std::size_t>(std::max(shootout.phase, 0)); phase < shootout.phases.size();
-       ++phase) {
-    if (shootout.phases[phase].takesEntrants) return true;
-  }
-  return false;
+  return std::ranges::any_of(shootout.phases.begin() + std::max(shootout.phase, 0) + HasRoundEnded(shootout),
+                             shootout.phases.end(), &Phase::takesEntrants);
 }
 
 void DescribeRounds(const Contest& shootout, pugi::xml_node list) {
@@ -247,7 +255,7 @@ void DescribeRounds(const Contest& shootout, pugi::xml_node list) {
       Set(round, "BucketSize", shootout.company);
       Set(round, "CutoffPercentage", shootout.phases[at].stay);
     }
-    Set(round, "UtcEnd", shootout.StartOf(at + 1));
+    Set(round, "UtcEnd", RoundEnd(shootout, phase));
   }
 }
 
@@ -265,6 +273,10 @@ const ContestRules kShootoutRules = {.several = Several::Sum,
 
 bool ShootoutState::CanPlay() const {
   return std::string_view(status) == "PendingStart" || std::string_view(status) == "Active";
+}
+
+bool TakesEntrantsNow(const Contest& shootout) {
+  return shootout.IsOn() && shootout.Now()->takesEntrants && !HasRoundEnded(shootout);
 }
 
 ShootoutRound ShootoutRoundOf(const Contest& shootout, int phase) {
@@ -348,7 +360,7 @@ void DescribeShootout(const Contest& shootout, pugi::xml_node node) {
     if (!IsPlayed(shootout, phase)) continue;
     auto entry = phases.append_child("e");
     Set(entry, "UtcStart", shootout.StartOf(static_cast<std::size_t>(phase)));
-    Set(entry, "UtcEnd", shootout.StartOf(static_cast<std::size_t>(phase) + 1));
+    Set(entry, "UtcEnd", RoundEnd(shootout, phase));
     Set(entry, "RoundNumber", ShootoutRoundOf(shootout, phase).number);
     Set(entry, "RoundCycle", ShootoutRoundOf(shootout, phase).cycle);
   }

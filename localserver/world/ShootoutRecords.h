@@ -18,6 +18,8 @@ ShootoutRound ShootoutRoundOf(const Contest& shootout, int phase);
 std::vector<const Contest*> ShownShootouts(const World& world);            // their results are on show for a while
 const Contest* FindShootoutFor(const World& world, const Player& player);  // that their profile names
 
+bool TakesEntrantsNow(const Contest& shootout);
+
 pugi::xml_node LevelOf(const Contest& shootout, const std::string& id);
 bool IsOpenTo(const pugi::xml_node& level, const Player& player);
 

@@ -5,7 +5,7 @@
 #include "net/records/WireForms.h"
 
 std::string CountryClubMemberData::LastPlayedText() const {
-  return lastPlayed && lastPlayed->Year() > 2000 ? DateTimeHelper::ShortDate(*lastPlayed) : ZuzuStrings::NA();
+  return lastPlayed && lastPlayed->Year() > 2000 ? DateTimeHelper::ShortDate(lastPlayed->ToLocal()) : ZuzuStrings::NA();
 }
 
 void CountryClubMemberData::Fields(XmlFields& f) {

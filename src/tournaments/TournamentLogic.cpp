@@ -210,7 +210,9 @@ std::optional<Tier> TierOfRanking(const TournamentData& tournament, Tier playerT
   return highest;
 }
 
-std::string SetDate(const std::optional<DateTime>& date) { return date ? DateTimeHelper::ShortMonthAndDay(*date) : ""; }
+std::string SetDate(const std::optional<DateTime>& date) {
+  return date ? DateTimeHelper::ShortMonthAndDay(date->ToLocal()) : "";
+}
 
 const MobileConfig::FeaturedTournamentGroup* TryGetFeatureTournamentGroup() {
   const auto& group = MobileConfigRepository::Vars().featuredTournamentGroup;

@@ -122,6 +122,32 @@ TEST_F(LocalServerProgress, RewardsReachTheBalance) {
   EXPECT_THAT(Events(), HasSubstr("Code=\"145\""));
 }
 
+// Who plays every evening finds something every evening.
+TEST_F(LocalServerProgress, AGiftASpinAndAScratchCardComeWithEachDay) {
+  client.SignIn("Robin", "green18");
+  const auto profile = [&] {
+    return client.Game(kGameServer, "GetProfile",
+                       R"("UserId":"Robin","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")");
+  };
+  const auto gift = [&] { return Game("RedeemLoginCalendarRewards", R"("Code":"Fte7Day")"); };
+  constexpr int kDay = 24 * 3600;
+  const auto secondsToMidnight = [&] {
+    return kDay - int(std::stoll(AttributeOf(profile(), "UtcServerTime")) / 1000 % kDay);
+  };
+  profile();
+  gift(), Game("Spin"), Game("Scratch");
+  server.LetTimePass(secondsToMidnight() - 30);
+  EXPECT_THAT(gift(), Not(HasSubstr("CalendarPeriod")));
+  EXPECT_THAT(Game("Spin"), Not(HasSubstr("ERR=\"0\"")));
+  for (const char* day : {"5", "6"}) {
+    server.LetTimePass(secondsToMidnight());
+    profile();
+    EXPECT_THAT(gift(), HasSubstr(std::string("CalendarPeriod=\"") + day + '"'));
+    for (const char* game : {"Spin", "Scratch"}) EXPECT_THAT(Game(game), HasSubstr("ERR=\"0\"")) << game;
+    server.LetTimePass(kDay / 2);
+  }
+}
+
 TEST_F(LocalServerProgress, ShootoutsTakeTheirFeeOnce) {
   client.SignIn("Jordan", "returns8");
   const std::string shootout = R"("ShootoutId":"3d9a7c10-44b2-4c8e-9b1f-6e2d5a7c8101",)";

@@ -75,6 +75,37 @@ TEST_F(LocalServerShootouts, ArePlayedFromTheEntryToTheBadge) {
   EXPECT_NE(Send(robin, "GetOwnedGameEntity", {{"GameEntityId", prize}}).body.find(R"(rank="1")"), inbox.npos) << inbox;
 }
 
+// Whoever is on the course when the round ends can finish their holes.
+TEST_F(LocalServerShootouts, CountAGameThatWasBegunInTime) {
+  ASSERT_EQ(Join(robin, "harbour"), "0");
+  const auto secondsLeft = [&] {
+    const ShootoutData shootout = Look(robin).shootout;
+    return int((shootout.phases.at(1).utcEnd - shootout.utcReference).TotalSeconds());
+  };
+  server.LetTimePass(secondsLeft() - 5);
+  Mood("mood=loses");
+  Game game =
+      Begin("Type=1;CV2=500;CourseId=LARK;NumOfHoles=random_3;Mode=1;MP=2;ShotTimeout=30", {"Marlow"}, AsEntrant());
+  server.LetTimePass(6);
+  EXPECT_EQ(Look(alex).shootout.status, ShootoutData::ShootoutStatus::RoundProcessing);
+  EXPECT_EQ(StatusOf(robin), Status::PendingRoundComplete);
+  EXPECT_NE(Join(alex, "harbour"), "0");
+  PlayToEnd(game, [] { return "end=cup"; });
+  EXPECT_EQ(Look(robin).shootoutPlayerResults.playerState.holesPlayedCount, 3);
+  server.LetTimePass(20 * 60);
+  EXPECT_EQ(StatusOf(robin), Status::PendingRoundComplete);
+  EndPhase();
+  EXPECT_EQ(StatusOf(robin), Status::PendingNextRound);
+
+  EXPECT_TRUE(Look(alex).shootout.isJoinable);
+  server.LetTimePass(20 * 3600 - 60);
+  EXPECT_FALSE(Look(alex).shootout.isJoinable) << "it was the last chance";
+  EndPhase(), EndPhase(), EndPhase();
+  for (const auto& phase : Look(robin).shootout.phases) {
+    EXPECT_LE(phase.utcStart, phase.utcEnd) << "a round that is ended early";
+  }
+}
+
 // The holes were finished before, and a tie-break doesn't count.
 TEST_F(LocalServerShootouts, GoOnForWhoLetsTheClockRunOutInATieBreak) {
   ASSERT_EQ(Join(robin, "harbour"), "0");

@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "core/strings/StringTable.h"
+#include "support/DeviceTimeZone.h"
+#include "tournaments/TournamentLogic.h"
 #include "tournaments/lists/TournamentFacts.h"
 
 namespace {
@@ -53,4 +56,13 @@ TEST(TournamentFacts, TheCurrentRoundMayBeMissing) {
   }
   tournament.currentRound = 3;
   EXPECT_FALSE(TournamentFacts::CurrentRound(tournament));
+}
+
+TEST(TournamentFacts, ADayIsThatOfTheDevice) {
+  StringTable::SetLanguageByCode("en");
+  const DeviceTimeZone losAngeles("PST8");
+  TournamentData tournament;
+  tournament.endDate = DateTime(2028, 3, 1, 3, 0, 0, DateTime::Kind::Utc);
+  EXPECT_EQ(TournamentFacts::EndDate(tournament), "February 29");
+  EXPECT_EQ(TournamentLogic::SetDate(tournament.endDate), "Feb 29");
 }

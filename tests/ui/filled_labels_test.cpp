@@ -43,7 +43,7 @@ Texts Named(std::initializer_list<const char*> keys, const Texts& values = {}) {
   });
 }
 std::string Said(const char* key, const Texts& values = {}) { return Named({key}, values).front(); }
-Texts Days(std::string (*text)(const DateTime&)) {
+Texts Days(const auto& text) {
   return Each(std::array{1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12}, [&](int month) { return text({2026, month, 28}); });
 }
 Texts Upper(const Texts& texts) {
@@ -65,6 +65,9 @@ std::vector<Filling> Fillings() {
     return EnumConverter::GreenSpeedToStringWithValue(speed, false, false);
   });
   const Texts standings = Each(std::array{2, -2, 10, -10}, HoleScoreLogic::GetMatchPlayScoreString);
+  const auto roundDays = [](const std::string& separator) {
+    return Days([&](const DateTime& day) { return DateTimeHelper::MonthFirstDate(day, separator); });
+  };
   const std::string goesOn = Said("multiplayer.autoresume.opponent") + Said("multiplayer.autoresume");
   return {
       // Matches
@@ -128,6 +131,7 @@ std::vector<Filling> Fillings() {
        "gameTypeLabel",
        {Said("strokePlay") + Said("ResultsPractice"), Said("strokePlay") + Said("ResultsRanked"),
         Said("closestToTheHoleChallenge")}},
+      {"Game/ResumeGamePanel", "savedDateLabel", roundDays(" / ")},
       {"Game/ResumeMPGamePanel", "gameTypeLabel",
        Each(holes,
             [](const std::string& text) {
@@ -190,7 +194,7 @@ std::vector<Filling> Fillings() {
       {"DynamicEntries/RoomSelectEntry", "labelPlayersOnline", Named({"Multiplayer.PlayersOnline"}, {"1,234"})},
       {"DynamicEntries/RoomSelectEntry", "labelTees", {Said("roomSelect.tees") + Said("CourseDifficultyVeryHard")}},
       // Players and what they wear
-      {"ProfileLists", "dateLabel", {"12.28.2026"}},
+      {"ProfileLists", "dateLabel", roundDays(".")},
       {"ProfileLists", "tierLabel", tiers},
       {"ProfileStatsPanel", "tierLevelLabel", Upper(tiers)},
       {"AccountCard", "playerTier", tiers},

@@ -16,7 +16,7 @@ void TopAccountEntry::Init() {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return;
   playerRankLabel->SetText(player->username);
-  dateJoinedLabel->SetText(DateTimeHelper::MonthAndYear(player->memberSince));
+  dateJoinedLabel->SetText(DateTimeHelper::MonthAndYear(player->memberSince.ToLocal()));
   emailLabel->SetText(player->email);
 }
 Ref<ClickListener> TopAccountEntry::CreateClicklistener() const {

@@ -25,7 +25,7 @@ void CC_MemberEntry::SetColumns(const CountryClubMemberData& member) {
   tier->SetText(PlayerLogic::TierOrHallOfFame(member.tier, false));
   average->SetText(StringHelper::NumberOrDash(member.avgScore));
   lowest18->SetText(StringHelper::NumberOrDash(member.bestRoundScore18Hole));
-  joined->SetText(DateTimeHelper::ShortDate(member.joined));
+  joined->SetText(DateTimeHelper::ShortDate(member.joined.ToLocal()));
 }
 
 void CC_MemberEntry::TogglePages(bool isFirstPage) {

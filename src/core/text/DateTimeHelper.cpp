@@ -40,8 +40,12 @@ std::string IntToShortMonthName(int month) {
   return StringTable::GetExpandedString("short" + ToText(DateTime(2000, month, 1), "MMMM"));
 }
 std::string ShortDate(const DateTime& time) {
-  return std::to_string(time.DayOfMonth()) + " " + IntToShortMonthName(time.Month()) + " " +
-         std::to_string(time.Year());
+  return StringTable::GetFormattedString("ShortDate", ToText(time.DayOfMonth()), IntToShortMonthName(time.Month()),
+                                         ToText(time.Year()));
+}
+std::string MonthFirstDate(const DateTime& time, const std::string& separator) {
+  if (StringTable::LanguageCode() != "en") return ShortDate(time);
+  return ToText(time.Month()) + separator + ToText(time.DayOfMonth()) + separator + ToText(time.Year());
 }
 
 static std::string Month(const DateTime& time) { return StringTable::GetExpandedString(ToText(time, "MMMM")); }

@@ -29,6 +29,8 @@ std::string ShortDate(const DateTime& time);         // 7 Mar 2021
 std::string MonthAndYear(const DateTime& time);      // March 2021
 std::string MonthAndDay(const DateTime& time);       // March 7
 std::string ShortMonthAndDay(const DateTime& time);  // Mar 7
+// 3.7.2021, but only in English: where the day comes first, that would be July, so it is the short date.
+std::string MonthFirstDate(const DateTime& time, const std::string& separator);
 
 std::string MinutesAndSeconds(TimeSpan left);  // 5:07, and 0:00 once it is over
 

@@ -53,7 +53,7 @@ void GameModePlayerInfoEntry::SetQuickStats(const GetProfileResponse& profile) {
 void GameModePlayerInfoEntry::SetBasicStats(const GetProfileResponse& profile) {
   careerEarnings->SetText(ToText(profile.careerEarnings, "F2"));
   friendsCount->SetText(ToText(profile.numFriends));
-  memberSince->SetText(DateTimeHelper::ShortDate(profile.memberSince));
+  memberSince->SetText(DateTimeHelper::ShortDate(profile.memberSince.ToLocal()));
   awards->SetText(ToText(profile.numAwards));
 }
 

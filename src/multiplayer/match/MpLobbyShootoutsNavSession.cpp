@@ -18,7 +18,7 @@ ShootoutsSelectedGameModel Describe(const GetShootoutResponse& reply, const Shoo
   model.round = round;
   model.roundCycle = phase.roundCycle;
   model.holesPlayedCount = reply.shootoutPlayerResults.playerState.holesPlayedCount;
-  model.currentPlayablePhaseUtc = phase.end;
+  model.currentPlayablePhaseUtc = phase.type == Phase::Type::Active ? phase.end : phase.start;
   return model;
 }
 }  // namespace
@@ -31,7 +31,7 @@ SessionPtr MpLobbyShootoutsNavSession::CreateMpLobbyShootoutsNavSession(const Ge
   const auto* round = section ? section->FindRound(game.roundNumber) : nullptr;
   const ShootoutsTimerPool timerPool(reply);
   const Phase* phase = timerPool.FindPhase(game.roundNumber, game.roundCycle);
-  if (!round || !phase || phase->type != Phase::Type::Active) return nullptr;
+  if (!round || !phase || phase->type == Phase::Type::Ended) return nullptr;
   const auto session = std::make_shared<MpLobbyShootoutsNavSession>();
   session->model = Describe(reply, *round, *phase);
   session->model.holeCount = game.numOfHoles;

@@ -19,7 +19,7 @@ struct MpLobbyShootoutsNavSession {
     shootoutErrorMessage = std::move(message);
   }
 
-  // None unless the round can be played now.
+  // None unless the round can be played now. What was begun before its end can still be taken up again.
   static std::shared_ptr<MpLobbyShootoutsNavSession> CreateMpLobbyShootoutsNavSession(const GetShootoutResponse& reply,
                                                                                       const ResumeGameData& resumed);
   static std::shared_ptr<MpLobbyShootoutsNavSession> CreateMpLobbyShootoutsNavSession(const ShootoutsModel& model,

@@ -2,6 +2,7 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/DateTimeHelper.h"
 #include "engine/data/Text.h"
 #include "net/records/StatsData.h"
 #include "ui/PanelLogic.h"
@@ -25,8 +26,7 @@ static std::string ConvertCourseModeToHoleString(CourseMode mode) {
 }
 
 void ProfileScoreHistoryEntry::Init(const ScoreHistoryData& data) {
-  const DateTime& date = data.scoreDateTime;
-  dateLabel->SetText(ToText(date.Month()) + "." + ToText(date.DayOfMonth()) + "." + ToText(date.Year()));
+  dateLabel->SetText(DateTimeHelper::MonthFirstDate(data.scoreDateTime.ToLocal(), "."));
   tournamentNameLabel->SetText(data.tournamentId ? data.tournamentName : ConvertDisplay(data.courseName));
   holesLabel->SetText(ConvertCourseModeToHoleString(data.courseMode));
   tierLabel->SetText(LocalizationLogic::TierItemToLocalizedString(data.tier));

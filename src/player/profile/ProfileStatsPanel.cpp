@@ -57,8 +57,8 @@ void ProfileStatsPanel::Init(const std::shared_ptr<Player>& shown, FriendButton 
   player->onPlayerUpdate.Add(this, &ProfileStatsPanel::OnPlayerUpdate);
   OnPlayerUpdate(*player);
   playerNameLabel->SetText(player->username);
-  memberSinceLabel->SetText(ZuzuStrings::ShortMonth(player->memberSince.Month()) + " " +
-                            ToText(player->memberSince.Year()));
+  const DateTime memberSince = player->memberSince.ToLocal();
+  memberSinceLabel->SetText(ZuzuStrings::ShortMonth(memberSince.Month()) + " " + ToText(memberSince.Year()));
   averageScoreLabel->SetText(StringHelper::NumberOrDash(player->averageScore, "N2"));
   countryClubSection->SetActive(player->csCountryClubId != 0);
   countryClubLabel->SetText(player->countryClub);

@@ -16,7 +16,7 @@ void AwardProfileCareerEntry::Init(const DetailedAchievementData& data) {
   description->SetText(data.description);
   higehstLevel->SetText(ToText(data.highestLevel));
   highestAmount->SetText(ToText(data.highestAmount, "N0"));
-  claimedDate->SetText(DateTimeHelper::ShortDate(DateTime::FromUnixMilliseconds(data.utcClaimed)));
+  claimedDate->SetText(DateTimeHelper::ShortDate(DateTime::FromUnixMilliseconds(data.utcClaimed).ToLocal()));
   icon->Init(data.id, data.highestLevel);
 
   showLevelsToggle->gameObject->SetActive(!data.levels.empty());

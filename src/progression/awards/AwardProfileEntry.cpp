@@ -13,5 +13,5 @@ void AwardProfileEntry::Init(const ShootoutsBadgeLogic::BadgeData& badgeData, co
   showdownTitle->SetText(data.name);
   showdownPlace->SetText(data.rank >= 1 ? "#" + ToText(data.rank)
                                         : StringTable::GetExpandedString("BadgePlace." + badgeData.frame));
-  showdownDate->SetText(DateTimeHelper::ShortDate(DateTime::FromUnixMilliseconds(data.utcCreated)));
+  showdownDate->SetText(DateTimeHelper::ShortDate(DateTime::FromUnixMilliseconds(data.utcCreated).ToLocal()));
 }

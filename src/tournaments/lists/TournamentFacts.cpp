@@ -43,7 +43,7 @@ std::string EntryFee(const BaseTournamentData& tournament) {
 }
 
 std::string EndDate(const BaseTournamentData& tournament) {
-  return tournament.endDate ? DateTimeHelper::MonthAndDay(*tournament.endDate) : "";
+  return tournament.endDate ? DateTimeHelper::MonthAndDay(tournament.endDate->ToLocal()) : "";
 }
 
 std::optional<std::int64_t> Purse(const BaseTournamentData& tournament) {

@@ -41,6 +41,15 @@ TEST_F(DateTimeHelpers, WriteShortTexts) {
   EXPECT_EQ(IntToShortMonthName(5), StringTable::GetString("shortMay"));
 }
 
+TEST_F(DateTimeHelpers, WriteDatesAsTheirReadersDo) {
+  const DateTime day(2021, 3, 7);
+  EXPECT_EQ(ShortDate(day), "7 Mar 2021");
+  EXPECT_EQ(MonthFirstDate(day, "."), "3.7.2021");
+  StringTable::SetLanguageByCode("de");
+  EXPECT_EQ(ShortDate(day), "7. März 2021");
+  EXPECT_EQ(MonthFirstDate(day, "."), "7. März 2021");
+}
+
 TEST_F(DateTimeHelpers, WriteTimeSpansInWords) {
   using enum TimeSpanString::TimeUnit;
   const auto words = GameObject::Create("words")->Add<TimeSpanString>();

@@ -1,8 +1,8 @@
-#include <cstdlib>
 #include <gtest/gtest.h>
 
 #include "engine/data/Conversion.h"
 #include "engine/data/DateTime.h"
+#include "support/DeviceTimeZone.h"
 
 using Kind = DateTime::Kind;
 
@@ -77,20 +77,13 @@ TEST(DateTime, CountsUnixMilliseconds) {
 }
 
 TEST(DateTime, ChangesBetweenUtcAndLocal) {
-  const std::string before = std::getenv("TZ") ? std::getenv("TZ") : "";
-  setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
-  tzset();
+  const DeviceTimeZone berlin("CET-1CEST,M3.5.0,M10.5.0/3");
   const DateTime summer(2024, 7, 1, 12, 0, 0, Kind::Utc), winter(2024, 1, 1, 12, 0, 0, Kind::Utc);
   EXPECT_EQ(summer.ToLocal().Hour(), 14);
   EXPECT_EQ(winter.ToLocal().Hour(), 13);
   EXPECT_EQ(summer.ToLocal().ToUtc(), summer);
   EXPECT_EQ(winter.As(Kind::Unspecified).ToUtc().Hour(), 11);
   EXPECT_EQ(DateTime::Earliest().ToUtc(), DateTime::Earliest());
-  if (before.empty())
-    unsetenv("TZ");
-  else
-    setenv("TZ", before.c_str(), 1);
-  tzset();
 }
 
 TEST(TimeSpan, HasPartsAndTotals) {

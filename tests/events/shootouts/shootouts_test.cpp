@@ -195,6 +195,30 @@ TEST_F(Shootouts, ArePlayedHoleByHole) {
   RunUntil([&] { return Seen("ButtonPlayNow"); });
 }
 
+// Who has begun their hole in time plays it to the end, also after an interruption.
+TEST_F(Shootouts, GoOnWhenTheRoundEndsDuringAGame) {
+  server.Post(server.Http() + "/control/company?mood=loses", "");
+  constexpr int minutesToEnd = 820, secondsToPlay = 100;
+  server.LetTimePass(minutesToEnd * 60 - secondsToPlay);
+  OpenFromHome("Selma");
+  Click("ButtonPlayNow");
+  RunUntil([&] { return Seen("Button_Continue"); });
+  Click("Button_Continue");
+  AwaitShotSetup();
+  KillClientAndStartAgain();
+  server.LetTimePass(secondsToPlay);
+  RunUntil([&] { return Find<MPVersusPanel>() && Reads("Hole 2 of 3"); });
+  AwaitShotSetup();
+  EXPECT_TRUE(Reads("2/3"));
+  Look("after-round-end");
+  PlayToEnd("end=cup");
+  AwaitText("Holes to go: 1");
+  Look("winner-after-round-end");
+  GoOnUntil([&] { return Find<ShootoutsLandingPanel>(); });
+  AwaitText("Adding up the scores");
+  Look("landing-after-round-end");
+}
+
 // A tie-break doesn't count for the shootout, and the hole was finished before.
 TEST_F(Shootouts, GoOnAfterATieBreakInWhichTheClockRanOut) {
   server.Post(server.Http() + "/control/company?mood=ties", "");

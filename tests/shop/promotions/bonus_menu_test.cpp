@@ -177,6 +177,22 @@ TEST_F(BonusMenu, ANewDayBeginsOnTheScreen) {
   EXPECT_THAT(TextOf("todayEarnLabel"), testing::HasSubstr("75")) << "as it was promised";
 }
 
+TEST_F(BonusMenu, AStreakEndsWithADayWithoutARound) {
+  OpenMenu();
+  Me().consecutiveDaysPlayedCount = 1;
+  Me().lastGameFinishedDate = Me().serverTime - TimeSpan::FromHours(24);
+  Click("ButtonDailyXP");
+  EXPECT_EQ(TextOf("dailyBonusInfoLabel"), StringTable::GetString("ConsecutiveDayBonusPanel.playround"));
+  EXPECT_THAT(TextOf("todayEarnLabel"), testing::HasSubstr("60"));
+  LookAtMenu("bonus-second-day");
+  Clock::SetByHand(Clock::UtcTicks());
+  world.Step((BonusLogic::EndOfToday() - DateTime::UtcNow()).TotalSeconds());
+  Pass(3);
+  EXPECT_EQ(TextOf("dailyBonusInfoLabel"), StringTable::GetString("ConsecutiveDayBonusPanel.firstdaymessage"));
+  EXPECT_FALSE(Seen("todayEarnLabel"));
+  LookAtMenu("bonus-streak-over");
+}
+
 TEST_F(BonusMenu, TheStreakShowsWhatTheNextRoundBrings) {
   OpenMenu();
   Me().consecutiveDaysPlayedCount = 4;

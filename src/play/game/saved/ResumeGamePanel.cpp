@@ -2,9 +2,9 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "engine/data/Guid.h"
 #include "engine/data/Text.h"
 #include "engine/files/Resources.h"
@@ -42,8 +42,7 @@ void ResumeGamePanel::ShowStanding(const SavedGame& game) {
   gameTypeLabel->SetText(KindOfGame(game));
   holeLabel->SetText(game.holeNumber > 0 ? ToText(game.holeNumber) : "–");
   scoreLabel->SetText(game.score > 0 ? PanelLogic::GetScoreString(game.ActualGameType(), game.score) : "–");
-  savedDateLabel->SetText(
-      Format("{0} / {1} / {2}", {game.savedOn.Month(), game.savedOn.DayOfMonth(), game.savedOn.Year()}));
+  savedDateLabel->SetText(DateTimeHelper::MonthFirstDate(game.savedOn.ToLocal(), " / "));
 }
 
 void ResumeGamePanel::ShowCourse(const std::string& courseId, bool allowResume) {

@@ -25,14 +25,18 @@ void UpdateClaimedDailyRewards(const std::string& calendarCode) {
   codes = ReplaceAll(ReplaceAll(codes, calendarCode + ",", ""), calendarCode, "");
 }
 
-static bool HasPlayedToday() {
-  return CurrentPlayer() && CurrentPlayer()->lastGameFinishedDate.Date() == PlayerLogic::ServerNow().Date();
+static bool HasPlayedOn(const DateTime& day) {
+  return CurrentPlayer() && CurrentPlayer()->lastGameFinishedDate.Date() == day.Date();
 }
+static bool HasPlayedToday() { return HasPlayedOn(PlayerLogic::ServerNow()); }
 DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode() {
   return HasPlayedToday() ? DailyXPBonusDisplayMode::Tomorrow : DailyXPBonusDisplayMode::Today;
 }
 int ConsecutiveDaysPlayed() {
-  return CurrentPlayer() ? CurrentPlayer()->consecutiveDaysPlayedCount + (HasPlayedToday() ? 1 : 0) : 0;
+  if (HasPlayedToday()) return CurrentPlayer()->consecutiveDaysPlayedCount + 1;
+  // The server's count is as old as the profile: a day without a game may have ended meanwhile.
+  const bool goesOn = HasPlayedOn(PlayerLogic::ServerNow() - TimeSpan::FromHours(24));
+  return goesOn ? CurrentPlayer()->consecutiveDaysPlayedCount : 0;
 }
 DateTime EndOfToday() {
   return PlayerLogic::ServerNow().Date() + TimeSpan::FromSeconds(24 * 3600 - 1) - PlayerLogic::ServerTimeOffset();

@@ -64,7 +64,7 @@ static const char* DailyXPMessageKey() {
   if (BonusLogic::GetDailyXPBonusDisplayMode() == DailyXPBonusDisplayMode::Tomorrow) {
     return "ConsecutiveDayBonusPanel.playroundtomorrow";
   }
-  return BonusLogic::ConsecutiveDaysPlayed() <= 1 ? "ConsecutiveDayBonusPanel.firstdaymessage"
+  return BonusLogic::ConsecutiveDaysPlayed() == 0 ? "ConsecutiveDayBonusPanel.firstdaymessage"
                                                   : "ConsecutiveDayBonusPanel.playround";
 }
 void BonusMenuDetails::ShowDay() {

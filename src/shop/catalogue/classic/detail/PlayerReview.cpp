@@ -10,7 +10,7 @@
 
 void PlayerReview::Init(const Review& shown) {
   playerName->SetText(shown.csUsername);
-  reviewDate->SetText(DateTimeHelper::ShortDate(shown.createdOn));
+  reviewDate->SetText(DateTimeHelper::ShortDate(shown.createdOn.ToLocal()));
   review->SetText(DecodeString(shown.reviewText));
   if (!shown.avatarImageUrl.empty()) ImageLoader::Load(this, shown.avatarImageUrl, playerProfilePic);
 }

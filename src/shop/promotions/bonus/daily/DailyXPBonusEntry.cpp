@@ -2,6 +2,7 @@
 
 #include "engine/object/Waits.h"
 #include "shop/promotions/bonus/BonusLogic.h"
+#include "state/player/PlayerRules.h"
 
 void DailyXPBonusEntry::Init() {
   using State = DailyXPBonusDayEntry::State;
@@ -14,7 +15,7 @@ void DailyXPBonusEntry::Init() {
   todayParent->SetActive(isToday && daysPlayed != 0);
 
   StopRoutines();
-  if (!isToday) StartRoutine(BeginDay());
+  StartRoutine(BeginDay());
   const auto days = DailyXPBonusDayEntry::DaysAround(daysPlayed, int(dayEntries.size()));
   for (std::size_t i = 0; i < days.size(); ++i) {
     const XpConfig::Day& day = days[i];
@@ -30,6 +31,6 @@ void DailyXPBonusEntry::Init() {
 }
 
 Routine DailyXPBonusEntry::BeginDay() {
-  co_await Until([] { return BonusLogic::GetDailyXPBonusDisplayMode() == DailyXPBonusDisplayMode::Today; });
+  co_await Until([today = PlayerLogic::ServerNow().Date()] { return PlayerLogic::ServerNow().Date() != today; });
   Init();
 }
