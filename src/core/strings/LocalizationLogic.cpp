@@ -155,8 +155,9 @@ std::string TournamentRoundTypeToLocalizedString(TournamentRoundType type) {
 
 std::string ClubTypeToString(std::string_view clubClass) {
   static constexpr std::pair<std::string_view, const char*> keys[] = {
-      {"Wood", "Generic.woods"}, {"PW", "Generic.wedges"}, {"SW", "Generic.wedges"},     {"LW", "Generic.wedges"},
-      {"Iron", "Generic.irons"}, {"P", "Generic.putter"},  {"Driver", "Generic.driver"}, {"Hybrid", "Generic.hybrid"},
+      {"Wood", "Generic.woods"}, {"PW", "Generic.wedges"},     {"AW", "Generic.wedges"},
+      {"SW", "Generic.wedges"},  {"LW", "Generic.wedges"},     {"Iron", "Generic.irons"},
+      {"P", "Generic.putter"},   {"Driver", "Generic.driver"}, {"Hybrid", "Generic.hybrid"},
   };
   for (const auto& [name, key] : keys) {
     if (name == clubClass) return GetString(key);

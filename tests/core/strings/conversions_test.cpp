@@ -96,6 +96,8 @@ TEST_F(Conversions, FollowThePlayersLanguage) {
   EXPECT_EQ(GetLanguageDefByIndex(-1), nullptr);
   EXPECT_EQ(GetLanguageDefByIndex(numberOfLanguages()), nullptr);
   EXPECT_EQ(ClubTypeToString("wood"), "");
+  for (const char* wedge : {"PW", "AW", "SW", "LW"})
+    EXPECT_EQ(ClubTypeToString(wedge), StringTable::GetString("Generic.wedges"));
   EXPECT_EQ(ConvertRentalTimePeriod(ItemRentalDuration::Day1, JexMembershipStatus::Premier),
             StringTable::GetFormattedString("Time.*Days", "2"));
 }
