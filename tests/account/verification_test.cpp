@@ -48,6 +48,10 @@ struct Verification : SignInScreens {
     }
     RunUntil([&] { return wheel->GetSelectedString() == text; });
   }
+  bool IsOn(const char* button) {
+    RunUntil([&] { return Seen(button); });
+    return Seen(button)->Find<Button>()->Shown() != Button::State::Disabled;
+  }
   static const Player& Me() { return *PlayerLogic::CurrentPlayer(); }
 };
 using Result = PlayerVerificationCommand::CommandResult;
@@ -81,7 +85,7 @@ TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
 
   PlayerLogic::CurrentPlayer()->hasBeenAskedForVerificationThisSession = false;
   const auto second = Start(PlayerVerificationCommand::Create(nullptr, nullptr));
-  RunUntil([&] { return Seen("submitButton"); });
+  EXPECT_FALSE(IsOn("submitButton")) << "nobody was born this year";
   Choose("dropDownSelectorYear", "2000");
   Click("submitButton");  // by mistake: the form begins with a date and a country of its own
   EXPECT_THAT(TextOf("Message"), testing::HasSubstr("Afghanistan"));
@@ -101,7 +105,8 @@ TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
 TEST_F(Verification, ATournamentLearnsBirthdayAndCountry) {
   Arrive("Vera");
   const auto command = Start(AgeVerificationCommand::Create(nullptr));
-  RunUntil([&] { return Seen("yearSelection"); });
+  EXPECT_FALSE(IsOn("Button_Next")) << "nobody was born this year";
+  PhotographAtRest(world, graphics, "birthday");
   Turn("yearSelection", "2001");
   Turn("monthSelection", "February");
   Click("Button_Next");
@@ -136,7 +141,9 @@ TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
   Click("Button_Next");
   EXPECT_TRUE(Seen("passwordInput")) << "too short";
   Type("passwordInput", "birdie7");
-  for (int page = 0; page < 3; ++page) Click("Button_Next");
+  Click("Button_Next");
+  Turn("yearSelection", "2001");
+  for (int page = 0; page < 2; ++page) Click("Button_Next");
   Click("Button_Confirm");
   Click("Button_Dynamic_Middle");
   EXPECT_TRUE(PlayerLogic::UnBindedPlayer());

@@ -170,8 +170,9 @@ TEST_F(TournamentHome, WhoHadToTellTheirAgeFindsTheCardOpenAgain) {
   for (const char* button : {"ButtonPlayRound", "Button_Next", "Button_Next", "Button_Confirm"}) {
     RunUntil([&] { return world.Root()->FindByName(button) && world.Root()->FindByName(button)->IsActiveInTree(); });
     Pass(0.5);
-    if (GameObject* year = world.Root()->FindByName("yearSelection")) {
-      year->Find<AgeVerificationSelectionPanel>()->Select("1990");
+    if (GameObject* year = world.Root()->FindByName("yearSelection"); year && year->IsActiveInTree()) {
+      UiInput::Click(year->FindByName("1990"));
+      RunUntil([&] { return year->Find<AgeVerificationSelectionPanel>()->GetSelectedString() == "1990"; });
     }
     Click(button);
   }

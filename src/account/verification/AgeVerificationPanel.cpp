@@ -27,6 +27,7 @@ void AgeVerificationPanel::Init(bool playsAsGuest) {
   for (AgeVerificationSelectionPanel* wheel : {&*monthSelection, &*yearSelection}) {
     wheel->onSelection.Add(this, [this](const std::string&) { ListDays(); });
   }
+  yearSelection->onSelection.Add(this, [this](const std::string&) { UpdateNextButton(); });
   countrySelection->onSelection.Add(this, &AgeVerificationPanel::OnCountrySelection);
   stateSelection->onSelection.Add(this, [this](const std::string& state) { stateLabel->SetText(state); });
 }
@@ -46,12 +47,17 @@ void AgeVerificationPanel::ShowStep(GameObject* step, int number) {
   backButton->gameObject->SetActive(!isFirst);
   nextButton->gameObject->SetActive(!isLast);
   confirmButton->gameObject->SetActive(isLast);
+  UpdateNextButton();
 
   static constexpr const char* keys[] = {"oneof", "twoof", "threeof", "fourof"};
   progressDisplay->SetActive(number > 0);
   if (number == 0) return;
   progress->SetValue(float(number) / float(maxSteps));
   stepsLabel->SetText(StringTable::GetFormattedString(keys[number - 1], ToText(maxSteps)));
+}
+
+void AgeVerificationPanel::UpdateNextButton() {
+  nextButton->SetEnabled(!step3->IsActive() || IsBirthYear(yearSelection->GetSelectedString()));
 }
 
 void AgeVerificationPanel::ShowEmail() {

@@ -42,6 +42,7 @@ class AgeVerificationPanel final : public BasePanel {
 
  private:
   void ShowStep(GameObject* step, int number);  // 0: it has no number
+  void UpdateNextButton();
   void ListDays();
   void OnCountrySelection(const std::string& country);
   std::string CountryCode() const;

@@ -52,6 +52,8 @@ std::vector<std::string> ListOfStatesForCountry(const std::string& name) {
   return states.empty() ? std::vector<std::string>{"--"} : states;
 }
 
+bool IsBirthYear(const std::string& year) { return YearNumber(year) < DateTime::Now().Year(); }
+
 DateTime ReadBirthday(const std::string& day, const std::string& month, const std::string& year) {
   const int y = YearNumber(year), m = MonthNumber(month);
   int d = 1;

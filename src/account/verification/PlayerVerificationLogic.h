@@ -15,6 +15,9 @@ std::vector<std::string> ListOfMonths();
 std::vector<std::string> ListOfCountries();
 std::vector<std::string> ListOfStatesForCountry(const std::string& country);  // "--" for one without states
 
+// Both forms begin with this year, and the server takes a birthday once: a hasty press would make anybody a child.
+bool IsBirthYear(const std::string& year);
+
 // A day that the month doesn't have counts as its last, and one that is yet to come as today.
 DateTime ReadBirthday(const std::string& day, const std::string& month, const std::string& year);
 }  // namespace PlayerVerificationLogic

@@ -20,7 +20,11 @@ void PlayerVerificationPanel::Init() {
     dropDownSelectorMonth->Init(ListOfMonths(), DropdownSelector::Rows::Translated);
     ListDays();
     dropDownSelectorMonth->onSelection.Add(this, [this](const std::string&) { ListDays(); });
-    dropDownSelectorYear->onSelection.Add(this, [this](const std::string&) { ListDays(); });
+    dropDownSelectorYear->onSelection.Add(this, [this](const std::string& year) {
+      ListDays();
+      submitButton->SetEnabled(IsBirthYear(year));
+    });
+    submitButton->SetEnabled(false);
   }
   countrySection->SetActive(PlayerLogic::NeedsToSetRegion());
   if (countrySection->IsActive()) {
