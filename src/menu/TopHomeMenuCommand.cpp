@@ -81,6 +81,7 @@ Routine TopHomeMenuCommand::LoadGoalsAchievementsStatus() {
   BonusLogic::UpdateGoalsStatus(status.isGoalsReadyToClaim, status.isAllMilestoneGoalsComplete);
   *BonusLogic::isAchievementsReadyToClaim = status.isAchievementsReadyToClaim;
   if (footer) footer->SetDailyBonusNotification();
+  if (auto* header = HeaderCommand::Instance()) header->UpdateGoalsCall();
 }
 
 Routine TopHomeMenuCommand::DisplayConsent() {

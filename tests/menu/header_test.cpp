@@ -5,12 +5,14 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/RequestHandler.h"
 #include "player/ShowProfileDeepLink.h"
+#include "progression/goals/GoalsConfig.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/PowerUpDef.h"
 #include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
+#include "shop/promotions/bonus/BonusLogic.h"
 #include "shop/store/membership/MembershipRenewPanel.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -119,6 +121,21 @@ TEST_F(Header, TheProfileOpensWhereItIsShown) {
   Push(HeaderCommand::TemplateAllVisible(), HeaderMode::Main);
   Press("ButtonProfile");
   EXPECT_EQ(calls, std::vector<std::string>{"ShowProfileDeepLink"});
+}
+
+TEST_F(Header, CallsForTheStarsAsSoonAsTheyAreKnownToWait) {
+  GoalsConfig::Instance().isFte = true;
+  GoalsConfig::Instance().goalMilestones.emplace_back().requiredStars = 10;
+  const auto home = HeaderCommand::TemplateAllVisible();
+  home->weeklyRewards = true;
+  Push(home, HeaderMode::Main);
+  const auto* call = world.Root()->FindByName("ctaLabel")->Find<Label>();
+  EXPECT_EQ(call->Text(), "Reach goals, earn rewards");
+  BonusLogic::UpdateGoalsStatus(true, false);
+  header->UpdateGoalsCall();
+  EXPECT_EQ(call->Text(), "Stars are waiting");
+  for (int frame = 0; frame < 100 && call->Text() == "Stars are waiting"; ++frame) world.Step(1);
+  EXPECT_EQ(call->Text(), "Collect your reward") << "it takes turns";
 }
 
 TEST_F(Header, BoostsTellHowLongTheyLast) {

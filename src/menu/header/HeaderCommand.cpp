@@ -133,6 +133,9 @@ void HeaderCommand::EnableCountryClubInfo(bool enable) {
 void HeaderCommand::ShowGoals() {
   if (headerPanel && headerPanel->Mode() == HeaderMode::Main) headerPanel->big->ShowGoals(*currentHandle);
 }
+void HeaderCommand::UpdateGoalsCall() {
+  if (headerPanel && headerPanel->Mode() == HeaderMode::Main) headerPanel->big->UpdateGoalsCall();
+}
 void HeaderCommand::SetProfileBlip() {
   if (headerPanel) headerPanel->big->SetProfileBlip(GearLogic::GearCountForAllSlotCodes());
 }

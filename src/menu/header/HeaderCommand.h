@@ -51,8 +51,9 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
 
   void EnableButtons(bool enable, bool excludeBackButton);  // of the small header
   void EnableCountryClubInfo(bool enable);
-  void ShowGoals();       // as they are known now
-  void SetProfileBlip();  // how many pieces of gear the player hasn't seen yet
+  void ShowGoals();        // as they are known now
+  void UpdateGoalsCall();  // to reach them, or to collect what they bring
+  void SetProfileBlip();   // how many pieces of gear the player hasn't seen yet
 
   bool ProfileAvailable() const { return Shows(currentHandle->profileData, PlayerDataFlags::Profile); }
   void SelectProfile();

@@ -16,6 +16,7 @@ class HeaderPanelMainMenu final : public HeaderPanelBase {
   void OnPlayerUpdate(const Player& player) override;
   void Fill(const NavHandle& handle, PlayerDataFlags shown) override;
   void ShowGoals(const NavHandle& handle);
+  void UpdateGoalsCall() { fteRewardsEntry->UpdateCall(); }
   void SetProfileBlip(int count);
 
   Part<GameObject> profileReference{this, "profileReference"};  // what the tutorial points at

@@ -13,22 +13,32 @@ void FTERewardsHeaderEntry::Init(bool forGoalsScreen) {
   HideTimer();
   if (forGoalsScreen || !ctaLabel || !ctaPlayTween) return;
 
-  const bool isToCollect = *BonusLogic::isGoalsReadyToClaim;
-  SetCall(isToCollect ? "FTE2023.HeaderCallToAction.Nice!Goalcomplete"
-                      : "FTE2023.HeaderCallToAction.CompleteGoalsEarnRewards");
   PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenOut, true);
-  PlayTweenHelper::PlayTweenGroup(ctaPlayTween, isToCollect ? ctaTweenInColor : ctaTweenOutColor, false);
-  if (flipping) std::exchange(flipping, nullptr)->Stop();
-  HeaderCommand::Create(nullptr)->MainPanelPlayTween()->OnceFinished(this, [this, isToCollect] {
-    if (isToCollect) ctaPlayTween->OnceFinished(this, [this] { StartFlipping(); });
+  ShowCall();
+  HeaderCommand::Create(nullptr)->MainPanelPlayTween()->OnceFinished(this, [this] {
+    ctaPlayTween->OnceFinished(this, [this] { StartFlipping(); });
     PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenIn, true);
   });
 }
 
+void FTERewardsHeaderEntry::UpdateCall() {
+  if (!gameObject->IsActive() || isToCollect == *BonusLogic::isGoalsReadyToClaim) return;
+  ShowCall();
+  StartFlipping();
+}
+
+void FTERewardsHeaderEntry::ShowCall() {
+  isToCollect = *BonusLogic::isGoalsReadyToClaim;
+  SetCall(isToCollect ? "FTE2023.HeaderCallToAction.Nice!Goalcomplete"
+                      : "FTE2023.HeaderCallToAction.CompleteGoalsEarnRewards");
+  PlayTweenHelper::PlayTweenGroup(ctaPlayTween, isToCollect ? ctaTweenInColor : ctaTweenOutColor, false);
+  if (flipping) std::exchange(flipping, nullptr)->Stop();
+}
+
 // Only once the call is there, so that each text is read for as long.
 void FTERewardsHeaderEntry::StartFlipping() {
-  if (flipping) flipping->Stop();
-  flipping = StartRoutine(FlipLabel());
+  if (flipping) std::exchange(flipping, nullptr)->Stop();
+  if (isToCollect) flipping = StartRoutine(FlipLabel());
 }
 
 void FTERewardsHeaderEntry::SetCall(const char* key) { ctaLabel->SetText(StringTable::GetExpandedString(key)); }

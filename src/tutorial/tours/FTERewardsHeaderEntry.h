@@ -6,14 +6,17 @@
 class FTERewardsHeaderEntry final : public WeeklyRewardsHeaderEntry {
  public:
   void Init(bool forGoalsScreen) override;
+  void UpdateCall();  // where it stands, when the server has told what waits
 
  private:
+  void ShowCall();
   void StartFlipping();
   Routine FlipLabel();
   void SetCall(const char* key);
 
   Part<Label> ctaLabel{this, "ctaLabel", Optional};  // only in the header
   Part<PlayTween> ctaPlayTween{this, "ctaPlayTween", Optional};
+  bool isToCollect = false;
   Ref<::Run> flipping;
   static constexpr int ctaTweenIn = 15, ctaTweenOut = -15, ctaTweenInColor = 20, ctaTweenOutColor = -20,
                        ctaTweenFlip = 30;
