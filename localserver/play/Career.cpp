@@ -213,12 +213,13 @@ void SumUpOlderCareer(const World& world, Player& player) {
     career.holes.Add(round);
     CountRound(career, round);
   }
+  if (!career.rounds) return;  // What they have entered was prepared with the player.
   for (const Contest* tournament : Tournaments(world)) {
     if (IsWalkIn(*tournament) || !tournament->Find(player.userId) || tournament->End() <= world.began) continue;
     ++career.entered;
     if (tournament->IsOver()) career.AddPlace(StandingOf(*tournament, player.userId).value_or(Standing()).place);
   }
-  if (career.holes.strokes.count || career.entered) WriteSums(world, player, career);
+  WriteSums(world, player, career);
 }
 
 pugi::xml_document StatisticsOf(const World& world, const Player& player) {

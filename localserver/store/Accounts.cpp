@@ -49,6 +49,13 @@ Player* FindSignedUp(StoreCall& call, const std::string& name, const std::string
   return isTheirs ? player : nullptr;
 }
 
+// The same for who saves the account again.
+bool IsSaved(const StoreCall& call, const Player& player) {
+  const std::string provider = call.Field("provider");
+  if (!provider.empty()) return call.world.FindByIdentity(provider, call.Field("providerToken")) == &player;
+  return player.email == call.Field("email") && player.password.Is(call.Field("newPassword"));
+}
+
 // The way in by which a guest saves the account, and what the client promises for it. Nobody is a guest again.
 void SaveAccount(World& world, Player& player, const std::function<void()>& addWayIn) {
   const bool wasGuest = player.IsGuest();
@@ -164,6 +171,7 @@ void RecoverDevice(StoreCall& call, Reply&) {
 void UpgradeDevice(StoreCall& call, Reply&) {
   call.CheckCaptcha();
   Player& player = DevicePlayer(call);
+  if (IsSaved(call, player)) return;
   if (!IsPassword(player, call.Field("deviceId"), call.Field("oldPassword"))) {
     throw StoreError{"User_CredentialsInvalid", "The device's password is wrong."};
   }

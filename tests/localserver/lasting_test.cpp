@@ -48,6 +48,18 @@ TEST_F(LocalServerLasting, RoundsThatWaitOutlastTheServerAllOfThem) {
   }
 }
 
+TEST_F(LocalServerLasting, AStartEntersNobodyForATournament) {
+  std::vector<std::string> careers;
+  for (int start = 0; start < 2; ++start) {
+    const LocalServer server(sourceFolder / "sample", file);
+    RawClient robin(server);
+    robin.SignIn("Robin", "green18");
+    careers.push_back(robin.Router("GetPlayerStats", "csUserId=1001&category=Tournaments&filter=Career").body);
+  }
+  EXPECT_THAT(careers[0], HasSubstr("Entered"));
+  EXPECT_EQ(careers[0], careers[1]);
+}
+
 TEST_F(LocalServerLasting, GoalsBeginAnewWhenTheirTimeOrTheFirstOnesAreOver) {
   const std::string withFirst = R"("IncludeFte":"1")";
   {

@@ -151,6 +151,8 @@ TEST_F(LocalServerStore, SavingAnAccountPaysOnceWhatIsOffered) {
   };
   const std::string key = "&oldPassword=" + DevicePassword("D1", "golfer");
   EXPECT_EQ(save("&email=golfer%40example.test" + key + "&newPassword=fresh77", ""), 200);
+  EXPECT_EQ(save("&email=golfer%40example.test" + key + "&newPassword=fresh77", ""), 200) << "the answer got lost";
+  EXPECT_NE(save("&email=golfer%40example.test" + key + "&newPassword=other77", ""), 200);
   EXPECT_EQ(creditsOf("Golfer"), creditsOf("Nova") + 100);
   const auto progressOfGoal = [&](const char* name) {
     RawClient player(server);
