@@ -23,7 +23,7 @@ bool IsAvailable(const Player& player, const Ware& ware) {
   return HasLevelFor(player, ware) && HasTierFor(player, ware);
 }
 
-// Of each kind of club and ball, the best one that the player may have, unless they have it.
+// Of each kind of club and ball, the best one that the player may have, unless they own or rent it.
 Wares Recommended(const Catalogue& catalogue, const Player& player) {
   Wares best;
   for (const char* category : {"Drivers", "Irons", "Putters", "Wedges", "Woods_Hybrids", "PremiumBalls"}) {
@@ -32,7 +32,7 @@ Wares Recommended(const Catalogue& catalogue, const Player& player) {
     });
     if (choice.empty()) continue;
     const Ware* dearest = std::ranges::max(choice, {}, &Ware::priceRetail);
-    if (!IsBought(player, *dearest)) best.push_back(dearest);
+    if (!IsBought(player, *dearest) && !IsRenting(player, *dearest)) best.push_back(dearest);
   }
   return best;
 }

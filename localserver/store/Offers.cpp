@@ -86,6 +86,13 @@ bool IsBought(const Player& player, const Ware& ware) {
   return (ware.type == "Club" || ware.type == "Bag") && owned && !owned.attribute("IsRented").as_bool();
 }
 
+bool IsRenting(const Player& player, const Ware& ware) {
+  if (!MembersOf(ware).empty()) {
+    return std::ranges::any_of(MembersOf(ware), [&](const Ware& member) { return IsRenting(player, member); });
+  }
+  return FindOwned(player, ware).attribute("IsRented").as_bool() && IsUsable(player, ware);
+}
+
 bool HasRentalDiscount(const Player& player, const Ware& ware) {
   return ware.price && RentalDiscountSecondsLeft(player, ware) > 0;
 }

@@ -240,6 +240,19 @@ TEST_F(LocalServerShop, ClubsForCoinsAreNotFollowedByWorseOnesForCredits) {
   EXPECT_EQ(recommended(), "JEX_GALE_IRON_SET");
 }
 
+TEST_F(LocalServerShop, WhatIsRentedIsNotRecommended) {
+  Enter("Robin", "green18");
+  const auto driver = [&] {
+    const auto list = Parse(client.Store("/zazuraz/items/category/Recommended?topshop=1&thumbnails=0", "ignore="));
+    return std::string(list.select_node("//Item[Category='Drivers']/GameObjectID").node().child_value());
+  };
+  const std::string best = driver();
+  ASSERT_NE(best, "");
+  client.Store("/zazuraz/item/" + best + "/rent",
+               "duration=Hour2&promoType=Rental&currency=Credits&returnRecommendations=0");
+  EXPECT_EQ(driver(), "");
+}
+
 TEST_F(LocalServerShop, RentsGivesAndTakesBack) {
   Enter("Robin", "green18");
   const auto rent = [&](const char* duration) {

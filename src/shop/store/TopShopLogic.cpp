@@ -4,6 +4,7 @@
 #include "core/terms/JexMembershipStatus.h"
 #include "shop/catalogue/Discount.h"
 #include "shop/catalogue/Item.h"
+#include "shop/equipment/rentals/RentalRules.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/PowerUpItem.h"
 #include "shop/store/TopShopData.h"
@@ -156,9 +157,9 @@ static bool CanBeBought(const Item& listed, const ShopOption& option) {
   }
   switch (listed.itemType) {
     case ItemType::Club:
-      // A rented club is in the player's list, too, but can still be bought.
+      // After a purchase the list of what is owned holds rentals, too, also those that have ended.
       return !option.item->isHidden && !IsOwned(listed, option.id) &&
-             (option.item->IsRented() || !IsOwnedByPlayer(*option.item));
+             (RentalRules::IsRented(option.item->gameObjectId) || !IsOwnedByPlayer(*option.item));
     case ItemType::Ball: return listed.isIndividualResale;
     case ItemType::Gear:
       return !listed.IsSoldOut() && !listed.IsMaxedApparel() && !listed.IsEquipped() && !AllItemsInGroupOwned(listed);

@@ -267,6 +267,20 @@ TEST_F(Checkout, AGiftNeedsARecipientAndIsSentOnce) {
   EXPECT_EQ(Sent("gift"), 2);
 }
 
+TEST_F(Checkout, AClubWhoseRentalHasEndedCanBeBoughtAfterAnotherPurchase) {
+  StartClient("Lars", "rented4");
+  RunUntil([&] { return Seen("ButtonMyOffers"); });
+  for (const char* id : {"JEX_PLUMB_Putter", "JEX_12_01_Driver"}) {
+    OpenItem(id);
+    Click("ButtonPurchase");
+    ASSERT_TRUE(CanPress("ButtonGetItem")) << id;
+    Click("ButtonGetItem");
+    TextOf("ReceiptName");
+    Click("ButtonCloseReceipt");
+    EXPECT_EQ(Outcome(), Result::Purchased);
+  }
+}
+
 TEST_F(Checkout, MyOffersMakesWayForTheSearchAndIsRebuiltOnlyAfterTheReceipt) {
   StartClient("Lars", "rented4");
   RunUntil([&] { return Seen("ButtonMyOffers"); });

@@ -122,7 +122,9 @@ std::string NameOf(const ClubItem& club) {
   return set ? set->Name() : EquipmentDefRepository::GetEquipmentItemName(club.id);
 }
 
-bool IsRented(const ClubItem& club) { return std::ranges::any_of(RecordsOf(CatalogueIdOf(club)), &ClubItem::isRental); }
+bool IsRented(const std::string& catalogueId) {
+  return std::ranges::any_of(RecordsOf(catalogueId), &ClubItem::isRental);
+}
 bool HasRunOut(const std::string& catalogueId) {
   return std::ranges::any_of(RecordsOf(catalogueId),
                              [](const ClubItem* club) { return club->isRental && club->isRentalExpired; });

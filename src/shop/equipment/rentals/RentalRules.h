@@ -24,7 +24,7 @@ std::string CatalogueIdOf(const ClubItem& club);
 std::string NameOf(const ClubItem& club);
 
 // The player's own record, for every club of its set.
-bool IsRented(const ClubItem& club);
+bool IsRented(const std::string& catalogueId);   // also when the time is over
 bool HasRunOut(const std::string& catalogueId);  // It can't be put into the bag until it is bought.
 void MarkExpired(const ClubItem& club);
 void MarkBought(const ClubItem& club);
