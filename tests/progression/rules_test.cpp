@@ -155,7 +155,7 @@ TEST_F(ProgressionRules, AClubsGainIsReadInThePlayersUnits) {
   const auto gain = [&] { return LevelUpSpecs::Compare(driver.get(), offered, Player()).attributes.at(0).text; };
   EXPECT_EQ(gain(), "+250.0");
   OptionsLogic::Options().unitMeasurement.Set(OptionsLogic::Unit::Metric);
-  EXPECT_EQ(gain(), "+228.6");
+  EXPECT_EQ(gain(), "+229.0") << "the difference of the distances as the store writes them";
 }
 
 TEST_F(ProgressionRules, ABallThatNeverWearsIsNotCountedAsANumber) {

@@ -72,7 +72,9 @@ std::string GetRoundedDistanceAndUnitsFromYards(float yards, std::optional<bool>
   return GetRoundedDistanceAndUnitsFromFeet(YardsToFeet(yards), isPutt);
 }
 std::string GetMainDistanceUnit() { return UsesStandardMeasurement() ? ZuzuStrings::YDS() : ZuzuStrings::METER(); }
-float YardsInMainUnit(float yards) { return UsesStandardMeasurement() ? yards : YardsToMeters(yards); }
+float YardsInMainUnit(float yards) {
+  return float(MathHelper::RoundToTheRightInt(UsesStandardMeasurement() ? yards : YardsToMeters(yards)));
+}
 
 std::string GetDistanceAvg(const std::string& yards) {
   if (yards.empty()) return {};

@@ -37,7 +37,7 @@ std::string GetDistanceAndUnitsFromYards(float yards, std::optional<bool> isPutt
 std::string GetRoundedDistanceAndUnitsFromFeet(float feet, std::optional<bool> isPutt = {});
 std::string GetRoundedDistanceAndUnitsFromYards(float yards, std::optional<bool> isPutt = {});
 std::string GetMainDistanceUnit();
-float YardsInMainUnit(float yards);                    // for figures that are compared as they are read
+float YardsInMainUnit(float yards);                    // rounded: distances are compared as they are read
 std::string GetDistanceAvg(const std::string& yards);  // "240-260" of the catalogue, with its unit
 
 std::string GetSpeedUnit();

@@ -65,9 +65,10 @@ LevelUpSpecs CompareClubs(const std::string& clubClass, const ClubStats& offered
   if (std::ranges::find(compared, clubClass) == std::end(compared)) return {};
   float distance = 0;
   if (!ReadText(offered.distance, distance)) distance = 0;
-  const float farther = distance - club.clubDistances.GetMaxDistance("Full").value_or(0);
+  using UnitHelper::YardsInMainUnit;
+  const float equippedDistance = club.clubDistances.GetMaxDistance("Full").value_or(0);
   return {LevelUpSpecs::Kind::Club,
-          {Difference(UnitHelper::YardsInMainUnit(farther), 0), precision, forgiveness,
+          {Difference(YardsInMainUnit(distance), YardsInMainUnit(equippedDistance)), precision, forgiveness,
            Difference(offered.spin, equipped.spin), meterSpeed}};
 }
 

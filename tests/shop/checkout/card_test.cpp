@@ -7,6 +7,7 @@
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
+#include "state/options/OptionsLogic.h"
 
 struct ItemCard : CheckoutTest {
   void Compare(const std::string& first, const std::string& second) {
@@ -106,6 +107,17 @@ TEST_F(ItemCard, ASideOfTheComparisonLeadsToItsCardOnceThatIsLoaded) {
   EXPECT_EQ(TextOf("CardPrice"), "900");
   EXPECT_EQ(card->shopData->selectedItem->gameObjectId, "JEX_12_01_Driver");
   Click("ButtonCloseCard");
+  Click("ButtonCloseComparison");
+  Outcome();
+
+  OptionsLogic::Options().unitMeasurement.Set(OptionsLogic::Unit::Metric);
+  Compare("JEX_12_01_Driver", "JEX_AURORA_Driver");
+  Look("comparison-metres");
+  const auto distance = [&](const char* side, const char* label) {
+    return std::stod(Seen(side)->FindByName(label)->Find<Label>()->Text());
+  };
+  EXPECT_EQ(distance("LeftSide", "diffLabel"),
+            distance("LeftSide", "valueLabel") - distance("RightSide", "valueLabel"));
   Click("ButtonCloseComparison");
   Outcome();
 

@@ -23,9 +23,10 @@ void PrimaryAttributeEntry::InitWithDivider(const std::string& name, float itemV
   dividerSprite->SetActive(true);
 }
 void PrimaryAttributeEntry::InitDistance(const std::string& name, const std::string& yards, float equippedYards) {
-  const float farther = FromText<float>(yards.substr(0, yards.find('-'))).value_or(0) - equippedYards;
+  using UnitHelper::YardsInMainUnit;
+  const float least = FromText<float>(yards.substr(0, yards.find('-'))).value_or(0);
   dividerSprite->SetActive(true);
-  InitAttribute(name, UnitHelper::GetDistanceAvg(yards), UnitHelper::YardsInMainUnit(farther));
+  InitAttribute(name, UnitHelper::GetDistanceAvg(yards), YardsInMainUnit(least) - YardsInMainUnit(equippedYards));
 }
 
 void PrimaryAttributeEntry::InitAttribute(const std::string& name, const std::string& value, float difference) {
