@@ -24,6 +24,7 @@
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
+#include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
@@ -185,7 +186,7 @@ Routine LevelAndTierUpCommand::Acquire(Ref<LevelUpItem> card) {
   if (!card->IsRental()) card->SetOwnedTag();
   card->EnablePurchaseOption(false);
   card->IsCoinItem() ? levelUpPanel->LockCoinRentals() : levelUpPanel->LockRegularRentals();
-  if (card->GoesIntoBag()) co_await Equip(request->response);
+  if (card->GoesIntoBag()) co_await Equip(request->response, card->IsRental());
 }
 
 RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wrapper, bool isMakingRentalPurchase) {
@@ -204,11 +205,18 @@ RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wra
   co_return flow->result == PurchaseFlowCommand::Result::Success;
 }
 
-Routine LevelAndTierUpCommand::Equip(std::shared_ptr<ItemWrapper> bought) {
-  const auto equip = co_await Call(AutoEquipCommand::Create(this, std::vector{bought}));
+static std::string RentalPeriodOf(const Item& item) {
+  const auto duration = item.IsCoinItem() ? ItemRentalDuration::Day7 : ItemRentalDuration::Hour2;
+  return StringTable::GetExpandedString("TopShop.RentalExpiration") + TopShopLogic::RentalExpiration(duration);
+}
+
+Routine LevelAndTierUpCommand::Equip(std::shared_ptr<ItemWrapper> acquired, bool isRented) {
+  const auto equip = co_await Call(AutoEquipCommand::Create(this, std::vector{acquired}));
   if (equip->result != AutoEquipCommand::Result::ItemEquipped) co_return co_await LaunchEquipmentPanel();
+  const Item& item = *acquired->item;
+  const std::string receipt = isRented ? item.name + "\n" + RentalPeriodOf(item) : item.name;
   co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, StringTable::GetString("levelup.itemEquipped"),
-                                                             bought->item->name, ZuzuStrings::panelCloseButtonText()));
+                                                             receipt, ZuzuStrings::panelCloseButtonText()));
 }
 
 // Detours

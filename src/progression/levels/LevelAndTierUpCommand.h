@@ -29,7 +29,7 @@ class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpComman
   void NoteRentalTourStep();
   Routine Acquire(Ref<LevelUpItem> card);
   RoutineOf<bool> Purchase(std::shared_ptr<ItemWrapper> wrapper, bool isMakingRentalPurchase);
-  Routine Equip(std::shared_ptr<ItemWrapper> bought);
+  Routine Equip(std::shared_ptr<ItemWrapper> acquired, bool isRented);
   Routine EnterZazUraz();
   Routine LaunchEquipmentPanel();
 
