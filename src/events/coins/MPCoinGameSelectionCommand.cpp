@@ -64,6 +64,11 @@ bool CanPayStakeOf(const RiskPool& pool) {
   return coins >= std::max<std::int64_t>(detail ? detail->minStake : 0, 1);
 }
 
+// Whoever isn't in yet can't get in when it takes nobody any more.
+bool IsShootoutForPlayer(const ShootoutsNavSession& session) {
+  return !session.IsPlayerNeedsToSelectSection() || session.model->activeShootoutData->shootout.isJoinable;
+}
+
 bool IsAgainstBot(const DeepLinkPtr& link) {
   if (std::dynamic_pointer_cast<CoinRoomFteDeepLink>(link)) return true;
   const auto room = std::dynamic_pointer_cast<CoinRoomDeepLink>(link);
@@ -112,7 +117,7 @@ Routine MPCoinGameSelectionCommand::LoadShootoutTile() {
   progress.AllowCancel(follower, [follower = &*follower] { follower->Exit(); });
   const auto goesOn = [follower] { return follower->result.IsNone() && follower->Wait().KeepWaiting(); };
   co_await Until([=, this] { return shootoutTile || !goesOn(); });
-  if (goesOn()) co_return;
+  if (goesOn() && IsShootoutForPlayer(*follower->shootoutsNavSession)) co_return;
   follower->Destroy();
   if (shootoutTile) std::exchange(shootoutTile, nullptr)->gameObject->Destroy();
 }

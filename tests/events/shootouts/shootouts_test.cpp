@@ -1,6 +1,7 @@
 // Shootouts as their players see them.
 #include "core/strings/StringTable.h"
 #include "engine/ui/Screen.h"
+#include "events/coins/RoomSelectPanel.h"
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
 #include "events/shootouts/card/ShootoutsRoomSelectEntryPanel.h"
 #include "events/shootouts/landing/ShootoutsLandingNotices.h"
@@ -402,6 +403,19 @@ TEST_F(Shootouts, AreReachedFromThePlayMenuAndTheCoinRooms) {
   Look("in-coin-rooms");
   Tap(tile->button->gameObject);
   RunUntil([&] { return Seen("ButtonPlayNow"); });
+}
+
+TEST_F(Shootouts, HaveNoTileForWhoCannotJoinAnyMore) {
+  StartClient("Robin", "green18");
+  GoHome();
+  for (int phase = 0; phase < 4; ++phase) EndPhase();
+  Click("ButtonPlay");
+  Await<RoomSelectPanel>();
+  EXPECT_FALSE(Find<ShootoutsRoomSelectEntryPanel>());
+  Look("closed-coin-rooms");
+  Click("ButtonBack");
+  RunUntil([&] { return Seen("ShootoutCard"); });
+  Look("closed-at-home");
 }
 
 // The server has let them in before the first round, which begins while they look.
