@@ -4,10 +4,14 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "data/update/UpdateCommand.h"
+#include "events/EventDeepLinks.h"
 #include "menu/HomeTest.h"
+#include "menu/links/FeatureEnds.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "shop/StoreDeepLinks.h"
 #include "social/SocialDeepLinks.h"
 #include "social/friends/FriendsHomePanel.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 TEST_F(Home, ShowsThePlayerAndFollowsTheBalances) {
@@ -24,6 +28,15 @@ TEST_F(Home, AScreenLeadsBackAndOpensAgain) {
     Click("ButtonBack");
     RunUntil([&] { return IsHome(); });
   }
+}
+
+TEST_F(Home, TheStoreLeadsBackToTheGuideOfTheNextMatch) {
+  PlayerLogic::CurrentPlayer()->fteCurrentStep = "APPAREL";
+  const auto rooms = CreateMPGameCommand::Create(nullptr, nullptr);
+  rooms->result = CreateMPGameCommand::Result::Zazuraz;
+  const auto store = std::dynamic_pointer_cast<ZazUrazDeepLink>(FeatureEnds::Next(*menu, *rooms));
+  ASSERT_TRUE(store);
+  EXPECT_TRUE(std::dynamic_pointer_cast<CoinRoomFteDeepLink>(store->back));
 }
 
 TEST_F(Home, LooksForANewVersionWithoutAWord) {

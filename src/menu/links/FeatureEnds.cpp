@@ -103,7 +103,7 @@ DeepLinkPtr Next(Menu& menu, const CreateMPGameCommand& ended) {
   switch (ended.result) {
     case Result::PlayGame: return To<PlayMpGameDeepLink>();
     case Result::JoinInvitedGame: return JoinInvited(*InvitationManager::activeInvitation);
-    case Result::Zazuraz: return StoreFrom(GameForCoins(ended.exitLink));
+    case Result::Zazuraz: return StoreFrom(FirstGameForCoins(ended.exitLink));
     case Result::CountryClub: return Club();
     case Result::Shootout:
       return To<ShootoutDeepLink>([](auto& link) { link.shootoutId = SessionLogic::ActiveShootoutId(); });
