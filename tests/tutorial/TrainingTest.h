@@ -134,11 +134,11 @@ struct Training : RoundTest {
     RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooEarly(); });
     AwaitCoach("ExplainSwingButton");
     Pull(0.9F);  // and no tap
-    RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooLate(); });
+    RunUntil([&] { return CoachSays() == ZuzuStrings::TapToHitBall() + "."; });
     Pass(0.5);
-    Photograph("training-1-late");
+    Photograph("training-1-no-tap");
     Pass(3.5);
-    EXPECT_EQ(CoachSays(), ZuzuStrings::HitTooLate()) << "who is learning reads slowly";
+    EXPECT_EQ(CoachSays(), ZuzuStrings::TapToHitBall() + ".") << "who is learning reads slowly";
     AwaitCoach("ExplainSwingButton");
     EXPECT_TRUE(Game().ActivePlayerHoleSession().shotResults.empty());
     EXPECT_FALSE(Seen("BuySlowBoostButton")) << "nothing is sold in a lesson";
@@ -195,8 +195,8 @@ struct Training : RoundTest {
     RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooEarly(); });
     AwaitCoach("ExplainPuttPower");
     Pull(0.5F);
-    RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooLate(); });
-    Photograph("training-11-putt-late");
+    RunUntil([&] { return CoachSays() == ZuzuStrings::TapToHitBall() + "."; });
+    Photograph("training-11-putt-no-tap");
     AwaitCoach("ExplainPuttPower");
   }
   void PlayThrough() {  // from the first title to home

@@ -7,6 +7,8 @@
 #include "play/hud/WithdrawQuestion.h"
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 void HUDMenu::Begin(HUDCommand* command, HUDPanel* movedAside) {
@@ -82,8 +84,15 @@ Routine HUDMenu::ConfirmRestart() {
   if (co_await Confirm(dialog)) hud->Leave(HUDCommand::Notification::Restart);
 }
 
+// Who only wants to stop for today needn't give it up.
+static bool IsKeptWhenGameCloses() {
+  const bool isAlone = !GameLogic::IsPlayedWithOthers() && !GameLogic::IsWinnerCircleGame();
+  return isAlone && GameLogic::Game().GetGameMode() != GameMode::Practice;
+}
+
 Routine HUDMenu::ConfirmWithdraw() {
-  const WithdrawQuestion question = WithdrawQuestion::OfActiveGame();
+  WithdrawQuestion question = WithdrawQuestion::OfActiveGame();
+  if (IsKeptWhenGameCloses()) question.body += " " + StringTable::GetExpandedString("WithdrawKeepsRound");
   CoinGameStake stake;
   if (question.namesTheStake) stake = co_await CoinGameStake::OfActiveGame(Ref<BaseCommand>(hud));
   // The way home leads past the winner, and past what the game has brought.

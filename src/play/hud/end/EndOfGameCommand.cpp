@@ -160,6 +160,9 @@ Routine EndOfGameCommand::BotGameRewards() {
   if (checkpoint->rewards.empty()) co_return;
 
   const auto packs = MultiPackOpeningCommand::Create(this);
-  for (const Reward& reward : checkpoint->rewards) packs->AddReward(reward);
+  for (const Reward& reward : checkpoint->rewards) {
+    packs->AddReward(reward);
+    if (reward.type == Reward::Type::AddCoins) packs->AddCoinAward(reward.quantity);
+  }
   co_await Call(packs);
 }

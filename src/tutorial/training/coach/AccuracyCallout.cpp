@@ -19,5 +19,5 @@ void CallOutAccuracy(AccuracyRegion region, FTEMarbrookPanel& coach, FTEFirstSho
 }
 
 void CallOutRunOut(const SwingMeterPanel& meter, FTEMarbrookPanel& coach) {
-  coach.Init(meter.WasTappedTooEarly() ? MarbrookLogic::HitTooEarly() : MarbrookLogic::HitTooLate());
+  coach.Init(meter.WasTappedTooEarly() ? MarbrookLogic::HitTooEarly() : MarbrookLogic::AskForTap());
 }

@@ -39,15 +39,15 @@ MarbrookAdivse AskForSecondShot() { return Advice(power, "AskForSecondShot", Bot
 MarbrookAdivse ExcellentSwing() { return Advice("", "ExcellentSwing", Bottom); }
 MarbrookAdivse GoodSwing() { return Advice("", "GoodSwing", Bottom); }
 
-// These two tell what the player has done, so they take the word for a tap in its past tense.
-static MarbrookAdivse Missed(const ZuzuStrings::Text& message) {
+static MarbrookAdivse Missed(const std::string& message) {
   MarbrookAdivse advice = Advice(again, "", Bottom);
-  advice.message = message();
+  advice.message = message;
   advice.secondsToRead = 5;
   return advice;
 }
-MarbrookAdivse HitTooEarly() { return Missed(ZuzuStrings::HitTooEarly); }
-MarbrookAdivse HitTooLate() { return Missed(ZuzuStrings::HitTooLate); }
+MarbrookAdivse HitTooEarly() { return Missed(ZuzuStrings::HitTooEarly()); }
+MarbrookAdivse HitTooLate() { return Missed(ZuzuStrings::HitTooLate()); }
+MarbrookAdivse AskForTap() { return Missed(ZuzuStrings::TapToHitBall() + "."); }  // beside the meter it is a label
 
 MarbrookAdivse ExplainMap() { return Advice(aim, "ExplainMap", Top, Button::GotIt); }
 MarbrookAdivse ExplainZoom() { return Advice(aim, "ExplainZoom", Top); }

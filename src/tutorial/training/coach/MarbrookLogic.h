@@ -29,6 +29,7 @@ MarbrookAdivse ExcellentSwing();
 MarbrookAdivse GoodSwing();
 MarbrookAdivse HitTooEarly();
 MarbrookAdivse HitTooLate();
+MarbrookAdivse AskForTap();  // There was none.
 
 // The map and the aim
 MarbrookAdivse ExplainMap();
