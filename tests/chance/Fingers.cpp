@@ -4,6 +4,7 @@
 #include "core/app/QuitApplicationCommand.h"
 #include "core/commands/BaseCommand.h"
 #include "engine/object/World.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"
@@ -38,6 +39,14 @@ std::string Fingers::PlaceOf(const GameObject* object) {
   if (!object) return "nothing";
   const auto* panel = object->FindInParents<BasePanel>();
   return object->name + (panel ? " of " + ClassName(*panel) : "");
+}
+
+std::string Fingers::FaceAt(const Vector2& pixel) {
+  const GameObject* object = UiInput::At(pixel);
+  std::string face = PlaceOf(object);
+  if (!object) return face;
+  for (const Label* label : object->FindAllInChildren<Label>()) face += " \"" + label->Text() + '"';
+  return face;
 }
 
 Vector2 Fingers::PixelOf(const GameObject& object) {

@@ -183,9 +183,36 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
   void Press(GameObject* button) {
     if (!button) return;
-    Trail::AddPress(Fingers::PlaceOf(button));
-    ++timesPressed[Fingers::PlaceOf(button)];
-    Tap(Fingers::PixelOf(*button));
+    const std::string place = Fingers::PlaceOf(button);
+    ++timesPressed[place];
+    const int times = Percent(10) ? 2 + Below(3) : 1;
+    Trail::AddPress(times == 1 ? place : place + ", " + std::to_string(times) + " times");
+    times == 1 ? Tap(Fingers::PixelOf(*button)) : TapOn(Fingers::PixelOf(*button), times);
+  }
+  // Somebody impatient: what comes under the finger meanwhile hasn't been read, and must cost nothing.
+  void TapOn(const Vector2& pixel, int times) {
+    const std::string read = Fingers::FaceAt(pixel);
+    std::string unread;
+    std::pair<std::int64_t, std::int64_t> before;
+    for (int press = 0; press < times; ++press) {
+      if (press > 0) Frames(1 + Below(3));
+      const std::string face = Fingers::FaceAt(pixel);
+      const auto balance = Balance();
+      Tap(pixel);
+      if (!unread.empty() || face == read || !UiInput::CurrentTouch().isMeant) continue;
+      unread = face;
+      before = balance;
+    }
+    if (unread.empty()) return;
+    Frames(10);
+    const auto [credits, coins] = Balance();
+    const bool hasPaid = PlayerLogic::CurrentPlayer() && (credits < before.first || coins < before.second);
+    if (hasPaid) Fail("nobody had time to read what was paid: " + unread);
+  }
+  static std::pair<std::int64_t, std::int64_t> Balance() {
+    const auto& player = PlayerLogic::CurrentPlayer();
+    if (!player) return {};
+    return {player->credits, player->coins};
   }
   // Rather something new, and each seed dislikes some buttons.
   void PressAny() {
