@@ -37,6 +37,7 @@ class ProgressOverlay {
     panel->SetAllowCancel(current->onClick != nullptr);
     UpdateVisibility();
   }
+  bool AreHidden() const { return hiders > 0; }
   void ChangeHiders(int by) {
     hiders += by;
     if (panel) UpdateVisibility();
@@ -48,8 +49,8 @@ class ProgressOverlay {
 
  private:
   void UpdateVisibility() {
-    panel->Hide(hiders > 0);
-    if (hiders == 0) panel->Load(current->revealTime - Clock::Time());
+    panel->Hide(AreHidden());
+    if (!AreHidden()) panel->Load(current->revealTime - Clock::Time());
   }
 
   // Early in the start there is nowhere to put it: then nothing is shown.
@@ -132,6 +133,7 @@ void MultiLoader::DestroySharedMultiLoader() {
 }
 
 bool MultiLoader::IsAnyShown() { return overlay->current != nullptr; }
+bool MultiLoader::AreHidden() { return overlay->AreHidden(); }
 
 MultiLoader::Shown::Shown(BaseCommand* flow, std::string message) : loader(Create(flow)) {
   if (!message.empty()) loader->SetMessage(std::move(message));

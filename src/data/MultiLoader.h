@@ -29,6 +29,7 @@ class MultiLoader final : public Object {
   static void DestroySharedMultiLoader();
 
   static bool IsAnyShown();
+  static bool AreHidden();  // for whatever must not be covered
 
   // For a wait that has no progress of its own: a local of the routine that waits.
   //   const MultiLoader::Shown progress(this);

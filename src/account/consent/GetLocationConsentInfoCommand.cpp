@@ -4,6 +4,7 @@
 #include "engine/object/Clock.h"
 #include "net/api/account/GDPRRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 
 bool GetLocationConsentInfoCommand::ShouldRun() { return GDPRManager::GetState() == GDPRManager::State::UNKNOWN; }
 
@@ -15,8 +16,7 @@ Routine GetLocationConsentInfoCommand::RunInternal() {
   startTime = Clock::RealTime();
   isPending = true;
   const auto request = New<GDPRRequest>();
-  const bool isAnswered = co_await Send(
-      this, request, {.showProgress = false, .showFailureMessage = false, .allowCancel = CancelFlags::Never});
+  const bool isAnswered = co_await Send(this, request, inSilence);
 
   using enum LocationConsent;
   auto state = GDPRManager::State::UNKNOWN;

@@ -41,7 +41,7 @@ Routine ExecuteRequestCommand::RunInternal() {
   // paid for twice.
   if (!request->isRepeatable) allowCancel &= ~unsigned(InProgress);
 
-  if (!showProgress) StartRoutine(WatchSilence());
+  if (!showProgress) watching = StartRoutine(WatchSilence());
   for (Next next = Next::Again; next == Next::Again;) {
     ShowProgress();
     next = co_await Attempt();
@@ -62,7 +62,12 @@ RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Attempt() {
   co_await sending;
 
   if (request->state == Request::State::Ok) result = Result::Success;
-  if (request->state == Request::State::Canceled && result != Result::Canceled) co_await Forever();
+  if (request->state == Request::State::Canceled && result != Result::Canceled) {  // from outside
+    HideProgress();
+    if (watching) watching->Stop();
+    noWayBack.reset();
+    co_await Forever();
+  }
   if (request->state != Request::State::Failed) co_return Next::Done;
   if (!FoundNoConnection()) mayHaveArrived = IsUnanswered(*request);
 
@@ -100,7 +105,7 @@ Routine ExecuteRequestCommand::WatchSilence() {
   for (double begin = Clock::Time(); !showProgress;) {
     co_await Seconds(0.5);
     const double longestShow = SessionLogic::InGame() ? 12 : 4;  // a ball in the air, a screen that comes in
-    if (MultiLoader::IsAnyShown() || HasPressTarget()) begin = Clock::Time();
+    if (MultiLoader::IsAnyShown() || MultiLoader::AreHidden() || HasPressTarget()) begin = Clock::Time();
     showProgress = IsRunning() && Clock::Time() >= begin + longestShow;
   }
   // A flow that tells of a failure may end with it, as a match does: nobody was to call that off here.

@@ -47,7 +47,7 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
   Ref<Request> request;
   std::vector<ErrorDialogAction> validResultActions{ErrorDialogAction::Retry, ErrorDialogAction::Restart};
   Ref<MultiLoader> progress;
-  Ref<::Run> sending;
+  Ref<::Run> sending, watching;
   Retries retries;
   bool mayHaveArrived = false, isAskedAgain = false;
   double firstLoss = 0;  // of the connection, in real time

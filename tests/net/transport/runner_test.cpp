@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/events/KeysOff.h"
 #include "data/MultiLoader.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/controls/Button.h"
@@ -36,6 +37,9 @@ class RequestRunner : public OnlineTest {
   Result ResultOf(const Ref<ExecuteRequestCommand>& runner) {
     RunUntil([&] { return !runner->Wait().KeepWaiting(); });
     return runner->result;
+  }
+  void Pass(double seconds) {
+    for (double passed = 0; passed < seconds; passed += 0.1) world.Step(0.1);
   }
   static void Click(const char* name) {
     const Ref<Button> button(FindButton(name));
@@ -254,17 +258,44 @@ TEST_F(RequestRunner, ShowsASilentRequestToWhoHasNothingToPress) {
     runner->showFailureMessage = tellsOfFailure;
     runner->Run();
     WebTransfer::WaitForAll(false);
-    const auto pass = [&](double seconds) {
-      for (double passed = 0; passed < seconds; passed += 0.1) world.Step(0.1);
-    };
-    pass(3);
+    {
+      const MultiLoader::Hidden behindTheTitle;
+      Pass(6);
+    }
+    Pass(3);
     EXPECT_FALSE(World::Now().Root()->FindInChildren<ProgressPanel>());
-    pass(3);
+    Pass(3);
     const auto* cancel = FindButton("ButtonCancel");
     EXPECT_TRUE(World::Now().Root()->FindInChildren<ProgressPanel>());
     EXPECT_EQ(cancel && cancel->gameObject->IsActiveInTree(), !tellsOfFailure);
     server.Post(server.Http() + "/control/release", "");
     WebTransfer::WaitForAll(true);
     EXPECT_EQ(ResultOf(runner), Result::Success);
+  }
+}
+
+// Who signs out empties the queue, and what belongs to no flow stays.
+TEST_F(RequestRunner, WhatIsCancelledWithTheQueueCoversNothing) {
+  Admit();
+  RavorerRequestQueueCommand::Init();
+  for (const bool showsProgress : {false, true}) {
+    SCOPED_TRACE(showsProgress);
+    server.Fault("kind=hold&operation=GetSharedFlags");
+    const auto request = New<GetSharedFlagsRequest>();
+    request->isRepeatable = false;
+    const auto runner = ExecuteRequestCommand::Create(nullptr, request);
+    runner->showProgress = showsProgress;
+    runner->Run();
+    WebTransfer::WaitForAll(false);
+    Pass(1);
+    EXPECT_EQ(World::Now().Root()->FindInChildren<ProgressPanel>() != nullptr, showsProgress);
+    EXPECT_TRUE(KeysOff::Mute(KeysOff::Which::BackKey));
+    RavorerRequestQueueCommand::Instance().Clear();
+    Pass(6);
+    EXPECT_FALSE(World::Now().Root()->FindInChildren<ProgressPanel>());
+    EXPECT_FALSE(KeysOff::Mute(KeysOff::Which::BackKey));
+    EXPECT_TRUE(runner->IsRunning()) << "nobody may take this for an answer";
+    server.Post(server.Http() + "/control/release", "");
+    WebTransfer::WaitForAll(true);
   }
 }
