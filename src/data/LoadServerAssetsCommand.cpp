@@ -3,6 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
+#include "data/FilesAwaited.h"
 #include "data/MediaProvider.h"
 #include "data/MultiLoader.h"
 #include "engine/web/TransferFaults.h"
@@ -36,6 +37,7 @@ void LoadServerAssetsCommand::AddAssetBundle(const std::string& url, std::functi
 }
 
 Routine LoadServerAssetsCommand::RunInternal() {
+  const auto isAwaited = [this] { return showProgress || FilesAwaited::AreAny(); };
   double frameBegin = Clock::RealTime();
   while (!tasks.empty()) {
     ShowProgress();
@@ -57,7 +59,7 @@ Routine LoadServerAssetsCommand::RunInternal() {
       Complete(task);
     } else if (TryAgain(task)) {
       tasks.push_front(std::move(task));
-    } else if (task.importance != Importance::Decoration || (showProgress && IsWithoutLine(task))) {
+    } else if (task.importance != Importance::Decoration || (isAwaited() && IsWithoutLine(task))) {
       co_await AskPlayer(std::move(task), *fault);
     } else if (IsWithoutLine(task)) {
       BeginAnew(task);

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "app/start/AppConfig.h"
+#include "data/FilesAwaited.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/touch/PointerEvents.h"
@@ -111,8 +112,8 @@ TEST_F(Loader, WithoutAConnectionThePlayerCanStillDecline) {
 TEST_F(Loader, WhatThePlayerWaitsForAsksForAConnection) {
   std::optional<LostLine> cut(std::in_place);
   const auto loader = Add({.url = url, .importance = Importance::Decoration});
-  loader->showProgress = true;
   loader->Run();
+  const FilesAwaited awaited;  // by who comes later
   const auto isAsked = [&] { return world.Root()->FindInChildren<ConnectionLostPanel>() != nullptr; };
   const auto pressRetry = [&] {
     GameObject* retry = world.Root()->FindByName("ButtonRetry");

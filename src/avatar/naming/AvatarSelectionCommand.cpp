@@ -8,6 +8,7 @@
 #include "avatar/menu/AvatarMenuClub.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "avatar/naming/AvatarNameCommand.h"
+#include "data/FilesAwaited.h"
 #include "data/MultiLoader.h"
 #include "engine/object/World.h"
 #include "menu/header/HeaderCommand.h"
@@ -36,6 +37,7 @@ Routine AvatarSelectionCommand::InitAvatar() {
   const auto def = AvatarLogic::FindAvatarAssetDef(AvatarLogic::MaleAvatarAssetId());
   if (!def) co_return;
   const auto asset = std::make_shared<PlayerAvatarAsset>(def, AvatarLogic::GetWearableList(*def, nullptr));
+  const FilesAwaited awaited;
   co_await manager->LoadAvatar(asset, Ref<BaseCommand>(this), true);
   co_await EndOfFrame();
   manager->club->ShowClub(false);

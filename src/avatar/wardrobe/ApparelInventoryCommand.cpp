@@ -15,6 +15,7 @@
 #include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
 #include "avatar/wardrobe/entries/ApparelInventoryStatsEntry.h"
 #include "core/strings/StringTable.h"
+#include "data/FilesAwaited.h"
 #include "engine/object/WorldEnd.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
@@ -124,6 +125,7 @@ Routine ApparelInventoryCommand::PromptForSaveAndExitCommand() {
   if (fteCommand) fteCommand->EndFte();  // It would go on pointing at the way back while the clothes are saved.
   StartRoutine(inventoryPanel->FadeOut());
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
+  const FilesAwaited awaited;
   co_await SaveGear(!outfit->HasPutOnAnything());
   Exit();
 }

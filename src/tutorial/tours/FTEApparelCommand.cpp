@@ -7,6 +7,7 @@
 #include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
 #include "core/events/KeysOff.h"
 #include "core/strings/ZuzuStrings.h"
+#include "data/FilesAwaited.h"
 #include "menu/header/HeaderCommand.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -92,7 +93,10 @@ Routine FTEApparelCommand::ShowNextStep() {
 Routine FTEApparelCommand::PointAtCard(const char* text) {
   const bool isUpgrade = nextStep == Step::BackOut;
   HoldPresses();
-  co_await Until([this] { return inventoryPanel->detailedViewPositioned && !AvatarManager::IsInitializing(); });
+  {
+    const FilesAwaited awaited;
+    co_await Until([this] { return inventoryPanel->detailedViewPositioned && !AvatarManager::IsInitializing(); });
+  }
   const auto& card = inventoryPanel->detailViewEntry;
   if (!isUpgrade) co_return Show(card->fteEquipReference->gameObject, Bubble::Left, text);
   const auto& tile = card->tile;

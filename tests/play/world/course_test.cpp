@@ -246,6 +246,26 @@ TEST_F(CourseInPlay, AShortCutOfTheLineTakesNothingFromTheRound) {
   Clock::Reset();
 }
 
+TEST_F(CourseInPlay, WhoLosesTheLineWhileARoundLoadsCanTryAgain) {
+  GoHome();
+  BeginRound({.holes = "hole_1"});
+  Await<LoadRenderObjectsCommand>();
+  std::optional<LostLine> cut(std::in_place);
+  const auto tryAgain = [&](const char* picture) {
+    RunUntil([&] { return Seen("ButtonRetry"); });
+    Pass(1);
+    Photograph(picture);
+    cut.reset();
+    Click("ButtonRetry");
+  };
+  tryAgain("world-without-line");
+  Await<LoadHoleCommand>();
+  cut.emplace();
+  tryAgain("world-hole-without-line");
+  AwaitShotSetup();
+  EXPECT_TRUE(IsDrawn(*Root().avatarController->gameObject));
+}
+
 TEST_F(CourseInPlay, ARangeHasADeckToHitFromAndTargetsThatCanBeShown) {
   StartRound({.courseId = "RANGE", .holes = "hole_1"});
   ASSERT_FALSE(HasFailure());

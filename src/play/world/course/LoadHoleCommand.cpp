@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "data/CoverageIncludeDef.h"
+#include "data/FilesAwaited.h"
 #include "data/LoadAssetsCommand.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
@@ -25,6 +26,7 @@ static void ReleaseHoleData(GameSession& game) {
 }
 
 Routine LoadHoleCommand::RunInternal() {
+  const FilesAwaited awaited;
   co_await NextFrame();
   const auto game = GameLogic::ActiveGameSession();
   const auto hole = game->ActiveHoleSession();

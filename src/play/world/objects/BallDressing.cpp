@@ -1,5 +1,6 @@
 #include "play/world/objects/BallDressing.h"
 
+#include "data/FilesAwaited.h"
 #include "data/LoadAssetsCommand.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallTrail.h"
@@ -54,6 +55,7 @@ Routine BallDressing::WearEffect(Ref<BallController> dressed, Ref<Component> loa
     if (!eventColor && effect.matchTrailStartColorForChildren) {
       dressing.startColor = TrailEffects::ColorOfBallSet(GameLogic::ActiveSession().equippedBallSet.id);
     }
+    const FilesAwaited awaited;  // before the ball flies
     co_await TrailEffects::Attach(loadsFor->Own(LoadAssetsCommand::Create(nullptr)), {dressing});
     if (!dressed) co_return;
     if (eventColor) dressed->trail->SetTrailColor(*eventColor);

@@ -2,6 +2,7 @@
 
 #include "avatar/LoadAvatarCommand.h"
 #include "avatar/model/AvatarGameController.h"
+#include "data/FilesAwaited.h"
 #include "play/shot/ball/BallController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/RenderObjectPlayers.h"
@@ -52,6 +53,7 @@ std::vector<TrailEffects::Dressing> DressingsOfBallSets(const GameSession& game)
 }  // namespace
 
 Routine LoadRenderObjectsCommand::RunInternal() {
+  const FilesAwaited awaited;
   const auto game = GameLogic::ActiveGameSession();
   RenderObjectController::Init();
   co_await NextFrame();                         // it finds the scene and makes its own objects in its first frame

@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
 #include "data/BundleLoader.h"
+#include "data/FilesAwaited.h"
 #include "data/LoadAssetsCommand.h"
 #include "engine/data/Format.h"
 #include "engine/draw/Camera.h"
@@ -90,6 +91,7 @@ Routine SponsorPackOpeningPanel::LoadTexturePack(Ref<BaseCommand> parentCommand)
     if (!found) DebugUtils::LogWarning("Unable to find sponsor pack config.");
     assets->Add(looks.emplace_back(found ? found->asset : AssetRef()));
   }
+  const FilesAwaited awaited;
   co_await assets->RunAndWait();
   for (std::size_t i = 0; i < looks.size(); ++i) {
     if (BundleLoader* look = assets->GetBundleLoader(looks[i])) boxController->boxes[i]->SetTextures(*look);
