@@ -17,19 +17,37 @@ static Routine LoadPermissions(Ref<BaseCommand> owner, SendOptions options) {
   const auto request = New<GetClubPermissions>(GetClubPermissions::All());
   if (co_await Send(owner, request, options)) SessionLogic::HandlePermissionsUpdate(*request);
 }
+static bool IsOwn(std::int32_t csClubId) { return CCLogic::IsInClub() && CCLogic::IsMemberOfClubWithClubId(csClubId); }
 
-namespace ClubLoading {
-RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId) {
+static RoutineOf<std::shared_ptr<CountryClubData>> LoadClub(Ref<BaseCommand> owner, std::int32_t csClubId) {
   const auto request = New<GetCountryClubInfoRequest>(csClubId);
   const SendOptions options{.message = StringTable::GetString("webrequest.getclubinfo")};
-  const bool isOwn = CCLogic::IsInClub() && CCLogic::IsMemberOfClubWithClubId(csClubId);
-  // Nobody tells players about a new title, and what they may do comes with it.
-  const auto rights = isOwn ? owner->StartRoutine(LoadPermissions(owner, inSilence)) : nullptr;
-  const bool isLoaded = isOwn ? co_await SendAsMember(owner, request, options) : co_await Send(owner, request, options);
+  const bool isLoaded = IsOwn(csClubId) ? co_await ClubLoading::SendAsMember(owner, request, options)
+                                        : co_await Send(owner, request, options);
   if (!isLoaded) co_return nullptr;
-  if (rights) co_await rights;
   AmplitudeManager::UpdateUserCountryClubProperties(*request->response);
   co_return std::make_shared<CountryClubData>(*request->response);
+}
+
+namespace ClubLoading {
+// Nobody tells players about a new title, and what they may do comes with it.
+RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId) {
+  if (IsOwn(csClubId)) owner->StartRoutine(LoadPermissions(owner, inSilence));
+  co_return co_await LoadClub(owner, csClubId);
+}
+
+RoutineOf<std::shared_ptr<CountryClubData>> ClubWithRights(Ref<BaseCommand> owner, std::int32_t csClubId) {
+  if (!IsOwn(csClubId)) co_return co_await LoadClub(owner, csClubId);
+  bool isClubMissing = false;
+  const auto rights = New<GetClubPermissions>(GetClubPermissions::All());
+  Send asking(owner, rights,
+              {.message = StringTable::GetString("webrequest.getclubinfo"),
+               .showFailureMessage = false,
+               .isCalledOff = [&isClubMissing] { return isClubMissing; }});
+  auto club = co_await LoadClub(owner, csClubId);
+  isClubMissing = !club;
+  if (co_await asking) SessionLogic::HandlePermissionsUpdate(*rights);
+  co_return club;
 }
 
 RoutineOf<bool> SendAsMember(Ref<BaseCommand> screen, Ref<RavorerRequest> request, SendOptions options) {

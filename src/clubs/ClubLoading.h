@@ -13,8 +13,9 @@ struct CountryClubMemberData;
 // How every screen about a club begins. Each answers nothing when it failed: the player has been told. A screen about
 // the player's club ends when they turn out to be no member any more.
 namespace ClubLoading {
-// The player's own comes with what their title allows them there.
+// What their title allows players in their own club is asked for, too. Another server says it, and few wait for that.
 RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId);
+RoutineOf<std::shared_ptr<CountryClubData>> ClubWithRights(Ref<BaseCommand> owner, std::int32_t csClubId);
 RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCommand> owner, std::int32_t csClubId);
 // Tells a player who turns out to be no member any more, and ends the screen.
 Routine EndMembership(Ref<BaseCommand> screen, std::string clubName);

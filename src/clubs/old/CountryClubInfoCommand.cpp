@@ -105,7 +105,7 @@ void CountryClubInfoCommand::LeaveFor(Result target) {
 bool CountryClubInfoCommand::IsOwnClub() const { return CCLogic::IsInClub() && club->csClubId == CCLogic::GetClubId(); }
 
 RoutineOf<bool> CountryClubInfoCommand::LoadClub(std::int32_t id) {
-  const auto loaded = co_await ClubLoading::Club(Ref<BaseCommand>(this), id);
+  const auto loaded = co_await ClubLoading::ClubWithRights(Ref<BaseCommand>(this), id);
   if (!loaded || !loaded->csClubId) co_return false;
   club = loaded;
   ShowClub();

@@ -33,7 +33,7 @@ Routine CCHomeToolsCommand::RunInternal() {
 
 // ---- What the tools work with
 RoutineOf<bool> CCHomeToolsCommand::GetClubInfo() {
-  const auto loaded = co_await ClubLoading::Club(Ref<BaseCommand>(this), csClubId);
+  const auto loaded = co_await ClubLoading::ClubWithRights(Ref<BaseCommand>(this), csClubId);
   if (loaded) club = loaded;
   co_return loaded != nullptr;
 }
