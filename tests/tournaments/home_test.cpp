@@ -2,9 +2,11 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/touch/UiInput.h"
+#include "engine/web/WebTransfer.h"
 #include "menu/HomeTest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "play/world/CourseConfig.h"
+#include "shop/promotions/PromoAsset.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentHomeDeepLink.h"
@@ -15,6 +17,7 @@
 #include "tournaments/lists/TournamentFacts.h"
 #include "tournaments/lists/TournamentRibbon.h"
 #include "ui/dialogs/EnterCodePanel.h"
+#include "ui/dialogs/ProgressPanel.h"
 
 namespace {
 struct TournamentHome : ::Home {
@@ -116,6 +119,51 @@ TEST_F(TournamentHome, AListThatCannotBeLoadedEndsTheVisit) {
     Click("Button2_2");
     RunUntil([&] { return !command && IsHome(); });
   }
+}
+
+TEST_F(TournamentHome, OpensWithoutRecommendationsThatDontCome) {
+  const auto waitFor = [&](const std::function<bool()>& condition) {  // but not for what is held back
+    for (const double begin = Clock::Time(); !condition() && Clock::Time() < begin + 20;) {
+      WebTransfer::Work(0.02);
+      world.Step(0.02);
+    }
+    return condition();
+  };
+  WebTransfer::WaitForAll(false);
+  server.Fault("operation=GetTournamentRecommendations&kind=hold&times=0");
+  Open();
+  EXPECT_TRUE(waitFor([&] { return Find<TournamentHomePanel>(); }));
+  command->Exit();
+  EXPECT_TRUE(waitFor([&] { return !command && IsHome(); }));
+
+  server.Fault("operation=GetTournamentCalendar&kind=hold&times=0");
+  Open();
+  EXPECT_TRUE(
+      waitFor([&] { return Find<ProgressPanel>() && Find<ProgressPanel>()->cancelButton->IsActiveAndEnabled(); }));
+  UiInput::Click(Find<ProgressPanel>()->cancelButton->gameObject);
+  EXPECT_TRUE(waitFor([&] { return !command && IsHome(); })) << "who calls it off leaves";
+  server.Post(server.Http() + "/control/release", "");
+  WebTransfer::WaitForAll(true);
+}
+
+TEST_F(TournamentHome, WhoDeclinesTheFeeOfTheFeaturedOneIsAskedOnce) {
+  PlayerLogic::CurrentPlayer()->age = 0;
+  PlayerLogic::CurrentPlayer()->ageStatus = AgeStatus::Unknown;
+  Open();
+  Panel();
+  Pass(0.5);
+  auto& featured = *(*TournamentLogic::tournamentDetailsDataMap)[(*TournamentLogic::featuredTournament)->target];
+  featured.status = PlayerTournamentStatus::NotEligible;
+  featured.minAge = 18;
+  featured.entryFee = 100;
+  UiInput::Click(Panel()->featuredTournament->playNowSignUpButton->gameObject);
+  Await<ConfirmPanel>();
+  Pass(0.5);
+  Photograph("tournaments_featured_fee");
+  Click("ButtonCancel");
+  Pass(2);
+  EXPECT_FALSE(Find<ConfirmPanel>());
+  EXPECT_TRUE(command->IsRunning() && Panel()->clicks) << "and stays on the page";
 }
 
 TEST_F(TournamentHome, ALinkToTheClubsPageWaitsForNoOtherLists) {

@@ -1,11 +1,14 @@
 #include "tournaments/home/LoadTournaments.h"
 
+#include <limits>
+
 #include "core/commands/BaseCommand.h"
 #include "core/config/MobileConfigVars.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Guid.h"
 #include "engine/data/Text.h"
+#include "engine/object/Clock.h"
 #include "net/api/catalogue/GetPromosRequest.h"
 #include "net/api/tournaments/GetActiveBracketTournamentsRequest.h"
 #include "net/api/tournaments/GetActiveCountryClubTournamentsRequest.h"
@@ -152,8 +155,14 @@ RoutineOf<bool> All(Ref<BaseCommand> owner) {
   std::vector<Ref<Request>> lists{challenges, strokePlay, readyGo, brackets};
   if (hasPromos) lists.emplace_back(promos);
   if (hasClub) lists.emplace_back(club);
-  Send recommending(owner, recommended, inSilence);  // the only lists that may be missing
+  // The only lists that may be missing: nobody waits long for them alone.
+  double lastMoment = std::numeric_limits<double>::infinity();
+  SendOptions unlessTooLate = inSilence;
+  unlessTooLate.isCalledOff = [&lastMoment] { return Clock::Time() >= lastMoment; };
+  Send recommending(owner, recommended, unlessTooLate);
   const bool areLoaded = co_await SendTogether(owner, std::move(lists), GetString("webrequest.tournament.calendar"));
+  constexpr double patience = 2;
+  lastMoment = Clock::Time() + (areLoaded ? patience : 0);
   const bool areRecommended = co_await recommending;
   if (!areLoaded) co_return false;
 

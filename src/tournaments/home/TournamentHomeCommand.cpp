@@ -344,23 +344,27 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::EnterFeatured() {
   const auto featured = Featured();
   if (!featured) co_return Next::Featured;
   if (featured->status == PlayerTournamentStatus::NotEligible || PlayerLogic::UnBindedPlayer()) {
-    co_await SignUpForTournament(featured);
-    if (PlayerLogic::UnBindedPlayer()) co_return Next::Featured;
+    const bool isWilling = co_await SignUpForTournament(featured);
+    if (!isWilling || PlayerLogic::UnBindedPlayer()) co_return Next::Featured;
   }
   homePanel->Hide(true);
   const auto entry = co_await Call(TournamentEntryCommand::Create(this, featured));
   co_return entry->result == TournamentEntryCommand::Result::PLAY ? LeaveFor(SubState::PlayGame) : Next::Reload;
 }
 
-// Asks for an age that isn't known yet, and says what keeps the player out.
-Routine TournamentHomeCommand::SignUpForTournament(Tournament tournament) {
+// Asks for an age that isn't known yet, and says what keeps the player out. Answers whether they have declined nothing.
+RoutineOf<bool> TournamentHomeCommand::SignUpForTournament(Tournament tournament) {
   using Reason = PlayerTournamentStatusReason;
   using Display = AgeVerificationCommand::DISPLAYS;
   const auto details = FindDetails(tournament->id);
   const Covered below{homePanel};
-  if (details && EntryQuestions::AreDue(*details)) co_await EntryQuestions::Ask(Ref<BaseCommand>(this), details);
+  bool isWilling = true;
+  if (details && EntryQuestions::AreDue(*details)) {
+    isWilling = co_await EntryQuestions::Ask(Ref<BaseCommand>(this), details);
+  }
   const bool isAge = tournament->reason == Reason::NotEnteredTooYoung || tournament->reason == Reason::NotEnteredTooOld;
   if (isAge || tournament->reason == Reason::NotEnteredInvalidCountry) {
     co_await Call(AgeVerificationCommand::Create(this, isAge ? Display::AgeError : Display::CountryError));
   }
+  co_return isWilling;
 }

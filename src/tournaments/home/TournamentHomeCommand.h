@@ -50,7 +50,7 @@ class TournamentHomeCommand final : public TypedBaseCommand<TournamentHomeComman
   RoutineOf<Next> ViewTournamentDetails(Tournament tournament);
   RoutineOf<Next> ShowTournamentDetails(Tournament tournament, std::vector<Tournament> list);
   RoutineOf<Next> EnterFeatured();
-  Routine SignUpForTournament(Tournament tournament);
+  RoutineOf<bool> SignUpForTournament(Tournament tournament);
 
   std::optional<TournamentHomeDeepLink> target;  // until the page that it asks for has ended
   Ref<TournamentHomePanel> homePanel;
