@@ -1,6 +1,7 @@
 #include "multiplayer/saved/ForfeitQuestion.h"
 
 #include "core/strings/StringTable.h"
+#include "core/text/StringHelper.h"
 #include "play/hud/WithdrawQuestion.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -14,7 +15,8 @@ RoutineOf<bool> AskToForfeit(Ref<BaseCommand> parent, std::optional<SavedMultipl
     stake = co_await CoinGameStake::OfRoom(parent, savedGame->CoinRoom());
   }
   const std::vector<std::string> labels =
-      isCoinGame ? std::vector{stake.room, stake.prize} : std::vector<std::string>();
+      isCoinGame ? std::vector{stake.room, StringHelper::GetCommaDelimitedNumber(stake.prize)}
+                 : std::vector<std::string>();
   const auto dialog = ConfirmDialogCommand::Create(parent, GetString("ForfeitTitle"), GetString("ForfeitMessage"),
                                                    GetString("ForfeitConfirm"), GetString("cancelTxt"), labels);
   dialog->displayType = stake.room.empty() ? DialogDisplayType::Normal : DialogDisplayType::CoinGame;

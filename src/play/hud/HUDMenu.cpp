@@ -1,6 +1,7 @@
 #include "play/hud/HUDMenu.h"
 
 #include "core/strings/StringTable.h"
+#include "core/text/StringHelper.h"
 #include "net/transport/ClientSession.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/HUDPanel.h"
@@ -98,7 +99,7 @@ Routine HUDMenu::ConfirmWithdraw() {
   // The way home leads past the winner, and past what the game has brought.
   if (IsMatchOver()) co_return hud->onNotify.Raise(HUDCommand::Notification::GameResult);
   std::vector<std::string> otherLabels;
-  if (!stake.entryFee.empty()) otherLabels = {stake.room, stake.prize};
+  if (!stake.entryFee.empty()) otherLabels = {stake.room, StringHelper::GetCommaDelimitedNumber(stake.prize)};
 
   const auto dialog = ConfirmDialogCommand::Create(hud, question.title, question.body, question.confirm,
                                                    StringTable::GetExpandedString("WithdrawCancel"), otherLabels);

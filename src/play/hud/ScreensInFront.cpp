@@ -53,11 +53,12 @@ bool ScreensInFront::HasShotTimerExpired() {
   return expiration && *expiration < SteadyNow();
 }
 
-// A page that is open in the player's own turn leaves time for the shot.
+// A page that is open in the player's own turn leaves time for the shot. Once that time is over, no clock runs.
 static double SecondsUntilShot() {
   constexpr double forShot = 5;
   const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
-  const bool isDue = GameLogic::IsMultiplayer() && expiration && GameLogic::IsLocalPlayerActive();
+  const bool isDue = GameLogic::IsMultiplayer() && expiration && GameLogic::IsLocalPlayerActive() &&
+                     !ScreensInFront::HasShotTimerExpired();
   return isDue ? (*expiration - SteadyNow()).TotalSeconds() - forShot : std::numeric_limits<double>::infinity();
 }
 

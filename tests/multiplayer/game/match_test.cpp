@@ -123,6 +123,8 @@ TEST_F(LiveMatchTest, WhatIsOpenedInOnesOwnTurnClosesInTimeForTheShot) {
     Photograph("mp-no-time-for-page");
     RunUntil([] { return HUDCommand::HasScreen(); });
   }
+  Game().activeShotTimeoutExpirationUtc = SteadyNow() - TimeSpan::FromSeconds(1);
+  EXPECT_TRUE(ScreensInFront::HasTimeForPage()) << "until the next shot no clock runs";
 }
 
 TEST_F(LiveMatchTest, TheTurnBeginsAsSoonAsALostConnectionIsBack) {

@@ -44,6 +44,15 @@ TEST_F(SavedMatches, GoOnAfterTheClientWasKilled) {
   Await<MPCoinGameHUDPanel>();
   Pass(2);
   Photograph("coin-game-hud");
+  Game().coinsEntryFee = "2500";
+  Click("ButtonMenu");
+  Pass(0.4);
+  Click("mainMenuButton");
+  AwaitText("5,000");
+  Pass(0.5);
+  Photograph("coin-game-forfeit");
+  Click("ButtonCancel");
+  Game().coinsEntryFee = "500";
   const std::string gameId = Game().gameId;
   server.Fault("operation=GetRiskPools&kind=errorCode&value=7&times=0");
   KillClientAndStartAgain();
