@@ -21,6 +21,7 @@ struct Memory {  // outlives restarts of the client
   std::optional<std::string> currentEpoch;
 };
 ProcessWide<Memory> memory;
+ProcessWide<Weak<UpdateCommand>> offering;
 
 const TimeSpan updatePeriod = TimeSpan::FromMinutes(15);
 const TimeSpan quietPeriod = TimeSpan::FromDays(1);  // after "later"
@@ -60,7 +61,8 @@ RoutineOf<bool> UpdateCommand::FetchVersion() {
                    .callback = LoadServerAssetsCommand::HandleXml<VersionConfig>(take),
                    .importance = importance});
   co_await Call(loader);
-  co_return std::exchange(loader, nullptr)->result == LoadServerAssetsCommand::Result::Success;
+  const bool isLoaded = std::exchange(loader, nullptr)->result == LoadServerAssetsCommand::Result::Success;
+  co_return isLoaded && !*offering;  // Who comes back from the store finds the offer as they left it.
 }
 bool UpdateCommand::IsUnanswered(double patience) const {
   return loader && (loader->HasLostConnection() || Clock::RealTime() > begin + patience);
@@ -75,6 +77,7 @@ bool UpdateCommand::IsPromptDue() const {
 
 Routine UpdateCommand::ShowPrompt() {
   const bool isMandatory = versionConfig.updateType == VersionConfig::UpdateType::Mandatory;
+  *offering = this;
   const auto panel = OwnPanel(this, CreateUpdatePanel());
   panel->Init(isMandatory);
   LeaveBreadcrumb(isMandatory ? "UpdateCommand: Mandatory update to new version required ."
@@ -91,6 +94,7 @@ Routine UpdateCommand::ShowPrompt() {
     }
   }
   memory->lastChoiceTime = DateTime::Now();
+  *offering = nullptr;
   panel->Destroy();
 }
 

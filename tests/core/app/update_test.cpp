@@ -54,6 +54,21 @@ TEST_F(Updates, AMandatoryOneStays) {
   EXPECT_TRUE(Prompt() && !HasEnded(command));
 }
 
+// Who comes back from the store may be away for so long that the client looks again.
+TEST_F(Updates, AreOfferedOnceAtATime) {
+  const auto first = Check("updateType='Mandatory'"), second = Check("updateType='Mandatory'");
+  for (int frame = 0; frame < 20; ++frame) {
+    world.Step();
+    LetServerAnswer();
+  }
+  EXPECT_TRUE(HasEnded(second));
+  EXPECT_EQ(world.Root()->FindAllInChildren<UpdatePanel>().size(), 1U);
+  first->Destroy();  // with the offer
+  world.Step();
+  Check("updateType='Mandatory'");
+  EXPECT_TRUE(Prompt());
+}
+
 TEST_F(Updates, AreLookedForOnceInFifteenMinutes) {
   Check("updateType='None'");
   now += TimeSpan::FromMinutes(14).Ticks();
