@@ -42,7 +42,6 @@ RoutineOf<bool> InvitesCommand::HandleCardClick(Ref<InviteEntry> card, Ref<GameO
   } else if (clicked == card->declineButton->gameObject) {
     card->TurnTo(InviteEntry::Side::Decline);
   } else if (isInGame) {
-    *InvitationManager::activeInvitation = card->invitation;
     card->AskToLeave(WithdrawQuestion::OfActiveGame().body);
   } else {
     Accept(*card);

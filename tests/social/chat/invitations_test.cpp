@@ -131,6 +131,7 @@ TEST_F(Invited, DuringAGameAcceptingIsConfirmed) {
   Photograph("invitation-in-game");
   EXPECT_TRUE(Reads("This round ends here")) << "as when one leaves by the menu";
   Click("ButtonBack_Accept");
+  EXPECT_FALSE(*InvitationManager::activeInvitation) << "who stays may still answer it after a rematch";
   Click(accept);
   EXPECT_TRUE(Find<InvitePanel>());
   Click(std::string(alexId) + "|ButtonAccept_Accept");
