@@ -14,6 +14,7 @@
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "data/FilesAwaited.h"
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "events/EventDeepLinks.h"
@@ -189,6 +190,7 @@ void TopMainMenuCommand::ShowTournamentResults() {
 }
 
 Routine TopMainMenuCommand::PrepareAvatar() {
+  const FilesAwaited awaited;
   avatarDisplay = AvatarDisplayCommand::Create(this);
   const Ref<AvatarManager> manager(AvatarManager::Create(true));
   while (AvatarManager::IsInitializing()) co_await NextFrame();
@@ -352,7 +354,11 @@ void TopMainMenuCommand::Refuse(const std::string& reason) {
 
 void TopMainMenuCommand::RunFeature(const Feature& feature) {
   const bool isBusy = activeCommand && !IsAtHome() && activeCommand->GetState() < State::Exited;
-  if (isBusy && ClassName(*activeCommand) == ClassName(*feature.command)) {
+  const bool isOpen = isBusy && ClassName(*activeCommand) == ClassName(*feature.command);
+  // The open store has looked for promotions when it opened.
+  const bool hasPromotion =
+      *ZazUrazLogic::deepLinkedPromoAsset && dynamic_cast<const TopShopCommand*>(&*feature.command);
+  if (isOpen && !hasPromotion) {
     feature.command->Destroy();
   } else if (RoomPlace::IsTaken()) {
     StartRoutine(AskToLeaveRoom(feature));

@@ -21,7 +21,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   bool hasFreshProfile = false;  // the player has just signed in, and done nothing since
 
   void DispatchDeepLink(const DeepLinkPtr& link);
-  // The same kind of feature as the one that is running changes nothing.
+  // The same kind of feature as the one that is running changes nothing, except for a store with a new promotion.
   void RunFeature(const Feature& feature);
   void DestroyAvatar();  // games bring their own
   void SignOut();        // and begin anew

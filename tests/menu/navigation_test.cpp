@@ -12,6 +12,7 @@
 #include "progression/goals/GoalsDeepLink.h"
 #include "shop/catalogue/Item.h"
 #include "shop/gear/PowerUpDef.h"
+#include "shop/store/tiles/TopShopItemEntry.h"
 #include "social/SocialDeepLinks.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -139,6 +140,8 @@ TEST_F(Navigation, AProfileWithinAFeatureLeadsOnToo) {
 }
 
 TEST_F(Navigation, AMembershipIsRenewedInTheStore) {
+  menu->DispatchDeepLink(To<ZazUrazDeepLink>());  // Who is there already is led on.
+  RunUntil([&] { return Find<TopShopItemEntry>(); });
   PowerUpDef plus;
   plus.id = "JEX_PLUS_MEMBER-1_YEAR";
   HeaderCommand::Instance()->OnMembershipRenewal.Raise(plus);
