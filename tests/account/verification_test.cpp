@@ -152,6 +152,7 @@ TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
   Type("emailInput", "hazel@example.test");
   for (int page = 0; page < 4; ++page) Click("Button_Next");
   EXPECT_EQ(TextOf("finalEmail"), "hazel@example.test");
+  server.Fault("operation=/user/upgradedevice&kind=drop");  // The account is saved, and the client asks again.
   Click("Button_Confirm");
   RunUntil([&] { return !command->IsRunning(); });
   EXPECT_TRUE(command->success);

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/text/SteadyTime.h"
 #include "engine/device/Application.h"
@@ -242,6 +243,28 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
   choose("mainMenuButton", "ButtonConfirm");
   RunUntil([&] { return !Find<HUDCommand>(); });
   GoHome();
+}
+
+TEST_F(HudInRound, WhoStopsForTodayReadsThatTheRoundIsKept) {
+  StartRound({.gameMode = GameMode::Ranked});
+  const auto question = [&] {
+    Pass(1);
+    Click("ButtonMenu");
+    Pass(0.4);
+    Click("mainMenuButton");
+    Await<ConfirmPanel>();
+    Pass(0.4);
+    return TextOf("Message");
+  };
+  EXPECT_THAT(question(), testing::EndsWith("close the app instead, your round is kept."));
+  Photograph("hud-leave", 1600, 720);
+  Click("ButtonCancel");
+  LocalizationLogic::SetStringTable(LanguageId::German);
+  EXPECT_THAT(question(), testing::EndsWith("bleibt deine Runde erhalten."));
+  Photograph("hud-leave-german");
+  Click("ButtonCancel");
+  Game().SetGameMode(GameMode::Practice);
+  EXPECT_THAT(question(), testing::Not(testing::HasSubstr("erhalten")));
 }
 
 TEST_F(HudInRound, ABoostIsShownUntilItIsGone) {
