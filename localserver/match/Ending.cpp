@@ -129,9 +129,7 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
   match.phase = MatchPhase::Over;
   match.next = -1;
   match.isDropped |= reason == EndReason::Drop;
-  const auto winners = match.isDropped       ? std::vector<int>()
-                       : match.lastSide >= 0 ? std::vector{match.lastSide}
-                                             : RulesOf(match).leaders(match);
+  const auto winners = match.isDropped ? std::vector<int>() : WinnersOf(match);
   BookShootoutGame(call.world, match);
   if (match.IsCoinGame()) PayCoins(call.world, match, winners);
   PayCredits(match, winners);

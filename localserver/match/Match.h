@@ -27,6 +27,7 @@ struct Seat {
   bool hasBegun = false;      // has seen the first one
   bool isOut = false;         // left, or was sent away
   bool isThere = true;        // to hear what happens
+  bool hasSeenEnd = false;    // of the match
   bool isInShootout = false;  // for which these holes count
 };
 

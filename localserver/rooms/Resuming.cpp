@@ -102,9 +102,8 @@ void ComeAnew(GameCall& call, Player& player) {
     if (match && FindMatchOf(call.world, player) == match) {
       Interrupt(*room, *match, &player);
     } else {
-      const bool knowsEnd = !std::ranges::count(player.events, kGameEnd, CodeOf);
       const Seat* seat = match && !match->isDropped ? match->FindSeat(player) : nullptr;
-      if (seat && !seat->isOut && !knowsEnd) KeepLostMatch(call.world, *match, player, EndReason::Regular);
+      if (seat && !seat->isOut && !seat->hasSeenEnd) KeepLostMatch(call.world, *match, player, EndReason::Regular);
       Leave(call, *room, actor->number);
     }
   }

@@ -51,16 +51,18 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
 
 // The player is out by now, or the game is over. When one side is left, it has won.
 void AddResult(const Match& match, const Player& player, EndReason reason, pugi::xml_node game) {
+  const int ownSide = const_cast<Match&>(match).FindSeat(player)->side;
+  if (ownSide == match.lastSide) reason = EndReason::Regular;  // they had won before it broke off
   Set(game, "IsResumable", false);
   Set(game, "ResultReason", static_cast<int>(reason));
   Set(game, "Purse", match.stakes.purse);
   Set(game, "Stake", match.stakes.price);
   game.remove_child("TimeoutSeconds");
   if (reason == EndReason::Regular) {
-    const auto leaders = RulesOf(match).leaders(match);
-    if (leaders.size() != 1) return;
-    const bool hasWon = const_cast<Match&>(match).FindSeat(player)->side == leaders[0];  // perhaps with a partner
-    const Player& winner = hasWon ? player : *match.SeatOf(leaders[0]).player;
+    const auto winners = WinnersOf(match);
+    if (winners.size() != 1) return;
+    const bool hasWon = ownSide == winners[0];  // perhaps with a partner
+    const Player& winner = hasWon ? player : *match.SeatOf(winners[0]).player;
     Set(game, "WinnerUserId", winner.userId);
     return Set(game, "WinnerUsername", winner.username);
   }
@@ -70,6 +72,13 @@ void AddResult(const Match& match, const Player& player, EndReason reason, pugi:
   if (std::ranges::any_of(match.seats, isOther)) return;
   Set(game, "WinnerUserId", winner->player->userId);
   Set(game, "WinnerUsername", winner->player->username);
+}
+
+pugi::xml_node FindKept(const Player& player, const std::string& id) {
+  const auto kept = player.replies.find(kOperation);
+  if (kept == player.replies.end()) return {};
+  const auto game = kept->second.child("response").child("Game");
+  return game.attribute("Id").value() == id ? game : pugi::xml_node();
 }
 
 pugi::xml_document DescribeLost(const World& world, const Match& match, const Player& player, EndReason reason) {
@@ -87,6 +96,14 @@ void KeepLostMatch(const World& world, const Match& match, Player& player, EndRe
   auto& reply = player.replies[kOperation];
   reply.reset();
   reply.append_child("response").append_copy(DescribeLost(world, match, player, reason).first_child());
+}
+
+void NoteEndSeen(Match& match, Player& player) {
+  match.FindSeat(player)->hasSeenEnd = true;
+  // Whoever signed in anew while the last ball rolled had it kept.
+  const auto kept = FindKept(player, match.gameId);
+  if (kept && kept.attribute("ResultReason").as_int() == static_cast<int>(EndReason::Regular))
+    player.replies.erase(kOperation);
 }
 
 bool HasSavedMatch(const World& world, const Player& player) {
@@ -117,11 +134,9 @@ bool DeleteSavedMatch(GameCall& call, pugi::xml_node response) {
     if (self && self->state == ActorState::Inactive) Leave(call, *room, self->number);
     return true;
   }
-  const auto kept = player.replies.find(kOperation);
-  const auto game = kept == player.replies.end() ? pugi::xml_node() : kept->second.child("response").child("Game");
-  if (!game || game.attribute("Id").value() != id)
-    return player.round && player.round->actor && player.round->gameId == id;
+  const auto game = FindKept(player, id);
+  if (!game) return player.round && player.round->actor && player.round->gameId == id;
   if (isAsked) response.append_copy(game);
-  player.replies.erase(kept);
+  player.replies.erase(kOperation);
   return true;
 }

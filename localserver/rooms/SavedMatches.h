@@ -5,5 +5,6 @@
 // listed, with its result, until they delete it.
 
 void KeepLostMatch(const World& world, const Match& match, Player& player, EndReason reason);  // who is out of it
+void NoteEndSeen(Match& match, Player& player);  // who needn't be told again when they come back
 bool HasSavedMatch(const World& world, const Player& player);
 bool DeleteSavedMatch(GameCall& call, pugi::xml_node response);  // false: the game named isn't one with others

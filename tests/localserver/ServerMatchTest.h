@@ -3,6 +3,7 @@
 
 #include "localserver/RoomsTest.h"
 #include "localserver/Stroke.h"
+#include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/events/GameEndEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/events/StakeEvents.h"
@@ -121,6 +122,10 @@ struct ServerMatchTest : RoomsTest {
       if (game.turn >= 0) ReportLoaded(robin, game);
     }
     ASSERT_TRUE(game.end) << "the game didn't end";
+  }
+  // As it lists the matches that somebody comes back to, or has lost meanwhile.
+  static std::optional<SavedMultiplayerGame> Saved(RawClient& client) {
+    return ParseXml<SavedGameResponse<SavedMultiplayerGame>>(Send(client, "GetSavedMpGame").body).game;
   }
   void Mood(const std::string& query) const {
     EXPECT_EQ(server.Post(server.Http() + "/control/company?" + query, "").status, 200) << query;

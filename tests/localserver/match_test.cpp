@@ -81,6 +81,26 @@ TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   }
 }
 
+// The last ball may still roll when the end is told. The client asks for the statistics once it lies.
+TEST_F(ServerMatchTest, WhoHasntSeenTheEndIsToldWhenTheyComeBack) {
+  for (const bool hasSeenIt : {false, true}) {
+    SCOPED_TRACE(hasSeenIt);
+    Mood("mood=loses");
+    Game game = Begin("Type=1" + rest, {"Marlow"});
+    PlayToEnd(game, [] { return "end=cup"; });
+    if (hasSeenIt) robin.SignIn("Robin", "green18");  // the session had run out
+    if (hasSeenIt) Call(robin, game, "GetStatsInGame", {{"UseCoinGameEogFlow", "1"}});
+    robin.actorSession.clear();
+    robin.SignIn("Robin", "green18");
+    const auto told = Saved(robin);
+    EXPECT_EQ(told.has_value(), !hasSeenIt);
+    if (!told) continue;
+    EXPECT_EQ(told->winnerUsername, "Robin");
+    EXPECT_EQ(told->resultReason, GameResultReason::Regular);
+    Send(robin, "DeleteSavedGame", {{"GameStateId", game.id}, {"ReturnResult", "1"}});
+  }
+}
+
 TEST_F(ServerMatchTest, AVisorBringsMoreCoins) {
   const auto earned = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "CoinsEarned")); };
   Send(robin, "SetEquippedGear", {{"HeadwearCode", "MaxVisor"}, {"HeadwearAssetId", "zori_hat_visor_lemon"}});

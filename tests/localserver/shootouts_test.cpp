@@ -187,6 +187,27 @@ TEST_F(LocalServerShootouts, TakeWhoMeetsToTheirNextHole) {
   EXPECT_EQ(setup.holeSessions[0].holeNumber, 2);
 }
 
+TEST_F(LocalServerShootouts, TellWhoWasLeftAloneThatTheyHaveWonThoughTheyStayAway) {
+  ASSERT_EQ(Join(robin, "harbour"), "0");
+  Mood("mood=leaves");
+  Game game =
+      Begin("Type=1;CV2=500;CourseId=LARK;NumOfHoles=random_3;Mode=1;MP=2;ShotTimeout=30", {"Marlow"}, AsEntrant());
+  for (int strokes = 0; strokes < 3;) {
+    if (Listen(game) && game.turn == kRobin) {
+      Strike(robin, game, "feet=" + std::to_string(20 - strokes++));
+      ReportLoaded(robin, game);
+    }
+  }
+  robin.actorSession.clear();
+  robin.SignIn("Robin", "green18");
+  server.LetTimePass(121);
+  Poll(alex);
+  const auto lost = Saved(robin);
+  ASSERT_TRUE(lost);
+  EXPECT_EQ(lost->winnerUsername, "Robin");
+  EXPECT_EQ(lost->resultReason, GameResultReason::Regular);
+}
+
 TEST_F(LocalServerShootouts, GiveAnotherChanceOnlyInTheFirstRound) {
   const std::pair<const char*, Status> players[] = {{"Selma", Status::Active},
                                                     {"Soren", Status::PendingNextRound},

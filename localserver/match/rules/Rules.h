@@ -29,6 +29,11 @@ inline const GameRules& RulesOf(const Match& match) {
   }
 }
 
+// Who was left alone has won, though they play on, and whatever becomes of that.
+inline std::vector<int> WinnersOf(const Match& match) {
+  return match.lastSide >= 0 ? std::vector{match.lastSide} : RulesOf(match).leaders(match);
+}
+
 // Shared by several of them
 int StrokesOf(const Match& match, int side);
 int HolesWonBy(const Match& match, int side);

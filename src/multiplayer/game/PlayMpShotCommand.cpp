@@ -265,7 +265,7 @@ RoutineOf<bool> PlayMpShotCommand::HandleNextEvent() {
 
 // The others don't wait for ever for who only watches: a stroke that can't be shown any more counts all the same.
 RoutineOf<bool> PlayMpShotCommand::FollowShot(std::shared_ptr<const BaseEvent> event) {
-  if (!remoteShot) co_return PlayRemoteShotCommand::CountUnseen(*event);
+  if (!remoteShot) co_return wasUnseen = PlayRemoteShotCommand::CountUnseen(*event);
   remoteShot->Handle(event);
   co_return false;
 }

@@ -28,6 +28,7 @@ class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
   enum class Result { Continue, ResumeGame, EndIncompleteGame, EndCompleteGame };
 
   Result result = Result::Continue;
+  bool wasUnseen = false;  // the player has missed the stroke
 
   static bool Reads(const BaseEvent& event) { return FindReaction(event) != nullptr; }  // in the game's inbox
 

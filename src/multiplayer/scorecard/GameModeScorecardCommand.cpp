@@ -56,7 +56,7 @@ static ScorecardPanel::Tabs TabOf(ScorecardSection section) {
 void GameModeScorecardCommand::ShowPanel() {
   scorecardPanel = Own(CreateGameModesMobileScorecardPanel());
   scorecardPanel->onTimerComplete.Add(this, &GameModeScorecardCommand::OnTimerComplete);
-  scorecardPanel->Init(settings.inGame, cardType, TabOf(settings.selectedSection));
+  scorecardPanel->Init(settings, cardType, TabOf(settings.selectedSection));
   if (GameLogic::Game().IsShootouts()) {
     scorecardPanel->AttachShootoutsEntry(ShootoutsScorecardCommand::Start(this)->gameObject);
   }

@@ -37,7 +37,9 @@ Routine MPScorecardCommand::RunInternal() {
   ShowPanel();
   if (CloseMatch::ShouldSuggestGift(playerEquippedBalls)) co_await GiveBall(false);
   if (settings.updateStats) co_await LoadStats();
-  if (settings.inGame && !SessionLogic::IsSessionComplete()) scoreCardBasePanel->timers->StartMPResumeTimer();
+  if (settings.inGame && !SessionLogic::IsSessionComplete()) {
+    scoreCardBasePanel->timers->StartMPResumeTimer(settings.seconds);
+  }
   co_await Listen();
 }
 

@@ -240,9 +240,10 @@ void MPTotalsEntry::Init(const TwoPlayers& players) {
   player1YardDistance->SetText(ToText(tracker.localTotalYardage, "N0"));
   player2YardDistance->SetText(ToText(tracker.remoteTotalYardage, "N0"));
 
-  // Who is out has no score, and the other one has won for that.
-  const auto markWinner = [](Label& mark, bool isOtherOut, const char* reason) {
-    mark.SetText(isOtherOut ? StringTable::GetString(reason) : "");
+  // Who is out has no score, and the other one has won for that. In a shootout they may still play on for their total.
+  const bool isOver = GameLogic::Game().isComplete;
+  const auto markWinner = [&](Label& mark, bool isOtherOut, const char* reason) {
+    mark.SetText(isOtherOut && isOver ? StringTable::GetString(reason) : "");
   };
   const bool isMatchPlay = GameLogic::IsMatchPlay(), isByTime = local.isDQ || remote.isDQ;
   const bool isLocalOut = isByTime ? local.isDQ : local.isForfeited;
@@ -251,12 +252,12 @@ void MPTotalsEntry::Init(const TwoPlayers& players) {
   markWinner(*player2FFDQ, isLocalOut, isByTime ? "WinnerByDQ" : "WinnerByFF");
 
   const int lead = local.totalScore - remote.totalScore;
-  const auto scoreOf = [&](int total, int ownLead) {
-    if (isLocalOut || isRemoteOut) return std::string();
+  const auto scoreOf = [&](int total, int ownLead, bool isOut, bool isOtherOut) {
+    if (isOut || (isOtherOut && isOver)) return std::string();
     return isMatchPlay ? HoleScoreLogic::GetMatchPlayScoreString(ownLead) : ToText(total);
   };
-  player1Score->SetText(scoreOf(tracker.localPlayerTotalScore, lead));
-  player2Score->SetText(scoreOf(tracker.remotePlayerTotalScore, -lead));
+  player1Score->SetText(scoreOf(tracker.localPlayerTotalScore, lead, isLocalOut, isRemoteOut));
+  player2Score->SetText(scoreOf(tracker.remotePlayerTotalScore, -lead, isRemoteOut, isLocalOut));
 }
 
 static int TotalOf(const PlayerHoleSession& result) { return result.distanceToPin + result.penalty; }

@@ -28,11 +28,11 @@ std::vector<ScorecardPanel::Section> ScorecardPanel::Sections() const {
           {Shootouts, shootoutsToggle, shootoutsLocator}};
 }
 
-void ScorecardPanel::Init(bool inGame, ScoreCardType type, Tabs switchTo) {
+void ScorecardPanel::Init(const ScorecardSettings& settings, ScoreCardType type, Tabs switchTo) {
   cardType = type;
   ShowTabs();
   ImageLoader::Load(this, PanelLogic::GetDialogSponsorImageUrls(), courseLogo, ImageLoader::PixelPerfect);
-  StartCountdown(inGame);
+  StartCountdown(settings);
   ChangeSection(switchTo, true);
 }
 
@@ -92,14 +92,15 @@ Ref<ClickListener> ScorecardPanel::CreateClickListener() const {
 
 // ---- The countdown
 
-void ScorecardPanel::StartCountdown(bool inGame) {
+void ScorecardPanel::StartCountdown(const ScorecardSettings& settings) {
   static constexpr TimeSpan gameSessionCompleteTimeOut(0, 5, 0);
-  const TimeSpan inGameTimeout = TimeSpan::FromSeconds(ScreensInFront::SecondsForPage());
-  scoreCardTimeout = SteadyNow() + (inGame ? inGameTimeout : gameSessionCompleteTimeOut);
+  const auto inGameTimeout = TimeSpan::FromSeconds(settings.seconds.value_or(ScreensInFront::SecondsForPage()));
+  scoreCardTimeout = SteadyNow() + (settings.inGame ? inGameTimeout : gameSessionCompleteTimeOut);
   const char* whose =
       GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";
-  timerHeaderLabel->SetText(inGame ? StringTable::GetString(whose) + StringTable::GetString("multiplayer.autoresume")
-                                   : StringTable::GetString("Scorecard.ChatWillEnd"));
+  timerHeaderLabel->SetText(settings.inGame
+                                ? StringTable::GetString(whose) + StringTable::GetString("multiplayer.autoresume")
+                                : StringTable::GetString("Scorecard.ChatWillEnd"));
 }
 
 void ScorecardPanel::Update() {

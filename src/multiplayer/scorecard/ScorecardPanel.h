@@ -22,7 +22,7 @@ class ScorecardPanel final : public BasePanel {
   using ScoreCardType = ScoreCardCommand::ScoreCardType;
   enum Tabs : unsigned { None = 0, Scorecard = 1, Summary = 2, Stats = 4, MeterStats = 8, Shootouts = 16 };
 
-  void Init(bool inGame, ScoreCardType cardType, Tabs switchTo);
+  void Init(const ScorecardSettings& settings, ScoreCardType cardType, Tabs switchTo);
   void ChangeSection(Tabs switchTo, bool forceTab = false);  // `forceTab`: its toggle follows
   void SetFooterDisplay(ScorecardScoreEntry::Display display);
   void AttachShootoutsEntry(GameObject* page) { PanelLogic::AddChild(shootoutsLocator, page); }
@@ -45,7 +45,7 @@ class ScorecardPanel final : public BasePanel {
   void Update() override;
   void ShowTabs();
   void ShowScores();
-  void StartCountdown(bool inGame);
+  void StartCountdown(const ScorecardSettings& settings);
 
   PartList<ScorecardComponent> controls{this, "controls"};
   Part<DynamicToggle> scorecardToggle{this, "scorecardToggle"}, summaryToggle{this, "summaryToggle"};

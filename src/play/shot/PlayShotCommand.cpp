@@ -328,7 +328,8 @@ void PlayShotCommand::FollowMulligan() {
 
 void PlayShotCommand::OnRavorerEventReceived(const BaseEvent& event) {
   const auto* hitBallTimeout = event.As<TournamentHitBallTimeoutEvent>();
-  if (!hitBallTimeout && !event.Is(EventCode::ShotLoadTimeout)) return;
+  const bool isLoadTimeout = event.Is(EventCode::ShotLoadTimeout) && !GameLogic::IsMultiplayer();  // the turn tells it
+  if (!hitBallTimeout && !isLoadTimeout) return;
   if (hitBallTimeout && !GameLogic::TryGetMultiplayerByUserId(hitBallTimeout->userId)) return;  // about nobody here
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayShotCommand.OnRavorerEventReceived", event);
   StartRoutine(hitBallTimeout ? HandleHitBallTimeout(std::make_shared<TournamentHitBallTimeoutEvent>(*hitBallTimeout))

@@ -11,10 +11,12 @@
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
+#include "multiplayer/scorecard/ScorecardPanel.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/records/HitBallData.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/aim/meter/SwingMeterDisplay.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/hud/HUDCommand.h"
@@ -264,7 +266,34 @@ TEST_F(LiveMatchTest, WhoHoledOutAndLookedAwayFindsEveryStrokeOnTheCard) {
   const PlayerGameSession& session = GameLogic::PlayerGameSessionForPlayer(caseyId);
   EXPECT_EQ(session.holeSessions.front().score, 3);
   EXPECT_EQ(session.totalScore, 3);
+
+  // The others have waited for long enough.
+  Clock::SetByHand(Clock::UtcTicks());
+  Await<ScorecardPanel>();
+  const double shown = Clock::RealTime();
+  RunUntil([&] { return !Find<ScorecardPanel>(); });
+  EXPECT_LT(Clock::RealTime() - shown, 7);
   AwaitShotSetup();
+}
+
+// The phone was put away while the ball flew.
+TEST_F(LiveMatchTest, WhoMissesTheNextShotReadsOnlyThatTheyAreOut) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  AwaitShotSetup();
+  server.OrderShot("feet=100");
+  Swing();
+  const Ref<PlayLocalShotCommand> shot(Await<PlayLocalShotCommand>());
+  RunUntil([&] { return shot->isResolving && GameLogic::Game().nextUserActorNum == caseyActor; });
+  casey.Game(kGameServer, "ShotLoadComplete", "\"GameId\":\"" + Game().gameId + '"');
+  server.LetTimePass(91);
+  casey.Game(kGenericRouter, "GetEvents", "");
+  PollGameServerEventsCommand::PollEventsImmediately();
+  RunUntil([&] {
+    EXPECT_FALSE(shot && Find<ShowPopupMessagesCommand>()) << "the game doesn't go on for them";
+    return HasFailure() || !shot;
+  });
+  AwaitText("YOU WERE AWAY FOR TOO LONG. YOU ARE OUT OF THIS GAME.");
 }
 
 TEST_F(LiveMatchTest, WhoIsAwayForTooLongIsNamedToTheOthers) {

@@ -255,6 +255,14 @@ TEST_F(MultiplayerCards, WhoLostACoinGameByTheirAbsenceReadsIt) {
     card->Destroy();
     Pass(0.2);
   }
+
+  // Who was left alone in a shootout plays on for their total.
+  Game().isComplete = Robin().isForfeited = Robin().isDQ = false;
+  Guest().isForfeited = true;
+  const auto card = Open();
+  EXPECT_THAT(Read("Totals"), testing::MatchesRegex("Totals [0-9]+ [0-9,]+ 7 [0-9,]+"));
+  Look("cards-coins-alone");
+  card->Destroy();
   Game().coinsEntryFee.clear();
 }
 

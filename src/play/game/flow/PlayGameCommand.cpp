@@ -248,7 +248,8 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
 }
 
 void PlayGameCommand::OnShowScorecard() {
-  awaitedSince = Clock::RealTime();
+  constexpr double longestAbsence = 60;  // after which there is still time to come back
+  awaitedSince = Clock::RealTime() - (playHoleCommand->wasEndUnseen ? longestAbsence : 0);
   if (AdLogic::ShouldShowBackNineInterstitial()) {
     ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::BackNine);
   }

@@ -267,6 +267,7 @@ RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlayMultiplayerShot() {
   const auto turn = PlayMpShotCommand::Create(this, hudCommand, minimapCommand);
   playShotCommand = turn;
   co_await Call(turn);
+  wasEndUnseen = turn->wasUnseen;
   if (turn->result == PlayMpShotCommand::Result::ResumeGame) co_return Result::GameResumable;
   if (turn->result == PlayMpShotCommand::Result::EndIncompleteGame) co_return Result::GameEnded;
   if (result == Result::None && GameLogic::Game().nextUserActorNum != -1) PassTurn(GameLogic::Game());
@@ -283,8 +284,9 @@ Routine PlayHoleCommand::ShowScorecard() {
   // The card reads which hole was played before the index moves on.
   GameSession& game = GameLogic::Game();
   if (game.currentHoleIndex + 1 >= int(game.holeSessions.size())) game.isComplete = true;  // nothing is left to play
-  scoreCardCommand = ScoreCardCommand::CreateInGame(
-      this, game.IsShootouts() ? ScorecardSection::Shootouts : ScorecardSection::Score, false);
+  const auto section = game.IsShootouts() ? ScorecardSection::Shootouts : ScorecardSection::Score;
+  const auto seconds = wasEndUnseen ? std::optional(5.0) : std::nullopt;
+  scoreCardCommand = ScoreCardCommand::CreateInGame(this, section, false, seconds);
   scoreCardCommand->Run();
   ++game.currentHoleIndex;
   onShowScorecard.Raise();

@@ -27,6 +27,7 @@ class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
 
   double awaitedSince = 0;  // by the server and the others: until the player is ready for the first shot
   Result result = Result::None;
+  bool wasEndUnseen = false;      // The player was away for the last stroke, and the others wait for the next hole.
   Event<void()> onShowScorecard;  // the game's hole index has moved on by then
 
  private:

@@ -9,9 +9,9 @@
 #include "state/game/GameSession.h"
 
 Ref<ScoreCardCommand> ScoreCardCommand::CreateInGame(BaseCommand* parent, ScorecardSection section,
-                                                     bool readyToContinue) {
+                                                     bool readyToContinue, std::optional<double> seconds) {
   auto command = Create(parent);
-  command->settings = {.selectedSection = section, .readyToContinue = readyToContinue};
+  command->settings = {.selectedSection = section, .readyToContinue = readyToContinue, .seconds = seconds};
   return command;
 }
 

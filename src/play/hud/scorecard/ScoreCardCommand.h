@@ -26,7 +26,8 @@ class ScoreCardCommand final : public TypedBaseCommand<ScoreCardCommand> {
   using Balls = std::vector<PlayerEquippedBall>;
 
   // A card that isn't ready to continue takes no input until `ReadyToContinue`.
-  static Ref<ScoreCardCommand> CreateInGame(BaseCommand* parent, ScorecardSection section, bool readyToContinue);
+  static Ref<ScoreCardCommand> CreateInGame(BaseCommand* parent, ScorecardSection section, bool readyToContinue,
+                                            std::optional<double> seconds = {});
   static Ref<ScoreCardCommand> CreateEndOfGame(BaseCommand* parent, ScoreCardType type, const Balls& balls = {});
   static ScoreCardType TypeOfActiveGame();
 

@@ -75,7 +75,7 @@ void ScorecardBasePanel::InitMultiplayer(const ScorecardSettings& settings, bool
     OfferWhatFollowsTheMatch();
   } else {
     continueButton->gameObject->SetActive(true);
-    timers->StartMPResumeTimer();
+    timers->StartMPResumeTimer(settings.seconds);
   }
   if (disableTimer) timers->SwitchOff();
 }

@@ -15,8 +15,8 @@ void ScorecardTimers::Begin() {
   if (SessionLogic::IsSessionComplete()) gameSessionCompleteTimeStart = SteadyNow();
 }
 
-void ScorecardTimers::ActivateTimer(TimerType type) {
-  scoreCardTimeout = SteadyNow() + TimeSpan::FromSeconds(ScreensInFront::SecondsForPage());
+void ScorecardTimers::ActivateTimer(TimerType type, std::optional<double> seconds) {
+  scoreCardTimeout = SteadyNow() + TimeSpan::FromSeconds(seconds.value_or(ScreensInFront::SecondsForPage()));
   const char* whose =
       GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";
   timerHeaderLabel->SetText(StringTable::GetString(whose) + StringTable::GetString("multiplayer.autoresume"));

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "core/text/SteadyTime.h"
 #include "engine/object/Event.h"
 #include "engine/ui/Label.h"
@@ -12,13 +14,13 @@ class ScorecardTimers final : public TemplateParts {
   void Step();  // once a frame, also while none is seen
 
   Event<void()> onTimerComplete;
-  void StartMPResumeTimer() { ActivateTimer(TimerType::ResumeGame); }
+  void StartMPResumeTimer(std::optional<double> seconds = {}) { ActivateTimer(TimerType::ResumeGame, seconds); }
   void EndTimer();
   bool IsTimerComplete() const { return timerComplete; }
 
  private:
   enum class TimerType { ResumeGame, EndOfGame };
-  void ActivateTimer(TimerType type);
+  void ActivateTimer(TimerType type, std::optional<double> seconds = {});
   void UpdateResumeTimer();
   void UpdateClosingTimer();
 
