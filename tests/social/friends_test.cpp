@@ -504,6 +504,16 @@ TEST_F(FriendRequests, StayUnderTheFingerWhenOthersCome) {
   panel->Refresh();
   Step();
   EXPECT_FALSE(std::isnan(placeOf("Ann"))) << "nothing below the place is left";
+
+  for (int number = 20; number < 50; ++number) add("Player" + std::to_string(number));
+  panel->Refresh();
+  list->SetDragAmount(0, 0);
+  Step();
+  const float top = placeOf("Ann");
+  add("Abe");
+  panel->Refresh();
+  Step();
+  EXPECT_NEAR(placeOf("Abe"), top, 0.001f) << "who comes to the top is seen there";
 }
 
 using GiftRecipient = CheckoutTest;

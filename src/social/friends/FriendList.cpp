@@ -16,7 +16,8 @@ void FriendList::Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode, Fr
   mode = rowMode;
   selected.clear();
   rows->Show(int(players.size()));
-  if (from == From::SamePlayer) ScrollBack(before, top.index, top.hidden);
+  const bool isAtTop = top.index == 0 && top.hidden < 1;  // there, whoever comes first is seen
+  if (from == From::SamePlayer && !isAtTop) ScrollBack(before, top.index, top.hidden);
 }
 // Whoever is gone leaves the place to the next one who is still there.
 void FriendList::ScrollBack(const FriendsLogic::Friends& before, int topIndex, float hidden) {

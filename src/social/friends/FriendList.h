@@ -16,7 +16,10 @@ class FriendList final : public TemplateParts {
 
   using PlayerEvent = Event<void(const std::shared_ptr<FriendData>&)>;
 
-  enum class From { Top, SamePlayer };  // who is at the top of the view stays there when the list is only refreshed
+  enum class From {
+    Top,
+    SamePlayer
+  };  // when the list is only refreshed, who has scrolled keeps who is at the top of the view
   void Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode, From from = From::Top);  // with nobody selected
   const FriendsLogic::Friends& Players() const { return players; }
 
