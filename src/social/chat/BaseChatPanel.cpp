@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "engine/ui/scrolling/ReadingPlace.h"
+#include "engine/ui/touch/UiFocus.h"
 #include "net/transport/ClientSession.h"
 #include "social/chat/ChatLogic.h"
 #include "ui/ClickListener.h"
@@ -13,7 +14,14 @@ void BaseChatPanel::Created() {
   chatInput->SetPlaceholder(StringTable::GetExpandedString("CC_InfoPanel.TypeMessageHere"));
   chatInput->SetValue(*ChatLogic::unsentLine);
   chatInput->onChange.Add(this, [](TextInput* input) { *ChatLogic::unsentLine = input->Value(); });
+  ChatLogic::OfferFailedLine(*this);
   SetUnreadCount(0);
+}
+
+void BaseChatPanel::BeginTyping(GameObject* window) {
+  ChatLogic::OfferFailedLine(*this);
+  chatInput->Select();
+  UiFocus::StayIn(window);
 }
 
 void BaseChatPanel::Init() {

@@ -47,7 +47,8 @@ class BaseChatPanel : public BasePanel {
   void ShowRows(bool isShown);  // but never those of blocked players
   Ref<MPChatInteractionEntry> AddInteractionEntry();
   void DisableButtons();
-  void ShowNewest();  // a frame later, when the rows have their sizes
+  void BeginTyping(GameObject* window);  // until something outside is pressed
+  void ShowNewest();                     // a frame later, when the rows have their sizes
 
  private:
   template <class Row>

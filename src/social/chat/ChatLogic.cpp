@@ -1,5 +1,7 @@
 #include "social/chat/ChatLogic.h"
 
+#include <deque>
+
 #include "engine/data/Utf8.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
@@ -7,6 +9,8 @@
 #include "social/chat/BaseChatPanel.h"
 #include "social/chat/SendChatLinesCommand.h"
 #include "state/player/PlayerLogic.h"
+
+static PlayerWide<std::deque<std::string>> failedLines;
 
 namespace ChatLogic {
 std::string AsOneShortLine(std::string_view written, std::size_t longest) {
@@ -29,6 +33,7 @@ void SendInput(BaseChatPanel& panel) {
   if (line.empty()) return;
   panel.chatInput->SetValue("");  // Pressed twice, it is sent once, and what is typed next is a line of its own.
   SendChatLinesCommand::Send(line);
+  OfferFailedLine(panel);
 }
 
 void AddLocalLine(const std::string& escapedText) {
@@ -37,15 +42,23 @@ void AddLocalLine(const std::string& escapedText) {
   if (BaseChatPanel* panel = *BaseChatPanel::latest) panel->Add(line);
 }
 
-void GiveBack(const std::string& line) {
-  *unsentLine = unsentLine->empty() ? line : line + " " + *unsentLine;
-  if (BaseChatPanel* panel = *BaseChatPanel::latest) panel->chatInput->SetValue(*unsentLine);
+void GiveBack(const std::vector<std::string>& lines) {
+  failedLines->insert(failedLines->end(), lines.begin(), lines.end());
+  if (BaseChatPanel* panel = *BaseChatPanel::latest) OfferFailedLine(*panel);
+}
+
+void OfferFailedLine(BaseChatPanel& panel) {
+  if (failedLines->empty() || !panel.chatInput->Value().empty()) return;
+  const std::string line = failedLines->front();
+  failedLines->pop_front();
+  panel.chatInput->SetValue(line);
 }
 
 void EndChat() {
   ClientSession::Instance().chatMessages.clear();
   SendChatLinesCommand::CallOff();
   unsentLine->clear();
+  failedLines->clear();
 }
 
 void AnnounceSwitch(BaseChatPanel& panel, bool isOn, const std::string& location) {

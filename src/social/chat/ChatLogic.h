@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "state/player/PlayerWide.h"
 
@@ -15,8 +16,10 @@ void SendInput(BaseChatPanel& panel);
 void AddLocalLine(const std::string& escapedText);  // to the session's list and the panel, if there is one
 
 inline PlayerWide<std::string> unsentLine;  // half-written, in the lobby or in the match
-void GiveBack(const std::string& line);     // It couldn't be sent, and comes before what was typed since.
-void EndChat();                             // the next room begins without lines
+// What couldn't be sent comes back line by line, each when the field is empty: what was typed since stays whole.
+void GiveBack(const std::vector<std::string>& lines);
+void OfferFailedLine(BaseChatPanel& panel);
+void EndChat();  // the next room begins without lines
 
 void AnnounceSwitch(BaseChatPanel& panel, bool isOn, const std::string& location);  // with a row, and to analytics
 }  // namespace ChatLogic

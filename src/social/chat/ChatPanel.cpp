@@ -29,7 +29,7 @@ void ChatPanel::TogglePanel() {
   if (!chatSection) return;
   chatSection->SetActive(!chatSection->IsActive());
   if (IsOpen()) MarkAsRead();
-  if (IsOpen() && DeviceLogic::IsDesktopBuild()) chatInput->Select();
+  if (IsOpen()) BeginTyping(chatSection);
   ShowNewest();
 }
 

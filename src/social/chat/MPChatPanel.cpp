@@ -83,6 +83,7 @@ void MPChatPanel::TogglePanel() {
 void MPChatPanel::Open() {
   ShowChatTip(false);
   ShowWindow(true);
+  if (!IsOfVenue()) return BeginTyping(chatWindow);
   if (DeviceLogic::IsDesktopBuild()) chatInput->Select();
 }
 

@@ -1,7 +1,6 @@
 #include "social/chat/SendChatLinesCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/data/Text.h"
 #include "engine/object/ProcessWide.h"
 #include "net/api/social/SendChatMessageRequest.h"
 #include "net/transport/Send.h"
@@ -31,5 +30,5 @@ Routine SendChatLinesCommand::RunInternal() {
     if (!co_await ::Send(this, request, options)) break;
     ChatLogic::AddLocalLine(request->response->filteredMessage);
   }
-  if (!lines.empty()) ChatLogic::GiveBack(Join(lines, " "));
+  ChatLogic::GiveBack(lines);
 }

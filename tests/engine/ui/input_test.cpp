@@ -294,6 +294,23 @@ TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
   }
 }
 
+// They believe that a field has the keyboard, and end their line.
+TEST_F(Input_, WhoTypesIntoNothingPressesNothing) {
+  const auto panel = Open(R"(<confirm title="Leave?" cancel="No" confirm="Yes" byReturn="yes">Really?</confirm>)");
+  Record(panel->FindByName("ButtonConfirm"), "gold");
+  for (const bool hasFocus : {false, true}) {
+    if (hasFocus) UiInput::Select(panel->FindByName("ButtonConfirm"));
+    for (const KeyCode key : {KeyCode::G, KeyCode::G, KeyCode::Return}) PressKey(key);
+    EXPECT_EQ(Told(), Strings{}) << hasFocus;
+    for (double passed = 0; passed < 3; passed += 0.2) world.Step(0.2);
+    PressKey(KeyCode::Return);
+    EXPECT_EQ(Told(), Strings{"gold clicked"}) << hasFocus;
+  }
+  UiFocus::OnKey().Add(world.Root(), [](KeyCode key) { return key == KeyCode::G; });  // a shortcut
+  for (const KeyCode key : {KeyCode::G, KeyCode::Return}) PressKey(key);
+  EXPECT_EQ(Told(), Strings{"gold clicked"});
+}
+
 TEST_F(Input_, ReturnInAFieldPressesTheGoldButtonUnlessItSpendsOrSomebodyListens) {
   const struct {
     std::string byReturn;

@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "core/commands/CommandHook.h"
+#include "engine/input/PressKey.h"
+#include "engine/ui/UiRoot.h"
 #include "engine/web/WebForm.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/api/multiplayer/ActivateRequest.h"
@@ -156,6 +158,44 @@ TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
   chat = MPChatCommand::Create(nullptr);  // as from the lobby to the match
   chat->Run();
   EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), "Half a");
+}
+
+TEST_F(Chatting, WhoOpensItTypesAtOnceAndGoesOnUntilTheyPressElsewhere) {
+  BeginChat();
+  const auto say = [&](const std::string& text) {
+    const auto rows = Rows().size();
+    Input::InjectText(text);
+    PressKey(KeyCode::Return);
+    RunUntil([&] { return Rows().size() > rows; });
+    EXPECT_EQ(Rows().back(), text);
+  };
+  Click("ButtonChat");
+  say("Well played");
+  Pass(0.5);
+  const Vector3 row = Seen("Message0000")->FindInChildren<Label>()->gameObject->transform.Position();
+  const Vector2 pixel(UiCamera::FindForLayer(Seen("Message0000")->layer)->WorldToScreen(row));
+  for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+    Input::InjectTouch(0, phase, pixel);
+    world.Step();
+  }
+  say("Another one?");
+  Input::InjectText("Or later");
+  Click("ButtonSendChat");
+  RunUntil([&] { return Rows().back() == "Or later"; });
+  say("Bye");
+  Photograph("chat-typing");
+  EXPECT_TRUE(chat->IsChatOpen());
+  Click("ButtonChat");
+  EXPECT_FALSE(TextInput::Selected());
+
+  chat->Destroy();
+  Find<TopMainMenuCommand>()->Destroy();
+  world.Step();
+  GameModeChatCommand::Create(nullptr, ClientSession::Instance().activeRavorerGame)->Run();
+  Pass(0.5);
+  EXPECT_FALSE(TextInput::Selected());
+  Click("ButtonChat");
+  say("Ready");
 }
 
 TEST_F(Chatting, OnTheCourseTheBackKeyClosesItAndTheHudTakesInputAgain) {
@@ -474,9 +514,13 @@ TEST_F(Chatting, LinesGoOneByOneAndComeBackInOrderWhenTheyFail) {
   server.Fault("operation=SendGameChatMessage&kind=errorCode&value=1");
   server.Post(server.Http() + "/control/release", "");
   CloseDialog();
-  RunUntil([&] { return Find<MPChatPanel>()->chatInput->Value() != "to all"; });
-  EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), "game to all");
+  const auto typed = [&] { return Find<MPChatPanel>()->chatInput->Value(); };
+  Pass(0.5);
+  EXPECT_EQ(typed(), "to all") << "what was typed since stays whole";
   EXPECT_THAT(Rows(), ElementsAre("Good"));
+  Click("ButtonSendChat");
+  EXPECT_EQ(typed(), "game");
+  RunUntil([&] { return Rows().size() == 2; });
 
   server.Fault("operation=SendGameChatMessage&kind=hold");
   Click("ButtonSendChat");

@@ -1,6 +1,7 @@
 #include "engine/ui/touch/UiFocus.h"
 
 #include <array>
+#include <limits>
 #include <set>
 
 #include "engine/input/Input.h"
@@ -18,7 +19,7 @@
 #include "engine/ui/touch/UiInput.h"
 
 namespace {
-ProcessWide<Weak<GameObject>> selected, beginning;
+ProcessWide<Weak<GameObject>> selected, beginning, window;
 ProcessWide<std::vector<Weak<GameObject>>> covered;  // had the keyboard when something opened in front, the latest last
 ProcessWide<Event<bool(KeyCode)>> onKey;
 
@@ -28,9 +29,12 @@ struct KeptKeys {
 };
 ProcessWide<KeptKeys> kept;
 ProcessWide<std::set<KeyCode>> typed;
+ProcessWide<double> typedInVainAt{-std::numeric_limits<double>::infinity()};
 
 // All that write, move the caret or make capital letters. No field has a use for the others.
 bool IsForTyping(KeyCode key) { return key != KeyCode::Escape && (key < KeyCode::F1 || key > KeyCode::F15); }
+
+bool WasPressed(KeyCode key) { return Input::WasPressed(key) && !UiFocus::WasKept(key); }
 
 // Asked once: what the key itself changes may give it another meaning in the same frame.
 void OfferKeys() {
@@ -46,8 +50,16 @@ void OfferKeys() {
   if (isTyping) return;
   std::ranges::copy_if(all, std::back_inserter(kept->keys),
                        [](KeyCode key) { return Input::WasPressed(key) && onKey->Offer(true, key); });
+  const auto isLetter = [](KeyCode key) { return key >= KeyCode::A && key <= KeyCode::Z; };
+  const bool isInVain = std::ranges::any_of(all, [&](KeyCode key) { return isLetter(key) && WasPressed(key); });
+  if (isInVain) *typedInVainAt = Clock::UnscaledTime();
 }
-bool WasPressed(KeyCode key) { return Input::WasPressed(key) && !UiFocus::WasKept(key); }
+
+// Who types without looking takes Return for the end of a line.
+bool IsTypingInVain() {
+  constexpr double pause = 3;  // seconds
+  return Clock::UnscaledTime() - *typedInVainAt < pause;
+}
 
 Vector2 MiddleOf(const GameObject& object) {
   const auto* collider = object.Find<Collider>();
@@ -213,9 +225,12 @@ void UiInput::Select(GameObject* object) {
 // From one field to the next it goes with the click: a form that made room for typing doesn't move under the finger.
 void UiFocus::TouchWent(GameObject* to) {
   for (GameObject* waiting : std::exchange(*covered, {})) GiveUp(waiting);
-  const bool isAmongFields = to && to->Find<TextInput>() && TextInput::Selected();
-  if (!isAmongFields) UiInput::Select(nullptr);
+  const TextInput* typedIn = TextInput::Selected();
+  const auto isInWindow = [](const GameObject* object) { return *window && IsPartOf(object, *window); };
+  const bool goesOn = typedIn && to && (to->Find<TextInput>() || (isInWindow(to) && isInWindow(typedIn->gameObject)));
+  if (!goesOn) UiInput::Select(nullptr);
 }
+void UiFocus::StayIn(GameObject* of) { *window = of; }
 
 Event<bool(KeyCode)>& UiFocus::OnKey() { return *onKey; }
 bool UiFocus::WasKept(KeyCode key) {
@@ -236,7 +251,7 @@ void UiFocus::Step() {
     return Next(Input::IsDown(KeyCode::LeftShift) || Input::IsDown(KeyCode::RightShift) ? -1 : 1);
   }
   if (!object) {
-    if (WasReturnPressed()) PressByKey(GoldButton());
+    if (WasReturnPressed() && !IsTypingInVain()) PressByKey(GoldButton());
     if (WasArrowPressed()) Begin();
     return;
   }
@@ -254,5 +269,5 @@ void UiFocus::Step() {
   if (WasPressed(KeyCode::RightArrow)) Towards({1, 0});
   if (WasPressed(KeyCode::UpArrow)) Towards({0, 1});
   if (WasPressed(KeyCode::DownArrow)) Towards({0, -1});
-  if (WasReturnPressed() || WasPressed(KeyCode::Space)) PressByKey(object);
+  if ((WasReturnPressed() || WasPressed(KeyCode::Space)) && !IsTypingInVain()) PressByKey(object);
 }

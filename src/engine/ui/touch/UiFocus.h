@@ -14,4 +14,5 @@ bool WasKept(KeyCode key);          // it went down in this frame, and is for so
 bool WasTyped(KeyCode key);         // when it last went down, a field took it
 void BeginAt(GameObject* control);  // where the first arrow leads, while nothing has the keyboard; else it is a Tab
 void TouchWent(GameObject* to);     // a press takes the keyboard away; a field gets it by the click
+void StayIn(GameObject* window);    // a press in there leaves it with the window's field: a chat goes on
 }  // namespace UiFocus
