@@ -34,7 +34,7 @@ void MenuNews::Begin(TopMainMenuCommand* shownIn) {
     if (!following || following->HasEnded()) following = StartRoutine(FollowClubContest());
   });
   invitations = gameObject->Add<InvitationBanner>();
-  invitations->Begin(menu, [this] { menu->DispatchDeepLink(std::make_shared<InvitesDeepLink>()); });
+  invitations->Begin(menu, [this](const auto& list) { menu->DispatchDeepLink(list); });
 }
 
 MPBannerNotificationCommand* MenuNews::ShownInvitation() const { return invitations ? invitations->banner : nullptr; }

@@ -381,9 +381,11 @@ Routine TopMainMenuCommand::AskToLeaveRoom(Feature feature) {
     const Ref<BaseCommand> front = activeCommand;
     SuspendMany({front});
     const auto& room = ClientSession::Instance().activeRavorerGame;
-    const bool hasGuests = room && RavorerLogic::HasGuests(*room, ClientSession::Instance().userId);
-    const auto question = ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"),
-                                                       GetString(hasGuests ? "Lobby.LeaveGuests" : "Lobby.LeaveText"),
+    const std::string& own = ClientSession::Instance().userId;
+    const char* price = "Lobby.LeaveText";
+    if (room && RavorerLogic::HasGuests(*room, own)) price = "Lobby.LeaveGuests";
+    if (room && RavorerLogic::IsAlone(*room, own)) price = "Lobby.LeaveAlone";
+    const auto question = ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"), GetString(price),
                                                        GetString("Lobby.Leave"), GetString("Lobby.Stay"));
     co_await RunUntilGame(question);
     leaves = !SessionLogic::InGame() && question->result == ConfirmDialogAction::Confirm;

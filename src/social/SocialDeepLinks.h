@@ -1,5 +1,9 @@
 #pragma once
 #include "core/events/DeepLink.h"
 
+struct Invitation;
+
 struct FriendsDeepLink : DeepLink {};
-struct InvitesDeepLink : DeepLink {};
+struct InvitesDeepLink : DeepLink {
+  std::shared_ptr<Invitation> invitation;  // that the player follows, if any
+};

@@ -196,7 +196,11 @@ static const std::map<std::type_index, Open>& Rows() {
       Opens<CoinRoomDeepLink>(OpenGameForCoins),
       Opens<CoinRoomFteDeepLink>(OpenGameForCoins),
       Opens<CoinRoomSelectionDeepLink>(OpenGameForCoins),
-      Opens<InvitesDeepLink, InvitesCommand>(),
+      For<InvitesDeepLink>([](Menu& menu, const auto& link) {
+        const auto invites = InvitesCommand::Create(&menu);
+        invites->invitation = link->invitation;
+        return Start(invites);
+      }),
       For(JoinGame),
       For(PlayAgainstOthers),
       For(JoinVenueGame),

@@ -4,9 +4,10 @@
 
 #include "multiplayer/match/MPBannerNotificationCommand.h"
 #include "net/transport/ClientSession.h"
+#include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
 
-void InvitationBanner::Begin(BaseCommand* shownOn, std::function<void()> onOpen) {
+void InvitationBanner::Begin(BaseCommand* shownOn, Open onOpen) {
   screen = shownOn;
   open = std::move(onOpen);
   InvitationManager::onInviteEvents->Add(this, &InvitationBanner::OnInvitation);
@@ -25,10 +26,13 @@ void InvitationBanner::OnInvitation(const std::shared_ptr<Invitation>& invitatio
                                                           InvitationManager::Quitting::BehindThem));
   } else if (invitation->type == Invitation::Type::Invite_Client && !banner) {
     banner = MPBannerNotificationCommand::Create(screen, invitation);
-    banner->onComplete.Add(this, [this](BaseCommand* shown) {
+    banner->onComplete.Add(this, [this, invitation](BaseCommand* shown) {
       const bool isOpened = banner->result == MPBannerNotificationCommand::Result::OpenInvite;
       shown->Destroy();
-      if (isOpened) open();
+      if (!isOpened) return;
+      const auto list = std::make_shared<InvitesDeepLink>();
+      list->invitation = invitation;
+      open(list);
     });
     banner->Run();
   }

@@ -7,11 +7,13 @@
 class BaseCommand;
 class MPBannerNotificationCommand;
 struct Invitation;
+struct InvitesDeepLink;
 
 // Tells of invitations wherever nothing else does, and turns down those that have run out.
 class InvitationBanner final : public Component {
  public:
-  void Begin(BaseCommand* shownOn, std::function<void()> onOpen);
+  using Open = std::function<void(const std::shared_ptr<InvitesDeepLink>& list)>;
+  void Begin(BaseCommand* shownOn, Open onOpen);
   void TellOfLast();  // that came before
 
   Ref<MPBannerNotificationCommand> banner;
@@ -20,5 +22,5 @@ class InvitationBanner final : public Component {
   void OnInvitation(const std::shared_ptr<Invitation>& invitation);
 
   Weak<BaseCommand> screen;
-  std::function<void()> open;
+  Open open;
 };

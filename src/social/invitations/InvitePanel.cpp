@@ -1,5 +1,6 @@
 #include "social/invitations/InvitePanel.h"
 
+#include "core/strings/StringTable.h"
 #include "net/transport/ClientSession.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/player/PlayerRules.h"
@@ -23,6 +24,11 @@ void InvitePanel::Init() {
 
 void InvitePanel::ShowAvailability() {
   visibleToFriendsToggle->Set(PlayerLogic::IsPlayerAvailabile(), Toggle::Notify::No);
+}
+
+void InvitePanel::TellThatGameIsGone(const Invitation& invitation) {
+  const std::string& host = invitation.playerData ? invitation.playerData->username : invitation.username;
+  if (!host.empty()) noInvitesLabel->SetText(StringTable::GetFormattedString("Invite.Gone", host));
 }
 
 Ref<ClickListener> InvitePanel::CreateClickListener() const {

@@ -16,6 +16,7 @@ class InvitePanel final : public BasePanel {
   bool IsShowingConfirmationPage() const;
   void Refresh();  // All cards show their fronts.
   void ShowAvailability();
+  void TellThatGameIsGone(const Invitation& invitation);  // while there are no cards
 
   Event<void(bool isVisible)> OnVisibleStatusChange;
   Event<void()> OnInviteExpired;  // Its card has gone.
@@ -30,6 +31,7 @@ class InvitePanel final : public BasePanel {
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<Grid> inviteGrid{this, "inviteGrid"};
   Part<GameObject> noInvitesParent{this, "noInvitesParent"};
+  Part<Label> noInvitesLabel{this, "noInvitesLabel"};
 
   std::vector<Ref<InviteEntry>> inviteEntries;
 };

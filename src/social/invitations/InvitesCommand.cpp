@@ -16,6 +16,9 @@ Routine InvitesCommand::RunInternal() {
   invitePanel->OnVisibleStatusChange.Add(this, [this](bool isVisible) { StartRoutine(SetVisibility(isVisible)); });
   invitePanel->OnInviteExpired.Add(this, &InvitesCommand::OnInviteExpired);
   invitePanel->Init();
+  if (invitation && !InvitationManager::GetInvitation(invitation->actorSessionId)) {
+    invitePanel->TellThatGameIsGone(*invitation);
+  }
 
   for (;;) {
     clicks = invitePanel->CreateClickListener();
@@ -78,6 +81,7 @@ Routine InvitesCommand::SetVisibility(bool isVisible) {
 
 void InvitesCommand::OnInvitation(const std::shared_ptr<Invitation>& announced) {
   if (announced->type == Invitation::Type::Canceled) {
+    invitePanel->TellThatGameIsGone(*announced);
     invitePanel->RemoveInviteEntry(announced->actorSessionId);
     invitePanel->Refresh();
   } else if (announced->type == Invitation::Type::Invite_Client && announced->playerData) {

@@ -11,7 +11,7 @@ class InvitesCommand final : public TypedBaseCommand<InvitesCommand> {
  public:
   enum class EndState { PlayGame, NoGame, None };  // NoGame holds only while a decline is under way.
   EndState substate = EndState::None;
-  std::shared_ptr<Invitation> invitation;  // the one that was answered
+  std::shared_ptr<Invitation> invitation;  // that the player follows, and then the one that was answered
   std::string declineReason;
 
  private:

@@ -65,6 +65,24 @@ TEST_F(HostLobby, ChatsOnADesktop) {
   EXPECT_TRUE(Find<GameModeLobbyPanel>()) << "the key was for the chat";
 }
 
+// Each leaves their own game to come over.
+TEST_F(HostLobby, FriendsWhoInviteEachOtherReadWhatHasBecomeOfTheirGames) {
+  Arrive();
+  alex.SignIn("Alex", "larkclub5");
+  Open(Mode::StrokePlayMP, true);
+  AwaitFreeCard();
+  Rooms::Host(alex, "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;MobileClient=1");
+  Rooms::Invite(alex, "Robin");
+  Click("ButtonOpenInvite");
+  AwaitText("Your game ends.");
+  Look("lobby-leave-alone");
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  Click("ButtonConfirm");
+  AwaitText("Alex’s game is gone");
+  Pass(1);
+  Look("invitation-gone");
+}
+
 TEST_F(HostLobby, GuestsComeAndGo) {
   Arrive();
   alex.SignIn("Alex", "larkclub5");

@@ -180,13 +180,15 @@ bool IsHost(const RavorerGame& game, const std::string& userId) {
   const ActorPtr actor = FindActorByUserId(&game, userId);
   return actor && actor->actorNum == GetHostActorNum(game);
 }
+bool IsAlone(const RavorerGame& game, const std::string& userId) {
+  return std::ranges::none_of(game.actors, [&](const ActorPtr& actor) {
+    return actor->state == RavorerActorState::Active && actor->actorNum != RavorerGame::kVmActorNum &&
+           actor->userId != userId;
+  });
+}
 bool HasGuests(const RavorerGame& game, const std::string& hostId) {
   const bool hasFoundItsPlayers = game.moderatorActorNum == 0 && game.reservedSlots == 0;
-  return game.state == RavorerGameState::Setup && !hasFoundItsPlayers && IsHost(game, hostId) &&
-         std::ranges::any_of(game.actors, [&](const ActorPtr& actor) {
-           return actor->state == RavorerActorState::Active && actor->actorNum != RavorerGame::kVmActorNum &&
-                  actor->userId != hostId;
-         });
+  return game.state == RavorerGameState::Setup && !hasFoundItsPlayers && IsHost(game, hostId) && !IsAlone(game, hostId);
 }
 int GetNumActorsInState(const RavorerGame& game, RavorerActorState state) {
   return int(std::count_if(game.actors.begin(), game.actors.end(),

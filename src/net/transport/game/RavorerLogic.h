@@ -34,6 +34,7 @@ int FindActorIndexByUserId(const RavorerGame& game, const std::string& userId); 
 
 std::int32_t GetHostActorNum(const RavorerGame& game);  // 0: no player is there
 bool IsHost(const RavorerGame& game, const std::string& userId);
+bool IsAlone(const RavorerGame& game, const std::string& userId);    // nobody else has come
 bool HasGuests(const RavorerGame& game, const std::string& hostId);  // whom the host has invited, and who have come
 int GetNumActorsInState(const RavorerGame& game, RavorerActorState state);
 std::string GetQuitReason(const QuitEvent& event);  // to be expanded by the string table

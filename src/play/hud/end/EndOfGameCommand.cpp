@@ -129,8 +129,8 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::ShowScorecard() {
 // It may stay up for longer than an invitation lives.
 Routine EndOfGameCommand::ShowUntilInvited(Ref<BaseCommand> card) {
   const auto invitations = gameObject->Add<InvitationBanner>();
-  invitations->Begin(this, [this] {
-    DeepLinkReceiver::KeepForMenu(std::make_shared<InvitesDeepLink>());
+  invitations->Begin(this, [this](const auto& list) {
+    DeepLinkReceiver::KeepForMenu(list);
     isInvited = true;
   });
   card->Run();
