@@ -9,6 +9,7 @@
 #include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/TextInput.h"
+#include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"
 #include "localserver/RawClient.h"
 #include "menu/TopMainMenuCommand.h"
@@ -57,6 +58,24 @@ TEST_F(ClubHome, HasTheToolsOfTheTitleThatThePlayerHasNow) {
   Open("Alex", "larkclub5");
   OpenTool("ToolsButton", "LeaveClubButton");
   EXPECT_TRUE(Seen("ClubMessageButton"));
+}
+
+TEST_F(ClubHome, WaitsForTheRightsOfATitleOnlyBeforeTheTools) {
+  Open("Alex", "larkclub5");
+  server.Fault("operation=/countryclub/permissions/check&kind=hold&times=0");
+  const auto waitFor = [&](const char* name) {  // but not for what is held back
+    for (const double begin = Clock::Time(); !Seen(name) && Clock::Time() < begin + 10;) {
+      WebTransfer::Work(0.02);
+      world.Step(0.02);
+    }
+    return Seen(name);
+  };
+  UiInput::Click(Seen("MembersButton"));
+  EXPECT_TRUE(waitFor("ButtonXP"));
+  UiInput::Click(Seen("ToolsButton"));
+  UiInput::Click(waitFor("ButtonCancel"));
+  EXPECT_TRUE(waitFor("LeaveClubButton"));
+  server.Post(server.Http() + "/control/release", "");
 }
 
 TEST_F(ClubHome, TellsADirectorAboutTheClub) {

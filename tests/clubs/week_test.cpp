@@ -65,8 +65,6 @@ TEST_F(ClubWeek, BeginsWithNewsAndGoals) {
 
 TEST_F(ClubWeek, APassIsUsedAtTheTee) {
   StartClient("Alex", "larkclub5");
-  GoHome();
-  server.Fault("operation=/countryclub/permissions/check&kind=hold&times=0");  // What officers may do has time.
   const Round ranked{.holes = "hole_1", .gameMode = GameMode::Ranked};
   BeginRound(ranked);
   Await<CC_UsePassPanel>();

@@ -123,7 +123,7 @@ TEST_F(TournamentHome, AListThatCannotBeLoadedEndsTheVisit) {
 
 TEST_F(TournamentHome, OpensWithoutRecommendationsThatDontCome) {
   const auto waitFor = [&](const std::function<bool()>& condition) {  // but not for what is held back
-    for (const double begin = Clock::Time(); !condition() && Clock::Time() < begin + 20;) {
+    for (const double begin = Clock::Time(); !condition() && Clock::Time() < begin + 10;) {
       WebTransfer::Work(0.02);
       world.Step(0.02);
     }
