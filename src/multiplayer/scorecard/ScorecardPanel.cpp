@@ -31,7 +31,7 @@ std::vector<ScorecardPanel::Section> ScorecardPanel::Sections() const {
 void ScorecardPanel::Init(const ScorecardSettings& settings, ScoreCardType type, Tabs switchTo) {
   cardType = type;
   ShowTabs();
-  ImageLoader::Load(this, PanelLogic::GetDialogSponsorImageUrls(), courseLogo, ImageLoader::PixelPerfect);
+  ImageLoader::Load(this, PanelLogic::GetDialogSponsorImageUrls(), courseLogo);
   StartCountdown(settings);
   ChangeSection(switchTo, true);
 }
@@ -104,6 +104,8 @@ void ScorecardPanel::StartCountdown(const ScorecardSettings& settings) {
 }
 
 void ScorecardPanel::Update() {
+  // On a flat screen the logo gets no room, and would be a speck.
+  courseLogo->baseTexture->SetAlpha(courseLogo->baseTexture->Height() >= 40 ? 1 : 0);
   if (timerComplete || !GameLogic::IsMultiplayer()) return;
   const TimeSpan left = std::max(scoreCardTimeout - SteadyNow(), TimeSpan());
   timerLabel->SetText(Format("{0:D1}:{1:D2}", {left.Minutes(), left.Seconds()}));

@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "engine/input/PressKey.h"
+#include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "multiplayer/end/MPEndGameResult.h"
@@ -101,6 +102,11 @@ TEST_F(MultiplayerCards, FourPlayersShareACardAndEachHasASummary) {
   EXPECT_THAT(Read("Hole 4"), testing::MatchesRegex("4 [0-9] [0-9]+")) << "it isn't over";
   EXPECT_THAT(Read("Results"), EndsWith(" 13 13 -"));
   Look("cards-stroke-play");
+  Photograph("cards-flat", 1600, 720);  // The course's logo gives way.
+  EXPECT_GT(UiCamera::FindForLayer(Seen("closeButton")->layer)
+                ->WorldToScreen(Seen("closeButton")->Find<Widget>()->WorldCorners()[0])
+                .y,
+            0);
 
   auto* const panel = Find<ScorecardPanel>();
   const auto& rows = Seen("leftInfoLocator")->FindAllInChildren<ScorecardPlayerInfoEntry>();
