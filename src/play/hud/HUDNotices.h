@@ -15,6 +15,7 @@ class HUDNotices final : public TemplateParts {
   void Play(int group, bool fromItsStart);
   void Message(const std::string& text);
   void MoveMessage(const Vector2& by) { TweenPosition::BeginAside(messageTween->gameObject, 0, by); }
+  void MoveBanner(const Vector2& by) { TweenPosition::BeginAside(banner, 0, by); }
 
   // In a venue the banner can hold the room's timer, too.
   void ShowBanner(bool hasRoomTimer);
@@ -30,6 +31,7 @@ class HUDNotices final : public TemplateParts {
   void UpdateEventCountdown();
   PlayTween* Tweens() const { return PartOf<PlayTween>(gameObject); }
 
+  Part<GameObject> banner{this, "banner"};
   Part<Widget> logoBkg{this, "logoBkg"};
   Part<GUIStreamedTexture> courseLogo{this, "courseLogo"};
   Part<GameObject> jexNationFlag{this, "jexNationFlag"}, sotwParent{this, "sotwParent"};

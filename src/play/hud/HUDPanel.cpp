@@ -178,10 +178,11 @@ void HUDPanel::ShowWind(float direction, float directionJitter, const std::strin
 
 void HUDPanel::ShowDisplays(bool isVenue) {
   PlayTweenHelper::PlayTweenGroup(leftAnchorPlayTween, HUDTweens::boardIn, false);
-  normalPlayDisplayLeft->SetActive(!isVenue);
+  for (const auto& part : normalPlayDisplayLeft) part->SetActive(!isVenue);
   normalPlayDisplayRight->SetActive(!isVenue);
   velMoraPlayDisplayLeft->SetActive(isVenue);
   velMoraPlayDisplayRight->SetActive(isVenue);
+  if (isVenue) notices->MoveBanner({100, 0});  // It would hide a target.
 }
 
 // ---- The shot that is being set up

@@ -70,7 +70,7 @@ class HUDPanel final : public BasePanel {
   Part<PlayTween> playTween{this, "playTween"};
   Part<GameObject> topLeftPanelSection{this, "topLeftPanelSection"};
   Part<PlayTween> leftAnchorPlayTween{this, "leftAnchorPlayTween"};
-  Part<GameObject> normalPlayDisplayLeft{this, "normalPlayDisplayLeft"};
+  PartList<GameObject> normalPlayDisplayLeft{this, "normalPlayDisplayLeft"};  // what a range doesn't have
   Part<GameObject> holeParent{this, "holeParent"};
   Part<Label> holeNumber{this, "holeNumber"}, par{this, "par"};
   Part<GameObject> distanceParent{this, "distanceParent"};

@@ -1,8 +1,13 @@
+#include "core/terms/GreenSpeed.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Rect.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/Widget.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/GameCamera.h"
+#include "progression/rewards/GoalsAchievementsNotificationCommand.h"
 
 namespace {
 struct OffersOnTheTee : LiveMatchTest {
@@ -37,4 +42,17 @@ TEST_F(OffersOnTheTee, LeaveEachOtherAndTheChatRoom) {
   for (const char* other : {"PurchaseBall_ButtonBuy", "PurchaseBall_ButtonClose", "ButtonChat"}) {
     ExpectApart("ButtonHIO", other);
   }
+}
+
+// The wind takes most room on the board, and no pin stands further to the left.
+TEST_F(OffersOnTheTee, LeaveTheGreenInSightOnAFlatPhoneAlsoWhenNewsCome) {
+  StartRound({.holes = "hole_3", .pinId = "Medium", .windSpeed = WindSpeed::Fast});
+  RunUntil([&] { return Seen("ButtonHIO"); });
+  GoalsAchievementsNotificationCommand::Create(nullptr, EventCode::GoalUpdateEvent, "")->Run();
+  Pass(1);
+  Photograph("offers-flat", 1600, 720);
+  const Vector2 pin(GameCamera::Instance()->worldCamera->WorldToScreen(CameraLogic::GetPinPosition()));
+  constexpr float halfOfMarker = 30;
+  EXPECT_LT(AreaOf("leftAnchorPlayTween").max.x, pin.x - halfOfMarker);
+  ExpectApart("prompt", "place");
 }
