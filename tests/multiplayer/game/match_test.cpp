@@ -520,7 +520,24 @@ TEST_F(LiveMatchTest, TheTableAtTheEndIsInOrder) {
   std::string places;
   for (const auto& row : table->gameObject->FindByName("losersTable")->Children()) places += row->name.back();
   EXPECT_EQ(places, "223");
+  Pass(1);
+  Photograph("mp-winner-flat", 1600, 720);
+  const auto corners = [&](const GameObject* object) { return object->Find<Widget>()->WorldCorners(); };
+  EXPECT_GE(corners(table->gameObject->FindByName("losersTable"))[0].y, corners(Seen("Button_Continue"))[2].y);
   table->gameObject->Destroy();
+}
+
+TEST_F(LiveMatchTest, AProfileSaysOnEachPageWhenPlayGoesOn) {
+  StartMatch();
+  CaseyLoads();
+  AwaitShotSetup();
+  Click("ButtonProfile");
+  Click("Tab_Apparel");
+  RunUntil([&] { return Seen("timerObject") && Seen("apparelScroll"); });
+  Pass(0.5);
+  Photograph("mp-profile-apparel");
+  const auto corners = [&](const char* name) { return Seen(name)->Find<Widget>()->WorldCorners(); };
+  EXPECT_GE(corners("apparelScroll")[0].y, corners("timerObject")[2].y);
 }
 
 TEST_F(LiveMatchTest, AHoleCanBeConceded) {

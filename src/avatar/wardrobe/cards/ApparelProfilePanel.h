@@ -1,6 +1,7 @@
 #pragma once
 #include "avatar/wardrobe/cards/AvatarProfileInventoryEntry.h"
 #include "engine/ui/scrolling/ScrollView.h"
+#include "multiplayer/hud/EnableStateOnMultiplayer.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
@@ -14,6 +15,7 @@ class ApparelProfilePanel final : public BasePanel {
  private:
   Part<GameObject> apparelProfileEntryPrefab{this, "apparelProfileEntryPrefab"}, apparelGrid{this, "apparelGrid"};
   Part<ScrollView> apparelScroll{this, "apparelScroll"};
+  Part<EnableStateOnMultiplayer> roomForCountdown{this, "roomForCountdown"};
   std::vector<Ref<AvatarProfileInventoryEntry>> itemEntries;
 };
 
