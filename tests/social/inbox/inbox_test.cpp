@@ -283,7 +283,10 @@ TEST_F(Inbox, EveryKindFitsALowScreenInEveryLanguage) {
     for (const std::string id : {"01", "06", "11"}) {
       ClickRow(id);
       Pass(2);
-      Photograph("inbox-low-" + language + id, 1624, 750);
+      Photograph("inbox-low-" + language + id, 1600, 720);
+      if (const GameObject* words = Seen("personalMessageLabel")) {
+        EXPECT_TRUE(words->FindInParents<ScrollView>()->IsInView(words)) << language << " hides what the friend wrote";
+      }
       EXPECT_THAT(CheckPanel(Find<BonusMenuPanel>()->gameObject), IsEmpty()) << language << id;
       EXPECT_FALSE(Reads("Inbox.") || Reads("Gear_")) << language << id;
     }

@@ -26,6 +26,11 @@ void BonusMenuDetails::Show(GameObject* container) {
   if (container->IsActiveInTree()) return;  // only its figures change
   gameObject->SetActive(true);
   for (const auto& other : gameObject->Children()) other->SetActive(other == container);
+  // Beside the list of messages the open one takes all the height.
+  constexpr Length asMessages{Length::Kind::Fixed, 342}, asView{Length::Kind::Fill};
+  auto* bar = gameObject->Find<Widget>();
+  bar->MakePlacing().width = container == inboxTextContainer ? asMessages : asView;
+  bar->MarkLayout();
   PlayTweenHelper::PlayTweenGroup(headerTween, showHeaderTweenGroup, true);
 }
 
