@@ -110,6 +110,7 @@ TEST(Texts, OfDefinitionsExist) {
     const char *file, *id;
     std::vector<std::string> keys;
   } named[] = {
+      {"media/app.xml", R"x(lieLabel="([^"]+)")x", {"Lie.@"}},
       {"media/goals.xml", R"x(<goal id="([^"]+)")x", {"Goal.Name.@"}},
       {"media/CountryClubGoals.xml", R"x(<goal id="([^"]+)")x", {"Goal.Name.@"}},
       {"media/Gear.xml", R"x(<gearDef code="([^"]+)")x", {"Gear_@_Name_Vovi", "Gear_@_Name_Zori"}},

@@ -104,6 +104,10 @@ TEST_F(PlayTexts, TheLieTellsHowDeepTheBallLies) {
   EXPECT_EQ(Lie("Rough", 30.6F), "ROUGH | 30-40% LIE");
   EXPECT_EQ(Lie("Rough", 120), "ROUGH");
   EXPECT_EQ(Lie("Moon", 1), "");
+  StringTable::SetLanguageByCode("de");
+  EXPECT_EQ(Lie("Green", 50), "GRÜN");
+  EXPECT_EQ(Lie("Rough", 7.5F), "ROUGH | 5-10 % TIEF");
+  EXPECT_EQ(Lie("Mulch", 50), "MULCH | 15-20 % TIEF") << "a course's own word stays";
 }
 
 TEST_F(PlayTexts, GreensHaveTheNameOfTheNearestSpeed) {

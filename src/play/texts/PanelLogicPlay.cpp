@@ -97,21 +97,29 @@ float ExperienceProgress() {
   return float(player->experience - player->experienceRequiredThisLevel) / float(needed);
 }
 
+static std::string DepthInPercent(const std::string& range) {
+  return StringTable::GetFormattedString("Lie.Depth", range);
+}
 std::string FindDepthRange(int depth, int increment, int max) {
   const int lower = depth / increment * increment;
   if (lower > max) return {};
-  return std::to_string(lower) + "-" + std::to_string(lower + increment) + "% LIE";
+  return DepthInPercent(std::to_string(lower) + "-" + std::to_string(lower + increment));
 }
 
 static std::string DepthText(const std::string& surfaceClass, float depth) {
   static constexpr std::array<std::string_view, 8> deep{"Rough",  "MediumRough", "HeavyRough", "Sand",
                                                         "Bunker", "ComplexSand", "Weeds",      "Fescue"};
   static constexpr std::array<std::string_view, 3> soft{"Mud", "Mulch", "Dirt"};
-  if (std::ranges::find(soft, surfaceClass) != soft.end()) return "15-20% LIE";
+  if (std::ranges::find(soft, surfaceClass) != soft.end()) return DepthInPercent("15-20");
   if (std::ranges::find(deep, surfaceClass) == deep.end()) return {};
   const int rounded = int(std::lrint(depth));  // halves go to the even neighbour
-  if (rounded <= 5) return "2-5% LIE";
+  if (rounded <= 5) return DepthInPercent("2-5");
   return rounded <= 30 ? FindDepthRange(rounded, 5, 30) : FindDepthRange(rounded, 10, 100);
+}
+
+std::string LieName(const std::string& lieLabel) {
+  const std::string key = "Lie." + lieLabel;
+  return StringTable::HasStringKey(key) ? StringTable::GetString(key) : lieLabel;
 }
 
 std::string LieMessage() {
@@ -123,7 +131,7 @@ std::string LieMessage() {
   }
   const auto surface = SurfaceDefRepository::Find(player->shotParameters->startSurfaceId);
   if (!surface || surface->surfaceGameParams.lieLabel.empty()) return {};
-  const std::string lie = ToUpper(surface->surfaceGameParams.lieLabel);
+  const std::string lie = ToUpper(LieName(surface->surfaceGameParams.lieLabel));
   const std::string depth =
       DepthText(surface->surfaceGameParams.surfaceClass, player->shotParameters->startSurfaceDepth);
   return depth.empty() ? lie : lie + " | " + depth;

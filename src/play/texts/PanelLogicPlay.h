@@ -28,7 +28,8 @@ bool PerfectShotActive();
 void SetPerfectShotActive(bool active);
 
 // The ground
-std::string LieMessage();  // of the stroke being prepared: "ROUGH | 5-10% LIE"
+std::string LieMessage();                          // of the stroke being prepared: "ROUGH | 5-10% LIE"
+std::string LieName(const std::string& lieLabel);  // in the player's language, or as the course has it
 std::string FindDepthRange(int depth, int increment, int max);
 std::string ConvertGreenSpeedToString(float speed, bool includeValueInString);
 inline float GetGreenSpeed(GreenSpeed greenSpeed) { return DefaultSpeedOf(greenSpeed); }

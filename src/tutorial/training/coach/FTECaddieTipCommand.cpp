@@ -3,6 +3,7 @@
 #include "core/util/MathHelper.h"
 #include "engine/data/Random.h"
 #include "play/shot/ShotResult.h"
+#include "play/texts/PanelLogicPlay.h"
 #include "play/world/SurfaceDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "services/EventLogic.h"
@@ -13,7 +14,7 @@
 
 static std::string LieOf(const ShotResult& shot) {
   const auto ground = SurfaceDefRepository::Find(shot.finalSurfaceId);
-  return ground ? ground->surfaceGameParams.lieLabel : "";
+  return ground ? PanelLogic::LieName(ground->surfaceGameParams.lieLabel) : "";
 }
 
 Routine FTECaddieTipCommand::RunInternal() {
