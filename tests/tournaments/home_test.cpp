@@ -74,6 +74,10 @@ TEST_F(TournamentHome, EveryTabShowsItsTournaments) {
   EXPECT_TRUE(Has("Harbour Open"));
   EXPECT_FALSE(Has("Pin Hunters"));
   Photograph("tournaments_limited");
+  for (const auto* entry : Panel()->gameObject->FindAllInChildren<Tournaments2021SmallEntry>()) {
+    const auto shows = [&](const char* part) { return entry->gameObject->FindByName(part)->IsActive(); };
+    EXPECT_NE(shows("tournamentTexture"), shows("emptyPicture")) << "where the list fades out, one shines through";
+  }
   Choose("ctthButton");
   EXPECT_TRUE(Has("Pin Hunters"));
   EXPECT_FALSE(Has("Harbour Open"));

@@ -24,7 +24,16 @@ void TournamentCard::ShowTournament(const std::shared_ptr<BaseTournamentData>& t
     tierLabel->SetText(EnumConverter::TierItemToLocalizedString(readyGo->tier));
   }
   const std::string own = MediaProvider::GetMediaUrl(tournament->fileLocation + tournament->smallPromoUrl);
-  ImageLoader::Load(this, imageUrl.empty() ? own : imageUrl, tournamentTexture, ImageLoader::SetActive);
+  ImageLoader::Load(this, imageUrl.empty() ? own : imageUrl,
+                    [this](const std::string& /*url*/, Texture* picture) { ShowPicture(picture); });
+}
+
+// Where a list fades out, what lies under the picture would shine through it.
+void TournamentCard::ShowPicture(Texture* picture) {
+  if (!picture) return;
+  tournamentTexture->SetTexture(picture);
+  tournamentTexture->gameObject->SetActive(true);
+  emptyPicture->SetActive(false);
 }
 
 void TournamentCard::ShowRibbon(const std::optional<TournamentRibbon>& shown) {

@@ -27,7 +27,10 @@ class TournamentCard : public TemplateParts {
   Value<int> spotsLeftThreshold{this, "spotsLeftThreshold", 5};
 
  private:
+  void ShowPicture(Texture* picture);
+
   Part<TextureWidget> tournamentTexture{this, "tournamentTexture"};
+  Part<GameObject> emptyPicture{this, "emptyPicture"};  // until there is one
   Part<Label> nameLabel{this, "nameLabel"};
   Part<Label> entryFeeLabel{this, "entryFeeLabel"};
   Part<GameObject> feeCoin{this, "feeCoin"};
