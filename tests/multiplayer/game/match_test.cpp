@@ -240,6 +240,28 @@ TEST_F(LiveMatchTest, WhoLeavesDuringTheLastFlightReadsWhoHasWon) {
   GoOnToHome();
 }
 
+// A press beside the chat has closed it, and they type on.
+TEST_F(LiveMatchTest, WhoStillTalksOnTheLastCardDoesntLeaveIt) {
+  StartMatch();
+  CaseyLoads();
+  PlayTurn("end=cup");
+  CaseyLoads();
+  Await<PlayRemoteShotCommand>();
+  CaseyHits("end=cup");
+  GoOnUntil([&] { return Find<ScorecardPanel>() && Seen("ButtonChat"); });
+  Pass(0.5);
+  Click("ButtonChat");
+  Input::InjectText("Good game");
+  PressKey(KeyCode::Return);
+  AwaitText("Good game");
+  Click("ButtonChat");
+  Pass(0.5);
+  for (const KeyCode key : {KeyCode::B, KeyCode::Y, KeyCode::E, KeyCode::Return}) PressKey(key);
+  Pass(1);
+  EXPECT_TRUE(Find<ScorecardPanel>());
+  Photograph("mp-last-card");
+}
+
 // The others have finished the hole when the phone is taken up again.
 TEST_F(LiveMatchTest, WhoHoledOutAndLookedAwayFindsEveryStrokeOnTheCard) {
   StartMatch(GameType::StrokePlay, "front_9");
