@@ -56,6 +56,7 @@ void MatchListener::OnEvent(const BaseEvent& event) {
   } else if (const auto* challenge = event.As<HeadToHeadChallengeEvent>()) {
     GameLogic::HandleHeadToHeadEvent(*challenge);
   } else if (const auto* shot = event.As<WinnersCircleShotEvent>()) {
+    if (!GameLogic::IsWinnerCircleGame()) return;  // a late one doesn't decide the match that is played now
     GameLogic::HandleWinnersCircleShotEvent(*shot);
   } else if (const auto* transit = event.As<GameStateTransitEvent>()) {
     GameLogic::HandleGameStateTransitEvent(*transit);

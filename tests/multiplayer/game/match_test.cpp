@@ -209,6 +209,8 @@ TEST_F(LiveMatchTest, NobodyIsAskedAboutLeavingAGameThatIsOver) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
   AwaitShotSetup();
+  Push(R"(<e Code="182" TargetId="1" TotalShots="3"/>)");  // of a winners' circle that was left
+  Pass(1);
   Click("ButtonMenu");
   Click("mainMenuButton");
   RunUntil([&] { return Seen("ButtonConfirm"); });
