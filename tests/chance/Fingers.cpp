@@ -43,8 +43,8 @@ std::string Fingers::PlaceOf(const GameObject* object) {
 
 std::string Fingers::FaceAt(const Vector2& pixel) {
   const GameObject* object = UiInput::At(pixel);
+  if (!object || !IsButton(*object)) return {};
   std::string face = PlaceOf(object);
-  if (!object) return face;
   for (const Label* label : object->FindAllInChildren<Label>()) face += " \"" + label->Text() + '"';
   return face;
 }

@@ -8,7 +8,7 @@
 // What fingers can press on the screen right now.
 namespace Fingers {
 std::string PlaceOf(const GameObject* object);  // "closeButton of FriendsPanel"
-std::string FaceAt(const Vector2& pixel);       // the same of what lies there, with what is read on it
+std::string FaceAt(const Vector2& pixel);       // of the button there, with what is read on it; empty without one
 Vector2 PixelOf(const GameObject& object);      // the middle of what takes the touch
 
 bool IsInReach(const GameObject* object);  // it is switched on, and nothing lies over it

@@ -16,6 +16,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/menu/InGameMenuPanel.h"
+#include "play/shot/flight/ResolveShotPanel.h"
 #include "shop/gear/PowerUpItem.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -140,6 +141,7 @@ void Promises::BeforeBackKey() {
     const bool isInFront = inReach.contains(screen);
     const bool goesByItself = screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() ||
                               screen->Find<ScreenGlowPanel>() || !screen->Find<BasePanel>() ||
+                              screen->Find<ResolveShotPanel>() ||  // which ends with the shot
                               screen->Find<AvatarDisplayPanel>();  // which makes way for a screen that opens
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }

@@ -199,7 +199,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       const std::string face = Fingers::FaceAt(pixel);
       const auto balance = Balance();
       Tap(pixel);
-      if (!unread.empty() || face == read || !UiInput::CurrentTouch().isMeant) continue;
+      if (!unread.empty() || face.empty() || face == read || !UiInput::CurrentTouch().isMeant) continue;
       unread = face;
       before = balance;
     }
