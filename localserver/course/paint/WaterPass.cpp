@@ -4,37 +4,52 @@
 
 namespace {
 
-Vec3 PointOf(Canvas& canvas, int x, int y) {
-  return canvas.projection.eye + canvas.projection.Through(x + 0.5, y + 0.5) * canvas.At(x, y).depth;
+Vec3 PointOf(Canvas& canvas, int x, int y, double depth) {
+  return canvas.projection.eye + canvas.projection.Through(x + 0.5, y + 0.5) * depth;
 }
 
-// The row in which the water shows what a pixel shows.
-double MirroredRow(Canvas& canvas, int x, int y) {
-  Vec3 point = PointOf(canvas, x, y);
+// The row in which the water shows what a pixel shows, or would show at that depth.
+double MirroredRow(Canvas& canvas, int x, int y, double depth) {
+  Vec3 point = PointOf(canvas, x, y, depth);
   point.z = 2 * canvas.scenery.hole.land.WaterLevel() - point.z;
   return canvas.projection.ToImage(point).y;
 }
 
+// Below a crown that hangs before the distance, the water shows that distance.
+int FindDistance(Canvas& canvas, int x, int y, int crown) {
+  constexpr double kFar = 5000;
+  const double depth = std::min<double>(canvas.At(x, crown + 1).depth, kFar);
+  const int row = std::min(static_cast<int>(MirroredRow(canvas, x, y, depth)), crown);
+  if (row < 0) return -1;
+  const Canvas::Pixel& pixel = canvas.At(x, row);
+  return pixel.depth == Canvas::kSkyDepth || pixel.mirror > 0 ? -1 : row;
+}
+
 // The nearer the water, the higher up is what it shows: the search goes on from where that of the row above ended.
-int FindSource(Canvas& canvas, int x, int y, int from) {
-  for (int source = from; source >= 0; --source) {
-    const Canvas::Pixel& pixel = canvas.At(x, source);
+int FindSource(Canvas& canvas, int x, int y, int& from) {
+  constexpr double kFarther = 1.2, kRowsApart = 4;
+  for (; from >= 0; --from) {
+    const Canvas::Pixel& pixel = canvas.At(x, from);
     if (pixel.depth == Canvas::kSkyDepth || pixel.mirror > 0 || pixel.depth < canvas.At(x, y).depth) continue;
-    if (MirroredRow(canvas, x, source) >= y) return source;
+    const double row = MirroredRow(canvas, x, from, pixel.depth);
+    if (row < y) continue;
+    const bool hangs = row > y + kRowsApart && canvas.At(x, from + 1).depth > kFarther * pixel.depth;
+    return hangs ? FindDistance(canvas, x, y, from) : from;
   }
   return -1;
 }
 
 void ReflectColumn(Canvas& canvas, int x) {
   std::vector<int> sources(canvas.height, -1);
-  for (int y = 1; y < canvas.height && !canvas.isMap; ++y) {
+  for (int y = 1, from = -1; y < canvas.height && !canvas.isMap; ++y) {
     if (canvas.At(x, y).mirror <= 0) continue;
-    sources[y] = FindSource(canvas, x, y, canvas.At(x, y - 1).mirror > 0 ? sources[y - 1] : y - 1);
+    if (canvas.At(x, y - 1).mirror <= 0) from = y - 1;
+    sources[y] = FindSource(canvas, x, y, from);
   }
   for (int y = 0; y < canvas.height; ++y) {
     Canvas::Pixel& pixel = canvas.At(x, y);
     if (pixel.mirror <= 0) continue;
-    const Vec2 position = OnMap(PointOf(canvas, x, y));
+    const Vec2 position = OnMap(PointOf(canvas, x, y, pixel.depth));
     const double ripple = Noise(position * 0.55, 20) + 0.7 * Noise(position * 0.13, 21);
     const double rows = std::min(2 + 1.2 * canvas.projection.focal / pixel.depth, 12.0);
     const int moved = std::clamp(y + static_cast<int>(ripple * rows), 0, canvas.height - 1);
