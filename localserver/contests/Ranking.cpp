@@ -74,7 +74,8 @@ std::vector<Standing> Place(std::vector<Candidate> candidates) {
 }
 
 // The prizes of the places from `first` to `last`, in equal parts for as many winners. What is left over of each kind
-// goes round: who was first doesn't get all of it.
+// goes round: who was first doesn't get all of it. What there are too few of goes round by itself, since nobody takes
+// one more coin in place of a pack.
 void Share(const Contest& contest, std::vector<Winner>& winners, std::size_t begin, int first, int last) {
   std::map<std::pair<std::string, std::string>, long long> sums;
   for (const Prize& prize : contest.prizes) {
@@ -83,8 +84,9 @@ void Share(const Contest& contest, std::vector<Winner>& winners, std::size_t beg
     if (places > 0) sums[{prize.type, prize.code}] += prize.quantity * places;
   }
   const int count = last - first + 1;
-  long long next = 0;  // of them, who gets the next thing that can't be divided
+  long long nextOfFew = 0, nextOfMany = 0;  // of them, who gets the next thing that can't be divided
   for (const auto& [what, sum] : sums) {
+    long long& next = sum < count ? nextOfFew : nextOfMany;
     for (int i = 0; i < count; ++i) {
       Winner& winner = winners[begin + static_cast<std::size_t>(i)];
       const long long part = sum / count + ((i - next + count) % count < sum % count);

@@ -235,21 +235,30 @@ TEST(Contests, AWeekHasCompanyFromItsFirstMinutes) {
   expect(kDay, 18);
 }
 
-// Two share the first place: their things are one each and one more, though no single kind can be divided.
+// Who is level has as many things as the others, give or take one, though no single kind can be divided.
 TEST(Contests, WhatCannotBeDividedGoesRound) {
-  Contest contest{.kind = "shootout", .phases = {{.name = "final", .takesResults = true}}, .phase = 1};
-  for (const auto& [id, score] : {std::pair{"a", 0}, {"b", 0}, {"c", 1}}) {
-    contest.entrants.push_back({.id = id, .results = {{.count = 3, .score = score}}});
-  }
-  contest.prizes = {{1, 1, "", "AddCoins", "", 4000},   {2, 2, "", "AddCoins", "", 2000},
-                    {1, 1, "", "AddPack", "GOLD", 1},   {2, 2, "", "AddPack", "SILVER", 1},
-                    {1, 1, "", "AddItem", "Driver", 1}, {3, 3, "", "AddPack", "SILVER", 1}};
-  std::vector<std::string> won;
-  for (const Winner& winner : Winners(contest)) {
-    std::string& things = won.emplace_back();
-    for (const Prize& prize : winner.prizes) things += prize.code + std::to_string(prize.quantity) + ' ';
-  }
-  EXPECT_THAT(won, testing::ElementsAre("3000 Driver1 SILVER1 ", "3000 GOLD1 ", "SILVER1 "));
+  const auto share = [](const std::vector<int>& scores) {
+    Contest contest{.kind = "shootout", .phases = {{.name = "final", .takesResults = true}}, .phase = 1};
+    for (const int score : scores) {
+      const std::string id(1, static_cast<char>('a' + contest.entrants.size()));
+      contest.entrants.push_back({.id = id, .results = {{.count = 3, .score = score}}});
+    }
+    contest.prizes = {{1, 1, "", "AddApparelPack", "GOLD", 1},
+                      {2, 3, "", "AddApparelPack", "SILVER", 1},
+                      {1, 1, "", "AddCoins", "", 4001},
+                      {2, 2, "", "AddCoins", "", 2000},
+                      {1, 1, "", "AddItem", "Driver", 1}};
+    std::vector<std::string> won;
+    for (const Winner& winner : Winners(contest)) {
+      std::string& things = won.emplace_back();
+      for (const Prize& prize : winner.prizes) things += prize.code + std::to_string(prize.quantity) + ' ';
+    }
+    return won;
+  };
+  EXPECT_THAT(share({0, 0, 1}), testing::ElementsAre("GOLD1 3001 Driver1 ", "SILVER1 3000 ", "SILVER1 "));
+  EXPECT_THAT(share({0, 0, 0, 0}),
+              testing::ElementsAre("GOLD1 1501 ", "SILVER1 1500 ", "SILVER1 1500 ", "1500 Driver1 "))
+      << "a coin that is left over is no thing";
 }
 
 // Its prizes lie in the club's stock, which nobody looks at without a word.
