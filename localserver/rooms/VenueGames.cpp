@@ -156,15 +156,28 @@ const Contest* GameOfVenue(const World& world, const Room& room) {
 }
 
 // Whoever is invited to a private room gets the time to come before its game begins.
+static bool AwaitsGuests(const Room& room) {
+  return room.IsPrivateVenue() && std::ranges::any_of(room.actors, [](const Actor& actor) {
+           return actor.IsAwaited() && actor.returnBy > UtcMilliseconds();
+         });
+}
+
 void BeginVenueGame(World& world, Room& room, std::int64_t begins) {
-  const bool waitsForGuests = room.IsPrivateVenue() && std::ranges::any_of(room.actors, [](const Actor& actor) {
-                                return actor.IsAwaited() && actor.returnBy > UtcMilliseconds();
-                              });
   pugi::xml_document game;
   auto plan = game.append_copy(world.plans.first_child().find_child_by_attribute("id", "venue-game"));
-  if (waitsForGuests) Set(plan.child("phase"), "lasts", "60s");
+  if (AwaitsGuests(room)) Set(plan.child("phase"), "lasts", "60s");
   room.gameId = RandomId();
   BeginContest(world, plan, room.gameId, begins);
+}
+
+void HurryVenueGame(World& world, const Room& room) {
+  constexpr std::int64_t kUsualCountdown = 20'000;
+  const Contest* game = GameOfVenue(world, room);
+  if (!game || game->phase != kVenueCountdown || !room.IsPrivateVenue() || AwaitsGuests(room)) return;
+  const std::int64_t start = UtcMilliseconds() + kUsualCountdown;
+  if (game->StartOf(kVenuePlay) <= start) return;
+  ChangeContest(world, game->id).phases[kVenueCountdown].lasts = start - game->StartOf(kVenueCountdown);
+  TellVenue(room, DescribeVenuePending(*game));
 }
 
 void WaitInVenue(Room& room) {

@@ -182,7 +182,9 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   EXPECT_EQ(Find<VelmoraGameModeratorChangedEvent>(seen)->userId, OwnProfile(robin, "Robin").userId);
   EXPECT_TRUE(Find<VelmoraGamePendingEvent>(seen));
 
-  const auto alexs = Hear<VelmoraJoinEvent>(robin).gsActorNr;
+  const EventList news = Poll(robin);
+  EXPECT_EQ(Find<VelmoraGamePendingEvent>(news)->totalSecondsToStart, 20) << "nobody else is awaited";
+  const auto alexs = Find<VelmoraJoinEvent>(news)->gsActorNr;
   const RawReply kicked = Send(robin, "KickPlayer", {{"ActorNr", std::to_string(alexs)}, {"Status", "0"}});
   EXPECT_EQ(Find<KickedEvent>(Events(kicked))->sourceActorNum, alexs);
   EXPECT_EQ(ErrorOf(Send(alex, "GetEvents")), "133");
@@ -192,7 +194,7 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   Invite(robin, "Cleo");
   cleo.actorSession = Hear<InvitationEvent>(cleo).actorSessionId;
   Activate(cleo);
-  server.LetTimePass(61);
+  server.LetTimePass(21);
   const auto start = Hear<VelmoraStartEvent>(robin);
   EXPECT_EQ(ErrorOf(Hit(cleo, start.gameId)), "3083");
   EXPECT_EQ(OwnProfile(cleo, "Cleo").coins, 30);
