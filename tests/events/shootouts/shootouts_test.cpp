@@ -368,7 +368,7 @@ TEST_F(Shootouts, TellThatARoundHasEndedMeanwhile) {
   world.Step(7 * 24 * 3600);
   Look("notice-ended");
   EXPECT_FALSE(Reads("Round 1 ends in") || Reads("once more") || Reads("Try again"));
-  EXPECT_TRUE(Reads("Continue"));
+  EXPECT_TRUE(Reads("The round is over") && Reads("Continue"));
 }
 
 TEST_F(Shootouts, TellWhatEachLevelBrings) {

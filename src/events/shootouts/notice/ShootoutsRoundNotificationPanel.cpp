@@ -33,8 +33,9 @@ void ShootoutsRoundNotificationCommonComponent::ShowFooter(const Notice& notice)
     case Status::Active:
     case Status::RetryAvailable:
       round->SetText(OfRound("Shootouts.RoundEnds:", target.roundNumber));
-      roundTimer->onTimerComplete.Add(this, [this, number = target.roundNumber] {
-        round->SetText(OfRound("Shootouts.RoundHasEnded", number));
+      roundTimer->onTimerComplete.Add(this, [this] {
+        // Not "for you": they may have played it elsewhere.
+        round->SetText(StringTable::GetString("Shootouts.PlayerStatus.EndedRoundProcessing"));
         buttonLabel->SetText(StringTable::GetString("continueTxt"));  // to another chance, or to how it ended
       });
       return roundTimer->InitAndStartTimer(target.end);
