@@ -72,8 +72,14 @@ void ReadPlayerPart(Player& player, const pugi::xml_node& content, const std::st
     player.replies[operation].reset();
     player.replies[operation].append_copy(content);
   } else if (name == "profile") {
+    pugi::xml_document look;  // Company never changes its own, but the sample data may since have done so.
+    if (player.IsCompany()) look.append_copy(player.profile.first_child().child("PlayerModel"));
     player.profile.reset();
-    player.profile.append_copy(content);
+    auto profile = player.profile.append_copy(content);
+    if (look.first_child()) {
+      profile.remove_child("PlayerModel");
+      profile.append_copy(look.first_child());
+    }
     for (const char* aid : {"CountRuvizuDidPutts", "CountDoraVezShots"}) {
       if (!content.attribute(aid)) Set(player.profile.first_child(), aid, true);  // kept since aids begin as on
     }

@@ -223,3 +223,18 @@ TEST_F(Careers, AnOlderWorldMakesItsSumsFromTheRoundsThatItHas) {
   }
   std::filesystem::remove(file);
 }
+
+TEST_F(Careers, InAnOlderWorldCompanyLooksAsTheSampleDataNowHasIt) {
+  const auto file = std::filesystem::temp_directory_path() / ("older-looks-" + std::to_string(getpid()) + ".xml");
+  const auto faceOf = [](World& of, const char* name) {
+    return of.FindByName(name)->profile.first_child().child("PlayerModel").attribute("FaceCode");
+  };
+  const std::string face = faceOf(world, "Hana").value();
+  for (const char* name : {"Hana", "Robin"}) faceOf(world, name).set_value("face_older");
+  WorldFile(file, world).Save();
+  World later{sourceFolder / "sample"};
+  const WorldFile saved(file, later);
+  EXPECT_EQ(faceOf(later, "Hana").value(), face);
+  EXPECT_STREQ(faceOf(later, "Robin").value(), "face_older") << "as the player has chosen";
+  std::filesystem::remove(file);
+}
