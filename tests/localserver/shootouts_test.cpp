@@ -185,6 +185,8 @@ TEST_F(LocalServerShootouts, TakeWhoMeetsToTheirNextHole) {
   const auto setup = ParseXml<GameSetupData>(reply.body);
   ASSERT_EQ(setup.holeSessions.size(), 1u) << reply.body;
   EXPECT_EQ(setup.holeSessions[0].holeNumber, 2);
+  server.LetTimePass(11);
+  Hear<JoinEvent>(robin);  // Company comes to who was kept apart.
 }
 
 TEST_F(LocalServerShootouts, TellWhoWasLeftAloneThatTheyHaveWonThoughTheyStayAway) {
