@@ -117,12 +117,21 @@ void World::DestroyMarked() {
 // First every hook of the subtrees, from the top, while all references still hold; then the parts let go of each
 // other, which cuts the cycles between panels, buttons and listeners.
 void World::End(std::vector<Ref<GameObject>> all) {
+  std::unordered_set<const GameObject*> known;
+  for (const auto& one : all) known.insert(one);
+  const auto addChildren = [&](const GameObject& above) {
+    for (const auto& child : above.children) {
+      if (known.insert(child).second) all.push_back(child);
+    }
+  };
   for (std::size_t i = 0; i < all.size(); ++i) {
     const auto components = all[i]->components;
     for (const auto& component : components) {
       if (component->gameObject) component->CallLastHooks();  // An earlier one may have removed it.
     }
-    for (const auto& child : all[i]->children) all.push_back(child);
+    addChildren(*all[i]);
+    if (i + 1 < all.size()) continue;
+    for (std::size_t above = 0; above < i; ++above) addChildren(*all[above]);  // what hooks have made there since
   }
   for (const auto& one : all) {
     for (const auto& component : std::exchange(one->components, {})) component->LetGo();

@@ -61,6 +61,24 @@ TEST(Destruction, TakesWhatTheHooksDestroyInTheSameStep) {
   EXPECT_FALSE(first || second || third);
 }
 
+TEST(Destruction, TakesWhatTheHooksMakeWhereTheyHaveBeen) {
+  for (const bool withWorld : {false, true}) {
+    Ref<Part> late;
+    bool hasEnded = false;
+    {
+      World world;
+      const auto top = GameObject::Create("top");
+      GameObject::Create("child", top)->Add<Part>()->onDestroyed = [&] {
+        late = GameObject::Create("late", top)->Add<Part>();
+        late->onDestroyed = [&] { hasEnded = true; };
+      };
+      if (!withWorld) top->Destroy(), world.Step();
+    }
+    EXPECT_TRUE(hasEnded);
+    EXPECT_FALSE(late);
+  }
+}
+
 TEST(Destruction, LetsNothingBeSwitchedOnAgain) {
   World world;
   const auto panel = GameObject::Create("panel");
