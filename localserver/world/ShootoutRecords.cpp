@@ -35,7 +35,8 @@ int LastRound(const Contest& shootout) {
 std::int64_t RoundEnd(const Contest& shootout, int phase) {
   constexpr std::int64_t kLongestGame = 20 * 60'000;
   const auto at = static_cast<std::size_t>(phase);
-  return std::min(shootout.StartOf(at + 1), shootout.StartOf(at) + shootout.phases[at].lasts - kLongestGame);
+  const std::int64_t lasts = shootout.phases[at].lasts;
+  return std::min(shootout.StartOf(at + 1), shootout.StartOf(at) + lasts - std::min(kLongestGame, lasts / 2));
 }
 bool HasRoundEnded(const Contest& shootout) {  // while its phase goes on
   return IsPlayed(shootout, shootout.phase) && UtcMilliseconds() >= RoundEnd(shootout, shootout.phase);

@@ -146,6 +146,7 @@ std::vector<Filling> Fillings() {
       {"CountryClubs/MemberChoice", "lastPlayedDateLabel", Days(DateTimeHelper::ShortDate)},
       {"CountryClubs/MemberChoice", "expEarnedLabel", {"1,234,567"}},
       {"CC_InfoPanel", "xpLabel", {"1,234,567/2,345,678"}},
+      {"CC_InfoPanel", "date", Days(DateTimeHelper::ShortDayAndMonth)},
       {"CC_SearchPanel", "owner", {player}},
       {"HeaderBalances", "passes", {ZuzuStrings::JoinAClub()}},
       {"CountryClubs/CCHomeLevelBenefitsPanel",

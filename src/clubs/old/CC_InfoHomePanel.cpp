@@ -16,8 +16,7 @@ void CC_ActivePlayerEntry::Init(int index, const CountryClubContributer& contrib
 }
 
 void CC_MemberActivityEntry::Init(const CountryClubActivityData& activity) {
-  const DateTime created = activity.dateCreated.ToLocal();
-  date->SetText(ToText(created.DayOfMonth()) + " " + DateTimeHelper::IntToShortMonthName(created.Month()));
+  date->SetText(DateTimeHelper::ShortDayAndMonth(activity.dateCreated.ToLocal()));
   message->SetText(activity.textBody);
 }
 

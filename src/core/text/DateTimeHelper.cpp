@@ -39,10 +39,10 @@ std::string IntToShortMonthName(int month) {
   if (month < 1 || month > 12) return ToText(month) + " IS NOT A VALID MONTH";
   return StringTable::GetExpandedString("short" + ToText(DateTime(2000, month, 1), "MMMM"));
 }
-std::string ShortDate(const DateTime& time) {
-  return StringTable::GetFormattedString("ShortDate", ToText(time.DayOfMonth()), IntToShortMonthName(time.Month()),
-                                         ToText(time.Year()));
+std::string ShortDayAndMonth(const DateTime& time) {
+  return StringTable::GetFormattedString("DayAndMonth", ToText(time.DayOfMonth()), IntToShortMonthName(time.Month()));
 }
+std::string ShortDate(const DateTime& time) { return ShortDayAndMonth(time) + " " + ToText(time.Year()); }
 std::string MonthFirstDate(const DateTime& time, const std::string& separator) {
   if (StringTable::LanguageCode() != "en") return ShortDate(time);
   return ToText(time.Month()) + separator + ToText(time.DayOfMonth()) + separator + ToText(time.Year());

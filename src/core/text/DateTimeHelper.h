@@ -26,6 +26,7 @@ DateTime DateToUTCDate(const DateTime& time);
 
 std::string IntToShortMonthName(int month);
 std::string ShortDate(const DateTime& time);         // 7 Mar 2021
+std::string ShortDayAndMonth(const DateTime& time);  // 7 Mar
 std::string MonthAndYear(const DateTime& time);      // March 2021
 std::string MonthAndDay(const DateTime& time);       // March 7
 std::string ShortMonthAndDay(const DateTime& time);  // Mar 7

@@ -80,7 +80,8 @@ Routine MPAutoLobbyCommand::RunInternal() {
 MPAutoLobbyCommand::State MPAutoLobbyCommand::ChooseState() {
   if (!game) return FailWith(FailureReason::None);
   UpdateTimer();
-  if (shootout && DateTime::UtcNow() >= shootout->model.currentPlayablePhaseUtc) {
+  // What is set up has begun in time: it is played, and it counts.
+  if (shootout && !setupData && DateTime::UtcNow() >= shootout->model.currentPlayablePhaseUtc) {
     shootout->SetShootoutErrorCode(ServerError::ShootoutRoundNotActive, {});
     return FailWith(FailureReason::ShootoutError);
   }

@@ -44,9 +44,11 @@ TEST_F(DateTimeHelpers, WriteShortTexts) {
 TEST_F(DateTimeHelpers, WriteDatesAsTheirReadersDo) {
   const DateTime day(2021, 3, 7);
   EXPECT_EQ(ShortDate(day), "7 Mar 2021");
+  EXPECT_EQ(ShortDayAndMonth(day), "7 Mar");
   EXPECT_EQ(MonthFirstDate(day, "."), "3.7.2021");
   StringTable::SetLanguageByCode("de");
   EXPECT_EQ(ShortDate(day), "7. März 2021");
+  EXPECT_EQ(ShortDayAndMonth(day), "7. März");
   EXPECT_EQ(MonthFirstDate(day, "."), "7. März 2021");
 }
 

@@ -14,6 +14,7 @@
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/events/GetShootoutRequest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
@@ -213,11 +214,26 @@ TEST_F(Shootouts, GoOnWhenTheRoundEndsDuringAGame) {
   EXPECT_TRUE(Reads("2/3"));
   Look("after-round-end");
   PlayToEnd("end=cup");
-  AwaitText("Holes to go: 1");
+  AwaitText("Holes to go: 0");
   Look("winner-after-round-end");
   GoOnUntil([&] { return Find<ShootoutsLandingPanel>(); });
   AwaitText("Adding up the scores");
   Look("landing-after-round-end");
+}
+
+// The round ends between the setup of the game, which takes the fee, and the first turn.
+TEST_F(Shootouts, PlayWhatWasSetUpInTheLastSecond) {
+  constexpr int minutesToEnd = 820, minutesLeft = 5;
+  server.LetTimePass((minutesToEnd - minutesLeft) * 60);
+  OpenFromHome("Selma");
+  RunUntil([&] { return Seen("ButtonPlayNow"); });
+  server.Fault("kind=hold&operation=GameSetup");
+  Click("ButtonPlayNow");
+  RunUntil([&] { return CallsOf("GameSetup") == 1; });
+  Clock::SetByHand((DateTime::UtcNow() + TimeSpan::FromMinutes(minutesLeft)).Ticks());
+  server.Post(server.Http() + "/control/release", "");
+  RunUntil([&] { return Seen("Button_Continue") || Find<ErrorDialogPanel>(); });
+  EXPECT_TRUE(Reads("2/3"));
 }
 
 // A tie-break doesn't count for the shootout, and the hole was finished before.

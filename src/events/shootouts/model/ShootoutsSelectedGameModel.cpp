@@ -53,6 +53,7 @@ bool ShootoutsSelectedGameModel::IsLeftUnfinished(const GameSession& game) const
   return !std::ranges::all_of(ofRound, &PlayerHoleSession::isComplete);
 }
 int ShootoutsSelectedGameModel::GetHolesToPlay(const GameSession& game) const {
+  if (DateTime::UtcNow() >= currentPlayablePhaseUtc) return 0;  // no other game can begin in this round
   if (IsLeftUnfinished(game)) {
     const bool isOut = game.FindPlayerGameSessionByPlayerId(ClientSession::Instance().userId)->isForfeited;
     return isOut ? 0 : round.holeCount - holesPlayedCount;  // who is sent away has lost the round, too
