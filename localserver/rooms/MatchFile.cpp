@@ -1,5 +1,7 @@
 #include "rooms/MatchFile.h"
 
+#include <algorithm>
+
 #include "common/Members.h"
 #include "match/Matches.h"
 #include "play/RoundFile.h"
@@ -22,7 +24,7 @@ static void Members(auto& visit, Match& match) {
 static void Members(auto& visit, Seat& seat) {
   visit("side", seat.side), visit("triesLeft", seat.triesLeft), visit("concessions", seat.concessions);
   visit("out", seat.isOut), visit("there", seat.isThere), visit("actor", seat.round->actor);
-  visit("inShootout", seat.isInShootout), visit("begun", seat.hasBegun);
+  visit("inShootout", seat.isInShootout), visit("begun", seat.hasBegun), visit("seenEnd", seat.hasSeenEnd);
 }
 static void Members(auto& visit, HoleResult& hole) { visit("side", hole.side), visit("skins", hole.skins); }
 
@@ -39,13 +41,22 @@ bool ReadSeat(World& world, pugi::xml_node node, Match& match) {
   return true;
 }
 
+// Whoever closes the game before they see how it has ended is told when they come back.
+bool IsToldLater(Room& room, const Match& match, const Seat& seat) {
+  return !match.isDropped && !seat.isOut && !seat.hasSeenEnd && !seat.player->IsCompany() &&
+         room.FindActor(*seat.player);
+}
+
 }  // namespace
 
 void WriteMatches(const World& world, pugi::xml_node root) {
   for (const auto& room : world.rooms) {
     const auto match = FindMatch(world, room->gameId);
-    if (!match || match->phase == MatchPhase::Over) continue;
+    const bool isOver = match && match->phase == MatchPhase::Over;
+    const auto isToldLater = [&](const Seat& seat) { return IsToldLater(*room, *match, seat); };
+    if (!match || (isOver && std::ranges::none_of(match->seats, isToldLater))) continue;
     auto node = root.append_child("match");
+    Set(node, "over", isOver);
     WriteMembers(*room, node);
     WriteMembers(*match, node);
     for (const HoleResult& hole : match->holes) WriteMembers(hole, node.append_child("result"));
@@ -53,6 +64,7 @@ void WriteMatches(const World& world, pugi::xml_node root) {
       auto place = node.append_child("seat");
       Set(place, "userId", seat.player->userId);
       WriteMembers(seat, place);
+      if (isOver) Set(place, "seenEnd", !isToldLater(seat));
       WriteRound(*seat.round, place.append_child("round"));
     }
   }
@@ -73,11 +85,15 @@ void ReadMatches(World& world, const pugi::xml_node& root) {
     room.isRunning = true;
     for (const Seat& seat : match->seats) {
       seat.round->isForCoins = match->IsCoinGame();
-      if (seat.isOut) continue;
+      if (seat.isOut || seat.hasSeenEnd) continue;
       seat.player->round = seat.round;
       room.actors.push_back({.number = seat.round->actor, .player = seat.player, .session = RandomId()});
     }
     world.matches.push_back(match);
-    Interrupt(room, *match);
+    if (node.attribute("over").as_bool()) {
+      match->phase = MatchPhase::Over;
+    } else {
+      Interrupt(room, *match);
+    }
   }
 }

@@ -14,22 +14,23 @@ namespace {
 struct ResumingTest : RoomsTest {
   std::string id;
 
-  void Begin(int type, const std::string& opponent = "Alex") {
+  void Begin(int type, const std::string& opponent = "Alex") { Begin(type, robin, alex, opponent); }
+  void Begin(int type, RawClient& host, RawClient& guest, const std::string& opponent = "Alex") {
     const std::string game = "Type=" + std::to_string(type) +
                              ";CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=0";
-    Host(robin, game + ";MobileClient=1");
-    Invite(robin, opponent);
+    Host(host, game + ";MobileClient=1");
+    Invite(host, opponent);
     if (opponent == "Alex") {
-      Accept(alex);
+      Accept(guest);
     } else {
-      HearOfEquipping(robin, "done");
+      HearOfEquipping(host, "done");
     }
-    ASSERT_EQ(ErrorOf(Send(robin, "Start", {{"Data_String_GameKey", "k"}})), "0");
-    const RawReply setup = Send(robin, "GameSetup", {{"Name", game + ";Hole=0"}});
+    ASSERT_EQ(ErrorOf(Send(host, "Start", {{"Data_String_GameKey", "k"}})), "0");
+    const RawReply setup = Send(host, "GameSetup", {{"Name", game + ";Hole=0"}});
     id = AttributeOf(setup, "GameId");
-    EXPECT_EQ(AttributeOf(Send(robin, "GameSetup", {{"Name", game + ";Hole=0"}}), "GameId"), id);
-    Poll(robin);
-    Poll(alex);
+    EXPECT_EQ(AttributeOf(Send(host, "GameSetup", {{"Name", game + ";Hole=0"}}), "GameId"), id);
+    Poll(host);
+    Poll(guest);
   }
   static std::optional<SavedMultiplayerGame> Saved(RawClient& client) {
     return ParseXml<SavedGameResponse<SavedMultiplayerGame>>(Send(client, "GetSavedMpGame").body).game;
@@ -120,6 +121,36 @@ TEST_F(ResumingTest, AGameWithCompanyOutlastsTheServer) {
   ComeBack(client);
   Send(client, "ShotLoadComplete", {{"GameId", id}});
   Hear<ShotStartEvent>(client);
+}
+
+// Closing the last client ends the server with it.
+TEST_F(ResumingTest, AnEndThatSomebodyHasntSeenOutlastsTheServer) {
+  const auto file = UserFiles::Folder() / "matches" / "ended.xml";
+  for (const bool hasSeenIt : {false, true}) {
+    SCOPED_TRACE(hasSeenIt);
+    {
+      const LocalServer first(sourceFolder / "sample", file);
+      RawClient winner(first), leaver(first);
+      winner.SignIn("Robin", "green18");
+      leaver.SignIn("Alex", "larkclub5");
+      Begin(1, winner, leaver);
+      for (RawClient* client : {&winner, &leaver}) Send(*client, "ShotLoadComplete", {{"GameId", id}});
+      Send(leaver, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+      Hear<GameEndEvent>(winner);
+      if (hasSeenIt) Send(winner, "GetStatsInGame", {{"GameId", id}, {"UseCoinGameEogFlow", "1"}});
+    }
+    const LocalServer second(sourceFolder / "sample", file);
+    RawClient winner(second), leaver(second);
+    winner.SignIn("Robin", "green18");
+    leaver.SignIn("Alex", "larkclub5");
+    EXPECT_FALSE(Saved(leaver));
+    const auto told = Saved(winner);
+    ASSERT_EQ(told.has_value(), !hasSeenIt);
+    if (!told) continue;
+    EXPECT_EQ(told->winnerUsername, "Robin");
+    EXPECT_FALSE(told->isResumable);
+    Send(winner, "DeleteSavedGame", {{"GameStateId", id}, {"ReturnResult", "1"}});
+  }
 }
 
 TEST_F(ResumingTest, WhoStaysAwayHasLost) {
