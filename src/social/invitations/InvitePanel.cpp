@@ -14,6 +14,7 @@ void InvitePanel::Init() {
     if (toggle->Value() != PlayerLogic::IsPlayerAvailabile()) OnVisibleStatusChange.Raise(toggle->Value());
   });
   noInvitesParent->SetActive(true);
+  goneLabel->SetText("");
   for (const auto& invitation : ClientSession::Instance().invitations) {
     const bool isOpen = invitation->type != Invitation::Type::Expired;
     if (isOpen && invitation->playerData && InvitationManager::CheckValidInvitation(*invitation)) {
@@ -28,7 +29,10 @@ void InvitePanel::ShowAvailability() {
 
 void InvitePanel::TellThatGameIsGone(const Invitation& invitation) {
   const std::string& host = invitation.playerData ? invitation.playerData->username : invitation.username;
-  if (!host.empty()) noInvitesLabel->SetText(StringTable::GetFormattedString("Invite.Gone", host));
+  if (host.empty()) return;
+  const std::string text = StringTable::GetFormattedString("Invite.Gone", host);
+  noInvitesLabel->SetText(text);
+  goneLabel->SetText(inviteEntries.empty() ? "" : text);  // above the cards of others
 }
 
 Ref<ClickListener> InvitePanel::CreateClickListener() const {
@@ -48,6 +52,7 @@ void InvitePanel::AddInviteEntry(const std::shared_ptr<Invitation>& invitation) 
   card->OnInviteExpired.Add(this, &InvitePanel::OnEntryExpired);
   inviteEntries.push_back(card);
   noInvitesParent->SetActive(false);
+  goneLabel->SetText("");
 }
 
 void InvitePanel::RemoveInviteEntry(const std::string& actorSessionId) {

@@ -16,7 +16,7 @@ class InvitePanel final : public BasePanel {
   bool IsShowingConfirmationPage() const;
   void Refresh();  // All cards show their fronts.
   void ShowAvailability();
-  void TellThatGameIsGone(const Invitation& invitation);  // while there are no cards
+  void TellThatGameIsGone(const Invitation& invitation);  // until there is another card
 
   Event<void(bool isVisible)> OnVisibleStatusChange;
   Event<void()> OnInviteExpired;  // Its card has gone.
@@ -31,7 +31,7 @@ class InvitePanel final : public BasePanel {
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<Grid> inviteGrid{this, "inviteGrid"};
   Part<GameObject> noInvitesParent{this, "noInvitesParent"};
-  Part<Label> noInvitesLabel{this, "noInvitesLabel"};
+  Part<Label> noInvitesLabel{this, "noInvitesLabel"}, goneLabel{this, "goneLabel"};
 
   std::vector<Ref<InviteEntry>> inviteEntries;
 };

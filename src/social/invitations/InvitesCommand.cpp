@@ -81,8 +81,8 @@ Routine InvitesCommand::SetVisibility(bool isVisible) {
 
 void InvitesCommand::OnInvitation(const std::shared_ptr<Invitation>& announced) {
   if (announced->type == Invitation::Type::Canceled) {
-    invitePanel->TellThatGameIsGone(*announced);
     invitePanel->RemoveInviteEntry(announced->actorSessionId);
+    invitePanel->TellThatGameIsGone(*announced);
     invitePanel->Refresh();
   } else if (announced->type == Invitation::Type::Invite_Client && announced->playerData) {
     invitePanel->AddInviteEntry(announced);

@@ -100,6 +100,8 @@ TEST_F(Invited, CardsGoWhenDeclinedWithdrawnOrRunOut) {
   Quit(alex);
   Hear();
   EXPECT_EQ(panel->GetInviteCount(), 2);
+  AwaitText("Alex’s game is gone");
+  Photograph("invitations-gone");
 
   Age(122);
   RunUntil([&] { return !Find<InvitePanel>() && Invitations().empty(); });
