@@ -16,10 +16,7 @@ class FriendList final : public TemplateParts {
 
   using PlayerEvent = Event<void(const std::shared_ptr<FriendData>&)>;
 
-  enum class From {
-    Top,
-    SamePlayer
-  };  // when the list is only refreshed, who has scrolled keeps who is at the top of the view
+  enum class From { Top, SamePlayer };  // for a list that is only refreshed: it stays where it was scrolled to
   void Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode, From from = From::Top);  // with nobody selected
   const FriendsLogic::Friends& Players() const { return players; }
 
