@@ -6,9 +6,12 @@
 #include "data/update/UpdateCommand.h"
 #include "events/EventDeepLinks.h"
 #include "menu/HomeTest.h"
+#include "menu/header/HeaderCommand.h"
 #include "menu/links/FeatureEnds.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "progression/goals/GoalsConfig.h"
 #include "shop/StoreDeepLinks.h"
+#include "shop/promotions/bonus/BonusLogic.h"
 #include "social/SocialDeepLinks.h"
 #include "social/friends/FriendsHomePanel.h"
 #include "state/player/Player.h"
@@ -28,6 +31,38 @@ TEST_F(Home, AScreenLeadsBackAndOpensAgain) {
     Click("ButtonBack");
     RunUntil([&] { return IsHome(); });
   }
+}
+
+TEST_F(Home, CallsForTheStarsOnceTheServerHasToldOfThem) {
+  const Event<void()> drawing = std::exchange(world.onDraw, {});
+  const auto* call = world.Root()->FindByName("ctaLabel")->Find<Label>();
+  const auto reads = [&](const char* text) { return call->Text() == text && call->AlphaOnScreen() > 0.9F; };
+  const auto rest = [&] {
+    for (int frame = 0; frame < 90; ++frame) {
+      LetServerAnswer();
+      world.Step();
+    }
+  };
+  rest();
+  BonusLogic::UpdateGoalsStatus(false, false);
+  GoalsConfig::Instance().isFte = true;
+  HeaderCommand::Instance()->ShowGoals();
+  rest();
+  EXPECT_TRUE(reads("Reach goals, earn rewards"));
+
+  server.Fault("operation=GetPlayerGoalAchievementNotification&kind=delay&value=1500");
+  Click("ButtonCountryClubs");
+  RunUntil([&] { return Find<CC_AutoJoinClubEntry>() && !Find<TopHomeMenuPanel>(); });
+  Click("ButtonBack");
+  RunUntil([&] { return reads("Stars are waiting"); });
+
+  HeaderCommand::Instance()->ShowGoals();  // How many there are is told later.
+  for (int frame = 0; frame < 30; ++frame) {
+    world.Step();
+    ASSERT_TRUE(reads("Stars are waiting")) << "it doesn't twitch";
+  }
+  world.onDraw = drawing;
+  Photograph("home-goals");
 }
 
 TEST_F(Home, TheStoreLeadsBackToTheGuideOfTheNextMatch) {

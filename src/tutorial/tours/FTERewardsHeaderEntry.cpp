@@ -11,20 +11,19 @@ void FTERewardsHeaderEntry::Init(bool forGoalsScreen) {
   WeeklyRewardsHeaderEntry::Init(forGoalsScreen);
   if (rewardsLabel) rewardsLabel->SetText(StringTable::GetExpandedString("FTE2023.Goals.BeginnerRewards"));
   HideTimer();
-  if (forGoalsScreen || !ctaLabel || !ctaPlayTween) return;
+  if (!forGoalsScreen) ShowCall();
+}
 
+void FTERewardsHeaderEntry::BringCallIn() {
   PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenOut, true);
-  ShowCall();
   HeaderCommand::Create(nullptr)->MainPanelPlayTween()->OnceFinished(this, [this] {
-    ctaPlayTween->OnceFinished(this, [this] { StartFlipping(); });
+    ctaPlayTween->OnceFinished(this, [this] { StartFlipping(); });  // so that each text is read for as long
     PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenIn, true);
   });
 }
 
 void FTERewardsHeaderEntry::UpdateCall() {
-  if (!gameObject->IsActive() || isToCollect == *BonusLogic::isGoalsReadyToClaim) return;
-  ShowCall();
-  StartFlipping();
+  if (gameObject->IsActive() && isToCollect != *BonusLogic::isGoalsReadyToClaim) ShowCall();
 }
 
 void FTERewardsHeaderEntry::ShowCall() {
@@ -32,13 +31,12 @@ void FTERewardsHeaderEntry::ShowCall() {
   SetCall(isToCollect ? "FTE2023.HeaderCallToAction.Nice!Goalcomplete"
                       : "FTE2023.HeaderCallToAction.CompleteGoalsEarnRewards");
   PlayTweenHelper::PlayTweenGroup(ctaPlayTween, isToCollect ? ctaTweenInColor : ctaTweenOutColor, false);
-  if (flipping) std::exchange(flipping, nullptr)->Stop();
+  StartFlipping();
 }
 
-// Only once the call is there, so that each text is read for as long.
 void FTERewardsHeaderEntry::StartFlipping() {
   if (flipping) std::exchange(flipping, nullptr)->Stop();
-  if (isToCollect) flipping = StartRoutine(FlipLabel());
+  if (isToCollect && gameObject->IsActiveInTree()) flipping = StartRoutine(FlipLabel());
 }
 
 void FTERewardsHeaderEntry::SetCall(const char* key) { ctaLabel->SetText(StringTable::GetExpandedString(key)); }

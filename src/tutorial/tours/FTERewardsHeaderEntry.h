@@ -6,7 +6,8 @@
 class FTERewardsHeaderEntry final : public WeeklyRewardsHeaderEntry {
  public:
   void Init(bool forGoalsScreen) override;
-  void UpdateCall();  // where it stands, when the server has told what waits
+  void BringCallIn();  // once the header stands, which comes in now
+  void UpdateCall();   // where it stands, when the server has told what waits
 
  private:
   void ShowCall();
