@@ -73,7 +73,7 @@ TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   Click("ButtonRent");
   See("ButtonCancel", "level-5-equipped");
   ASSERT_FALSE(HasFailure());
-  EXPECT_TRUE(Reads("Aurora hybrid\nYours for 2 HOURS"));
+  EXPECT_TRUE(Reads("Aurora hybrid\nYours for 2 hours"));
   Click("ButtonCancel");
   Pass(0.5);
   EXPECT_TRUE(IsEquipped("JEX_AURORA_Hybrid"));

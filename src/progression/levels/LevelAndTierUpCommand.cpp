@@ -24,7 +24,6 @@
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
-#include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
@@ -205,9 +204,10 @@ RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wra
   co_return flow->result == PurchaseFlowCommand::Result::Success;
 }
 
-static std::string RentalPeriodOf(const Item& item) {
-  const auto duration = item.IsCoinItem() ? ItemRentalDuration::Day7 : ItemRentalDuration::Hour2;
-  return StringTable::GetExpandedString("TopShop.RentalExpiration") + TopShopLogic::RentalExpiration(duration);
+static std::string RentalPeriodOf(const Item& item) {  // in the words of its card
+  using StringTable::GetExpandedString;
+  return GetExpandedString("TopShop.RentalExpiration") +
+         GetExpandedString(item.IsCoinItem() ? "Time.7Day" : "Time.2Hour");
 }
 
 Routine LevelAndTierUpCommand::Equip(std::shared_ptr<ItemWrapper> acquired, bool isRented) {
