@@ -8,6 +8,7 @@
 #include "progression/rewards/GenericBadgedModalPanel.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
+#include "shop/gear/packs/MultiPackOpeningPanel.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
 #include "tutorial/TrainingTest.h"
@@ -82,6 +83,8 @@ TEST_F(FirstSteps, LeadFromTheSignUpToAFreeHomeScreen) {
   Type("nameInput", "Marigold");
   Click("nextButton");
   PlayThrough();
+  GoOn([&] { return Find<MultiPackOpeningPanel>() && Reads("1,000"); });
+  EXPECT_TRUE(Find<MultiPackOpeningPanel>()) << "the second match brings coins";
   GoOn();
   EXPECT_EQ(Me().fteCurrentStep, "THIRD_MATCH");
   EXPECT_TRUE(FTELogic::HasSeenRentalFte());
