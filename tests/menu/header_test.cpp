@@ -1,9 +1,12 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "data/MultiLoader.h"
+#include "engine/object/Log.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/header/HeaderPanel.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "player/ShowProfileDeepLink.h"
 #include "progression/goals/GoalsConfig.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
@@ -184,4 +187,30 @@ TEST_F(Header, NewGearIsCountedUntilThePlayerHasSeenIt) {
   PlayerPrefsHelper::SetInt("apparel.headwearCount", 2);
   header->SetProfileBlip();
   EXPECT_FALSE(Shows("profileBlipSection"));
+}
+
+// Screens that end after it uncover the entries below theirs.
+TEST_F(Header, LooksForNoPassOnceItHasGone) {
+  struct Screen : TypedBaseCommand<Screen> {};
+  std::string log;
+  OnLogLine().Add(world.Root(), [&log](const LogLine& line) { log += line.text + '\n'; });
+  for (const bool withWorld : {false, true}) {
+    RavorerRequestQueueCommand::Init();
+    player->csCountryClubId = 0;
+    if (withWorld) HeaderCommand::Create(nullptr)->Run();
+    HeaderCommand::Instance()->CreateHandle(HeaderCommand::TemplateCurrency())->mode = HeaderMode::Main;
+    HeaderEntry::ShowNone(Screen::Create(nullptr));
+    Step();
+    player->csCountryClubId = 9;
+    player->newPassTime = DateTime::UtcNow();
+    log.clear();
+    if (withWorld) {
+      std::destroy_at(&world);
+      std::construct_at(&world);
+    } else {
+      BaseCommand::KillAll();
+      Step();
+    }
+    EXPECT_THAT(log, testing::Not(testing::HasSubstr("Running command")));
+  }
 }

@@ -44,6 +44,8 @@ Routine HeaderCommand::RunInternal() {
   co_return;
 }
 void HeaderCommand::Destroyed() {
+  allHandles.clear();  // A screen that ends after it uncovers nothing.
+  currentHandle = nullptr;
   if (headerPanel) headerPanel->SetMode(HeaderMode::Destroy);
 }
 
