@@ -64,7 +64,8 @@ std::optional<fs::path> FindPath(std::string_view path, Kind kind) {
         continue;
       }
       for (const auto& entry : fs::directory_iterator((folder / wanted).parent_path(), none)) {
-        if (entry.path().stem() == wanted.filename() && entry.is_regular_file(none)) return entry.path();
+        const bool isBackup = entry.path().native().ends_with('~');  // that an editor has left beside it
+        if (entry.path().stem() == wanted.filename() && !isBackup && entry.is_regular_file(none)) return entry.path();
       }
     }
   }

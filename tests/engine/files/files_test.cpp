@@ -41,12 +41,15 @@ TEST(Resources, AreFoundByPathAndKind) {
   write(first / "Config/v1.2.txt", "dotted");
   write(second / "Config/rules.xml", "second");
   write(second / "Config/more.txt", "more");
+  for (const char* ending : {"~", ".glsl~", ".glsl", ".vert~"})
+    write(second / (std::string("Shaders/new") + ending), ending);
   Resources::AddFolder(first);
   EXPECT_EQ(Resources::FindText("Config/rules"), "first");
   Resources::AddFolder(second);
   EXPECT_EQ(Resources::FindText("Config/rules"), "second");
   EXPECT_EQ(Resources::FindBytes("Config/rules", Resources::Kind::Picture), "picture");
   EXPECT_EQ(Resources::FindText("Config/v1.2"), "dotted");
+  EXPECT_EQ(Resources::FindBytes("Shaders/new"), ".glsl") << "and no backup";
   EXPECT_THAT(Resources::List("Config", Resources::Kind::Picture), ElementsAre("Config/rules"));
   EXPECT_THAT(Resources::List("Config", Resources::Kind::Text), testing::IsSupersetOf({"Config/more", "Config/rules"}));
   EXPECT_NE(Resources::FindText("VersionNumber"), std::nullopt);  // packaged
