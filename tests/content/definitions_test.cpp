@@ -41,6 +41,16 @@ std::string Read(const std::filesystem::path& file) {
   return {std::istreambuf_iterator<char>(stream), {}};
 }
 
+// Not what an editor keeps beside a file that is open.
+std::vector<std::filesystem::path> XmlFilesIn(const std::filesystem::path& folder) {
+  std::vector<std::filesystem::path> files;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    const bool isHidden = entry.path().filename().native().starts_with('.');
+    if (entry.path().extension() == ".xml" && !isHidden) files.push_back(entry.path());
+  }
+  return files;
+}
+
 struct Place {
   const char *file, *path;  // of a file, or of all in a folder
 };
@@ -76,9 +86,7 @@ std::vector<Id> Ids(const Place& place) {
   if (!is_directory(at)) {
     AddIds(at, place.path, ids);
   } else {
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(at)) {
-      if (entry.path().extension() == ".xml") AddIds(entry.path(), place.path, ids);
-    }
+    for (const auto& file : XmlFilesIn(at)) AddIds(file, place.path, ids);
   }
   EXPECT_FALSE(ids.empty()) << place.path << " in " << place.file;
   return ids;
@@ -153,9 +161,8 @@ const Place clubGoals{"media/CountryClubGoals.xml", "//goal/@id"};
 TEST(Definitions, AreWellFormed) {
   int count = 0;
   for (const char* folder : {"resources", "sample"}) {
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / folder)) {
-      if (entry.path().extension() != ".xml") continue;
-      EXPECT_NO_THROW(XmlDocument(Read(entry.path()))) << entry.path();
+    for (const auto& file : XmlFilesIn(sourceFolder / folder)) {
+      EXPECT_NO_THROW(XmlDocument(Read(file))) << file;
       ++count;
     }
   }
@@ -326,9 +333,8 @@ TEST(Definitions, AreWrittenInNamesThatTheCodeReads) {
       }
     }
   }
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "sample/server")) {
-    if (entry.path().extension() != ".xml") continue;
-    Select(entry.path(), "//@* | //*", [&](const pugi::xpath_node& found, const auto& where) {
+  for (const auto& file : XmlFilesIn(sourceFolder / "sample/server")) {
+    Select(file, "//@* | //*", [&](const pugi::xpath_node& found, const auto& where) {
       const std::string name = found.attribute() ? found.attribute().name() : found.node().name();
       if (!known.contains(name.substr(name.find(':') + 1)))
         ADD_FAILURE() << where() << ": nothing reads \"" << name << '"';
@@ -339,7 +345,7 @@ TEST(Definitions, AreWrittenInNamesThatTheCodeReads) {
 // A purse is divided by a table of its own file.
 TEST(Definitions, DividePursesByTheirTables) {
   int purses = 0;
-  for (const auto& file : std::filesystem::directory_iterator(sourceFolder / "sample/server/contests")) {
+  for (const auto& file : XmlFilesIn(sourceFolder / "sample/server/contests")) {
     std::vector<Id> astray;
     AddIds(file, "//purse[not(@shares = //shares/@id)]/@quantity", astray);
     for (const Id& purse : astray) ADD_FAILURE() << purse.where << ": there are no such shares in this file";
