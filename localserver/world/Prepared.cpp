@@ -104,8 +104,8 @@ pugi::xml_node Kept(const World& world, Player& player, const std::string& opera
   player.isSeen = true;
   const auto known = player.replies.find(operation);
   if (known != player.replies.end()) return known->second.child("response");
-  auto prepared =
-      LoadPrepared(world, &player, "game/" + operation);  // throws while the file is broken: nothing is kept
+  // Throws while the file is broken, and nothing is kept then.
+  auto prepared = LoadPrepared(world, &player, "game/" + operation);
   auto& reply = player.replies[operation];
   if (prepared) reply = std::move(*prepared);
   if (!reply.child("response")) reply.append_child("response");
