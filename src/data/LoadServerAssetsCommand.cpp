@@ -36,8 +36,9 @@ void LoadServerAssetsCommand::AddAssetBundle(const std::string& url, std::functi
   AddTask({.url = url, .callback = HandleAssetBundle(std::move(callback)), .importance = importance});
 }
 
+static bool IsAwaited(const LoadServerAssetsCommand& loader) { return loader.showProgress || FilesAwaited::AreAny(); }
+
 Routine LoadServerAssetsCommand::RunInternal() {
-  const auto isAwaited = [this] { return showProgress || FilesAwaited::AreAny(); };
   double frameBegin = Clock::RealTime();
   while (!tasks.empty()) {
     ShowProgress();
@@ -59,7 +60,7 @@ Routine LoadServerAssetsCommand::RunInternal() {
       Complete(task);
     } else if (TryAgain(task)) {
       tasks.push_front(std::move(task));
-    } else if (task.importance != Importance::Decoration || (isAwaited() && IsWithoutLine(task))) {
+    } else if (task.importance != Importance::Decoration || (IsAwaited(*this) && IsWithoutLine(task))) {
       co_await AskPlayer(std::move(task), *fault);
     } else if (IsWithoutLine(task)) {
       BeginAnew(task);
@@ -176,7 +177,15 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
   HideProgress();
   const bool isOffline = IsWithoutLine(task);
   if (isOffline && task.importance != Importance::Declinable) {
-    co_await Call(ConnectionLostCommand::Create(this));
+    // What is only decoration needs no press once there is a line again, or once nobody waits for it any more.
+    const bool isDecoration = task.importance == Importance::Decoration;
+    const auto question = ConnectionLostCommand::Create(this);
+    question->Run();
+    co_await Until([&] {
+      const bool isSettled = isDecoration && !(IsAwaited(*this) && IsWithoutLine(task));
+      return isSettled || !question->Wait().KeepWaiting();
+    });
+    question->Destroy();
   } else {
     ErrorDialogLogic::Actions actions{ErrorDialogAction::Retry};
     if (task.importance == Importance::Declinable) actions.push_back(ErrorDialogAction::Close);

@@ -109,11 +109,10 @@ TEST_F(Loader, WithoutAConnectionThePlayerCanStillDecline) {
   EXPECT_EQ(ResultOf(loader), Result::Failed);
 }
 
-TEST_F(Loader, WhatThePlayerWaitsForAsksForAConnection) {
+TEST_F(Loader, AsksForAConnectionUntilThereIsOne) {
   std::optional<LostLine> cut(std::in_place);
-  const auto loader = Add({.url = url, .importance = Importance::Decoration});
+  const auto loader = Load(url);
   loader->Run();
-  const FilesAwaited awaited;  // by who comes later
   const auto isAsked = [&] { return world.Root()->FindInChildren<ConnectionLostPanel>() != nullptr; };
   const auto pressRetry = [&] {
     GameObject* retry = world.Root()->FindByName("ButtonRetry");
@@ -125,11 +124,28 @@ TEST_F(Loader, WhatThePlayerWaitsForAsksForAConnection) {
   Admit();
   cut.emplace();
   pressRetry();
-  RunUntil([&] { return isAsked() || loader->result != Result::None; });
-  ASSERT_EQ(loader->result, Result::None) << "it isn't the server";
+  RunUntil([&] { return isAsked() || world.Root()->FindInChildren<ErrorDialogPanel>(); });
+  ASSERT_TRUE(isAsked()) << "it isn't the server";
   cut.reset();
   pressRetry();
   EXPECT_EQ(ResultOf(loader), Result::Success);
+}
+
+TEST_F(Loader, ADecorationAsksForAConnectionWhileAPlayerWaitsForIt) {
+  std::optional<LostLine> cut(std::in_place);
+  const auto loader = Add({.url = url, .importance = Importance::Decoration});
+  loader->Run();
+  const auto isAsked = [&] { return world.Root()->FindInChildren<ConnectionLostPanel>() != nullptr; };
+  std::optional<FilesAwaited> awaited(std::in_place);  // by who comes later
+  RunUntil(isAsked);
+  awaited.reset();
+  RunUntil([&] { return !isAsked(); });
+  awaited.emplace();
+  RunUntil(isAsked);
+  cut.reset();
+  Admit();  // The line is back, without a press.
+  EXPECT_EQ(ResultOf(loader), Result::Success);
+  EXPECT_FALSE(isAsked());
 }
 
 TEST_F(Loader, AServerThatIsDownIsNoLostLine) {

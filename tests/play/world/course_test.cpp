@@ -251,17 +251,18 @@ TEST_F(CourseInPlay, WhoLosesTheLineWhileARoundLoadsCanTryAgain) {
   BeginRound({.holes = "hole_1"});
   Await<LoadRenderObjectsCommand>();
   std::optional<LostLine> cut(std::in_place);
-  const auto tryAgain = [&](const char* picture) {
+  const auto restoreLine = [&](const char* picture) {
     RunUntil([&] { return Seen("ButtonRetry"); });
     Pass(1);
     Photograph(picture);
     cut.reset();
-    Click("ButtonRetry");
   };
-  tryAgain("world-without-line");
+  restoreLine("world-without-line");
+  RunUntil([&] { return !Seen("ButtonRetry"); });  // The figures come by themselves.
   Await<LoadHoleCommand>();
   cut.emplace();
-  tryAgain("world-hole-without-line");
+  restoreLine("world-hole-without-line");
+  Click("ButtonRetry");
   AwaitShotSetup();
   EXPECT_TRUE(IsDrawn(*Root().avatarController->gameObject));
 }
