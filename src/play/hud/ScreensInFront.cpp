@@ -16,11 +16,13 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 
+static std::optional<SteadyTime> ClockThatRanOut() {
+  if (!GameLogic::IsMultiplayer() || !ScreensInFront::HasShotTimerExpired()) return {};
+  return GameLogic::Game().activeShotTimeoutExpirationUtc;
+}
+
 InFront::InFront(HUDCommand* hud, BaseCommand* screen, Takes takes)
-    : screens(hud->inFront),
-      screen(screen),
-      takes(takes),
-      hadShotClock(GameLogic::IsMultiplayer() && !ScreensInFront::HasShotTimerExpired()) {
+    : screens(hud->inFront), screen(screen), takes(takes), clockBefore(ClockThatRanOut()) {
   screens->Open(this);
 }
 InFront::~InFront() {
@@ -80,9 +82,11 @@ bool ScreensInFront::HoldsUpOthers() const {
 
 // The menu goes with anybody's time for a shot, what else is open with the player's own.
 bool ScreensInFront::IsTimeOver(const InFront& place) const {
-  if (place.takes == InFront::Takes::All && place.hadShotClock && SecondsUntilShot() <= 0) return true;
+  const bool hasClock =
+      GameLogic::IsMultiplayer() && GameLogic::Game().activeShotTimeoutExpirationUtc != place.clockBefore;
+  if (place.takes == InFront::Takes::All && hasClock && SecondsUntilShot() <= 0) return true;
   const bool endsWithClock = hud->menu->IsOpen() || GameLogic::IsLocalPlayerActive();
-  if (endsWithClock && place.hadShotClock && HasShotTimerExpired()) return true;
+  if (endsWithClock && hasClock && HasShotTimerExpired()) return true;
   // Many screens show a countdown of their own, which begins once they have loaded.
   constexpr double loading = 2;
   const double longest = MobileConfigRepository::Vars().multiplayer.dialogTimeout;

@@ -1,8 +1,10 @@
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "core/commands/BaseCommand.h"
 #include "core/commands/FlowGuard.h"
+#include "core/text/SteadyTime.h"
 
 class HUDCommand;
 class InFront;
@@ -49,5 +51,5 @@ class InFront final : public FlowGuard {
   const Weak<ScreensInFront> screens;
   const Weak<BaseCommand> screen;
   const Takes takes;
-  const bool hadShotClock;
+  const std::optional<SteadyTime> clockBefore;  // had run out already
 };

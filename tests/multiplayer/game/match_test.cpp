@@ -125,8 +125,20 @@ TEST_F(LiveMatchTest, WhatIsOpenedInOnesOwnTurnClosesInTimeForTheShot) {
     Photograph("mp-no-time-for-page");
     RunUntil([] { return HUDCommand::HasScreen(); });
   }
+
+  // Until the next shot no clock runs.
+  const Ref<PlayLocalShotCommand> shot(Find<PlayLocalShotCommand>());
   Game().activeShotTimeoutExpirationUtc = SteadyNow() - TimeSpan::FromSeconds(1);
-  EXPECT_TRUE(ScreensInFront::HasTimeForPage()) << "until the next shot no clock runs";
+  RunUntil([&] { return !shot; });
+  Click("ButtonMenu");
+  Pass(0.4);
+  Click("optionsButton");
+  RunUntil([] { return !HUDCommand::HasScreen(); });
+  Pass(1);
+  EXPECT_FALSE(HUDCommand::HasScreen());
+  Game().activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(7);
+  RunUntil([] { return HUDCommand::HasScreen(); });
+  EXPECT_GT(secondsLeft(), 3);
 }
 
 TEST_F(LiveMatchTest, TheTurnBeginsAsSoonAsALostConnectionIsBack) {
