@@ -60,6 +60,7 @@
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 #include "shop/promotions/spender/TieredSpenderNotificationCommand.h"
+#include "shop/store/browse/TopShopLinks.h"
 #include "social/FriendsLoaderCommand.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -390,7 +391,10 @@ Routine TopMainMenuCommand::AskToLeaveRoom(Feature feature) {
     co_await RunUntilGame(question);
     leaves = !SessionLogic::InGame() && question->result == ConfirmDialogAction::Confirm;
     question->Destroy();
-    if (!leaves) ResumeMany({front});
+    if (!leaves) {
+      ResumeMany({front});
+      TopShopLinks::ResetPendingPromotion();  // The next visit to the store would begin with it.
+    }
     isAskingToLeave = false;
   }
   leaves ? Open(feature) : feature.command->Destroy();

@@ -3,11 +3,14 @@
 #include "engine/device/Device.h"
 #include "engine/input/PressKey.h"
 #include "engine/ui/controls/TextInput.h"
+#include "menu/header/HeaderCommand.h"
 #include "multiplayer/lobby/LobbyTest.h"
 #include "net/LostLine.h"
 #include "net/errors/ConnectionLostPanel.h"
 #include "net/events/StakeEvents.h"
+#include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "shop/gear/PowerUpDef.h"
 #include "state/game/GameSession.h"
 
 namespace {
@@ -208,6 +211,20 @@ TEST_F(HostLobby, EndsWithTheHostsPlace) {
     ExpectToldAndBackInSettings("The game has ended");
     Confirm();
   }
+}
+
+TEST_F(HostLobby, WhoStaysIsLedToNoOfferLater) {
+  Arrive();
+  Open(Mode::StrokePlayMP, true);
+  AwaitFreeCard();
+  PowerUpDef plus;
+  plus.id = "JEX_PLUS_MEMBER-1_YEAR";
+  HeaderCommand::Instance()->OnMembershipRenewal.Raise(plus);
+  AwaitText("Your game ends.");
+  EXPECT_TRUE(*ZazUrazLogic::deepLinkedPromoAsset);
+  Click("ButtonCancel");
+  RunUntil([] { return !*ZazUrazLogic::deepLinkedPromoAsset; });
+  EXPECT_TRUE(Find<GameModeLobbyPanel>());
 }
 
 TEST_F(HostLobby, DoesNotStartForNobody) {

@@ -47,7 +47,7 @@ static ZazUrazLogic::ZazUrazDepartment DepartmentOfPage(ItemCategory category) {
   return isKnown ? department : EnumConverter::ItemCategoryToZazUrazType(category);
 }
 
-static void ResetPendingPromotion() {
+void TopShopLinks::ResetPendingPromotion() {
   ZazUrazLogic::deepLinkedPromoAsset->reset();
   *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::None;
 }

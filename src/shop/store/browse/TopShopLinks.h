@@ -17,6 +17,7 @@ class TopShopLinks final : public Component {
   Routine Open(ZazUrazDeepLink link);
   Routine OpenPendingPromotion();
   Routine HandleBillboard(Billboard billboard);
+  static void ResetPendingPromotion();
 
  private:
   using Department = ZazUrazLogic::ZazUrazDepartment;
