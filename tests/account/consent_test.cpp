@@ -106,7 +106,7 @@ TEST_F(Consent, ClosingTheQuestionIsNoRefusal) {
 }
 
 TEST_F(Consent, NobodyWaitsLongForThePlacesLaw) {
-  server.Fault("operation=/gdpr&kind=delay&value=3000");
+  server.Fault("operation=/gdpr&kind=delay&value=60000");
   Clock::SetByHand(DateTime::UtcNow().Ticks());
   const auto lookUp = GetLocationConsentInfoCommand::Create(nullptr);
   lookUp->Run();
@@ -116,4 +116,8 @@ TEST_F(Consent, NobodyWaitsLongForThePlacesLaw) {
   world.Step(1.5);
   EXPECT_TRUE(waiting->HasEnded());
   EXPECT_TRUE(lookUp->IsRunning());
+
+  Click("ButtonCancel");
+  RunUntil([&] { return !lookUp->IsRunning(); });
+  EXPECT_TRUE(GetLocationConsentInfoCommand::ShouldRun()) << "at the next start";
 }

@@ -242,6 +242,23 @@ TEST_F(ClubMatch, OffersAPassForAWhile) {
   AwaitShotSetup();
 }
 
+// Another server says that, and may take its time.
+TEST_F(ClubMatch, APassDoesNotWaitForWhatOfficersMayDo) {
+  StartClient("Alex", "larkclub5");
+  GoHome();
+  server.Fault("operation=/countryclub/permissions/check&kind=delay&value=200000&times=0");
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "hole_3";
+  setup->hole = 3;
+  setup->gameType = GameType::StrokePlay;
+  StartAgainst({"Marlow"}, setup);
+  OptionsLogic::SetPassOption(OptionsLogic::AutoActivateOption::UseOnly);
+  Await<CC_UsePassActivationPanel>();
+  AwaitShotSetup();
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 2);
+}
+
 TEST_F(ClubWeek, APassIsBoughtForWhoWantsThat) {
   StartClient("Alex", "larkclub5");
   GoHome();
