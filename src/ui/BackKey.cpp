@@ -7,12 +7,6 @@
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
 
-// The panel that stands below the root itself, with all that lies in it.
-static const GameObject* ScreenOf(const GameObject* object) {
-  while (object && object->Parent() && !object->Parent()->Find<UiRoot>()) object = object->Parent();
-  return object;
-}
-
 bool IsInReach(const GameObject& control) {
   const UiCamera* camera = control.IsActiveInTree() ? UiCamera::FindForLayer(control.layer) : nullptr;
   if (!camera) return false;
@@ -20,7 +14,7 @@ bool IsInReach(const GameObject& control) {
     const Vector2 pixel(camera->WorldToScreen(object.transform.TransformPoint(Vector3(point, 0))));
     if (!Rect::FromSize({0, 0}, Vector2(Screen::Width(), Screen::Height())).Contains(pixel)) return false;
     const GameObject* pressed = UiInput::At(pixel);
-    return pressed ? ScreenOf(pressed) == ScreenOf(&control) : !takesTouches;
+    return pressed ? UiRoot::ScreenOf(pressed) == UiRoot::ScreenOf(&control) : !takesTouches;
   };
   const auto colliders = control.FindAllInChildren<Collider>();
   if (colliders.empty()) return isOpen(control, {0, 0}, false);

@@ -18,6 +18,10 @@ UiRoot* UiRoot::Create(std::string name, Scaling scaling, int size, int layer, G
   });
 }
 UiRoot* UiRoot::Above(const GameObject* object) { return object ? object->FindInParents<UiRoot>() : nullptr; }
+const GameObject* UiRoot::ScreenOf(const GameObject* object) {
+  while (object && object->Parent() && !object->Parent()->Find<UiRoot>()) object = object->Parent();
+  return object;
+}
 
 // Up to a whole unit, so that what fills the root leaves no edge of the screen free.
 static int Following(int fixed, int fixedPixels, int pixels) {

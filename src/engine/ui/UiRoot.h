@@ -11,7 +11,8 @@ class UiRoot final : public Component {
 
   // With a widget as large as the screen and a camera, on a layer of its own.
   static UiRoot* Create(std::string name, Scaling scaling, int size, int layer, GameObject* parent = nullptr);
-  static UiRoot* Above(const GameObject* object);  // that it stands under
+  static UiRoot* Above(const GameObject* object);               // that it stands under
+  static const GameObject* ScreenOf(const GameObject* object);  // the panel just below the root
   static void FitAll();
 
   int Width() const;  // in units

@@ -135,6 +135,47 @@ TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
   EXPECT_EQ(Told(), Strings{});
 }
 
+TEST_F(Input_, WhoWantsMoreOfTheSamePressesOn) {
+  const auto panel = Open(R"(<panel>
+      <primary name="Card1" width="200">Continue</primary>
+      <primary name="Card2" width="200" active="no">Continue</primary>
+    </panel>)");
+  GameObject *const one = panel->FindByName("Card1"), *const other = panel->FindByName("Card2");
+  int cards = 0;
+  for (GameObject* card : {one, other}) {
+    card->Find<Button>()->onClick.Add(world.Root(), [&, next = card == one ? other : one](GameObject* closed) {
+      ++cards;
+      closed->SetActive(false);
+      next->SetActive(true);
+    });
+  }
+  for (int taps = 0; taps < 8; ++taps) {
+    Tap(PixelOf(panel, "Card1"));
+    world.Step();
+    world.Step(0.7 * UiInput::moment);
+  }
+  EXPECT_EQ(cards, 4);
+}
+
+TEST_F(Input_, AKeyThatIsPressedOnPressesNothingThatHasComeMeanwhile) {
+  const auto panel = Open(R"(<panel><primary name="Buy">Buy</primary></panel>)");
+  Ref<GameObject> question;
+  panel->FindByName("Buy")->Find<Button>()->onClick.Add(world.Root(), [&](GameObject*) {
+    question = UiTest::Open(R"(<confirm title="Buy?" cancel="No" confirm="Pay" byReturn="yes">Really?</confirm>)");
+    Record(question->FindByName("ButtonConfirm"), "pay");
+  });
+  PressKey(KeyCode::Tab);
+  for (int presses = 0; presses < 6; ++presses) {
+    PressKey(KeyCode::Return);
+    world.Step(0.7 * UiInput::moment);
+  }
+  ASSERT_TRUE(question);
+  EXPECT_EQ(Told(), Strings{});
+  Wait();
+  PressKey(KeyCode::Return);
+  EXPECT_EQ(Told(), Strings{"pay clicked"});
+}
+
 TEST_F(Input_, WhatHitsNothingGoesToTheReceiver) {
   const auto receiver = GameObject::Create("Receiver");
   Record(receiver, "receiver");

@@ -15,6 +15,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/LastClicked.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 
@@ -29,7 +30,8 @@ struct KeptKeys {
 };
 ProcessWide<KeptKeys> kept;
 ProcessWide<std::set<KeyCode>> typed;
-ProcessWide<double> typedInVainAt{-std::numeric_limits<double>::infinity()};
+constexpr double never = -std::numeric_limits<double>::infinity();
+ProcessWide<double> typedInVainAt{never}, refusedAt{never};
 
 // All that write, move the caret or make capital letters. No field has a use for the others.
 bool IsForTyping(KeyCode key) { return key != KeyCode::Escape && (key < KeyCode::F1 || key > KeyCode::F15); }
@@ -95,10 +97,8 @@ bool IsScrolledAway(const GameObject& object) {
 bool IsInReach(const GameObject& object) { return InFrontOf(object) == &object || IsScrolledAway(object); }
 // By another screen: what lies over a control in its own one belongs to it.
 bool IsCovered(const GameObject& object) {
-  const GameObject* screen = &object;
-  while (screen->Parent() && !screen->Parent()->Find<UiRoot>()) screen = screen->Parent();
   const GameObject* front = InFrontOf(object);
-  return front && !IsPartOf(front, screen) && !IsScrolledAway(object);
+  return front && !IsPartOf(front, UiRoot::ScreenOf(&object)) && !IsScrolledAway(object);
 }
 
 // Those that a finger could reach, too, from the top left down.
@@ -171,7 +171,14 @@ GameObject* GoldButton() {
 }
 
 void PressByKey(GameObject* object) {
-  if (object && IsInReach(*object) && !UiInput::HasJustAppeared(*object)) UiInput::Click(object);
+  if (!object || !IsInReach(*object)) return;
+  const double now = Clock::UnscaledTime();
+  const bool isPressingOn = now - *refusedAt < UiInput::moment && LastClicked::IsUnread(*object);
+  if (isPressingOn || UiInput::HasJustAppeared(*object)) {
+    *refusedAt = now;
+  } else {
+    UiInput::Click(object);
+  }
 }
 
 void ShowRing(const GameObject& object, bool on) {

@@ -9,6 +9,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/LastClicked.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiFocus.h"
 
@@ -64,8 +65,8 @@ void Press(UiInput::UiTouch& touch) {
   UiFocus::TouchWent(object);
   const Vector2 pixel = touch.position - touch.delta;
   touch.isMeant = UiInput::IsMeant(pixel);
-  // Who taps on hasn't looked yet at what has come there.
-  if (!touch.isMeant && IsAtClickPlace(pixel)) state->thereSince = Clock::UnscaledTime();
+  const bool isTappingOn = !touch.isMeant && IsAtClickPlace(pixel);
+  if (isTappingOn && object && LastClicked::IsUnread(*object)) state->thereSince = Clock::UnscaledTime();
   if (!object) object = state->fallThrough;
   touch.pressed = object;
   if (!object) return;
@@ -269,10 +270,10 @@ bool Click(GameObject* object) {
   const Ref<GameObject> kept(object);
   auto* button = object->Find<Button>();
   if (button && !button->IsEnabled()) return false;
-  if (auto* toggle = object->Find<Toggle>()) {
-    if (!toggle->IsEnabled()) return false;
-    toggle->Click();
-  }
+  auto* toggle = object->Find<Toggle>();
+  if (toggle && !toggle->IsEnabled()) return false;
+  LastClicked::Keep(*object);
+  if (toggle) toggle->Click();
   state->onClick.Raise(object);
   if (button) button->onClick.Raise(object);
   if (auto* events = EventsOf(object)) events->onClick.Raise(object);
