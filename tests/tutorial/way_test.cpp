@@ -83,6 +83,8 @@ TEST_F(FirstSteps, LeadFromTheSignUpToAFreeHomeScreen) {
   Type("nameInput", "Marigold");
   Click("nextButton");
   PlayThrough();
+  GoOn([&] { return FTELogic::IsReadyForSecondBotGame() && IsMeterReady(); });
+  server.Fault("operation=SetFteCheckpoint&kind=drop");  // The call goes out again.
   GoOn([&] { return Find<MultiPackOpeningPanel>() && Reads("1,000"); });
   EXPECT_TRUE(Find<MultiPackOpeningPanel>()) << "the second match brings coins";
   GoOn();
