@@ -268,12 +268,13 @@ void SetEnabled(bool on) { state->enabled = on; }
 bool Click(GameObject* object) {
   if (!object || !object->IsActiveInTree()) return false;
   const Ref<GameObject> kept(object);
+  LastClicked::Keep(*object);  // even if it is locked just now
   auto* button = object->Find<Button>();
   if (button && !button->IsEnabled()) return false;
-  auto* toggle = object->Find<Toggle>();
-  if (toggle && !toggle->IsEnabled()) return false;
-  LastClicked::Keep(*object);
-  if (toggle) toggle->Click();
+  if (auto* toggle = object->Find<Toggle>()) {
+    if (!toggle->IsEnabled()) return false;
+    toggle->Click();
+  }
   state->onClick.Raise(object);
   if (button) button->onClick.Raise(object);
   if (auto* events = EventsOf(object)) events->onClick.Raise(object);
