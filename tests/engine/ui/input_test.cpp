@@ -159,7 +159,7 @@ TEST_F(Input_, WhoWantsMoreOfTheSamePressesOn) {
 
 TEST_F(Input_, AKeyThatIsPressedOnPressesNothingThatHasComeMeanwhile) {
   const auto panel = Open(R"(<panel><primary name="Buy">Buy</primary></panel>)");
-  Ref<GameObject> question;
+  Weak<GameObject> question;
   panel->FindByName("Buy")->Find<Button>()->onClick.Add(world.Root(), [&](GameObject*) {
     question = UiTest::Open(R"(<confirm title="Buy?" cancel="No" confirm="Pay" byReturn="yes">Really?</confirm>)");
     Record(question->FindByName("ButtonConfirm"), "pay");
@@ -174,6 +174,13 @@ TEST_F(Input_, AKeyThatIsPressedOnPressesNothingThatHasComeMeanwhile) {
   Wait();
   PressKey(KeyCode::Return);
   EXPECT_EQ(Told(), Strings{"pay clicked"});
+
+  question->Destroy();  // and the button that led to it has the keyboard again
+  for (int presses = 0; presses < 3; ++presses) PressKey(KeyCode::Return);
+  EXPECT_FALSE(question);
+  Wait();
+  PressKey(KeyCode::Return);
+  EXPECT_TRUE(question);
 }
 
 TEST_F(Input_, WhatHitsNothingGoesToTheReceiver) {

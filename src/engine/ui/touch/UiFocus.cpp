@@ -31,7 +31,8 @@ struct KeptKeys {
 ProcessWide<KeptKeys> kept;
 ProcessWide<std::set<KeyCode>> typed;
 constexpr double never = -std::numeric_limits<double>::infinity();
-ProcessWide<double> typedInVainAt{never}, refusedAt{never};
+ProcessWide<double> typedInVainAt{never};
+ProcessWide<double> newsAt{never};  // when Return last met nothing, or what nobody had seen yet
 
 // All that write, move the caret or make capital letters. No field has a use for the others.
 bool IsForTyping(KeyCode key) { return key != KeyCode::Escape && (key < KeyCode::F1 || key > KeyCode::F15); }
@@ -171,11 +172,11 @@ GameObject* GoldButton() {
 }
 
 void PressByKey(GameObject* object) {
-  if (!object || !IsInReach(*object)) return;
   const double now = Clock::UnscaledTime();
-  const bool isPressingOn = now - *refusedAt < UiInput::moment && LastClicked::IsUnread(*object);
-  if (isPressingOn || UiInput::HasJustAppeared(*object)) {
-    *refusedAt = now;
+  const bool isNews = now - *newsAt < UiInput::moment;
+  if (!object || !IsInReach(*object) || UiInput::HasJustAppeared(*object) ||
+      (isNews && LastClicked::IsUnread(*object))) {
+    *newsAt = now;
   } else {
     UiInput::Click(object);
   }
@@ -208,6 +209,7 @@ void Uncover() {
     covered->pop_back();
     if (isThere && !*selected) {
       *selected = last;
+      *newsAt = Clock::UnscaledTime();
       ShowRing(*last, true);
     } else {
       GiveUp(last);
