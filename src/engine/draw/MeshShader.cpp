@@ -54,9 +54,13 @@ uniform float shadowStrength;
 uniform vec2 screenOrigin;
 uniform bool hasScenery;
 uniform vec4 ambient;
-uniform int lightCount;
-uniform vec4 lightPlaces[4];  // a lamp's, or with w = 0 where the sun's light comes from
-uniform vec4 lightColors[4];  // with the range of a lamp
+uniform vec4 toSun;
+uniform vec4 sunColor;
+#ifdef LAMPS
+uniform int lampCount;
+uniform vec4 lampPlaces[3];  // with w = 0 the way to one more sun
+uniform vec4 lampColors[3];  // with its range
+#endif
 
 out vec4 result;
 
@@ -79,16 +83,16 @@ float SmoothSunlight() {
 // What reaches a point from all lights. Less of the light from everywhere comes from below.
 vec3 Light(vec3 place, vec3 facing) {
   vec3 sum = ambient.rgb * (1.0 + 0.3 * min(facing.y, 0.0));
-  float sunlight = Sunlight();
-  for (int i = 0; i < lightCount; ++i) {
-    vec3 way = lightPlaces[i].xyz - place * lightPlaces[i].w;
+  sum += sunColor.rgb * (max(dot(facing, toSun.xyz), 0.0) * Sunlight());
+#ifdef LAMPS
+  for (int i = 0; i < lampCount; ++i) {
+    vec3 way = lampPlaces[i].xyz - place * lampPlaces[i].w;
     float distance = length(way);
     if (distance == 0.0) continue;
-    float reach = lightPlaces[i].w == 0.0 ? 1.0 : clamp(1.0 - distance / lightColors[i].w, 0.0, 1.0);
-    float lit = max(dot(facing, way / distance), 0.0) * reach * reach;
-    if (i == 0) lit *= sunlight;
-    sum += lightColors[i].rgb * lit;
+    float reach = lampPlaces[i].w == 0.0 ? 1.0 : clamp(1.0 - distance / lampColors[i].w, 0.0, 1.0);
+    sum += lampColors[i].rgb * (max(dot(facing, way / distance), 0.0) * reach * reach);
   }
+#endif
   return sum;
 }
 
@@ -114,19 +118,21 @@ static std::string SceneryTest(const ShaderSource& source) {
   return (source.hidesBehindScenery ? "#define HIDES\n" : "") + Resources::FindBytes("Shaders/Scenery").value();
 }
 
-static std::unique_ptr<Shader> Make(std::string_view name, const ShaderSource& source) {
+static std::unique_ptr<Shader> Make(std::string_view name, const ShaderSource& source, bool hasLamps = false) {
   const std::string defines = source.showsOnlyShadows ? "#define CORNERS\n#define ONLY_SHADOWS\n" : "#define CORNERS\n";
   const std::string vertex =
       defines + surfaceTools + vertexStart + (source.moves ? source.text : vertexStill) + vertexEnd;
-  const std::string fragment = surfaceTools + (fragmentStart + SceneryTest(source)) + source.text + fragmentEnd;
+  const std::string fragment = (hasLamps ? "#define LAMPS\n" : "") +
+                               (surfaceTools + (fragmentStart + SceneryTest(source))) + source.text + fragmentEnd;
   return std::make_unique<Shader>("mesh " + std::string(name), vertex, fragment, source);
 }
 
-Shader& MeshShader(std::string_view name) {
-  static std::map<std::string, std::unique_ptr<Shader>, std::less<>> shaders;
+Shader& MeshShader(std::string_view name, bool hasLamps) {
+  static std::map<std::string, std::unique_ptr<Shader>, std::less<>> withSun, withLamps;
+  auto& shaders = hasLamps ? withLamps : withSun;
   if (const auto known = shaders.find(name); known != shaders.end()) return *known->second;
   const ShaderSource* found = ShaderSource::Find(name);
-  return *shaders.emplace(name, Make(name, found ? *found : ShaderSource::Plain())).first->second;
+  return *shaders.emplace(name, Make(name, found ? *found : ShaderSource::Plain(), hasLamps)).first->second;
 }
 
 Shader& ShadowShader() {

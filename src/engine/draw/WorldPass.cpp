@@ -28,29 +28,44 @@ void SetPlace(Shader& shader, const Matrix4& toWorld) {
   glFrontFace(glm::determinant(glm::mat3(toWorld)) < 0 ? GL_CCW : GL_CW);
 }
 
-// Those of one layer, as the shaders want them: its sun first.
+// Those of one layer, as the shaders want them.
 struct Lights {
-  std::array<Vector4, MeshLightCount> places{}, colors{};
-  std::size_t count = 0;
-  Vector4 ambient;
   const Light* sun;
+  Vector4 toSun{0}, sunColor{0}, ambient;
+  std::array<Vector4, MeshLampCount> lampPlaces{}, lampColors{};
+  std::size_t lampCount = 0;
 
   explicit Lights(int layer) : sun(FindSun(1u << (layer & 31))) {
     const WorldParts& parts = WorldParts::Now();
     const Color around = sun ? sun->ambient.value_or(parts.ambient) : parts.ambient;
     ambient = {around.r, around.g, around.b, 1};
-    const auto add = [&](const Light& light) {
-      if (count == MeshLightCount) return;
-      const Transform& transform = light.gameObject->transform;
-      places[count] =
-          light.kind == Light::Kind::Sun ? Vector4(-transform.Forward(), 0) : Vector4(transform.Position(), 1);
-      colors[count++] = {Vector3(light.color.r, light.color.g, light.color.b) * light.strength,
-                         std::max(light.range, 0.01f)};
-    };
-    if (sun) add(*sun);
-    for (const Light* light : parts.lights) {
-      if (light != sun && light->layers >> (layer & 31) & 1) add(*light);
+    if (sun) {
+      toSun = PlaceOf(*sun);
+      sunColor = ColorOf(*sun);
     }
+    for (const Light* light : parts.lights) {
+      if (light == sun || !(light->layers >> (layer & 31) & 1) || lampCount == MeshLampCount) continue;
+      lampPlaces[lampCount] = PlaceOf(*light);
+      lampColors[lampCount++] = ColorOf(*light);
+    }
+  }
+  void Set(Shader& shader) const {
+    shader.Set("ambient", ambient);
+    shader.Set("toSun", toSun);
+    shader.Set("sunColor", sunColor);
+    if (lampCount == 0) return;
+    shader.Set("lampPlaces", lampPlaces);
+    shader.Set("lampColors", lampColors);
+    shader.Set("lampCount", int(lampCount));
+  }
+
+ private:
+  static Vector4 PlaceOf(const Light& light) {
+    const Transform& transform = light.gameObject->transform;
+    return light.kind == Light::Kind::Sun ? Vector4(-transform.Forward(), 0) : Vector4(transform.Position(), 1);
+  }
+  static Vector4 ColorOf(const Light& light) {
+    return {Vector3(light.color.r, light.color.g, light.color.b) * light.strength, std::max(light.range, 0.01f)};
   }
 };
 
@@ -108,18 +123,15 @@ void DrawMeshes(const WorldView& view, const Rect& area, Samples samples, const 
   const Shader* inUse = nullptr;
   for (const WorldItem& item : view.items) {
     if (!item.area.Overlaps(area) || (samples == Samples::One && item.hasEdges)) continue;
-    Shader& shader = MeshShader(item.material->Shader());
     if (std::exchange(layer, item.layer) != item.layer) {
       lights = Lights(layer);
       inUse = nullptr;
     }
+    Shader& shader = MeshShader(item.material->Shader(), lights.lampCount > 0);
     if (std::exchange(inUse, &shader) != &shader) {
       shader.Use();
       SetView(shader, view);
-      shader.Set("lightPlaces", lights.places);
-      shader.Set("lightColors", lights.colors);
-      shader.Set("lightCount", int(lights.count));
-      shader.Set("ambient", lights.ambient);
+      lights.Set(shader);
       shader.Set("shadowDepths", 0);
       if (shadows) {
         shader.Set("worldToShadow", shadows->ToShadow());
