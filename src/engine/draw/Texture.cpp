@@ -150,10 +150,11 @@ void Texture::CountMemory() {
 }
 
 void Texture::Configure() const {
-  const bool mipmaps = filter == Filter::Mipmaps;
-  const GLint smallFilter = mipmaps ? GL_LINEAR_MIPMAP_LINEAR : filter == Filter::Smooth ? GL_LINEAR : GL_NEAREST;
+  const Filter used = width * height == 1 ? Filter::Point : filter;  // one pixel has nothing to mix
+  const bool mipmaps = used == Filter::Mipmaps;
+  const GLint smallFilter = mipmaps ? GL_LINEAR_MIPMAP_LINEAR : used == Filter::Smooth ? GL_LINEAR : GL_NEAREST;
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, smallFilter);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter == Filter::Point ? GL_NEAREST : GL_LINEAR);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, used == Filter::Point ? GL_NEAREST : GL_LINEAR);
   for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) {
     glTexParameteri(GL_TEXTURE_2D, side, wrap == Wrap::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE);
   }
