@@ -105,6 +105,13 @@ TEST_F(WorldPass, TheSunLightsAndCastsShadows) {
   EXPECT_NEAR(At(-4, 0).r, 0.7f, 0.03f);
   EXPECT_LT(At(0, 2).r, 0.05f);  // two units before the wall, so two lower
   EXPECT_NEAR(At(0, 0).r, 0.7f, 0.03f);
+
+  const auto lamp = GameObject::Create("lamp")->Add<Light>();
+  lamp->kind = Light::Kind::Lamp;
+  lamp->gameObject->transform.SetPosition({0, 2, 3});
+  Draw();
+  EXPECT_NEAR(At(0, 2).r, 0.64f, 0.03f);  // it is a fifth of its range away, and lights the shadow, too
+  EXPECT_GT(At(-4, 0).r, 0.75f);
 }
 
 TEST_F(WorldPass, DrawsOnceIntoATarget) {
