@@ -63,11 +63,12 @@ TEST(Destruction, TakesWhatTheHooksDestroyInTheSameStep) {
 
 TEST(Destruction, TakesWhatTheHooksMakeWhereTheyHaveBeen) {
   for (const bool withWorld : {false, true}) {
+    Ref<GameObject> top;
     Ref<Part> late;
     bool hasEnded = false;
     {
       World world;
-      const auto top = GameObject::Create("top");
+      top = GameObject::Create("top");
       GameObject::Create("child", top)->Add<Part>()->onDestroyed = [&] {
         late = GameObject::Create("late", top)->Add<Part>();
         late->onDestroyed = [&] { hasEnded = true; };
