@@ -76,10 +76,11 @@ struct TournamentKinds : RoundTest {
     Click("Button_Buy_Credits");
   }
 
-  // Whatever stands in the way is pressed away.
+  // Whatever stands in the way is pressed away, as calmly as what spends wants it.
   void Press(const std::vector<std::string>& ways, const std::function<bool()>& until) {
-    RunUntil([&] {
+    RunUntil([&, pressedAt = -1.0]() mutable {
       if (until()) return true;
+      if (Clock::Time() - pressedAt < 0.7) return false;
       const auto buttons = Fingers::Buttons();
       for (const std::string& way : ways) {
         const auto found = std::ranges::find(buttons, way, [](const GameObject* button) { return button->name; });
@@ -88,6 +89,7 @@ struct TournamentKinds : RoundTest {
         Input::InjectTouch(0, Touch::Phase::Began, pixel);
         world.Step();
         Input::InjectTouch(0, Touch::Phase::Ended, pixel);
+        pressedAt = Clock::Time();
         break;
       }
       return false;

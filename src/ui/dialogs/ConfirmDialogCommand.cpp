@@ -61,7 +61,10 @@ void ConfirmDialogCommand::FillLabels() {
 Routine ConfirmDialogCommand::RunInternal() {
   confirmDialogPanel = OwnPanel(this, CreatePanelOf(displayType));
   FillLabels();
-  if (spendsOrDeletes && confirmDialogPanel->confirmButton) confirmDialogPanel->confirmButton->takesReturn = false;
+  if (Button* confirm = confirmDialogPanel->confirmButton; confirm && spendsOrDeletes) {
+    confirm->takesReturn = false;
+    confirm->spendsOrDeletes = true;
+  }
 
   const auto clicks = confirmDialogPanel->CreateClickListener();
   const Ref<GameObject> clicked = co_await clicks->NextOrBack();

@@ -1,3 +1,5 @@
+#include <random>
+
 #include "UiTest.h"
 #include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
@@ -93,7 +95,7 @@ TEST_F(Input_, TheFrontColliderGetsThePressAndOnlyATapIsAClick) {
 TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
   const auto panel = Open(R"(<panel>
       <button name="Buy" width="200" height="100"/>
-      <button name="Pay" width="200" height="100"/>
+      <button name="Pay" width="200" height="100" byReturn="no"/>
       <button name="Elsewhere" width="200" height="100" at="left"/>
     </panel>)");
   GameObject *const buy = panel->FindByName("Buy"), *const pay = panel->FindByName("Pay");
@@ -135,33 +137,76 @@ TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
   EXPECT_EQ(Told(), Strings{});
 }
 
-TEST_F(Input_, WhoWantsMoreOfTheSamePressesOn) {
+// As the card of a hole, which is followed by the next hole's page: a finger that taps on gets through them all.
+TEST_F(Input_, WhatNeitherSpendsNorDeletesIsPressedHoweverFastOneTaps) {
   const auto panel = Open(R"(<panel>
-      <primary name="Card1" width="200">Continue</primary>
-      <primary name="Card2" width="200" active="no">Continue</primary>
+      <primary name="Card" width="200">Continue</primary>
+      <primary name="Page" width="200" active="no">Tee off</primary>
     </panel>)");
-  GameObject *const one = panel->FindByName("Card1"), *const other = panel->FindByName("Card2");
-  int cards = 0;
-  for (GameObject* card : {one, other}) {
-    card->Find<Button>()->onClick.Add(world.Root(), [&, next = card == one ? other : one](GameObject* closed) {
-      ++cards;
+  GameObject *const card = panel->FindByName("Card"), *const page = panel->FindByName("Page");
+  int screens = 0;
+  for (GameObject* screen : {card, page}) {
+    screen->Find<Button>()->onClick.Add(world.Root(), [&, next = screen == card ? page : card](GameObject* closed) {
+      ++screens;
       closed->SetActive(false);
       next->SetActive(true);
     });
   }
-  for (int taps = 0; taps < 8; ++taps) {
-    Tap(PixelOf(panel, "Card1"));
-    world.Step();
-    world.Step(0.7 * UiInput::moment);
+  const auto goOn = [&](auto&& press) {
+    for (int presses = 0; presses < 8; ++presses) {
+      press();
+      for (int frames = 0; frames < 7; ++frames) world.Step(0.1 * UiInput::moment);
+    }
+    return std::exchange(screens, 0);
+  };
+  EXPECT_EQ(goOn([&] { Tap(PixelOf(panel, "Card")); }), 4);
+  Wait();
+  EXPECT_EQ(goOn([&] {
+              UiInput::Select(card->IsActive() ? card : page);
+              PressKey(KeyCode::Return);
+            }),
+            4);
+}
+
+// Shops ask "Buy" and "Pay" at places that overlap. Fingers scatter, and don't keep time.
+TEST_F(Input_, AFingerThatTapsOnNeverPays) {
+  const auto shop = Open(R"(<panel>
+      <primary name="Buy" width="300" byReturn="no">Buy</primary>
+      <primary name="Pay" width="260" y="20" active="no" byReturn="no">Pay</primary>
+      <secondary name="Done" width="260" y="-50" active="no">Done</secondary>
+    </panel>)");
+  const auto lead = [&](const char* from, const char* to, int& count) {
+    shop->FindByName(from)->Find<Button>()->onClick.Add(world.Root(), [&, to](GameObject* closed) {
+      ++count;
+      closed->SetActive(false);
+      shop->FindByName(to)->SetActive(true);
+    });
+  };
+  int asked = 0, paid = 0, done = 0;
+  lead("Buy", "Pay", asked);
+  lead("Pay", "Done", paid);
+  lead("Done", "Buy", done);
+  std::mt19937 chance(7);
+  const auto any = [&](double from, double to) { return std::uniform_real_distribution(from, to)(chance); };
+  const Vector2 place = PixelOf(shop, "Buy");
+  for (int series = 0; series < 60; ++series) {
+    for (int taps = 0; taps < 12; ++taps) {
+      Tap(place + Vector2(any(-12, 12), any(-12, 12)));
+      for (double pause = any(0.1, 0.5); pause > 0; pause -= 0.02) world.Step(0.02);
+    }
+    for (const char* other : {"Pay", "Done"}) shop->FindByName(other)->SetActive(false);
+    shop->FindByName("Buy")->SetActive(true);
+    for (int second = 0; second < 10; ++second) world.Step(0.1);
   }
-  EXPECT_EQ(cards, 4);
+  EXPECT_EQ(asked, 60);
+  EXPECT_EQ(paid, 0);
 }
 
 TEST_F(Input_, AKeyThatIsPressedOnPressesNothingThatHasComeMeanwhile) {
   const auto panel = Open(R"(<panel><primary name="Buy">Buy</primary></panel>)");
   Weak<GameObject> question;
   panel->FindByName("Buy")->Find<Button>()->onClick.Add(world.Root(), [&](GameObject*) {
-    question = UiTest::Open(R"(<confirm title="Buy?" cancel="No" confirm="Pay" byReturn="yes">Really?</confirm>)");
+    question = UiTest::Open(R"(<confirm title="Buy?" cancel="No" confirm="Pay" byReturn="no">Really?</confirm>)");
     Record(question->FindByName("ButtonConfirm"), "pay");
   });
   PressKey(KeyCode::Tab);
@@ -170,6 +215,11 @@ TEST_F(Input_, AKeyThatIsPressedOnPressesNothingThatHasComeMeanwhile) {
     world.Step(0.7 * UiInput::moment);
   }
   ASSERT_TRUE(question);
+  UiInput::Select(question->FindByName("ButtonConfirm"));
+  for (int presses = 0; presses < 3; ++presses) {
+    PressKey(KeyCode::Return);
+    world.Step(0.7 * UiInput::moment);
+  }
   EXPECT_EQ(Told(), Strings{});
   Wait();
   PressKey(KeyCode::Return);
@@ -331,6 +381,51 @@ TEST_F(Input_, TheKeyboardGoesFromControlToControl) {
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("Two"));
 }
 
+TEST_F(Input_, AnArrowLeadsToTheNeighbour) {
+  const auto panel = Open(R"(<panel>
+      <primary name="Wide" width="900" height="80" top="40" left="20">Wide</primary>
+      <primary name="Corner" width="80" height="80" top="40" right="20">X</primary>
+      <primary name="High" width="200" height="300" top="140" left="20">High</primary>
+      <primary name="Near" width="100" height="60" top="380" left="240">Near</primary>
+      <primary name="Far" width="100" height="60" top="260" left="500">Far</primary>
+      <primary name="Aslant" width="100" height="60" bottom="20" left="800">Aslant</primary>
+    </panel>)");
+  ASSERT_TRUE(faults.empty()) << faults.front();
+  const struct {
+    const char* from;
+    KeyCode arrow;
+    const char* to;
+  } cases[] = {{"High", KeyCode::RightArrow, "Near"}, {"Near", KeyCode::LeftArrow, "High"},
+               {"Far", KeyCode::LeftArrow, "High"},   {"Wide", KeyCode::RightArrow, "Corner"},
+               {"Wide", KeyCode::DownArrow, "High"},  {"Near", KeyCode::UpArrow, "Wide"},
+               {"Near", KeyCode::RightArrow, "Far"},  {"Corner", KeyCode::RightArrow, "Corner"}};
+  for (const auto& [from, arrow, to] : cases) {
+    UiInput::Select(panel->FindByName(from));
+    PressKey(arrow);
+    EXPECT_EQ(UiInput::Selected()->name, to) << from << ' ' << NameOf(arrow);
+  }
+}
+
+TEST_F(Input_, TheFirstArrowBeginsWhereTheMouseWas) {
+  const auto panel = Open(R"(<panel>
+      <row gap="20"><primary name="One">One</primary><primary name="Two">Two</primary><primary name="Three">Three</primary></row>
+    </panel>)");
+  const auto firstAfterClick = [&](const char* clicked) {
+    Tap(PixelOf(panel, clicked));
+    PressKey(KeyCode::RightArrow);
+    return UiInput::Selected()->name;
+  };
+  UiFocus::BeginAt(panel->FindByName("Three"));
+  EXPECT_EQ(firstAfterClick("Two"), "Two");
+  panel->FindByName("Two")->Find<Button>()->onClick.Add(
+      world.Root(), [&](GameObject*) { panel->FindByName("Two")->SetActive(false); });
+  EXPECT_EQ(firstAfterClick("Two"), "Three");
+  Tap(PixelOf(panel, "One"));
+  UiFocus::BeginAt(panel->FindByName("Three"));
+  PressKey(KeyCode::LeftArrow);
+  EXPECT_EQ(UiInput::Selected()->name, "Three");
+}
+
 TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
   for (const std::string byReturn : {"no", "yes"}) {
     const auto panel =
@@ -354,6 +449,11 @@ TEST_F(Input_, WhoTypesIntoNothingPressesNothing) {
     PressKey(KeyCode::Return);
     EXPECT_EQ(Told(), Strings{"gold clicked"}) << hasFocus;
   }
+  PressKey(KeyCode::G);
+  PressKey(KeyCode::Tab);  // who chooses a control looks at it
+  UiInput::Select(panel->FindByName("ButtonConfirm"));
+  PressKey(KeyCode::Return);
+  EXPECT_EQ(Told(), Strings{"gold clicked"});
   UiFocus::OnKey().Add(world.Root(), [](KeyCode key) { return key == KeyCode::G; });  // a shortcut
   for (const KeyCode key : {KeyCode::G, KeyCode::Return}) PressKey(key);
   EXPECT_EQ(Told(), Strings{"gold clicked"});

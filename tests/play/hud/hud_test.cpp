@@ -392,6 +392,8 @@ TEST_F(HudInRound, TheKeyboardBeginsAtPlayAndLeadsFromAHoleToItsCard) {
   PressKey(KeyCode::DownArrow);
   ASSERT_TRUE(UiInput::Selected());
   EXPECT_EQ(UiInput::Selected()->name, "ButtonPlay");
+  PressKey(KeyCode::LeftArrow);
+  EXPECT_EQ(UiInput::Selected()->name, "ButtonPlayMenu");
   OptionsLogic::Options().swingMeterOption.Set(OptionsLogic::SwingMeterOption::None);
   StartRound({.holes = "hole_1", .gameMode = GameMode::Ranked, .showsHoleInfo = true});
   const auto goOn = [&] {
@@ -451,4 +453,7 @@ TEST_F(HudInRound, KeysOfTheRoundPressNoButtons) {
   PressKey(KeyCode::Tab);
   EXPECT_TRUE(UiInput::Selected());
   EXPECT_FALSE(Find<ClubSelectionCommand>());
+  UiInput::Select(Seen("ButtonClose"));
+  PressKey(KeyCode::DownArrow);
+  EXPECT_EQ(UiInput::Selected()->name, "scorecardButton");
 }

@@ -7,7 +7,8 @@ class Button final : public Component {
  public:
   Event<void(GameObject*)> onClick;
 
-  bool takesReturn = false;  // in a dialog, while no other control has the keyboard
+  bool takesReturn = false;      // in a dialog, while no other control has the keyboard
+  bool spendsOrDeletes = false;  // who taps on quickly doesn't press it
 
   void SetEnabled(bool on);
 

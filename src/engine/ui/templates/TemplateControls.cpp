@@ -33,6 +33,7 @@ void AddControl(Attributes& read, GameObject* object) {
     touchable();
     const Ref<Button> button = object->Add<Button>();
     button->takesReturn = read.Flag("byReturn");
+    button->spendsOrDeletes = !read.Flag("byReturn", true);
     button->SetEnabled(read.Flag("enabled", true));
   } else if (element == "toggle") {
     touchable();

@@ -15,12 +15,13 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
-#include "engine/ui/touch/LastClicked.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/PressSeries.h"
 #include "engine/ui/touch/UiInput.h"
 
 namespace {
 ProcessWide<Weak<GameObject>> selected, beginning, window;
+ProcessWide<Weak<GameObject>> pressed;               // the last control that a finger or the mouse has pressed
 ProcessWide<std::vector<Weak<GameObject>>> covered;  // had the keyboard when something opened in front, the latest last
 ProcessWide<Event<bool(KeyCode)>> onKey;
 
@@ -32,7 +33,7 @@ ProcessWide<KeptKeys> kept;
 ProcessWide<std::set<KeyCode>> typed;
 constexpr double never = -std::numeric_limits<double>::infinity();
 ProcessWide<double> typedInVainAt{never};
-ProcessWide<double> newsAt{never};  // when Return last met nothing, or what nobody had seen yet
+ProcessWide<double> cameBackAt{never};  // when a control got the keyboard again from what had covered it
 
 // All that write, move the caret or make capital letters. No field has a use for the others.
 bool IsForTyping(KeyCode key) { return key != KeyCode::Escape && (key < KeyCode::F1 || key > KeyCode::F15); }
@@ -68,6 +69,15 @@ Vector2 MiddleOf(const GameObject& object) {
   const auto* collider = object.Find<Collider>();
   const Vector2 middle = collider ? collider->Area().Center() : Vector2(0);
   return Vector2(object.transform.TransformPoint(Vector3(middle, 0)));
+}
+
+// As it is seen. All panels lie in one plane.
+Rect PlaceOf(const GameObject& object) {
+  const auto* widget = object.Find<Widget>();
+  if (!widget) return {MiddleOf(object), MiddleOf(object)};
+  const Rect own = widget->LocalRect();
+  return {Vector2(object.transform.TransformPoint(Vector3(own.min, 0))),
+          Vector2(object.transform.TransformPoint(Vector3(own.max, 0)))};
 }
 
 bool TakesKeys(const GameObject& object) {
@@ -117,6 +127,7 @@ std::vector<GameObject*> Reachable() {
 }
 
 void Show(GameObject* object) {
+  *typedInVainAt = never;  // who chooses a control looks at it
   UiInput::Select(object);
   if (auto* scroll = object->FindInParents<ScrollView>()) scroll->Reveal(object);
 }
@@ -131,20 +142,37 @@ void Next(int by) {
 }
 
 void Begin() {
-  GameObject* const first = *beginning;
-  first && first->IsActiveInTree() && IsInReach(*first) ? Show(first) : Next(1);
+  for (GameObject* first : std::array<GameObject*, 2>{*pressed, *beginning}) {
+    if (first && first->IsActiveInTree() && TakesKeys(*first) && IsInReach(*first)) return Show(first);
+  }
+  Next(1);
+}
+
+// The less comes first: what shares the control's row or column, then what lies aslant. Nothing for what lies
+// elsewhere.
+using Distance = std::tuple<bool, float, float>;
+std::optional<Distance> DistanceOf(const GameObject& object, const GameObject& from, const Vector2& way) {
+  const Vector2 step = MiddleOf(object) - MiddleOf(from);
+  const float along = glm::dot(step, way), aside = std::abs(step.x * way.y) + std::abs(step.y * way.x);
+  if (along <= 0.001f) return std::nullopt;
+  const Rect here = PlaceOf(from), there = PlaceOf(object);
+  const float gap = glm::dot(way.x + way.y > 0 ? there.min - here.max : there.max - here.min, way);
+  const Vector2 common = here.Common(there).Size();
+  if ((way.x != 0 ? common.y : common.x) <= 0) {
+    if (gap < 0 || aside > along * 2) return std::nullopt;
+    return Distance(true, along + aside * 2, 0);
+  }
+  const float rounded = std::round(gap * 1000);           // the gaps of a grid differ in their last digits
+  if (rounded < 0 && aside > along) return std::nullopt;  // a card's small button lies above its middle
+  return Distance(false, rounded, glm::length(step));
 }
 
 void Towards(const Vector2& way) {
-  const GameObject* const from = *selected;
   GameObject* nearest = nullptr;
-  float least = 0;
+  std::optional<Distance> least;
   for (GameObject* object : Reachable()) {
-    const Vector2 step = MiddleOf(*object) - MiddleOf(*from);
-    const float along = glm::dot(step, way), aside = std::abs(step.x * way.y) + std::abs(step.y * way.x);
-    if (object == from || along <= 0.001f || aside > along * 2) continue;
-    const float distance = along + aside * 2;
-    if (!nearest || distance < least) nearest = object, least = distance;
+    const auto distance = DistanceOf(*object, **selected, way);
+    if (distance && (!least || *distance < *least)) nearest = object, least = distance;
   }
   if (nearest) Show(nearest);
 }
@@ -172,14 +200,9 @@ GameObject* GoldButton() {
 }
 
 void PressByKey(GameObject* object) {
-  const double now = Clock::UnscaledTime();
-  const bool isNews = now - *newsAt < UiInput::moment;
-  if (!object || !IsInReach(*object) || UiInput::HasJustAppeared(*object) ||
-      (isNews && LastClicked::IsUnread(*object))) {
-    *newsAt = now;
-  } else {
-    UiInput::Click(object);
-  }
+  PressSeries::Count();
+  if (!object || !IsInReach(*object) || UiInput::HasJustAppeared(*object)) return;
+  if (object != *selected || PressSeries::CanMean(object, *cameBackAt)) UiInput::Click(object);
 }
 
 void ShowRing(const GameObject& object, bool on) {
@@ -195,7 +218,10 @@ void Cover(GameObject& object) {
   *selected = nullptr;
   if (object.Find<TextInput>()) return;
   GameObject* gold = GoldButton();
-  UiInput::Select(gold ? gold : FirstInDialog([](const GameObject&) { return true; }));
+  UiInput::Select(gold ? gold : FirstInDialog([](const GameObject& one) {
+    const auto* button = one.Find<Button>();
+    return !button || !button->spendsOrDeletes;
+  }));
 }
 void GiveUp(GameObject* waiting) {
   auto* input = waiting && waiting != *selected ? waiting->Find<TextInput>() : nullptr;
@@ -209,7 +235,7 @@ void Uncover() {
     covered->pop_back();
     if (isThere && !*selected) {
       *selected = last;
-      *newsAt = Clock::UnscaledTime();
+      *cameBackAt = Clock::UnscaledTime();
       ShowRing(*last, true);
     } else {
       GiveUp(last);
@@ -233,9 +259,12 @@ void UiInput::Select(GameObject* object) {
 
 // From one field to the next it goes with the click: a form that made room for typing doesn't move under the finger.
 void UiFocus::TouchWent(GameObject* to) {
-  for (GameObject* waiting : std::exchange(*covered, {})) GiveUp(waiting);
-  const TextInput* typedIn = TextInput::Selected();
   const auto isInWindow = [](const GameObject* object) { return *window && IsPartOf(object, *window); };
+  for (GameObject* waiting : std::exchange(*covered, {})) {
+    isInWindow(waiting) ? void(covered->emplace_back(waiting)) : GiveUp(waiting);
+  }
+  if (to && TakesKeys(*to)) *pressed = to;
+  const TextInput* typedIn = TextInput::Selected();
   const bool goesOn = typedIn && to && (to->Find<TextInput>() || (isInWindow(to) && isInWindow(typedIn->gameObject)));
   if (!goesOn) UiInput::Select(nullptr);
 }
@@ -246,7 +275,10 @@ bool UiFocus::WasKept(KeyCode key) {
   return kept->frame == Clock::Frame() && std::ranges::find(kept->keys, key) != kept->keys.end();
 }
 bool UiFocus::WasTyped(KeyCode key) { return typed->contains(key); }
-void UiFocus::BeginAt(GameObject* control) { *beginning = control; }
+void UiFocus::BeginAt(GameObject* control) {
+  *beginning = control;
+  *pressed = nullptr;
+}
 
 void UiFocus::Step() {
   if (*selected && !(*selected)->IsActiveInTree()) UiInput::Select(nullptr);

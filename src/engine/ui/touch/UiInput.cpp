@@ -9,8 +9,8 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
-#include "engine/ui/touch/LastClicked.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/PressSeries.h"
 #include "engine/ui/touch/UiFocus.h"
 
 namespace {
@@ -55,18 +55,19 @@ void Hover(GameObject* object) {
   if (auto* events = EventsOf(object)) events->onHover.Raise(object, true);
 }
 
-bool IsAtClickPlace(const Vector2& pixel) {
+// A finger that taps on doesn't meet the same pixel: for what spends or deletes the place is all that lies there now.
+bool IsAtClickPlace(const Vector2& pixel, const GameObject* object) {
+  const auto* button = object ? object->Find<Button>() : nullptr;
+  if (button && button->spendsOrDeletes && object->id == state->thereNow) return true;
   return glm::distance(pixel, state->clickPlace) < 2 * UiInput::DragThreshold();
 }
 
 void Press(UiInput::UiTouch& touch) {
   GameObject* object = touch.current;
   Hover(nullptr);
-  UiFocus::TouchWent(object);
-  const Vector2 pixel = touch.position - touch.delta;
-  touch.isMeant = UiInput::IsMeant(pixel);
-  const bool isTappingOn = !touch.isMeant && IsAtClickPlace(pixel);
-  if (isTappingOn && object && LastClicked::IsUnread(*object)) state->thereSince = Clock::UnscaledTime();
+  PressSeries::Count();
+  touch.isMeant = UiInput::IsMeant(touch.position - touch.delta);
+  if (touch.isMeant) UiFocus::TouchWent(object);
   if (!object) object = state->fallThrough;
   touch.pressed = object;
   if (!object) return;
@@ -246,12 +247,12 @@ bool HasJustAppeared(const GameObject& object) {
   for (const GameObject* above = &object; above; above = above->Parent()) {
     if (const auto* panel = above->Find<UiPanel>()) since = std::max(since, panel->ShownSince());
   }
-  return Clock::UnscaledTime() - since < moment;
+  return !PressSeries::CanMean(&object, since);
 }
 bool IsMeant(const Vector2& pixel) {
-  const bool isNews = state->thereSince >= 0 && Clock::UnscaledTime() - state->thereSince < moment;
-  if (isNews && IsAtClickPlace(pixel)) return false;
   const GameObject* object = At(pixel);
+  const bool isNews = state->thereSince >= 0 && IsAtClickPlace(pixel, object);
+  if (isNews && !PressSeries::CanMean(object, state->thereSince)) return false;
   return !object || !HasJustAppeared(*object);
 }
 
@@ -268,7 +269,6 @@ void SetEnabled(bool on) { state->enabled = on; }
 bool Click(GameObject* object) {
   if (!object || !object->IsActiveInTree()) return false;
   const Ref<GameObject> kept(object);
-  LastClicked::Keep(*object);  // even if it is locked just now
   auto* button = object->Find<Button>();
   if (button && !button->IsEnabled()) return false;
   if (auto* toggle = object->Find<Toggle>()) {
