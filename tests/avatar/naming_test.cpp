@@ -4,8 +4,10 @@
 #include "app/start/Bootstrap.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "chance/Fingers.h"
 #include "core/strings/StringTable.h"
 #include "engine/input/PressKey.h"
+#include "engine/ui/controls/TextInput.h"
 
 using NamingAFigure = SignInScreens;
 
@@ -26,7 +28,14 @@ TEST_F(NamingAFigure, ItStandsBesideAFieldWhoseTextBeginsAtTheLeft) {
   RunUntil([&] { return Seen("errorMark"); });
   EXPECT_THAT(TextOf("alertMessage"), testing::HasSubstr("This name is taken"));
   PressKey(KeyCode::Return);  // in the moment in which the suggestion came
-  for (int frame = 0; frame < 10; ++frame) world.Step(0.05);
+  const Vector2 confirm = Fingers::PixelOf(*Seen("nextButton"));
+  for (int taps = 0; taps < 6; ++taps) {
+    Input::InjectTouch(0, Touch::Phase::Began, confirm);
+    world.Step();
+    Input::InjectTouch(0, Touch::Phase::Ended, confirm);
+    for (int frame = 0; frame < 6; ++frame) world.Step(0.05);
+  }
+  EXPECT_TRUE(TextInput::Selected()) << "a press that doesn't count leaves the keyboard where it is";
   EXPECT_TRUE(Seen("errorMark")) << "nobody has chosen the name that is suggested";
   Type("nameInput", "Robinia");
   world.Step();

@@ -1,6 +1,7 @@
 #include "account/desktop/SignUpDesktopPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/ui/touch/Collider.h"
 
 PANEL(CreateSignUpDesktopPanel, SignUpDesktopPanel, "Desktop/Login/SignUpDesktopPanel", BaseWidth)
 
@@ -75,8 +76,10 @@ void SignUpDesktopPanel::SetError(const std::optional<SignUpError>& error) const
   // First, for a name that changes takes its message away.
   if (error && error->errorCode == ApiError::Signup_UsernameInUse && !error->suggestedUserName.empty()) {
     displayNameInput->SetValue(error->suggestedUserName);
-    displayNameInput->Select();                // from the button, which Return would press again
-    createAccountButton->takesReturn = false;  // for a name that the player may not have read yet
+    displayNameInput->Select();  // from the button, which Return would press again
+    // It takes a name now that the player may not have read yet.
+    createAccountButton->takesReturn = false;
+    createAccountButton->gameObject->Find<Collider>()->BeginAnew();
   }
   if (!error) {
     userNameError.Show("error.request");

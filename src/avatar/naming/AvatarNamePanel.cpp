@@ -3,6 +3,7 @@
 #include "account/signup/SignUpErrors.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
+#include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 
@@ -60,6 +61,7 @@ void AvatarNamePanel::SetAlert(const std::optional<SignUpError>& error) {
   if (error && !error->suggestedUserName.empty()) {
     SetName(error->suggestedUserName);
     isNameSuggested = true;
+    nextButton->gameObject->Find<Collider>()->BeginAnew();  // it takes another name now than the one that was typed
     nextButton->SetStateColor(Button::State::Normal, suggestedColor);
     nextButton->SetState(Button::State::Normal, true);
   }
