@@ -8,31 +8,39 @@
 
 namespace {
 
-// The farthest point of the hole's middle that the club reaches: so the client aims a tee shot. It is the rule of
-// `ChooseAim` in `src/state/game/rules/ShotDefaults.cpp`, whose code can't be linked with the server's: keep them
-// alike.
-Vec2 UsualAim(const Hole& hole, const Tee& tee, Vec2 pin, double reach) {
+constexpr int kFeetInYard = 3;
+
+// The farthest point of the hole's middle that the club reaches: so the client aims a stroke that falls short of the
+// pin. It is the rule of `ChooseAim` in `src/state/game/rules/ShotDefaults.cpp`, whose code can't be linked with the
+// server's: keep them alike.
+Vec2 UsualAim(const Hole& hole, const Tee& tee, Vec2 pin, Vec2 from, double reach) {
   std::vector<Vec2> middle{tee.position};
   middle.insert(middle.end(), hole.line.begin() + 1, hole.line.end() - 1);
   middle.push_back(pin);
   double along = LengthOf(middle);
-  while (Length(PointAlong(middle, along) - tee.position) > reach) --along;
+  while (Length(PointAlong(middle, along) - from) > reach) --along;
   return PointAlong(middle, along);
 }
 
-Strike DriveOf(const std::filesystem::path& data, const std::string& driver, const Hole& hole, const Tee& tee,
-               const std::string& region = "Center") {
-  constexpr int kFeetInYard = 3;
+double ReachOf(const std::filesystem::path& data, const std::string& club) {
   pugi::xml_document clubs;
   clubs.load_file((data / "media/clubs.xml").c_str());
-  const auto club = clubs.select_node(("//clubDef[@id='" + driver + "']/clubDistances").c_str()).node();
-  const double reach = club.attribute("maxFull").as_double() * kFeetInYard;
-  EXPECT_GT(reach, 600) << driver;
-  const Vec3 from = hole.PlaceOf(tee);
-  const Vec2 aim = UsualAim(hole, tee, hole.pins.front().position, reach);
+  const auto distances = clubs.select_node(("//clubDef[@id='" + club + "']/clubDistances").c_str()).node();
+  return distances.attribute("maxFull").as_double() * kFeetInYard;
+}
+
+Strike StrokeFrom(const std::filesystem::path& data, const std::string& club, const Hole& hole, const Tee& tee,
+                  const Lie& lie, const std::string& region = "Center") {
+  const double reach = ReachOf(data, club);
+  EXPECT_GT(reach, 500) << club;
+  const Vec2 aim = UsualAim(hole, tee, hole.pins.front().position, OnMap(lie.ball), reach);
   const Swing swing{
-      .from = from, .aim = OnGround(hole, aim), .clubId = driver, .region = region, .kind = "Full", .power = 1};
-  return StrikeOf(swing, "", {}, {from}, data);
+      .from = lie.ball, .aim = OnGround(hole, aim), .clubId = club, .region = region, .kind = "Full", .power = 1};
+  return StrikeOf(swing, "", {}, lie, data);
+}
+Strike DriveOf(const std::filesystem::path& data, const std::string& driver, const Hole& hole, const Tee& tee,
+               const std::string& region = "Center") {
+  return StrokeFrom(data, driver, hole, tee, {hole.PlaceOf(tee)}, region);
 }
 
 // One of each length, from the first driver one has to the longest.
@@ -69,6 +77,34 @@ TEST(Drives, TheUsualAimLeadsToNeitherSandNorWater) {
         for (const char* driver : kDrivers) checkCalm(hole, tee, driver);
         for (const char* driver : {kDrivers.front(), "JEX_RIDGE_Driver_SLATE", kDrivers.back()}) {
           checkWinds(hole, tee, driver);
+        }
+      }
+    }
+  }
+}
+
+// Whoever has missed the drive of a long hole gets a wood or a hybrid for the next stroke, as the lie allows.
+TEST(Drives, TheUsualStrokeAfterAMissLeadsToNoWater) {
+  constexpr std::array kWoods = {"JEX_08_01_3W", "JEX_BREEZE_Wood", "JEX_GALE_Wood", "JEX_RIDGE_Wood"};
+  constexpr std::array kHybrids = {"JEX_08_01_4H", "JEX_BREEZE_Hybrid", "JEX_12_01_4H", "JEX_AURORA_Hybrid"};
+  const auto data = sourceFolder / "sample";
+  Courses courses{data / "server/courses", {.width = 300}};
+  const auto check = [&](const Hole& hole, const Tee& tee, const std::string& driver, const std::string& region) {
+    const Flight drive = Fly(hole, DriveOf(data, driver, hole, tee, region), {});
+    const Lie lie = RuleOn(hole, drive, {hole.PlaceOf(tee)}, hole.pins.front().position).next;
+    for (const char* club : lie.surface == Surface::Fairway ? kWoods : kHybrids) {
+      EXPECT_NE(Fly(hole, StrokeFrom(data, club, hole, tee, lie), {}).surface, Surface::Water)
+          << driver << ' ' << region << ", then " << club;
+    }
+  };
+  for (const std::string course : {"LARK", "GULL"}) {
+    for (const auto plan : courses.FindPlan(course).children("hole")) {
+      const Hole& hole = *courses.FindHole(course, plan.attribute("number").as_int());
+      if (hole.par != 5) continue;
+      for (const Tee& tee : hole.tees) {
+        SCOPED_TRACE(course + " " + std::to_string(hole.number) + ", " + tee.name);
+        for (const char* driver : kDrivers) {
+          for (const char* region : {"MissLeft", "MissRight"}) check(hole, tee, driver, region);
         }
       }
     }
