@@ -181,14 +181,41 @@ bool TookPartIn(const Contest& shootout, const Entrant& entrant, int phase) {
   return wasIn && (!isSecondChance || phase == entrant.since);
 }
 
+bool HasSurvived(const Contest& shootout, const Entrant& entrant, int phase) {
+  return shootout.phase > phase && phase >= entrant.since && (entrant.IsIn() || entrant.outAfter > phase);
+}
+
+// While a round is on, who gives it up is out of its ranking, as they will be when it is cut.
+bool IsRanked(const Contest& shootout, const Entrant& entrant, int phase) {
+  return ResultIn(entrant, phase).count && (phase < shootout.phase || entrant.IsIn());
+}
+
+// All who aren't ranked share the last place.
 std::vector<Standing> BoardOf(const Contest& shootout, const std::string& group, int phase) {
-  auto ranking = Ranking(shootout, group, phase);
-  std::erase_if(ranking, [&](const Standing& standing) { return !TookPartIn(shootout, *standing.entrant, phase); });
-  const auto played = static_cast<int>(std::ranges::count_if(ranking, [](const auto& one) { return one.place > 0; }));
-  for (Standing& standing : ranking) {
-    if (!standing.place) standing.place = played + 1;  // they share the last one
+  std::vector<Standing> board, others;
+  for (const Standing& standing : Ranking(shootout, group, phase)) {
+    if (!TookPartIn(shootout, *standing.entrant, phase)) continue;
+    (IsRanked(shootout, *standing.entrant, phase) ? board : others).push_back(standing);
   }
-  return ranking;
+  int place = 0, ahead = 0;  // of the one before, here and among everybody
+  for (std::size_t i = 0; i < board.size(); ++i) {
+    if (board[i].place != ahead) place = static_cast<int>(i) + 1;  // otherwise the two are level
+    ahead = std::exchange(board[i].place, place);
+  }
+  for (Standing& standing : others) standing.place = static_cast<int>(board.size()) + 1;
+  board.insert(board.end(), others.begin(), others.end());
+  return board;
+}
+
+// The last place that goes on, or has gone on once the round is over; 0: none.
+int CutoffRank(const Contest& shootout, const std::vector<Standing>& board, int phase) {
+  int ranked = 0, lastThrough = 0;
+  for (const Standing& standing : board) {
+    ranked += IsRanked(shootout, *standing.entrant, phase);
+    if (HasSurvived(shootout, *standing.entrant, phase)) lastThrough = standing.place;
+  }
+  if (phase < shootout.phase) return lastThrough;
+  return ranked ? CountOfStaying(shootout.phases[static_cast<std::size_t>(phase)], ranked) : 0;
 }
 
 int PlaceIn(const Contest& shootout, const Entrant& entrant, int phase) {
@@ -215,15 +242,13 @@ void DescribeScores(const Result& result, pugi::xml_node list) {
 void DescribeResult(const Contest& shootout, const Entrant& entrant, int phase, pugi::xml_node node) {
   const ShootoutRound round = ShootoutRoundOf(shootout, phase);
   const Result& result = ResultIn(entrant, phase);
-  const bool hasSurvived =
-      shootout.phase > phase && phase >= entrant.since && (entrant.IsIn() || entrant.outAfter > phase);
   Set(node, "RoundNumber", round.number);
   Set(node, "RoundCycle", round.cycle);
   Set(node, "Rank", PlaceIn(shootout, entrant, phase));
   Set(node, "HolesPlayed", result.count);
   Set(node, "TotalScore", StrokesOn(result.card));
   Set(node, "TotalParScore", result.score);
-  Set(node, "Qualified", hasSurvived ? "True" : "False");
+  Set(node, "Qualified", HasSurvived(shootout, entrant, phase) ? "True" : "False");
   DescribeScores(result, node.append_child("Scores"));
 }
 
@@ -414,12 +439,10 @@ void DescribeShootoutBoard(World& world, const Contest& shootout, const Player& 
   Set(node, "RoundCycle", shown < 0 ? wanted.cycle : ShootoutRoundOf(shootout, shown).cycle);
   Set(node, "BucketId", 1);
   auto list = node.append_child("Results");
-  int played = 0;
   for (const Standing& standing : board) {
     const Player* entrant = world.FindByName(standing.entrant->id);
     if (!entrant) continue;  // the saved world was damaged
     const Result& result = ResultIn(*standing.entrant, shown);
-    played += result.count > 0;
     auto row = list.append_child("e");
     Set(row, "PlayerId", entrant->csUserId);
     Set(row, "UserId", entrant->userId);
@@ -429,7 +452,7 @@ void DescribeShootoutBoard(World& world, const Contest& shootout, const Player& 
     Set(row, "TotalScore", StrokesOn(result.card));
     Set(row, "TotalParScore", result.score);
   }
-  if (played) Set(node, "CutoffRank", CountOfStaying(shootout.phases[static_cast<std::size_t>(shown)], played));
+  if (const int last = CutoffRank(shootout, board, shown)) Set(node, "CutoffRank", last);
   Set(node, "Hash", std::to_string(std::hash<std::string>()(ElementText(list))));
 }
 

@@ -10,6 +10,7 @@
 #include "common/Xml.h"
 #include "contests/ContestFile.h"
 #include "world/Inbox.h"
+#include "world/ShootoutRecords.h"
 #include "world/TournamentRecords.h"
 #include "world/WorldFile.h"
 
@@ -259,6 +260,64 @@ TEST(Contests, WhatCannotBeDividedGoesRound) {
   EXPECT_THAT(share({0, 0, 0, 0}),
               testing::ElementsAre("GOLD1 1501 ", "SILVER1 1500 ", "SILVER1 1500 ", "1500 Driver1 "))
       << "a coin that is left over is no thing";
+}
+
+// Those above the line on the board of a round, of all levels.
+std::set<std::string> ThroughOnBoard(Season& season, const Contest& shootout, int phase) {
+  std::set<std::string> through;
+  for (const std::string& level : shootout.Groups()) {
+    const auto member = std::ranges::find(shootout.entrants, level, &Entrant::group);
+    pugi::xml_document document;
+    auto board = document.append_child("board");
+    DescribeShootoutBoard(season.world, shootout, *season.world.FindByName(member->id),
+                          ShootoutRoundOf(shootout, phase), board);
+    for (const auto row : board.child("Results").children()) {
+      const bool isThrough = row.attribute("Ranking").as_int() <= board.attribute("CutoffRank").as_int();
+      if (isThrough) through.insert(row.attribute("UserId").value());
+    }
+  }
+  return through;
+}
+
+// "Rank 5 or better goes on" is a promise, whoever gives up on the way. The final cuts nobody.
+TEST(Contests, AShootoutCutsWhereItsBoardSays) {
+  constexpr int kShootouts = 4;
+  const TimeOf beginning(kStart);
+  Season season;
+  std::mt19937 random(3);
+  std::int64_t now = kStart;
+  for (int played = 0; played < kShootouts;) {
+    season.At(now);
+    const std::string id = season.Running("Harbour Shootout").id;
+    const auto shootout = [&]() -> const Contest& { return *FindContest(season.world, id); };
+    const int phase = shootout().phase;
+    const std::int64_t end = shootout().StartOf(static_cast<std::size_t>(phase) + 1);
+    const bool isLast = shootout().Now()->name == "final";
+    if (shootout().Now()->takesResults && !isLast) {
+      const std::int64_t step = (end - now) / 20;
+      for (std::int64_t time = now; time < end; time += step) {
+        season.At(time, [&] {
+          for (const Entrant& entrant : std::vector(shootout().entrants)) {
+            const int holes = entrant.results[static_cast<std::size_t>(phase)].count;
+            const bool isOnTheWay = entrant.IsIn() && holes > 0 && holes < kShootoutHoles;
+            if (isOnTheWay && random() % 10 == 0) GiveUpContest(season.world, id, entrant.id);
+          }
+        });
+      }
+      std::set<std::string> promised, through;
+      season.At(end - 1, [&] { promised = ThroughOnBoard(season, shootout(), phase); });
+      season.At(end, [&] {
+        for (const Entrant& entrant : shootout().entrants) {
+          if (entrant.IsIn() && entrant.results[static_cast<std::size_t>(phase)].count) through.insert(entrant.id);
+        }
+        EXPECT_FALSE(through.empty());
+        EXPECT_EQ(promised, through) << "phase " << phase;
+        EXPECT_EQ(ThroughOnBoard(season, shootout(), phase), through) << "phase " << phase << ", once it is over";
+      });
+    }
+    played += isLast;
+    now = end;
+  }
 }
 
 // Its prizes lie in the club's stock, which nobody looks at without a word.
