@@ -267,6 +267,7 @@ void Invite(GameCall& call, pugi::xml_node response) {
     const bool isFull = place.room.IsVenue() && place.room.FreeSeats() <= 0;
     if (player && !isFull && !place.room.Has(*player)) InviteTo(place.room, *player, inviter, call.Parameter("Msg"));
   }
+  if (place.room.IsVenue()) FitCountdownToGuests(call.world, place.room);  // it may end before the next poll
   GetEvents(call, response);
 }
 

@@ -23,7 +23,7 @@ Room* FindVenueOf(const World& world, const Player& player);  // where they have
 // ---- The games
 const Contest* GameOfVenue(const World& world, const Room& room);  // none while the room waits for players
 void BeginVenueGame(World& world, Room& room, std::int64_t begins = 0);
-void HurryVenueGame(World& world, const Room& room);                // once everybody who was invited has answered
+void FitCountdownToGuests(World& world, const Room& room);          // who were invited, and come or have answered
 void WaitInVenue(Room& room);                                       // for others, and tells who is there
 int CountInVenue(const Room& room);                                 // who have come through the door
 std::int64_t AwayFromVenue(const Actor& actor);                     // for how many milliseconds they weren't heard

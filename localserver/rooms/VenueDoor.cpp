@@ -182,7 +182,7 @@ void AdvanceVenue(World& world, Courses& courses, Room& room) {
     if (isAsked && room.FindActor(actor.number)) AnswerInvitation(world, courses, room, actor);
   }
   SendCompany(world, room);
-  HurryVenueGame(world, room);
+  FitCountdownToGuests(world, room);
   const Contest* game = GameOfVenue(world, room);
   if (game && game->phase == kVenuePlay) {
     LetCompanyHit(world, courses, room, game->id);

@@ -15,6 +15,7 @@
 namespace {
 
 constexpr std::int64_t kLookAtResults = 10'000;
+constexpr std::int64_t kCountdownWithGuests = 60'000, kCountdownAfterGuests = 20'000;
 
 std::shared_ptr<Room> FindRoomOfGame(const World& world, const std::string& id) {
   const auto found = std::ranges::find(world.rooms, id, [](const auto& room) { return room->gameId; });
@@ -109,8 +110,16 @@ void CountWinsOfCompany(World& world, const Contest& game) {
   }
 }
 
+// Whoever is invited to a private room gets the time to come before its game begins. Company answers at once or never.
+bool AwaitsGuests(const Room& room) {
+  return room.IsPrivateVenue() && std::ranges::any_of(room.actors, [](const Actor& actor) {
+           return actor.IsAwaited() && !actor.player->IsCompany() && actor.returnBy > UtcMilliseconds();
+         });
+}
+
 void BeginCountdown(World& world, const Room& room, Contest& game) {
   DealGame(world, game);
+  if (AwaitsGuests(room)) game.phases[kVenueCountdown].lasts = kCountdownWithGuests;
   for (const Actor& actor : room.actors) {
     if (actor.color >= 0) AddEntrant(world, game.id, actor.player->userId);
   }
@@ -155,28 +164,19 @@ const Contest* GameOfVenue(const World& world, const Room& room) {
   return game && !game->IsOver() ? game : nullptr;
 }
 
-// Whoever is invited to a private room gets the time to come before its game begins.
-static bool AwaitsGuests(const Room& room) {
-  return room.IsPrivateVenue() && std::ranges::any_of(room.actors, [](const Actor& actor) {
-           return actor.IsAwaited() && actor.returnBy > UtcMilliseconds();
-         });
-}
-
 void BeginVenueGame(World& world, Room& room, std::int64_t begins) {
-  pugi::xml_document game;
-  auto plan = game.append_copy(world.plans.first_child().find_child_by_attribute("id", "venue-game"));
-  if (AwaitsGuests(room)) Set(plan.child("phase"), "lasts", "60s");
   room.gameId = RandomId();
-  BeginContest(world, plan, room.gameId, begins);
+  BeginContest(world, world.plans.first_child().find_child_by_attribute("id", "venue-game"), room.gameId, begins);
 }
 
-void HurryVenueGame(World& world, const Room& room) {
-  constexpr std::int64_t kUsualCountdown = 20'000;
+void FitCountdownToGuests(World& world, const Room& room) {
   const Contest* game = GameOfVenue(world, room);
-  if (!game || game->phase != kVenueCountdown || !room.IsPrivateVenue() || AwaitsGuests(room)) return;
-  const std::int64_t start = UtcMilliseconds() + kUsualCountdown;
-  if (game->StartOf(kVenuePlay) <= start) return;
-  ChangeContest(world, game->id).phases[kVenueCountdown].lasts = start - game->StartOf(kVenueCountdown);
+  if (!game || game->phase != kVenueCountdown || !room.IsPrivateVenue()) return;
+  const std::int64_t begun = game->StartOf(kVenueCountdown), planned = game->StartOf(kVenuePlay);
+  const std::int64_t start =
+      AwaitsGuests(room) ? begun + kCountdownWithGuests : std::min(planned, UtcMilliseconds() + kCountdownAfterGuests);
+  if (start == planned) return;
+  ChangeContest(world, game->id).phases[kVenueCountdown].lasts = start - begun;
   TellVenue(room, DescribeVenuePending(*game));
 }
 

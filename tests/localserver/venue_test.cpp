@@ -191,9 +191,12 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
 
   RawClient cleo(server), casey(server);
   cleo.SignIn("Cleo", "pennies3");
+  server.LetTimePass(15);
   Invite(robin, "Cleo");
+  server.LetTimePass(10);  // The game would have begun without her.
   cleo.actorSession = Hear<InvitationEvent>(cleo).actorSessionId;
-  Activate(cleo);
+  EXPECT_TRUE(Find<VelmoraGamePendingEvent>(Activate(cleo)));
+  EXPECT_EQ(Hear<VelmoraGamePendingEvent>(robin).totalSecondsToStart, 20);
   server.LetTimePass(21);
   const auto start = Hear<VelmoraStartEvent>(robin);
   EXPECT_EQ(ErrorOf(Hit(cleo, start.gameId)), "3083");
@@ -208,6 +211,29 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   Poll(casey);
   Send(robin, "RemoveActiveVelMoraGame", {{"UserId", "Robin"}});
   EXPECT_EQ(Hear<VelmoraGameModeratorChangedEvent>(casey).userId, OwnProfile(cleo, "Cleo").userId);
+}
+
+TEST_F(VenueTest, APrivateGameWaitsForNobodyWhoStaysAway) {
+  Enter(robin, Room("a-2"));
+  Invite(robin, "Marlow");
+  const auto game = Hear<VelmoraGamePendingEvent>(robin);
+  EXPECT_EQ(game.totalSecondsToStart, 20);
+  const std::function<void(int)> decline = [&](int) {
+    Send(alex, "Quit", {{"Data_String_Reason", "Invite.Reason1"}, {"Filter", "1"}});
+  };
+  const std::function<void(int)> kick = [&](int actor) {
+    Send(robin, "KickPlayer", {{"ActorNr", std::to_string(actor)}, {"Status", "0"}});
+  };
+  for (const auto& keepAway : {decline, kick}) {
+    const RawReply invited = Send(robin, "Invite", {{"Msg", "%7B%7D"}, {"Reserve", "1"}, {"Actors_0", "Alex"}});
+    const auto longer = Find<VelmoraGamePendingEvent>(Events(invited));
+    ASSERT_TRUE(longer) << invited.body;
+    EXPECT_EQ(longer->gameId, game.gameId);
+    EXPECT_GT(longer->totalSecondsToStart, 40);
+    alex.actorSession = Hear<InvitationEvent>(alex).actorSessionId;
+    keepAway(Find<JoinEvent>(Events(invited))->sourceActorNum);
+    EXPECT_EQ(Hear<VelmoraGamePendingEvent>(robin).totalSecondsToStart, 20);
+  }
 }
 
 }  // namespace

@@ -22,6 +22,7 @@
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/VenueHUD.h"
+#include "play/hud/menu/InGameMenuCommand.h"
 #include "social/chat/TwoPlayersTest.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -254,6 +255,33 @@ TEST_F(Venue, HasRoomsForFriends) {
   Click("FrontButtonClose");  // at once: the room hears of it all the same
   RunUntil([&] { return VelMoraLogic::Session()->opponents.empty(); });
   Look("alone");
+}
+
+// The countdown gets longer for them, and shorter when they are there. Neither closes a menu.
+TEST_F(Venue, WaitsForWhoIsInvitedLate) {
+  RawClient guest(server);
+  guest.SignIn("Alex", "larkclub5");
+  const auto secondsLeft = [] { return (VelMoraLogic::Session()->startTime - SteadyNow()).TotalSeconds(); };
+  EnterPrivateRoom(marlow);
+  AwaitState(GameState::Pending);
+  Click("ButtonRoomManagement");
+  Click("ButtonInviteChoice");
+  Click("PlayerButton_" + alex);
+  EXPECT_LT(secondsLeft(), 20);
+  Click("ButtonSendInvite");
+  RunUntil([&] { return secondsLeft() > 30; });
+  Look("awaits-a-guest");
+  Click("ButtonMenu");
+  Await<InGameMenuCommand>();
+  RoomsTest::Accept(guest);
+  RunUntil([&] { return VelMoraLogic::Session()->opponents.size() == 2 && secondsLeft() <= 20; });
+  Look("menu-during-countdown");
+  EXPECT_TRUE(Find<InGameMenuCommand>());
+  PressBack();
+  Look("guest-is-there");
+  EndPhase();
+  AwaitState(GameState::Active);
+  AwaitShotSetup();
 }
 
 // Their place waits, but nobody sees them play who isn't there.

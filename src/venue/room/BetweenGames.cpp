@@ -60,6 +60,11 @@ void BetweenGames::ShowWhatIsAwaited() {
   }
 }
 void BetweenGames::OnGamePending(const VelmoraGamePendingEvent& event) {
+  VelmoraGameSession& session = *VelMoraLogic::Session();
+  if (lobbyCommand && event.gameId == session.gameId) {  // Only its time has changed: menus stay open.
+    VelMoraLogic::HandleGamePending(event);
+    return lobbyCommand->ChangeStart(session.startTime);
+  }
   if (lobbyCommand) DebugUtils::LogWarning("Lobby already exists.");
   EndLobby();
   VelMoraLogic::HandleGamePending(event);

@@ -13,7 +13,7 @@ Ref<VelMoraLobbyCommand> VelMoraLobbyCommand::Create(BaseCommand* parent, const 
   return command;
 }
 
-void VelMoraLobbyCommand::OnRun() {
+void VelMoraLobbyCommand::StartLobbyTimer() {
   if (!lobbyTimeoutExpiration) return;
   if (gameCommand && !gameCommand->IsLocalGameComplete()) ShowTimer(SecondsLeft());
   timer = StartRoutine(HandleLobbyTimer());
@@ -45,6 +45,13 @@ Routine VelMoraLobbyCommand::HandleLobbyTimer() {
   result = Result::Expired;
   lobbyTimeoutExpiration.reset();
   Exit();
+}
+
+// The old one may have passed, and the countdown with it.
+void VelMoraLobbyCommand::ChangeStart(const SteadyTime& start) {
+  StopLobbyTimer();
+  lobbyTimeoutExpiration = start;
+  StartLobbyTimer();
 }
 
 void VelMoraLobbyCommand::StopLobbyTimer() {

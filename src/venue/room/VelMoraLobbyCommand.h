@@ -16,13 +16,15 @@ class VelMoraLobbyCommand final : public TypedBaseCommand<VelMoraLobbyCommand> {
 
   static Ref<VelMoraLobbyCommand> Create(BaseCommand* parent, const SteadyTime& start,
                                          VelMoraMessageCommand* messageCommand, PlayVelMoraGameCommand* gameCommand);
+  void ChangeStart(const SteadyTime& start);
   void StopLobbyTimer();
   void RefreshList(const std::vector<std::shared_ptr<Player>>& players);
 
   Result result = Result::Aborted;
 
  private:
-  void OnRun() override;
+  void OnRun() override { StartLobbyTimer(); }
+  void StartLobbyTimer();
   Routine HandleLobbyTimer();
   int SecondsLeft() const;
   void ShowTimer(int seconds);
