@@ -8,6 +8,7 @@
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/saved/ResumeGamePanel.h"
@@ -132,6 +133,7 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::ResumeGame() {
   if (reply.gameState.empty() || reply.gameState.front().tournamentId.empty()) {
     co_return co_await Finish(request, nullptr);
   }
+  PollGameServerEventsCommand::PollEventsImmediately();  // A round that doesn't count any more says so before a stroke.
   const auto tournament =
       New<GetTournamentInfoRequest>(reply.gameState.front().tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
   if (!co_await Send(this, tournament, StringTable::GetString("ResumeGameGetTournaments"))) co_return Back::ToPanel;
