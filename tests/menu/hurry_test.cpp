@@ -1,6 +1,7 @@
 #include "chance/Fingers.h"
 #include "data/MultiLoader.h"
 #include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/RoundTest.h"
 #include "play/game/select/TeeOffPanel.h"
@@ -8,6 +9,7 @@
 #include "progression/goals/GoalsCommand.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "state/game/GameSession.h"
 
 namespace {
 // Somebody who presses twice.
@@ -17,6 +19,15 @@ struct Hurry : RoundTest {
       Input::InjectTouch(0, phase, pixel);
       world.Step();
     }
+  }
+  // At the same place, as a finger does it that wants to get on. Answers how many seconds it took.
+  double TapOnUntil(const std::function<bool()>& isThere, const std::function<void()>& press) {
+    const double since = Clock::Time();
+    while (!HasFailure() && !isThere() && Clock::Time() - since < 20) {
+      press();
+      Pass(0.33);
+    }
+    return Clock::Time() - since;
   }
   void ClickTwice(const std::string& name, double secondsBetween) {
     Click(name);
@@ -77,4 +88,20 @@ TEST_F(Hurry, WhoHasChangedTheirMindGetsWhatTheyPressedLast) {
   pressBoth("TabClubs", "TabBallsDepartment");
   EXPECT_EQ(Find<TopShopCommand>()->shopData->filterData.shelf.department, ZazUrazLogic::ZazUrazDepartment::Balls);
   Photograph("hurry-balls");
+}
+
+// The hole's card is followed by the next hole's page, and both have their button at the same place.
+TEST_F(Hurry, WhoTapsOnGetsFromHoleToHole) {
+  StartRound({.gameMode = GameMode::Ranked, .showsHoleInfo = true});
+  Click("Button_Continue");
+  for (const bool byKey : {false, true}) {
+    const int hole = Game().currentHoleIndex;
+    PlayShot("end=cup");
+    RunUntil([&] { return Seen("continueButton") != nullptr; });
+    if (HasFailure()) return;
+    const Vector2 place = Fingers::PixelOf(*Seen("continueButton"));
+    const double seconds = TapOnUntil([&] { return Game().currentHoleIndex != hole && IsMeterReady(); },
+                                      [&] { byKey ? PressKey(KeyCode::Return) : Tap(place); });
+    EXPECT_LT(seconds, 8) << (byKey ? "by Return" : "by finger");
+  }
 }

@@ -1,6 +1,10 @@
+#include <random>
+
+#include "chance/Fingers.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "engine/files/UserFiles.h"
+#include "engine/input/Input.h"
 #include "engine/ui/touch/UiInput.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/api/equipment/GetGearProgressRequest.h"
@@ -575,4 +579,29 @@ TEST_F(Checkout, APackIsOpenedOrItsAbsenceIsTold) {
   RunUntil([&] { return !Find<SponsorshipPackOpeningCommand>() && Seen("ButtonGetItem"); });
   EXPECT_FALSE(CanPress("ButtonGetItem")) << "the finger is still there";
   RunUntil([&] { return CanPress("ButtonGetItem"); });
+}
+
+// The price stands where the card's button was.
+TEST_F(Checkout, AFingerThatTapsOnPaysNothing) {
+  Arrive();
+  const std::int32_t credits = Me().credits;
+  std::mt19937 chance(11);
+  const auto any = [&](double from, double to) { return std::uniform_real_distribution(from, to)(chance); };
+  for (int series = 0; series < 5 && !HasFailure(); ++series) {
+    OpenItem("JEX_TALON_OPTION_SET");
+    RunUntil([&] { return CanPress("ButtonPurchase"); });
+    const Vector2 place = Fingers::PixelOf(*Seen("ButtonPurchase"));
+    for (int taps = 0; taps < 8; ++taps) {
+      const Vector2 pixel = place + Vector2(any(-12, 12), any(-12, 12));
+      for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+        Input::InjectTouch(0, phase, pixel);
+        world.Step();
+      }
+      Pass(any(0.1, 0.5));
+    }
+    EXPECT_TRUE(CanPress("ButtonGetItem")) << "the first tap asks for the price";
+  }
+  Pass(1);
+  EXPECT_EQ(Me().credits, credits);
+  EXPECT_EQ(Sent("purchase"), 0);
 }
