@@ -8,12 +8,29 @@
 // Widgets in the world. Behind the scenery they only grow a little fainter, so that a distance can still be read before
 // a tree. The golfer never hides them: a head before the first digit would tell a wrong distance.
 uniform float _MaskAlpha;
+vec3 Nearer(vec3 place) { return mix(place, cameraPosition, 0.15); }
 #ifdef CORNERS
 // A step towards the camera changes nothing on the screen, but the grass and the flagstick that they stand at no longer
 // count as being in front.
 vec3 Move(vec3 corner, vec3 normal, vec2 at, vec4 color) {
-  return (inverse(toWorld) * vec4(mix((toWorld * vec4(corner, 1.0)).xyz, cameraPosition, 0.15), 1.0)).xyz;
+  return (inverse(toWorld) * vec4(Nearer((toWorld * vec4(corner, 1.0)).xyz), 1.0)).xyz;
 }
 #else
-vec4 Surface(Point point) { return MainTexture(point.at) * _Color.a * mix(1.0 - _MaskAlpha, 1.0, Uncovered(point)); }
+uniform mat4 toWorld;
+// How much of their upper edge is in front. All of it takes that one answer: the ground before the aim lies over what
+// hangs below its foot, and would give a sign two colours. Leaves pass one place after the other, so that it doesn't
+// flicker.
+float Shown(Point point) {
+  const float places = 8.0;
+  vec2 size = vec2(textureSize(_MainTex, 0)), corner = round(point.screen * screenSize - point.at * size);
+  point.position = Nearer(toWorld[3].xyz);
+  point.depth = dot(point.position - cameraPosition, cameraForward);
+  float sum = 0.0;
+  for (float place = 0.5; place < places; ++place) {
+    point.screen = clamp((corner + size * vec2(place / places, 1.0)) / screenSize, 0.0, 1.0);
+    sum += Uncovered(point);
+  }
+  return sum / places;
+}
+vec4 Surface(Point point) { return MainTexture(point.at) * _Color.a * mix(1.0 - _MaskAlpha, 1.0, Shown(point)); }
 #endif

@@ -1,5 +1,9 @@
+#include <fstream>
+
+#include "Paths.h"
 #include "core/util/MathHelper.h"
 #include "engine/draw/Material.h"
+#include "engine/draw/Picture.h"
 #include "engine/input/Input.h"
 #include "play/RoundTest.h"
 #include "play/aim/aimer/AimArc.h"
@@ -22,6 +26,10 @@ struct Aiming : RoundTest {
   void Finger(Touch::Phase phase, const Vector2& pixel) {
     Input::InjectTouch(0, phase, pixel);
     world.Step();
+  }
+  static Picture ReadPhotograph(const std::string& name) {
+    std::ifstream file(buildFolder / "pictures" / (name + ".png"), std::ios::binary);
+    return Picture::Decode(std::string(std::istreambuf_iterator<char>(file), {}));
   }
   Vector2 Grab() {
     const Vector2 sign = AimPixel() + Vector2(55, 85);
@@ -64,6 +72,18 @@ TEST_F(Aiming, TheAimerFollowsADragAndADoubleTapAndShowsItsArcWhilePressed) {
   world.Step();
   EXPECT_NE(Arc().materials.at(0), inRange);
   Photograph("aimer-out-of-range", 667, 375);
+
+  // On a flat screen its sign hangs below its foot, where the ground lies nearer, and still has one colour.
+  Photograph("aimer-on-flat-screen", 1600, 720);
+  const Picture seen = ReadPhotograph("aimer-on-flat-screen");
+  const auto corners = Objects().aim->FindByName("aimerRoot")->Find<Widget>()->WorldCorners();
+  const Vector2 low(camera.WorldToScreen(corners[0])), high(camera.WorldToScreen(corners[2]));
+  EXPECT_LT(low.y, AimPixel().y);
+  const auto beside = [&](float height) {  // the text
+    const Vector2 at(low.x + 0.3F * (high.y - low.y), std::lerp(low.y, high.y, height));
+    return seen.At(int(at.x), seen.Height() - int(at.y));
+  };
+  EXPECT_NEAR(beside(0.25F).g, beside(0.75F).g, 0.05F);
 }
 
 TEST_F(Aiming, AnApproachHasItsGridWhileTheAimerIsPressedAndAPuttAllTheTime) {
