@@ -1,0 +1,50 @@
+#include <gmock/gmock.h>
+
+#include "core/strings/StringTable.h"
+#include "engine/object/World.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/templates/PanelCheck.h"
+#include "engine/ui/templates/PanelPreview.h"
+#include "ui/PanelFactory.h"
+
+// The catalogue sees a panel as its template begins. Here stands what can stand there at once in play, on the flattest
+// of phones, where one line too many pushes a button off the screen.
+namespace {
+struct Moment {
+  const char* panel;
+  std::vector<const char*> shown, hidden{};
+};
+const Moment moments[] = {
+    {"Game/HoleInfoPanel", {"placeInRound", "timerObject"}},
+    {"MPVersusPanel", {"remotePlayer", "opponentStats", "remoteTimer"}, {"remoteWaiting"}},
+    {"ScorecardBasePanel",
+     {"shootoutsToggle", "allMultiplayerTimersSection", "friendButton", "giftButton"},
+     {"gameResumeTimerSection"}},
+    {"ScorecardBasePanel",
+     {"shootoutsToggle", "allMultiplayerTimersSection", "giftButton"},
+     {"gameCompleteTimerSection"}},
+};
+struct FlatScreen : testing::TestWithParam<const char*> {};
+}  // namespace
+
+TEST_P(FlatScreen, HasRoomForAllThatStandsThereAtOnce) {
+  World world;
+  Screen::SetSize(1600, 720);
+  StringTable::SetLanguageByCode(GetParam());
+  world.Root()->Add<PanelFactory>();
+  for (const Moment& moment : moments) {
+    const auto panel = PreviewPanel(moment.panel);
+    for (const char* name : moment.shown) panel->FindByName(name)->SetActive(true);
+    for (const char* name : moment.hidden) panel->FindByName(name)->SetActive(false);
+    if (GameObject* header = panel->FindByName("timerHeaderLabel")) {
+      header->Find<Label>()->SetText(StringTable::GetString("multiplayer.autoresume.opponent") +
+                                     StringTable::GetString("multiplayer.autoresume"));
+    }
+    for (int frame = 0; frame < 12; ++frame) world.Step(0.1);
+    EXPECT_THAT(CheckPanel(panel), testing::IsEmpty()) << moment.panel << " with " << moment.shown.back();
+    PanelFactory::Instance()->RemoveAll();
+    world.Step();
+  }
+}
+INSTANTIATE_TEST_SUITE_P(Languages, FlatScreen, testing::Values("en", "de", "fr", "es"));
