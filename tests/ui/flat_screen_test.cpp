@@ -24,6 +24,7 @@ const Moment moments[] = {
     {"ScorecardBasePanel",
      {"shootoutsToggle", "allMultiplayerTimersSection", "giftButton"},
      {"gameCompleteTimerSection"}},
+    {"SponsorChoosePanel", {"nextAvailableSection"}},
 };
 struct FlatScreen : testing::TestWithParam<const char*> {};
 }  // namespace
