@@ -41,6 +41,14 @@ std::string ListContests(const World& world) {
   return ToText(document);
 }
 
+std::string DescribePurse(const Player& player) {
+  const auto profile = player.profile.first_child();
+  pugi::xml_document document;
+  auto purse = document.append_child("purse");
+  for (const char* balance : {"Credits", "Coins"}) Set(purse, balance, profile.attribute(balance).as_llong());
+  return ToText(document);
+}
+
 constexpr int kBadRequest = 400, kServerError = 500, kNoRoom = 507;
 
 // Many are read only when a player needs them, or by clients alone. Who has written one wants to hear of it now.
@@ -203,6 +211,10 @@ Reply Server::Control(const Request& request) {
   if (request.path == "/control/contests") {
     AdvanceContests(world);
     return {.body = ListContests(world)};
+  }
+  if (request.path == "/control/purse") {
+    const Player* player = world.FindByName(Find(query, "player"));
+    return player ? Reply{.body = DescribePurse(*player)} : StatusReply(404, "no such player");
   }
   if (request.path == "/control/contest") {
     AdvanceContests(world);

@@ -42,15 +42,16 @@ const GameObject* ScreenOf(const GameObject* object) {
   while (object->Parent() && !object->Parent()->Find<UiRoot>()) object = object->Parent();
   return object;
 }
-bool IsRequestRunning() {
-  const auto runners = BaseCommand::Root()->FindAllInChildren<ExecuteRequestCommand>();
-  return std::ranges::any_of(runners, [](const auto* runner) { return runner->IsRunning(); });
-}
 std::string NameOfScreen(const GameObject& screen) {
   const auto* panel = screen.Find<BasePanel>();
   return panel ? ClassName(*panel) : screen.name;
 }
 }  // namespace
+
+bool Promises::IsRequestRunning() {
+  const auto runners = BaseCommand::Root()->FindAllInChildren<ExecuteRequestCommand>();
+  return std::ranges::any_of(runners, [](const auto* runner) { return runner->IsRunning(); });
+}
 
 std::string Promises::Look(bool isHome, bool isMeterReady) {
   std::string broken = LookAtMenuButton(isMeterReady);

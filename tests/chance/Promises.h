@@ -13,6 +13,7 @@ class Promises {
   std::string Look(bool isHome, bool isMeterReady);
   // Also while answers are late or lost: who has nothing to press sees that work is going on.
   std::string LookForButtons();
+  static bool IsRequestRunning();  // for which the player waits
 
   // What the server keeps for the player, when the client is at rest.
   static std::string LookAtBag(Account& account);

@@ -1,5 +1,6 @@
 #include <pugixml.hpp>
 #include <random>
+#include <set>
 
 #include "Paths.h"
 #include "account/desktop/LoginDesktopCommand.h"
@@ -189,30 +190,53 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     Trail::AddPress(times == 1 ? place : place + ", " + std::to_string(times) + " times");
     times == 1 ? Tap(Fingers::PixelOf(*button)) : TapOn(Fingers::PixelOf(*button), times);
   }
-  // Somebody impatient: what comes under the finger meanwhile hasn't been read, and must cost nothing.
+  // Somebody impatient, whose finger never comes down on quite the same spot: what gets under it meanwhile hasn't been
+  // read, and must cost nothing.
   void TapOn(const Vector2& pixel, int times) {
-    const std::string read = Fingers::FaceAt(pixel);
-    std::string unread;
-    std::pair<std::int64_t, std::int64_t> before;
-    for (int press = 0; press < times; ++press) {
-      if (press > 0) Frames(1 + Below(3));
-      const std::string face = Fingers::FaceAt(pixel);
-      const auto balance = Balance();
-      Tap(pixel);
-      if (!unread.empty() || face.empty() || face == read || !UiInput::CurrentTouch().isMeant) continue;
-      unread = face;
-      before = balance;
+    std::vector<Vector2> places(times);
+    std::set<std::string> read;
+    for (Vector2& place : places) {
+      place = pixel + AnyScatter();
+      read.insert(Fingers::FaceAt(place));
     }
-    if (unread.empty()) return;
-    Frames(10);
-    const auto [credits, coins] = Balance();
-    const bool hasPaid = PlayerLogic::CurrentPlayer() && (credits < before.first || coins < before.second);
-    if (hasPaid) Fail("nobody had time to read what was paid: " + unread);
+    std::string unread;
+    Purse before;
+    const auto hasPaid = [&] {
+      const Purse now = unread.empty() ? before : PurseOf(before.owner);
+      return now.credits < before.credits || now.coins < before.coins;
+    };
+    for (const Vector2& place : places) {
+      if (hasPaid()) break;
+      const std::string face = Fingers::FaceAt(place);
+      const Purse purse = PurseOf(PlayerLogic::CurrentPlayer() ? PlayerLogic::CurrentPlayer()->userId : "");
+      const bool mayBePaying = Promises::IsRequestRunning();  // for what was pressed before
+      Tap(place);
+      const bool hasClicked = !face.empty() && UiInput::CurrentTouch().isMeant;
+      if (hasClicked && read.contains(face)) {
+        unread.clear();  // from now on it may be this that pays
+      } else if (hasClicked && unread.empty() && !mayBePaying) {
+        unread = face;
+        before = purse;
+      }
+      Frames(1 + Below(5));
+    }
+    if (!unread.empty()) Frames(10);
+    if (hasPaid()) Fail("nobody had time to read what was paid: " + unread);
   }
-  static std::pair<std::int64_t, std::int64_t> Balance() {
-    const auto& player = PlayerLogic::CurrentPlayer();
-    if (!player) return {};
-    return {player->credits, player->coins};
+  Vector2 AnyScatter() {
+    const float angle = glm::radians(float(Below(360))), distance = float(Below(13));
+    return distance * Vector2(std::cos(angle), std::sin(angle));
+  }
+  // As the server has it, which the client may hear of much later.
+  struct Purse {
+    std::string owner;
+    long long credits = 0, coins = 0;
+  };
+  Purse PurseOf(const std::string& userId) const {
+    pugi::xml_document document;
+    document.load_string(server.Get(server.Http() + "/control/purse?player=" + userId).body.c_str());
+    const auto purse = document.first_child();
+    return {userId, purse.attribute("Credits").as_llong(), purse.attribute("Coins").as_llong()};
   }
   // Rather something new, and each seed dislikes some buttons.
   void PressAny() {
