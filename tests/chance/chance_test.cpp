@@ -424,6 +424,10 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     PressAny();
   }
 
+  void GoBack() {
+    if (TextInput::Selected()) PressBackKey();  // which only leaves the field
+    PressBackKey();
+  }
   // Nothing that can be pressed changes the screen.
   void LookForWayOut() {
     EndMishap();
@@ -436,8 +440,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       return HasFailure();
     };
     if (hasChanged()) return;
-    if (TextInput::Selected()) PressBackKey();  // which only leaves the field
-    PressBackKey();
+    GoBack();
     if (hasChanged()) return;
     std::vector<Weak<GameObject>> buttons;
     for (GameObject* button : Fingers::Buttons()) buttons.emplace_back(button);
@@ -445,6 +448,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       if (!Fingers::IsInReach(button)) continue;
       Press(button);
       if (hasChanged()) return;
+      GoBack();  // from what it may have opened over the others, as the chat
     }
     constexpr int longestWait = 700;  // for somebody else
     if (!hasChanged(longestWait)) Fail("nothing leads on from here");
