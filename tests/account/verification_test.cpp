@@ -15,8 +15,15 @@
 
 namespace {
 struct Verification : SignInScreens {
-  Graphics graphics{{"", 667, 375, true}};
+  std::optional<Graphics> graphics;
 
+  // Nothing else is drawn: a lost answer is asked for again after some real seconds, in which enough frames have to
+  // pass.
+  void Photograph(const std::string& name) {
+    graphics.emplace(Graphics::Options{.title = "", .width = 667, .height = 375, .headless = true});
+    PhotographAtRest(world, *graphics, name);
+    world.onDraw = {};
+  }
   void Arrive(const std::string& name) {
     BuildFirstScene();
     Click("signInButton");
@@ -90,7 +97,7 @@ TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
   Click("submitButton");  // by mistake: the form begins with a date and a country of its own
   EXPECT_THAT(TextOf("Message"), testing::HasSubstr("Afghanistan"));
   EXPECT_THAT(TextOf("Message"), testing::HasSubstr("2000"));
-  PhotographAtRest(world, graphics, "age and country");
+  Photograph("age and country");
   Click("ButtonCancel");
   Choose("dropDownSelectorCountry", "Germany");
   Click("submitButton");
@@ -106,7 +113,7 @@ TEST_F(Verification, ATournamentLearnsBirthdayAndCountry) {
   Arrive("Vera");
   const auto command = Start(AgeVerificationCommand::Create(nullptr));
   EXPECT_FALSE(IsOn("Button_Next")) << "nobody was born this year";
-  PhotographAtRest(world, graphics, "birthday");
+  Photograph("birthday");
   Turn("yearSelection", "2001");
   Turn("monthSelection", "February");
   Click("Button_Next");
