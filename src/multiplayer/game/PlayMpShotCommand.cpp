@@ -196,9 +196,11 @@ Routine PlayMpShotCommand::WaitForShotLoad() {
 
 Routine PlayMpShotCommand::ReportShotLoad() {
   const GameSession& game = GameLogic::Game();
+  constexpr double usualWait = 1;  // The progress would take the keyboard from who writes in the chat.
   const auto report = New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId);
   const SendOptions options{.message = StringTable::GetString("webrequest.sendshotloadcomplete"),
                             .allowCancel = CancelFlags::AfterError,
+                            .minimumProgressPanelTime = usualWait,
                             .shouldShowFailure = [](const Request& refused) {
                               return static_cast<const RavorerRequest&>(refused).errorCode != ServerError::NoShotToLoad;
                             }};

@@ -25,6 +25,7 @@
 #include "play/shot/PlayLocalShotCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/HoleSession.h"
+#include "social/chat/MPChatPanel.h"
 #include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
@@ -59,6 +60,28 @@ TEST_F(LiveMatchTest, PlayersTakeTurns) {
   Pass(3);
   Photograph("mp-opponent-flight");
   RunUntil([&] { return !remote; });
+}
+
+TEST_F(LiveMatchTest, WhoWritesWhileTheTurnChangesLosesNoLetter) {
+  StartMatch();
+  CaseyLoads();
+  PlayTurn("feet=20");
+  CaseyLoads();
+  const Ref<PlayRemoteShotCommand> remote(Await<PlayRemoteShotCommand>());
+  CaseyHits("feet=2");
+  RunUntil([&] { return remote->IsResolving(); });
+  Click("ButtonChat");
+  RunUntil([&] { return !remote; });
+  std::string text;
+  RunUntil([&] {
+    if (Find<PlayLocalShotCommand>()) return true;
+    CaseyLoads();
+    const std::string letter(1, char('a' + text.size() % 26));
+    Input::InjectText(letter);
+    text += letter;
+    return false;
+  });
+  EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), text);
 }
 
 // Company is ready at once.
