@@ -167,6 +167,24 @@ TEST_F(ClubHome, HasAChat) {
   PressReturn();
   Pass(10);
   EXPECT_EQ(CountOf("See you there."), 1);
+
+  // Two come back one after the other.
+  server.Fault("kind=hold&operation=PostCountryClubChatMessage");
+  for (const char* line : {"Or at nine?", "Percy?", "Anybody?"}) Say(line);
+  server.Fault("kind=errorCode&value=1&times=9&operation=PostCountryClubChatMessage");
+  server.Post(server.Http() + "/control/release", "");
+  for (int failure = 0; failure < 2; ++failure) CloseDialog();
+  server.Post(server.Http() + "/control/clear", "");
+  const auto typed = [] { return TextInput::Selected() ? TextInput::Selected()->Value() : ""; };
+  RunUntil([&] { return typed() == "Percy?"; });
+  PressReturn();
+  Input::InjectText("Hello");
+  Pass(3);
+  EXPECT_EQ(typed(), "Hello") << "who types on at once begins a line of their own";
+  PressReturn();
+  RunUntil([&] { return typed() == "Anybody?"; });
+  PressReturn();
+  AwaitText("Anybody?");
   PressReturn();  // an empty line: that was all
   RunUntil([&] { return !Seen("ScreenKeyboard"); });
 

@@ -110,8 +110,8 @@ Routine ClubChat::PostMessage(std::string message) {
   unsentLines->push_back(message);
   if (!keyboard) {
     StartRoutine(TakeLines());
-  } else if (keyboard->Text().empty()) {
-    keyboard->SetText(NextUnsentLine());
+  } else if (keyboard->IsActive()) {  // typing goes on, though the dialog has been pressed
+    keyboard->SetText(keyboard->Text().empty() ? NextUnsentLine() : keyboard->Text());
   }
 }
 
@@ -121,13 +121,22 @@ void ClubChat::OpenKeyboard() {
   StartRoutine(TakeLines());
 }
 
-// One after the other, until the player closes the keyboard or has nothing more to say.
+// One after the other, until the player closes the keyboard or has nothing more to say. What couldn't be sent is there
+// at first. The next one comes after a pause: who types on at once begins a line of their own.
 Routine ClubChat::TakeLines() {
+  std::string text = NextUnsentLine();
   for (bool isTyping = true; isTyping;) {
-    keyboard = ScreenKeyboard::Open({.text = NextUnsentLine(),
+    keyboard = ScreenKeyboard::Open({.text = std::exchange(text, {}),
                                      .placeholder = ZuzuStrings::TypeMessageHere(),
                                      .limit = MobileConfigRepository::Vars().settings.clubMessageCharacterLimit});
-    co_await keyboard;
+    co_await Until([this, typedAt = Clock::UnscaledTime()]() mutable {
+      constexpr double pause = 2;
+      if (!keyboard->IsActive()) return true;
+      if (!keyboard->Text().empty()) typedAt = Clock::UnscaledTime();
+      const bool isDue = Clock::UnscaledTime() - typedAt >= pause && !unsentLines->empty();
+      if (isDue) keyboard->SetText(NextUnsentLine());
+      return false;
+    });
     isTyping = keyboard->IsDone() && !keyboard->Text().empty();
     if (isTyping) {
       messageQueue.push_back(keyboard->Text());

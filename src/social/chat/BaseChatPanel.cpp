@@ -13,7 +13,10 @@ void BaseChatPanel::Created() {
   chatInput->limit = MultiplayerChatEntry::longestText;
   chatInput->SetPlaceholder(StringTable::GetExpandedString("CC_InfoPanel.TypeMessageHere"));
   chatInput->SetValue(*ChatLogic::unsentLine);
-  chatInput->onChange.Add(this, [](TextInput* input) { *ChatLogic::unsentLine = input->Value(); });
+  chatInput->onChange.Add(this, [this](TextInput* input) {
+    *ChatLogic::unsentLine = input->Value();
+    changedInputAt = Clock::UnscaledTime();
+  });
   ChatLogic::OfferFailedLine(*this);
   SetUnreadCount(0);
 }
@@ -37,6 +40,8 @@ Ref<ClickListener> BaseChatPanel::CreateClicklistener() const {
 
 void BaseChatPanel::Update() {
   PlaceWaitingLines();
+  constexpr double pause = 2;  // Who types on at once begins a line of their own.
+  if (Clock::UnscaledTime() - changedInputAt >= pause) ChatLogic::OfferFailedLine(*this);
   if (!changedInFrame || *changedInFrame == Clock::Frame()) return;
   changedInFrame.reset();
   entryTable->Reposition();

@@ -76,4 +76,5 @@ class BaseChatPanel : public BasePanel {
   std::vector<Ref<ChatSystemMessage>> allStaticChatMessages;
   int currentMessageId = 0, unreadMessageCount = 0;
   std::optional<std::int64_t> changedInFrame;
+  double changedInputAt = 0;
 };

@@ -33,7 +33,6 @@ void SendInput(BaseChatPanel& panel) {
   if (line.empty()) return;
   panel.chatInput->SetValue("");  // Pressed twice, it is sent once, and what is typed next is a line of its own.
   SendChatLinesCommand::Send(line);
-  OfferFailedLine(panel);
 }
 
 void AddLocalLine(const std::string& escapedText) {

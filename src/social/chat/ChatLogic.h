@@ -16,7 +16,8 @@ void SendInput(BaseChatPanel& panel);
 void AddLocalLine(const std::string& escapedText);  // to the session's list and the panel, if there is one
 
 inline PlayerWide<std::string> unsentLine;  // half-written, in the lobby or in the match
-// What couldn't be sent comes back line by line, each when the field is empty: what was typed since stays whole.
+// What couldn't be sent comes back line by line, each when the field is empty: what was typed since stays whole. After
+// one that is sent or deleted, the panel waits for a pause.
 void GiveBack(const std::vector<std::string>& lines);
 void OfferFailedLine(BaseChatPanel& panel);
 void EndChat();  // the next room begins without lines

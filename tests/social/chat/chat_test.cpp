@@ -518,9 +518,15 @@ TEST_F(Chatting, LinesGoOneByOneAndComeBackInOrderWhenTheyFail) {
   Pass(0.5);
   EXPECT_EQ(typed(), "to all") << "what was typed since stays whole";
   EXPECT_THAT(Rows(), ElementsAre("Good"));
+  Click("ChatInput");
   Click("ButtonSendChat");
-  EXPECT_EQ(typed(), "game");
-  RunUntil([&] { return Rows().size() == 2; });
+  Input::InjectText("Or");
+  Pass(3);
+  EXPECT_EQ(typed(), "Or") << "who types on at once begins a line of their own";
+  PressKey(KeyCode::Backspace);
+  PressKey(KeyCode::Backspace);
+  RunUntil([&] { return typed() == "game"; });
+  EXPECT_THAT(Rows(), ElementsAre("Good", "to all"));
 
   server.Fault("operation=SendGameChatMessage&kind=hold");
   Click("ButtonSendChat");
