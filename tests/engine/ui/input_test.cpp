@@ -538,6 +538,21 @@ TEST_F(Input_, ADialogTakesReturnFromTheFieldBehindIt) {
   EXPECT_EQ(lost, 1) << "a finger takes the keyboard away, and a form that made room for it comes back";
 }
 
+TEST_F(Input_, WhoClosesANoticeOverAnOpenChatTypesOn) {
+  const auto chat = Open(R"(<panel><input name="Field" width="300" focus="yes"/></panel>)");
+  UiFocus::StayIn(chat);
+  Input::InjectText("Well ");
+  world.Step();
+  const auto notice = Open(R"(<confirm title="No connection" confirm="Try again">Sorry.</confirm>)");
+  Tap(PixelOf(notice, "ButtonConfirm"));
+  notice->Destroy();
+  world.Step();
+  world.Step();
+  Input::InjectText("played");
+  world.Step();
+  EXPECT_EQ(chat->FindByName("Field")->Find<TextInput>()->Value(), "Well played");
+}
+
 TEST_F(Input_, TypingReplacesAllThatIsMarked) {
   const auto panel = Open(R"(<panel><input name="Field" width="300" focus="yes" value="old"/></panel>)");
   world.Step();
