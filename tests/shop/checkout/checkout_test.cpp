@@ -285,6 +285,25 @@ TEST_F(Checkout, AClubWhoseRentalHasEndedCanBeBoughtAfterAnotherPurchase) {
   }
 }
 
+TEST_F(Checkout, ARentedColourCanBeBoughtAfterAnotherPurchase) {
+  Arrive();
+  const auto get = [&](const char* id, const char* aisle, const char* colour) {
+    OpenItem(id);
+    Click(aisle);
+    if (colour) Click(colour);
+    ASSERT_TRUE(CanPress("ButtonGetItem")) << id;
+    Click("ButtonGetItem");
+    TextOf("ReceiptName");
+    Click("ButtonCloseReceipt");
+    Outcome();
+  };
+  get("JEX_RIDGE_DRIVER_OPTION_SET", "ButtonRent", "Entry_2");
+  get("JEX_PLUMB_Putter", "ButtonPurchase", nullptr);
+  get("JEX_RIDGE_DRIVER_OPTION_SET", "ButtonPurchase", "Entry_2");
+  RunUntil([&] { return Club("JEX_RIDGE_Driver_SLATE") && !Club("JEX_RIDGE_Driver_SLATE")->isRental; });
+  EXPECT_FALSE(Club("JEX_RIDGE_Driver_COPPER"));
+}
+
 TEST_F(Checkout, MyOffersMakesWayForTheSearchAndIsRebuiltOnlyAfterTheReceipt) {
   StartClient("Lars", "rented4");
   RunUntil([&] { return Seen("ButtonMyOffers"); });

@@ -153,6 +153,24 @@ TEST_F(Rentals, ASetIsListedOnceAndEquippedWhole) {
   EXPECT_FALSE(ServerHasInBag("JEX_08_01_7I"));
 }
 
+TEST_F(Rentals, OfSeveralColoursTheRentedOneIsBought) {
+  const std::string copper = "JEX_RIDGE_Driver_COPPER", slate = "JEX_RIDGE_Driver_SLATE";
+  GoHome();
+  const auto before = Me().credits;
+  Rent(slate);
+  RunUntil([&] { return Me().credits != before; });
+  const auto credits = Me().credits;
+  RentalNoticeCommand::Create(nullptr)->RunAndDestroy();
+  AwaitNotice();
+  Show("rental of a colour");
+  EXPECT_TRUE(Shows("1,120"));
+  Click("ButtonBuyEquip");
+  AwaitNo<RentalNoticeCommand>();
+  EXPECT_TRUE(ServerSaysOwned(slate) && ServerHasInBag(slate));
+  EXPECT_FALSE(ServersClub(copper));
+  RunUntil([&] { return Me().credits == credits - 1120; });
+}
+
 TEST_F(Rentals, ClubsForCoinsAreNotBoughtForCredits) {
   GoHome();
   RentForCoins("JEX_SOVEREIGN_SW");

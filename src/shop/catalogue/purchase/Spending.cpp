@@ -4,10 +4,10 @@
 #include "engine/data/Text.h"
 #include "net/transport/Send.h"
 #include "shop/catalogue/Item.h"
+#include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentItem.h"
-#include "shop/equipment/rentals/RentalRules.h"
 #include "shop/gear/PowerUpItem.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
@@ -22,7 +22,8 @@ static Proof HasMoreClubs(const Item& item, bool (*isCounted)(const ClubItem&)) 
   const auto count = [isCounted, id = item.gameObjectId, members = Split(bundle ? bundle->itemList : "", ",")] {
     return std::ranges::count_if(PlayerLogic::CurrentPlayer()->clubItems, [&](const ClubItem& club) {
       const bool isMember = std::ranges::find(members, club.id) != members.end();
-      return isCounted(club) && (isMember || club.id == id || RentalRules::CatalogueIdOf(club) == id);
+      const auto set = ClubLogic::GetClubSet(&club);
+      return isCounted(club) && (isMember || club.id == id || (set && set->id == id));
     });
   };
   return [count, before = count()] { return count() > before; };

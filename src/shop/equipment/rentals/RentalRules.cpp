@@ -113,9 +113,10 @@ Totals TotalsOf(const std::vector<ClubItem>& clubs) {
   return totals;
 }
 
+// The colours and lofts of a club have a set, too, of which one is chosen.
 std::string CatalogueIdOf(const ClubItem& club) {
   const auto set = ClubLogic::GetClubSet(&club);
-  return set ? set->id : club.id;
+  return set && !std::dynamic_pointer_cast<const ClubOptionSetDef>(set) ? set->id : club.id;
 }
 std::string NameOf(const ClubItem& club) {
   const auto set = ClubLogic::GetClubSet(&club);

@@ -19,7 +19,7 @@ struct Totals {
 };
 Totals TotalsOf(const std::vector<ClubItem>& clubs);
 
-// Of its set, where it belongs to one.
+// Of its set, where it is sold with others.
 std::string CatalogueIdOf(const ClubItem& club);
 std::string NameOf(const ClubItem& club);
 
