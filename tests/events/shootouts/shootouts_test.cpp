@@ -306,6 +306,8 @@ TEST_F(Shootouts, AreOverForWhoRunsOutOfTimeOnTheirHole) {
   AwaitShotSetup();
   Game().shotTimeout = 5;
   GameLogic::StartShotTimer();
+  AwaitText("THE NEXT TIMEOUT ENDS THIS SHOOTOUT ROUND FOR YOU");
+  Look("last-warning");
   RunUntil([&] { return GameLogic::LocalMultiplayerSession()->isDQ; });
   AwaitText("This shootout round is over for you.");
   AwaitText("Holes to go: 0");

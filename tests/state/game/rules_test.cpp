@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/draw/Texture.h"
 #include "engine/object/World.h"
+#include "events/shootouts/model/ShootoutsSelectedGameModel.h"
 #include "multiplayer/MultiPlayerStatData.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
@@ -265,6 +266,24 @@ TEST_F(GameRules, RunningOutOfTimeWarnsAndThenDisqualifies) {
   EXPECT_TRUE(Of("ann").isDQ && Of("ann").holeSessions[4].isForfeited);
   EXPECT_EQ(GameLogic::GetHitBallTimeoutMessages(late).size(), 2U);
   EXPECT_FALSE(GameLogic::HasMultiplePlayers());
+}
+
+TEST_F(GameRules, AShootoutWarnsWhomTheNextTimeoutPutsOut) {
+  Describe({"ann", "bob"}, 2);
+  GameSession& game = SetUpGame();
+  const auto warns = [](const char* userId, int triesLeft) {
+    HitBallTimeoutEvent late;
+    late.userId = userId;
+    late.remainingTries = triesLeft;
+    return std::ranges::count(GameLogic::GetHitBallTimeoutMessages(late),
+                              StringTable::GetString("Generic.NextTimeoutEndsShootout")) == 1;
+  };
+  EXPECT_FALSE(warns("ann", 1));
+  game.inGameShootoutsNavSession = std::make_shared<InGameShootoutsNavSession>();
+  EXPECT_TRUE(warns("ann", 1));
+  EXPECT_FALSE(warns("ann", 2) || warns("ann", 0) || warns("bob", 1));
+  game.ActiveHoleSession()->isTieBreakHole = true;
+  EXPECT_FALSE(warns("ann", 1)) << "it doesn't count for the round";
 }
 
 TEST_F(GameRules, EveryEndOfATurnBringsTheHoleThatDecidesATie) {

@@ -22,6 +22,7 @@
 #include "state/game/session/PlayerHoleSession.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
@@ -100,6 +101,11 @@ void AddPenaltyMessages(std::vector<std::string>& messages, const ShotTimeoutEve
   messages.push_back(event.remainingTries == 1 ? StringTable::GetString("Generic.OneTimeoutRemaining")
                                                : StringTable::GetFormattedString("Generic.TimeoutsRemaining",
                                                                                  std::to_string(event.remainingTries)));
+}
+
+// Who is out of such a game is out of the shootout's round, too.
+bool CountsForShootout() {
+  return GameLogic::HasGameSession() && GameLogic::Game().IsShootouts() && !GameLogic::IsTieBreakerShot();
 }
 
 void StartClock(int seconds) {
@@ -214,6 +220,9 @@ std::vector<std::string> GetHitBallTimeoutMessages(const HitBallTimeoutEvent& ev
     messages.push_back(StringTable::GetFormattedString("Generic.Disqualified", name));
   } else {
     AddPenaltyMessages(messages, event);
+    if (event.remainingTries == 1 && PlayerLogic::PlayerIsYou(event.userId) && CountsForShootout()) {
+      messages.push_back(StringTable::GetString("Generic.NextTimeoutEndsShootout"));
+    }
   }
   return messages;
 }
@@ -241,8 +250,7 @@ void HandlePlayerOutOfGame(const PlayerOutOfGameEvent& event) {
 }
 
 std::string GetForfeitMessageCoins() {
-  const bool counts = HasGameSession() && Game().IsShootouts() && !IsTieBreakerShot();  // for the shootout
-  return StringTable::GetString(counts ? "ForfeitMessageShowdownCoins" : "ForfeitMessageCoins");
+  return StringTable::GetString(CountsForShootout() ? "ForfeitMessageShowdownCoins" : "ForfeitMessageCoins");
 }
 
 void StartShotTimer() {
