@@ -28,9 +28,11 @@ Routine LoadProfileCommand::RunInternal() {
   request->includeMultiPlayerResults =
       includeMultiPlayerResults && MobileConfigRepository::Vars().enableHeadToHeadStats;
 
-  if (!co_await LoadProfile(
-          Ref<BaseCommand>(this), request,
-          {.message = StringTable::GetString("webrequest.updatingprofile"), .allowCancel = CancelFlags::AfterError})) {
+  if (!co_await LoadProfile(Ref<BaseCommand>(this), request,
+                            {.message = StringTable::GetString("webrequest.updatingprofile"),
+                             .showProgress = !isQuiet,
+                             .showFailureMessage = !isQuiet,
+                             .allowCancel = CancelFlags::AfterError})) {
     result = Result::Failed;
     co_return;
   }

@@ -14,6 +14,7 @@ class LoadProfileCommand final : public TypedBaseCommand<LoadProfileCommand> {
   bool suppressEvents = false, includeInventory = false, cancelOpenGames = false;
   bool showImmediateLevelUp = true;  // otherwise the notices wait for a later screen
   bool includeMultiPlayerResults = true;
+  bool isQuiet = false;  // Nobody has asked for it: neither progress nor failures are shown.
 
   Result result = Result::Success;
 

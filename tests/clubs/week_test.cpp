@@ -264,6 +264,7 @@ TEST_F(ClubWeek, APassIsBoughtForWhoWantsThat) {
   GoHome();
   BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
   PlayerLogic::CurrentPlayer()->passCount = 0;
+  PlayerLogic::CurrentPlayer()->newPassTime = DateTime::UtcNow() + TimeSpan::FromHours(24);
   OptionsLogic::SetPassOption(OptionsLogic::AutoActivateOption::PurchaseUse);
   Await<CC_UsePassActivationPanel>();
   AwaitShotSetup();

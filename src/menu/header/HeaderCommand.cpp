@@ -205,5 +205,7 @@ void HeaderCommand::ListenToPlayer() {
   }
 }
 void HeaderCommand::OnPlayerUpdate(Player& player) {
-  if (headerPanel && headerPanel->ActivePanel()) headerPanel->ActivePanel()->OnPlayerUpdate(player);
+  if (!headerPanel || !headerPanel->ActivePanel()) return;
+  headerPanel->ActivePanel()->OnPlayerUpdate(player);
+  passes->ShowOn(headerPanel->ActivePanel());
 }

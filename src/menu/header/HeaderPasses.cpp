@@ -4,27 +4,37 @@
 #include "player/LoadProfileCommand.h"
 #include "state/player/PlayerLogic.h"
 
-// A pass that has come by this device's clock, and not yet by the server's, is asked for again so late.
-static constexpr double leastSecondsBetweenReloads = 60;
+static bool IsWaitingForPass(const Player& player) {
+  return PlayerLogic::InCountryClub() && player.passCount < PlayerLogic::MostPasses();
+}
+
+static bool IsAnythingDue() {
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (!player) return false;
+  const DateTime now = DateTime::UtcNow() - TimeSpan::FromSeconds(1);  // the server rounds down what is left
+  return (player->coinSpinCount < 1 && player->newSpinnerDate <= now) ||
+         (player->coinScratcherCount < 1 && player->newScratcherDate <= now) ||
+         (player->newPassTime <= now && IsWaitingForPass(*player));
+}
 
 void HeaderPasses::ShowOn(HeaderPanelBase* header) {
   panel = header;
-  if (passTimer) passTimer->Stop();
-  passTimer = nullptr;
   const auto player = PlayerLogic::CurrentPlayer();
-  if (!player || !panel) return;
-  const bool isWaiting = PlayerLogic::InCountryClub() && player->passCount < PlayerLogic::MostPasses();
-  panel->ShowPassTimer(isWaiting ? std::optional(player->newPassTime) : std::nullopt);
-  if (isWaiting) passTimer = StartRoutine(WaitForNewPass());
+  if (player && panel) {
+    panel->ShowPassTimer(IsWaitingForPass(*player) ? std::optional(player->newPassTime) : std::nullopt);
+  }
 }
-Routine HeaderPasses::WaitForNewPass() {
-  const double due = (PlayerLogic::CurrentPlayer()->newPassTime - DateTime::UtcNow()).TotalSeconds();
-  co_await RealSeconds(std::max(due, earliestReload - Clock::RealTime()));
-  earliestReload = Clock::RealTime() + leastSecondsBetweenReloads;
-  if (!PlayerLogic::CurrentPlayer()) co_return;
-  const auto profile = LoadProfileCommand::Create(nullptr);
-  profile->showImmediateLevelUp = false;
-  co_await Call(profile);
-  passTimer = nullptr;  // this routine, which ends by itself
-  ShowOn(panel);
+
+void HeaderPasses::Created() { StartRoutine(FetchWhatIsDue()); }
+Routine HeaderPasses::FetchWhatIsDue() {
+  // What has come by this device's clock, and not yet by the server's, is asked for again so late.
+  constexpr double secondsBetweenReloads = 60;
+  for (;;) {
+    co_await Until([this] { return panel && IsAnythingDue(); });
+    const auto profile = LoadProfileCommand::Create(nullptr);
+    profile->showImmediateLevelUp = false;
+    profile->isQuiet = true;
+    co_await Call(profile);
+    co_await RealSeconds(secondsBetweenReloads);
+  }
 }

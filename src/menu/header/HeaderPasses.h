@@ -3,15 +3,15 @@
 
 class HeaderPanelBase;
 
-// How long it takes until the player's next club pass. When it is due, the profile tells whether it has come.
+// How long it takes until the player's next club pass. When that is due, or the next free spin or scratch card, the
+// profile tells whether it has come.
 class HeaderPasses final : public Component {
  public:
   void ShowOn(HeaderPanelBase* header);  // none while the header is hidden
 
  private:
-  Routine WaitForNewPass();
+  void Created() override;
+  Routine FetchWhatIsDue();
 
   Weak<HeaderPanelBase> panel;
-  Ref<Run> passTimer;
-  double earliestReload = 0;  // of the profile, for a new pass
 };

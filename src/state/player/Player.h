@@ -64,7 +64,7 @@ struct Player : PlayerProfile {
   CreditAward nextLevelCreditsAward, nextLevelTierAward;
 
   // What they own
-  DateTime newSpinnerDate, newScratcherDate;  // the next free ones, in UTC
+  DateTime newSpinnerDate = DateTime::Latest(), newScratcherDate = DateTime::Latest();  // the next free ones, in UTC
   std::int32_t superPassCount = 0, secondsUntilNewPass = 0;
   DateTime newPassTime;  // in UTC
   bool hasPremierMembership = false, ownsCourseNotebook = false, hasGreenFeeTicket = false;

@@ -1,8 +1,11 @@
 #include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
 #include "engine/input/PressKey.h"
 #include "engine/object/Clock.h"
 #include "engine/sound/SoundSource.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "net/LostLine.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "progression/achievements/ViewAchievementsPanel.h"
 #include "progression/goals/ViewGoalsPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
@@ -240,6 +243,39 @@ TEST_F(BonusMenu, TheReelStopsOnThePrizeAlsoAfterAFailure) {
   Click("ButtonSpin");
   EXPECT_FALSE(IsLocked());
   EXPECT_EQ(CallsOf("Spin"), 2);
+}
+
+TEST_F(BonusMenu, TheNextDaysSpinComesByItself) {
+  Open<SpinnerEntry>("ButtonSpinner");
+  Click("ButtonSpin");
+  Await<SpinnerWinnerPopupPanel>();
+  PressBack();
+  AwaitUnlock();
+  AwaitText("Next spin in");
+  const auto expectSilence = [&](double seconds) {
+    const double end = Clock::Time() + seconds;
+    RunUntil([&] { return Clock::Time() > end || MultiLoader::IsAnyShown() || Find<ErrorDialogPanel>(); });
+    EXPECT_GT(Clock::Time(), end) << "the player has asked for nothing";
+  };
+
+  // Whoever learns nothing asks again, but not all the time.
+  const int calls = CallsOf("GetProfile");
+  server.Fault("kind=errorCode&value=1&times=0&operation=GetProfile");
+  Clock::SetByHand((Me().newSpinnerDate - TimeSpan::FromSeconds(2)).Ticks());
+  expectSilence(200);
+  EXPECT_GE(CallsOf("GetProfile"), calls + 2);
+  EXPECT_LE(CallsOf("GetProfile"), calls + 4);
+  server.Post(server.Http() + "/control/clear", "");
+  server.BeginNewDay();
+  {
+    const LostLine lost;
+    expectSilence(100);
+  }
+  EXPECT_EQ(Me().coinSpinCount, 0);
+  RunUntil([&] { return Me().coinSpinCount == 1; });
+  AwaitText("1 spin");
+  EXPECT_TRUE(HasBlip("ButtonSpinner"));
+  LookAtMenu("bonus-after-midnight");
 }
 
 TEST_F(BonusMenu, ThreeCellsMatchAndTheCoinsCountOnce) {
