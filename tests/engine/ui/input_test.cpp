@@ -406,6 +406,26 @@ TEST_F(Input_, AnArrowLeadsToTheNeighbour) {
   }
 }
 
+// Rows that are out of sight would lie among what stands around their list.
+TEST_F(Input_, AnArrowLeadsIntoAListOnlyWhereItIsSeen) {
+  std::string rows;
+  for (const char* name : {"A", "B", "C", "D", "E", "F"})
+    rows += "<primary name=\"" + std::string(name) + "\" height=\"90\"/>";
+  const auto panel = Open(R"(<panel>
+      <primary name="Left" width="200" height="80" top="100" left="20">Left</primary>
+      <primary name="Right" width="200" height="80" top="100" right="20">Right</primary>
+      <scroll name="List" width="300" height="270" top="200"><column>)" +
+                          rows + "</column></scroll></panel>");
+  panel->FindInChildren<ScrollView>()->SetDragAmount(0, 1);
+  const auto next = [&](const char* from, KeyCode arrow) {
+    UiInput::Select(panel->FindByName(from));
+    PressKey(arrow);
+    return UiInput::Selected()->name;
+  };
+  EXPECT_EQ(next("Left", KeyCode::RightArrow), "Right");
+  EXPECT_EQ(next("D", KeyCode::UpArrow), "C");
+}
+
 TEST_F(Input_, TheFirstArrowBeginsWhereTheMouseWas) {
   const auto panel = Open(R"(<panel>
       <row gap="20"><primary name="One">One</primary><primary name="Two">Two</primary><primary name="Three">Three</primary></row>

@@ -97,9 +97,13 @@ bool IsPartOf(const GameObject* object, const GameObject* whole) {
   return object && (object == whole || IsPartOf(object->Parent(), whole));
 }
 
+ScrollView* ListOf(const GameObject& object) {
+  return object.Parent() ? object.Parent()->FindInParents<ScrollView>() : nullptr;
+}
+
 // Out of sight, but a finger could get there, since nothing covers its list.
 bool IsScrolledAway(const GameObject& object) {
-  const auto* scroll = object.Parent() ? object.Parent()->FindInParents<ScrollView>() : nullptr;
+  const ScrollView* scroll = ListOf(object);
   if (!scroll || scroll->IsInView(&object)) return false;
   const GameObject& list = *scroll->gameObject;
   return IsScrolledAway(list) || IsPartOf(InFrontOf(list), &list);
@@ -171,6 +175,8 @@ void Towards(const Vector2& way) {
   GameObject* nearest = nullptr;
   std::optional<Distance> least;
   for (GameObject* object : Reachable()) {
+    // Where it would lie, the player sees something else. Only the list's own rows lead on to it.
+    if (IsScrolledAway(*object) && !IsPartOf(*selected, ListOf(*object)->gameObject)) continue;
     const auto distance = DistanceOf(*object, **selected, way);
     if (distance && (!least || *distance < *least)) nearest = object, least = distance;
   }
