@@ -388,6 +388,7 @@ Routine TopMainMenuCommand::AskToLeaveRoom(Feature feature) {
     if (room && RavorerLogic::IsAlone(*room, own)) price = "Lobby.LeaveAlone";
     const auto question = ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"), GetString(price),
                                                        GetString("Lobby.Leave"), GetString("Lobby.Stay"));
+    question->spendsOrDeletes = true;
     co_await RunUntilGame(question);
     leaves = !SessionLogic::InGame() && question->result == ConfirmDialogAction::Confirm;
     question->Destroy();

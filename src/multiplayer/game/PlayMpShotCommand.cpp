@@ -350,6 +350,7 @@ Routine PlayMpShotCommand::OfferToWithdraw() {
   const auto dialog = ConfirmDialogCommand::Create(
       this, StringTable::GetString("FriendsAreYouSure"), StringTable::GetString("FriendsReturnToGameBody"),
       StringTable::GetString("WithdrawConfirm"), StringTable::GetString("WithdrawCancel"));
+  dialog->spendsOrDeletes = true;  // It comes by itself, perhaps under a finger that was about to swing.
   dialog->Run();
   co_await Until([dialog] { return !dialog->Wait().KeepWaiting() || HasGameEnded(); });  // the others go on
   dialog->Destroy();

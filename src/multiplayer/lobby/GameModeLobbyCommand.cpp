@@ -179,6 +179,7 @@ Routine GameModeLobbyCommand::Leave() {
     leaveQuestion = ConfirmDialogCommand::Create(
         this, StringTable::GetString("FriendsAreYouSure"), StringTable::GetString("Lobby.LeaveGuests"),
         StringTable::GetString("Lobby.Leave"), StringTable::GetString("Lobby.Stay"));
+    leaveQuestion->spendsOrDeletes = true;
     const auto question = co_await Call(leaveQuestion);
     if (question->result != ConfirmDialogAction::Confirm) co_return;
   }

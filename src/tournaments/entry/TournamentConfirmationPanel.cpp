@@ -27,6 +27,7 @@ void TournamentConfirmationPanel::Init(const std::shared_ptr<Player>& player,
   const std::string start = TournamentLogic::SetDate(item->startDate);  // all that a record without an end has
   dateLabel->SetText(item->endDate ? start + " - " + TournamentLogic::SetDate(item->endDate) : start);
   winnerLabel->SetText(GetExpandedString("TopScore"));
+  buyCreditsButton->spendsOrDeletes = item->entryFee != 0;
   entryFeeCoinParent->SetActive(item->entryFee != 0);
   entryFeeLabel->SetText(item->entryFee != 0 ? ToText(item->entryFee, "N0") : ZuzuStrings::Free());
   ImageLoader::Load(this, MediaProvider::GetMediaUrl(item->fileLocation + item->largePromoUrl), courseLogoTexture);

@@ -240,6 +240,22 @@ TEST_F(LiveMatchTest, WhoWaitsForTheAnswerToAStrokeCanLeave) {
   GoOnToHome();
 }
 
+TEST_F(LiveMatchTest, WhoIsAskedToWithdrawDoesSoByNoStrayKey) {
+  StartMatch();
+  CaseyLoads();
+  AwaitShotSetup();
+  GameLogic::PlayerGameSessionForPlayer(caseyId).totalScore = -10;  // nobody could catch up
+  Push(R"(<e Code="108" RemainingTries="1" PenaltyShot="1" UserId=")" + PlayerLogic::CurrentPlayer()->userId + "\"/>");
+  AwaitText("You are far behind");
+  Pass(0.5);
+  PressKey(KeyCode::Return);
+  Pass(0.5);
+  EXPECT_TRUE(Seen("ButtonConfirm"));
+  Photograph("mp-withdraw-question");
+  Click("ButtonConfirm");
+  GoOnToHome();
+}
+
 TEST_F(LiveMatchTest, NobodyIsAskedAboutLeavingAGameThatIsOver) {
   StartMatch(GameType::StrokePlay, "front_9");
   CaseyLoads();
