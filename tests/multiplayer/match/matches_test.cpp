@@ -46,6 +46,7 @@ struct Matches : MatchmakingTest {
 TEST_F(Matches, AnInvitedFriendReachesTheFirstTurn) {
   const auto command = InviteAlex();
   AwaitText("1:5");  // of the two minutes
+  Pass(1);
   Photograph("versus-awaiting");
   AlexActivates();
   AlexIs("done");
