@@ -171,6 +171,31 @@ TEST_F(Rentals, OfSeveralColoursTheRentedOneIsBought) {
   RunUntil([&] { return Me().credits == credits - 1120; });
 }
 
+TEST_F(Rentals, ColoursLoftsAndSetsAreBoughtTogetherAndPaidOnce) {
+  const std::vector<std::string> rented = {"JEX_RIDGE_Driver_SLATE", "JEX_TALON_AW_CHROME", "JEX_TALON_SW_BLACK",
+                                           "JEX_BREEZE_IRON_SET"};
+  GoHome();
+  for (const std::string& id : rented) {
+    const auto before = Me().credits;
+    Rent(id);
+    RunUntil([&] { return Me().credits != before; });
+  }
+  RentalNoticeCommand::Create(nullptr)->RunAndDestroy();
+  AwaitNotice();
+  EXPECT_EQ(Rows(), 4);
+  EXPECT_TRUE(Shows("2,360"));
+  const auto credits = Me().credits;
+  for (const std::string& id : {rented[0], rented[2]}) {
+    server.Fault("kind=drop&operation=/zazuraz/item/" + ToText(IdOf(id)) + "/purchase");
+  }
+  Click("ButtonBuyEquipAll");
+  AwaitNo<RentalNoticeCommand>();
+  for (const std::string& id : {rented[0], rented[1], rented[2], std::string("JEX_BREEZE_Iron7")}) {
+    EXPECT_TRUE(ServerSaysOwned(id) && ServerHasInBag(id)) << id;
+  }
+  RunUntil([&] { return Me().credits == credits - 2360; });
+}
+
 TEST_F(Rentals, ClubsForCoinsAreNotBoughtForCredits) {
   GoHome();
   RentForCoins("JEX_SOVEREIGN_SW");
