@@ -306,7 +306,7 @@ TEST_F(Shootouts, AreOverForWhoRunsOutOfTimeOnTheirHole) {
   AwaitShotSetup();
   Game().shotTimeout = 5;
   GameLogic::StartShotTimer();
-  AwaitText("THE NEXT TIMEOUT ENDS THIS SHOOTOUT ROUND FOR YOU");
+  AwaitText("THE NEXT TIMEOUT ENDS YOUR SHOOTOUT ROUND");
   Look("last-warning");
   RunUntil([&] { return GameLogic::LocalMultiplayerSession()->isDQ; });
   AwaitText("This shootout round is over for you.");
