@@ -41,7 +41,11 @@ Routine LoadProfileCommand::RunInternal() {
   if (showImmediateLevelUp) co_await ShowLevelUps();
   AchievementManager::ReportCareerEarning();
   // The profile decides the language.
-  co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
+  if (isQuiet) {
+    RefreshExternalStringsCommand::FetchIfMissing(nullptr);
+  } else {
+    co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
+  }
 }
 
 std::vector<DeepLinkPtr> LoadProfileCommand::GetLevelUpSequence() const {

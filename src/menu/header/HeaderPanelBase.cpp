@@ -21,7 +21,6 @@ void HeaderPanelBase::OnPlayerUpdate(const Player& player) {
   const bool isInClub = player.csCountryClubId > 0;
   passes->SetText(isInClub ? ToText(player.passCount) : ZuzuStrings::JoinAClub());
   PartOf<Collider>(timerAndPassesCell)->SetEnabled(!isInClub);
-  if (!isInClub) ShowPassTimer({});
 }
 void HeaderPanelBase::Fill(const NavHandle& /*handle*/, PlayerDataFlags shown) {
   const SwingDeviceType device = SwingDeviceManager::swingDeviceMode();

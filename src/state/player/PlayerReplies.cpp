@@ -11,6 +11,7 @@
 #include "shop/equipment/ClubLogic.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 
 namespace PlayerLogic {
 void UpdatePlayerInventory(const GetInventoryResponse& inventory) {
@@ -44,20 +45,25 @@ void HandleFteProgressionResponse(const SetFteCheckpointResponse& progress) {
   player->experience += progress.eventResults.additionalXp;
 }
 
+// By the device's clock, as all that counts.
+static DateTime OnDevice(std::int64_t serverMilliseconds) {
+  return DateTimeHelper::DecodeUnixMillisecondsUtc(serverMilliseconds) - ServerTimeOffset();
+}
+
 // The coins of a spin and of a scratch are added by the games, once they have shown them.
 void UpdatePlayerFromSpinResponse(const SpinOpResponse& spin) {
   const auto player = CurrentPlayer();
   if (!player) return;
   player->coinSpinCount = spin.coinSpinCount;
   player->coinScratcherCount = spin.coinScratcherCount;
-  player->newSpinnerDate = DateTimeHelper::DecodeUnixMillisecondsUtc(spin.utcNextDailySpin);
+  player->newSpinnerDate = OnDevice(spin.utcNextDailySpin);
 }
 void UpdatePlayerFromScratchResponse(const ScratchOpResponse& scratch) {
   const auto player = CurrentPlayer();
   if (!player) return;
   --player->coinScratcherCount;
   if (scratch.utcNextDailyScratcher == 0) return;
-  player->newScratcherDate = DateTimeHelper::DecodeUnixMillisecondsUtc(scratch.utcNextDailyScratcher);
+  player->newScratcherDate = OnDevice(scratch.utcNextDailyScratcher);
 }
 
 void HandleCollectCoinGameRewards(const SetBonusRewards& rewards) {

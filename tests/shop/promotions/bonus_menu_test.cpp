@@ -5,6 +5,7 @@
 #include "engine/sound/SoundSource.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "net/LostLine.h"
+#include "net/api/players/SetLanguageRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "progression/achievements/ViewAchievementsPanel.h"
 #include "progression/goals/ViewGoalsPanel.h"
@@ -48,6 +49,11 @@ struct BonusMenu : PromotionsTest {
     RunUntil([&] { return Seen(name) && !Find<NoClickPanel>(); });
     if (!HasFailure()) Seen(name)->Children().front()->name = "Tapped" + name;
     Click("Tapped" + name);
+  }
+  void ExpectSilence(double seconds) {
+    const double end = Clock::Time() + seconds;
+    RunUntil([&] { return Clock::Time() > end || MultiLoader::IsAnyShown() || Find<ErrorDialogPanel>(); });
+    EXPECT_GT(Clock::Time(), end) << "the player has asked for nothing";
   }
   void Redeem(const std::string& code) {
     Type("CodeInput", code);
@@ -247,35 +253,45 @@ TEST_F(BonusMenu, TheReelStopsOnThePrizeAlsoAfterAFailure) {
 
 TEST_F(BonusMenu, TheNextDaysSpinComesByItself) {
   Open<SpinnerEntry>("ButtonSpinner");
+  int calls = CallsOf("GetProfile");
+  Clock::SetByHand((DateTime::UtcNow() + TimeSpan::FromHours(30)).Ticks());
   Click("ButtonSpin");
   Await<SpinnerWinnerPopupPanel>();
+  EXPECT_EQ(CallsOf("GetProfile"), calls) << "a device whose clock is wrong takes today for tomorrow";
   PressBack();
   AwaitUnlock();
   AwaitText("Next spin in");
-  const auto expectSilence = [&](double seconds) {
-    const double end = Clock::Time() + seconds;
-    RunUntil([&] { return Clock::Time() > end || MultiLoader::IsAnyShown() || Find<ErrorDialogPanel>(); });
-    EXPECT_GT(Clock::Time(), end) << "the player has asked for nothing";
-  };
 
   // Whoever learns nothing asks again, but not all the time.
-  const int calls = CallsOf("GetProfile");
+  calls = CallsOf("GetProfile");
   server.Fault("kind=errorCode&value=1&times=0&operation=GetProfile");
   Clock::SetByHand((Me().newSpinnerDate - TimeSpan::FromSeconds(2)).Ticks());
-  expectSilence(200);
+  ExpectSilence(200);
   EXPECT_GE(CallsOf("GetProfile"), calls + 2);
   EXPECT_LE(CallsOf("GetProfile"), calls + 4);
   server.Post(server.Http() + "/control/clear", "");
   server.BeginNewDay();
   {
     const LostLine lost;
-    expectSilence(100);
+    ExpectSilence(100);
   }
   EXPECT_EQ(Me().coinSpinCount, 0);
   RunUntil([&] { return Me().coinSpinCount == 1; });
   AwaitText("1 spin");
   EXPECT_TRUE(HasBlip("ButtonSpinner"));
   LookAtMenu("bonus-after-midnight");
+}
+
+TEST_F(BonusMenu, TheNextDaysSpinAsksNothingWhenItBringsAnotherLanguage) {
+  GoHome();
+  const auto choice = New<SetLanguageRequest>();  // made on another device
+  choice->languageId = LanguageId::German;
+  Send(choice);
+  server.Fault("kind=status&value=404&times=0&operation=/tablet/StringTables/de/StringTable.xml");
+  Me().coinSpinCount = 0;
+  Me().newSpinnerDate = DateTime::UtcNow() - TimeSpan::FromSeconds(2);
+  RunUntil([&] { return StringTable::LanguageCode() == "de"; });
+  ExpectSilence(30);
 }
 
 TEST_F(BonusMenu, ThreeCellsMatchAndTheCoinsCountOnce) {
