@@ -22,7 +22,7 @@ uniform mat4 toWorld;
 // flicker.
 float Shown(Point point) {
   const float places = 8.0;
-  vec2 size = vec2(textureSize(_MainTex, 0)), corner = round(point.screen * screenSize - point.at * size);
+  vec2 size = MainTextureSize(), corner = floor(point.screen * screenSize - point.at * size + 0.5);
   point.position = Nearer(toWorld[3].xyz);
   point.depth = dot(point.position - cameraPosition, cameraForward);
   float sum = 0.0;

@@ -65,6 +65,7 @@ uniform vec4 lampColors[3];  // with its range
 out vec4 result;
 
 vec4 MainTexture(vec2 where) { return texture(_MainTex, where * _MainTex_ST.xy + _MainTex_ST.zw); }
+vec2 MainTextureSize() { return vec2(textureSize(_MainTex, 0)); }
 
 // 1 in the sun, 0 in a shadow.
 float SunlightAt(vec3 place) {

@@ -184,6 +184,7 @@ void main() {
 constexpr const char* otherStart = R"(
 vec2 pictureDx, pictureDy;
 vec4 MainTexture(vec2 at) { return textureGrad(picture, at, pictureDx, pictureDy); }
+vec2 MainTextureSize() { return vec2(textureSize(picture, 0)); }
 vec3 Light(vec3 position, vec3 normal) { return vec3(1.0); }
 float Sunlight() { return 1.0; }
 float SmoothSunlight() { return 1.0; }
