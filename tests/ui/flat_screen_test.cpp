@@ -25,6 +25,8 @@ const Moment moments[] = {
      {"shootoutsToggle", "allMultiplayerTimersSection", "giftButton"},
      {"gameCompleteTimerSection"}},
     {"SponsorChoosePanel", {"nextAvailableSection"}},
+    {"CountryClubs/CCHomeInfoPanel", {"clashButton"}, {"turfWarsButton"}},
+    {"Friends/FriendsBlockedPanel", {"noPlayerFoundLabel"}},
 };
 struct FlatScreen : testing::TestWithParam<const char*> {};
 }  // namespace
