@@ -50,4 +50,24 @@ TEST_P(FlatScreen, HasRoomForAllThatStandsThereAtOnce) {
     world.Step();
   }
 }
+
+// Beside the button of the wardrobe.
+TEST_P(FlatScreen, HasRoomForTheNewsOfAGoalInTheNarrowestPlace) {
+  World world;
+  StringTable::SetLanguageByCode(GetParam());
+  world.Root()->Add<PanelFactory>();
+  const auto panel = PreviewPanel("InboxAndBonus/RewardsNotificationPanel");
+  panel->FindByName("place")->Find<Widget>()->SetSize(300, 80);
+  panel->FindByName("messageBackground")->SetActive(false);
+  for (const std::string kind : {"Goal", "Achievement"}) {
+    const auto fill = [&](const char* label, const std::string& part) {
+      const std::string text = StringTable::GetString("GoalsAchievements.Notification." + kind + part);
+      panel->FindByName(label)->Find<Label>()->SetText(text);
+    };
+    fill("headerLabel", "CompleteHeader");
+    fill("largeMessageLabel", "CompleteMessage");
+    for (int frame = 0; frame < 12; ++frame) world.Step(0.1);
+    EXPECT_THAT(CheckPanel(panel), testing::IsEmpty()) << kind;
+  }
+}
 INSTANTIATE_TEST_SUITE_P(Languages, FlatScreen, testing::Values("en", "de", "fr", "es"));
