@@ -43,7 +43,8 @@ std::string Fingers::PlaceOf(const GameObject* object) {
 
 std::string Fingers::FaceAt(const Vector2& pixel) {
   const GameObject* object = UiInput::At(pixel);
-  if (!object || !IsButton(*object)) return {};
+  const auto* button = object ? object->Find<Button>() : nullptr;
+  if (!object || !IsButton(*object) || (button && !button->IsEnabled())) return {};
   std::string face = PlaceOf(object);
   for (const Label* label : object->FindAllInChildren<Label>()) face += " \"" + label->Text() + '"';
   return face;

@@ -8,8 +8,8 @@
 // What fingers can press on the screen right now.
 namespace Fingers {
 std::string PlaceOf(const GameObject* object);  // "closeButton of FriendsPanel"
-std::string FaceAt(const Vector2& pixel);       // of the button there, with what is read on it; empty without one
-Vector2 PixelOf(const GameObject& object);      // the middle of what takes the touch
+std::string FaceAt(const Vector2& pixel);   // of the button there, with what is read on it; empty if none takes a click
+Vector2 PixelOf(const GameObject& object);  // the middle of what takes the touch
 
 bool IsInReach(const GameObject* object);  // it is switched on, and nothing lies over it
 std::vector<GameObject*> Buttons();        // in reach
