@@ -23,8 +23,11 @@ double SeriesBegin() {
 
 void PressSeries::Count() { *series = {.beganAt = SeriesBegin(), .pressedAt = Clock::UnscaledTime()}; }
 
-bool PressSeries::CanMean(const GameObject* object, double thereSince) {
+bool PressSeries::WaitsForPause(const GameObject* object) {
   const auto* button = object ? object->Find<Button>() : nullptr;
-  const double readUntil = button && button->spendsOrDeletes ? SeriesBegin() : Clock::UnscaledTime();
+  return button && button->spendsOrDeletes;
+}
+bool PressSeries::CanMean(const GameObject* object, double thereSince) {
+  const double readUntil = WaitsForPause(object) ? SeriesBegin() : Clock::UnscaledTime();
   return readUntil - thereSince >= UiInput::moment;
 }

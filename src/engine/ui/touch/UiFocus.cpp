@@ -224,10 +224,8 @@ void Cover(GameObject& object) {
   *selected = nullptr;
   if (object.Find<TextInput>()) return;
   GameObject* gold = GoldButton();
-  UiInput::Select(gold ? gold : FirstInDialog([](const GameObject& one) {
-    const auto* button = one.Find<Button>();
-    return !button || !button->spendsOrDeletes;
-  }));
+  const auto isHarmless = [](const GameObject& one) { return !PressSeries::WaitsForPause(&one); };
+  UiInput::Select(gold ? gold : FirstInDialog(isHarmless));
 }
 void GiveUp(GameObject* waiting) {
   auto* input = waiting && waiting != *selected ? waiting->Find<TextInput>() : nullptr;

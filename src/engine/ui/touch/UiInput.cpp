@@ -57,8 +57,7 @@ void Hover(GameObject* object) {
 
 // A finger that taps on doesn't meet the same pixel: for what spends or deletes the place is all that lies there now.
 bool IsAtClickPlace(const Vector2& pixel, const GameObject* object) {
-  const auto* button = object ? object->Find<Button>() : nullptr;
-  if (button && button->spendsOrDeletes && object->id == state->thereNow) return true;
+  if (PressSeries::WaitsForPause(object) && object->id == state->thereNow) return true;
   return glm::distance(pixel, state->clickPlace) < 2 * UiInput::DragThreshold();
 }
 
