@@ -202,6 +202,48 @@ TEST_F(Input_, AFingerThatTapsOnNeverPays) {
   EXPECT_EQ(paid, 0);
 }
 
+// They press a little too early, and at once again.
+TEST_F(Input_, WhoIsQuickPaysForWhatTheyHaveSeenCome) {
+  const auto shop = Open(R"(<panel>
+      <box name="Cover" width="1300" height="700" touch="yes"/>
+      <primary name="Buy" width="200" x="-300">Buy</primary>
+      <primary name="Near" width="200" x="-250" active="no" byReturn="no">Pay</primary>
+      <primary name="Far" width="200" x="100" active="no" byReturn="no">Pay</primary>
+    </panel>)");
+  const Vector2 buy = PixelOf(shop, "Buy"), cover = PixelOf(shop, "Cover") + Vector2(0, 200);
+  const auto pass = [&](double seconds) {
+    for (; seconds > 0.01; seconds -= 0.05) world.Step(0.05);
+  };
+  enum Fingers { Wait, TapOn, TapOnWithTwoThumbs, Swing };
+  for (const auto& [fingers, seconds, name, pays] : {std::tuple(Wait, 0.1, "Far", true),
+                                                     {Wait, 5.0, "Far", true},
+                                                     {Wait, 5.0, "Near", true},
+                                                     {TapOn, 0.1, "Near", false},
+                                                     {TapOn, 5.0, "Near", false},
+                                                     {TapOnWithTwoThumbs, 0.1, "Near", false},
+                                                     {Swing, 5.0, "Far", false}}) {
+    const auto tap = [&, fingers = fingers](const Vector2& place) {
+      Tap(place);
+      pass(0.2);
+      if (fingers == TapOnWithTwoThumbs) Tap(cover);
+      pass(0.2);
+    };
+    const bool tapsOn = fingers == TapOn || fingers == TapOnWithTwoThumbs;
+    GameObject* const pay = shop->FindByName(name);
+    Record(pay, "pay");
+    Tap(buy);
+    if (fingers == Swing) Swipe(cover, {100, 0});
+    for (double waited = 0; waited < seconds; waited += 0.4) tapsOn ? tap(buy) : pass(0.4);
+    pay->SetActive(true);
+    pass(0.2);
+    for (int presses = 0; presses < (pays ? 2 : 8); ++presses) tap(tapsOn ? buy : PixelOf(shop, name));
+    EXPECT_EQ(!Told().empty(), pays) << "fingers " << fingers << ", " << name << " after " << seconds << " s";
+    pay->SetActive(false);
+    PointerEvents::Of(pay)->onClick.Clear();
+    pass(4);
+  }
+}
+
 TEST_F(Input_, AKeyThatIsPressedOnPressesNothingThatHasComeMeanwhile) {
   const auto panel = Open(R"(<panel><primary name="Buy">Buy</primary></panel>)");
   Weak<GameObject> question;

@@ -31,9 +31,11 @@ struct State {
   Vector2 clickPlace{0, 0};
   std::int32_t thereNow = 0;
   double thereSince = -1;
+  Vector2 controlPlace{0, 0};  // of the last click that a control has taken
   bool enabled = true;
 };
 ProcessWide<State> state;
+constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one as the last click
 
 PointerEvents* EventsOf(GameObject* object) { return object ? object->Find<PointerEvents>() : nullptr; }
 std::int32_t IdOf(const GameObject* object) { return object ? object->id : 0; }
@@ -59,6 +61,30 @@ void Hover(GameObject* object) {
 bool IsAtClickPlace(const Vector2& pixel, const GameObject* object) {
   if (PressSeries::WaitsForPause(object) && object->id == state->thereNow) return true;
   return glm::distance(pixel, state->clickPlace) < 2 * UiInput::DragThreshold();
+}
+
+bool IsControl(GameObject* object) {
+  const PointerEvents* events = EventsOf(object);
+  return object && (object->Find<Button>() || object->Find<Toggle>() || (events && events->onClick));
+}
+
+// Whether a press here may be meant for what lay there before. Who goes from one control to another, or has waited for
+// what came, looks where they press. After a drag, as a swing is one, nobody can tell.
+bool MayBeTappingOn(const Vector2& pixel, double thereSince) {
+  if (state->clickedAt < 0) return true;
+  const bool hasWaited = thereSince - state->clickedAt > impatience && PressSeries::Begin() > thereSince;
+  if (hasWaited) return false;
+  const auto isNear = [&](const Vector2& place) { return glm::distance(pixel, place) <= 7 * UiInput::DragThreshold(); };
+  return isNear(state->controlPlace) || (isNear(state->clickPlace) && state->clickedAt <= thereSince);
+}
+
+double ThereSince(const GameObject& object) {
+  const auto* collider = object.Find<Collider>();
+  double since = collider ? collider->ThereSince() : 0;
+  for (const GameObject* above = &object; above; above = above->Parent()) {
+    if (const auto* panel = above->Find<UiPanel>()) since = std::max(since, panel->ShownSince());
+  }
+  return since;
 }
 
 void Press(UiInput::UiTouch& touch) {
@@ -136,14 +162,15 @@ void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
   state->clickPlace = touch.position;
   state->thereNow = IdOf(touch.current);
   state->clickedAt = now;
+  const bool isControl = IsControl(touch.current);
   if (!UiInput::Click(object)) return;
+  if (isControl) state->controlPlace = touch.position;
   if (auto* events = again ? EventsOf(object) : nullptr) events->onDoubleClick.Raise(object);
   state->clicked = again ? nullptr : object;
 }
 
 // What the click has led to may slide in, or come out from under what it has closed.
 void WatchClickPlace() {
-  constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one
   const double now = Clock::UnscaledTime();
   if (state->clickedAt < 0 || now - state->clickedAt > impatience) return;
   const std::int32_t there = IdOf(UiInput::At(state->clickPlace));
@@ -240,19 +267,12 @@ void StopScrolling() {
   state->scrolling.erase(state->touch.number);
 }
 
-bool HasJustAppeared(const GameObject& object) {
-  const auto* collider = object.Find<Collider>();
-  double since = collider ? collider->ThereSince() : 0;
-  for (const GameObject* above = &object; above; above = above->Parent()) {
-    if (const auto* panel = above->Find<UiPanel>()) since = std::max(since, panel->ShownSince());
-  }
-  return !PressSeries::CanMean(&object, since);
-}
+bool HasJustAppeared(const GameObject& object) { return !PressSeries::CanMean(&object, ThereSince(object)); }
 bool IsMeant(const Vector2& pixel) {
   const GameObject* object = At(pixel);
-  const bool isNews = state->thereSince >= 0 && IsAtClickPlace(pixel, object);
-  if (isNews && !PressSeries::CanMean(object, state->thereSince)) return false;
-  return !object || !HasJustAppeared(*object);
+  double since = object ? ThereSince(*object) : -1;
+  if (IsAtClickPlace(pixel, object)) since = std::max(since, state->thereSince);
+  return MayBeTappingOn(pixel, since) ? PressSeries::CanMean(object, since) : Clock::UnscaledTime() - since >= moment;
 }
 
 Event<void(GameObject*, bool)>& OnPress() { return state->onPress; }
