@@ -117,6 +117,20 @@ TEST_F(ExperienceSummary, TheBackKeyEndsTheCountAndGoesOn) {
   EXPECT_FALSE(Find<ExperiencePointsPanel>());
 }
 
+TEST_F(ExperienceSummary, BeginsWithTheLevelThatASignInHasBroughtMeanwhile) {
+  GoHome();
+  ASSERT_FALSE(HasFailure());
+  Player& player = *PlayerLogic::CurrentPlayer();
+  player.experience = 6472;
+  player.experienceRequiredThisLevel = 5950;
+  player.experienceRequiredNextLevel = 6750;
+  const auto panel = CreateExperiencePointsPanel();
+  panel->Init({}, 532, {}, 0);
+  EXPECT_EQ(Shown("progressLabel"), "0 / 800");
+  RunUntil([&] { return Seen("Button_Continue"); });
+  EXPECT_EQ(Shown("progressLabel"), "522 / 800");
+}
+
 TEST_F(ExperienceSummary, ARoundThatBroughtNothingShowsNothing) {
   GoHome();
   ASSERT_FALSE(HasFailure());

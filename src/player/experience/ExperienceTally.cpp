@@ -15,7 +15,8 @@ static const std::vector<NewLevelMessage>& LevelMessages() { return ClientSessio
 void ExperienceTally::Begin(const std::shared_ptr<Player>& counted, std::int32_t newExperience) {
   player = counted;
   experienceAtNewLevel = player->experience;
-  playerCurrentLevelExperience = player->experience - newExperience;
+  // Who signs in anew after the last stroke may have the level already that it brought.
+  playerCurrentLevelExperience = std::max(player->experience - newExperience, player->experienceRequiredThisLevel);
   levelBar->MeasureAgainst(player->experienceRequiredThisLevel, player->experienceRequiredNextLevel);
   levelBar->Begin(playerCurrentLevelExperience);
   levelBar->ShowLevels(player->level);
