@@ -15,7 +15,7 @@
 namespace {
 
 constexpr std::int64_t kLookAtResults = 10'000;
-constexpr std::int64_t kCountdownWithGuests = 60'000, kCountdownAfterGuests = 20'000;
+constexpr std::int64_t kLeastCountdown = 20'000;  // also after the last guest's answer
 
 std::shared_ptr<Room> FindRoomOfGame(const World& world, const std::string& id) {
   const auto found = std::ranges::find(world.rooms, id, [](const auto& room) { return room->gameId; });
@@ -110,16 +110,22 @@ void CountWinsOfCompany(World& world, const Contest& game) {
   }
 }
 
-// Whoever is invited to a private room gets the time to come before its game begins. Company answers at once or never.
-bool AwaitsGuests(const Room& room) {
-  return room.IsPrivateVenue() && std::ranges::any_of(room.actors, [](const Actor& actor) {
-           return actor.IsAwaited() && !actor.player->IsCompany() && actor.returnBy > UtcMilliseconds();
-         });
+// A private game waits for the invited until the last of their invitations runs out. Nothing when nobody is awaited.
+// Company answers at once or never.
+std::optional<std::int64_t> EndOfInvitations(const Room& room) {
+  if (!room.IsPrivateVenue()) return std::nullopt;
+  std::int64_t last = 0;
+  for (const Actor& actor : room.actors) {
+    if (actor.IsAwaited() && !actor.player->IsCompany()) last = std::max(last, actor.returnBy);
+  }
+  return last > UtcMilliseconds() ? std::optional(last) : std::nullopt;
 }
 
 void BeginCountdown(World& world, const Room& room, Contest& game) {
   DealGame(world, game);
-  if (AwaitsGuests(room)) game.phases[kVenueCountdown].lasts = kCountdownWithGuests;
+  if (const auto last = EndOfInvitations(room)) {
+    game.phases[kVenueCountdown].lasts = std::max(*last - game.StartOf(kVenueCountdown), kLeastCountdown);
+  }
   for (const Actor& actor : room.actors) {
     if (actor.color >= 0) AddEntrant(world, game.id, actor.player->userId);
   }
@@ -173,8 +179,9 @@ void FitCountdownToGuests(World& world, const Room& room) {
   const Contest* game = GameOfVenue(world, room);
   if (!game || game->phase != kVenueCountdown || !room.IsPrivateVenue()) return;
   const std::int64_t begun = game->StartOf(kVenueCountdown), planned = game->StartOf(kVenuePlay);
+  const auto last = EndOfInvitations(room);
   const std::int64_t start =
-      AwaitsGuests(room) ? begun + kCountdownWithGuests : std::min(planned, UtcMilliseconds() + kCountdownAfterGuests);
+      last ? std::max(*last, begun + kLeastCountdown) : std::min(planned, UtcMilliseconds() + kLeastCountdown);
   if (start == planned) return;
   ChangeContest(world, game->id).phases[kVenueCountdown].lasts = start - begun;
   TellVenue(room, DescribeVenuePending(*game));

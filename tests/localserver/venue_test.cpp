@@ -176,7 +176,7 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   Invite(robin, "Marlow");
   const EventList arrival = Poll(robin);
   EXPECT_EQ(Find<VelmoraJoinEvent>(arrival)->username, "Marlow") << "company accepts";
-  EXPECT_EQ(Find<VelmoraGamePendingEvent>(arrival)->totalSecondsToStart, 60) << "Alex hasn't answered";
+  EXPECT_EQ(Find<VelmoraGamePendingEvent>(arrival)->totalSecondsToStart, 120) << "Alex hasn't answered";
   alex.actorSession = Hear<InvitationEvent>(alex).actorSessionId;
   const EventList seen = Activate(alex);
   EXPECT_EQ(Find<VelmoraGameModeratorChangedEvent>(seen)->userId, OwnProfile(robin, "Robin").userId);
@@ -193,7 +193,7 @@ TEST_F(VenueTest, APrivateRoomHasAHostWhoInvitesAndRemoves) {
   cleo.SignIn("Cleo", "pennies3");
   server.LetTimePass(15);
   Invite(robin, "Cleo");
-  server.LetTimePass(10);  // The game would have begun without her.
+  PlayOn(80, {&robin});  // Her invitation says 0:40.
   cleo.actorSession = Hear<InvitationEvent>(cleo).actorSessionId;
   EXPECT_TRUE(Find<VelmoraGamePendingEvent>(Activate(cleo)));
   EXPECT_EQ(Hear<VelmoraGamePendingEvent>(robin).totalSecondsToStart, 20);
