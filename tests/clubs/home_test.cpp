@@ -152,10 +152,15 @@ TEST_F(ClubHome, HasAChat) {
   // What can't be sent comes back to be sent again.
   server.Fault("kind=errorCode&value=1&times=9&operation=PostCountryClubChatMessage");
   Say("Then so do I.");
+  Input::InjectText("See you ");
   Look("club-chat-failure");
   CloseDialog();
   Look("club-chat-back");
   server.Post(server.Http() + "/control/clear", "");
+  Input::InjectText("there");
+  world.Step();
+  EXPECT_EQ(TextInput::Selected()->Value(), "See you there") << "a notice came between";
+  TextInput::Selected()->SetValue("");
   RunUntil([] { return TextInput::Selected() && TextInput::Selected()->Value() == "Then so do I."; });
   PressReturn();
   AwaitText("Then so do I.");

@@ -111,7 +111,7 @@ Routine ClubChat::PostMessage(std::string message) {
   if (!keyboard) {
     StartRoutine(TakeLines());
   } else if (keyboard->IsActive()) {  // typing goes on, though the dialog has been pressed
-    keyboard->SetText(keyboard->Text().empty() ? NextUnsentLine() : keyboard->Text());
+    keyboard->Text().empty() ? keyboard->SetText(NextUnsentLine()) : keyboard->GoOn();
   }
 }
 

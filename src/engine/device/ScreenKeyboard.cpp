@@ -23,8 +23,9 @@ Ref<ScreenKeyboard> ScreenKeyboard::Open(const Options& options) {
 const std::string& ScreenKeyboard::Text() const { return input->Value(); }
 void ScreenKeyboard::SetText(std::string text) {
   input->SetValue(std::move(text));
-  input->Select();
+  GoOn();
 }
+void ScreenKeyboard::GoOn() { input->Select(); }
 
 void ScreenKeyboard::Step() {
   if (Input::Take(KeyCode::Escape)) End(State::Cancelled);

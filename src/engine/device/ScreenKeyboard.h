@@ -17,6 +17,7 @@ class ScreenKeyboard final : public Object {
 
   const std::string& Text() const;
   void SetText(std::string text);  // to go on typing from there
+  void GoOn();                     // with what stands there, after something else was pressed
   bool IsActive() const { return state == State::Open; }
   bool IsDone() const { return state == State::Done; }
   bool WasCancelled() const { return state == State::Cancelled; }
