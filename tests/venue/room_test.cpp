@@ -6,6 +6,7 @@
 #include "engine/device/Application.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/files/UserFiles.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/web/WebTransfer.h"
@@ -69,8 +70,9 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   EndPhase();  // closes what is open
   RunUntil([&] { return Seen("Button_Main_Menu") != nullptr; });
   Look("end");
-  Click("Button_Continue");
+  PressKey(KeyCode::Return);
   Look("won");
+  EXPECT_TRUE(Seen("Button_PlayAgain"));
   StartGame();  // doesn't wait for who still looks at the last one
   AwaitShotSetup();
   EXPECT_FALSE(Seen("Button_Main_Menu"));

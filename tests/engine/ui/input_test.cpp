@@ -423,6 +423,16 @@ TEST_F(Input_, TheKeyboardGoesFromControlToControl) {
   EXPECT_EQ(UiInput::Selected(), panel->FindByName("Two"));
 }
 
+TEST_F(Input_, AnArrowBeginsAnewWhenThePageOfTheLastControlIsHidden) {
+  const auto first = Open(R"(<panel><primary name="Play">Play</primary></panel>)");
+  const auto second = Open(R"(<panel><primary name="Room" x="300">Room</primary></panel>)");
+  UiInput::Select(first->FindByName("Play"));
+  first->Find<UiPanel>()->SetAlpha(0);
+  world.Step();
+  PressKey(KeyCode::LeftArrow);
+  EXPECT_EQ(UiInput::Selected(), second->FindByName("Room"));
+}
+
 TEST_F(Input_, AnArrowLeadsToTheNeighbour) {
   const auto panel = Open(R"(<panel>
       <primary name="Wide" width="900" height="80" top="40" left="20">Wide</primary>

@@ -116,6 +116,9 @@ bool IsCovered(const GameObject& object) {
   return front && !IsPartOf(front, UiRoot::ScreenOf(&object)) && !IsScrolledAway(object);
 }
 
+// As on a page below that its screen has hidden.
+bool IsOutOfSight(const GameObject& object) { return !InFrontOf(object) && !IsScrolledAway(object); }
+
 // Those that a finger could reach, too, from the top left down.
 std::vector<GameObject*> Reachable() {
   std::vector<GameObject*> objects;
@@ -306,6 +309,7 @@ void UiFocus::Step() {
     if (!input->manyLines && !input->onSubmit && WasReturnPressed()) PressByKey(GoldButton());
     return;
   }
+  if (WasArrowPressed() && IsOutOfSight(*object)) return Begin();
   auto* slider = object->Find<Slider>();
   if (slider && (WasPressed(KeyCode::LeftArrow) || WasPressed(KeyCode::RightArrow))) {
     return slider->Nudge(WasPressed(KeyCode::RightArrow) ? 1 : -1);
