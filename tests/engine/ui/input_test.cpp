@@ -206,29 +206,36 @@ TEST_F(Input_, AFingerThatTapsOnNeverPays) {
 TEST_F(Input_, WhoIsQuickPaysForWhatTheyHaveSeenCome) {
   const auto shop = Open(R"(<panel>
       <box name="Cover" width="1300" height="700" touch="yes"/>
+      <secondary name="Style" width="200" x="400">Style</secondary>
       <primary name="Buy" width="200" x="-300">Buy</primary>
       <primary name="Near" width="200" x="-250" active="no" byReturn="no">Pay</primary>
       <primary name="Far" width="200" x="100" active="no" byReturn="no">Pay</primary>
     </panel>)");
   const Vector2 buy = PixelOf(shop, "Buy"), cover = PixelOf(shop, "Cover") + Vector2(0, 200);
+  const Vector2 style = PixelOf(shop, "Style");
   const auto pass = [&](double seconds) {
     for (; seconds > 0.01; seconds -= 0.05) world.Step(0.05);
   };
-  enum Fingers { Wait, TapOn, TapOnWithTwoThumbs, Swing };
+  enum Fingers { Wait, Slip, Choose, TapOn, TapOnBesideCover, TapOnBesideStyle, Swing };
   for (const auto& [fingers, seconds, name, pays] : {std::tuple(Wait, 0.1, "Far", true),
                                                      {Wait, 5.0, "Far", true},
                                                      {Wait, 5.0, "Near", true},
+                                                     {Slip, 0.1, "Far", true},
+                                                     {Choose, 0.1, "Near", true},
                                                      {TapOn, 0.1, "Near", false},
                                                      {TapOn, 5.0, "Near", false},
-                                                     {TapOnWithTwoThumbs, 0.1, "Near", false},
+                                                     {TapOnBesideCover, 0.1, "Near", false},
+                                                     {TapOnBesideStyle, 0.1, "Near", false},
+                                                     {TapOnBesideStyle, 5.0, "Near", false},
                                                      {Swing, 5.0, "Far", false}}) {
     const auto tap = [&, fingers = fingers](const Vector2& place) {
       Tap(place);
-      pass(0.2);
-      if (fingers == TapOnWithTwoThumbs) Tap(cover);
-      pass(0.2);
+      pass(0.15);
+      if (fingers == TapOnBesideCover) Tap(cover);  // with the other thumb
+      if (fingers == TapOnBesideStyle) Tap(style);
+      pass(0.15);
     };
-    const bool tapsOn = fingers == TapOn || fingers == TapOnWithTwoThumbs;
+    const bool tapsOn = fingers == TapOn || fingers == TapOnBesideCover || fingers == TapOnBesideStyle;
     GameObject* const pay = shop->FindByName(name);
     Record(pay, "pay");
     Tap(buy);
@@ -236,6 +243,8 @@ TEST_F(Input_, WhoIsQuickPaysForWhatTheyHaveSeenCome) {
     for (double waited = 0; waited < seconds; waited += 0.4) tapsOn ? tap(buy) : pass(0.4);
     pay->SetActive(true);
     pass(0.2);
+    if (fingers == Slip) Swipe(PixelOf(shop, name), {14, 0});
+    if (fingers == Choose) tap(style);
     for (int presses = 0; presses < (pays ? 2 : 8); ++presses) tap(tapsOn ? buy : PixelOf(shop, name));
     EXPECT_EQ(!Told().empty(), pays) << "fingers " << fingers << ", " << name << " after " << seconds << " s";
     pay->SetActive(false);

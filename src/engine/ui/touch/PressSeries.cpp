@@ -13,20 +13,20 @@ struct Series {
   double pressedAt = -std::numeric_limits<double>::infinity();
 };
 ProcessWide<Series> series;
+
+double SeriesBegin() {
+  const double now = Clock::UnscaledTime();
+  return now - series->pressedAt <= PressSeries::longestGap ? series->beganAt : now;
+}
 }  // namespace
 
-double PressSeries::Begin() {
-  constexpr double longestGap = 0.6;  // seconds
-  const double now = Clock::UnscaledTime();
-  return now - series->pressedAt <= longestGap ? series->beganAt : now;
-}
-void PressSeries::Count() { *series = {.beganAt = Begin(), .pressedAt = Clock::UnscaledTime()}; }
+void PressSeries::Count() { *series = {.beganAt = SeriesBegin(), .pressedAt = Clock::UnscaledTime()}; }
 
 bool PressSeries::WaitsForPause(const GameObject* object) {
   const auto* button = object ? object->Find<Button>() : nullptr;
   return button && button->spendsOrDeletes;
 }
 bool PressSeries::CanMean(const GameObject* object, double thereSince) {
-  const double readUntil = WaitsForPause(object) ? Begin() : Clock::UnscaledTime();
+  const double readUntil = WaitsForPause(object) ? SeriesBegin() : Clock::UnscaledTime();
   return readUntil - thereSince >= UiInput::moment;
 }

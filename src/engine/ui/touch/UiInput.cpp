@@ -11,6 +11,7 @@
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/PressSeries.h"
+#include "engine/ui/touch/PressTrail.h"
 #include "engine/ui/touch/UiFocus.h"
 
 namespace {
@@ -31,11 +32,9 @@ struct State {
   Vector2 clickPlace{0, 0};
   std::int32_t thereNow = 0;
   double thereSince = -1;
-  Vector2 controlPlace{0, 0};  // of the last click that a control has taken
   bool enabled = true;
 };
 ProcessWide<State> state;
-constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one as the last click
 
 PointerEvents* EventsOf(GameObject* object) { return object ? object->Find<PointerEvents>() : nullptr; }
 std::int32_t IdOf(const GameObject* object) { return object ? object->id : 0; }
@@ -68,16 +67,6 @@ bool IsControl(GameObject* object) {
   return object && (object->Find<Button>() || object->Find<Toggle>() || (events && events->onClick));
 }
 
-// Whether a press here may be meant for what lay there before. Who goes from one control to another, or has waited for
-// what came, looks where they press. After a drag, as a swing is one, nobody can tell.
-bool MayBeTappingOn(const Vector2& pixel, double thereSince) {
-  if (state->clickedAt < 0) return true;
-  const bool hasWaited = thereSince - state->clickedAt > impatience && PressSeries::Begin() > thereSince;
-  if (hasWaited) return false;
-  const auto isNear = [&](const Vector2& place) { return glm::distance(pixel, place) <= 7 * UiInput::DragThreshold(); };
-  return isNear(state->controlPlace) || (isNear(state->clickPlace) && state->clickedAt <= thereSince);
-}
-
 double ThereSince(const GameObject& object) {
   const auto* collider = object.Find<Collider>();
   double since = collider ? collider->ThereSince() : 0;
@@ -92,6 +81,7 @@ void Press(UiInput::UiTouch& touch) {
   Hover(nullptr);
   PressSeries::Count();
   touch.isMeant = UiInput::IsMeant(touch.position - touch.delta);
+  PressTrail::Add(touch.position - touch.delta);
   if (touch.isMeant) UiFocus::TouchWent(object);
   if (!object) object = state->fallThrough;
   touch.pressed = object;
@@ -122,6 +112,7 @@ void StartDrag(UiInput::UiTouch& touch) {
   touch.clicks = false;
   state->clickedAt = state->thereSince = -1;  // rows that the player moves are nothing new
   GameObject* const object = touch.pressed;
+  if (!PressSeries::WaitsForPause(object)) PressTrail::Forget();  // on what spends, a finger has only slipped
   touch.dragged = object;
   if (!object) return;
   if (ScrollView* scroll = ScrollViewFor(object, touch.totalDelta)) {
@@ -164,7 +155,7 @@ void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
   state->clickedAt = now;
   const bool isControl = IsControl(touch.current);
   if (!UiInput::Click(object)) return;
-  if (isControl) state->controlPlace = touch.position;
+  if (isControl) PressTrail::AddClick(touch.position);
   if (auto* events = again ? EventsOf(object) : nullptr) events->onDoubleClick.Raise(object);
   state->clicked = again ? nullptr : object;
 }
@@ -172,7 +163,7 @@ void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
 // What the click has led to may slide in, or come out from under what it has closed.
 void WatchClickPlace() {
   const double now = Clock::UnscaledTime();
-  if (state->clickedAt < 0 || now - state->clickedAt > impatience) return;
+  if (state->clickedAt < 0 || now - state->clickedAt > UiInput::impatience) return;
   const std::int32_t there = IdOf(UiInput::At(state->clickPlace));
   if (std::exchange(state->thereNow, there) != there) state->thereSince = now;
 }
@@ -236,6 +227,7 @@ ScrollView* FindListToTurn(const GameObject* object) {
 
 void TurnWheel(float notches) {
   state->clickedAt = state->thereSince = -1;
+  PressTrail::Forget();
   GameObject* object = UiInput::At(Input::Pointer());
   if (!object) object = state->fallThrough;
   if (!object) return;
@@ -272,7 +264,8 @@ bool IsMeant(const Vector2& pixel) {
   const GameObject* object = At(pixel);
   double since = object ? ThereSince(*object) : -1;
   if (IsAtClickPlace(pixel, object)) since = std::max(since, state->thereSince);
-  return MayBeTappingOn(pixel, since) ? PressSeries::CanMean(object, since) : Clock::UnscaledTime() - since >= moment;
+  return PressTrail::MayGoOn(pixel, since) ? PressSeries::CanMean(object, since)
+                                           : Clock::UnscaledTime() - since >= moment;
 }
 
 Event<void(GameObject*, bool)>& OnPress() { return state->onPress; }

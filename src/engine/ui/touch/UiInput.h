@@ -39,7 +39,8 @@ GameObject* At(const Vector2& pixel);  // what a touch here would press
 
 // What has just appeared takes no click for a moment, neither by a finger nor by a key: nobody has seen it yet, and the
 // press was meant for what was there before. Drags and held buttons work at once.
-inline constexpr double moment = 0.4;  // seconds
+inline constexpr double moment = 0.4;    // seconds
+inline constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one
 bool HasJustAppeared(const GameObject& object);
 bool IsMeant(const Vector2& pixel);  // whether a press here would click
 
