@@ -110,22 +110,22 @@ void CountWinsOfCompany(World& world, const Contest& game) {
   }
 }
 
-// A private game waits for the invited until the last of their invitations runs out. Nothing when nobody is awaited.
-// Company answers at once or never.
-std::optional<std::int64_t> EndOfInvitations(const Room& room) {
+// A private game waits for the invited until the last of their invitations runs out. Answers when it starts then, or
+// nothing when nobody is awaited. Company answers at once or never.
+std::optional<std::int64_t> StartWithGuests(const Room& room, std::int64_t countdownBegan) {
   if (!room.IsPrivateVenue()) return std::nullopt;
   std::int64_t last = 0;
   for (const Actor& actor : room.actors) {
     if (actor.IsAwaited() && !actor.player->IsCompany()) last = std::max(last, actor.returnBy);
   }
-  return last > UtcMilliseconds() ? std::optional(last) : std::nullopt;
+  if (last <= UtcMilliseconds()) return std::nullopt;
+  return std::max(last, countdownBegan + kLeastCountdown);
 }
 
 void BeginCountdown(World& world, const Room& room, Contest& game) {
   DealGame(world, game);
-  if (const auto last = EndOfInvitations(room)) {
-    game.phases[kVenueCountdown].lasts = std::max(*last - game.StartOf(kVenueCountdown), kLeastCountdown);
-  }
+  const std::int64_t begun = game.StartOf(kVenueCountdown);
+  if (const auto start = StartWithGuests(room, begun)) game.phases[kVenueCountdown].lasts = *start - begun;
   for (const Actor& actor : room.actors) {
     if (actor.color >= 0) AddEntrant(world, game.id, actor.player->userId);
   }
@@ -179,9 +179,8 @@ void FitCountdownToGuests(World& world, const Room& room) {
   const Contest* game = GameOfVenue(world, room);
   if (!game || game->phase != kVenueCountdown || !room.IsPrivateVenue()) return;
   const std::int64_t begun = game->StartOf(kVenueCountdown), planned = game->StartOf(kVenuePlay);
-  const auto last = EndOfInvitations(room);
   const std::int64_t start =
-      last ? std::max(*last, begun + kLeastCountdown) : std::min(planned, UtcMilliseconds() + kLeastCountdown);
+      StartWithGuests(room, begun).value_or(std::min(planned, UtcMilliseconds() + kLeastCountdown));
   if (start == planned) return;
   ChangeContest(world, game->id).phases[kVenueCountdown].lasts = start - begun;
   TellVenue(room, DescribeVenuePending(*game));
