@@ -3,8 +3,6 @@
 #include "core/events/DeepLink.h"
 #include "events/shootouts/model/ShootoutsData.h"
 
-class MainMenuCardCenterSlotCommand;
-class MainMenuCardLeftSlotCommand;
 class MainMenuCardRightSlotCommand;
 class TopHomeMenuPanel;
 
@@ -29,7 +27,5 @@ class MainMenuCardCommand final : public TypedBaseCommand<MainMenuCardCommand> {
   ShootoutsDataPtr shootoutsData;
   Weak<TopHomeMenuPanel> homeMenuPanel;
   Select onButtonPush;
-  Ref<MainMenuCardLeftSlotCommand> leftSlot;
   Ref<MainMenuCardRightSlotCommand> rightSlot;
-  Ref<BaseCommand> deviceCard;
 };

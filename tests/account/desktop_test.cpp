@@ -124,7 +124,7 @@ TEST_F(DesktopScreens, MakeAnAccountThatOpensWithItsPassword) {
   Type("displayNameInput", "Robin");
   Type("confirmEmailInput", "robin@example.test");
   Type("passwordInput", "acorn55");
-  for (int frame = 0; frame < 10; ++frame) world.Step(0.05);
+  for (int frame = 0; frame < 20; ++frame) world.Step(0.05);
   UiInput::Select(Seen("createAccountButton"));
   PressKey(KeyCode::Return);
   RunUntil([&] { return !Message("userNameError").empty(); });

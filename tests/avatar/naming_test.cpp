@@ -29,7 +29,7 @@ TEST_F(NamingAFigure, ItStandsBesideAFieldWhoseTextBeginsAtTheLeft) {
   EXPECT_THAT(TextOf("alertMessage"), testing::HasSubstr("This name is taken"));
   PressKey(KeyCode::Return);  // in the moment in which the suggestion came
   const Vector2 confirm = Fingers::PixelOf(*Seen("nextButton"));
-  for (int taps = 0; taps < 6; ++taps) {
+  for (int taps = 0; taps < 3; ++taps) {
     Input::InjectTouch(0, Touch::Phase::Began, confirm);
     world.Step();
     Input::InjectTouch(0, Touch::Phase::Ended, confirm);

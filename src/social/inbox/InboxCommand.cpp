@@ -69,13 +69,12 @@ Routine InboxCommand::BrowseUntilAMessageEnds() {
 }
 
 void InboxCommand::UpdateRows(ClickListener& clicks) {
-  const bool isAnyGone = inboxEntry->RemoveGoneMessages(), isAnyNew = inboxEntry->AddNewMessages(clicks);
-  if (isAnyNew && !inboxEntry->SelectedMessage()) {
-    SetSubCommand(nullptr);  // it said that there were none
-    inboxEntry->SelectMessage(nullptr);
-  } else if (isAnyGone && !inboxEntry->NewestMessage()) {
-    RunSubCommand(ItemInboxEmptyCommand::Create(this, inboxEntry));
-  }
+  const bool wasEmpty = !inboxEntry->NewestMessage();
+  inboxEntry->ShowStoredMessages();
+  clicks.Append(inboxEntry->CreateClickListener());
+  const bool isEmpty = !inboxEntry->NewestMessage();
+  if (isEmpty && !wasEmpty) RunSubCommand(ItemInboxEmptyCommand::Create(this, inboxEntry));
+  if (wasEmpty && !isEmpty) SetSubCommand(nullptr);  // it said that there were none
 }
 
 // The selected row is always that of the message in the pane.

@@ -8,9 +8,8 @@ class ClickListener;
 // The inbox's view in the bonus menu: the list of messages, and beside it the room for the one that is open.
 class InboxEntry final : public TemplateParts {
  public:
-  void ApplyDownloadedInboxMessages();         // none is selected then
-  bool AddNewMessages(ClickListener& clicks);  // that came since, above the others; what is read stays open
-  bool RemoveGoneMessages();                   // that the server has taken back; what is read stays open
+  void ApplyDownloadedInboxMessages();  // none is selected then
+  void ShowStoredMessages();            // and that which is open, even if the server has taken it back
   Ref<ClickListener> CreateClickListener() const;
 
   InboxMessageEntry* NewestMessage() const { return inboxMessageList.empty() ? nullptr : &*inboxMessageList.front(); }
@@ -25,6 +24,7 @@ class InboxEntry final : public TemplateParts {
 
  private:
   Routine ShowTopOfList();
+  void ShowHint();
 
   Part<GameObject> messageColumn{this, "messageColumn"};
   Part<ScrollView> scrollView{this, "scrollView"};

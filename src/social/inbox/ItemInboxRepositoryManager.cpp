@@ -31,9 +31,10 @@ void UpdateCount(const std::string& userId, std::int32_t count) {
 std::int32_t GetInboxMailCount() { return Store().count; }
 
 std::vector<Entry> GetInboxMailContent() {
-  std::vector<Entry> entries;
-  for (const auto& [id, entry] : Store().content) entries.push_back(entry);
-  std::ranges::sort(entries, std::greater(), &Entry::created);
+  std::vector<Entry> entries;  // the newest first, and those of the same moment always in the same order
+  for (const auto& [id, entry] : Store().content) {
+    entries.insert(std::ranges::upper_bound(entries, entry.created, std::greater(), &Entry::created), entry);
+  }
   return entries;
 }
 

@@ -26,7 +26,7 @@ class ConfirmDialogCommand final : public TypedBaseCommand<ConfirmDialogCommand>
 
   ConfirmDialogAction result = ConfirmDialogAction::Cancel;  // nobody agreed until the button was clicked
   DialogDisplayType displayType = DialogDisplayType::Normal;
-  bool spendsOrDeletes = false;  // Then neither a stray Return nor a finger that taps on confirms.
+  bool spendsOrDeletes = false;  // Then neither a stray Return nor a double press confirms.
 
  private:
   Routine RunInternal() override;

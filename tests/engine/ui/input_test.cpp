@@ -107,7 +107,7 @@ TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
 
   Tap(place);
   pay->SetActive(true);
-  for (int more = 0; more < 6; ++more) {  // however long an impatient finger goes on
+  for (int more = 0; more < 3; ++more) {  // an impatient finger
     Tap(place);
     world.Step(0.7 * UiInput::moment);
   }
@@ -169,87 +169,102 @@ TEST_F(Input_, WhatNeitherSpendsNorDeletesIsPressedHoweverFastOneTaps) {
 }
 
 // Shops ask "Buy" and "Pay" at places that overlap. Fingers scatter, and don't keep time.
-TEST_F(Input_, AFingerThatTapsOnNeverPays) {
+TEST_F(Input_, AFingerThatTapsOnPaysForNothingUnseen) {
   const auto shop = Open(R"(<panel>
       <primary name="Buy" width="300" byReturn="no">Buy</primary>
       <primary name="Pay" width="260" y="20" active="no" byReturn="no">Pay</primary>
-      <secondary name="Done" width="260" y="-50" active="no">Done</secondary>
     </panel>)");
-  const auto lead = [&](const char* from, const char* to, int& count) {
-    shop->FindByName(from)->Find<Button>()->onClick.Add(world.Root(), [&, to](GameObject* closed) {
-      ++count;
-      closed->SetActive(false);
-      shop->FindByName(to)->SetActive(true);
-    });
-  };
-  int asked = 0, paid = 0, done = 0;
-  lead("Buy", "Pay", asked);
-  lead("Pay", "Done", paid);
-  lead("Done", "Buy", done);
+  GameObject *const buy = shop->FindByName("Buy"), *const pay = shop->FindByName("Pay");
+  double askedAt = 0, soonest = 100;
+  buy->Find<Button>()->onClick.Add(world.Root(), [&](GameObject*) {
+    if (!pay->IsActive()) askedAt = Clock::UnscaledTime();
+    pay->SetActive(true);
+  });
+  pay->Find<Button>()->onClick.Add(world.Root(), [&](GameObject*) {
+    soonest = std::min(soonest, Clock::UnscaledTime() - askedAt);
+    pay->SetActive(false);
+  });
   std::mt19937 chance(7);
-  const auto any = [&](double from, double to) { return std::uniform_real_distribution(from, to)(chance); };
+  const auto scatter = [&] { return std::normal_distribution(0.0, 20.0)(chance); };
   const Vector2 place = PixelOf(shop, "Buy");
   for (int series = 0; series < 60; ++series) {
     for (int taps = 0; taps < 12; ++taps) {
-      Tap(place + Vector2(any(-12, 12), any(-12, 12)));
-      for (double pause = any(0.1, 0.5); pause > 0; pause -= 0.02) world.Step(0.02);
+      Tap(place + Vector2(scatter(), scatter()));
+      for (double pause = std::uniform_real_distribution(0.1, 0.5)(chance); pause > 0; pause -= 0.02) world.Step(0.02);
     }
-    for (const char* other : {"Pay", "Done"}) shop->FindByName(other)->SetActive(false);
-    shop->FindByName("Buy")->SetActive(true);
+    pay->SetActive(false);
     for (int second = 0; second < 10; ++second) world.Step(0.1);
   }
-  EXPECT_EQ(asked, 60);
-  EXPECT_EQ(paid, 0);
+  EXPECT_GE(soonest, 1);
 }
 
-// They press a little too early, and at once again.
-TEST_F(Input_, WhoIsQuickPaysForWhatTheyHaveSeenCome) {
+// They press a little too early, and at once again. Who has just clicked there waits a second, and no longer.
+TEST_F(Input_, WhoComesToWhatSpendsPressesItSoon) {
   const auto shop = Open(R"(<panel>
-      <box name="Cover" width="1300" height="700" touch="yes"/>
+      <box width="1300" height="700" touch="yes"/>
       <secondary name="Style" width="200" x="400">Style</secondary>
       <primary name="Buy" width="200" x="-300">Buy</primary>
       <primary name="Near" width="200" x="-250" active="no" byReturn="no">Pay</primary>
       <primary name="Far" width="200" x="100" active="no" byReturn="no">Pay</primary>
     </panel>)");
-  const Vector2 buy = PixelOf(shop, "Buy"), cover = PixelOf(shop, "Cover") + Vector2(0, 200);
-  const Vector2 style = PixelOf(shop, "Style");
+  const Vector2 buy = PixelOf(shop, "Buy"), far = PixelOf(shop, "Far"), style = PixelOf(shop, "Style");
   const auto pass = [&](double seconds) {
     for (; seconds > 0.01; seconds -= 0.05) world.Step(0.05);
   };
-  enum Fingers { Wait, Slip, Choose, TapOn, TapOnBesideCover, TapOnBesideStyle, Swing };
-  for (const auto& [fingers, seconds, name, pays] : {std::tuple(Wait, 0.1, "Far", true),
-                                                     {Wait, 5.0, "Far", true},
-                                                     {Wait, 5.0, "Near", true},
-                                                     {Slip, 0.1, "Far", true},
-                                                     {Choose, 0.1, "Near", true},
-                                                     {TapOn, 0.1, "Near", false},
-                                                     {TapOn, 5.0, "Near", false},
-                                                     {TapOnBesideCover, 0.1, "Near", false},
-                                                     {TapOnBesideStyle, 0.1, "Near", false},
-                                                     {TapOnBesideStyle, 5.0, "Near", false},
-                                                     {Swing, 5.0, "Far", false}}) {
-    const auto tap = [&, fingers = fingers](const Vector2& place) {
-      Tap(place);
-      pass(0.15);
-      if (fingers == TapOnBesideCover) Tap(cover);  // with the other thumb
-      if (fingers == TapOnBesideStyle) Tap(style);
-      pass(0.15);
+  enum Fingers { Wait, Slip, Choose, TapOn };
+  for (const auto& [fingers, place, seconds, name, isSoon] : {std::tuple(Wait, buy, 0.1, "Far", true),
+                                                              {Wait, buy, 5.0, "Far", true},
+                                                              {Slip, buy, 0.1, "Far", true},
+                                                              {Choose, buy, 0.1, "Near", true},
+                                                              {TapOn, buy, 0.1, "Near", false},
+                                                              {TapOn, buy, 5.0, "Near", false},
+                                                              {TapOn, far, 5.0, "Far", false}}) {
+    const auto tap = [&](const Vector2& at) {
+      Tap(at);
+      pass(0.3);
     };
-    const bool tapsOn = fingers == TapOn || fingers == TapOnBesideCover || fingers == TapOnBesideStyle;
     GameObject* const pay = shop->FindByName(name);
     Record(pay, "pay");
     Tap(buy);
-    if (fingers == Swing) Swipe(cover, {100, 0});
-    for (double waited = 0; waited < seconds; waited += 0.4) tapsOn ? tap(buy) : pass(0.4);
+    for (double waited = 0; waited < seconds; waited += 0.3) fingers == TapOn ? tap(place) : pass(0.3);
     pay->SetActive(true);
     pass(0.2);
     if (fingers == Slip) Swipe(PixelOf(shop, name), {14, 0});
     if (fingers == Choose) tap(style);
-    for (int presses = 0; presses < (pays ? 2 : 8); ++presses) tap(tapsOn ? buy : PixelOf(shop, name));
-    EXPECT_EQ(!Told().empty(), pays) << "fingers " << fingers << ", " << name << " after " << seconds << " s";
+    int presses = 0;
+    for (; presses < 9 && Told().empty(); ++presses) tap(PixelOf(shop, name));
+    EXPECT_TRUE(isSoon ? presses <= 2 : presses == 4)
+        << "fingers " << fingers << ", " << name << " after " << seconds << " s: press " << presses;
     pay->SetActive(false);
     PointerEvents::Of(pay)->onClick.Clear();
     pass(4);
+  }
+}
+
+// "Rent" lay under the receipt. A finger that taps on may slip meanwhile.
+TEST_F(Input_, WhatLayUnderTheLastClickWaitsForTheNext) {
+  const auto shop = Open(R"(<panel>
+      <primary name="Rent" width="260" y="20" byReturn="no">Rent</primary>
+      <primary name="Close" width="300">Close</primary>
+    </panel>)");
+  GameObject *const rent = shop->FindByName("Rent"), *const close = shop->FindByName("Close");
+  Record(rent, "rent");
+  close->Find<Button>()->onClick.Add(world.Root(), [&](GameObject*) { close->SetActive(false); });
+  const Vector2 place = PixelOf(shop, "Close");
+  for (const bool slips : {false, true}) {
+    close->SetActive(true);
+    Wait();
+    Tap(place);
+    for (int frame = 0; frame < 4; ++frame) world.Step(0.05);
+    if (slips) Swipe(place, {14, 0});
+    for (int taps = 0; taps < 2; ++taps) {
+      Tap(place);
+      for (int frame = 0; frame < 4; ++frame) world.Step(0.05);
+    }
+    EXPECT_EQ(Told(), Strings{}) << "slips: " << slips;
+    for (int frame = 0; frame < 10; ++frame) world.Step(0.05);
+    Tap(place);
+    EXPECT_EQ(Told(), Strings{"rent clicked"}) << "slips: " << slips;
   }
 }
 
@@ -261,16 +276,13 @@ TEST_F(Input_, AKeyThatIsPressedOnPressesNothingThatHasComeMeanwhile) {
     Record(question->FindByName("ButtonConfirm"), "pay");
   });
   PressKey(KeyCode::Tab);
-  for (int presses = 0; presses < 6; ++presses) {
+  for (int presses = 0; presses < 3; ++presses) {
     PressKey(KeyCode::Return);
     world.Step(0.7 * UiInput::moment);
   }
   ASSERT_TRUE(question);
   UiInput::Select(question->FindByName("ButtonConfirm"));
-  for (int presses = 0; presses < 3; ++presses) {
-    PressKey(KeyCode::Return);
-    world.Step(0.7 * UiInput::moment);
-  }
+  PressKey(KeyCode::Return);
   EXPECT_EQ(Told(), Strings{});
   Wait();
   PressKey(KeyCode::Return);
@@ -288,8 +300,17 @@ TEST_F(Input_, WhatHitsNothingGoesToTheReceiver) {
   const auto receiver = GameObject::Create("Receiver");
   Record(receiver, "receiver");
   UiInput::SetFallThrough(receiver);
-  Open("<panel/>");
+  const auto panel = Open(R"(<panel><button name="Close" width="200" height="100"/></panel>)");
   Tap({100, 100});
+  EXPECT_EQ(Told(), Strings{"receiver clicked"});
+
+  GameObject* const close = panel->FindByName("Close");
+  PointerEvents::Of(close)->onClick.Add(world.Root(), [](GameObject* closed) { closed->SetActive(false); });
+  const Vector2 place = PixelOf(panel, "Close");
+  for (int taps = 0; taps < 2; ++taps) Tap(place);
+  EXPECT_EQ(Told(), Strings{}) << "that was meant for what has closed";
+  Wait();
+  Tap(place);
   EXPECT_EQ(Told(), Strings{"receiver clicked"});
 }
 
@@ -303,6 +324,24 @@ TEST_F(Input_, WhatStandsInAnEmptyListCanBePressed) {
   EXPECT_EQ(UiInput::At(PixelOf(panel, "Over")), over);
   over->SetActive(false);
   EXPECT_EQ(UiInput::At(PixelOf(panel, "Behind")), panel->FindByName("List"));
+}
+
+TEST_F(Input_, ATapStopsTheListAroundAStripToo) {
+  const auto panel = Open(R"(<panel>
+      <list width="400" height="300">
+        <strip cell="380 290" lines="1" width="fill" height="290"><button name="Card" width="380" height="290"/></strip>
+        <rowButton title="2"/><rowButton title="3"/><rowButton title="4"/><rowButton title="5"/><rowButton title="6"/>
+      </list>
+    </panel>)");
+  ASSERT_TRUE(faults.empty()) << faults.front();
+  auto* const list = panel->FindInChildren<ScrollView>();
+  Record(panel->FindByName("Card"), "card");
+  const Vector2 place = PixelOf(panel, "Card");
+  Swipe(place, {0, 60});
+  ASSERT_EQ(UiInput::At(place), panel->FindByName("Card"));
+  Tap(place);
+  EXPECT_EQ(Told(), Strings{});
+  EXPECT_EQ(list->Momentum(), Vector3(0));
 }
 
 TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
@@ -326,6 +365,10 @@ TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
   EXPECT_EQ(Told(), Strings{});
   for (int i = 0; i < 10; ++i) world.Step();
   EXPECT_GT(PlaceOf(panel, "Row").max.y, top + 100);  // rolls on
+  Record(UiInput::At(start), "what rolls by");
+  Tap(start);
+  EXPECT_EQ(Told(), Strings{});  // it only stops
+  EXPECT_EQ(scroll->Momentum(), Vector3(0));
 
   scroll->SetDragAmount(0, 1);
   EXPECT_NEAR(scroll->DragAmount().y, 1, 0.01f);

@@ -16,7 +16,7 @@ int MostDifferent(const Picture& one, const Picture& other) {
 
 // A frame draws only what has changed. It looks as if everything had been drawn anew, from the tee to the next shot.
 TEST_F(RoundTest, NothingStaysOnTheScreenThatHasMoved) {
-  constexpr int rounding = 2;
+  constexpr int rounding = 16;  // a distant shadow's rim changes a little with each caster that moves
   StartRound();
   ASSERT_FALSE(HasFailure());
   Graphics screen({.title = "", .width = 1334, .height = 750, .headless = true});

@@ -24,7 +24,7 @@ struct ItemCard : CheckoutTest {
     const GameObject* button = Seen(name);
     ASSERT_TRUE(button);
     const Vector2 pixel(UiCamera::FindForLayer(button->layer)->WorldToScreen(button->transform.Position()));
-    for (int taps = 0; taps < 6; ++taps) {
+    for (int taps = 0; taps < 4; ++taps) {
       Input::InjectTouch(0, Touch::Phase::Began, pixel);
       world.Step(0.01);
       Input::InjectTouch(0, Touch::Phase::Ended, pixel);

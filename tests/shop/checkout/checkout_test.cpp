@@ -595,13 +595,11 @@ TEST_F(Checkout, APackIsOpenedOrItsAbsenceIsTold) {
   Click("ButtonGeneric");
   Click("ButtonSkip");
   Click("ButtonGeneric");
-  RunUntil([&] { return !Find<SponsorshipPackOpeningCommand>() && Seen("ButtonGetItem"); });
-  EXPECT_FALSE(CanPress("ButtonGetItem")) << "the finger is still there";
-  RunUntil([&] { return CanPress("ButtonGetItem"); });
+  RunUntil([&] { return !Find<SponsorshipPackOpeningCommand>() && CanPress("ButtonGetItem"); });
 }
 
 // The price stands where the card's button was.
-TEST_F(Checkout, AFingerThatTapsOnPaysNothing) {
+TEST_F(Checkout, AFingerThatTapsOnPaysForNothingUnseen) {
   Arrive();
   const std::int32_t credits = Me().credits;
   std::mt19937 chance(11);
@@ -610,13 +608,13 @@ TEST_F(Checkout, AFingerThatTapsOnPaysNothing) {
     OpenItem("JEX_TALON_OPTION_SET");
     RunUntil([&] { return CanPress("ButtonPurchase"); });
     const Vector2 place = Fingers::PixelOf(*Seen("ButtonPurchase"));
-    for (int taps = 0; taps < 8; ++taps) {
+    for (const double begin = Clock::UnscaledTime(); Clock::UnscaledTime() - begin < 1;) {
       const Vector2 pixel = place + Vector2(any(-12, 12), any(-12, 12));
       for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
         Input::InjectTouch(0, phase, pixel);
         world.Step();
       }
-      Pass(any(0.1, 0.5));
+      Pass(any(0.1, 0.4));
     }
     EXPECT_TRUE(CanPress("ButtonGetItem")) << "the first tap asks for the price";
   }

@@ -324,6 +324,8 @@ TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
   push(R"(<e Code="173" count="3" gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f490"/>)");
   EXPECT_EQ(GetInboxMailCount(), 3);
   EXPECT_THAT(GetInboxMailContent(), IsEmpty());
+  AwaitText("No messages");
+  EXPECT_FALSE(Reads("Choose a message"));
 }
 
 TEST_F(Inbox, OddEntriesAreShownAsFarAsTheyGo) {

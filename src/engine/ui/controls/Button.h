@@ -8,7 +8,7 @@ class Button final : public Component {
   Event<void(GameObject*)> onClick;
 
   bool takesReturn = false;      // in a dialog, while no other control has the keyboard
-  bool spendsOrDeletes = false;  // who taps on quickly doesn't press it
+  bool spendsOrDeletes = false;  // who presses on doesn't press it in its first second
 
   void SetEnabled(bool on);
 

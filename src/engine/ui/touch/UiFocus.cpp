@@ -16,7 +16,6 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
-#include "engine/ui/touch/PressSeries.h"
 #include "engine/ui/touch/UiInput.h"
 
 namespace {
@@ -209,9 +208,8 @@ GameObject* GoldButton() {
 }
 
 void PressByKey(GameObject* object) {
-  PressSeries::Count();
   if (!object || !IsInReach(*object) || UiInput::HasJustAppeared(*object)) return;
-  if (object != *selected || PressSeries::CanMean(object, *cameBackAt)) UiInput::Click(object);
+  if (object != *selected || UiInput::CanBeMeant(*object, *cameBackAt)) UiInput::Click(object);
 }
 
 void ShowRing(const GameObject& object, bool on) {
@@ -227,7 +225,7 @@ void Cover(GameObject& object) {
   *selected = nullptr;
   if (object.Find<TextInput>()) return;
   GameObject* gold = GoldButton();
-  const auto isHarmless = [](const GameObject& one) { return !PressSeries::WaitsForPause(&one); };
+  const auto isHarmless = [](const GameObject& one) { return !UiInput::SpendsOrDeletes(one); };
   UiInput::Select(gold ? gold : FirstInDialog(isHarmless));
 }
 void GiveUp(GameObject* waiting) {

@@ -10,8 +10,6 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
-#include "engine/ui/touch/PressSeries.h"
-#include "engine/ui/touch/PressTrail.h"
 #include "engine/ui/touch/UiFocus.h"
 
 namespace {
@@ -56,15 +54,12 @@ void Hover(GameObject* object) {
   if (auto* events = EventsOf(object)) events->onHover.Raise(object, true);
 }
 
-// A finger that taps on doesn't meet the same pixel: for what spends or deletes the place is all that lies there now.
-bool IsAtClickPlace(const Vector2& pixel, const GameObject* object) {
-  if (PressSeries::WaitsForPause(object) && object->id == state->thereNow) return true;
-  return glm::distance(pixel, state->clickPlace) < 2 * UiInput::DragThreshold();
-}
-
-bool IsControl(GameObject* object) {
-  const PointerEvents* events = EventsOf(object);
-  return object && (object->Find<Button>() || object->Find<Toggle>() || (events && events->onClick));
+// Whether a press goes where the last click went. A finger that taps on wanders, which matters where something is spent
+// or deleted.
+bool IsAtClickPlace(const Vector2& pixel, const GameObject& object) {
+  const bool isCareful = UiInput::SpendsOrDeletes(object);
+  if (isCareful && object.id == state->thereNow) return true;
+  return glm::distance(pixel, state->clickPlace) < float(isCareful ? 10 : 2) * UiInput::DragThreshold();
 }
 
 double ThereSince(const GameObject& object) {
@@ -76,12 +71,20 @@ double ThereSince(const GameObject& object) {
   return since;
 }
 
+// Too fast to be read. A press only stops it, also one on a strip inside.
+ScrollView* FindRollingList(const GameObject& object) {
+  constexpr float legible = 100;  // units a second
+  for (const GameObject* above = &object; above; above = above->Parent()) {
+    auto* list = above->Find<ScrollView>();
+    if (list && glm::length(list->Momentum()) > legible) return list;
+  }
+  return nullptr;
+}
+
 void Press(UiInput::UiTouch& touch) {
   GameObject* object = touch.current;
   Hover(nullptr);
-  PressSeries::Count();
   touch.isMeant = UiInput::IsMeant(touch.position - touch.delta);
-  PressTrail::Add(touch.position - touch.delta);
   if (touch.isMeant) UiFocus::TouchWent(object);
   if (!object) object = state->fallThrough;
   touch.pressed = object;
@@ -89,6 +92,7 @@ void Press(UiInput::UiTouch& touch) {
   const Ref<GameObject> kept(object);
   if (touch.isMeant) ShowButton(object, Button::State::Pressed);
   if (auto* scroll = object->FindInParents<ScrollView>()) scroll->Press();
+  if (ScrollView* around = FindRollingList(*object)) around->ClearMomentum();
   if (auto* events = EventsOf(object)) events->onPress.Raise(object, true);
   state->onPress.Raise(object, true);
 }
@@ -110,9 +114,8 @@ ScrollView* ScrollViewFor(const GameObject* object, const Vector2& way) {
 
 void StartDrag(UiInput::UiTouch& touch) {
   touch.clicks = false;
-  state->clickedAt = state->thereSince = -1;  // rows that the player moves are nothing new
+  state->clickedAt = -1;  // rows that the player moves are nothing new
   GameObject* const object = touch.pressed;
-  if (!PressSeries::WaitsForPause(object)) PressTrail::Forget();  // on what spends, a finger has only slipped
   touch.dragged = object;
   if (!object) return;
   if (ScrollView* scroll = ScrollViewFor(object, touch.totalDelta)) {
@@ -153,17 +156,16 @@ void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
   state->clickPlace = touch.position;
   state->thereNow = IdOf(touch.current);
   state->clickedAt = now;
-  const bool isControl = IsControl(touch.current);
   if (!UiInput::Click(object)) return;
-  if (isControl) PressTrail::AddClick(touch.position);
   if (auto* events = again ? EventsOf(object) : nullptr) events->onDoubleClick.Raise(object);
   state->clicked = again ? nullptr : object;
 }
 
 // What the click has led to may slide in, or come out from under what it has closed.
 void WatchClickPlace() {
+  constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one
   const double now = Clock::UnscaledTime();
-  if (state->clickedAt < 0 || now - state->clickedAt > UiInput::impatience) return;
+  if (state->clickedAt < 0 || now - state->clickedAt > impatience) return;
   const std::int32_t there = IdOf(UiInput::At(state->clickPlace));
   if (std::exchange(state->thereNow, there) != there) state->thereSince = now;
 }
@@ -226,8 +228,7 @@ ScrollView* FindListToTurn(const GameObject* object) {
 }
 
 void TurnWheel(float notches) {
-  state->clickedAt = state->thereSince = -1;
-  PressTrail::Forget();
+  state->clickedAt = -1;
   GameObject* object = UiInput::At(Input::Pointer());
   if (!object) object = state->fallThrough;
   if (!object) return;
@@ -259,13 +260,22 @@ void StopScrolling() {
   state->scrolling.erase(state->touch.number);
 }
 
-bool HasJustAppeared(const GameObject& object) { return !PressSeries::CanMean(&object, ThereSince(object)); }
+bool SpendsOrDeletes(const GameObject& object) {
+  const auto* button = object.Find<Button>();
+  return button && button->spendsOrDeletes;
+}
+bool CanBeMeant(const GameObject& object, double thereSince) {
+  return Clock::UnscaledTime() - thereSince >= (SpendsOrDeletes(object) ? 1 : moment);
+}
+bool HasJustAppeared(const GameObject& object) { return !CanBeMeant(object, ThereSince(object)); }
 bool IsMeant(const Vector2& pixel) {
   const GameObject* object = At(pixel);
-  double since = object ? ThereSince(*object) : -1;
-  if (IsAtClickPlace(pixel, object)) since = std::max(since, state->thereSince);
-  return PressTrail::MayGoOn(pixel, since) ? PressSeries::CanMean(object, since)
-                                           : Clock::UnscaledTime() - since >= moment;
+  if (!object) object = state->fallThrough;
+  if (!object) return true;
+  if (FindRollingList(*object)) return false;
+  const double since = ThereSince(*object);
+  if (IsAtClickPlace(pixel, *object)) return CanBeMeant(*object, std::max(since, state->thereSince));
+  return Clock::UnscaledTime() - since >= moment;  // who comes to it looks at it
 }
 
 Event<void(GameObject*, bool)>& OnPress() { return state->onPress; }

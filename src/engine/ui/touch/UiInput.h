@@ -38,9 +38,11 @@ void SetFallThrough(GameObject* receiver);
 GameObject* At(const Vector2& pixel);  // what a touch here would press
 
 // What has just appeared takes no click for a moment, neither by a finger nor by a key: nobody has seen it yet, and the
-// press was meant for what was there before. Drags and held buttons work at once.
-inline constexpr double moment = 0.4;    // seconds
-inline constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one
+// press was meant for what was there before. What spends or deletes takes none for a second from a key, nor from a
+// finger that goes on where it has clicked. Drags and held buttons work at once.
+inline constexpr double moment = 0.4;  // seconds
+bool SpendsOrDeletes(const GameObject& object);
+bool CanBeMeant(const GameObject& object, double thereSince);  // by a key, or by a finger that goes on
 bool HasJustAppeared(const GameObject& object);
 bool IsMeant(const Vector2& pixel);  // whether a press here would click
 

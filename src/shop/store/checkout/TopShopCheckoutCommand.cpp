@@ -102,22 +102,10 @@ RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Purchase() {
   cardPanel->Hide(true);
   const Covered store{mainPanel, offersPanel};
   const auto purchase = co_await Call(TopShopPurchaseCommand::Create(this, shopData, noClickPanel));
-  if (purchase->result == TopShopPurchaseCommand::Result::Back) {
-    if (purchase->hasOpenedPack) StartRoutine(RestPayButton());
-    co_return Result::Back;
-  }
+  if (purchase->result == TopShopPurchaseCommand::Result::Back) co_return Result::Back;
   if (purchase->result == TopShopPurchaseCommand::Result::Recommendation) co_return Result::Recommendation;
   RateAppLogic::SetRateAppTrigger();
   co_return Result::Purchased;
-}
-
-// Whoever taps through an opened pack finds the checkout under the finger again.
-Routine TopShopCheckoutCommand::RestPayButton() {
-  constexpr double rest = 1;  // seconds
-  const Ref<Button> button(cardPanel->currentEntry->getItemButton);
-  button->SetEnabled(false);
-  co_await Seconds(rest);
-  if (button) button->SetEnabled(shopData->CanGet(aisle));
 }
 
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Rent() {

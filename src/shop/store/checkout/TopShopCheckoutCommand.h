@@ -35,7 +35,6 @@ class TopShopCheckoutCommand final : public TypedBaseCommand<TopShopCheckoutComm
   // Each of these answers the checkout's result, or Back when nothing was had.
   RoutineOf<Result> Proceed();
   RoutineOf<Result> Purchase();
-  Routine RestPayButton();
   RoutineOf<Result> Rent();
   RoutineOf<Result> Gift();
   RoutineOf<Result> PurchaseLimitedApparel();

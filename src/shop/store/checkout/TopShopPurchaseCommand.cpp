@@ -105,7 +105,6 @@ Routine TopShopPurchaseCommand::OpenPacks() {
   co_await packs->Await();
   progress->Destroy();
 
-  hasOpenedPack = packs->AreThere();
-  const Covered below{hasOpenedPack ? noClickPanel : nullptr};
+  const Covered below{packs->AreThere() ? noClickPanel : nullptr};
   co_await packs->Open();
 }

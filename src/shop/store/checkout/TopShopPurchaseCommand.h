@@ -14,7 +14,6 @@ class TopShopPurchaseCommand final : public TypedBaseCommand<TopShopPurchaseComm
  public:
   enum class Result { Back, Success, Recommendation };
   Result result = Result::Back;  // also after a pack, so that the player can buy the next one
-  bool hasOpenedPack = false;    // on the way to that result
 
   static Ref<TopShopPurchaseCommand> Create(BaseCommand* parent, const std::shared_ptr<TopShopData>& shopData,
                                             NoClickPanel* noClickPanel);
