@@ -18,7 +18,8 @@ const char* const optionsHelp = R"(zuzu [options] [address]
   --panel NAME           show one panel with sample texts
   --sheets FOLDER        draw every panel with sample texts, sixteen to a picture, and end
   --language CODE        of these panels: en unless given, de, es, fr
-  --tool NAME            in place of the game: AvatarViewer; WearableIcons and OptionPictures write into ./WebAssets
+  --tool NAME            in place of the game: AvatarViewer; WearableIcons, OptionPictures and CardPictures write
+                         into ./WebAssets
   --resources DIR        searched before the packaged resources; the last one given comes first
   --data DIR             where settings and pictures of the player are kept
   --authority FILE       one more certificate authority to trust, for a server on this machine

@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include "Paths.h"
+#include "avatar/tools/AvatarTools.h"
 #include "engine/draw/Picture.h"
 #include "engine/files/UserFiles.h"
 
@@ -50,7 +51,17 @@ TEST(Program, RefusesWhatItDoesNotUnderstand) {
     EXPECT_EQ(outcome.status, 2) << one.arguments;
     EXPECT_THAT(outcome.output, HasSubstr(one.complaint));
   }
-  EXPECT_THAT(Start("--help").output, HasSubstr("--screenshot FILE.png"));
+  const std::string help = Start("--help").output;
+  for (const char* tool : AvatarTools::sceneNames) EXPECT_THAT(help, HasSubstr(tool));
+}
+
+// They are started by scripts, which nobody watches.
+TEST(Program, ToolsThatWritePicturesFailWithoutAServer) {
+  for (const char* tool : {"WearableIcons", "OptionPictures", "CardPictures"}) {
+    const Outcome outcome = Start("--headless --tool " + std::string(tool));
+    EXPECT_EQ(outcome.status, 1) << tool;
+    EXPECT_THAT(outcome.output, HasSubstr("There is no server to load the figures from"));
+  }
 }
 
 TEST(Program, DrawsWithoutADisplay) {

@@ -12,6 +12,7 @@ void AvatarCardPictures::Started() {
 }
 
 Routine AvatarCardPictures::PhotographAll() {
+  co_await AvatarTools::ExpectServer();
   co_await AvatarTools::Download(AvatarTools::AvatarAndClubFiles());
   AvatarManager::Create(true);
   for (const Shot& shot : Shots()) co_await Photograph(shot);

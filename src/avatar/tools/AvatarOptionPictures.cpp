@@ -24,6 +24,7 @@ void AvatarOptionPictures::Started() {
 }
 
 Routine AvatarOptionPictures::PhotographAll() {
+  co_await AvatarTools::ExpectServer();
   co_await AvatarTools::Download(AvatarTools::AvatarAndClubFiles());
   AvatarManager::Create(true);
   for (const bool isMale : {true, false}) {

@@ -18,6 +18,7 @@
 #include "core/logging/DebugUtils.h"
 #include "data/DefinitionDownload.h"
 #include "debug/watcher/DebugWatcher.h"
+#include "engine/device/Application.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/RenderTarget.h"
 #include "engine/object/Scenes.h"
@@ -74,6 +75,15 @@ Routine Download(std::vector<DefinitionFile> files) {
   *BaseCommand::leaveBreadcrumbDefault = false;
   co_await Call(DefinitionDownload::CreateManifestLoader(nullptr));
   co_await DefinitionDownload::Load(nullptr, std::move(files));
+}
+
+Routine ExpectServer() {
+  const auto manifest = WWWFactory::Create(EnvironmentConfig::Instance().media.tabletMediaBaseUrl + "manifest.xml");
+  co_await manifest;
+  if (manifest->Error().empty()) co_return;
+  Application::Quit();
+  throw std::runtime_error("There is no server to load the figures from (" + manifest->Error() +
+                           "). Start the tool with ./run, which brings one");
 }
 
 void WritePicture(const std::filesystem::path& path, const Picture& picture) {

@@ -18,6 +18,8 @@ void StartServices();                       // against the environment "Dev"
 std::vector<DefinitionFile> AvatarFiles();  // what all need
 std::vector<DefinitionFile> AvatarAndClubFiles();
 Routine Download(std::vector<DefinitionFile> files);
+// For tools that write pictures and end: without a server they fail, since nobody is there to be asked for another try.
+Routine ExpectServer();
 void WritePicture(const std::filesystem::path& path, const Picture& picture);  // in place of an older one
 
 // The figure of the menus, in a pose.

@@ -53,6 +53,7 @@ void AvatarWearableController::Created() {
 // ---- Loading
 Routine AvatarWearableController::Download() {
   Log(LogLevel::Info, "Load assets");
+  if (rendersAndQuits) co_await AvatarTools::ExpectServer();
   co_await AvatarTools::Download(AvatarTools::AvatarFiles());
   StartRoutine(LoadWearables());
 }
