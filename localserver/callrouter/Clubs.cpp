@@ -1,12 +1,12 @@
+#include <functional>
+
 #include "callrouter/Answers.h"
 #include "common/Xml.h"
 #include "world/ClubRecords.h"
 
 void GetRandomCountryClubs(RouterCall& call) {
   auto clubs = AllClubs(call.world);
-  if (call.Field("lookingForMembersOnly") == "true") {
-    std::erase_if(clubs, [](const pugi::xml_node& club) { return !club.attribute("looking").as_int(); });
-  }
+  if (call.Field("lookingForMembersOnly") == "true") std::erase_if(clubs, std::not_fn(TakesMembers));
   SortClubs(clubs, call.Field("sortType"), call.Field("resultCount"));
   auto list = call.result.append_child("CountryClubs");
   for (const auto club : clubs) {

@@ -127,7 +127,7 @@ void GetCountryClubLookingForMembers(GameCall& call, pugi::xml_node response) {
 void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response) {
   auto clubs = response.append_child("CountryClubs");
   for (const auto club : call.world.clubs.first_child().children("club")) {
-    if (club.attribute("looking").value() != call.Parameter("LookingForMembers")) continue;
+    if (IsFull(club) || club.attribute("looking").value() != call.Parameter("LookingForMembers")) continue;
     DescribeClub(call.world, club, ClubForm::Looking, clubs.append_child("e"));
   }
 }

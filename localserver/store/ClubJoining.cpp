@@ -59,8 +59,7 @@ void FindClubs(StoreCall& call, Reply& reply) {
   auto clubs = AllClubs(call.world);
   std::erase_if(clubs, [&](const pugi::xml_node& club) {
     return LowerCase(club.attribute("name").value()).find(name) == name.npos ||
-           (!country.empty() && country != club.attribute("country").value()) ||
-           (onlyLooking && (!club.attribute("looking").as_int() || IsFull(club)));
+           (!country.empty() && country != club.attribute("country").value()) || (onlyLooking && !TakesMembers(club));
   });
   SortClubs(clubs, Find(call.query, "sort"), Find(call.query, "count"));
   WriteClubs(call, reply, ClubForm::Found, clubs);

@@ -125,6 +125,8 @@ bool IsFull(const pugi::xml_node& club) {
   return std::distance(members.begin(), members.end()) >= club.attribute("memberLimit").as_int();
 }
 
+bool TakesMembers(const pugi::xml_node& club) { return club.attribute("looking").as_int() && !IsFull(club); }
+
 bool JoinClub(World& world, pugi::xml_node club, Player& player, const char* title) {
   if (IsFull(club)) return false;
   LeaveClub(world, player);

@@ -23,6 +23,7 @@ pugi::xml_node MemberOf(const pugi::xml_node& club, const Player& player);
 bool IsAllowed(const pugi::xml_node& club, const Player& player, const std::string& permission);
 
 bool IsFull(const pugi::xml_node& club);
+bool TakesMembers(const pugi::xml_node& club);  // it looks for some, and has room
 
 // False: the club is full. Whatever else the player has asked for, or was asked, is settled by it.
 bool JoinClub(World& world, pugi::xml_node club, Player& player, const char* title = "Recruit");

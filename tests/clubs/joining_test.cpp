@@ -277,6 +277,9 @@ TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
   };
   const auto isSorted = [&](auto fact) { return std::ranges::is_sorted(column(fact)); };
   EXPECT_GE(column(&CountryClubSearchData::name).size(), 10u);
+  for (const auto* row : world.Root()->FindAllInChildren<CC_ClubEntry>()) {
+    EXPECT_LT(row->club.currentMemberCount, row->club.maxMemberCount) << row->club.name << " takes nobody";
+  }
   Click("ButtonLevel");
   Pass(0.5);
   EXPECT_FALSE(isSorted(&CountryClubSearchData::level));
