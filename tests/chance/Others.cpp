@@ -13,7 +13,7 @@ const T& AnyOf(std::mt19937& chance, const T (&all)[Count]) {
 constexpr const char* contests[] = {
     "VelMora",          "Turf war",       "Turf war in the rain", "Two Flights",    "The Hundred",
     "Harbour Sixteen",  "Quick Nine",     "Pin Hunters",          "Members' Medal", "Larkwater Duels",
-    "Harbour Shootout", "Harbour Open",   "Club battle",          "Clubs' goal",    "Clash of the clubs",
+    "Harbour Shootout", "Harbour Open",   "Club battle",          "Clubs' goal",    "Club clash",
     "Meadow league",    "Beat the Clock", "Federation Qualifier"};
 constexpr const char* moods[] = {"usual", "ties", "loses", "stalls", "leaves", "asksToDrop", "refusesToDrop", "off"};
 constexpr const char* news[] = {
