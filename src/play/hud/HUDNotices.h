@@ -8,7 +8,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/motion/Tweens.h"
 
-// What comes and goes in the HUD: messages, and the white banner with the course's logo, the player's passes and the
+// What comes and goes in the HUD: messages, and the banner with the course's logo, the player's passes and the
 // countdowns.
 class HUDNotices final : public TemplateParts {
  public:
