@@ -202,6 +202,9 @@ std::vector<Filling> Fillings() {
       {"Wardrobe/TierRow", "tierLevel", Named({"setBonus.description.Level"}, {"10"})},
       {"Wardrobe/Swatches", "levelLabel", Named({"setBonus.description.Level"}, {"10"})},
       {"Wardrobe/RarityBadge", "rarity", Named({"gear.rarity.common", "gear.rarity.rare", "gear.rarity.epic"})},
+      {"LevelUpPanel", "itemNameLabel",
+       Each(Named({"LevelUpItemsEndExt", "LevelUpRentalItemsEndExt"}),
+            [](const std::string& text) { return "16" + text; })},
       {"TopEquipment/Card", "rentalOrOwned", Named({"Generic.Rental", "zazurazOwned"})},
       {"TopEquipment/Card", "ballCount", {Said("Generic.Count:") + Said("NA")}},
   };
