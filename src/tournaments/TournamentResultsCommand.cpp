@@ -58,6 +58,9 @@ RoutineOf<bool> TournamentResultsCommand::Load() {
 
 Routine TournamentResultsCommand::ShowPanel(std::shared_ptr<PlayerTournamentResult> result) {
   TieredSpenderBlockNotificationSectionCommand::Create(this)->Run();  // the award would lie over the result
+  // The own portrait may be younger than the result: the first one is made at home.
+  const std::string& portrait = PlayerLogic::CurrentPlayer()->DisplayImageUrl();
+  if (!portrait.empty()) result->playerImage = portrait;
   panel = OwnPanel(this, CreateTournamentResultsPanel());
   panel->Init(*result);
   const auto clicks = panel->CreateClickListener();

@@ -13,6 +13,8 @@
 #include "net/errors/ErrorDialogPanel.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/FetchTournament.h"
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/SampleTournaments.h"
@@ -162,8 +164,10 @@ TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
   RunUntil([&] { return CallsOf("GetTournamentInfo") == 1; });
   Pass(5);
   EXPECT_FALSE(Find<TournamentResultsPanel>());
+  PlayerLogic::CurrentPlayer()->mobileImageUrl = server.Http() + "/media/made-at-home.png";
   notice->SetPopupAllowed(true);
   Await<TournamentResultsPanel>();
+  RunUntil([&] { return CallsOf("/media/made-at-home.png") == 1; });  // the face that they have by now
   Press("ButtonShowResults");
   Press("ButtonLeaderboard");
   Await<PagedLeaderboardPanel>();
