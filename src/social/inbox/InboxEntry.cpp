@@ -1,6 +1,7 @@
 #include "social/inbox/InboxEntry.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/data/Format.h"
 #include "engine/ui/scrolling/ReadingPlace.h"
@@ -30,11 +31,13 @@ void InboxEntry::ShowStoredMessages() {
     inboxMessageList.push_back(known == before.end() ? Instantiate(messageEntryTemplate, grid) : *known);
     inboxMessageList.back()->SetMessage(message);
   }
-  for (std::size_t index = 0; index < before.size(); ++index) {
-    const auto& row = before[index];
-    if (std::ranges::count(inboxMessageList, row)) continue;
-    if (row == selectedMessage) {
-      inboxMessageList.insert(inboxMessageList.begin() + int(std::min(index, inboxMessageList.size())), row);
+  auto next = inboxMessageList.end();  // of those that have stayed, the one below
+  for (const auto& row : std::views::reverse(before)) {
+    const auto kept = std::ranges::find(inboxMessageList, row);
+    if (kept != inboxMessageList.end()) {
+      next = kept;
+    } else if (row == selectedMessage) {
+      next = inboxMessageList.insert(next, row);
     } else {
       row->gameObject->SetActive(false);
       row->gameObject->Destroy();

@@ -241,7 +241,7 @@ TEST_F(Input_, WhoComesToWhatSpendsPressesItSoon) {
   }
 }
 
-// "Rent" lay under the receipt. A finger that taps on may slip meanwhile.
+// "Rent" lay under the receipt. A finger that taps on may slip meanwhile, also before that has closed.
 TEST_F(Input_, WhatLayUnderTheLastClickWaitsForTheNext) {
   const auto shop = Open(R"(<panel>
       <primary name="Rent" width="260" y="20" byReturn="no">Rent</primary>
@@ -249,12 +249,13 @@ TEST_F(Input_, WhatLayUnderTheLastClickWaitsForTheNext) {
     </panel>)");
   GameObject *const rent = shop->FindByName("Rent"), *const close = shop->FindByName("Close");
   Record(rent, "rent");
-  close->Find<Button>()->onClick.Add(world.Root(), [&](GameObject*) { close->SetActive(false); });
   const Vector2 place = PixelOf(shop, "Close");
   for (const bool slips : {false, true}) {
     close->SetActive(true);
     Wait();
     Tap(place);
+    if (slips) Swipe(place, {14, 0});
+    close->SetActive(false);
     for (int frame = 0; frame < 4; ++frame) world.Step(0.05);
     if (slips) Swipe(place, {14, 0});
     for (int taps = 0; taps < 2; ++taps) {
@@ -369,6 +370,10 @@ TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
   Tap(start);
   EXPECT_EQ(Told(), Strings{});  // it only stops
   EXPECT_EQ(scroll->Momentum(), Vector3(0));
+  Swipe(start, {0, 80});
+  panel->SetActive(false);
+  panel->SetActive(true);
+  EXPECT_EQ(scroll->Momentum(), Vector3(0));  // who comes back to it needn't stop it
 
   scroll->SetDragAmount(0, 1);
   EXPECT_NEAR(scroll->DragAmount().y, 1, 0.01f);

@@ -64,6 +64,19 @@ struct Inbox : PromotionsTest {
     return RowOf(id) && Find<InboxEntry>()->SelectedMessage() == RowOf(id) &&
            RowOf(id)->gameObject->Find<Toggle>()->Value();
   }
+  // As the server tells of it.
+  void Push(const std::string& event) {
+    server.Post(server.Http() + "/control/event", event);
+    const auto poll = New<GetEventsRequest>();
+    Send(poll);
+    RavorerRequestHandler::Instance().DispatchEvents(poll->response->events);
+  }
+  static std::string Added(const std::string& userId, const char* id, int count) {
+    return Format(R"(<e Code="172" count="{0}"><gameEntity gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f4{1}"
+        gameEntityFamilyId="1" componentsBitField="5"><mainComponent userId="{2}" created="2099-01-01T00:00:00Z"/>
+        </gameEntity></e>)",
+                  {count, std::string(id), userId});
+  }
   void AwaitGone(const std::string& id) {
     RunUntil([&] { return !RowOf(id) && Reads("Choose a message"); });
     Pass(1);
@@ -133,16 +146,16 @@ TEST_F(Inbox, WhatTheServerTakesBackLeavesTheList) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   const auto takeBack = [&](const std::string& id) {
     const std::string entry = ToText(RowOf(id)->GetMessage().GetGuidForItem());
-    server.Post(server.Http() + "/control/event", R"(<e Code="173" count="15" gameEntityId=")" + entry + "\"/>");
-    const auto request = New<GetEventsRequest>();
-    Send(request);
-    RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+    Push(R"(<e Code="173" count="15" gameEntityId=")" + entry + "\"/>");
     Pass(0.5);
   };
   takeBack("02");
   EXPECT_FALSE(RowOf("02"));
   takeBack("01");
   EXPECT_TRUE(IsSelected("01")) << "nothing is taken from under the reader's eyes";
+  Push(Added(Me().userId, "90", 16));
+  Pass(0.5);
+  EXPECT_EQ(Find<InboxEntry>()->NewestMessage(), RowOf("90"));
   Open("03", "Larkwater has changed");
   Pass(0.5);
   EXPECT_FALSE(RowOf("01"));
@@ -301,27 +314,16 @@ TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
   AwaitText("No messages");
   LookAtInbox("empty");
 
-  const auto push = [&](const std::string& event) {
-    server.Post(server.Http() + "/control/event", event);
-    const auto poll = New<GetEventsRequest>();
-    Send(poll);
-    RavorerRequestHandler::Instance().DispatchEvents(poll->response->events);
-  };
-  const auto added = [](const std::string& userId, const char* id, int count) {
-    return Format(R"(<e Code="172" count="{0}"><gameEntity gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f4{1}"
-        gameEntityFamilyId="1" componentsBitField="5"><mainComponent userId="{2}"/></gameEntity></e>)",
-                  {count, std::string(id), userId});
-  };
-  push(added(Me().userId, "90", 4));
-  push(added("somebody else", "91", 9));
-  push(R"(<e Code="173" count="8" gameEntityId="no id"/>)");
+  Push(Added(Me().userId, "90", 4));
+  Push(Added("somebody else", "91", 9));
+  Push(R"(<e Code="173" count="8" gameEntityId="no id"/>)");
   EXPECT_EQ(GetInboxMailCount(), 4);
   ASSERT_EQ(GetInboxMailContent().size(), 1u);
   EXPECT_EQ(GetInboxMailContent().front().shortMsg, "Gold pack");
   AwaitText("Choose a message");
   EXPECT_TRUE(Reads("Gold pack") && !Reads("No messages")) << "it comes into the open list";
   LookAtInbox("filled");
-  push(R"(<e Code="173" count="3" gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f490"/>)");
+  Push(R"(<e Code="173" count="3" gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f490"/>)");
   EXPECT_EQ(GetInboxMailCount(), 3);
   EXPECT_THAT(GetInboxMailContent(), IsEmpty());
   AwaitText("No messages");

@@ -58,6 +58,7 @@ class ScrollView final : public Component {
   void EndDrag();
   void Turn(float notches);
 
+  void Enabled() override { ClearMomentum(); }  // it has been out of sight
   void LateUpdate() override;
 
  private:

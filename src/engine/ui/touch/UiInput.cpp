@@ -114,7 +114,6 @@ ScrollView* ScrollViewFor(const GameObject* object, const Vector2& way) {
 
 void StartDrag(UiInput::UiTouch& touch) {
   touch.clicks = false;
-  state->clickedAt = -1;  // rows that the player moves are nothing new
   GameObject* const object = touch.pressed;
   touch.dragged = object;
   if (!object) return;
@@ -128,6 +127,8 @@ void StartDrag(UiInput::UiTouch& touch) {
 }
 
 void Drag(UiInput::UiTouch& touch) {
+  // Rows that the player moves are nothing new. On a shorter way, a finger that taps on has only slipped.
+  if (glm::length(touch.totalDelta) > 3 * UiInput::DragThreshold()) state->clickedAt = -1;
   if (ScrollView* scroll = state->scrolling[touch.number])
     scroll->Drag(touch.delta);  // even if its rows are new by now
   GameObject* const object = touch.dragged;
