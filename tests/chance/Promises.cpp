@@ -17,6 +17,7 @@
 #include "play/hud/HUDPanel.h"
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "play/shot/flight/ResolveShotPanel.h"
+#include "play/shot/messages/ShotMessagePanel.h"
 #include "shop/gear/PowerUpItem.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -143,6 +144,7 @@ void Promises::BeforeBackKey() {
     const bool goesByItself = screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() ||
                               screen->Find<ScreenGlowPanel>() || !screen->Find<BasePanel>() ||
                               screen->Find<ResolveShotPanel>() ||  // which ends with the shot
+                              screen->Find<ShotMessagePanel>() ||  // which is read in a moment
                               screen->Find<AvatarDisplayPanel>();  // which makes way for a screen that opens
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
