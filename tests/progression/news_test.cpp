@@ -1,21 +1,28 @@
+#include <gmock/gmock.h>
+
 #include "clubs/CountryClubDeepLinks.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/Widget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/UiInput.h"
+#include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
+#include "net/events/ClubEvents.h"
 #include "options/OptionsDeepLink.h"
 #include "play/RoundTest.h"
 #include "player/ShowProfileDeepLink.h"
+#include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 #include "shop/StoreDeepLinks.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "social/SocialDeepLinks.h"
 #include "social/invitations/Invitation.h"
 #include "tournaments/TournamentHomeDeepLink.h"
+#include "ui/ScreenTest.h"
 
 namespace {
 struct News : RoundTest {
@@ -79,4 +86,21 @@ TEST_F(News, CoverNothingOfARound) {
   PlayShot("end=cup");
   Pass(3);
   ExpectToCoverNoControl("scorecard");
+}
+
+struct NewsOnHome : ScreenTest {};
+
+TEST_F(NewsOnHome, HaveRoomForTheWordsAboutAWonBattle) {
+  const auto home = CreateNewMenuPanel();
+  for (const char* language : {"en", "de", "es", "fr"}) {
+    StringTable::SetLanguageByCode(language);
+    const auto banner = CreateRewardsNotificationPanel();
+    BattleClosedEvent won;
+    won.passWon = 1;
+    banner->Init(won);
+    Step(10);
+    EXPECT_THAT(FindCutTexts(banner->gameObject), testing::IsEmpty()) << language;
+    banner->Destroy();
+    Step();
+  }
 }
