@@ -144,7 +144,7 @@ void Promises::BeforeBackKey() {
     const bool goesByItself = screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() ||
                               screen->Find<ScreenGlowPanel>() || !screen->Find<BasePanel>() ||
                               screen->Find<ResolveShotPanel>() ||  // which ends with the shot
-                              screen->Find<ShotMessagePanel>() ||  // which is read in a moment
+                              screen->Find<ShotMessagePanel>() ||  // whose time is up, once play goes on
                               screen->Find<AvatarDisplayPanel>();  // which makes way for a screen that opens
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
