@@ -175,11 +175,13 @@ class Cameras {
       AddLookingAt("cup-" + pin.id + "-" + Whole(degrees), Around(pin.position, degrees, 12), 3.6, pin.position, {}, 8)
           .pinId = pin.id;
     }
-    constexpr std::array<std::pair<int, int>, 5> kRings = {{{20, 12}, {30, 16}, {43, 20}, {60, 24}, {82, 28}}};
+    // Of those that have the golfer in the middle, and not in front of the pin, a client takes the first: going round
+    // this way, that is the one straight behind the ball.
+    constexpr std::array<std::pair<int, int>, 5> kRings = {{{20, 12}, {30, 40}, {43, 80}, {60, 100}, {82, 60}}};
     for (const auto& [radius, count] : kRings) {
       for (int step = 0; step < count; ++step) {
         AddStroll("pin-" + pin.id + "-" + Whole(radius) + "-" + Whole(step),
-                  Around(pin.position, 360.0 * step / count, radius), pin.position, 5.8, pin.id);
+                  Around(pin.position, 180 - 360.0 * step / count, radius), pin.position, 5.8, pin.id);
       }
     }
   }

@@ -48,7 +48,8 @@ std::vector<const View*> ViewsForFlight(const Hole& hole, const std::vector<View
 }
 
 // A client takes the nearest view that shows the whole golfer with the pin behind, and of those about as near the one
-// that has the golfer most in the middle. This is a guess at its choice: a wrong one costs a wait and nothing else.
+// that has the golfer most in the middle, but not in front of the pin. This is a guess at its choice: a wrong one costs
+// a wait and nothing else.
 std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& pin, Vec3 lie, std::size_t count) {
   constexpr double kNearest = 13.8, kGolferWidth = 4.4, kGolferHeight = 6;
   const Format format;
@@ -65,8 +66,9 @@ std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& 
     const bool isPinAside = Length(toPin) < 150 && std::abs(flag.x / format.width - 0.5) > 1.0 / 6;
     const bool isOffLine =
         Length(toPin) < 50 && Dot(Unit(toPin), Unit(pin.position - OnMap(view.position))) < std::cos(Radians(15));
+    const bool hidesPin = ball.x > flag.x && ball.x - kGolferWidth * scale < flag.x;
     const double offCentre = std::abs(ball.x / format.width - 0.5);
-    ranked.emplace_back(ball.depth + 12 * offCentre + 1e4 * isPinAside + 1e3 * isOffLine, &view);
+    ranked.emplace_back(ball.depth + 12 * offCentre + 2 * hidesPin + 1e4 * isPinAside + 1e3 * isOffLine, &view);
   }
   std::ranges::sort(ranked);
   std::vector<const View*> likeliest;
