@@ -92,6 +92,21 @@ TEST_F(Input_, TheFrontColliderGetsThePressAndOnlyATapIsAClick) {
   EXPECT_EQ(UiInput::At(middle), nullptr);
 }
 
+TEST_F(Input_, WhatASmallControlHasAroundItForFingersEndsWhereAnotherIsSeen) {
+  const auto panel = Open(R"(<panel><column gap="4">
+      <button name="Upper" width="200" height="48"/><button name="Lower" width="200" height="48"/>
+      <button name="Row" width="400" height="90"><button name="Info" width="40" height="40"/></button>
+    </column></panel>)");
+  ASSERT_TRUE(faults.empty()) << faults.front();
+  const auto below = [&](const char* name, float by) {
+    const Vector2 place = PixelOf(panel, name) - Vector2(0, PlaceOf(panel, name).Height() / 2 + by);
+    return UiInput::At(place)->name;
+  };
+  EXPECT_EQ(below("Upper", -2), "Upper");
+  EXPECT_EQ(below("Upper", 3), "Lower");
+  EXPECT_EQ(below("Info", 10), "Info") << "a row leaves room to the button on it";
+}
+
 TEST_F(Input_, WhatHasJustAppearedTakesNoClickForAMoment) {
   const auto panel = Open(R"(<panel>
       <button name="Buy" width="200" height="100"/>

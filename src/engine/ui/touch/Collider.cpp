@@ -14,15 +14,17 @@ void Collider::Enabled() {
 void Collider::BeginAnew() { thereSince = Clock::UnscaledTime(); }
 void Collider::Destroyed() { std::erase(*all, this); }
 
-Rect Collider::Area() const {
+Rect Collider::SeenArea() const {
   if (area) return *area;
   if (const auto* panel = gameObject->Find<UiPanel>(); panel && panel->Clips()) {
     const Vector4 region = panel->FinalClipRegion();
     return Rect::Around(Vector2(region), {region.z, region.w});
   }
   const auto* widget = gameObject->Find<Widget>();
-  if (!widget) return {};
-  const Rect own = widget->LocalRect();
-  const Vector2 more = glm::max((leastSize - own.Size()) * 0.5f, Vector2(0));
-  return {own.min - more, own.max + more};
+  return widget ? widget->LocalRect() : Rect();
+}
+Rect Collider::Area() const {
+  const Rect seen = SeenArea();
+  const Vector2 more = glm::max((leastSize - seen.Size()) * 0.5f, Vector2(0));
+  return {seen.min - more, seen.max + more};
 }

@@ -6,10 +6,11 @@
 #include "engine/object/GameObject.h"
 
 // Takes touches for its object. Switched off, it lets them through to what lies behind. It is as large as the widget,
-// and never smaller than a finger needs, unless an area is set.
+// unless an area is set, and never smaller than a finger needs.
 class Collider final : public Component {
  public:
-  Rect Area() const;  // in the object's space
+  Rect Area() const;      // in the object's space
+  Rect SeenArea() const;  // without what a small control has around it for fingers
   void SetArea(const Rect& to) { area = to; }
 
   Vector2 leastSize{0, 0};

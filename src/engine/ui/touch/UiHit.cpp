@@ -38,21 +38,29 @@ std::vector<int> PathOf(const GameObject* object) {
   return path;
 }
 
+bool IsIn(const GameObject* object, const GameObject* around) {
+  while (object && object != around) object = object->Parent();
+  return object;
+}
+
 struct Hit {
   GameObject* object;
-  std::ptrdiff_t panel;
-  int depth;
+  bool isSeen;  // there, and not only what fingers need around it
+  std::ptrdiff_t panel = 0;
+  int depth = 0;
   bool operator<(const Hit& other) const {
     if (panel != other.panel) return panel < other.panel;
     return depth != other.depth ? depth < other.depth : PathOf(object) < PathOf(other.object);
   }
 };
 
-bool IsHit(const Collider& collider, const Vector2& pixel) {
+void AddHit(std::vector<Hit>& hits, const Collider& collider, const Vector2& pixel) {
   const GameObject& object = *collider.gameObject;
   const std::optional<Vector3> world = PointUnder(pixel, object);
-  return world && collider.Area().Contains(Vector2(object.transform.InverseTransformPoint(*world))) &&
-         IsOpen(object, *world);
+  if (!world) return;
+  const Vector2 point(object.transform.InverseTransformPoint(*world));
+  if (!collider.Area().Contains(point) || !IsOpen(object, *world)) return;
+  hits.push_back({collider.gameObject, collider.SeenArea().Contains(point)});
 }
 
 // A list lies over its panel, but the free space between its entries doesn't: what says there that it is empty may
@@ -69,14 +77,20 @@ GameObject* FrontOf(std::vector<Hit>& hits, const std::vector<UiPanel*>& panels)
     const auto* widget = hit.object->Find<Widget>();
     hit.depth = widget ? widget->Depth() : 0;
   }
-  return hits.empty() ? nullptr : std::max_element(hits.begin(), hits.end())->object;
+  if (hits.empty()) return nullptr;
+  std::sort(hits.rbegin(), hits.rend());
+  GameObject* const front = hits.front().object;
+  // What a small control has around it for fingers ends where another one is seen.
+  const auto seen = std::ranges::find_if(hits, &Hit::isSeen);
+  const bool isControl = seen != hits.end() && seen->object->Find<Collider>()->leastSize != Vector2(0);
+  return isControl && !IsIn(front, seen->object) ? seen->object : front;
 }
 }  // namespace
 
 GameObject* UiInput::At(const Vector2& pixel) {
   std::vector<Hit> hits;
   for (const Collider* collider : Collider::All()) {
-    if (collider->IsActiveAndEnabled() && IsHit(*collider, pixel)) hits.push_back({collider->gameObject, 0, 0});
+    if (collider->IsActiveAndEnabled()) AddHit(hits, *collider, pixel);
   }
   if (hits.size() <= 1) return hits.empty() ? nullptr : hits.front().object;
   return FrontOf(hits, PanelsFromBackToFront());
@@ -110,8 +124,7 @@ std::vector<GameObject*> ObjectsInReach() {
   for (const Place& place : places) {
     std::vector<Hit> hits;
     for (const Place& other : places) {
-      const bool isNear = other.pixels.Contains(place.middle);
-      if (isNear && IsHit(*other.collider, place.middle)) hits.push_back({other.collider->gameObject, 0, 0});
+      if (other.pixels.Contains(place.middle)) AddHit(hits, *other.collider, place.middle);
     }
     if (FrontOf(hits, panels) == place.collider->gameObject) inReach.push_back(place.collider->gameObject);
   }
