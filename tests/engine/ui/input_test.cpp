@@ -894,6 +894,49 @@ TEST_F(Input_, ARowSnapsToTheMiddle) {
   }
 }
 
+TEST_F(Input_, ATapOnWhatGlidesByStopsItAtARowAndOneOnWhatHasNearlyArrivedCounts) {
+  std::string rows;
+  for (char name = 'A'; name <= 'Z'; ++name) {
+    rows += std::string("<button name=\"") + name + "\" width=\"60\" height=\"100\"/>";
+  }
+  const auto panel = Open("<panel><scroll width=\"600\" height=\"100\" direction=\"across\"><row name=\"Rows\">" +
+                          rows + "</row></scroll></panel>");
+  auto* const center = panel->FindByName("Rows")->Add<CenterOnChild>().operator->();
+  int clicks = 0;
+  for (const auto& row : panel->FindByName("Rows")->Children()) {
+    row->Find<Button>()->onClick.Add(world.Root(), [&](GameObject* clicked) {
+      ++clicks;
+      center->CenterOn(clicked);
+    });
+  }
+  const auto pass = [&](int frames) {
+    while (frames-- > 0) world.Step();
+  };
+  const auto rest = [&] {
+    pass(90);
+    EXPECT_NEAR(PlaceOf(panel, center->CenteredObject()->name.c_str()).Center().x, 0, 1);
+    return center->CenteredObject()->name;
+  };
+  const Vector2 middle(667, 375);
+  center->CenterOn(panel->FindByName("E"));
+  EXPECT_EQ(rest(), "E");
+
+  Swipe(middle, {-120, 0});
+  const std::string next = center->CenteredObject()->name;
+  pass(6);
+  Tap(middle);
+  EXPECT_LT(rest(), next);
+  EXPECT_EQ(clicks, 0);
+
+  center->CenterOn(panel->FindByName("E"));
+  rest();
+  for (int taps = 0; taps < 3; ++taps) {  // as who looks for a year
+    Tap(middle + Vector2(60, 0));
+    pass(9);
+  }
+  EXPECT_EQ(rest(), "H");
+}
+
 TEST_F(Input_, TheWheelTurnsASnappingListButNotTheStripsInAList) {
   const auto rows = [](const char* names) {
     std::string xml;

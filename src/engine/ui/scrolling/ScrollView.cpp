@@ -9,6 +9,8 @@
 #include "engine/ui/scrolling/SpringPanel.h"
 #include "engine/ui/touch/UiInput.h"
 
+static constexpr float friction = 2.6f;  // of what rolls, a second
+
 Vector2 ScrollView::Ways() const {
   if (movement == Movement::Custom) return customMovement;
   return {movement != Movement::Vertical, movement != Movement::Horizontal};
@@ -99,11 +101,15 @@ bool ScrollView::RestrictWithinBounds(bool instant, bool horizontally, bool vert
   return true;
 }
 
-void ScrollView::Press() {
-  ClearMomentum();  // a finger stops what is rolling
-  if (auto* spring = gameObject->Find<SpringPanel>()) spring->SetEnabled(false);
+Vector2 ScrollView::WayLeft() const {
+  const auto* spring = gameObject->Find<SpringPanel>();
+  if (spring && spring->IsEnabled()) return spring->target - gameObject->transform.LocalPosition();
+  return momentum / friction;
 }
+
 void ScrollView::StartDrag() {
+  ClearMomentum();
+  if (auto* spring = gameObject->Find<SpringPanel>()) spring->SetEnabled(false);
   dragging = true;
   dragged = Vector2(0);
   onDragStarted.Raise();
@@ -147,11 +153,8 @@ void ScrollView::Turn(float notches) {
     if (rows != 0) snapping->Step(-rows);
     return;
   }
-  const auto* spring = gameObject->Find<SpringPanel>();
-  const bool gliding = spring && spring->IsEnabled();
-  const Vector2 way = gliding ? Vector2(spring->target - gameObject->transform.LocalPosition()) : Vector2(0);
   const float by = 100 * notches;
-  GlideTo(way + (movement == Movement::Horizontal ? Vector2(by, 0) : Vector2(0, -by)), 18);
+  GlideTo(WayLeft() + (movement == Movement::Horizontal ? Vector2(by, 0) : Vector2(0, -by)), 18);
 }
 
 bool ScrollView::IsInView(const GameObject* row) const {
@@ -182,7 +185,7 @@ void ScrollView::LateUpdate() {
   } else if (momentum != Vector3(0)) {
     MoveRelative(momentum * passed);
     const Vector2 over = Overshoot();
-    momentum *= std::exp(-passed * (over == Vector2(0) ? 2.6f : 18.0f));
+    momentum *= std::exp(-passed * (over == Vector2(0) ? friction : 18.0f));
     if (glm::length(momentum) < 12) ClearMomentum();
   }
   if (!dragging && momentum == Vector3(0) && restrictWithinPanel) {

@@ -45,6 +45,7 @@ class ScrollView final : public Component {
 
   const Vector3& Momentum() const { return momentum; }  // units a second
   void ClearMomentum() { momentum = Vector3(0); }
+  Vector2 WayLeft() const;  // that it goes by itself
   bool IsDragging() const { return dragging; }
   Rect Bounds();  // of the content, in the panel's space
   void InvalidateBounds() { boundsVersion = 0; }
@@ -52,8 +53,7 @@ class ScrollView final : public Component {
   UiPanel* Panel() const;
 
   // From the input: pixels, and notches of the wheel.
-  void Press();
-  void StartDrag();
+  void StartDrag();  // a finger stops what rolls or glides
   void Drag(const Vector2& by);
   void EndDrag();
   void Turn(float notches);

@@ -71,14 +71,17 @@ double ThereSince(const GameObject& object) {
   return since;
 }
 
-// Too fast to be read. A press only stops it, also one on a strip inside.
-ScrollView* FindRollingList(const GameObject& object) {
-  constexpr float legible = 100;  // units a second
+// Units that it goes by itself.
+float WayLeft(const ScrollView* list) { return list ? glm::length(list->WayLeft()) : 0; }
+
+// Of those around the object, the one that has farthest to go.
+ScrollView* FindMovingList(const GameObject& object) {
+  ScrollView* moving = nullptr;
   for (const GameObject* above = &object; above; above = above->Parent()) {
     auto* list = above->Find<ScrollView>();
-    if (list && glm::length(list->Momentum()) > legible) return list;
+    if (WayLeft(list) > WayLeft(moving)) moving = list;
   }
-  return nullptr;
+  return moving;
 }
 
 void Press(UiInput::UiTouch& touch) {
@@ -91,8 +94,10 @@ void Press(UiInput::UiTouch& touch) {
   if (!object) return;
   const Ref<GameObject> kept(object);
   if (touch.isMeant) ShowButton(object, Button::State::Pressed);
-  if (auto* scroll = object->FindInParents<ScrollView>()) scroll->Press();
-  if (ScrollView* around = FindRollingList(*object)) around->ClearMomentum();
+  if (ScrollView* list = FindMovingList(*object); list && !list->IsDragging()) {
+    state->scrolling[touch.number] = list;
+    list->StartDrag();
+  }
   if (auto* events = EventsOf(object)) events->onPress.Raise(object, true);
   state->onPress.Raise(object, true);
 }
@@ -117,7 +122,9 @@ void StartDrag(UiInput::UiTouch& touch) {
   GameObject* const object = touch.pressed;
   touch.dragged = object;
   if (!object) return;
-  if (ScrollView* scroll = ScrollViewFor(object, touch.totalDelta)) {
+  ScrollView* const scroll = ScrollViewFor(object, touch.totalDelta);
+  if (state->scrolling[touch.number] != scroll) UiInput::StopScrolling();  // that it has stopped
+  if (scroll) {
     state->scrolling[touch.number] = scroll;
     scroll->StartDrag();
     if (scroll->gameObject != object) ShowButton(object, Button::State::Normal);
@@ -127,8 +134,6 @@ void StartDrag(UiInput::UiTouch& touch) {
 }
 
 void Drag(UiInput::UiTouch& touch) {
-  // Rows that the player moves are nothing new. On a shorter way, a finger that taps on has only slipped.
-  if (glm::length(touch.totalDelta) > 3 * UiInput::DragThreshold()) state->clickedAt = -1;
   if (ScrollView* scroll = state->scrolling[touch.number])
     scroll->Drag(touch.delta);  // even if its rows are new by now
   GameObject* const object = touch.dragged;
@@ -167,8 +172,10 @@ void WatchClickPlace() {
   constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one
   const double now = Clock::UnscaledTime();
   if (state->clickedAt < 0 || now - state->clickedAt > impatience) return;
-  const std::int32_t there = IdOf(UiInput::At(state->clickPlace));
-  if (std::exchange(state->thereNow, there) != there) state->thereSince = now;
+  const GameObject* there = UiInput::At(state->clickPlace);
+  if (std::exchange(state->thereNow, IdOf(there)) == IdOf(there)) return;
+  const bool isRow = there && FindMovingList(*there);  // that glides by, and is nothing new
+  if (!isRow) state->thereSince = now;
 }
 
 void Release(UiInput::UiTouch& touch, bool canceled) {
@@ -229,7 +236,6 @@ ScrollView* FindListToTurn(const GameObject* object) {
 }
 
 void TurnWheel(float notches) {
-  state->clickedAt = -1;
   GameObject* object = UiInput::At(Input::Pointer());
   if (!object) object = state->fallThrough;
   if (!object) return;
@@ -273,7 +279,9 @@ bool IsMeant(const Vector2& pixel) {
   const GameObject* object = At(pixel);
   if (!object) object = state->fallThrough;
   if (!object) return true;
-  if (FindRollingList(*object)) return false;
+  // Something else will lie here once it rests. The press only stops it, also one on a strip inside.
+  constexpr float nearlyThere = 35;  // units
+  if (WayLeft(FindMovingList(*object)) > nearlyThere) return false;
   const double since = ThereSince(*object);
   if (IsAtClickPlace(pixel, *object)) return CanBeMeant(*object, std::max(since, state->thereSince));
   return Clock::UnscaledTime() - since >= moment;  // who comes to it looks at it
