@@ -53,7 +53,7 @@ struct Verification : SignInScreens {
     for (Label* label : wheel->gameObject->FindAllInChildren<Label>()) {
       if (label->Text() == text) UiInput::Click(label->gameObject->Parent());
     }
-    RunUntil([&] { return wheel->GetSelectedString() == text; });
+    EXPECT_EQ(wheel->GetSelectedString(), text) << "who goes on doesn't wait until it stands still";
   }
   bool IsOn(const char* button) {
     RunUntil([&] { return Seen(button); });

@@ -7,7 +7,7 @@
 static const std::string& TextOf(const GameObject* row) { return row->name; }
 
 void AgeVerificationSelectionPanel::Created() {
-  centerOnChild->onFinished.Add(this, &AgeVerificationSelectionPanel::OnReposition);
+  centerOnChild->onCenter.Add(this, &AgeVerificationSelectionPanel::OnCenter);
 }
 void AgeVerificationSelectionPanel::Enabled() { StartRoutine(CenterSelected()); }
 
@@ -49,9 +49,8 @@ Routine AgeVerificationSelectionPanel::CenterSelected() {
   isSettled = true;
 }
 
-void AgeVerificationSelectionPanel::OnReposition() {
-  const GameObject* row = centerOnChild->CenteredObject();
-  if (!isSettled || !row || TextOf(row) == selected) return;
+void AgeVerificationSelectionPanel::OnCenter(GameObject* row) {
+  if (!isSettled || TextOf(row) == selected) return;
   selected = TextOf(row);
   onSelection.Raise(selected);
 }

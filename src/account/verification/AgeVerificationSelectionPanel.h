@@ -5,10 +5,10 @@
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A wheel of texts. The one that comes to rest in the middle is the choice.
+// A wheel of texts. The one that it turns to is the choice, also before it has come to rest.
 class AgeVerificationSelectionPanel final : public TemplateParts {
  public:
-  Event<void(const std::string&)> onSelection;  // another text has come to rest
+  Event<void(const std::string&)> onSelection;  // it turns to another text
 
   enum class Rows { AsTheyAre, Translated };  // by the keys that the texts are
   // Begins with the first text. Rows that are there stay.
@@ -20,7 +20,7 @@ class AgeVerificationSelectionPanel final : public TemplateParts {
  private:
   void Created() override;
   void Enabled() override;
-  void OnReposition();
+  void OnCenter(GameObject* row);
   GameObject* RowOf(const std::string& text) const;
   Routine CenterSelected();
 

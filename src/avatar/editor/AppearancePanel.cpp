@@ -15,7 +15,7 @@ void AvatarEntry::Destroyed() { ImageLoader::Remove(this); }
 
 void AppearancePanel::Init(const std::vector<std::shared_ptr<Item>>& avatarList) {
   CreateElements(avatarList);
-  selectionPanel->centerChild->onFinished.Add(this, &AppearancePanel::UpdateAvatarName);
+  selectionPanel->centerChild->onCenter.Add(this, &AppearancePanel::SetAvatarName);
 }
 
 void AppearancePanel::CreateElements(const std::vector<std::shared_ptr<Item>>& avatarList) {
@@ -37,8 +37,7 @@ Routine AppearancePanel::CenterFirstTile() {
   selectionPanel->centerChild->CenterOn(allItems.front());
 }
 
-void AppearancePanel::SetAvatarName(const GameObject* tile) {
-  if (!tile) return;
+void AppearancePanel::SetAvatarName(GameObject* tile) {
   currentAvatar = tile->Find<AvatarEntry>();
   avatarNameLabel->SetText(currentAvatar->item->name);
 }

@@ -45,8 +45,7 @@ class AppearancePanel final : public BasePanel {
  private:
   void CreateElements(const std::vector<std::shared_ptr<Item>>& avatarList);
   Routine CenterFirstTile();
-  void SetAvatarName(const GameObject* tile);
-  void UpdateAvatarName() { SetAvatarName(selectionPanel->centerChild->CenteredObject()); }
+  void SetAvatarName(GameObject* tile);
 
   Part<AppearanceSelectionPanel> selectionPanel{this, "selectionPanel"};
   Part<GameObject> avatarEntryPrefab{this, "avatarEntryPrefab"};
