@@ -54,7 +54,8 @@ Routine InboxCommand::DownloadInboxMessages() {
 }
 
 Routine InboxCommand::BrowseUntilAMessageEnds() {
-  const auto clicks = inboxEntry->CreateClickListener();
+  const auto clicks = New<ClickListener>();
+  inboxEntry->AttachRows(*clicks);
   const auto hasEnded = [&] { return activeSubCommand && activeSubCommand->GetState() == State::Exited; };
   for (;;) {
     co_await Until([&] { return hasEnded() || !clicks->IsEmpty() || hasNews; });
@@ -71,7 +72,7 @@ Routine InboxCommand::BrowseUntilAMessageEnds() {
 void InboxCommand::UpdateRows(ClickListener& clicks) {
   const bool wasEmpty = !inboxEntry->NewestMessage();
   inboxEntry->ShowStoredMessages();
-  clicks.Append(inboxEntry->CreateClickListener());
+  inboxEntry->AttachRows(clicks);
   const bool isEmpty = !inboxEntry->NewestMessage();
   if (isEmpty && !wasEmpty) RunSubCommand(ItemInboxEmptyCommand::Create(this, inboxEntry));
   if (wasEmpty && !isEmpty) SetSubCommand(nullptr);  // it said that there were none

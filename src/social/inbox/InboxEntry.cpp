@@ -59,10 +59,8 @@ Routine InboxEntry::ShowTopOfList() {
   scrollView->ResetPosition();
 }
 
-Ref<ClickListener> InboxEntry::CreateClickListener() const {
-  const auto listener = New<ClickListener>();
-  for (const auto& row : inboxMessageList) listener->Attach(row->gameObject);
-  return listener;
+void InboxEntry::AttachRows(ClickListener& clicks) const {
+  for (const auto& row : inboxMessageList) clicks.Attach(row->gameObject);
 }
 
 void InboxEntry::SelectMessage(InboxMessageEntry* row) {

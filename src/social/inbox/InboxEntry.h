@@ -10,7 +10,7 @@ class InboxEntry final : public TemplateParts {
  public:
   void ApplyDownloadedInboxMessages();  // none is selected then
   void ShowStoredMessages();            // and that which is open, even if the server has taken it back
-  Ref<ClickListener> CreateClickListener() const;
+  void AttachRows(ClickListener& clicks) const;
 
   InboxMessageEntry* NewestMessage() const { return inboxMessageList.empty() ? nullptr : &*inboxMessageList.front(); }
   InboxMessageEntry* SelectedMessage() const { return selectedMessage; }
