@@ -3,20 +3,21 @@
 #include "play/shot/PlayShotCommand.h"
 
 namespace {
-int MostDifferent(const Picture& one, const Picture& other) {
-  int most = 0;
+int DifferenceBeyondRounding(const Picture& one, const Picture& other) {
+  constexpr int rounding = 2;
+  int sum = 0;
   const auto* bytes = reinterpret_cast<const std::uint8_t*>(one.Data());
   const auto* others = reinterpret_cast<const std::uint8_t*>(other.Data());
   for (std::size_t i = 0; i < std::size_t(one.Width()) * std::size_t(one.Height()) * 4; ++i) {
-    most = std::max(most, std::abs(bytes[i] - others[i]));
+    sum += std::max(0, std::abs(bytes[i] - others[i]) - rounding);
   }
-  return most;
+  return sum;
 }
 }  // namespace
 
 // A frame draws only what has changed. It looks as if everything had been drawn anew, from the tee to the next shot.
 TEST_F(RoundTest, NothingStaysOnTheScreenThatHasMoved) {
-  constexpr int rounding = 16;  // a distant shadow's rim changes a little with each caster that moves
+  constexpr int rim = 500;  // of a distant shadow, which changes a little with each caster that moves: less than a dot
   StartRound();
   ASSERT_FALSE(HasFailure());
   Graphics screen({.title = "", .width = 1334, .height = 750, .headless = true});
@@ -29,7 +30,7 @@ TEST_F(RoundTest, NothingStaysOnTheScreenThatHasMoved) {
     screen.ForgetPicture();
     screen.BeginFrame();
     world.onDraw.Raise();
-    EXPECT_LE(MostDifferent(shown, screen.Read()), rounding) << "frame " << frames;
+    EXPECT_LE(DifferenceBeyondRounding(shown, screen.Read()), rim) << "frame " << frames;
     isDrawnAnew = false;
     ++frames;
   });
