@@ -276,6 +276,23 @@ TEST_F(Wardrobe, TheTourKnowsWhatIsWornAndLeadsPastAnUpgradeThatFails) {
   expectedErrors = world.Errors();
 }
 
+TEST_F(Wardrobe, TheTourLeadsPastAnOlderShirtToTheNewOne) {
+  GoHome();
+  Pass(1);
+  server.NextReply("GetGearProgress", R"(<response ERR="0"><GearProgress>
+      <e GearCode="FoxwindShirt" Level="1" CardCount="1"/>
+      <e GearCode="VelmoraShirt" Level="1" CardCount="3"/></GearProgress></response>)");
+  GearLogic::EquipGear(Me().playerEquippedGear, {"FoxwindShirt", "vovi_shirt_harbour"});
+  Me().fteCurrentStep = FTELogic::ProgressionFor(FTELogic::Mandatory::SecondMatch);
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<EditApparelDeepLink>());
+  AwaitText("Your shirts are in here.");
+  Pass(1);
+  Click("Tab_Shirts");
+  AwaitText("This one is new. Have a look!");
+  TapTile("VelmoraShirt");
+  AwaitText("Tap here to put it on.");
+}
+
 TEST_F(Wardrobe, ALinkFromOutsideLeadsAwayWithoutLosingChanges) {
   OpenApparel();
   Tap("ButtonAvatar");

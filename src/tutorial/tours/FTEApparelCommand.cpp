@@ -46,16 +46,14 @@ void FTEApparelCommand::EndFte() {
   Exit();
 }
 
-// A sponsor may have sent other clothes first.
+// The tour makes it better in the end, for which an older one may lack the cards.
 const ApparelInventoryItemEnttry* FTEApparelCommand::FindNewShirt() const {
-  if (const GearDef* piece = GearLogic::GearToEquipForFTE()) {
-    if (const auto* tile = inventoryPanel->grid->GetItemReference(piece->code)) return tile;
-  }
   for (const auto& shirt : GearLogic::AllGearProgressForGearCode("Shirt", false)) {
     const auto* tile = inventoryPanel->grid->GetItemReference(shirt.gearCode);
     if (tile && tile->ShowUpgrade()) return tile;
   }
-  return nullptr;
+  const GearDef* piece = GearLogic::GearToEquipForFTE();
+  return piece ? inventoryPanel->grid->GetItemReference(piece->code) : nullptr;
 }
 
 Routine FTEApparelCommand::ShowNextStep() {
