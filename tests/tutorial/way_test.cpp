@@ -33,7 +33,8 @@ struct FirstSteps : Training {
   // Nothing: there is something to wait for.
   const GameObject* NextPress() {
     for (const char* way : {"AnyClickButton", "ButtonConfirm", "Button_Continue", "ButtonContinue", "ButtonContinue2",
-                            "continueButton", "ButtonGeneric", "TapArea", "ButtonCancel", "Button_No", "ButtonNo"}) {
+                            "continueButton", "ButtonGeneric", "TapArea", "ButtonCancel", "Button_No", "ButtonNo",
+                            "Button_SponsorActivate", "ButtonActivateNow"}) {
       if (const GameObject* button = Pressable(way)) return button;
     }
     if (const auto* cover = Find<FTECoverPanel>()) {

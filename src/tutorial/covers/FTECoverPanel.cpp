@@ -112,7 +112,8 @@ void FTECoverPanel::FollowTarget() {
   for (Widget* other : std::initializer_list<Widget*>{rightCover, bottomCover, topCover}) {
     other->gameObject->SetActive(hasCovers && isThere);
   }
-  cutOut->gameObject->SetActive(isThere);
+  const bool speaksOfSomethingElse = shown.specifiedBubbleLocator && !shown.fteMessage.empty();
+  cutOut->gameObject->SetActive(isThere && !speaksOfSomethingElse);
   const bool pointsAtIt =
       !shown.anyClickPassthrough && !shown.specifiedBubbleLocator && shown.bubblePrefab != BubblePrefab::CenterNone;
   bubble->gameObject->SetActive(!shown.fteMessage.empty() && (isThere || !pointsAtIt));
