@@ -9,7 +9,7 @@ PlayerCard::PlayerCard() = default;
 PlayerCard::~PlayerCard() = default;
 
 std::string PlayerCard::AverageText(const std::optional<Decimal>& average) {
-  return average ? ToText(*average, "0.00") : "";
+  return average.value_or(0) == 0 ? "" : ToText(*average, "0.00");
 }
 
 void PlayerCard::Show(const Facts& player) {

@@ -46,9 +46,8 @@ void InviteEntry::ShowGame() {
                                 GameLogic::HolesText(holes));
 
   const auto* course = CourseConfig::Instance().FindByCourseId(invitation->Value("CourseId"));
-  const bool isRandom = holes == "random_3" || !course;
   gameTypeLabel->SetText(course ? course->shortName : StringTable::GetString("RandomCourse"));
-  const std::string picture = isRandom                     ? "courses/random_course.png"
+  const std::string picture = !course                      ? "courses/random_course.png"
                               : course->courseLogo.empty() ? course->courseImage + ".png"
                                                            : course->courseLogo;
   ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(picture), courseTexture);

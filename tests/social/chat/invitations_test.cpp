@@ -6,6 +6,7 @@
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
+#include "social/FriendsLogic.h"
 #include "social/SocialDeepLinks.h"
 #include "social/chat/TwoPlayersTest.h"
 #include "social/friends/FriendList.h"
@@ -75,12 +76,14 @@ TEST_F(Invited, CardsGoWhenDeclinedWithdrawnOrRunOut) {
   ASSERT_TRUE(panel);
   const auto first = Invitations().at(0);
 
+  FriendsLogic::FindFriendData(alexId)->averageScore = 0;  // none yet
   // A second game of the same player has a card of its own; the same game again has not.
   Offer("second", "Type=9;CourseId=LARK;NumOfHoles=random_3;MobileClient=1");
   Offer("third", "Velmora=1;CourseId=RANGE;NumOfHoles=ANY;VelmoraRoomId=7;MobileClient=1");
   RunUntil([&] { return panel->GetInviteCount() == 3; });
   InvitationManager::onInviteEvents->Raise(first);
   EXPECT_EQ(panel->GetInviteCount(), 3);
+  AwaitText("–");
   Pass(8);
 
   Click(decline);
