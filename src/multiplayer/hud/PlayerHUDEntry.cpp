@@ -29,7 +29,8 @@ static constexpr int turn = 1, clock = 2, benefits = 4, yourTurn = 5, timeIsShor
 void PlayerHUDEntry::Init(const Session& session) {
   const Player& player = *session->player;
   ImageLoader::Load(this, player.DisplayImageUrl(), profileImage);
-  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), countryFlag);
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), countryFlag,
+                    ImageLoader::SetActive);
   profileButton->gameObject->Add<ProfileButtonInfo>()->userId = player.userId;
   UpdatePlayer(session, false, false);
 }
