@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/input/Input.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
@@ -40,7 +42,13 @@ TEST_F(SlowMeter, OneThatIsBoughtServesOneShot) {
   Click("ButtonSlowBoost");
   RunUntil([&] { return Slowness() > 1; });
   EXPECT_EQ(Me().credits, credits - 10);
+  std::set<float> heights;
+  const auto watcher = New<Object>();
+  world.onLayout.Add(watcher, [&] {
+    if (const GameObject* button = Seen("BuySlowBoostButton")) heights.insert(button->transform.Position().y);
+  });
   PlayShot("feet=300");
+  EXPECT_EQ(heights.size(), 1) << "its button has one place from the first frame on";
   EXPECT_FLOAT_EQ(Slowness(), 1);
   OpenOffer();
   EXPECT_TRUE(Reads("Buy"));

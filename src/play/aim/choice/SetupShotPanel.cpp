@@ -136,7 +136,7 @@ void SetupShotPanel::HidePutterArrows() {
 
 void SetupShotPanel::Update() {
   if (aids) aids->FollowGrid();
-  if (!slowBoostTarget) return;
+  if (!slowBoostTarget || !slowBoostTarget->IsActiveInTree()) return;  // the meter has no place yet
   const Vector2 target(UIHelper::NoneToNoneTransform(slowBoostTarget, buySlowBoostAnchor->gameObject->Parent()));
   const Vector2 aside = glm::round(target - buySlowBoostAnchor->Place());
   if (Vector2(buySlowBoostAnchor->gameObject->transform.LocalPosition()) != buySlowBoostAnchor->Place() + aside) {
