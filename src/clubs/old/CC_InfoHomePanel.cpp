@@ -10,7 +10,7 @@
 void CC_ActivePlayerEntry::Init(int index, const CountryClubContributer& contributer) {
   rowNumber->SetText(ToText(index));
   playerName->SetText(contributer.username);
-  contribution->SetText(ToText(contributer.contributions));
+  contribution->SetText(ToText(contributer.contributions, "N0"));
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(contributer.country + ".png"), flag, ImageLoader::SetActive);
   ImageLoader::Load(this, contributer.avatarImageUrl, image, ImageLoader::SetActive);
 }
