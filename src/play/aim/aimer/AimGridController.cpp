@@ -64,7 +64,6 @@ void AimGridController::Created() {
 }
 
 void AimGridController::Destroyed() {
-  OptionsLogic::OnPuttGridDotChange->RemoveAll(this);
   if (!shotParameters) ErrorTrackingManager::LeaveBreadcrumb("AimGridController::OnDestroy (shotparameters == null)");
   Unsubscribe();
 }

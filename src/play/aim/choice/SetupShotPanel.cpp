@@ -82,11 +82,8 @@ void SetupShotPanel::Subscribe() {
   ball->ballPointSlider->onChange.Add(this, &SetupShotPanel::UpdateSpinOnDrag);
 }
 void SetupShotPanel::Destroyed() {
-  if (localPlayer) localPlayer->onInventory.RemoveAll(this);
   if (shot) shot->onUpdate.RemoveAll(this);
   if (meter) meter->onUpdate.RemoveAll(this);
-  OptionsLogic::OnSlowMeterChange->RemoveAll(this);
-  OptionsLogic::OnSwingMeterChange->RemoveAll(this);
   allButtons = nullptr;
 }
 

@@ -19,7 +19,6 @@ void PuttGuide::Begin(const std::shared_ptr<ShotParameters>& followed) {
   OptionsLogic::OnPuttingPowerChange->Add(this, &PuttGuide::OnPuttingPowerOptions);
   closeTooltipButton->onClick.Add(this, [this](GameObject*) { PuttToolTipVisibility(false); });
 }
-void PuttGuide::Destroyed() { OptionsLogic::OnPuttingPowerChange->RemoveAll(this); }
 
 void PuttGuide::SizeComponents(const SwingMeterDisplay& meter) {
   constexpr int width = 15;

@@ -24,7 +24,6 @@ class PuttGuide final : public TemplateParts {
   void SetPuttPreviewMarker();
 
  private:
-  void Destroyed() override;
   void OnPuttingPowerOptions();
   void ShowBand(const SwingMeterRules::PuttBand& band);
 

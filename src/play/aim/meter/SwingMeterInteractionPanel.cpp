@@ -51,8 +51,6 @@ void SwingMeterInteractionPanel::Started() {
 }
 
 void SwingMeterInteractionPanel::Destroyed() {
-  OptionsLogic::OnSwingMeterChange->RemoveAll(this);
-  OptionsLogic::OnExpandedUIChange->RemoveAll(this);
   if (shot) shot->onUpdate.RemoveAll(this);
   if (meter) meter->onUpdate.RemoveAll(this);
 }

@@ -33,7 +33,6 @@ using SwingMeterLogic::SwingMeterType;
 void SwingMeterPanel::Destroyed() {
   if (state == SwingMeterState::SetAccuracy) WorldRenderTexture::Deactivate();
   LeavePressesAnywhere();
-  if (player) player->onPlayerUpdate.RemoveAll(this);
   if (shot) shot->onUpdate.RemoveAll(this);
   if (parameters) parameters->onUpdate.RemoveAll(this);
 }

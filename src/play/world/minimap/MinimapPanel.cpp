@@ -71,7 +71,6 @@ void MinimapPanel::Started() {
 }
 
 void MinimapPanel::Destroyed() {
-  OptionsLogic::OnSwingMeterChange->Remove(this, &MinimapPanel::OnMapPosition);
   if (auto* fallthrough = FallthroughEventManager::Instance()) fallthrough->RemoveTarget(picture->map);
 }
 

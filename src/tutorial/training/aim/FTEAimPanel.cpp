@@ -174,5 +174,3 @@ void FTEAimPanel::SetBalloonTip() {
   Markers::MoveToScreen(*puttMax, swingMeterPanel->display->MaxMeterWorldSpace());
   puttMax->gameObject->SetActive(true);
 }
-
-void FTEAimPanel::Destroyed() { PointerEvents::Of(aimDrag->gameObject)->onPress.RemoveAll(this); }

@@ -27,7 +27,6 @@ class FTEAimPanel final : public BasePanel {
 
  private:
   void Update() override;
-  void Destroyed() override;
   Routine Begin();
   void PlaceHalo();
   void OnPress(GameObject* marker, bool isPressed);

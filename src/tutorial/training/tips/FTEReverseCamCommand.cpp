@@ -91,8 +91,3 @@ void FTEReverseCamCommand::LeaveMeter() {
   PointerEvents::Of(meter.swingMeterCollider->gameObject)->onPress.RemoveAll(this);
   meter.putts->PuttToolTipVisibility(false);
 }
-
-void FTEReverseCamCommand::Destroyed() {
-  if (minimapCommand) minimapCommand->onMapNotify.RemoveAll(this);
-  if (aimPanel) PointerEvents::Of(aimPanel->gameObject)->onDrag.RemoveAll(this);
-}

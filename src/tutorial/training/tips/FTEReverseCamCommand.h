@@ -17,7 +17,6 @@ class FTEReverseCamCommand final : public TypedBaseCommand<FTEReverseCamCommand>
 
  private:
   void OnRun() override;
-  void Destroyed() override;
   void OnMapNotify(MinimapCommand::Notification notification);
   void OnAimerDrag(GameObject* aimer, Vector2 by);
   void OnSwingMeterPress(GameObject* meter, bool isPressed);
