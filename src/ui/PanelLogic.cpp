@@ -52,6 +52,7 @@ Routine CenterOn(Ref<GameObject> list, Ref<GameObject> child) {
   centering->keepsViewFilled = true;
   centering->CenterOn(child);
   centering->Remove();
+  if (auto* scroll = list->FindInParents<ScrollView>()) scroll->restrictWithinPanel = true;
 }
 
 static Routine ShowTop(Ref<Arrangement> content, Ref<ScrollView> scrollView, bool scrollBars) {

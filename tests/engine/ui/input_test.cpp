@@ -10,6 +10,7 @@
 #include "engine/ui/controls/Slider.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/layout/Layout.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
@@ -935,6 +936,49 @@ TEST_F(Input_, ATapOnWhatGlidesByStopsItAtARowAndOneOnWhatHasNearlyArrivedCounts
     pass(9);
   }
   EXPECT_EQ(rest(), "H");
+}
+
+TEST_F(Input_, AListThatHoldsStillIsMovedByTheProgramAlone) {
+  const auto panel = Open(R"(<panel><scroll width="300" height="100" direction="across"><row name="Rows">
+      <button name="A" width="300" height="100"/><button name="B" width="300" height="100"/>
+      <button name="C" width="300" height="100"/><button name="D" width="300" height="100"/>
+    </row></scroll></panel>)");
+  auto* const center = panel->FindByName("Rows")->Add<CenterOnChild>().operator->();
+  world.Step();
+  center->CenterOn(panel->FindByName("C"));
+  panel->FindInChildren<ScrollView>()->movement = ScrollView::Movement::Custom;
+  for (int frame = 0; frame < 5; ++frame) world.Step();
+  Tap({667, 375});
+  Input::InjectPointer({667, 375});
+  Input::InjectWheel(-1);
+  for (int frame = 0; frame < 90; ++frame) world.Step();
+  EXPECT_EQ(center->CenteredObject()->name, "C");
+  EXPECT_NEAR(PlaceOf(panel, "C").Center().x, 0, 1);
+}
+
+TEST_F(Input_, ARowThatGlidesToThePlaceOfOneThatHasGoneIsNew) {
+  std::string rows;
+  for (const char* name : {"A", "B", "C", "D", "E", "F"}) {
+    rows += std::string("<button name=\"") + name + "\" byReturn=\"no\" width=\"200\" height=\"100\"/>";
+  }
+  const auto panel = Open("<panel><scroll width=\"200\" height=\"300\"><column>" + rows + "</column></scroll></panel>");
+  auto* const list = panel->FindInChildren<ScrollView>();
+  std::string removed;
+  for (const char* name : {"A", "B", "C", "D", "E", "F"}) {
+    panel->FindByName(name)->Find<Button>()->onClick.Add(world.Root(), [&](GameObject* row) {
+      removed += row->name;
+      row->SetActive(false);
+      Layout::Run();
+      list->RestrictWithinBounds(false);
+    });
+  }
+  list->SetDragAmount(0, 1);
+  Wait();
+  for (int taps = 0; taps < 3; ++taps) {
+    Tap({667, 375});
+    for (int frame = 0; frame < 20; ++frame) world.Step();
+  }
+  EXPECT_EQ(removed, "E");
 }
 
 TEST_F(Input_, TheWheelTurnsASnappingListButNotTheStripsInAList) {

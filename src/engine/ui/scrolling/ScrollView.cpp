@@ -144,6 +144,7 @@ void ScrollView::GlideTo(const Vector2& by, float strength) {
 }
 
 void ScrollView::Turn(float notches) {
+  if (HoldsStill()) return;
   // A list that snaps goes row by row. One whose rows hold strips that snap scrolls as any other.
   auto* snapping = gameObject->FindInChildren<CenterOnChild>();
   if (snapping && snapping->gameObject->FindInParents<ScrollView>() == this) {

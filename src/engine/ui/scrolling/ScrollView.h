@@ -30,6 +30,7 @@ class ScrollView final : public Component {
 
   bool CanMoveHorizontally() const;
   bool CanMoveVertically() const;
+  bool HoldsStill() const { return Ways() == Vector2(0); }  // for players; only the program moves it
 
   // How far it is scrolled, 0 to 1 from the top left.
   Vector2 DragAmount();

@@ -28,14 +28,13 @@ struct State {
   double clickedAt = -1;
   // Where a finger has clicked last: what lies there now, and since when.
   Vector2 clickPlace{0, 0};
-  std::int32_t thereNow = 0;
+  Weak<GameObject> thereNow;
   double thereSince = -1;
   bool enabled = true;
 };
 ProcessWide<State> state;
 
 PointerEvents* EventsOf(GameObject* object) { return object ? object->Find<PointerEvents>() : nullptr; }
-std::int32_t IdOf(const GameObject* object) { return object ? object->id : 0; }
 
 void ShowButton(GameObject* object, Button::State to) {
   auto* button = object ? object->Find<Button>() : nullptr;
@@ -58,7 +57,7 @@ void Hover(GameObject* object) {
 // or deleted.
 bool IsAtClickPlace(const Vector2& pixel, const GameObject& object) {
   const bool isCareful = UiInput::SpendsOrDeletes(object);
-  if (isCareful && object.id == state->thereNow) return true;
+  if (isCareful && &object == state->thereNow) return true;
   return glm::distance(pixel, state->clickPlace) < float(isCareful ? 10 : 2) * UiInput::DragThreshold();
 }
 
@@ -94,7 +93,7 @@ void Press(UiInput::UiTouch& touch) {
   if (!object) return;
   const Ref<GameObject> kept(object);
   if (touch.isMeant) ShowButton(object, Button::State::Pressed);
-  if (ScrollView* list = FindMovingList(*object); list && !list->IsDragging()) {
+  if (ScrollView* list = FindMovingList(*object); list && !list->HoldsStill() && !list->IsDragging()) {
     state->scrolling[touch.number] = list;
     list->StartDrag();
   }
@@ -110,7 +109,7 @@ ScrollView* ScrollViewFor(const GameObject* object, const Vector2& way) {
   ScrollView* first = nullptr;
   for (const GameObject* above = object; above; above = above->Parent()) {
     auto* scroll = above->Find<ScrollView>();
-    if (!scroll || !scroll->IsEnabled()) continue;
+    if (!scroll || !scroll->IsEnabled() || scroll->HoldsStill()) continue;
     if (across ? scroll->CanMoveHorizontally() : scroll->CanMoveVertically()) return scroll;
     if (!first) first = scroll;
   }
@@ -160,7 +159,7 @@ void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
   const double now = Clock::UnscaledTime();
   const bool again = state->clicked == object && now - state->clickedAt <= UiInput::doubleClickTime;
   state->clickPlace = touch.position;
-  state->thereNow = IdOf(touch.current);
+  state->thereNow = touch.current;
   state->clickedAt = now;
   if (!UiInput::Click(object)) return;
   if (auto* events = again ? EventsOf(object) : nullptr) events->onDoubleClick.Raise(object);
@@ -172,9 +171,11 @@ void WatchClickPlace() {
   constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one
   const double now = Clock::UnscaledTime();
   if (state->clickedAt < 0 || now - state->clickedAt > impatience) return;
-  const GameObject* there = UiInput::At(state->clickPlace);
-  if (std::exchange(state->thereNow, IdOf(there)) == IdOf(there)) return;
-  const bool isRow = there && FindMovingList(*there);  // that glides by, and is nothing new
+  GameObject *const before = state->thereNow, *const there = UiInput::At(state->clickPlace);
+  if (before == there) return;
+  state->thereNow = there;
+  // A row that glides by is nothing new, but one that takes the place of another that has gone is.
+  const bool isRow = there && before && before->IsActiveInTree() && FindMovingList(*there);
   if (!isRow) state->thereSince = now;
 }
 
