@@ -276,11 +276,12 @@ TEST_F(Wardrobe, TheTourKnowsWhatIsWornAndLeadsPastAnUpgradeThatFails) {
   expectedErrors = world.Errors();
 }
 
-TEST_F(Wardrobe, TheTourLeadsPastAnOlderShirtToTheNewOne) {
+TEST_F(Wardrobe, TheTourLeadsPastOlderShirtsToTheNewOne) {
   GoHome();
   Pass(1);
   server.NextReply("GetGearProgress", R"(<response ERR="0"><GearProgress>
       <e GearCode="FoxwindShirt" Level="1" CardCount="1"/>
+      <e GearCode="MeadowShirt" Level="1" CardCount="3"/>
       <e GearCode="VelmoraShirt" Level="1" CardCount="3"/></GearProgress></response>)");
   GearLogic::EquipGear(Me().playerEquippedGear, {"FoxwindShirt", "vovi_shirt_harbour"});
   Me().fteCurrentStep = FTELogic::ProgressionFor(FTELogic::Mandatory::SecondMatch);

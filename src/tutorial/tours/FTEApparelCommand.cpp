@@ -46,12 +46,14 @@ void FTEApparelCommand::EndFte() {
   Exit();
 }
 
-// The tour makes it better in the end, for which an older one may lack the cards.
+// The tour makes it better in the end, for which an older one may lack the cards. What is won last stands last.
 const ApparelInventoryItemEnttry* FTEApparelCommand::FindNewShirt() const {
+  const ApparelInventoryItemEnttry* newest = nullptr;
   for (const auto& shirt : GearLogic::AllGearProgressForGearCode("Shirt", false)) {
     const auto* tile = inventoryPanel->grid->GetItemReference(shirt.gearCode);
-    if (tile && tile->ShowUpgrade()) return tile;
+    if (tile && tile->ShowUpgrade()) newest = tile;
   }
+  if (newest) return newest;
   const GearDef* piece = GearLogic::GearToEquipForFTE();
   return piece ? inventoryPanel->grid->GetItemReference(piece->code) : nullptr;
 }
