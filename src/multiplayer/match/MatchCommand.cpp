@@ -3,6 +3,7 @@
 #include "data/MultiLoader.h"
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/RoomPlace.h"
+#include "multiplayer/lobby/LobbyEventQueue.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 #include "net/events/EventList.h"
@@ -100,7 +101,7 @@ RoutineOf<MatchCommand::Outcome> MatchCommand::RunLobby(Ref<MPAutoLobbyCommand> 
   co_return Outcome{end, opened->failureReason, opened->quitReason};
 }
 void MatchCommand::OnQueueNotification(Queue::Notification notification) {
-  if (notification != Queue::Notification::ActorSessionExpired) return;
+  if (!LobbyEventQueue::TellsOfLostPlace(notification)) return;
   hasLostRoom = true;
   EndLobby();
 }

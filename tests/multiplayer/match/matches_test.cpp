@@ -121,6 +121,12 @@ TEST_F(Matches, ASearchGoesOnUntilThePlayerGivesUp) {
   Pass(0.5);
   Photograph("versus-searching");
   RunUntil([&] { return CallsOf("OpenGame") >= 2; });
+  const Weak<MPAutoLobbyCommand> lobby(Await<MPAutoLobbyCommand>());
+  RavorerRequestQueueCommand::Instance().onNotification.Raise(
+      RavorerRequestQueueCommand::Notification::ActorSessionKicked);
+  Pass(0.1);
+  EXPECT_FALSE(lobby) << "it would wait for news that nobody sends any more";
+  Await<MPAutoLobbyCommand>();
   Click("ButtonCancel");
   AwaitEnd(command);
   EXPECT_EQ(command->result, CreateQuickMpGameCommand::Result::Cancel);
