@@ -9,7 +9,6 @@
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/layout/Table.h"
 #include "engine/ui/motion/Tweens.h"
-#include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "ui/BasePanel.h"
 
@@ -48,11 +47,7 @@ Routine RepositionGrid(Ref<Grid> grid) {
 
 Routine CenterOn(Ref<GameObject> list, Ref<GameObject> child) {
   co_await NextFrame();
-  const auto centering = list->Add<CenterOnChild>();
-  centering->keepsViewFilled = true;
-  centering->CenterOn(child);
-  centering->Remove();
-  if (auto* scroll = list->FindInParents<ScrollView>()) scroll->restrictWithinPanel = true;
+  if (auto* scroll = list->FindInParents<ScrollView>()) scroll->Center(child);
 }
 
 static Routine ShowTop(Ref<Arrangement> content, Ref<ScrollView> scrollView, bool scrollBars) {

@@ -895,6 +895,23 @@ TEST_F(Input_, ARowSnapsToTheMiddle) {
   }
 }
 
+TEST_F(Input_, AnOuterRowComesAsFarToTheMiddleAsTheListGoes) {
+  const auto panel = Open(R"(<panel><scroll width="700" height="200" direction="across"><row>
+      <box width="300" height="200"/><box name="Middle" width="300" height="200"/><box width="300" height="200"/>
+      <box width="300" height="200"/><box name="Last" width="300" height="200"/>
+    </row></scroll></panel>)");
+  float least = 10000;
+  for (const auto& [row, x] : {std::pair("Last", 200), {"Middle", 0}}) {
+    panel->FindInChildren<ScrollView>()->Center(panel->FindByName(row));
+    for (int i = 0; i < 120; ++i) {
+      world.Step();
+      least = std::min(least, PlaceOf(panel, "Last").Center().x);
+    }
+    EXPECT_NEAR(PlaceOf(panel, row).Center().x, x, 1);
+  }
+  EXPECT_NEAR(least, 200, 1) << "it goes no further, to come back";
+}
+
 TEST_F(Input_, ATapOnWhatGlidesByStopsItAtARowAndOneOnWhatHasNearlyArrivedCounts) {
   std::string rows;
   for (char name = 'A'; name <= 'Z'; ++name) {

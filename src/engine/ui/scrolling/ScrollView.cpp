@@ -177,6 +177,11 @@ void ScrollView::Reveal(const GameObject* row) {
   if (by != Vector2(0)) GlideTo(by, 14);
 }
 
+void ScrollView::Center(const GameObject* row) {
+  const Vector2 by = View(*Panel()).Center() - Widget::BoundsOf(row, gameObject).Center();
+  GlideTo(by * Vector2(CanMoveHorizontally(), CanMoveVertically()), 8);
+}
+
 void ScrollView::LateUpdate() {
   const auto passed = float(Clock::UnscaledDeltaTime());
   if (dragging) {

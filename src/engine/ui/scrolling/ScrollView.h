@@ -39,6 +39,7 @@ class ScrollView final : public Component {
   bool IsInView(const GameObject* row) const;
   bool IsAtEnd();                      // nothing more to read below, or hardly anything
   void Reveal(const GameObject* row);  // glides until it is seen
+  void Center(const GameObject* row);  // glides until it is in the middle, or as near to it as the list goes
   void MoveRelative(const Vector3& by);
   bool RestrictWithinBounds(bool instant, bool horizontally = true, bool vertically = true);  // false: nothing to do
   void UpdateScrollBars();
