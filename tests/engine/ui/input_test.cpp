@@ -893,6 +893,10 @@ TEST_F(Input_, ARowSnapsToTheMiddle) {
     world.Step();
     EXPECT_EQ(center->CenteredObject(), panel->FindByName(row));
   }
+  panel->FindInChildren<ScrollView>()->Reveal(panel->FindByName("A"));  // as the keyboard does
+  for (int i = 0; i < 90; ++i) world.Step();
+  EXPECT_EQ(center->CenteredObject(), panel->FindByName("A"));
+  EXPECT_NEAR(PlaceOf(panel, "A").Center().x, 0, 1);
 }
 
 TEST_F(Input_, AnOuterRowComesAsFarToTheMiddleAsTheListGoes) {

@@ -143,11 +143,15 @@ void ScrollView::GlideTo(const Vector2& by, float strength) {
   SpringPanel::Begin(gameObject, gameObject->transform.LocalPosition() + Vector3(by + Overshoot(by), 0), strength);
 }
 
+// One whose rows hold strips that snap scrolls as any other.
+CenterOnChild* ScrollView::FindSnapping() const {
+  auto* snapping = gameObject->FindInChildren<CenterOnChild>();
+  return snapping && snapping->gameObject->FindInParents<ScrollView>() == this ? snapping : nullptr;
+}
+
 void ScrollView::Turn(float notches) {
   if (HoldsStill()) return;
-  // A list that snaps goes row by row. One whose rows hold strips that snap scrolls as any other.
-  auto* snapping = gameObject->FindInChildren<CenterOnChild>();
-  if (snapping && snapping->gameObject->FindInParents<ScrollView>() == this) {
+  if (auto* snapping = FindSnapping()) {           // row by row
     const float turned = unusedNotches + notches;  // a quick wheel tells of several at once, a touch pad of parts
     const int rows = int(turned);
     unusedNotches = turned - float(rows);
@@ -165,7 +169,7 @@ bool ScrollView::IsAtEnd() {
   constexpr float hardlyAnything = 24;
   return View(*Panel()).min.y - Bounds().min.y < hardlyAnything;
 }
-void ScrollView::Reveal(const GameObject* row) {
+void ScrollView::Reveal(GameObject* row) {
   const Rect place = Widget::BoundsOf(row, gameObject), view = View(*Panel());
   Vector2 by(0);
   for (int axis = 0; axis < 2; ++axis) {
@@ -174,9 +178,13 @@ void ScrollView::Reveal(const GameObject* row) {
     if (place.max[axis] > view.max[axis]) by[axis] = view.max[axis] - place.max[axis] - margin;
   }
   by *= Vector2(CanMoveHorizontally(), CanMoveVertically());
-  if (by != Vector2(0)) GlideTo(by, 14);
+  if (by == Vector2(0)) return;
+  auto* snapping = FindSnapping();
+  for (GameObject* above = snapping ? row : nullptr; above; above = above->Parent()) {
+    if (above->Parent() == snapping->gameObject) return snapping->CenterOn(above);
+  }
+  GlideTo(by, 14);
 }
-
 void ScrollView::Center(const GameObject* row) {
   const Vector2 by = View(*Panel()).Center() - Widget::BoundsOf(row, gameObject).Center();
   GlideTo(by * Vector2(CanMoveHorizontally(), CanMoveVertically()), 8);

@@ -2,6 +2,7 @@
 #include "engine/draw/Rect.h"
 #include "engine/object/Event.h"
 
+class CenterOnChild;
 class ScrollBar;
 class UiPanel;
 
@@ -38,7 +39,7 @@ class ScrollView final : public Component {
   void ResetPosition();
   bool IsInView(const GameObject* row) const;
   bool IsAtEnd();                      // nothing more to read below, or hardly anything
-  void Reveal(const GameObject* row);  // glides until it is seen
+  void Reveal(GameObject* row);        // glides until it is seen
   void Center(const GameObject* row);  // glides until it is in the middle, or as near to it as the list goes
   void MoveRelative(const Vector3& by);
   bool RestrictWithinBounds(bool instant, bool horizontally = true, bool vertically = true);  // false: nothing to do
@@ -47,7 +48,8 @@ class ScrollView final : public Component {
 
   const Vector3& Momentum() const { return momentum; }  // units a second
   void ClearMomentum() { momentum = Vector3(0); }
-  Vector2 WayLeft() const;  // that it goes by itself
+  Vector2 WayLeft() const;              // that it goes by itself
+  CenterOnChild* FindSnapping() const;  // that lets it rest on a row
   bool IsDragging() const { return dragging; }
   Rect Bounds();  // of the content, in the panel's space
   void InvalidateBounds() { boundsVersion = 0; }
