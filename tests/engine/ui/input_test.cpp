@@ -957,6 +957,11 @@ TEST_F(Input_, ATapOnWhatGlidesByStopsItAtARowAndOneOnWhatHasNearlyArrivedCounts
     pass(9);
   }
   EXPECT_EQ(rest(), "H");
+  for (int taps = 0; taps < 2; ++taps) {
+    Tap(middle + Vector2(120, 0));
+    pass(5);
+  }
+  EXPECT_GT(rest(), "J") << "a quick finger turns on what has just begun to glide";
 }
 
 TEST_F(Input_, AListThatHoldsStillIsMovedByTheProgramAlone) {

@@ -30,6 +30,7 @@ struct State {
   Vector2 clickPlace{0, 0};
   Weak<GameObject> thereNow;
   double thereSince = -1;
+  Weak<ScrollView> turning;  // to the row that the click has chosen
   bool enabled = true;
 };
 ProcessWide<State> state;
@@ -162,6 +163,8 @@ void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
   state->thereNow = touch.current;
   state->clickedAt = now;
   if (!UiInput::Click(object)) return;
+  ScrollView* const list = FindMovingList(*object);
+  state->turning = list && list->FindSnapping() ? list : nullptr;
   if (auto* events = again ? EventsOf(object) : nullptr) events->onDoubleClick.Raise(object);
   state->clicked = again ? nullptr : object;
 }
@@ -281,8 +284,10 @@ bool IsMeant(const Vector2& pixel) {
   if (!object) object = state->fallThrough;
   if (!object) return true;
   // Something else will lie here once it rests. The press only stops it, also one on a strip inside.
+  // Who turns a wheel by taps goes on.
   constexpr float nearlyThere = 35;  // units
-  if (WayLeft(FindMovingList(*object)) > nearlyThere) return false;
+  const ScrollView* list = FindMovingList(*object);
+  if (WayLeft(list) > nearlyThere && list != state->turning) return false;
   const double since = ThereSince(*object);
   if (IsAtClickPlace(pixel, *object)) return CanBeMeant(*object, std::max(since, state->thereSince));
   return Clock::UnscaledTime() - since >= moment;  // who comes to it looks at it
@@ -316,6 +321,7 @@ bool Click(GameObject* object) {
 
 void Step() {
   if (!state->enabled) return;
+  if (WayLeft(state->turning) == 0) state->turning = nullptr;
   WatchClickPlace();
   const auto touches = Input::Touches();
   for (const Touch& touch : touches) Follow(touch);
