@@ -964,6 +964,57 @@ TEST_F(Input_, ATapOnWhatGlidesByStopsItAtARowAndOneOnWhatHasNearlyArrivedCounts
   EXPECT_GT(rest(), "J") << "a quick finger turns on what has just begun to glide";
 }
 
+// A press for a card that is half out of sight brings it into view, and the next one under the finger.
+TEST_F(Input_, WhatTheProgramMovesUnderTheFingerIsNewAndWhatThePlayerMovesIsNot) {
+  const auto panel = Open(R"(<panel><list name="List" width="400" height="300">
+      <button name="A" width="300" height="100" byReturn="no"/><button name="B" width="300" height="100" byReturn="no"/>
+      <button name="C" width="300" height="100" byReturn="no"/><button name="D" width="300" height="100" byReturn="no"/>
+      <button name="E" width="300" height="100" byReturn="no"/><button name="F" width="300" height="100" byReturn="no"/>
+    </list></panel>)");
+  ASSERT_TRUE(faults.empty()) << faults.front();
+  auto* const list = panel->FindInChildren<ScrollView>();
+  bool reveals = true;
+  std::string pressed;
+  for (const char* name : {"A", "B", "C", "D", "E", "F"}) {
+    panel->FindByName(name)->Find<Button>()->onClick.Add(world.Root(), [&](GameObject* row) {
+      pressed += row->name;
+      if (reveals) list->Reveal(row);
+    });
+  }
+  const auto pass = [&](int frames) {
+    while (frames-- > 0) world.Step();
+  };
+  const Vector2 place = PixelOf(panel, "C") - Vector2(0, 20);
+  pass(60);
+  Tap(place);
+  pass(12);
+  Tap(place);
+  EXPECT_EQ(std::exchange(pressed, ""), "C");
+
+  reveals = false;
+  const auto drag = [&] {
+    const Vector2 from = PixelOf(panel, "List") - Vector2(0, 100), to = from + Vector2(0, 110);
+    Move(Phase::Began, from);
+    for (int frame = 0; frame < 12; ++frame) Move(Phase::Moved, to);
+    Move(Phase::Ended, to);
+  };
+  const auto turn = [&] {
+    Input::InjectPointer(place);
+    Input::InjectWheel(-1);
+  };
+  const auto pull = [&] { Swipe(PixelOf(panel, "ScrollBar") + Vector2(0, 100), {0, -50}, 12); };
+  for (const auto& scroll : std::vector<std::function<void()>>{drag, turn, pull}) {
+    list->ResetPosition();
+    pass(240);
+    Tap(place);
+    pass(12);
+    scroll();
+    pass(24);
+    Tap(place);
+    EXPECT_EQ(std::exchange(pressed, "").size(), 2);
+  }
+}
+
 TEST_F(Input_, AListThatHoldsStillIsMovedByTheProgramAlone) {
   const auto panel = Open(R"(<panel><scroll width="300" height="100" direction="across"><row name="Rows">
       <button name="A" width="300" height="100"/><button name="B" width="300" height="100"/>

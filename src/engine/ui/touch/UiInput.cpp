@@ -30,6 +30,7 @@ struct State {
   Vector2 clickPlace{0, 0};
   Weak<GameObject> thereNow;
   double thereSince = -1;
+  bool hasScrolled = false;  // the player, since that click
   Weak<ScrollView> turning;  // to the row that the click has chosen
   bool enabled = true;
 };
@@ -84,6 +85,14 @@ ScrollView* FindMovingList(const GameObject& object) {
   return moving;
 }
 
+const ScrollView* ListAround(const GameObject* object) {
+  const ScrollView* outermost = nullptr;
+  for (; object; object = object->Parent()) {
+    if (const auto* list = object->Find<ScrollView>()) outermost = list;
+  }
+  return outermost;
+}
+
 void Press(UiInput::UiTouch& touch) {
   GameObject* object = touch.current;
   Hover(nullptr);
@@ -134,6 +143,8 @@ void StartDrag(UiInput::UiTouch& touch) {
 }
 
 void Drag(UiInput::UiTouch& touch) {
+  // On a shorter way, a finger that taps on has only slipped.
+  if (glm::length(touch.totalDelta) > 3 * UiInput::DragThreshold()) state->hasScrolled = true;
   if (ScrollView* scroll = state->scrolling[touch.number])
     scroll->Drag(touch.delta);  // even if its rows are new by now
   GameObject* const object = touch.dragged;
@@ -162,6 +173,7 @@ void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
   state->clickPlace = touch.position;
   state->thereNow = touch.current;
   state->clickedAt = now;
+  state->hasScrolled = false;
   if (!UiInput::Click(object)) return;
   ScrollView* const list = FindMovingList(*object);
   state->turning = list && list->FindSnapping() ? list : nullptr;
@@ -177,9 +189,10 @@ void WatchClickPlace() {
   GameObject *const before = state->thereNow, *const there = UiInput::At(state->clickPlace);
   if (before == there) return;
   state->thereNow = there;
-  // A row that glides by is nothing new, but one that takes the place of another that has gone is.
-  const bool isRow = there && before && before->IsActiveInTree() && FindMovingList(*there);
-  if (!isRow) state->thereSince = now;
+  // Rows that the player moves are nothing new, but one that takes the place of another that has gone is.
+  const bool isMovedByPlayer = state->hasScrolled || state->turning;
+  const bool isRow = before && before->IsActiveInTree() && ListAround(there) && ListAround(there) == ListAround(before);
+  if (!isMovedByPlayer || !isRow) state->thereSince = now;
 }
 
 void Release(UiInput::UiTouch& touch, bool canceled) {
@@ -240,6 +253,7 @@ ScrollView* FindListToTurn(const GameObject* object) {
 }
 
 void TurnWheel(float notches) {
+  state->hasScrolled = true;
   GameObject* object = UiInput::At(Input::Pointer());
   if (!object) object = state->fallThrough;
   if (!object) return;
