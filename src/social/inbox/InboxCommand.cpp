@@ -59,11 +59,11 @@ Routine InboxCommand::BrowseUntilAMessageEnds() {
   const auto hasEnded = [&] { return activeSubCommand && activeSubCommand->GetState() == State::Exited; };
   for (;;) {
     co_await Until([&] { return hasEnded() || !clicks->IsEmpty() || hasNews; });
-    if (hasEnded()) co_return;
+    if (hasEnded()) co_return clicks->DetachAll();  // The rows that stay would keep it.
     if (std::exchange(hasNews, false)) UpdateRows(*clicks);
     if (clicks->IsEmpty()) continue;
     const Ref<InboxMessageEntry> row(clicks->Pop()->Find<InboxMessageEntry>());
-    if (!row || row == inboxEntry->SelectedMessage()) continue;
+    if (!row || row->gameObject->IsMarked() || row == inboxEntry->SelectedMessage()) continue;
     co_await OpenInboxMessage(row);
     hasNews = true;  // The message that was open may be gone since: its row has stayed.
   }

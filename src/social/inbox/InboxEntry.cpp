@@ -44,7 +44,7 @@ void InboxEntry::ShowStoredMessages() {
     }
   }
   messageColumn->SetActive(!inboxMessageList.empty());
-  ShowHint();
+  SelectMessage(selectedMessage);  // A click may have marked a row that has gone.
   if (inboxMessageList == before) return;
   for (int index = 0; const auto& row : inboxMessageList) {
     row->gameObject->name = Format("InboxEntry_{0,4:D8}", {index});
@@ -66,7 +66,5 @@ void InboxEntry::AttachRows(ClickListener& clicks) const {
 void InboxEntry::SelectMessage(InboxMessageEntry* row) {
   selectedMessage = row;
   for (const auto& other : inboxMessageList) other->SetSelected(other == row);
-  ShowHint();
+  chooseHint->SetActive(!selectedMessage && !inboxMessageList.empty());
 }
-
-void InboxEntry::ShowHint() { chooseHint->SetActive(!selectedMessage && !inboxMessageList.empty()); }

@@ -24,7 +24,6 @@ class InboxEntry final : public TemplateParts {
 
  private:
   Routine ShowTopOfList();
-  void ShowHint();
 
   Part<GameObject> messageColumn{this, "messageColumn"};
   Part<ScrollView> scrollView{this, "scrollView"};

@@ -2,6 +2,7 @@
 #include "data/RefreshExternalStringsCommand.h"
 #include "engine/device/Device.h"
 #include "engine/draw/Texture.h"
+#include "engine/object/HandlerCount.h"
 #include "engine/ui/TextureWidget.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/transport/ClientSession.h"
@@ -160,6 +161,28 @@ TEST_F(Inbox, WhatTheServerTakesBackLeavesTheList) {
   Pass(0.5);
   EXPECT_FALSE(RowOf("01"));
   EXPECT_TRUE(IsSelected("03"));
+}
+
+TEST_F(Inbox, ARowIsHeardOnceAndOnlyWhileItsMessageIsThere) {
+  ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
+  const auto dismiss = [&](const std::string& id, const std::string& text) {
+    Open(id, text);
+    Click("ButtonDismiss");
+    AwaitGone(id);
+    return HandlerCount();
+  };
+  const std::size_t handlers = dismiss("03", "Larkwater has changed");
+  EXPECT_LE(dismiss("06", "Welcome to Larkwater Links!"), handlers) << "the rows that stay are heard once more";
+
+  Open("01", "For the long seventh hole.");
+  const std::string entry = ToText(RowOf("02")->GetMessage().GetGuidForItem());
+  server.Post(server.Http() + "/control/event", R"(<e Code="173" count="13" gameEntityId=")" + entry + "\"/>");
+  const auto poll = New<GetEventsRequest>();
+  Send(poll);
+  UiInput::Click(RowOf("02")->gameObject);
+  RavorerRequestHandler::Instance().DispatchEvents(poll->response->events);  // in the same frame
+  Pass(0.5);
+  EXPECT_TRUE(!RowOf("02") && IsSelected("01") && Reads("For the long seventh hole."));
 }
 
 TEST_F(Inbox, AMessageStaysUntilItsClaimOrDeletionSucceeds) {
