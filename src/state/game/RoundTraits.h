@@ -1,8 +1,9 @@
 #pragma once
 struct GameSession;
 
-// What a round has, a row for each mode of play in RoundTraits.cpp. Screens and flows ask for the thing that they need;
-// for what one mode alone has, they ask for that mode, as with `GameLogic::IsVelMoraGame`.
+// What a round has. Screens and flows ask for the thing that they need, not for the mode of play; a mode that does
+// without some of it has a row in RoundTraits.cpp. Only for what one mode alone has do they ask for that mode, as with
+// `GameLogic::IsVelMoraGame`.
 struct RoundTraits {
   bool hasPin = true;      // a hole with a flagstick, played until the ball is in; otherwise targets on a range
   bool hasPutter = true;   // and with it the aids for reading a green
