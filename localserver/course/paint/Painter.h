@@ -7,7 +7,7 @@
 class Scenery;
 
 // Raise it with every change to the land, the cameras or the painting: pictures of other versions are painted again.
-inline constexpr int kPainterVersion = 6;
+inline constexpr int kPainterVersion = 7;
 
 // A picture of a hole and how far everything on it lies from the camera.
 struct Painting {
