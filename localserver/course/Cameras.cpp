@@ -175,9 +175,11 @@ class Cameras {
       AddLookingAt("cup-" + pin.id + "-" + Whole(degrees), Around(pin.position, degrees, 12), 3.6, pin.position, {}, 8)
           .pinId = pin.id;
     }
-    // Of those that have the golfer in the middle, and not in front of the pin, a client takes the first: going round
-    // this way, that is the one straight behind the ball.
-    constexpr std::array<std::pair<int, int>, 5> kRings = {{{20, 12}, {30, 40}, {43, 80}, {60, 100}, {82, 60}}};
+    // A client takes the nearest camera that isn't too near, even one far aside, unless one within five feet behind it
+    // is better: the rings that serve most putts lie as close as that. Of those that have the golfer in the middle, and
+    // not in front of the pin, it takes the first: going round this way, that is the one straight behind the ball.
+    constexpr std::array<std::pair<int, int>, 9> kRings = {
+        {{20, 12}, {30, 40}, {35, 27}, {40, 34}, {45, 41}, {50, 47}, {55, 58}, {60, 81}, {82, 60}}};
     for (const auto& [radius, count] : kRings) {
       for (int step = 0; step < count; ++step) {
         AddStroll("pin-" + pin.id + "-" + Whole(radius) + "-" + Whole(step),

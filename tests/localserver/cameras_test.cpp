@@ -15,45 +15,52 @@
 
 namespace {
 
-class SampleCameras : public testing::Test {
- protected:
-  std::string File(const std::string& name) {
-    return server.Get(server.Http() + "/media/courses/LARK/hole1/" + name).body;
+// The tests' pictures are small, and one rule counts pixels: the cameras are rated at the size that players see.
+std::vector<CoverageDef> AtFullSize(std::vector<CoverageDef> views) {
+  for (CoverageDef& view : views) {
+    const float scale = 1518.0F / view.imageWidth;
+    view.imageWidth *= scale;
+    view.imageHeight *= scale;
+    view.cameraPos.distance *= scale;
+    view.cameraPos.centerOfProjection *= scale;
+  }
+  return views;
+}
+
+struct SampleHole {
+  SampleHole(const LocalServer& server, const std::string& name) : server(server), name(name) {}
+
+  std::string File(const std::string& file) const {
+    return server.Get(server.Http() + "/media/courses/" + name + "/" + file).body;
   }
 
-  // The tests' pictures are small, and one rule counts pixels: the cameras are rated at the size that players see.
-  static std::vector<CoverageDef> AtFullSize(std::vector<CoverageDef> views) {
-    for (CoverageDef& view : views) {
-      const float scale = 1518.0F / view.imageWidth;
-      view.imageWidth *= scale;
-      view.imageHeight *= scale;
-      view.cameraPos.distance *= scale;
-      view.cameraPos.centerOfProjection *= scale;
-    }
-    return views;
-  }
-
-  CameraSelection LieBetween(float nearest, float farthest) {
-    const float angle = std::uniform_real_distribution(0.0F, 6.283F)(random);
-    const float feet = std::uniform_real_distribution(nearest, farthest)(random);
+  CameraSelection LieAt(float degrees, float feet) const {
+    const float angle = glm::radians(degrees);
     const Vector3 lie = terrain.GetGroundPoint(pin + feet * Vector3(std::cos(angle), 0, std::sin(angle)));
     return {{views, "Medium", pin, hole.GetMidlinePoints("Tee_1", "Medium"), &terrain}, lie, pin};
   }
 
-  LocalServer server;
+  const LocalServer& server;
+  const std::string name;
   const HoleDef hole = ParseXml<HoleDef>(File("hole.xml"));
   const std::vector<CoverageDef> views = AtFullSize(ParseXml<CoverageDefConfig>(File("views.xml")).coverageDefs);
   const HoleDef::LayerDef& layer = *hole.FindLayer(HoleDef::LayerDef::Id::Terrain);
   const Terrain terrain = Terrain::Load(layer, TerrainData::Load(layer, File("ground.terrain")), layer, {});
   const Vector3 pin = terrain.GetGroundPoint(hole.FindRenderObjectPosition("Medium")->EnginePosition());
-  std::mt19937 random{1};
 };
 
-TEST_F(SampleCameras, StandNearTheBallAndAllRoundTheGreen) {
+TEST(SampleCameras, StandNearTheBallAndAllRoundTheGreen) {
   constexpr int kLies = 40;
+  const LocalServer server;
+  const SampleHole hole(server, "LARK/hole1");
+  std::mt19937 random{1};
+  const auto lieBetween = [&](float nearest, float farthest) {
+    const float degrees = std::uniform_real_distribution(0.0F, 360.0F)(random);
+    return hole.LieAt(degrees, std::uniform_real_distribution(nearest, farthest)(random));
+  };
   int farPutts = 0, farChips = 0, poorRings = 0;
   for (int i = 0; i < kLies; ++i) {
-    const CameraSelection putt = LieBetween(1, 30), chip = LieBetween(30, 120);
+    const CameraSelection putt = lieBetween(1, 30), chip = lieBetween(30, 120);
     const CoverageDef *puttView = putt.FindAvatarView(), *chipView = chip.FindAvatarView();
     ASSERT_TRUE(puttView && chipView && chip.FindAerialZoomCamera());
     farPutts += ViewMath::DistanceXZ(*puttView, putt.avatarPosition) > 30;
@@ -64,6 +71,25 @@ TEST_F(SampleCameras, StandNearTheBallAndAllRoundTheGreen) {
   EXPECT_LE(farPutts, kLies / 10);
   EXPECT_LE(farChips, kLies / 10);
   EXPECT_LE(poorRings, kLies / 5);
+}
+
+// The client takes a near camera far aside before a farther one behind the ball, if the rings leave it that choice.
+TEST(SampleCameras, ShowAPuttFromBehindTheBall) {
+  constexpr float kMostAside = 0.11F;  // of the picture, between ball and pin
+  const LocalServer server;
+  for (const char* name : {"LARK/hole1", "LARK/hole7", "GULL/hole4"}) {
+    const SampleHole hole(server, name);
+    for (const float feet : {3.0F, 10.0F, 17.4F, 25.0F, 30.6F, 36.0F}) {
+      for (float degrees = 10; degrees < 360; degrees += 72) {
+        const CameraSelection putt = hole.LieAt(degrees, feet);
+        const CoverageDef* view = putt.FindAvatarView();
+        ASSERT_TRUE(view);
+        const Vector3 ball = view->GetNormalizedImagePosition(putt.avatarPosition),
+                      pin = view->GetNormalizedImagePosition(hole.pin);
+        EXPECT_LT(std::abs(ball.x - pin.x), kMostAside) << name << ", " << feet << " feet, at " << degrees;
+      }
+    }
+  }
 }
 
 // The server is another process with a real clock, so this has to wait for it.
