@@ -47,14 +47,26 @@ std::vector<const View*> ViewsForFlight(const Hole& hole, const std::vector<View
           NearestOfKind(views, "over-", green - ahead * 100)};
 }
 
-// A client takes the nearest view that shows the whole golfer with the pin behind, and of those about as near the one
-// that has the golfer most in the middle, but not in front of the pin. This is a guess at its choice: a wrong one costs
-// a wait and nothing else.
+// A client takes the nearest view that shows the whole golfer above the controls, with the pin behind. Of those about
+// as near it is the one that has the golfer most in the middle and not in front of the pin, and of equal ones the
+// first. This is a guess at its choice: a wrong one costs a wait and nothing else.
 std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& pin, Vec3 lie, std::size_t count) {
-  constexpr double kNearest = 13.8, kGolferWidth = 4.4, kGolferHeight = 6;
+  constexpr double kNearest = 13.77, kAboutAsNear = 5, kGolferWidth = 4.4, kGolferHeight = 6;
+  struct Candidate {
+    const View* view;
+    int faults;
+    double depth;
+    int flaws;  // these count only between views that are about as near
+
+    bool IsBetterThan(const Candidate& other) const {
+      if (faults != other.faults) return faults < other.faults;
+      return std::abs(depth - other.depth) > kAboutAsNear ? depth < other.depth : flaws < other.flaws;
+    }
+  };
   const Format format;
   const Vec2 toPin = pin.position - OnMap(lie);
-  std::vector<std::pair<double, const View*>> ranked;
+  const bool isNearPin = Length(toPin) < 150;
+  std::vector<Candidate> candidates;
   for (const View& view : views) {
     if (view.tags.starts_with("aerial") || (!view.pinId.empty() && view.pinId != pin.id)) continue;
     const Projection projection(view, format);
@@ -63,15 +75,24 @@ std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& 
     const double scale = format.Focal() / ball.depth;
     if (ball.x < kGolferWidth * scale || ball.x >= format.width) continue;
     if (ball.y < kGolferHeight * scale || ball.y + 0.7 * scale >= format.height) continue;
-    const bool isPinAside = Length(toPin) < 150 && std::abs(flag.x / format.width - 0.5) > 1.0 / 6;
+    const bool isUnderControls = ball.y > 0.84 * format.height;
+    const bool isPinAside = isNearPin && std::abs(flag.x / format.width - 0.5) > 1.0 / 6;
     const bool isOffLine =
         Length(toPin) < 50 && Dot(Unit(toPin), Unit(pin.position - OnMap(view.position))) < std::cos(Radians(15));
+    const bool isAside = isNearPin && std::abs(ball.x / format.width - 0.5) > 1.0 / 6;
+    const int column = static_cast<int>(5 * ball.x / format.width) - 2;
     const bool hidesPin = ball.x > flag.x && ball.x - kGolferWidth * scale < flag.x;
-    const double offCentre = std::abs(ball.x / format.width - 0.5);
-    ranked.emplace_back(ball.depth + 12 * offCentre + 2 * hidesPin + 1e4 * isPinAside + 1e3 * isOffLine, &view);
+    candidates.push_back({&view, 50 * isUnderControls + 10 * isPinAside + isOffLine, ball.depth,
+                          1000 * isAside + 100 * std::abs(column) + 10 * (column > 0) + hidesPin});
   }
-  std::ranges::sort(ranked);
   std::vector<const View*> likeliest;
-  for (std::size_t i = 0; i < std::min(count, ranked.size()); ++i) likeliest.push_back(ranked[i].second);
+  while (likeliest.size() < count && !candidates.empty()) {
+    auto best = candidates.begin();
+    for (auto other = best; other != candidates.end(); ++other) {
+      if (other->IsBetterThan(*best)) best = other;
+    }
+    likeliest.push_back(best->view);
+    candidates.erase(best);
+  }
   return likeliest;
 }

@@ -36,7 +36,10 @@ struct SampleHole {
 
   CameraSelection LieAt(float degrees, float feet) const {
     const float angle = glm::radians(degrees);
-    const Vector3 lie = terrain.GetGroundPoint(pin + feet * Vector3(std::cos(angle), 0, std::sin(angle)));
+    return LieAt(pin + feet * Vector3(std::cos(angle), 0, std::sin(angle)));
+  }
+  CameraSelection LieAt(const Vector3& point) const {
+    const Vector3 lie = terrain.GetGroundPoint(point);
     return {{views, "Medium", pin, hole.GetMidlinePoints("Tee_1", "Medium"), &terrain}, lie, pin};
   }
 
@@ -117,9 +120,12 @@ TEST(LocalServerViews, ArePaintedBeforeAnybodyAsks) {
 
     pugi::xml_document hole;
     hole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
-    server.OrderShot("feet=9");
+    server.OrderShot("feet=25");
     client.Game(kGameServer, "HitBallE", Stroke{Place(hole, "Tee_2"), Place(hole, "Medium")}.Parameters(game));
-    EXPECT_TRUE(AppearsIn(cache, "pin-Medium-"));
+    const SampleHole green(server, "LARK/hole1");
+    const Vector3 tee = green.hole.FindRenderObjectPosition("Tee_2")->EnginePosition();
+    const CameraSelection putt = green.LieAt(green.pin + 25.0F * ViewMath::DirectionXZ(green.pin, tee));
+    EXPECT_TRUE(AppearsIn(cache, putt.FindAvatarView()->id));
   }
   std::filesystem::remove_all(cache);
 }
