@@ -317,18 +317,22 @@ TEST_F(Input_, WhatHitsNothingGoesToTheReceiver) {
   const auto receiver = GameObject::Create("Receiver");
   Record(receiver, "receiver");
   UiInput::SetFallThrough(receiver);
-  const auto panel = Open(R"(<panel><button name="Close" width="200" height="100"/></panel>)");
+  Open("<panel/>");
   Tap({100, 100});
   EXPECT_EQ(Told(), Strings{"receiver clicked"});
 
-  GameObject* const close = panel->FindByName("Close");
-  PointerEvents::Of(close)->onClick.Add(world.Root(), [](GameObject* closed) { closed->SetActive(false); });
-  const Vector2 place = PixelOf(panel, "Close");
-  for (int taps = 0; taps < 2; ++taps) Tap(place);
-  EXPECT_EQ(Told(), Strings{}) << "that was meant for what has closed";
-  Wait();
-  Tap(place);
-  EXPECT_EQ(Told(), Strings{"receiver clicked"});
+  for (const bool isHidden : {true, false}) {
+    const auto panel = Open(R"(<panel><button name="Close" width="200" height="100"/></panel>)");
+    PointerEvents::Of(panel->FindByName("Close"))->onClick.Add(world.Root(), [isHidden](GameObject* closed) {
+      isHidden ? closed->SetActive(false) : closed->Destroy();
+    });
+    const Vector2 place = PixelOf(panel, "Close");
+    for (int taps = 0; taps < 2; ++taps) Tap(place);
+    EXPECT_EQ(Told(), Strings{}) << "that was meant for what has closed";
+    Wait();
+    Tap(place);
+    EXPECT_EQ(Told(), Strings{"receiver clicked"});
+  }
 }
 
 TEST_F(Input_, WhatStandsInAnEmptyListCanBePressed) {

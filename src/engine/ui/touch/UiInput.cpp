@@ -38,6 +38,9 @@ ProcessWide<State> state;
 
 PointerEvents* EventsOf(GameObject* object) { return object ? object->Find<PointerEvents>() : nullptr; }
 
+// A touch that hits no widget goes to the world behind them.
+GameObject* ReceiverOf(GameObject* hit) { return hit ? hit : static_cast<GameObject*>(state->fallThrough); }
+
 void ShowButton(GameObject* object, Button::State to) {
   auto* button = object ? object->Find<Button>() : nullptr;
   if (button && button->IsEnabled()) button->SetState(to);
@@ -98,8 +101,7 @@ void Press(UiInput::UiTouch& touch) {
   Hover(nullptr);
   touch.isMeant = UiInput::IsMeant(touch.position - touch.delta);
   if (touch.isMeant) UiFocus::TouchWent(object);
-  if (!object) object = state->fallThrough;
-  touch.pressed = object;
+  touch.pressed = object = ReceiverOf(object);
   if (!object) return;
   const Ref<GameObject> kept(object);
   if (touch.isMeant) ShowButton(object, Button::State::Pressed);
@@ -171,7 +173,7 @@ void TellClick(const UiInput::UiTouch& touch, GameObject* object) {
   const double now = Clock::UnscaledTime();
   const bool again = state->clicked == object && now - state->clickedAt <= UiInput::doubleClickTime;
   state->clickPlace = touch.position;
-  state->thereNow = touch.current;
+  state->thereNow = ReceiverOf(touch.current);
   state->clickedAt = now;
   state->hasScrolled = false;
   if (!UiInput::Click(object)) return;
@@ -186,7 +188,7 @@ void WatchClickPlace() {
   constexpr double impatience = 3;  // seconds: later nobody takes a press for the same one
   const double now = Clock::UnscaledTime();
   if (state->clickedAt < 0 || now - state->clickedAt > impatience) return;
-  GameObject *const before = state->thereNow, *const there = UiInput::At(state->clickPlace);
+  GameObject *const before = state->thereNow, *const there = ReceiverOf(UiInput::At(state->clickPlace));
   if (before == there) return;
   state->thereNow = there;
   // Rows that the player moves are nothing new, but one that takes the place of another that has gone is.
@@ -254,8 +256,7 @@ ScrollView* FindListToTurn(const GameObject* object) {
 
 void TurnWheel(float notches) {
   state->hasScrolled = true;
-  GameObject* object = UiInput::At(Input::Pointer());
-  if (!object) object = state->fallThrough;
+  GameObject* object = ReceiverOf(UiInput::At(Input::Pointer()));
   if (!object) return;
   if (ScrollView* list = FindListToTurn(object)) list->Turn(notches);
   if (auto* events = EventsOf(object)) events->onScroll.Raise(object, notches);
@@ -294,8 +295,7 @@ bool CanBeMeant(const GameObject& object, double thereSince) {
 }
 bool HasJustAppeared(const GameObject& object) { return !CanBeMeant(object, ThereSince(object)); }
 bool IsMeant(const Vector2& pixel) {
-  const GameObject* object = At(pixel);
-  if (!object) object = state->fallThrough;
+  const GameObject* object = ReceiverOf(At(pixel));
   if (!object) return true;
   // Something else will lie here once it rests. The press only stops it, also one on a strip inside.
   // Who turns a wheel by taps goes on.
