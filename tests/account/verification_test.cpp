@@ -115,12 +115,14 @@ TEST_F(Verification, ATournamentLearnsBirthdayAndCountry) {
   EXPECT_FALSE(IsOn("Button_Next")) << "nobody was born this year";
   Photograph("birthday");
   Turn("yearSelection", "2001");
-  Turn("monthSelection", "February");
+  Turn("daySelection", "31");
+  for (const char* month : {"February", "March"}) Turn("monthSelection", month);
   Click("Button_Next");
   Click("Button_Country");
   Turn("countrySelection", "France");
   Click("Button_Next");
   EXPECT_EQ(TextOf("finalYear"), "2001");
+  EXPECT_EQ(TextOf("finalDay"), "31") << "a month on the way was too short for it";
   Click("Button_Confirm");
   RunUntil([&] { return !command->IsRunning(); });
   EXPECT_TRUE(command->success);

@@ -28,6 +28,7 @@ void AgeVerificationPanel::Init(bool playsAsGuest) {
     wheel->onSelection.Add(this, [this](const std::string&) { ListDays(); });
   }
   yearSelection->onSelection.Add(this, [this](const std::string&) { UpdateNextButton(); });
+  daySelection->onSelection.Add(this, [this](const std::string& day) { chosenDay = day; });
   countrySelection->onSelection.Add(this, &AgeVerificationPanel::OnCountrySelection);
   stateSelection->onSelection.Add(this, [this](const std::string& state) { stateLabel->SetText(state); });
 }
@@ -93,12 +94,11 @@ void AgeVerificationPanel::ShowPasswordWarning() {
   passwordInput->ShowError(true);
 }
 
-// The chosen day stays, unless the month is too short for it.
+// The chosen day stays, and comes back after a month that is too short for it.
 void AgeVerificationPanel::ListDays() {
-  const std::string chosen = daySelection->GetSelectedString();
   daySelection->ClearList();
   daySelection->Init(ListOfDays(monthSelection->GetSelectedString(), yearSelection->GetSelectedString()));
-  if (!chosen.empty()) daySelection->Select(chosen);
+  if (!chosenDay.empty()) daySelection->Select(chosenDay);
 }
 
 // ---- Where the player lives

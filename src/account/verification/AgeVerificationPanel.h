@@ -73,6 +73,7 @@ class AgeVerificationPanel final : public BasePanel {
   Part<AgeVerificationSelectionPanel> monthSelection{this, "monthSelection"};
   Part<AgeVerificationSelectionPanel> daySelection{this, "daySelection"};
   Part<AgeVerificationSelectionPanel> yearSelection{this, "yearSelection"};
+  std::string chosenDay;
 
   Part<Button> inputCountryButton{this, "inputCountryButton"};
   Part<Button> inputStateButton{this, "inputStateButton"};
