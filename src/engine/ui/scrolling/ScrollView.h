@@ -39,7 +39,7 @@ class ScrollView final : public Component {
   void ResetPosition();
   bool IsInView(const GameObject* row) const;
   bool IsAtEnd();                      // nothing more to read below, or hardly anything
-  void Reveal(GameObject* row);        // glides until it is seen
+  void Reveal(GameObject* row);        // glides until it is seen; a list that snaps chooses it
   void Center(const GameObject* row);  // glides until it is in the middle, or as near to it as the list goes
   void MoveRelative(const Vector3& by);
   bool RestrictWithinBounds(bool instant, bool horizontally = true, bool vertically = true);  // false: nothing to do
