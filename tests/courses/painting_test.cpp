@@ -19,7 +19,7 @@ TEST(Painter, ShowsTheGroundThatTheBallMeets) {
   const Scenery scenery(*hole, format.width);
   std::map<Surface, int> seen;
   for (const View& view : ViewsOf(*hole)) {
-    if (view.id != "tee-Tee_1" && view.id != "air-green" && view.id != "pin-Easy-60-9") continue;
+    if (view.id != "tee-Tee_1" && view.id != "air-green" && view.id != "pin-Easy-60-10") continue;
     SCOPED_TRACE(view.id);
     const Painting painting = Paint(scenery, view, format);
     const Projection projection(view, format);

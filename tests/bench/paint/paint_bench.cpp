@@ -58,7 +58,7 @@ void PaintView(benchmark::State& state, const std::string& course, const std::st
 BENCHMARK_CAPTURE(PaintView, tee, "LARK", "tee-Tee_1")->Iterations(3);
 BENCHMARK_CAPTURE(PaintView, fairway, "LARK", "walk-780_0")->Iterations(3);
 BENCHMARK_CAPTURE(PaintView, above, "LARK", "air-790")->Iterations(3);
-BENCHMARK_CAPTURE(PaintView, green, "LARK", "pin-Easy-60-0")->Iterations(3);
+BENCHMARK_CAPTURE(PaintView, green, "LARK", "pin-Easy-60-40")->Iterations(3);
 BENCHMARK_CAPTURE(PaintView, links, "GULL", "tee-Tee_1")->Iterations(3);
 
 }  // namespace
