@@ -28,6 +28,7 @@
 #include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "progression/rewards/NotificationManagerCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -320,6 +321,7 @@ void MPAutoLobbyCommand::Stop(FailureReason reason) {
 // News of the server
 
 void MPAutoLobbyCommand::StartListening() {
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // It is the one that the lobby leads to.
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &MPAutoLobbyCommand::OnEventsReceived);
   polling = PollingInterval::Add(this, MPLobbyLogic::Config().lobbyPollingPeriod);
 }

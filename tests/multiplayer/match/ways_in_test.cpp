@@ -1,3 +1,4 @@
+#include "engine/device/Application.h"
 #include "engine/ui/layout/NewsPlace.h"
 #include "events/coins/RoomSelectEntry.h"
 #include "events/coins/RoomSelectPanel.h"
@@ -10,6 +11,7 @@
 #include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "multiplayer/match/MatchmakingTest.h"
 #include "net/api/devices/StartSwingDeviceSessionRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "options/OptionsDeepLink.h"
 #include "social/invitations/InvitationManager.h"
@@ -63,6 +65,22 @@ TEST_F(WaysIntoMatches, APressARoomAnOpponentAndTheFirstTee) {
   });
   Photograph("versus-coins-first-tee");
   RunUntil([&] { return Game().coinsEntryFee == "100" && (IsMeterReady() || !GameLogic::IsLocalPlayerActive()); });
+}
+
+TEST_F(WaysIntoMatches, WhoLooksAwayWhileTheGameIsSetUpPlaysItAllTheSame) {
+  GoHome();
+  Click("ButtonPlay");
+  Await<RoomSelectPanel>();
+  Pass(1);
+  server.Fault("operation=GameSetup&kind=delay&value=1000");
+  Tap("ORCHARD");
+  RunUntil([&] { return CallsOf("SetProperty") > 0; });
+  server.LetTimePass(15);  // until somebody comes
+  RunUntil([&] { return CallsOf("\"GameSetup\"") > 0; });
+  Application::SetPaused(true);
+  Application::SetPaused(false);
+  RunUntil([&] { return Find<PlayMpGameCommand>() || Find<ErrorDialogCommand>(); });
+  EXPECT_FALSE(Find<ErrorDialogCommand>());
 }
 
 TEST_F(WaysIntoMatches, ALonelySearchTakesMoreAndMoreScores) {
