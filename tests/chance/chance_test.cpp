@@ -133,7 +133,9 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       const bool restartsNeedlessly = line.text == "ErrorDialog: New saved game detected";
       if ((isGameLost || (restartsNeedlessly && mishap == 0 && aftermath == 0)) && fault.empty()) fault = line.text;
       const bool isOfWindow = line.text.starts_with("BEFORE: ") || line.text.starts_with("AFTER : ");
-      const bool isReport = line.level == LogLevel::Error && (mishap > 0 || aftermath > 0 || isOfWindow);
+      const bool isOfSmallBag = line.text.starts_with("ERROR: Inventory category ");  // as beginners have it
+      const bool isReport =
+          line.level == LogLevel::Error && (mishap > 0 || aftermath > 0 || isOfWindow || isOfSmallBag);
       if (line.level >= LogLevel::Error && !isReport && fault.empty()) fault = line.text + '\n' + line.stack;
     });
   }
