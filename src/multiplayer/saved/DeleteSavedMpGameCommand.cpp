@@ -5,6 +5,7 @@
 #include "multiplayer/game/TeamGameSession.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "play/game/saved/SavedGameSteps.h"
 #include "social/chat/ChatLogic.h"
 #include "state/game/GameLogic.h"
@@ -50,6 +51,7 @@ Ref<DeleteSavedMpGameCommand> DeleteSavedMpGameCommand::Create(BaseCommand* pare
 }
 
 Routine DeleteSavedMpGameCommand::RunInternal() {
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this);  // Who looks away meanwhile has left it, too.
   if (!savedGame) co_await Find();
   if (savedGame) co_await Delete();
   if ((flags & Quit) != 0) {

@@ -31,6 +31,22 @@ struct WaysIntoMatches : MatchmakingTest {
       if (entry->riskPool.name == room) entry->button->onClick.Raise(entry->gameObject);
     }
   }
+  // The server has begun the game, which the client doesn't know yet.
+  void SetUpGame() {
+    GoHome();
+    Click("ButtonPlay");
+    Await<RoomSelectPanel>();
+    Pass(1);
+    server.Fault("operation=GameSetup&kind=delay&value=1000");
+    Tap("ORCHARD");
+    RunUntil([&] { return CallsOf("SetProperty") > 0; });
+    server.LetTimePass(15);  // until somebody comes
+    RunUntil([&] { return CallsOf("\"GameSetup\"") > 0; });
+  }
+  void LookAway() {
+    Application::SetPaused(true);
+    Application::SetPaused(false);
+  }
   // What was looked for, from the first search on.
   std::vector<std::string> ScoresSearched() const {
     const std::string log = server.Log();
@@ -68,18 +84,16 @@ TEST_F(WaysIntoMatches, APressARoomAnOpponentAndTheFirstTee) {
 }
 
 TEST_F(WaysIntoMatches, WhoLooksAwayWhileTheGameIsSetUpPlaysItAllTheSame) {
-  GoHome();
-  Click("ButtonPlay");
-  Await<RoomSelectPanel>();
-  Pass(1);
-  server.Fault("operation=GameSetup&kind=delay&value=1000");
-  Tap("ORCHARD");
-  RunUntil([&] { return CallsOf("SetProperty") > 0; });
-  server.LetTimePass(15);  // until somebody comes
-  RunUntil([&] { return CallsOf("\"GameSetup\"") > 0; });
-  Application::SetPaused(true);
-  Application::SetPaused(false);
+  SetUpGame();
+  LookAway();
   RunUntil([&] { return Find<PlayMpGameCommand>() || Find<ErrorDialogCommand>(); });
+  EXPECT_FALSE(Find<ErrorDialogCommand>());
+}
+TEST_F(WaysIntoMatches, WhoLooksAwayWhileTheGameIsLeftHasLeftIt) {
+  SetUpGame();
+  Click("ButtonCancel");
+  LookAway();
+  RunUntil([&] { return Find<RoomSelectPanel>() || Find<ErrorDialogCommand>(); });
   EXPECT_FALSE(Find<ErrorDialogCommand>());
 }
 
