@@ -22,6 +22,14 @@ class MatchListener final : public Component {
     const auto followed = game.lock();
     return followed && followed == GameLogic::ActiveGameSession();
   }
+  void OnEvents(const EventList& events) {
+    if (!IsFollowingActiveGame()) return;
+    for (const auto& event : events) {
+      OnEvent(*event);
+      // Turns read these one after the other, also what has happened between two of them.
+      if (PlayMpShotCommand::Reads(*event)) GameLogic::Game().inbox.push_back(event);
+    }
+  }
 
  private:
   void Created() override {
@@ -30,14 +38,6 @@ class MatchListener final : public Component {
   }
   void Update() override {
     if (!IsFollowingActiveGame()) gameObject->Destroy();
-  }
-  void OnEvents(const EventList& events) {
-    if (!IsFollowingActiveGame()) return;
-    for (const auto& event : events) {
-      OnEvent(*event);
-      // Turns read these one after the other, also what has happened between two of them.
-      if (PlayMpShotCommand::Reads(*event)) GameLogic::Game().inbox.push_back(event);
-    }
   }
   static void OnEvent(const BaseEvent& event);
 
@@ -68,10 +68,11 @@ void MatchListener::OnEvent(const BaseEvent& event) {
 }
 }  // namespace
 
-void MatchNews::Follow() {
+void MatchNews::Follow(const EventList& before) {
   if (*current && (*current)->IsFollowingActiveGame()) return;
   Stop();
   *current = AddService<MatchListener>();
+  (*current)->OnEvents(before);
 }
 
 void MatchNews::Stop() {

@@ -144,7 +144,7 @@ Routine MPAutoLobbyCommand::ShowSwingDeviceMismatch() {
 bool MPAutoLobbyCommand::PlayGame() {
   const auto first = RavorerLogic::FindActorByNum(*room, firstActorNum);
   if (!first) return false;
-  MpGameStart::Lobby lobby{.game = *game, .room = room};
+  MpGameStart::Lobby lobby{.game = *game, .room = room, .news = newsOfGame};
   for (const auto& player : players) lobby.participants.players[player->userId] = player;
   lobby.participants.activeUserId = first->userId;
   if (shootout) {
@@ -333,6 +333,7 @@ void MPAutoLobbyCommand::StopListening() {
 
 void MPAutoLobbyCommand::OnEventsReceived(const EventList& events) {
   for (const auto& event : events) {
+    if (firstActorNum != 0) newsOfGame.push_back(event);
     if (HandleEvent(*event)) hasNews = true;
   }
 }

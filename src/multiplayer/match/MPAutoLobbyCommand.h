@@ -3,13 +3,13 @@
 #include "core/terms/SwingDeviceType.h"
 #include "core/text/SteadyTime.h"
 #include "engine/data/Enumeration.h"
+#include "net/events/EventList.h"
 #include "net/records/ActorData.h"
 #include "net/transport/SendOptions.h"
 
 class GameSetupRequest;
 class PollingInterval;
 struct BaseEvent;
-struct EventList;
 struct GameRoomResponse;
 struct GameSetupData;
 struct GetProfileResponse;
@@ -115,6 +115,7 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   std::int32_t localActorNum = 0, firstActorNum = 0;  // 0: nobody has been told to begin yet
   std::vector<std::shared_ptr<Player>> players;       // the local one, then the others as their profiles came
   std::shared_ptr<GameSetupData> setupData;
+  EventList newsOfGame;  // Others may go on, or be told that this player is away, before the game is shown here.
 
   TimeOut timeOut;
   std::optional<SteadyTime> endOfPatience;  // while there are too few players

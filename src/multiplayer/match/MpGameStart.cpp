@@ -40,7 +40,7 @@ std::shared_ptr<GameSession> Start(const Lobby& lobby, const Ref<GameSetupReques
     const auto game = GameLogic::HandleGameSetupRequest(*request, lobby.participants);
     ClientSession::Instance().activeRavorerGame = lobby.room;
     RoomPlace::PassToGame();
-    MatchNews::Follow();
+    MatchNews::Follow(lobby.news);
     game->holeGroup = lobby.game.holeGroup;
     game->shotTimeout = float(lobby.game.shotTimeout.value_or(MPLobbyLogic::Config().shotTimeout));
     game->apparelBonusActive = lobby.game.activateApparelBonus.value_or(false);

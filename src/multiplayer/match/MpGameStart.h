@@ -1,5 +1,6 @@
 #pragma once
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
+#include "net/events/EventList.h"
 #include "state/game/rules/GameSetup.h"
 
 class GameSetupRequest;
@@ -19,6 +20,7 @@ struct Lobby {
   MpGameIdentifier game;
   std::shared_ptr<RavorerGame> room;
   GameLogic::Participants participants;  // with who shoots first
+  EventList news = {};                   // that have come since the first turn was given
 };
 // Makes the game that the server has set up the active one, with the shot clock and the bonuses of its name. None when
 // it can't be played; the log says why.

@@ -43,8 +43,9 @@ struct WaysIntoMatches : MatchmakingTest {
     server.LetTimePass(15);  // until somebody comes
     RunUntil([&] { return CallsOf("\"GameSetup\"") > 0; });
   }
-  void LookAway() {
+  void LookAway(int seconds = 0) {
     Application::SetPaused(true);
+    if (seconds > 0) server.LetTimePass(seconds);
     Application::SetPaused(false);
   }
   // What was looked for, from the first search on.
@@ -88,6 +89,12 @@ TEST_F(WaysIntoMatches, WhoLooksAwayWhileTheGameIsSetUpPlaysItAllTheSame) {
   LookAway();
   RunUntil([&] { return Find<PlayMpGameCommand>() || Find<ErrorDialogCommand>(); });
   EXPECT_FALSE(Find<ErrorDialogCommand>());
+}
+TEST_F(WaysIntoMatches, WhoLooksAwayForTooLongHearsThatTheGameHasEnded) {
+  SetUpGame();
+  LookAway(100);
+  Await<PlayMpGameCommand>();
+  EXPECT_FALSE(Game().inbox.empty()) << "the first turn would wait for the others";
 }
 TEST_F(WaysIntoMatches, WhoLooksAwayWhileTheGameIsLeftHasLeftIt) {
   SetUpGame();
