@@ -261,5 +261,7 @@ void RestartMpGameCommand::OnEventsReceived(const EventList& events) {
 }
 
 void RestartMpGameCommand::OnQueueNotification(RavorerRequestQueueCommand::Notification notification) {
-  if (notification == RavorerRequestQueueCommand::Notification::ActorSessionExpired) GiveUp();
+  using enum RavorerRequestQueueCommand::Notification;
+  const bool isKickUnseen = versusPanel && activeLobby;  // A lobby with settings sees it, and a request says so.
+  if (notification == ActorSessionExpired || (notification == ActorSessionKicked && isKickUnseen)) GiveUp();
 }

@@ -3,6 +3,7 @@
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/lobby/GameModeLobbyPanel.h"
+#include "multiplayer/match/MPAutoLobbyCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
@@ -126,6 +127,19 @@ TEST_F(Rematches, SayWhoDidNotAnswer) {
   Pass(1);
   Photograph("rematch-silence");
   EXPECT_EQ(TextOf("reasonLabel"), StringTable::GetString("multiplayer.invite.TimedOut"));
+}
+
+TEST_F(Rematches, EndWhenTheServerClosesThePlaceInTheRoom) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  AwaitShotSetup();
+  Game().coinsEntryFee = "100";
+  Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+  Await<MPAutoLobbyCommand>();
+  server.Fault("kind=kick&times=0");
+  RunUntil([&] { return !Find<MPAutoLobbyCommand>(); });
+  server.Post(server.Http() + "/control/clear", "");
+  Await<RoomSelectPanel>();
 }
 
 // Casey has asked for it, and changes her mind before anybody else has come.
