@@ -314,10 +314,15 @@ Flight FlyTo(const Hole& hole, Strike strike, Vec2 end, bool isHoled) {
   const Vec2 from = OnMap(strike.from), way = end - from;
   const Surface ground = hole.SurfaceAt(end);
   const Surface plain = strike.loft > 0 ? ground : Surface::Green;
-  const double speed = SpeedFor(strike, std::max(Length(way), 0.5), plain);
+  const double feet = std::max(Length(way), 0.5), speed = SpeedFor(strike, feet, plain);
   strike.backspin *= speed / std::max(strike.speed, 1.0);
   strike.speed = speed;
   Flight flight = FlyOverPlain(strike, plain);
+  if (-flight.End().y < feet / 2) {  // A wedge's spin would carry it up and back instead.
+    strike.backspin = 0;
+    strike.speed = SpeedFor(strike, feet, plain);
+    flight = FlyOverPlain(strike, plain);
+  }
 
   const double length = std::max(-flight.End().y, 0.01);
   const int landingFrame = flight.events.front().frame;

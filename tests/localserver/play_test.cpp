@@ -85,6 +85,20 @@ TEST_F(LocalServerPlay, ABetterClubCarriesFartherAndForgivesMore) {
   EXPECT_LT(faultOf(best), 0.9 * faultOf(starter));
 }
 
+// Also with a club that never reaches so far.
+TEST_F(LocalServerPlay, AnOrderedStrokeEndsWhereItWasOrderedTo) {
+  const std::pair<const char*, const char*> strokes[] = {
+      {"JEX_08_01_7I", "Full"}, {"JEX_08_01_SW", "Flop"}, {"JEX_08_01_LW", "Chip"}, {"JEX_14_01_LW", "Pitch"}};
+  for (const auto& [club, swing] : strokes) {
+    StartGame("hole_1");
+    const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
+    const Point pin = Place(hole, "Medium");
+    server.OrderShot("feet=30");
+    const Point end = ReadPoint(AttributeOf(Hit(Place(hole, "Tee_2"), pin, club, swing, 100), "EndPosition"));
+    EXPECT_NEAR(std::hypot(end.x - pin.x, end.y - pin.y), 30, 0.1) << club;
+  }
+}
+
 // Players choose the club by the share that the lie says.
 TEST_F(LocalServerPlay, ALieTakesOfTheLengthWhatItSays) {
   std::map<int, double> lengths;  // by per cent that is taken
