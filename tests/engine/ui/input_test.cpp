@@ -903,6 +903,35 @@ TEST_F(Input_, ARowSnapsToTheMiddle) {
   EXPECT_NEAR(PlaceOf(panel, "A").Center().x, 0, 1);
 }
 
+TEST_F(Input_, ArrowsTurnAWheelThatOtherKeysOnlyPass) {
+  const auto panel = Open(R"(<panel><column>
+      <scroll width="200" height="250"><column name="Rows">
+        <button name="A" width="200" height="100"/><button name="B" width="200" height="100"/>
+        <button name="C" width="200" height="100"/><button name="D" width="200" height="100"/>
+      </column></scroll>
+      <button name="Next" width="200" height="100"/>
+    </column></panel>)");
+  ASSERT_TRUE(faults.empty()) << faults.front();
+  auto* const wheel = panel->FindByName("Rows")->Add<CenterOnChild>().operator->();
+  world.Step();
+  wheel->CenterOn(panel->FindByName("B"));
+  using enum KeyCode;
+  for (const auto& [key, selected, chosen] : {std::tuple(Tab, "B", "B"),
+                                              {Tab, "Next", "B"},
+                                              {Tab, "B", "B"},
+                                              {DownArrow, "C", "C"},
+                                              {DownArrow, "D", "D"},
+                                              {DownArrow, "Next", "D"},
+                                              {UpArrow, "D", "D"},
+                                              {UpArrow, "C", "C"},
+                                              {Tab, "Next", "C"}}) {
+    for (int i = 0; i < 90; ++i) world.Step();
+    PressKey(key);
+    EXPECT_EQ(UiInput::Selected(), panel->FindByName(selected));
+    EXPECT_EQ(wheel->CenteredObject(), panel->FindByName(chosen));
+  }
+}
+
 TEST_F(Input_, AnOuterRowComesAsFarToTheMiddleAsTheListGoes) {
   const auto panel = Open(R"(<panel><scroll width="700" height="200" direction="across"><row>
       <box width="300" height="200"/><box name="Middle" width="300" height="200"/><box width="300" height="200"/>

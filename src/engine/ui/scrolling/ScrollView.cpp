@@ -170,6 +170,10 @@ bool ScrollView::IsAtEnd() {
   return View(*Panel()).min.y - Bounds().min.y < hardlyAnything;
 }
 void ScrollView::Reveal(GameObject* row) {
+  auto* snapping = FindSnapping();
+  for (GameObject* above = snapping ? row : nullptr; above; above = above->Parent()) {
+    if (above->Parent() == snapping->gameObject) return snapping->CenterOn(above);
+  }
   const Rect place = Widget::BoundsOf(row, gameObject), view = View(*Panel());
   Vector2 by(0);
   for (int axis = 0; axis < 2; ++axis) {
@@ -178,12 +182,7 @@ void ScrollView::Reveal(GameObject* row) {
     if (place.max[axis] > view.max[axis]) by[axis] = view.max[axis] - place.max[axis] - margin;
   }
   by *= Vector2(CanMoveHorizontally(), CanMoveVertically());
-  if (by == Vector2(0)) return;
-  auto* snapping = FindSnapping();
-  for (GameObject* above = snapping ? row : nullptr; above; above = above->Parent()) {
-    if (above->Parent() == snapping->gameObject) return snapping->CenterOn(above);
-  }
-  GlideTo(by, 14);
+  if (by != Vector2(0)) GlideTo(by, 14);
 }
 void ScrollView::Center(const GameObject* row) {
   const Vector2 by = View(*Panel()).Center() - Widget::BoundsOf(row, gameObject).Center();

@@ -13,6 +13,7 @@
 #include "engine/ui/controls/Slider.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
@@ -138,8 +139,20 @@ void Show(GameObject* object) {
   if (auto* scroll = object->FindInParents<ScrollView>()) scroll->Reveal(object);
 }
 
+// A list that rests on a row has chosen it. Who comes from elsewhere goes there, and only its own rows lead on.
+GameObject* ChoiceAround(const GameObject& object) {
+  const ScrollView* list = ListOf(object);
+  const CenterOnChild* snapping = list ? list->FindSnapping() : nullptr;
+  return snapping ? snapping->CenteredObject() : nullptr;
+}
+bool IsBesideChoice(const GameObject& object) {
+  const GameObject* choice = ChoiceAround(object);
+  return choice && !IsPartOf(&object, choice);
+}
+
 void Next(int by) {
-  const auto objects = Reachable();
+  auto objects = Reachable();
+  std::erase_if(objects, [](const GameObject* object) { return object != *selected && IsBesideChoice(*object); });
   if (objects.empty()) return;
   const auto now = std::ranges::find(objects, static_cast<GameObject*>(*selected));
   const int count = int(objects.size());
@@ -173,14 +186,28 @@ std::optional<Distance> DistanceOf(const GameObject& object, const GameObject& f
   return Distance(false, rounded, glm::length(step));
 }
 
+// Of a card the control that is the card itself, and not what else it offers.
+GameObject* EntranceOf(const GameObject& choice, std::vector<GameObject*> objects) {
+  std::erase_if(objects, [&](const GameObject* object) { return !IsPartOf(object, &choice); });
+  const auto sizeOf = [](const GameObject* object) {
+    const Vector2 size = PlaceOf(*object).Size();
+    return size.x * size.y;
+  };
+  return objects.empty() ? nullptr : std::ranges::max(objects, {}, sizeOf);
+}
+
 void Towards(const Vector2& way) {
+  const auto objects = Reachable();
   GameObject* nearest = nullptr;
   std::optional<Distance> least;
-  for (GameObject* object : Reachable()) {
+  for (GameObject* object : objects) {
     // Where it would lie, the player sees something else. Only the list's own rows lead on to it.
     if (IsScrolledAway(*object) && !IsPartOf(*selected, ListOf(*object)->gameObject)) continue;
     const auto distance = DistanceOf(*object, **selected, way);
     if (distance && (!least || *distance < *least)) nearest = object, least = distance;
+  }
+  if (nearest && IsBesideChoice(*nearest) && !IsPartOf(*selected, ListOf(*nearest)->gameObject)) {
+    if (GameObject* entrance = EntranceOf(*ChoiceAround(*nearest), objects)) nearest = entrance;
   }
   if (nearest) Show(nearest);
 }
