@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigPlay.h"
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
@@ -81,6 +82,10 @@ Routine CreateQuickMpGameCommand::FindOpponent() {
     }
     if (lobby.failureReason == Reason::TimedOut) minTierDesired = Config().minTier;
     co_await QuitGame(lobby.end == End::RoomLost ? "Retry" : NameOf(lobby.failureReason), false);
+    if (lobby.end != End::RoomLost) continue;
+    // A server that closes every place shall not be asked several times a second.
+    const SteadyTime next = SteadyNow() + TimeSpan::FromSeconds(2);
+    co_await Until([this, next] { return HasGivenUp() || SteadyNow() >= next; });
   }
 }
 
