@@ -47,7 +47,8 @@ Routine RepositionGrid(Ref<Grid> grid) {
 
 Routine CenterOn(Ref<GameObject> list, Ref<GameObject> child) {
   co_await NextFrame();
-  if (auto* scroll = list->FindInParents<ScrollView>()) scroll->Center(child);
+  auto* scroll = list->FindInParents<ScrollView>();
+  if (scroll && child) scroll->Center(child);
 }
 
 static Routine ShowTop(Ref<Arrangement> content, Ref<ScrollView> scrollView, bool scrollBars) {
