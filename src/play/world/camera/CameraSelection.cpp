@@ -176,29 +176,45 @@ const CoverageDef* CameraSelection::FindAerialZoomCamera() const {
   });
 }
 
+// The map and the swing button lie in the lower corners of the picture.
+static bool IsClearOfControls(const CoverageDef& view, const Vector3& point) {
+  constexpr Rect above{{0.03f, 0}, {0.97f, 0.56f}}, between{{0.26f, 0}, {0.84f, ViewMath::controlsTop}};
+  const Vector3 place = view.GetNormalizedImagePosition(point);
+  return place.z > 0 && (above.Contains(Vector2(place)) || between.Contains(Vector2(place)));
+}
+
 std::vector<CoverageDef> CameraSelection::GetGreenRotationCameras(const CoverageDef& defaultForwardCamera) const {
   const Vector3& pin = hole.pinPosition;
   const Vector3 middle = (pin + avatarPosition) / 2.0f;
   const float reach = ViewMath::DistanceXZ(defaultForwardCamera, middle) + 2;
   const auto showsPutt = [&](const CoverageDef& view) {
     return hole.IsUsable(view) && !view.IsAerial() && ViewMath::DistanceXZ(view, middle) <= reach &&
-           view.IsWorldPositionInImage(pin) && view.IsWorldPositionInImage(avatarPosition) &&
+           IsClearOfControls(view, pin) && IsClearOfControls(view, avatarPosition) &&
            view.cameraPos.distance / view.GetImagePosition(avatarPosition).z <= kHardMaxAvatarScale;
   };
 
-  std::array<const CoverageDef*, greenCameraAngles.size()> nearestPerSlice{};
+  // In each slice the nearest to the middle of the putt. Of about as near ones it is the one that turns as far as the
+  // slice says: where cameras stand close together, the others hardly turn at all.
+  struct Best {
+    const CoverageDef* view = nullptr;
+    float score = 0;
+  };
+  std::array<Best, greenCameraAngles.size()> bestPerSlice;
   const float forwardBearing = BearingFromPin(defaultForwardCamera, pin);
   for (const CoverageDef& view : hole.coverageDefs) {
     if (!showsPutt(view)) continue;
-    const CoverageDef*& nearest = nearestPerSlice[NearestGreenSlice(BearingFromPin(view, pin), forwardBearing)];
-    if (ViewMath::DistanceXZ(view, middle) < (nearest ? ViewMath::DistanceXZ(*nearest, middle) : 9999)) nearest = &view;
+    const float bearing = BearingFromPin(view, pin);
+    const std::size_t slice = NearestGreenSlice(bearing, forwardBearing);
+    const float aside = std::abs(std::remainder(bearing - forwardBearing - greenCameraAngles[slice], 6.2832f));
+    const float score = ViewMath::DistanceXZ(view, middle) + 20 * aside;
+    if (Best& best = bestPerSlice[slice]; !best.view || score < best.score) best = {&view, score};
   }
 
   std::vector<CoverageDef> ring;
   const auto add = [&ring](const CoverageDef* view) {
     if (view && std::ranges::find(ring, *view) == ring.end()) ring.push_back(*view);
   };
-  std::ranges::for_each(nearestPerSlice, add);
+  for (const Best& best : bestPerSlice) add(best.view);
   add(&defaultForwardCamera);
   add(FindReversePuttCamera());
   std::ranges::sort(ring, {}, [&](const CoverageDef& view) { return BearingFromPin(view, pin); });

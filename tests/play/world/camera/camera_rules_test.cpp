@@ -130,6 +130,7 @@ TEST_F(CameraRules, TheRingTakesTheNearestViewOfEachSliceInOrderRoundThePin) {
   Add("left", {-28, 6, 0}, {0, 0, -5});
   Add("left, further", {-32, 6, 0}, {0, 0, -5});
   Add("reverse", {0, 6, 25}, ball);
+  Add("right, with the ball under the swing button", {20, 6, -1}, {0, 3, 1});
   Add("right", {28, 6, -1}, {0, 0, -5});
   Add("beyond the forward view's reach", {40, 6, 40}, {});
   Add("looks away", {20, 6, -20}, {60, 0, 0});
