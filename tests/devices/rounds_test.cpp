@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "app/start/Bootstrap.h"
+#include "core/commands/CommandHook.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
@@ -291,6 +292,8 @@ TEST_F(DeviceRounds, AMatchIsGivenUpOnlyByWhoSaysSo) {
   Click("ButtonCancel");
   RunUntil([&] { return Seen("Button2") != nullptr; });
   sensor.Type("on");
+  Await<CheckSwingDeviceSessionCommand>();
+  CommandHook::onCommand->Raise({"phigolf", "notfound"});  // lost again before the match goes on
   AwaitStatus("Swing!");
   EXPECT_EQ(Game().gameId, gameId);
 

@@ -76,19 +76,25 @@ Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
   play = rejoin = question->result == RejoinVelmoraGameCommand::Result::PlayGame;
 }
 
+// A device may be lost again at once. Only who gives it up goes on without it.
 RoutineOf<bool> ResumePendingGameCommand::ConnectTo(SwingDeviceType device) {
-  if (SwingDeviceManager::swingDeviceMode() == device && SwingDeviceManager::isDeviceReady()) co_return true;
-  if (device == SwingDeviceType::SkyTrak) {
-    const auto connection = SkyTrakConnectCommand::Create(this);
-    connection->restartApplication = false;
-    co_await Call(connection);
-  } else {
-    const auto connection = PhigolfConnectCommand::Create(this);
-    connection->restartApplication = false;
-    co_await Call(connection);
+  const auto isReady = [device] {
+    return SwingDeviceManager::swingDeviceMode() == device && SwingDeviceManager::isDeviceReady();
+  };
+  while (!isReady()) {
+    if (device == SwingDeviceType::SkyTrak) {
+      const auto connection = SkyTrakConnectCommand::Create(this);
+      connection->restartApplication = false;
+      co_await Call(connection);
+    } else {
+      const auto connection = PhigolfConnectCommand::Create(this);
+      connection->restartApplication = false;
+      co_await Call(connection);
+    }
+    co_await CheckSwingDeviceSession(Ref<BaseCommand>(this));
+    if (SwingDeviceManager::swingDeviceMode() != device) co_return false;
   }
-  co_await CheckSwingDeviceSession(Ref<BaseCommand>(this));
-  co_return SwingDeviceManager::isDeviceReady();
+  co_return true;
 }
 Routine ResumePendingGameCommand::CheckSwingDeviceSession(Ref<BaseCommand> parent) {
   if (CheckSwingDeviceSessionCommand::ShouldRun()) co_await Call(CheckSwingDeviceSessionCommand::Create(parent));
