@@ -79,8 +79,7 @@ void PassTime(World& world, Courses& courses, Match& match) {
 // Who calls off a game of two before they have seen it costs nobody anything.
 bool IsCalledOff(Match& match, const std::vector<Player*>& leavers, EndReason reason) {
   const auto hasSeenIt = [&](const Player* player) { return player->IsCompany() || match.FindSeat(*player)->hasBegun; };
-  return reason == EndReason::Forfeit && match.seats.size() == 2 && match.IsRunning() &&
-         std::ranges::none_of(leavers, hasSeenIt);
+  return reason == EndReason::Forfeit && match.seats.size() == 2 && std::ranges::none_of(leavers, hasSeenIt);
 }
 
 }  // namespace

@@ -125,9 +125,10 @@ bool DeleteSavedMatch(GameCall& call, pugi::xml_node response) {
   const bool isAsked = call.Parameter("ReturnResult") == "1";
   if (const auto match = FindMatchOf(call.world, player); match && match->gameId == id) {
     const bool wasInterrupted = match->phase == MatchPhase::Halted;  // who leaves a game that goes on knows why
+    const bool isForfeited = isAsked && wasInterrupted;
+    if (isForfeited) match->FindSeat(player)->hasBegun = true;  // They were asked, and know what they lose.
     LeaveMatch(call, player);
-    if (isAsked && wasInterrupted)
-      response.append_copy(DescribeLost(call.world, *match, player, EndReason::Forfeit).first_child());
+    if (isForfeited) response.append_copy(DescribeLost(call.world, *match, player, EndReason::Forfeit).first_child());
     // Who is in the room quits it next, and who hasn't come back yet can't.
     Room* room = FindRoomOf(call.world, player);
     const Actor* self = room ? room->FindActor(player) : nullptr;

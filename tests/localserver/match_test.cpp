@@ -441,6 +441,19 @@ TEST_F(ServerMatchTest, AGameThatIsCalledOffCostsNobodyAnything) {
   EXPECT_EQ(game.end->winnerUsername, "Robin") << "Alex had seen the first tee";
 }
 
+// A client that had to sign in anew has lost its place, and looks for another game.
+TEST_F(ServerMatchTest, AGameThatBrokeOffBeforeItWasSeenCostsOnlyWhoForfeitsIt) {
+  for (const auto& [returnResult, winner] : {std::pair("0", ""), {"1", "Robin"}}) {
+    Game game = Begin("Type=1;CV2=100" + rest, {"Alex"});
+    alex.actorSession.clear();
+    alex.SignIn("Alex", "larkclub5");
+    Send(alex, "DeleteSavedGame", {{"GameStateId", game.id}, {"ReturnResult", returnResult}});
+    while (!game.end) Listen(game);
+    EXPECT_EQ(game.end->winnerUsername, winner);
+    robin.actorSession.clear();
+  }
+}
+
 TEST_F(ServerMatchTest, CoinsThatNobodyCanWinGoBack) {
   const auto coins = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Coins")); };
   const int before = coins();

@@ -104,6 +104,16 @@ TEST_F(WaysIntoMatches, WhoLooksAwayWhileTheGameIsLeftHasLeftIt) {
   EXPECT_FALSE(Find<ErrorDialogCommand>());
 }
 
+TEST_F(WaysIntoMatches, ASessionThatIsForgottenWhileTheGameIsSetUpCostsNoStake) {
+  SetUpGame();
+  const auto purse = [&] { return server.Get(server.Http() + "/control/purse?player=Robin").body; };
+  const std::string staked = purse();
+  server.Fault("kind=expireSession");
+  LookAway();
+  RunUntil([&] { return purse() != staked || Find<ErrorDialogCommand>(); });
+  EXPECT_THAT(purse(), testing::HasSubstr("Coins=\"125000\""));
+}
+
 TEST_F(WaysIntoMatches, ALonelySearchTakesMoreAndMoreScores) {
   GoHome();
   server.Post(server.Http() + "/control/company?mood=off", "");
