@@ -68,6 +68,7 @@ RoutineOf<bool> CreateQuickMpGameCommand::ChooseCourse() {
 Routine CreateQuickMpGameCommand::FindOpponent() {
   using Reason = MPAutoLobbyCommand::FailureReason;
   while (!HasGivenUp()) {
+    const SteadyTime next = SteadyNow() + TimeSpan::FromSeconds(2);  // A server may end every game at once.
     const auto lobby = co_await OpenGame();
     if (lobby.end == End::PlayGame) {
       ShowOpponent();
@@ -82,9 +83,6 @@ Routine CreateQuickMpGameCommand::FindOpponent() {
     }
     if (lobby.failureReason == Reason::TimedOut) minTierDesired = Config().minTier;
     co_await QuitGame(lobby.end == End::RoomLost ? "Retry" : NameOf(lobby.failureReason), false);
-    if (lobby.end != End::RoomLost) continue;
-    // A server that closes every place shall not be asked several times a second.
-    const SteadyTime next = SteadyNow() + TimeSpan::FromSeconds(2);
     co_await Until([this, next] { return HasGivenUp() || SteadyNow() >= next; });
   }
 }

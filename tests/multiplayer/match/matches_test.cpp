@@ -1,4 +1,5 @@
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
@@ -131,6 +132,21 @@ TEST_F(Matches, ASearchGoesOnUntilThePlayerGivesUp) {
   AwaitEnd(command);
   EXPECT_EQ(command->result, CreateQuickMpGameCommand::Result::Cancel);
   EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
+}
+
+TEST_F(Matches, AServerThatClosesEveryPlaceIsNotStormed) {
+  GoHome();
+  const int before = CallsOf("OpenGame");
+  server.Fault("operation=SetProperty&kind=kick&times=0");
+  const auto command = CreateQuickMpGameCommand::Create(nullptr);
+  command->holeGroup = HoleGroup::Random3;
+  command->Run();
+  RunUntil([&] { return CallsOf("OpenGame") > before; });
+  const SteadyTime first = SteadyNow();
+  RunUntil([&] { return CallsOf("OpenGame") > before + 2; });
+  EXPECT_GT(SteadyNow() - first, TimeSpan::FromSeconds(3.5));
+  Click("ButtonCancel");
+  AwaitEnd(command);
 }
 
 TEST_F(Matches, AcceptingAnInvitationLeadsIntoItsGame) {
