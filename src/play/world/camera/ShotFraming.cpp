@@ -21,8 +21,16 @@ std::optional<Rect> ShotFraming::FindWindow() const {
   if (!framesGolfer) window = window.Moved({0, 0.33f * std::max(window.max.y - focus.max.y, 0.0f)});
   if (aim) window = window.Moved({0, std::max(aim->max.y - window.max.y, 0.0f)});
   window.max.y += margin;
-  // Whatever else there is to see, the ball lies above the controls.
-  const float lowest = window.max.y - controlsOfWidth * windowSize.x;
-  if (framesGolfer) window = window.Moved({0, std::max(seenGolfer.max.y - lowest, 0.0f)});
+  window = RectExtension::Clamp(image, window);
+
+  // Whatever else there is to see, the aim and above all the ball lie above the controls.
+  const auto liftAbove = [&](float controls, const Rect& seen, float most = 1e6f) {
+    window = window.Moved({0, std::clamp(seen.max.y + controls * windowSize.x - window.max.y, 0.0f, most)});
+  };
+  if (aim) liftAbove(controlsOfWidth, *aim);
+  if (framesGolfer) liftAbove(controlsOfWidth, seenGolfer);
+  if (framesGolfer && aim && IsInCorner((seenGolfer.Center().x - window.min.x) / windowSize.x)) {
+    liftAbove(cornersOfWidth, seenGolfer, std::max(aim->min.y - window.min.y, 0.0f));
+  }
   return RectExtension::Clamp(image, window);
 }

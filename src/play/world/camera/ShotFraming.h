@@ -8,7 +8,10 @@ struct ShotFraming {
   static constexpr float bottomMarginNormalized = 0.175f;     // of the screen belongs to the controls
   static constexpr float minAvatarHeightNormalized = 0.125f;  // of the screen: a smaller golfer isn't worth framing
 
-  static constexpr float controlsOfWidth = 0.127f;  // their height grows with the width of the screen
+  // How high the controls reach, which grow with the width of the screen: a row in the middle, and in the corners, a
+  // quarter of the width each, the map and the swing button, which may change places.
+  static constexpr float controlsOfWidth = 0.127f, cornersOfWidth = 0.255f;
+  static bool IsInCorner(float x) { return x < 0.25f || x > 0.75f; }  // 0 to 1 across the screen
 
   Rect image;
   Vector2 windowSize{0, 0};

@@ -313,6 +313,10 @@ TEST(ShotFraming, TheWindowGoesToTheGolferElseToTheTargetAndStaysInThePicture) {
   // Above the controls, the window is 330 high.
   EXPECT_FLOAT_EQ(top(golfer, {}, {}), 500 - 165);
   EXPECT_FLOAT_EQ(top(golfer, aimer, {}), 600 + 127 - 400) << "the ball lies above the controls";
+  const Rect hole{{480, 500}, {520, 600}}, farGolfer{{500, 200}, {500, 300}};
+  EXPECT_FLOAT_EQ(top(farGolfer, hole, {}), 600 + 127 - 400) << "so does the hole in front of it";
+  EXPECT_FLOAT_EQ(top(golfer.Moved({-400, -100}), aimer.Moved({0, 180}), {}), 500 + 255 - 400) << "above the map";
+  EXPECT_FLOAT_EQ(top(golfer.Moved({-400, -100}), aimer.Moved({0, 100}), {}), 300) << "as far as the aim allows";
   EXPECT_FLOAT_EQ(top(dot, aimer, {}), 300 - 165 + 0.33f * 165);
   EXPECT_FLOAT_EQ(top(golfer.Moved({0, 190}), {}, {}), 400);
   EXPECT_FLOAT_EQ(top(dot, aimer.Moved({2000, 0}), {}), -1);
