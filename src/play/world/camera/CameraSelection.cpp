@@ -6,6 +6,8 @@
 #include "core/util/MathHelper.h"
 #include "core/util/RectExtension.h"
 #include "play/shot/ShotParameters.h"
+#include "play/world/camera/ShotFraming.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 
 namespace {
@@ -91,14 +93,7 @@ float BearingFromPin(const CoverageDef& view, const Vector3& pin) {  // radians,
 // The green is cut into slices, every eighth of a turn from the forward view but straight ahead and straight back.
 constexpr std::array greenCameraAngles{0.7854f, 1.5708f, 2.3562f, 3.927f, 4.7124f, 5.4978f};
 
-std::size_t NearestGreenSlice(float bearing, float forwardBearing) {
-  constexpr float halfTurn = 3.1416f, turn = 6.2832f;
-  const auto difference = [&](float angle) {
-    const float slice = forwardBearing + halfTurn + angle;
-    return std::abs((slice > turn ? slice - turn : slice) - (bearing + halfTurn));
-  };
-  return std::size_t(std::ranges::min_element(greenCameraAngles, {}, difference) - greenCameraAngles.begin());
-}
+float AngleBetween(float bearing, float other) { return std::abs(std::remainder(bearing - other, 6.2832f)); }
 }  // namespace
 
 CameraSelection CameraSelection::Create() {
@@ -176,11 +171,14 @@ const CoverageDef* CameraSelection::FindAerialZoomCamera() const {
   });
 }
 
-// The map and the swing button lie in the lower corners of the picture.
+// Whether the screen can lie in the picture so that no controls cover the point.
 static bool IsClearOfControls(const CoverageDef& view, const Vector3& point) {
-  constexpr Rect above{{0.03f, 0}, {0.97f, 0.56f}}, between{{0.26f, 0}, {0.84f, ViewMath::controlsTop}};
+  constexpr float edge = 0.055f;  // a tablet cuts it off
+  const float left = CurrentSwing().hasOwnFigures ? 0.25f : edge;
   const Vector3 place = view.GetNormalizedImagePosition(point);
-  return place.z > 0 && (above.Contains(Vector2(place)) || between.Contains(Vector2(place)));
+  const float controls = ShotFraming::IsInCorner(place.x) ? ShotFraming::cornersOfWidth : ShotFraming::controlsOfWidth;
+  const float lowest = 1 - controls * float(view.imageWidth) / float(view.imageHeight);
+  return place.z > 0 && Rect{{left, 0}, {1 - edge, lowest}}.Contains(Vector2(place));
 }
 
 std::vector<CoverageDef> CameraSelection::GetGreenRotationCameras(const CoverageDef& defaultForwardCamera) const {
@@ -193,8 +191,9 @@ std::vector<CoverageDef> CameraSelection::GetGreenRotationCameras(const Coverage
            view.cameraPos.distance / view.GetImagePosition(avatarPosition).z <= kHardMaxAvatarScale;
   };
 
-  // In each slice the nearest to the middle of the putt. Of about as near ones it is the one that turns as far as the
-  // slice says: where cameras stand close together, the others hardly turn at all.
+  // In each slice the nearest to the middle of the putt, and of about as near ones the one that turns as far as the
+  // slice says. Cameras stand close together: a view beside the forward one would hardly turn at all.
+  constexpr float leastTurn = 0.35f;
   struct Best {
     const CoverageDef* view = nullptr;
     float score = 0;
@@ -204,10 +203,12 @@ std::vector<CoverageDef> CameraSelection::GetGreenRotationCameras(const Coverage
   for (const CoverageDef& view : hole.coverageDefs) {
     if (!showsPutt(view)) continue;
     const float bearing = BearingFromPin(view, pin);
-    const std::size_t slice = NearestGreenSlice(bearing, forwardBearing);
-    const float aside = std::abs(std::remainder(bearing - forwardBearing - greenCameraAngles[slice], 6.2832f));
-    const float score = ViewMath::DistanceXZ(view, middle) + 20 * aside;
-    if (Best& best = bestPerSlice[slice]; !best.view || score < best.score) best = {&view, score};
+    if (AngleBetween(bearing, forwardBearing) < leastTurn) continue;
+    const auto aside = [&](float angle) { return AngleBetween(bearing, forwardBearing + angle); };
+    const auto slice = std::ranges::min_element(greenCameraAngles, {}, aside);
+    const float score = ViewMath::DistanceXZ(view, middle) + 20 * aside(*slice);
+    Best& best = bestPerSlice[std::size_t(slice - greenCameraAngles.begin())];
+    if (!best.view || score < best.score) best = {&view, score};
   }
 
   std::vector<CoverageDef> ring;

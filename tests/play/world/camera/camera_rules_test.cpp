@@ -127,6 +127,7 @@ TEST_F(CameraRules, TheZoomLooksAlongTheHoleFromAboveOrBackFromThePin) {
 TEST_F(CameraRules, TheRingTakesTheNearestViewOfEachSliceInOrderRoundThePin) {
   const Vector3 ball{0, 0, -10};
   Add("forward", {0, 6, -40}, {});
+  Add("hardly turned", {-9, 6, -37}, {});
   Add("left", {-28, 6, 0}, {0, 0, -5});
   Add("left, further", {-32, 6, 0}, {0, 0, -5});
   Add("reverse", {0, 6, 25}, ball);
