@@ -1,11 +1,15 @@
 #include <gmock/gmock.h>
 
 #include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
 #include "engine/object/World.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/layout/NewsPlace.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/templates/PanelPreview.h"
+#include "play/aim/choice/SetupShotPanel.h"
+#include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "ui/PanelFactory.h"
 
 // The catalogue sees a panel as its template begins. Here stands what can stand there at once in play, on the flattest
@@ -69,5 +73,46 @@ TEST_P(FlatScreen, HasRoomForTheNewsOfAGoalInTheNarrowestPlace) {
     for (int frame = 0; frame < 12; ++frame) world.Step(0.1);
     EXPECT_THAT(CheckPanel(panel), testing::IsEmpty()) << kind;
   }
+}
+
+// On the tee of a short hole it stands between another offer and the map.
+TEST_P(FlatScreen, HasRoomForEveryOfferOfABall) {
+  using Screen = PurchaseBallPanel::SubPanelScreen;
+  World world;
+  StringTable::SetLanguageByCode(GetParam());
+  world.Root()->Add<PanelFactory>();
+  const auto setup = CreateSetupShotPanel();
+  PurchaseBallPanel& offer = *setup->purchaseBallPanel;
+  offer.ActivatePanel(true);
+  const auto expectRoom = [&](const std::string& what) {
+    for (int frame = 0; frame < 6; ++frame) world.Step(0.1);
+    EXPECT_THAT(CheckPanel(offer.gameObject), testing::IsEmpty()) << what;
+    EXPECT_EQ(offer.gameObject->FindInChildren<NewsPlace>()->gameObject->Find<Widget>()->Height(), 108) << what;
+  };
+  const struct {
+    Screen screen;
+    const char *title, *body;
+  } offers[] = {
+      {Screen::LastBall, "LastBallRemaining", "LastBallRemainingBody"},
+      {Screen::BallsLeft, "HitsLeftOnBall", "LastBallRemainingBody"},
+      {Screen::BallTakenOut, "BallTakenOut", "BallTakenOutBody"},
+      {Screen::BallTakenOut, "BallTakenOut", "BallTakenOutReplacement"},
+      {Screen::Purchase, "PurchasePremiumBall", ""},
+      {Screen::Purchase, "ReplacePremiumBall", ""},
+  };
+  const std::string ball = "Sandpiper", price = "120";
+  offer.ballItemName = ball;
+  for (const auto& [screen, title, body] : offers) {
+    const bool isPriceFirst = screen == Screen::Purchase;
+    offer.EnablePurchasingPanel(
+        screen, Format(StringTable::GetString(title), {isPriceFirst ? price : ball, isPriceFirst ? ball : price}),
+        *body ? Format(StringTable::GetString(body), {ball, price}) : "");
+    expectRoom(*body ? body : title);
+  }
+  offer.EnablePurchasingPanel(Screen::BallEffect, "Purchasing Effect", "Country Flag");
+  offer.ShowEffectPrice(1200);
+  expectRoom("effect");
+  offer.PurchaseFail();
+  expectRoom("failure");
 }
 INSTANTIATE_TEST_SUITE_P(Languages, FlatScreen, testing::Values("en", "de", "fr", "es"));

@@ -1,12 +1,18 @@
 #include "core/terms/GreenSpeed.h"
+#include "core/util/MathHelper.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Rect.h"
+#include "engine/ui/Screen.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/Widget.h"
+#include "engine/ui/touch/UiInput.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "play/aim/aimer/AimPanel.h"
+#include "play/shot/ShotParameters.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
+#include "play/world/objects/RenderObjectController.h"
 #include "progression/rewards/GoalsAchievementsNotificationCommand.h"
 
 namespace {
@@ -17,6 +23,16 @@ struct OffersOnTheTee : LiveMatchTest {
     const auto corners = object.Find<Widget>()->WorldCorners();
     const UiCamera& camera = *UiCamera::FindForLayer(object.layer);
     return {camera.WorldToScreen(corners[0]), camera.WorldToScreen(corners[2])};
+  }
+  // Whatever takes presses there, also beside the offers, would keep them from the course.
+  void ExpectShotInSight() {
+    const Camera& camera = *GameCamera::Instance()->worldCamera;
+    const Vector3 ball = RenderObjectController::Instance()->ball->transform.Position();
+    const Vector3 pin = CameraLogic::GetPinPosition(), aim = MathHelper::JexToEnginePosition(Shot().aimPos);
+    for (const auto& [name, place] : {std::pair("ball", ball), std::pair("hole", pin), std::pair("aim", aim)}) {
+      const GameObject* over = UiInput::At(Vector2(camera.WorldToScreen(place)));
+      EXPECT_TRUE(!over || over->FindInParents<AimPanel>()) << over->name << " lies on the " << name;
+    }
   }
   void ExpectApart(const std::string& one, const std::string& other) {
     const Rect a = AreaOf(one), b = AreaOf(other);
@@ -41,6 +57,32 @@ TEST_F(OffersOnTheTee, LeaveEachOtherAndTheChatRoom) {
   Photograph("match-offers");
   for (const char* other : {"PurchaseBall_ButtonBuy", "PurchaseBall_ButtonClose", "ButtonChat"}) {
     ExpectApart("ButtonHIO", other);
+  }
+  const auto news = GoalsAchievementsNotificationCommand::Create(nullptr, EventCode::GoalUpdateEvent, "");
+  news->Run();
+  RunUntil([&] { return !Seen("PurchaseBall_ButtonBuy"); });  // it makes way for them
+  EXPECT_TRUE(Seen("ButtonHIO"));
+  news->Destroy();
+  RunUntil([&] { return Seen("PurchaseBall_ButtonBuy"); });
+}
+
+TEST_F(OffersOnTheTee, OfABallHideNoPartOfAShot) {
+  StartClient("Wynn", "lastball1");
+  StartRound();
+  const auto expectInSight = [&](const std::string& shot) {
+    RunUntil([&] { return Seen("PurchaseBall_ButtonBuy"); });
+    for (const auto& [width, height] : {std::pair(1334, 750), std::pair(1600, 720), std::pair(1024, 768)}) {
+      SCOPED_TRACE(shot + " " + std::to_string(width));
+      Screen::SetSize(width, height);
+      Pass(0.5);
+      ExpectShotInSight();
+    }
+  };
+  expectInSight("tee");
+  for (const char* order : {"feet=300", "feet=20"}) {
+    PlayShot(order);
+    Click("BuyAgainButton");
+    expectInSight(order);
   }
 }
 

@@ -13,6 +13,11 @@ void NewsPlace::Disabled() {
   std::erase_if(*places, [this](const auto& other) { return !other || other == this; });
 }
 
+void NewsPlace::ComeLast() {
+  Disabled();
+  Enabled();
+}
+
 void NewsPlace::Update() {
   auto* content = gameObject->Find<Widget>();
   const float step = float(Clock::DeltaTime()) / fadeTime;
@@ -33,7 +38,7 @@ void NewsStand::Started() {
 }
 void NewsStand::Update() {
   const bool isSeen = gameObject->FindInParents<UiPanel>()->AlphaOnScreen() > 0;
-  StandAt(isSeen ? NewsPlace::Seen() : nullptr);
+  StandAt(isSeen ? FindPlace() : nullptr);
   auto* banner = gameObject->Find<Widget>();
   if (!place) {
     banner->SetSize(widest, lowest);
@@ -49,8 +54,16 @@ void NewsStand::MoveTo(const Vector2& center) {
   auto* banner = gameObject->Find<Widget>();
   banner->MoveFromPlace(center - banner->Place());
 }
+NewsPlace* NewsStand::FindPlace() const {
+  const auto& places = *NewsPlace::places;
+  const auto last = std::find_if(places.rbegin(), places.rend(), [this](const NewsPlace* seen) {
+    return seen && seen->gameObject->FindInParents<NewsStand>() != this;
+  });
+  return last == places.rend() ? nullptr : &**last;
+}
 void NewsStand::StandAt(NewsPlace* to) {
   if (place == to) return;
+  if (auto* own = to ? gameObject->FindInChildren<NewsPlace>() : nullptr) own->ComeLast();
   if (place) --place->news;
   place = to;
   if (place) ++place->news;

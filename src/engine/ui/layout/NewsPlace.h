@@ -14,18 +14,20 @@ class NewsPlace final : public Component {
   void Enabled() override;
   void Disabled() override;
   void Update() override;
+  void ComeLast();
 
   int news = 0;  // that stand here
   static inline ProcessWide<std::vector<Weak<NewsPlace>>> places;
 };
 
 // On the group of a banner, whose width is the largest and whose height the least: fills the place for news, also when
-// the screens below come and go.
+// the screens below come and go. What stays for long has a place for news in it, and so makes way for those that don't.
 class NewsStand final : public Component {
  private:
   void Started() override;
   void Update() override;
   void Disabled() override { StandAt(nullptr); }
+  NewsPlace* FindPlace() const;
   void StandAt(NewsPlace* to);
   void MoveTo(const Vector2& center);
 

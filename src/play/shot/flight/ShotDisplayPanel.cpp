@@ -7,6 +7,7 @@
 #include "core/util/RectExtension.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/UiCamera.h"
+#include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/meter/SwingMeterParameters.h"
@@ -172,5 +173,8 @@ void ShotDisplayPanel::OnPress(bool isPressed) {
 void ShotDisplayPanel::Update() {
   MakeWayForGolfer();
   dragObject->SetActive(root->Find<Widget>()->Alpha() > 0);  // unseen, it must not take touches from the course
+  // Nor while something else stands in its place, which needs its size.
+  const bool isSeen = dragObject->Find<Widget>()->AlphaOnScreen() > 0;
+  for (Collider* collider : dragObject->FindAllInChildren<Collider>()) collider->SetEnabled(isSeen);
   if (isDragging) dragObject->Find<Widget>()->MoveFromPlace(PointerPlace() + mousePosOffset);
 }

@@ -2,6 +2,7 @@
 #include "engine/data/Conversion.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/layout/NewsPlace.h"
 #include "engine/ui/motion/Tweens.h"
 #include "ui/BasePanel.h"
 
@@ -32,6 +33,7 @@ class PurchaseBallPanel final : public BasePanel {
   void Created() override;
   void ShowStatus(std::string_view key);
 
+  Part<NewsStand> place{this, "place"};
   Part<TweenAlpha> alphaTween{this, "alphaTween"};
   Part<GameObject> purchaseParent{this, "purchaseParent"};
   Part<Label> purchasingStatusLabel{this, "purchasingStatusLabel"}, effectPriceLabel{this, "effectPriceLabel"};
