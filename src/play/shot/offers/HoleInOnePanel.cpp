@@ -6,6 +6,7 @@
 PANEL(CreateHoleInOnePanel, HoleInOnePanel, "HoleInOnePanel", FixedSize)
 
 void HoleInOnePanel::Created() {
+  MeterSidePanel::Created();
   labelAccepted->SetText(StringTable::GetString("challengeActive"));
   labelDeclined->SetText(StringTable::GetString("challengeNotActive"));
 }

@@ -2,13 +2,15 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/Tweens.h"
-#include "ui/BasePanel.h"
+#include "play/shot/MeterSidePanel.h"
 
 class ClickListener;
 
 // The offer of a wager on the tee, and afterwards what became of it.
-class HoleInOnePanel final : public BasePanel {
+class HoleInOnePanel final : public MeterSidePanel {
  public:
+  HoleInOnePanel() : MeterSidePanel(Side::Across) {}
+
   enum class Mode { None, Available, Accepted, Declined };  // None: faded out
 
   Mode GetMode() const { return mode; }
