@@ -1,9 +1,11 @@
 #include "engine/draw/RenderTarget.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/ControlFace.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/UiInput.h"
+#include "ui/PanelLogic.h"
 #include "ui/PanelTextureGenerator.h"
 #include "ui/WidgetTest.h"
 #include "ui/widgets/DropdownSelector.h"
@@ -170,6 +172,19 @@ TEST_F(GameWidgets, SlidesComeToTheMiddleAndTheDotsFollow) {
   EXPECT_FALSE(On<Button>(panel, "nextButton").IsEnabled());
   show.NavigateBy(1);
   EXPECT_EQ(centered, 2);
+}
+
+// As when the courses arrive anew in the moment in which the list goes to the former choice.
+TEST_F(GameWidgets, WhatHasGoneIsNotBroughtToTheMiddle) {
+  const auto panel = Open(R"(<panel><scroll width="200" height="100" direction="across"><row name="List">
+      <box name="A" width="200" height="100"/><box name="B" width="200" height="100"/></row></scroll></panel>)");
+  for (const char* gone : {"B", "List"}) {
+    const Ref<GameObject> list(panel->FindByName("List"));
+    panel->Find<UiPanel>()->StartRoutine(PanelLogic::CenterOn(list, list->Children().back()));
+    panel->FindByName(gone)->DestroyNow();
+    Step();
+    EXPECT_EQ(world.Errors(), 0) << gone;
+  }
 }
 
 TEST_F(GameWidgets, AChoiceIsReported) {
