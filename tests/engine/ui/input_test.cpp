@@ -1061,6 +1061,8 @@ TEST_F(Input_, AListThatHoldsStillIsMovedByTheProgramAlone) {
   Tap({667, 375});
   Input::InjectPointer({667, 375});
   Input::InjectWheel(-1);
+  UiInput::Select(panel->FindByName("C"));
+  PressKey(KeyCode::RightArrow);
   for (int frame = 0; frame < 90; ++frame) world.Step();
   EXPECT_EQ(center->CenteredObject()->name, "C");
   EXPECT_NEAR(PlaceOf(panel, "C").Center().x, 0, 1);

@@ -170,7 +170,7 @@ bool ScrollView::IsAtEnd() {
   return View(*Panel()).min.y - Bounds().min.y < hardlyAnything;
 }
 void ScrollView::Reveal(GameObject* row) {
-  auto* snapping = FindSnapping();
+  auto* snapping = HoldsStill() ? nullptr : FindSnapping();
   for (GameObject* above = snapping ? row : nullptr; above; above = above->Parent()) {
     if (above->Parent() == snapping->gameObject) return snapping->CenterOn(above);
   }
