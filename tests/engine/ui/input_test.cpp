@@ -930,6 +930,43 @@ TEST_F(Input_, ArrowsTurnAWheelThatOtherKeysOnlyPass) {
     EXPECT_EQ(UiInput::Selected(), panel->FindByName(selected));
     EXPECT_EQ(wheel->CenteredObject(), panel->FindByName(chosen));
   }
+
+  PressKey(UpArrow);
+  wheel->CenterOn(panel->FindByName("A"));  // as the mouse's wheel does
+  for (int i = 0; i < 90; ++i) world.Step();
+  PressKey(DownArrow);
+  EXPECT_EQ(wheel->CenteredObject()->name, "B") << "from the choice, not from where the keyboard was";
+  Tap(PixelOf(panel, "B"));
+  wheel->CenterOn(panel->FindByName("D"));
+  for (int i = 0; i < 90; ++i) world.Step();
+  PressKey(DownArrow);
+  EXPECT_EQ(wheel->CenteredObject()->name, "D") << "nor back to what was clicked";
+}
+
+TEST_F(Input_, WhatStandsBesideAChoiceWithoutControlsIsInReachOfTheKeyboard) {
+  const auto panel = Open(R"(<panel><column>
+      <scroll width="300" height="300" direction="across"><column>
+        <button name="Head" width="100" height="50"/>
+        <row name="Rows">
+          <button name="A" width="300" height="200"><button name="Info" width="50" height="50" at="bottom"/></button><box name="Locked" width="300" height="200"/><button name="C" width="300" height="200"/>
+        </row>
+      </column></scroll>
+      <button name="Below" width="200" height="100"/>
+    </column></panel>)");
+  auto* const strip = panel->FindByName("Rows")->Add<CenterOnChild>().operator->();
+  world.Step();
+  strip->CenterOn(panel->FindByName("Locked"));
+  using enum KeyCode;
+  for (const auto& [key, selected, chosen] : {std::tuple(Tab, "Head", "Locked"),
+                                              {Tab, "Below", "Locked"},
+                                              {UpArrow, "A", "A"},
+                                              {RightArrow, "C", "C"},
+                                              {Tab, "Below", "C"}}) {
+    for (int i = 0; i < 90; ++i) world.Step();
+    PressKey(key);
+    EXPECT_EQ(UiInput::Selected(), panel->FindByName(selected));
+    EXPECT_EQ(strip->CenteredObject(), panel->FindByName(chosen));
+  }
 }
 
 TEST_F(Input_, AnOuterRowComesAsFarToTheMiddleAsTheListGoes) {

@@ -136,18 +136,35 @@ std::vector<GameObject*> Reachable() {
 void Show(GameObject* object) {
   *typedInVainAt = never;  // who chooses a control looks at it
   UiInput::Select(object);
-  if (auto* scroll = object->FindInParents<ScrollView>()) scroll->Reveal(object);
+  for (ScrollView* list = ListOf(*object); list; list = ListOf(*list->gameObject)) list->Reveal(object);
 }
 
-// A list that rests on a row has chosen it. Who comes from elsewhere goes there, and only its own rows lead on.
+// A list that rests on a row has chosen it, and only its own rows lead on.
 GameObject* ChoiceAround(const GameObject& object) {
   const ScrollView* list = ListOf(object);
-  const CenterOnChild* snapping = list ? list->FindSnapping() : nullptr;
-  return snapping ? snapping->CenteredObject() : nullptr;
+  const CenterOnChild* snapping = list && !list->HoldsStill() ? list->FindSnapping() : nullptr;
+  return snapping && IsPartOf(&object, snapping->gameObject) ? snapping->CenteredObject() : nullptr;
 }
 bool IsBesideChoice(const GameObject& object) {
   const GameObject* choice = ChoiceAround(object);
   return choice && !IsPartOf(&object, choice);
+}
+
+// Where one arrives who comes from elsewhere: at the choice, or the row nearest to it that has a control, and there at
+// the one that is the card itself, not at what else it offers.
+GameObject* EntranceFor(GameObject* object) {
+  const GameObject* choice = ChoiceAround(*object);
+  if (!choice || IsPartOf(object, choice)) return object;
+  const auto rank = [choice](const GameObject& one) {
+    const GameObject* row = &one;
+    while (row->Parent() && row->Parent() != choice->Parent()) row = row->Parent();
+    const Vector2 size = PlaceOf(one).Size();
+    return std::pair(glm::distance(MiddleOf(*row), MiddleOf(*choice)), -size.x * size.y);
+  };
+  for (GameObject* one : Reachable()) {
+    if (ChoiceAround(*one) == choice && rank(*one) < rank(*object)) object = one;
+  }
+  return object;
 }
 
 void Next(int by) {
@@ -162,7 +179,7 @@ void Next(int by) {
 
 void Begin() {
   for (GameObject* first : std::array<GameObject*, 2>{*pressed, *beginning}) {
-    if (first && first->IsActiveInTree() && TakesKeys(*first) && IsInReach(*first)) return Show(first);
+    if (first && first->IsActiveInTree() && TakesKeys(*first) && IsInReach(*first)) return Show(EntranceFor(first));
   }
   Next(1);
 }
@@ -186,30 +203,21 @@ std::optional<Distance> DistanceOf(const GameObject& object, const GameObject& f
   return Distance(false, rounded, glm::length(step));
 }
 
-// Of a card the control that is the card itself, and not what else it offers.
-GameObject* EntranceOf(const GameObject& choice, std::vector<GameObject*> objects) {
-  std::erase_if(objects, [&](const GameObject* object) { return !IsPartOf(object, &choice); });
-  const auto sizeOf = [](const GameObject* object) {
-    const Vector2 size = PlaceOf(*object).Size();
-    return size.x * size.y;
-  };
-  return objects.empty() ? nullptr : std::ranges::max(objects, {}, sizeOf);
-}
-
 void Towards(const Vector2& way) {
-  const auto objects = Reachable();
+  // The mouse may have turned the list meanwhile.
+  const GameObject& from = IsBesideChoice(**selected) ? *ChoiceAround(**selected) : **selected;
   GameObject* nearest = nullptr;
   std::optional<Distance> least;
-  for (GameObject* object : objects) {
-    // Where it would lie, the player sees something else. Only the list's own rows lead on to it.
-    if (IsScrolledAway(*object) && !IsPartOf(*selected, ListOf(*object)->gameObject)) continue;
-    const auto distance = DistanceOf(*object, **selected, way);
+  for (GameObject* object : Reachable()) {
+    const bool isElsewhere = ListOf(*object) && !IsPartOf(*selected, ListOf(*object)->gameObject);
+    // Where it would lie, the player sees something else: the list's choice, or what only its own rows lead on from.
+    const GameObject* place = isElsewhere && IsScrolledAway(*object) ? ChoiceAround(*object) : object;
+    const auto distance = place ? DistanceOf(*place, from, way) : std::nullopt;
     if (distance && (!least || *distance < *least)) nearest = object, least = distance;
   }
-  if (nearest && IsBesideChoice(*nearest) && !IsPartOf(*selected, ListOf(*nearest)->gameObject)) {
-    if (GameObject* entrance = EntranceOf(*ChoiceAround(*nearest), objects)) nearest = entrance;
-  }
-  if (nearest) Show(nearest);
+  if (!nearest) return;
+  const ScrollView* list = ListOf(*nearest);
+  Show(list && IsPartOf(*selected, list->gameObject) ? nearest : EntranceFor(nearest));
 }
 
 bool WasReturnPressed() { return WasPressed(KeyCode::Return) || WasPressed(KeyCode::KeypadEnter); }
