@@ -332,7 +332,7 @@ TEST_F(Venue, LetsItsPlayersGoToAnotherGame) {
 TEST_F(Venue, GuestsComeFromAnotherRoundAndFromHome) {
   OtherClient guest(server, "Venue.DISABLED_Guest");
   GoHome();
-  RunUntil([&] { return CallsOf("GameSetup") > 0; });
+  RunUntil([&] { return CallsOf("HitBallE") > 0; });  // While a round loads, an invitation has no banner.
   EnterPrivateRoom(alex);
   const auto& opponents = VelMoraLogic::Session()->opponents;
   RunUntil([&] { return !opponents.empty(); });
@@ -364,6 +364,7 @@ TEST_F(Venue, DISABLED_Guest) {
   };
   StartClient("Alex", "larkclub5");
   StartRound();
+  Swing();
   accept();
   Click(robin + "|ButtonAccept_Accept");  // the round ends
   AwaitState(GameState::Active);
