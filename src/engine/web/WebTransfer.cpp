@@ -70,8 +70,10 @@ float WebTransfer::Progress() const { return exchange->progress; }
 float WebTransfer::UploadProgress() const { return exchange->UploadProgress(); }
 std::int64_t WebTransfer::BytesReceived() const { return exchange->received; }
 const std::string& WebTransfer::Error() const {
-  static const std::string aborted = "Aborted", lost = "Lost";
-  return isDisposed ? aborted : isLost && IsDone() ? lost : exchange->error;
+  static const std::string none, aborted = "Aborted", lost = "Lost";
+  if (isDisposed) return aborted;
+  if (!IsDone()) return none;
+  return isLost ? lost : exchange->error;
 }
 int WebTransfer::Status() const { return isLost ? 0 : exchange->status; }
 bool WebTransfer::FoundNoConnection() const { return isDisposed ? !exchange->HasLeft() : exchange->foundNoConnection; }

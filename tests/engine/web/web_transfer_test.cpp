@@ -263,3 +263,19 @@ TEST(WebTransfer, CanBeAwaited) {
   });
   EXPECT_EQ(loader->text, "ok");
 }
+
+TEST(WebTransfer, IsRefusedNoSoonerThanASlowLineTellsIt) {
+  const RawServer server([](Connection& client) {
+    client.Read();
+    client.Write("HTTP/1.1 503 Service Unavailable\r\nContent-Length: 0\r\n\r\n");
+  });
+  World world;
+  Clock::SetByHand(Clock::UtcTicks());
+  WebTransfer::SetLine([](const std::string&) { return WebTransfer::Trip{.delay = 1}; });
+  const auto transfer = WebTransfer::Get(server.Url());
+  while (WebTransfer::Work(0.01) > 0) continue;
+  EXPECT_EQ(transfer->Error(), "");
+  world.Step(2);
+  EXPECT_EQ(transfer->Error(), "503 Service Unavailable");
+  WebTransfer::SetLine({});
+}
