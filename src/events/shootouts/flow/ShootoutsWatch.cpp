@@ -49,8 +49,12 @@ Routine ShootoutsWatch::Load(DateTime next) {
 }
 bool ShootoutsWatch::TakeNews() {
   const auto taken = std::exchange(news, std::nullopt);
+  if (!taken) return false;
   const ShootoutsModelPtr model = screen->GetShootoutsModel();
-  if (!taken || version != model->activeShootoutDataVersion) return false;  // the player has brought later ones
+  if (version != model->activeShootoutDataVersion) {  // Others came while these were on their way: which are later?
+    Wake(DateTime::UtcNow());
+    return false;
+  }
   model->SetActiveShootoutData(*taken);
   return true;
 }
