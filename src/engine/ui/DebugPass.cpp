@@ -121,9 +121,9 @@ bool TakeInput() {
   if (!*onDraw || !Graphics::Exists()) return false;
   if (!*windows) *windows = std::make_shared<Windows>();
   ImGuiIO& io = ImGui::GetIO();
+  if ((*windows)->inFrame) ImGui::EndFrame();  // the last one wasn't drawn, and had other keys
   HandOnInput(io);
   ImGui_ImplOpenGL3_NewFrame();
-  if ((*windows)->inFrame) ImGui::EndFrame();  // the last one wasn't drawn
   ImGui::NewFrame();
   (*windows)->inFrame = true;
   if (io.WantTextInput) HideTypedKeys();

@@ -2,7 +2,7 @@
 #include <imgui/imgui.h>
 
 #include "engine/draw/Graphics.h"
-#include "engine/input/Input.h"
+#include "engine/input/PressKey.h"
 #include "engine/ui/DebugPass.h"
 #include "engine/ui/UiTest.h"
 #include "engine/ui/controls/Button.h"
@@ -74,6 +74,15 @@ TEST_F(DebugPass_, LiesOverTheFinishedPictureAndTakesItsInput) {
   EXPECT_EQ(Frame(), without);
   Tap();
   EXPECT_EQ(played, 2);
+}
+
+TEST_F(DebugPass_, TakesKeysWhileNothingIsDrawn) {
+  DebugPass::OnDraw().Add(world.Root(), [this] { ShowWindow(); });
+  Frame();
+  world.onDraw.Clear();
+  world.Step();
+  PressKey(KeyCode::LeftShift);
+  world.Step();
 }
 
 TEST_F(DebugPass_, GoesOnAfterAScreenThatThrew) {
