@@ -12,6 +12,7 @@
 #include "play/shot/ShotParameters.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
+#include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "progression/rewards/GoalsAchievementsNotificationCommand.h"
 
@@ -84,6 +85,23 @@ TEST_F(OffersOnTheTee, OfABallHideNoPartOfAShot) {
     Click("BuyAgainButton");
     expectInSight(order);
   }
+
+  PlayShot("feet=8");
+  Click("BuyAgainButton");
+  Screen::SetSize(1600, 720);
+  int loads = 0, waits = 0;
+  Find<MinimapCommand>()->onMapCoverageLoaded.Add(world.Root(), [&] { ++loads; });
+  for (int turn = 1; turn < 7; ++turn) {
+    SCOPED_TRACE("turn " + std::to_string(turn));
+    Click("Button_Camera_RotateRight");
+    RunUntil([&] { return loads == turn; });
+    Pass(0.5);
+    ExpectShotInSight();
+    waits += !Seen("PurchaseBall_ButtonBuy");
+  }
+  EXPECT_GT(waits, 0);
+  Click("Button_Camera_Reset");
+  RunUntil([&] { return Seen("PurchaseBall_ButtonBuy"); });
 }
 
 // The wind takes most room on the board, and no pin stands further to the left.

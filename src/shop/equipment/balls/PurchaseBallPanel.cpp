@@ -1,10 +1,29 @@
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "core/util/RectExtension.h"
+#include "engine/draw/Camera.h"
+#include "engine/ui/UiCamera.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/objects/RenderObjectController.h"
 #include "ui/ClickListener.h"
 
 void PurchaseBallPanel::Created() {
   alphaTween->onFinished.Add(this, [this](Tween*) { alphaTween->gameObject->SetActive(isActive); });
+}
+
+// Some turned views of a putt have the ball at this side, and the offer waits for another view.
+void PurchaseBallPanel::Update() { offer->SetActive(!CoversBall()); }
+
+bool PurchaseBallPanel::CoversBall() const {
+  const GameCamera* course = GameCamera::Instance();
+  const RenderObjectController* objects = RenderObjectController::Instance();
+  const UiCamera* camera = UiCamera::FindForLayer(gameObject->layer);
+  if (!course || !course->worldCamera || !objects || !objects->ball || !camera) return false;
+  const auto corners = place->gameObject->Find<Widget>()->WorldCorners();
+  const Rect own{Vector2(camera->WorldToScreen(corners[0])), Vector2(camera->WorldToScreen(corners[2]))};
+  const Vector3 ball = course->worldCamera->WorldToScreen(objects->ball->transform.Position());
+  return ball.z > 0 && RectExtension::Intersects(own, Rect::Around(Vector2(ball), Vector2(own.Height() / 4)));
 }
 
 void PurchaseBallPanel::EnablePurchasingPanel(SubPanelScreen screen, const std::string& title,

@@ -31,11 +31,13 @@ class PurchaseBallPanel final : public BasePanel {
   };
 
   void Created() override;
+  void Update() override;
+  bool CoversBall() const;
   void ShowStatus(std::string_view key);
 
   Part<NewsStand> place{this, "place"};
   Part<TweenAlpha> alphaTween{this, "alphaTween"};
-  Part<GameObject> purchaseParent{this, "purchaseParent"};
+  Part<GameObject> offer{this, "offer"}, purchaseParent{this, "purchaseParent"};
   Part<Label> purchasingStatusLabel{this, "purchasingStatusLabel"}, effectPriceLabel{this, "effectPriceLabel"};
   PartList<SubPanel> panels{this, "panels"};  // in the order of the screens
   Value<float> statusSeconds{this, "statusSeconds", 2};
