@@ -207,7 +207,9 @@ Routine RestartMpGameCommand::ShowPlayerQuit(std::string reason) {
 Routine RestartMpGameCommand::DeleteGame() {
   CloseScreens();
   using Deletion = DeleteSavedMpGameCommand;
-  co_await Call(Deletion::Create(this, Deletion::ShowResult | Deletion::Quit));
+  // With its result shown, a game that broke off counts as forfeited, which whoever lost their place hasn't said.
+  const unsigned flags = Deletion::Quit | (hasLostPlace ? Deletion::None : Deletion::ShowResult);
+  co_await Call(Deletion::Create(this, flags));
   // Whoever has asked for the rematch waits for an answer.
   if (!invitation) InvitationManager::CancelRematch(gameId);
 }
@@ -263,5 +265,8 @@ void RestartMpGameCommand::OnEventsReceived(const EventList& events) {
 void RestartMpGameCommand::OnQueueNotification(RavorerRequestQueueCommand::Notification notification) {
   using enum RavorerRequestQueueCommand::Notification;
   const bool isKickUnseen = versusPanel && activeLobby;  // A lobby with settings sees it, and a request says so.
-  if (notification == ActorSessionExpired || (notification == ActorSessionKicked && isKickUnseen)) GiveUp();
+  if (notification == ActorSessionExpired || (notification == ActorSessionKicked && isKickUnseen)) {
+    hasLostPlace = true;
+    GiveUp();
+  }
 }

@@ -58,6 +58,6 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   Ref<WaitForOthers> waiting;  // without a lobby
   Ref<BaseCommand> activeLobby;
   std::shared_ptr<Invitation> invitation;
-  bool isWaitingForInvitation = false, hasGivenUp = false;
+  bool isWaitingForInvitation = false, hasGivenUp = false, hasLostPlace = false;
   Ref<PollingInterval> polling;  // while this command listens
 };

@@ -1,10 +1,12 @@
 #include "core/strings/StringTable.h"
+#include "engine/device/Application.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/lobby/GameModeLobbyPanel.h"
 #include "multiplayer/match/MPAutoLobbyCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "multiplayer/saved/ResumeMPGamePanel.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
@@ -65,6 +67,18 @@ TEST_F(Rematches, ForCoinsBeginByThemselves) {
   Photograph("rematch-coins");
   ExpectNewGame();
   EXPECT_EQ(Game().coinsEntryFee, "100");
+}
+
+TEST_F(Rematches, ThatBreakOffBeforeTheyAreSeenCostNoStake) {
+  const auto purse = [&] { return server.Get(server.Http() + "/control/purse?player=Robin").body; };
+  AskForRematch("100");
+  const std::string before = purse();
+  RunUntil([&] { return purse() != before; });
+  server.Fault("kind=expireSession");
+  Application::SetPaused(true);
+  Application::SetPaused(false);
+  RunUntil([&] { return Find<RoomSelectPanel>() || Find<ResumeMPGamePanel>(); });
+  EXPECT_EQ(purse(), before);
 }
 
 TEST_F(Rematches, OfOtherGamesHaveALobby) {
