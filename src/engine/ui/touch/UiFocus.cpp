@@ -206,18 +206,19 @@ std::optional<Distance> DistanceOf(const GameObject& object, const GameObject& f
 void Towards(const Vector2& way) {
   // The mouse may have turned the list meanwhile.
   const GameObject& from = IsBesideChoice(**selected) ? *ChoiceAround(**selected) : **selected;
+  const auto isElsewhere = [](const GameObject& object) {
+    const ScrollView* list = ListOf(object);
+    return list && !IsPartOf(*selected, list->gameObject);
+  };
   GameObject* nearest = nullptr;
   std::optional<Distance> least;
   for (GameObject* object : Reachable()) {
-    const bool isElsewhere = ListOf(*object) && !IsPartOf(*selected, ListOf(*object)->gameObject);
     // Where it would lie, the player sees something else: the list's choice, or what only its own rows lead on from.
-    const GameObject* place = isElsewhere && IsScrolledAway(*object) ? ChoiceAround(*object) : object;
+    const GameObject* place = isElsewhere(*object) && IsScrolledAway(*object) ? ChoiceAround(*object) : object;
     const auto distance = place ? DistanceOf(*place, from, way) : std::nullopt;
     if (distance && (!least || *distance < *least)) nearest = object, least = distance;
   }
-  if (!nearest) return;
-  const ScrollView* list = ListOf(*nearest);
-  Show(list && IsPartOf(*selected, list->gameObject) ? nearest : EntranceFor(nearest));
+  if (nearest) Show(isElsewhere(*nearest) ? EntranceFor(nearest) : nearest);
 }
 
 bool WasReturnPressed() { return WasPressed(KeyCode::Return) || WasPressed(KeyCode::KeypadEnter); }
