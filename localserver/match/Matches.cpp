@@ -76,10 +76,11 @@ void PassTime(World& world, Courses& courses, Match& match) {
   if (match.IsRunning()) LetCompanyPlay(world, courses, match);
 }
 
-// Who calls off a game of two before they have seen it costs nobody anything.
+// Who calls off a game of two before they have seen it costs nobody anything, unless they have been left alone in it.
 bool IsCalledOff(Match& match, const std::vector<Player*>& leavers, EndReason reason) {
   const auto hasSeenIt = [&](const Player* player) { return player->IsCompany() || match.FindSeat(*player)->hasBegun; };
-  return reason == EndReason::Forfeit && match.seats.size() == 2 && std::ranges::none_of(leavers, hasSeenIt);
+  return reason == EndReason::Forfeit && match.seats.size() == 2 && match.lastSide < 0 &&
+         std::ranges::none_of(leavers, hasSeenIt);
 }
 
 }  // namespace

@@ -167,6 +167,21 @@ TEST_F(LocalServerShootouts, CostWhoWasLeftAloneOnlyTheRoundWhenTheyLeaveToo) {
   EXPECT_EQ(StatusOf(robin), Status::Disqualified);
 }
 
+// They have won, though they haven't seen the first tee yet.
+TEST_F(LocalServerShootouts, LetWhoWasLeftAloneAtOnceKeepTheCoins) {
+  const auto coins = [&] {
+    const std::string purse = server.Get(server.Http() + "/control/purse?player=Alex").body;
+    return std::stoi(purse.substr(purse.find("Coins=") + 7));
+  };
+  ASSERT_EQ(Join(alex, "harbour"), "0");
+  Game game = Begin("Type=1;CV2=500;CourseId=LARK;NumOfHoles=random_3;Mode=1;MP=2;ShotTimeout=30", {"Alex"},
+                    {{"ShootoutPlayersBlock_String_6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07", "1"}});
+  const int before = coins();
+  ReportLoaded(robin, game);
+  for (RawClient* player : {&robin, &alex}) Send(*player, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  EXPECT_EQ(coins(), before + 900);
+}
+
 // A game has the same holes for all: two who meet at different ones would play one twice and another never.
 TEST_F(LocalServerShootouts, TakeWhoMeetsToTheirNextHole) {
   const std::string name = "Type=1;CV2=100;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;ShotTimeout=30";
