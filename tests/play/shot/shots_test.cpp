@@ -6,6 +6,7 @@
 #include "core/util/MathHelper.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
+#include "engine/device/Application.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/draw/Texture.h"
@@ -268,6 +269,10 @@ TEST_F(Shots, IntoWaterCostAStrokeThatAMulliganTakesBack) {
   EXPECT_EQ(GameLogic::ActiveSession().totalScore, 0);
   EXPECT_EQ(Shot().startPos, tee);
   EXPECT_FALSE(Find<MulliganCommand>());
+  Application::SetPaused(true);
+  Application::SetPaused(false);
+  Pass(1);
+  EXPECT_FALSE(Find<ErrorDialogCommand>()) << "whoever looks away goes on with the same round";
   PlayShot("surface=Fairway");
   EXPECT_EQ(Hole().score, 1);  // the server's count
 }

@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"
+#include "play/shot/ShotResult.h"
 #include "play/world/HoleSession.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -24,7 +25,10 @@ bool IsSameGame(const GameSession& session, const SavedGame& saved) {
   const auto index = std::size_t(session.currentHoleIndex);
   const bool isHoleComplete = index < player->holeSessions.size() && player->holeSessions[index].isComplete;
   const int firstHole = session.GetCourseMode() == CourseMode::Back ? 10 : 1;
-  return saved.holeNumber == session.currentHoleIndex + isHoleComplete + firstHole && saved.score == player->totalScore;
+  const auto last = player->GetLastShotResult();
+  const int takenBack = last && last->isMulligan ? last->penalty + 1 : 0;  // The server hears of it with the next shot.
+  return saved.holeNumber == session.currentHoleIndex + isHoleComplete + firstHole &&
+         saved.score == player->totalScore + takenBack;
 }
 
 bool IsSameMultiplayerGame(const GameSession& session, const SavedMultiplayerGame& saved) {
