@@ -81,7 +81,11 @@ Routine TopMenuPlayPanel::CenterFocusedCard() {
   if (entries.empty()) co_return;
   const std::size_t wanted = std::size_t(std::exchange(*TopMenuLogic::focusedCardIndex, 0));
   co_await EndOfFrame();  // the cards have their places
-  centerOnChild->CenterOn(entries[wanted < entries.size() ? wanted : 0]->gameObject);
+  // A shootout's has none before it is filled.
+  const auto isShown = [](const auto& entry) { return entry->gameObject->IsActive(); };
+  const auto from = entries.begin() + std::ptrdiff_t(wanted < entries.size() ? wanted : 0);
+  const auto shown = std::find_if(from, entries.end(), isShown);
+  if (shown != entries.end()) centerOnChild->CenterOn((*shown)->gameObject);
 }
 void TopMenuPlayPanel::OnCenter(GameObject* centered) {
   for (std::size_t i = 0; i < entries.size(); ++i) {

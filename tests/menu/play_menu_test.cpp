@@ -1,5 +1,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "engine/device/Device.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "events/shootouts/model/ShootoutsData.h"
@@ -129,4 +130,32 @@ TEST_F(PlayMenu, TheShootoutStandsWhereItsPhaseSays) {
   Photograph("play_menu_shootout");
   Choose(Mode::Shootout);
   RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "ShootoutsActiveLandingCommand"); });
+}
+
+// A slow line fills its card long after the menu has opened.
+TEST_F(PlayMenu, BeginsWithItsFirstCardWhileTheShootoutIsFilled) {
+  MobileConfigVars settings = MobileConfigRepository::Vars();
+  auto& modes = *settings.enabledGameModes;
+  modes.headToHead = modes.matchplay = modes.strokePlayMP = modes.alternateShot = modes.skins = true;
+  MobileConfigRepository::Add(settings);
+  const auto model = menu->shootoutsData->CheckShootoutsModel();
+  const auto shootout = New<GetShootoutRequest>(model->activeShootoutId);
+  Send(shootout);
+  model->SetActiveShootoutData(*shootout->response);
+  menu->shootoutsData->UpdateShootoutsModel(model, true);
+  server.Fault("operation=GetRiskPools&kind=hold&times=0");
+  Open(std::make_shared<TopMenuPlayDeepLink>());
+
+  const auto cardOf = [&](Mode mode) { return Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(mode); };
+  const auto isInView = [&](Mode mode) {
+    for (int i = 0; i < 20; ++i) world.Step(0.1);
+    const GameObject* card = cardOf(mode)->gameObject;
+    return card->FindInParents<ScrollView>()->IsInView(card);
+  };
+  EXPECT_TRUE(isInView(Mode::HeadToHead));
+  EXPECT_EQ(cardOf(Mode::Shootout)->index, 0);
+  EXPECT_FALSE(cardOf(Mode::Shootout)->gameObject->IsActive());
+  server.Post(server.Http() + "/control/release", "");
+  RunUntil([&] { return cardOf(Mode::Shootout)->gameObject->IsActive(); });
+  EXPECT_TRUE(isInView(Mode::Shootout));
 }
