@@ -1,8 +1,10 @@
 // Shootouts as their players see them.
 #include "core/strings/StringTable.h"
 #include "engine/ui/Screen.h"
+#include "engine/web/WebTransfer.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "events/shootouts/card/ShootoutsMainMenuEntry.h"
+#include "events/shootouts/card/ShootoutsMainMenuTestCommand.h"
 #include "events/shootouts/card/ShootoutsRoomSelectEntryPanel.h"
 #include "events/shootouts/landing/ShootoutsLandingNotices.h"
 #include "events/shootouts/landing/ShootoutsLandingPanel.h"
@@ -15,7 +17,11 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/events/GetShootoutRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "net/events/ClubEvents.h"
+#include "net/events/EventCode.h"
+#include "net/events/EventList.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/store/card/TopShopDetailCardPanel.h"
@@ -93,6 +99,29 @@ TEST_F(Shootouts, TheCardGoesOnToTheNext) {
   world.Step(seconds);
   RunUntil([&] { return SessionLogic::ActiveShootoutId() != first; });
   Look("next-at-home");
+}
+
+// Both are on their way at once, and the earlier one comes last.
+TEST_F(Shootouts, GoOnWhenTwoAnswersHaveCrossed) {
+  StartClient("Stella", "shootout3");
+  GoHome();
+  const ShootoutsModelPtr model = Await<ShootoutsMainMenuTestCommand>()->GetShootoutsModel();
+  RunUntil([&] { return model->activeShootoutData.has_value(); });
+  Pass(1);
+  ASSERT_FALSE(HasFailure());
+  GetShootoutResponse earlier = *model->activeShootoutData;
+  earlier.shootout.name = "Former Shootout";
+  Clock::SetByHand(Clock::UtcTicks());
+  WebTransfer::SetLine([](const std::string& url) {
+    return WebTransfer::Trip{.delay = url.find("opn=GetShootout&") != url.npos ? 2.0 : 0, .isLost = false};
+  });
+  const int calls = CallsOf("GetShootout");
+  const auto assigned = std::make_shared<ShootoutPlayerAssignedEvent>();
+  assigned->code = int(EventCode::ShootoutPlayerAssigned);
+  RavorerRequestHandler::Instance().DispatchEvents({{assigned}});
+  RunUntil([&] { return CallsOf("GetShootout") > calls; });
+  model->SetActiveShootoutData(earlier);
+  RunUntil([&] { return model->activeShootoutData->shootout.name != earlier.shootout.name; });
 }
 
 // Who doesn't know the rules reads them first, once.
