@@ -122,7 +122,7 @@ TEST_F(Selection, ACourseWhoseTournamentDoesNotComeStaysAmongTheCourses) {
   server.Fault("operation=GetTournamentInfo&kind=delay&value=3000");
   Click("ButtonCourse02");
   Click("ButtonCancel");
-  RunUntil([&] { return !Find<ExecuteRequestCommand>(); });
+  RunUntil([&] { return !Find<GameSelectionCommand>()->gameObject->FindInChildren<ExecuteRequestCommand>(); });
   Click("ButtonCourse00");
   Click("ButtonType01");
 }
