@@ -48,10 +48,10 @@ Ref<GameModeLobbyCommand> GameModeLobbyCommand::Create(BaseCommand* parent,
   return command;
 }
 
-void GameModeLobbyCommand::InitHostRematchRavorerGame(const std::shared_ptr<RavorerGame>& game) {
+void GameModeLobbyCommand::InitHostRematchRavorerGame(const std::shared_ptr<RavorerGame>& game,
+                                                      const Ref<LobbyEventQueue>& events) {
   if (!rematchLobby) return;
   screen.ravorerGame = ClientSession::Instance().activeRavorerGame = game;
-  const auto events = LobbyEventQueue::Open();
   screen.lobbyPanel->Init(*screen.gameModeData, MpGameIdentifier::CreateFromNameString(game->name), IsHost(), false);
   if (IsHost()) {
     rematchLobby->InitRestart(game, events);

@@ -20,7 +20,8 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
                                           Ref<LobbyEventQueue> preLobbyEvents);
   // For a rematch, whose game doesn't exist yet. The player is its host.
   static Ref<GameModeLobbyCommand> Create(BaseCommand* parent, std::shared_ptr<IGameModeData> rematchData);
-  void InitHostRematchRavorerGame(const std::shared_ptr<RavorerGame>& game);  // Now it does.
+  void InitHostRematchRavorerGame(const std::shared_ptr<RavorerGame>& game,
+                                  const Ref<LobbyEventQueue>& events);  // Now it does.
 
   void Init(const std::shared_ptr<GameModeData>& gameModeData) override;
   const std::shared_ptr<RavorerGame>& GetRavorerGame() const override { return screen.ravorerGame; }

@@ -30,6 +30,12 @@ EventList LobbyEventQueue::Close() {
   return std::exchange(events, {});
 }
 
+void LobbyEventQueue::Tell(const EventList& answered) {
+  const EventList since = std::exchange(events, {});
+  RavorerRequestHandler::Instance().DispatchEvents(answered);
+  OnEvents(since);
+}
+
 std::optional<WelcomeEvent> LobbyEventQueue::TakeWelcome() {
   for (auto event = events.begin(); event != events.end(); ++event) {
     const auto* welcome = (*event)->As<WelcomeEvent>();

@@ -14,6 +14,7 @@ class LobbyEventQueue final : public Object {
 
   std::optional<WelcomeEvent> TakeWelcome();  // the first one that the server's own actor has sent
   EventList Close();                          // all others, in order; from now on nothing is kept
+  void Tell(const EventList& answered);  // everybody what the way in has brought, which is older than what came since
   bool WasKicked() const { return wasKicked; }
 
   // The player has lost the place in the room: to the host, or with the connection.

@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigPlay.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
+#include "multiplayer/lobby/LobbyEventQueue.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/OpenGameRequest.h"
@@ -85,6 +86,7 @@ RoutineOf<MatchCommand::Outcome> CreateInviteMpGameCommand::OpenGame(std::string
   request->maxAS = 5;
   request->reservedSlots = 3;  // nobody else finds the game
   request->pool = RavorerGamePool::Jex;
+  const auto meanwhile = LobbyEventQueue::Open();
   if (!co_await OpenRoom(request)) co_return Outcome();
 
   const OpenGameResponse& reply = *request->response;
@@ -95,7 +97,7 @@ RoutineOf<MatchCommand::Outcome> CreateInviteMpGameCommand::OpenGame(std::string
       MPAutoLobbyCommand::Create(this, reply, invitedUserIds, double(Config().invitedPlay.inviteResponseTimeout));
   lobby->OnOpponentProfileLoaded.Add(&*versusPanel, &MPVersusPanel::OnPlayInvitedUser);
   lobby->OnPatienceChange.Add(&*versusPanel, &MPVersusPanel::SetTimeout);  // as the friend's own card counts down
-  const Outcome outcome = co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events));
+  const Outcome outcome = co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events), meanwhile);
   versusPanel->SetTimeout(std::nullopt);
   co_return outcome;
 }

@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigPlay.h"
 #include "core/strings/StringTable.h"
 #include "core/text/SteadyTime.h"
+#include "multiplayer/lobby/LobbyEventQueue.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
@@ -102,13 +103,14 @@ RoutineOf<MatchCommand::Outcome> CreateQuickMpGameCommand::OpenGame() {
   request->minAS = 3;  // the server takes part, too
   request->maxAS = Config().quickPlay.maxPlayers + 1;
   request->pool = RavorerGamePool::Jex;
+  const auto meanwhile = LobbyEventQueue::Open();
   if (!co_await OpenRoom(request)) co_return Outcome();
 
   const OpenGameResponse& reply = *request->response;
   // A game that makes no sense would be found again at once.
   if (!MpGameIdentifier::CreateFromNameString(reply.name)) co_return Outcome();
   const auto lobby = MPAutoLobbyCommand::Create(this, reply, coinGame.mpLobbyShootoutsNavSession, LobbyTimeOut());
-  co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events));
+  co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events), meanwhile);
 }
 
 MpGameIdentifier CreateQuickMpGameCommand::DescribeGame() {

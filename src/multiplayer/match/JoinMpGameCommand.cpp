@@ -6,6 +6,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/lobby/LobbyEventQueue.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/ActivateRequest.h"
@@ -55,6 +56,7 @@ void JoinMpGameCommand::ShowScreen() {
 RoutineOf<MatchCommand::Outcome> JoinMpGameCommand::Activate() {
   RoomPlace::Accept(actorSessionId);
   const auto request = New<ActivateRequest>();
+  const auto meanwhile = LobbyEventQueue::Open();
   if (!co_await Send(this, request, UntilGivenUp())) co_return Outcome();
   InvitationManager::OnInvitationAccepted(actorSessionId);
   if (const auto invitation = std::exchange(*InvitationManager::activeInvitation, nullptr)) {
@@ -66,7 +68,7 @@ RoutineOf<MatchCommand::Outcome> JoinMpGameCommand::Activate() {
   }
   const auto lobby = MPAutoLobbyCommand::Create(this, reply, std::nullopt);
   lobby->OnOpponentProfileLoaded.Add(&*versusPanel, &MPVersusPanel::OnPlayInvitedUser);
-  co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events));
+  co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events), meanwhile);
 }
 
 Routine JoinMpGameCommand::ShowThatHostLeft() {

@@ -7,6 +7,7 @@
 #include "core/text/SteadyTime.h"
 #include "engine/web/WebForm.h"
 #include "events/shootouts/model/ShootoutsSelectedGameModel.h"
+#include "multiplayer/lobby/LobbyEventQueue.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MpGameStart.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
@@ -329,6 +330,13 @@ void MPAutoLobbyCommand::StopListening() {
   if (!polling) return;
   RavorerRequestHandler::Instance().onEventsReceived.Remove(this, &MPAutoLobbyCommand::OnEventsReceived);
   std::exchange(polling, nullptr)->Remove();
+}
+
+// Whoever is told may end the lobby.
+void MPAutoLobbyCommand::TakeOver(const EventList& news, LobbyEventQueue& meanwhile) {
+  const EventList since = meanwhile.Close();
+  RavorerRequestHandler::Instance().DispatchEvents(news);
+  if (polling) OnEventsReceived(since);
 }
 
 void MPAutoLobbyCommand::OnEventsReceived(const EventList& events) {

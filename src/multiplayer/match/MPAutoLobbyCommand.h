@@ -8,6 +8,7 @@
 #include "net/transport/SendOptions.h"
 
 class GameSetupRequest;
+class LobbyEventQueue;
 class PollingInterval;
 struct BaseEvent;
 struct GameRoomResponse;
@@ -36,6 +37,9 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   static Ref<MPAutoLobbyCommand> Create(BaseCommand* parent, const GameRoomResponse& room,
                                         std::vector<std::string> inviteUserIds, TimeOut timeOut);
   static Ref<MPAutoLobbyCommand> Create(BaseCommand* parent, const GameRoomResponse& room, TimeOut timeOut);
+
+  // Tells everybody the news that came with the room, and then hears what came since.
+  void TakeOver(const EventList& news, LobbyEventQueue& meanwhile);
 
   Event<void(const GetProfileResponse&)> OnOpponentProfileLoaded;  // once for each opponent
   Event<void(TimeOut seconds)> OnPatienceChange;  // It begins to wait for players, or there are enough.

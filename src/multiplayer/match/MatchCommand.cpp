@@ -9,7 +9,6 @@
 #include "net/events/EventList.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Request.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -87,12 +86,13 @@ RoutineOf<bool> MatchCommand::OpenRoom(Ref<OpenGameRequest> request) {
 }
 
 RoutineOf<MatchCommand::Outcome> MatchCommand::RunLobby(Ref<MPAutoLobbyCommand> opened,
-                                                        std::shared_ptr<const EventList> news) {
+                                                        std::shared_ptr<const EventList> news,
+                                                        Ref<LobbyEventQueue> meanwhile) {
   lobby = opened;
   hasLostRoom = false;
   Queue::Instance().onNotification.Add(this, &MatchCommand::OnQueueNotification);
-  // The lobby has to listen before anybody is told. What they hear may end it already.
-  RavorerRequestHandler::Instance().DispatchEvents(*news);
+  opened->TakeOver(*news, *meanwhile);
+  if (meanwhile->WasKicked()) LoseRoom();
   if (lobby) co_await Call(lobby);
   Queue::Instance().onNotification.Remove(this, &MatchCommand::OnQueueNotification);
   const End end = hasLostRoom                                              ? End::RoomLost
@@ -101,7 +101,9 @@ RoutineOf<MatchCommand::Outcome> MatchCommand::RunLobby(Ref<MPAutoLobbyCommand> 
   co_return Outcome{end, opened->failureReason, opened->quitReason};
 }
 void MatchCommand::OnQueueNotification(Queue::Notification notification) {
-  if (!LobbyEventQueue::TellsOfLostPlace(notification)) return;
+  if (LobbyEventQueue::TellsOfLostPlace(notification)) LoseRoom();
+}
+void MatchCommand::LoseRoom() {
   hasLostRoom = true;
   EndLobby();
 }

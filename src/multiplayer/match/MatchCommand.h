@@ -4,6 +4,7 @@
 #include "net/transport/SendOptions.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 
+class LobbyEventQueue;
 class MPVersusPanel;
 class MultiLoader;
 class OpenGameRequest;
@@ -37,7 +38,9 @@ class MatchCommand : public BaseCommand {
     MPAutoLobbyCommand::FailureReason failureReason = MPAutoLobbyCommand::FailureReason::None;
     std::string quitReason;
   };
-  RoutineOf<Outcome> RunLobby(Ref<MPAutoLobbyCommand> opened, std::shared_ptr<const EventList> news);
+  // `news` came with the room, and the queue has kept what came since.
+  RoutineOf<Outcome> RunLobby(Ref<MPAutoLobbyCommand> opened, std::shared_ptr<const EventList> news,
+                              Ref<LobbyEventQueue> meanwhile);
   Routine QuitGame(std::string reason, bool showProgress);  // the others are told the reason
 
   void ShowOpponent();  // of the game that is about to be played
@@ -49,6 +52,7 @@ class MatchCommand : public BaseCommand {
  private:
   Routine RunUntilInSight();
   void EndLobby();
+  void LoseRoom();
   void OnQueueNotification(RavorerRequestQueueCommand::Notification notification);
 
   Ref<MPAutoLobbyCommand> lobby;

@@ -7,6 +7,7 @@
 #include "multiplayer/RoomPlace.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
+#include "multiplayer/lobby/LobbyEventQueue.h"
 #include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "multiplayer/match/MPAutoLobbyCommand.h"
 #include "multiplayer/match/MPLobbyLogic.h"
@@ -125,6 +126,7 @@ RoutineOf<bool> RestartMpGameCommand::Rematch() {
   if (versusPanel) versusPanel->SetTimeout(MPLobbyLogic::Config().quickPlay.rematchTimeout);
 
   RoomPlace::Accept(invited->actorSessionId);
+  const auto meanwhile = LobbyEventQueue::Open();
   const auto activate = New<ActivateRequest>();
   if (!co_await Send(this, activate, UntilGivenUp())) co_return false;
   InvitationManager::OnInvitationAccepted(invited->actorSessionId);
@@ -132,7 +134,7 @@ RoutineOf<bool> RestartMpGameCommand::Rematch() {
     std::erase(ClientSession::Instance().invitations, active);
   }
   ShowGame(*activate->response);
-  co_return co_await RunLobby(activate->response);
+  co_return co_await RunLobby(activate->response, meanwhile);
 }
 
 std::string RestartMpGameCommand::RematchName() const {
@@ -161,23 +163,25 @@ void RestartMpGameCommand::ShowGame(const GameRoomResponse& room) {
   if (!game->coinsEntryFee.empty()) versusPanel->SetCoinData(game->coinsEntryFee);
 }
 
-RoutineOf<bool> RestartMpGameCommand::RunLobby(std::shared_ptr<GameRoomResponse> room) {
-  if (!gameModeLobbyCommand) co_return co_await RunAutoLobby(room);
+RoutineOf<bool> RestartMpGameCommand::RunLobby(std::shared_ptr<GameRoomResponse> room, Ref<LobbyEventQueue> meanwhile) {
+  if (!gameModeLobbyCommand) co_return co_await RunAutoLobby(room, meanwhile);
   activeLobby = gameModeLobbyCommand;
-  gameModeLobbyCommand->InitHostRematchRavorerGame(RavorerLogic::CreateGame(*room));
-  RavorerRequestHandler::Instance().DispatchEvents(room->events);
+  gameModeLobbyCommand->InitHostRematchRavorerGame(RavorerLogic::CreateGame(*room), meanwhile);
+  meanwhile->Tell(room->events);
   co_await gameModeLobbyCommand->Wait();
   co_return !hasGivenUp && gameModeLobbyCommand->IsResultKeepGameOpen();
 }
 
-RoutineOf<bool> RestartMpGameCommand::RunAutoLobby(std::shared_ptr<GameRoomResponse> room) {
+RoutineOf<bool> RestartMpGameCommand::RunAutoLobby(std::shared_ptr<GameRoomResponse> room,
+                                                   Ref<LobbyEventQueue> meanwhile) {
   using Reason = MPAutoLobbyCommand::FailureReason;
   const auto lobby = MPAutoLobbyCommand::Create(this, *room, double(MPLobbyLogic::Config().quickPlay.rematchTimeout));
   lobby->isRematch = true;
   lobby->OnOpponentProfileLoaded.Add(
       this, [this](const GetProfileResponse& profile) { versusPanel->OnPlayInvitedUser(profile); });
   activeLobby = lobby;
-  RavorerRequestHandler::Instance().DispatchEvents(room->events);
+  lobby->TakeOver(room->events, *meanwhile);
+  if (meanwhile->WasKicked()) LosePlace();
   if (lobby) co_await Call(lobby);  // unless they have ended it
   StopListening();
   if (hasGivenUp) co_return false;
@@ -237,6 +241,10 @@ void RestartMpGameCommand::GiveUp() {
   hasGivenUp = true;
   if (activeLobby) activeLobby->Destroy();
 }
+void RestartMpGameCommand::LosePlace() {
+  hasLostPlace = true;
+  GiveUp();
+}
 
 // ---- News of the server
 void RestartMpGameCommand::StartListening() {
@@ -265,8 +273,5 @@ void RestartMpGameCommand::OnEventsReceived(const EventList& events) {
 void RestartMpGameCommand::OnQueueNotification(RavorerRequestQueueCommand::Notification notification) {
   using enum RavorerRequestQueueCommand::Notification;
   const bool isKickUnseen = versusPanel && activeLobby;  // A lobby with settings sees it, and a request says so.
-  if (notification == ActorSessionExpired || (notification == ActorSessionKicked && isKickUnseen)) {
-    hasLostPlace = true;
-    GiveUp();
-  }
+  if (notification == ActorSessionExpired || (notification == ActorSessionKicked && isKickUnseen)) LosePlace();
 }

@@ -4,6 +4,7 @@
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 
 class GameModeLobbyCommand;
+class LobbyEventQueue;
 class MPVersusPanel;
 class PollingInterval;
 class WaitForOthers;
@@ -38,14 +39,15 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   std::string RematchName() const;
   RoutineOf<std::shared_ptr<Invitation>> WaitForInvitation();
   void ShowGame(const GameRoomResponse& room);
-  RoutineOf<bool> RunLobby(std::shared_ptr<GameRoomResponse> room);
-  RoutineOf<bool> RunAutoLobby(std::shared_ptr<GameRoomResponse> room);
+  RoutineOf<bool> RunLobby(std::shared_ptr<GameRoomResponse> room, Ref<LobbyEventQueue> meanwhile);
+  RoutineOf<bool> RunAutoLobby(std::shared_ptr<GameRoomResponse> room, Ref<LobbyEventQueue> meanwhile);
   Routine ShowPlayerQuit(std::string reason);
   Routine DeleteGame();
   void GoOn();  // to the game, or to the menu
 
   SendOptions UntilGivenUp() const;
   void GiveUp();
+  void LosePlace();
   void StartListening();
   void StopListening();
   void OnEventsReceived(const EventList& events);

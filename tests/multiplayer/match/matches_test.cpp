@@ -1,5 +1,6 @@
 #include "core/strings/StringTable.h"
 #include "core/text/SteadyTime.h"
+#include "engine/web/WebTransfer.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
@@ -8,6 +9,7 @@
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
 #include "multiplayer/match/MatchmakingTest.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "state/game/GameSession.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
@@ -187,6 +189,25 @@ TEST_F(Matches, AHostWhoLeavesIsToldOfAndTheGameQuit) {
   AwaitEnd(command);
   EXPECT_EQ(command->result, JoinMpGameCommand::Result::Cancel);
   EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
+}
+
+// The news stand right behind the way into the room, and are here before there is a lobby.
+TEST_F(Matches, AHostWhoLeavesWhileOneComesInIsToldOf) {
+  GoHome();
+  Pass(2);  // until it has asked for everything
+  InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
+  Hear();
+  Clock::SetByHand(Clock::UtcTicks());
+  WebTransfer::SetLine([](const std::string& url) {
+    return WebTransfer::Trip{.delay = url.find("opn=Activate&") != url.npos ? 2.0 : 0, .isLost = false};
+  });
+  const auto parent = JoinMpGameCommand::Create(nullptr, "");
+  const auto command = JoinMpGameCommand::Create(parent, Invitations().front()->actorSessionId);
+  for (int calls = 0; calls < 2; ++calls) PollGameServerEventsCommand::PollEventsImmediately();
+  command->Run();
+  AlexHears<ActivateEvent>();
+  AlexQuits("");
+  EXPECT_EQ(TextOf("reasonLabel"), StringTable::GetString("Invite.Reason4"));
 }
 
 TEST_F(Matches, ANameThatMakesNoSenseEndsTheJoin) {

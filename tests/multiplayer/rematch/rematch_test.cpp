@@ -1,5 +1,6 @@
 #include "core/strings/StringTable.h"
 #include "engine/device/Application.h"
+#include "engine/web/WebTransfer.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/LiveMatchTest.h"
@@ -11,6 +12,7 @@
 #include "net/api/social/GetInvitationsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/hud/HUDCommand.h"
 #include "state/game/GameSession.h"
 
@@ -212,6 +214,33 @@ TEST_F(Rematches, OfThreeGoOnWithoutWhoDeclines) {
   casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"Invite.Reason1","Filter":"1")");
   server.LetTimePass(11);
   Clock::SetByHand(Clock::UtcTicks());
+  RunUntil([&] { return Find<GameModeLobbyPanel>()->teeOffButton->IsActiveAndEnabled(); });
+  Click("ButtonTeeOff");
+  RunUntil([&] { return Game().gameId != gameId; });
+  EXPECT_EQ(Game().MultiplayerCount(), 2);
+}
+
+// The news stand right behind the way into the room, and are here before there is a lobby.
+TEST_F(Rematches, HearWhoDeclinesBeforeTheLobbyOpens) {
+  StartMatch(GameType::StrokePlay, "front_9", {"Marlow"});
+  CaseyLoads();
+  AwaitShotSetup();
+  gameId = Game().gameId;
+  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  const int arrivals = CallsOf("Activate");
+  Clock::SetByHand(Clock::UtcTicks());
+  WebTransfer::SetLine([](const std::string& url) {
+    return WebTransfer::Trip{.delay = url.find("opn=Activate&") != url.npos ? 2.0 : 0, .isLost = false};
+  });
+  Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+  RunUntil([&] {
+    PollGameServerEventsCommand::PollEventsImmediately();
+    return CallsOf("Activate") > arrivals;
+  });
+  const auto rooms = InvitationsOfCasey();
+  ASSERT_FALSE(HasFailure());
+  casey.actorSession = rooms[0].id;
+  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"Invite.Reason1","Filter":"1")");
   RunUntil([&] { return Find<GameModeLobbyPanel>()->teeOffButton->IsActiveAndEnabled(); });
   Click("ButtonTeeOff");
   RunUntil([&] { return Game().gameId != gameId; });
