@@ -5,6 +5,7 @@
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/links/Targets.h"
 #include "multiplayer/GameDeepLinks.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "options/OptionsDeepLink.h"
 #include "play/game/GameDeepLinks.h"
 #include "play/game/PlaySpGameCommand.h"
@@ -42,6 +43,7 @@ struct Navigation : Home {
 }  // namespace
 
 TEST_F(Navigation, EveryTargetOpensItsFeature) {
+  PollGameServerEventsCommand::Init();  // A way into a match asks for news.
   const std::pair<DeepLinkPtr, const char*> rows[] = {
       {To<TopMenuPlayDeepLink>(), "TopMenuPlayCommand"},
       {To<ShowProfileDeepLink>(), "ShowProfileCommand"},
