@@ -91,17 +91,25 @@ TEST_F(OffersOnTheTee, OfABallHideNoPartOfAShot) {
   Screen::SetSize(1600, 720);
   int loads = 0, waits = 0;
   Find<MinimapCommand>()->onMapCoverageLoaded.Add(world.Root(), [&] { ++loads; });
+  const auto turnView = [&] {
+    const int before = loads;
+    Click("Button_Camera_RotateRight");
+    RunUntil([&] { return loads > before; });
+    Pass(0.5);
+  };
   for (int turn = 1; turn < 7; ++turn) {
     SCOPED_TRACE("turn " + std::to_string(turn));
-    Click("Button_Camera_RotateRight");
-    RunUntil([&] { return loads == turn; });
-    Pass(0.5);
+    turnView();
     ExpectShotInSight();
     waits += !Seen("PurchaseBall_ButtonBuy");
   }
   EXPECT_GT(waits, 0);
   Click("Button_Camera_Reset");
   RunUntil([&] { return Seen("PurchaseBall_ButtonBuy"); });
+
+  while (!HasFailure() && Seen("PurchaseBall_ButtonBuy")) turnView();
+  Click("BuyAgainButton");
+  RunUntil([&] { return Seen("PurchaseBall_ButtonBuy"); });  // whoever asks for it there gets it
 }
 
 // The wind takes most room on the board, and no pin stands further to the left.

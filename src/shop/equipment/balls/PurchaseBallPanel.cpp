@@ -12,8 +12,13 @@ void PurchaseBallPanel::Created() {
   alphaTween->onFinished.Add(this, [this](Tween*) { alphaTween->gameObject->SetActive(isActive); });
 }
 
-// Some turned views of a putt have the ball at this side, and the offer waits for another view.
-void PurchaseBallPanel::Update() { offer->SetActive(!CoversBall()); }
+// Some turned views of a putt have the ball at this side, and the offer waits for another view. One that the player
+// asks for there comes at once.
+void PurchaseBallPanel::Update() {
+  const bool coversBall = CoversBall();
+  if (!coversBall) makesWay = true;
+  offer->SetActive(!coversBall || !makesWay);
+}
 
 bool PurchaseBallPanel::CoversBall() const {
   const GameCamera* course = GameCamera::Instance();
@@ -28,6 +33,7 @@ bool PurchaseBallPanel::CoversBall() const {
 
 void PurchaseBallPanel::EnablePurchasingPanel(SubPanelScreen screen, const std::string& title,
                                               const std::string& body) {
+  makesWay = false;
   closeButton->gameObject->SetActive(true);
   currentPanel = panels.at(std::size_t(screen));
   for (const auto& panel : panels) panel->gameObject->SetActive(panel == currentPanel);

@@ -42,5 +42,5 @@ class PurchaseBallPanel final : public BasePanel {
   PartList<SubPanel> panels{this, "panels"};  // in the order of the screens
   Value<float> statusSeconds{this, "statusSeconds", 2};
   Ref<SubPanel> currentPanel;
-  bool isActive = false;
+  bool isActive = false, makesWay = false;
 };
