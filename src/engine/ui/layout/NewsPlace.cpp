@@ -7,7 +7,12 @@
 
 static constexpr float fadeTime = 0.2F;  // seconds
 
-NewsPlace* NewsPlace::Seen() { return places->empty() ? nullptr : &*places->back(); }
+NewsPlace* NewsPlace::Seen(const NewsStand* stand) {
+  const auto last = std::find_if(places->rbegin(), places->rend(), [stand](const NewsPlace* place) {
+    return place && (!stand || place->gameObject->FindInParents<NewsStand>() != stand);
+  });
+  return last == places->rend() ? nullptr : &**last;
+}
 void NewsPlace::Enabled() { places->emplace_back(this); }
 void NewsPlace::Disabled() {
   std::erase_if(*places, [this](const auto& other) { return !other || other == this; });
@@ -38,7 +43,7 @@ void NewsStand::Started() {
 }
 void NewsStand::Update() {
   const bool isSeen = gameObject->FindInParents<UiPanel>()->AlphaOnScreen() > 0;
-  StandAt(isSeen ? FindPlace() : nullptr);
+  StandAt(isSeen ? NewsPlace::Seen(this) : nullptr);
   auto* banner = gameObject->Find<Widget>();
   if (!place) {
     banner->SetSize(widest, lowest);
@@ -53,13 +58,6 @@ void NewsStand::MoveTo(const Vector2& center) {
   if (glm::distance(Vector2(gameObject->transform.LocalPosition()), center) < 0.5F) return;
   auto* banner = gameObject->Find<Widget>();
   banner->MoveFromPlace(center - banner->Place());
-}
-NewsPlace* NewsStand::FindPlace() const {
-  const auto& places = *NewsPlace::places;
-  const auto last = std::find_if(places.rbegin(), places.rend(), [this](const NewsPlace* seen) {
-    return seen && seen->gameObject->FindInParents<NewsStand>() != this;
-  });
-  return last == places.rend() ? nullptr : &**last;
 }
 void NewsStand::StandAt(NewsPlace* to) {
   if (place == to) return;

@@ -2,11 +2,14 @@
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/Widget.h"
 
+class NewsStand;
+
 // Where a screen has room for news: news="yes" in its template. What it shows there can wait, and fades for as long as
 // they stay.
 class NewsPlace final : public Component {
  public:
-  static NewsPlace* Seen();  // that of the screen which came last; none: news come in at the top
+  // That of the screen which came last, and none within `stand`. None: news come in at the top.
+  static NewsPlace* Seen(const NewsStand* stand = nullptr);
   Rect RoomIn(const GameObject* space) const;
 
  private:
@@ -27,7 +30,6 @@ class NewsStand final : public Component {
   void Started() override;
   void Update() override;
   void Disabled() override { StandAt(nullptr); }
-  NewsPlace* FindPlace() const;
   void StandAt(NewsPlace* to);
   void MoveTo(const Vector2& center);
 

@@ -15,6 +15,7 @@ void PurchaseBallPanel::Created() {
 // Some turned views of a putt have the ball at this side, and the offer waits for another view. One that the player
 // asks for there comes at once.
 void PurchaseBallPanel::Update() {
+  if (!alphaTween->gameObject->IsActive()) return;
   const bool coversBall = CoversBall();
   if (!coversBall) makesWay = true;
   offer->SetActive(!coversBall || !makesWay);
