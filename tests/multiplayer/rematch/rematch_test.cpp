@@ -51,6 +51,25 @@ struct Rematches : LiveMatchTest {
     });
     return rooms;
   }
+  void CaseyLeavesMatchOfThree() {
+    StartMatch(GameType::StrokePlay, "front_9", {"Marlow"});
+    CaseyLoads();
+    AwaitShotSetup();
+    gameId = Game().gameId;
+    casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  }
+  void CaseyDeclines() {
+    const auto rooms = InvitationsOfCasey();
+    ASSERT_FALSE(HasFailure());
+    casey.actorSession = rooms[0].id;
+    casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"Invite.Reason1","Filter":"1")");
+  }
+  void TeeOffWithoutCasey() {
+    RunUntil([&] { return Find<GameModeLobbyPanel>()->teeOffButton->IsActiveAndEnabled(); });
+    Click("ButtonTeeOff");
+    RunUntil([&] { return Game().gameId != gameId; });
+    EXPECT_EQ(Game().MultiplayerCount(), 2);
+  }
   void ExpectNewGame() {
     AwaitShotSetup();
     EXPECT_NE(Game().gameId, gameId);
@@ -199,34 +218,20 @@ TEST_F(Rematches, ForCreditsEndWhenNobodyTellsTheFees) {
 
 // Casey asks first, and then doesn't want to play after all.
 TEST_F(Rematches, OfThreeGoOnWithoutWhoDeclines) {
-  StartMatch(GameType::StrokePlay, "front_9", {"Marlow"});
-  CaseyLoads();
-  AwaitShotSetup();
-  gameId = Game().gameId;
-  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  CaseyLeavesMatchOfThree();
   CaseyCalls("Rematch");
   const int arrivals = CallsOf("Activate");
   Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
   RunUntil([&] { return CallsOf("Activate") > arrivals; });
-  const auto rooms = InvitationsOfCasey();
-  ASSERT_FALSE(HasFailure());
-  casey.actorSession = rooms[0].id;
-  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"Invite.Reason1","Filter":"1")");
+  CaseyDeclines();
   server.LetTimePass(11);
   Clock::SetByHand(Clock::UtcTicks());
-  RunUntil([&] { return Find<GameModeLobbyPanel>()->teeOffButton->IsActiveAndEnabled(); });
-  Click("ButtonTeeOff");
-  RunUntil([&] { return Game().gameId != gameId; });
-  EXPECT_EQ(Game().MultiplayerCount(), 2);
+  TeeOffWithoutCasey();
 }
 
 // The news stand right behind the way into the room, and are here before there is a lobby.
 TEST_F(Rematches, HearWhoDeclinesBeforeTheLobbyOpens) {
-  StartMatch(GameType::StrokePlay, "front_9", {"Marlow"});
-  CaseyLoads();
-  AwaitShotSetup();
-  gameId = Game().gameId;
-  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+  CaseyLeavesMatchOfThree();
   const int arrivals = CallsOf("Activate");
   Clock::SetByHand(Clock::UtcTicks());
   WebTransfer::SetLine([](const std::string& url) {
@@ -237,12 +242,6 @@ TEST_F(Rematches, HearWhoDeclinesBeforeTheLobbyOpens) {
     PollGameServerEventsCommand::PollEventsImmediately();
     return CallsOf("Activate") > arrivals;
   });
-  const auto rooms = InvitationsOfCasey();
-  ASSERT_FALSE(HasFailure());
-  casey.actorSession = rooms[0].id;
-  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"Invite.Reason1","Filter":"1")");
-  RunUntil([&] { return Find<GameModeLobbyPanel>()->teeOffButton->IsActiveAndEnabled(); });
-  Click("ButtonTeeOff");
-  RunUntil([&] { return Game().gameId != gameId; });
-  EXPECT_EQ(Game().MultiplayerCount(), 2);
+  CaseyDeclines();
+  TeeOffWithoutCasey();
 }
