@@ -175,8 +175,8 @@ TEST_F(ClubHome, HasAChat) {
 
   // Two come back one after the other.
   server.Fault("kind=hold&operation=PostCountryClubChatMessage");
-  for (const char* line : {"Or at nine?", "Percy?", "Anybody?"}) Say(line);
   server.Fault("kind=errorCode&value=1&times=9&operation=PostCountryClubChatMessage");
+  for (const char* line : {"Percy?", "Anybody?"}) Say(line);
   server.Post(server.Http() + "/control/release", "");
   for (int failure = 0; failure < 2; ++failure) CloseDialog();
   server.Post(server.Http() + "/control/clear", "");
