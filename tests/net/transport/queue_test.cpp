@@ -14,6 +14,7 @@
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "net/transport/game/RequestParameters.h"
 #include "net/transport/game/SavedGameMatch.h"
+#include "play/shot/ShotResult.h"
 #include "play/world/HoleSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
@@ -284,6 +285,10 @@ TEST(SavedGameMatch, ComparesWhatWasPlayed) {
   saved.holeNumber = 13;
   saved.score = 12;
   EXPECT_TRUE(IsSameGame(session, saved));
+  const auto takenBack = std::make_shared<ShotResult>();
+  takenBack->isMulligan = true;
+  session.activePlayerGameSession->holeSessions[2].shotResults.push_back(takenBack);
+  EXPECT_TRUE(IsSameGame(session, saved)) << "with a gimme after it";
   saved.score = 13;
   EXPECT_FALSE(IsSameGame(session, saved));
 

@@ -23,10 +23,12 @@ bool IsSameGame(const GameSession& session, const SavedGame& saved) {
   const auto& player = session.activePlayerGameSession;
   if (!player || !IsSameKind(session, saved)) return false;
   const auto index = std::size_t(session.currentHoleIndex);
-  const bool isHoleComplete = index < player->holeSessions.size() && player->holeSessions[index].isComplete;
+  const auto* hole = index < player->holeSessions.size() ? &player->holeSessions[index] : nullptr;
+  const bool isHoleComplete = hole && hole->isComplete;
   const int firstHole = session.GetCourseMode() == CourseMode::Back ? 10 : 1;
-  const auto last = player->GetLastShotResult();
-  const int takenBack = last && last->isMulligan ? last->penalty + 1 : 0;  // The server hears of it with the next shot.
+  // The server hears of a mulligan with the next shot, and never when a gimme ends the hole.
+  const auto last = hole && !isHoleComplete ? hole->GetLastShotResult() : nullptr;
+  const int takenBack = last && last->isMulligan ? last->penalty + 1 : 0;
   return saved.holeNumber == session.currentHoleIndex + isHoleComplete + firstHole &&
          saved.score == player->totalScore + takenBack;
 }
