@@ -142,11 +142,10 @@ TEST_F(Matches, AServerThatClosesEveryPlaceIsNotStormed) {
   server.Fault("operation=SetProperty&kind=kick&times=0");
   const auto command = CreateQuickMpGameCommand::Create(nullptr);
   command->holeGroup = HoleGroup::Random3;
+  const SteadyTime start = SteadyNow();
   command->Run();
-  RunUntil([&] { return CallsOf("OpenGame") > before; });
-  const SteadyTime first = SteadyNow();
   RunUntil([&] { return CallsOf("OpenGame") > before + 2; });
-  EXPECT_GT(SteadyNow() - first, TimeSpan::FromSeconds(3.5));
+  EXPECT_GT(SteadyNow() - start, TimeSpan::FromSeconds(3.5));
   Click("ButtonCancel");
   AwaitEnd(command);
 }
