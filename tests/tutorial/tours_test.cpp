@@ -252,7 +252,7 @@ TEST_F(Tours, TheDesktopsPlayMenuIsCountedOnItsOwn) {
   Click("ButtonPlayMenu");
   Await<FTECoverPanel>();
   Look("play-menu-desktop");
-  Click("AnyClickButton");
+  PressKey(KeyCode::Return);
   RunUntil([&] { return FTELogic::IsDone(FTELogic::Module::GameModesDesktop); });
   EXPECT_FALSE(FTELogic::IsDone(FTELogic::Module::GameModesMobile));
 }
