@@ -95,6 +95,7 @@ TEST_F(Inviting, ASearchAloneCanBeClosedAtAnyTime) {
 
   search = open();
   Search("mar");
+  RunUntil([&] { return !Rows().empty(); });
   Photograph("invite-search");
   const Names found = Rows();
   EXPECT_EQ(found, Names{"Marlow"}) << "Margot is offline";
