@@ -257,6 +257,17 @@ TEST_F(Tours, TheDesktopsPlayMenuIsCountedOnItsOwn) {
   EXPECT_FALSE(FTELogic::IsDone(FTELogic::Module::GameModesMobile));
 }
 
+TEST_F(Tours, APressThatIsOnlyHeldIsNoClick) {
+  StartClient("Tessa", "tours3");
+  GoHome();
+  const auto cover = CreateFTECoverPanel();
+  cover->Init({.anyClickPassthrough = true});
+  Pass(1);
+  ASSERT_FALSE(IsFree("ButtonPlay"));
+  EXPECT_FALSE(UiInput::Click(Seen("AnyClickButton"))) << "it would sound as if something happened";
+  cover->Destroy();
+}
+
 // In the second match a sponsor comes first. Neither the header nor the keys lead away from there.
 TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
   const auto isEnabled = [&](const char* button) { return Seen(button)->Find<Button>()->IsEnabled(); };

@@ -75,7 +75,8 @@ void FTECoverPanel::Init(const FTEData& step) {
   message->SetText(step.fteMessage);
   tapAnywhere->gameObject->SetActive(step.anyClickPassthrough);
   tapAnywhere->SetText(ZuzuStrings::TapAnywhere());
-  anyClickButton->SetActive(step.anyClickPassthrough);
+  anyClickButton->gameObject->SetActive(step.anyClickPassthrough);
+  anyClickButton->SetEnabled(!step.fteMessage.empty());
   glove->PlayAsLoop();
 
   FollowTarget();

@@ -18,7 +18,7 @@ class FTECoverPanel final : public BasePanel {
     BubblePrefab bubblePrefab = BubblePrefab::CenterNone;
     std::string fteMessage;                   // empty: no bubble
     Weak<GameObject> specifiedBubbleLocator;  // the bubble stands there, without an arrow
-    bool anyClickPassthrough = false;         // the next press anywhere is taken
+    bool anyClickPassthrough = false;         // the next press anywhere is taken; with no message, just held
     bool disableCovers = false;               // for good: the whole screen can be used
   };
   void Init(const FTEData& step);
@@ -41,7 +41,7 @@ class FTECoverPanel final : public BasePanel {
   Part<Widget> arrow{this, "arrow"};
   Part<Label> message{this, "message"};
   Part<Label> tapAnywhere{this, "tapAnywhere"};
-  Part<GameObject> anyClickButton{this, "anyClickButton"};
+  Part<Button> anyClickButton{this, "anyClickButton"};
 
   FTEData shown;
   Weak<GameObject> target;  // of this step or an earlier one
