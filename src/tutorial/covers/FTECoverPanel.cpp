@@ -76,7 +76,7 @@ void FTECoverPanel::Init(const FTEData& step) {
   tapAnywhere->gameObject->SetActive(step.anyClickPassthrough);
   tapAnywhere->SetText(ZuzuStrings::TapAnywhere());
   anyClickButton->gameObject->SetActive(step.anyClickPassthrough);
-  anyClickButton->SetEnabled(!step.fteMessage.empty());
+  anyClickButton->SetEnabled(false);
   glove->PlayAsLoop();
 
   FollowTarget();
@@ -155,4 +155,7 @@ void FTECoverPanel::PlaceBubble() {
   MoveTo(*bubble, glm::clamp(center, screen.Center() - room, screen.Center() + room), screen);
 }
 
-Ref<ClickListener> FTECoverPanel::CreateClicklistener() const { return ListenTo(anyClickButton); }
+Ref<ClickListener> FTECoverPanel::CreateClicklistener() const {
+  anyClickButton->SetEnabled(true);
+  return ListenTo(anyClickButton);
+}

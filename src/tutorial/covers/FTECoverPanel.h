@@ -18,7 +18,7 @@ class FTECoverPanel final : public BasePanel {
     BubblePrefab bubblePrefab = BubblePrefab::CenterNone;
     std::string fteMessage;                   // empty: no bubble
     Weak<GameObject> specifiedBubbleLocator;  // the bubble stands there, without an arrow
-    bool anyClickPassthrough = false;         // the next press anywhere is taken; with no message, just held
+    bool anyClickPassthrough = false;         // the next press anywhere is taken; while nobody listens, just held
     bool disableCovers = false;               // for good: the whole screen can be used
   };
   void Init(const FTEData& step);
