@@ -195,19 +195,22 @@ TEST_F(ClubHome, HasAChat) {
 
   Click("ButtonToggleChat");
   AwaitText("Chat disabled");
-  const int asked = Sent("GetCountryClubChatMessages");
+  Pass(1);
+  const int asked = CallsOf("GetCountryClubChatMessages");
   percy.Game(kGameServer, "PostCountryClubChatMessage", R"("Message":"Anybody here?")");
-  Pass(10);
-  EXPECT_EQ(Sent("GetCountryClubChatMessages"), asked);
+  const double due = Clock::RealTime() + 4;  // a question comes every three real seconds
+  RunUntil([&] { return Clock::RealTime() > due; });
+  EXPECT_EQ(CallsOf("GetCountryClubChatMessages"), asked);
   Click("ButtonToggleChat");
   percy.Game(kGameServer, "PostCountryClubChatMessage", R"("Message":"Back again?")");
   AwaitText("Back again?");
 
-  const int sent = Sent("PostCountryClubChatMessage");
+  const int sent = CallsOf("PostCountryClubChatMessage");
   Click("ButtonMessageInput");
   Say("   ");
   RunUntil([&] { return !Seen("ScreenKeyboard"); });
-  EXPECT_EQ(Sent("PostCountryClubChatMessage"), sent) << "nobody gets an empty bubble";
+  Pass(1);
+  EXPECT_EQ(CallsOf("PostCountryClubChatMessage"), sent) << "nobody gets an empty bubble";
 
   // What is written halfway waits for the player, whatever took the keyboard away.
   Click("ButtonMessageInput");
