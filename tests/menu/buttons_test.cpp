@@ -3,6 +3,7 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "play/RoundTest.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 struct Menus : RoundTest {
@@ -68,4 +69,13 @@ TEST_F(Menus, EveryGameOfThePlayMenuLeadsBackToIt) {
     RunUntil([&] { return Runs(feature); });
     GoBack([&] { return Find<TopMenuPlayPanel>() && !Runs(feature); });
   }
+}
+
+TEST_F(Menus, AreFreeAfterARestartOutOfChangedSettings) {
+  GoHome();
+  for (const char* button : {"ButtonOptions", "graphicButton"}) Click(button);
+  OptionsLogic::Options().doraVezEnabled.Set(!OptionsLogic::Options().doraVezEnabled.Get());
+  Restart();
+  GoHome();
+  Click("ButtonOptions");
 }

@@ -19,6 +19,7 @@ void RavorerRequestQueueCommand::Init() {
 void RavorerRequestQueueCommand::Created() { recovery = gameObject->Add<SessionRecovery>(this); }
 
 Routine RavorerRequestQueueCommand::Execute(Ref<RavorerRequest> request) {
+  if (gameObject->IsMarked()) co_return request->Cancel();  // the client starts anew, and nobody would take it
   const auto entry = New<Entry>(std::move(request));
   waiting.push_back(entry);
   co_await entry;
