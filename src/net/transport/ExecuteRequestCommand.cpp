@@ -56,6 +56,7 @@ RoutineOf<ExecuteRequestCommand::Next> ExecuteRequestCommand::Attempt() {
   std::optional<KeysOff> noWayBack;  // from what is being spent or given
   if (!request->isRepeatable || holdsBackKey) noWayBack.emplace(KeysOff::Which::BackKey);
   retries.CountTry();
+  request->state = Request::State::Initial;  // the player may have called it off the last time
   sending = StartRoutine(RequestHandler::Execute(request));
   co_await Until([this] { return request->state == Request::State::Active || sending->HasEnded(); });
   if (retries.tries == 1 && !sending->HasEnded()) retries.begin = Clock::RealTime();  // it has left the queue

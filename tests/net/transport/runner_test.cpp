@@ -171,6 +171,7 @@ TEST_F(RequestRunner, LetsThePlayerCancel) {
   EXPECT_EQ(request->state, State::Canceled);
   world.Step();
   EXPECT_FALSE(FindButton("ButtonCancel")) << "the overlay goes with the last who waits";
+  EXPECT_EQ(ResultOf(Run(request)), Result::Success) << "and may try again";
 }
 
 namespace {
