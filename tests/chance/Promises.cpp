@@ -10,9 +10,11 @@
 #include "engine/object/World.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderEntry.h"
+#include "menu/title/TitlePanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/menu/InGameMenuPanel.h"
@@ -38,6 +40,11 @@ bool HasSpinner(const GameObject& object) {
   const auto isIn = [](const auto& child) { return HasSpinner(*child); };
   if (!object.IsActive() || (object.Find<UiPanel>() && !IsSeen(object))) return false;
   return object.name == "Spinner" || std::ranges::any_of(object.Children(), isIn);
+}
+bool IsTitleLoading() {
+  const auto* title = World::Now().Root()->FindInChildren<TitlePanel>();
+  const auto* bar = title ? title->gameObject->FindInChildren<ProgressBar>() : nullptr;
+  return bar && bar->gameObject->IsActiveInTree();
 }
 const GameObject* ScreenOf(const GameObject* object) {
   while (object->Parent() && !object->Parent()->Find<UiRoot>()) object = object->Parent();
@@ -102,8 +109,12 @@ std::string Promises::LookAtTexts() {
 
 std::string Promises::LookForButtons() {
   constexpr int longestShow = 300, longestSilence = 150;  // a ball in the air, prizes that are counted
+  constexpr int longestLoading = 500;
+  framesOfLoading = IsTitleLoading() ? framesOfLoading + framesBetween : 0;
+  if (framesOfLoading > longestLoading) return "the title's bar stands still";
   const auto* progress = World::Now().Root()->FindInChildren<ProgressPanel>();
-  const bool isContent = (progress && IsSeen(*progress->gameObject)) || !Fingers::Buttons().empty();
+  const bool isContent =
+      framesOfLoading > 0 || (progress && IsSeen(*progress->gameObject)) || !Fingers::Buttons().empty();
   framesWithoutButton = isContent ? 0 : framesWithoutButton + framesBetween;
   if (framesWithoutButton > longestShow) return "there is nothing to press";
   const bool isSilent = framesWithoutButton > longestSilence && !HasSpinner(*World::Now().Root());

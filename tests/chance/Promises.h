@@ -29,7 +29,7 @@ class Promises {
   std::string LookAtTexts();
   std::string LookAtMemberships();
 
-  int framesWithoutButton = 0, framesWithoutMenu = 0, framesAtHome = 0;
+  int framesWithoutButton = 0, framesWithoutMenu = 0, framesAtHome = 0, framesOfLoading = 0;
   std::map<std::string, int> cutTexts;  // and for how many looks
   // What the player has been seen to have paid for, in seconds that are left. The higher membership runs first.
   struct Memberships {

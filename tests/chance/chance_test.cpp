@@ -14,6 +14,7 @@
 #include "chance/Promises.h"
 #include "chance/Seeds.h"
 #include "chance/Trail.h"
+#include "core/app/FrontEnd.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "devices/StandIn.h"
 #include "engine/data/Random.h"
@@ -34,6 +35,7 @@
 #include "menu/TopFooterNavPanel.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMainMenuCommand.h"
+#include "menu/title/TitlePanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "net/LostLine.h"
 #include "net/api/game/GameSetupRequest.h"
@@ -126,7 +128,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void FollowClient() {
     Clock::SetByHand(begin + std::int64_t(movedClock * 1e7));
     Random::Seed(chance());
-    WebTransfer::WaitForAll(true);
+    WebTransfer::WaitForAll(!isHeld);
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
       if (line.category == "breadcrumb") Trail::AddCrumb(line.text);
       const bool isGameLost = line.text == "ErrorDialog: game is no longer saved";
@@ -358,10 +360,15 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void StartAgain() {
     Trail::AddPress("(the client ends and starts again)");
     if (Application::IsQuitting() || Percent(50)) Application::TellQuitting();
-    EndMishap();
+    if (lostLine || Percent(50)) EndMishap();  // else the start meets it, too
     KillClientAndStartAgain();
     FollowClient();
     Look();
+  }
+  void LoseSession() {
+    Trail::AddPress("(the client starts anew)");
+    FrontEnd::Restart();
+    Frames(10);
   }
   // Most look at a message, some sleep, and what is rented, a membership or an event may end meanwhile. Where they come
   // back there may be no line.
@@ -409,7 +416,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     const int dice = Below(1000);
     if (Application::IsQuitting() || dice < 3) return StartAgain();
     if (dice < 33) return LeaveAndReturn();
-    if (dice < 65) return HaveMishap();
+    if (dice < 65 || (mishap == 0 && Find<TitlePanel>() && Percent(10))) return HaveMishap();
+    if (dice < 70) return LoseSession();
     if (OpenDoor()) return;
     if (mishap == 0 && Percent(5)) return LetOthersAct();
     if (device && SwingDeviceManager::IsDeviceMode() && Percent(15)) return UseDevice();
