@@ -8,6 +8,7 @@
 #include "data/update/UpdatePanel.h"
 #include "engine/data/DateTime.h"
 #include "engine/object/Log.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "menu/title/TitlePanel.h"
 #include "net/OnlineTest.h"
@@ -114,6 +115,14 @@ TEST_F(Start, AsksOnceWhenTheGameServersAreClosed) {
   }
   RunToSignIn();
   EXPECT_EQ(Count<ErrorDialogPanel>(), 0U);
+}
+
+TEST_F(Start, GoesOnWhenThePlayerIsTiredOfWaiting) {
+  server.Fault("kind=delay&value=60000&operation=GetSharedFlags");
+  GameObject* cancel = nullptr;
+  RunUntil([&] { return (cancel = world.Root()->FindByName("ButtonCancel")) && cancel->IsActiveInTree(); });
+  cancel->Find<Button>()->onClick.Raise(cancel);
+  RunToSignIn();
 }
 
 TEST_F(Start, TwoRestartsAtOnceAreOne) {
