@@ -19,7 +19,7 @@ void AddTransport(std::function<std::optional<Routine>(Request&)> transport) {
 
 static Routine ExecuteRavorer(Ref<RavorerRequest> request) {
   return request->executionMode == RavorerRequest::ExecutionMode::Queued
-             ? RavorerRequestQueueCommand::Instance().Execute(request)
+             ? RavorerRequestQueueCommand::Execute(request)
              : RavorerRequestHandler::Instance().Execute(request);
 }
 

@@ -265,6 +265,19 @@ TEST_F(RequestQueue, ForgetsItsRequestsWhenReset) {
   EXPECT_EQ(Sent()->state, State::Ok) << "and goes on";
 }
 
+TEST_F(RequestQueue, CancelsWhatIsAskedForWhileTheClientStartsAnew) {
+  queue().gameObject->Destroy();
+  for (const char* moment : {"while it ends", "before there is another one"}) {
+    SCOPED_TRACE(moment);
+    const auto request = New<AddFirebaseTokenRequest>("t");
+    const auto asking = RavorerRequestHandler::Instance().StartRoutine(RequestHandler::Execute(request));
+    EXPECT_FALSE(asking->HasEnded()) << "who asks again at once would never let the frame end";
+    world.Step();
+    EXPECT_TRUE(asking->HasEnded());
+    EXPECT_EQ(request->state, State::Canceled);
+  }
+}
+
 TEST(SavedGameMatch, ComparesWhatWasPlayed) {
   GameSession session;
   session.SetGameMode(GameMode::Ranked);

@@ -19,9 +19,12 @@ void RavorerRequestQueueCommand::Init() {
 void RavorerRequestQueueCommand::Created() { recovery = gameObject->Add<SessionRecovery>(this); }
 
 Routine RavorerRequestQueueCommand::Execute(Ref<RavorerRequest> request) {
-  if (gameObject->IsMarked()) co_return request->Cancel();  // the client starts anew, and nobody would take it
+  if (!*instance || Instance().gameObject->IsMarked()) {  // the client starts anew, and nobody would take it
+    request->Cancel();
+    co_return co_await NextFrame();  // some ask again at once
+  }
   const auto entry = New<Entry>(std::move(request));
-  waiting.push_back(entry);
+  Instance().waiting.push_back(entry);
   co_await entry;
 }
 

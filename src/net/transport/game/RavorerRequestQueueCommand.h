@@ -14,8 +14,9 @@ class RavorerRequestQueueCommand final : public TypedBaseCommand<RavorerRequestQ
   static void Init();
   static RavorerRequestQueueCommand& Instance() { return **instance; }
 
-  // Ends once the request has completed, or was canceled with the whole queue.
-  Routine Execute(Ref<RavorerRequest> request);
+  // Ends once the request has completed, or was canceled with the whole queue. While the client starts anew there is
+  // none, or one that is ending: then the request is canceled.
+  static Routine Execute(Ref<RavorerRequest> request);
   void Clear();
   void Reset();  // forgets the requests and any recovery
 
