@@ -58,7 +58,7 @@ std::string NameOfScreen(const GameObject& screen) {
 
 bool Promises::IsRequestRunning() {
   const auto runners = BaseCommand::Root()->FindAllInChildren<ExecuteRequestCommand>();
-  return std::ranges::any_of(runners, [](const auto* runner) { return runner->IsRunning(); });
+  return std::ranges::any_of(runners, [](const auto* runner) { return runner->IsUnderWay(); });
 }
 
 std::string Promises::Look(bool isHome, bool isMeterReady) {

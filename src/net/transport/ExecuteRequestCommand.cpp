@@ -35,6 +35,8 @@ void ExecuteRequestCommand::AddResultAction(ErrorDialogAction action) {
   validResultActions.push_back(action);
 }
 
+bool ExecuteRequestCommand::IsUnderWay() const { return IsRunning() && request->state != Request::State::Canceled; }
+
 Routine ExecuteRequestCommand::RunInternal() {
   if (IsCancelAllowed(AfterError)) AddResultAction(ErrorDialogAction::Close);
   // Nobody walks away from what is being spent or given. It may have arrived although its answer was lost, and would be

@@ -22,6 +22,9 @@ class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestComman
   void AddResultAction(ErrorDialogAction action);
   void RemoveResultAction(ErrorDialogAction action) { std::erase(validResultActions, action); }
 
+  // Nothing follows any more from what was cancelled when the client started anew.
+  bool IsUnderWay() const;
+
   Result result = Result::Failed;
   ErrorDialogAction resultAction = ErrorDialogAction::None;  // what the player chose
 
