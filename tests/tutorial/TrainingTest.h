@@ -96,6 +96,11 @@ struct Training : RoundTest {
     Finger(Touch::Phase::Began, place);
     Finger(Touch::Phase::Ended, place);
   }
+  void SwingInVain(float power) {  // the server refuses the shot
+    server.Fault("operation=HitBallE&kind=errorCode&value=5");
+    SwingWithSlider(power);
+    CloseDialog();
+  }
   void SwingWithSlider(float power) {
     Pull(power);
     if (!HasFailure()) TapInMiddle();
@@ -149,6 +154,8 @@ struct Training : RoundTest {
     Photograph("training-2-accuracy");
     Click("ButtonContinue");
     AwaitCoach("AskForSecondShot");
+    SwingInVain(0.9F);
+    AwaitCoach("AskForSecondShot");
     SwingWithSlider(0.9F);
     AwaitCoach("ExplainMap");
     Photograph("training-3-map");
@@ -198,6 +205,15 @@ struct Training : RoundTest {
     RunUntil([&] { return CoachSays() == ZuzuStrings::TapToHitBall() + "."; });
     Photograph("training-11-putt-no-tap");
     AwaitCoach("ExplainPuttPower");
+    Pull(0.5F);
+    TapTooEarly();
+    AwaitText(ZuzuStrings::HitTooEarly());
+    Pass(1);
+    Photograph("training-11-putt-early");
+    Click("ButtonContinue");
+    AwaitCoach("ExplainPuttPower");
+    SwingInVain(0.5F);
+    AwaitCoach("ExplainPuttPower");
   }
   void PlayThrough() {  // from the first title to home
     Await<FTEFlowShotCommand>();
@@ -209,6 +225,8 @@ struct Training : RoundTest {
     LearnToSwing();
     RunUntil([&] { return CoachSays().find("30") != std::string::npos; });
     Photograph("training-7-alone");
+    SwingInVain(0.9F);
+    RunUntil([&] { return CoachSays().find("30") != std::string::npos; });
     server.OrderShot("feet=80");
     SwingWithSlider(0.9F);
     Await<FTECaddieTipPanel>();

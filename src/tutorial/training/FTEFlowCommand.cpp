@@ -177,7 +177,7 @@ Routine FTEFlowCommand::SetupShot() {
 
 void FTEFlowCommand::EndShotSetup() { ShotScene::Objects().EndShotSetup(GameLogic::ActiveSession().shotParameters); }
 
-Routine FTEFlowCommand::ResolveShot() {
+RoutineOf<bool> FTEFlowCommand::ResolveShot() {
   marbrookPanel->Hide(true);
   minimapCommand->ResetCameraZoom();
   minimapCommand->EndShotSetup();
@@ -188,8 +188,10 @@ Routine FTEFlowCommand::ResolveShot() {
   resolveShotCommand->isFTE = true;
   resolveShotCommand->avatarCoverageDef = avatarCoverageDef;
   co_await resolveShotCommand->RunAndWait();
+  const bool isPlayed = resolveShotCommand->result == ResolveShotCommand::Result::Ok;
   std::exchange(resolveShotCommand, nullptr)->Destroy();
   if (const auto setup = std::exchange(setupShotCommand, nullptr)) setup->Destroy();
+  co_return isPlayed;
 }
 
 // The end

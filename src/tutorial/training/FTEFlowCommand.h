@@ -45,7 +45,7 @@ class FTEFlowCommand : public BaseCommand {
   virtual Routine Teach() = 0;
 
   Routine SetupShot();
-  Routine ResolveShot();  // the shot that was set up is played
+  RoutineOf<bool> ResolveShot();  // false: the shot that was set up hasn't been played
   void EndShotSetup();
 
   // One lesson, to its end

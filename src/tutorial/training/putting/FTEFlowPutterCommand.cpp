@@ -1,6 +1,7 @@
 #include "tutorial/training/putting/FTEFlowPutterCommand.h"
 
 #include "core/commands/InputLock.h"
+#include "core/strings/ZuzuStrings.h"
 #include "engine/ui/controls/Button.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/shot/ShotParameters.h"
@@ -95,6 +96,10 @@ Routine FTEFlowPutterCommand::Teach() {
   FteEventLogic::LogSubStep("PuttTrainging", "Complete");
 }
 
+static std::string MistakeOf(AccuracyRegion tap) {
+  return tap == AccuracyRegion::MissLeft ? ZuzuStrings::HitTooEarly() : ZuzuStrings::HitTooLate();
+}
+
 RoutineOf<bool> FTEFlowPutterCommand::Putt(Vector3 aim, bool isRepeated) {
   const auto lesson = FTETakePuttCommand::Create(this, setupShotCommand, marbrookPanel, aim);
   activeCommand = lesson;
@@ -104,15 +109,16 @@ RoutineOf<bool> FTEFlowPutterCommand::Putt(Vector3 aim, bool isRepeated) {
   co_await setupShotCommand->Wait();
 
   EndShotSetup();
-  const bool isPlayed = IsAPuttToResolve(GameLogic::ActiveShot().accuracyRegion);
-  if (isPlayed) {
-    co_await ResolveShot();
+  const AccuracyRegion tap = GameLogic::ActiveShot().accuracyRegion;
+  const bool isStruck = IsAPuttToResolve(tap);
+  if (isStruck) {
+    if (!co_await ResolveShot()) co_return false;
   } else {
     minimapCommand->FTEPuttView();
     lesson->Reset();
     std::exchange(activeCommand, nullptr)->Destroy();
   }
-  const auto next = co_await Give(isPlayed ? FTEPuttingCompleteCommand::Create(this)
-                                           : FTEPuttingCompleteCommand::CreateToTryAgain(this));
+  const auto next = co_await Give(isStruck ? FTEPuttingCompleteCommand::Create(this)
+                                           : FTEPuttingCompleteCommand::CreateToTryAgain(this, MistakeOf(tap)));
   co_return next->result == FTEPuttingCompleteCommand::CommandResult::Continue;
 }

@@ -15,21 +15,24 @@ void TrainingCompletePanel::SetTexts(const char* speech, const char* goOn, bool 
   skipButton->gameObject->SetActive(canSkip);
 }
 
-Ref<FTEPuttingCompleteCommand> FTEPuttingCompleteCommand::CreateToTryAgain(BaseCommand* parent) {
+Ref<FTEPuttingCompleteCommand> FTEPuttingCompleteCommand::CreateToTryAgain(BaseCommand* parent,
+                                                                           const std::string& mistake) {
   const auto command = Create(parent);
-  command->forceTryAgain = true;
+  command->mistake = mistake;
   return command;
 }
 
 Routine FTEPuttingCompleteCommand::RunInternal() {
   const auto putt = FTELogic::LastShot();
-  const bool isHoled = !forceTryAgain && putt && putt->isInCup;
+  const bool isHoled = mistake.empty() && putt && putt->isInCup;
   const auto panel = Own(CreateTrainingCompletePanel());
   if (isHoled) {
     EventLogic::LogFTEEvent("SinkPutt");
     panel->InitToComplete();
-  } else {
+  } else if (mistake.empty()) {
     panel->InitToTryAgain();
+  } else {
+    panel->InitToTapAgain(mistake);
   }
   const auto clicks = panel->CreateClicklistener();
   co_await clicks;

@@ -7,10 +7,11 @@ class FTEPuttingCompleteCommand final : public TypedBaseCommand<FTEPuttingComple
   enum class CommandResult { Continue, Retry };
   CommandResult result = CommandResult::Continue;
 
-  static Ref<FTEPuttingCompleteCommand> CreateToTryAgain(BaseCommand* parent);  // the putt wasn't played
+  // The putt wasn't played, for that reason.
+  static Ref<FTEPuttingCompleteCommand> CreateToTryAgain(BaseCommand* parent, const std::string& mistake);
 
  private:
   Routine RunInternal() override;
 
-  bool forceTryAgain = false;
+  std::string mistake;
 };

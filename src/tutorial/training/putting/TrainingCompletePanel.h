@@ -10,6 +10,10 @@ class TrainingCompletePanel final : public BasePanel {
   Part<Button> skipButton{this, "skipButton"}, continueButton{this, "continueButton"};
 
   void InitToTryAgain() { SetTexts("FTEMarbrookEntry.TrainingComplete1", "TRYAGAIN", true); }
+  void InitToTapAgain(const std::string& mistake) {  // no ball has rolled
+    InitToTryAgain();
+    speechBubble->SetText(mistake);
+  }
   void InitToComplete() { SetTexts("FTEMarbrookEntry.TrainingComplete2", "Generic.Finish", false); }
   void InitReturnMenuPage() { SetTexts("FTEMarbrookEntry.ReturnMenuPage", "FTEMarbrookAdvisor.Button", false); }
   Ref<ClickListener> CreateClicklistener() const { return ListenTo(skipButton, continueButton); }

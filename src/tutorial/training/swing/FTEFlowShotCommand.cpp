@@ -38,13 +38,13 @@ void FTEFlowShotCommand::PrepareMap() { minimapCommand->Display(false); }  // un
 
 Routine FTEFlowShotCommand::Teach() {
   using enum MobileFTEStatus;
-  co_await TakeGuidedShot(false);
+  while (!co_await TakeGuidedShot(false)) co_await SetupShot();
 
   co_await SetupShot();
   HoldSwingBack();
   co_await Give(FTEAccuracyCommand::Create(this, marbrookPanel));
   co_await SetStatus(AccuracyDialogCompleted);
-  co_await TakeGuidedShot(true);
+  while (!co_await TakeGuidedShot(true)) co_await SetupShot();
 
   co_await SetStatus(SecondShotCompleted);
   co_await SetupShot();
@@ -63,7 +63,7 @@ void FTEFlowShotCommand::HoldSwingBack() {
   setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(false);
 }
 
-Routine FTEFlowShotCommand::TakeGuidedShot(bool isSecond) {
+RoutineOf<bool> FTEFlowShotCommand::TakeGuidedShot(bool isSecond) {
   setupShotCommand->swingMeterCommand->SwingMeterLock(true);  // The slider swings all the same.
   setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(true);
   activeCommand = isSecond ? FTEHowToSwingCommand::CreateSecondShot(this, setupShotCommand, marbrookPanel)
@@ -71,7 +71,7 @@ Routine FTEFlowShotCommand::TakeGuidedShot(bool isSecond) {
   activeCommand->Run();
   co_await setupShotCommand->Wait();
   EndShotSetup();
-  co_await ResolveShot();
+  co_return co_await ResolveShot();
 }
 
 Routine FTEFlowShotCommand::LearnToAim() {
@@ -86,7 +86,7 @@ RoutineOf<bool> FTEFlowShotCommand::ShootAlone() {
   activeCommand->Run();
   co_await setupShotCommand->Wait();
   EndShotSetup();
-  co_await ResolveShot();
+  if (!co_await ResolveShot()) co_return false;
   co_await SetStatus(MobileFTEStatus::AimedShotAttempted);
   const auto caddie = co_await Give(FTECaddieTipCommand::Create(this));
   co_return caddie->result == FTECaddieTipCommand::CommandResult::Continue;

@@ -14,7 +14,7 @@ class FTEFlowShotCommand final : public FTEFlowCommand {
   Routine Teach() override;
   Routine SetStatus(MobileFTEStatus status);
   void HoldSwingBack();
-  Routine TakeGuidedShot(bool isSecond);
+  RoutineOf<bool> TakeGuidedShot(bool isSecond);  // false: once more
   Routine LearnToAim();
   RoutineOf<bool> ShootAlone();  // false: once more
 };
