@@ -2,7 +2,6 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/StringHelper.h"
-#include "engine/data/Text.h"
 #include "engine/sound/SoundSource.h"
 #include "play/shot/ShotResult.h"
 #include "play/texts/UnitHelper.h"
@@ -18,7 +17,7 @@ void FTECaddieTipPanel::SetTexts(const std::string& headerText, const std::strin
   header->SetText(headerText);
   marbrookMessage->SetText(tip);
   continueButtonText->SetText(continueText);
-  mainMenuButtonText->SetText(ToUpper(StringTable::GetString("Generic.mainmenu")));
+  mainMenuButtonText->SetText(GetExpandedString("FTE2023.PuttingTraining.Title"));  // which follows
 }
 
 void FTECaddieTipPanel::Init(const ShotResult& shot, const std::string& tip) {
