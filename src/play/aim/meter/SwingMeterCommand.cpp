@@ -40,12 +40,12 @@ Routine SwingMeterCommand::RunInternal() {
   co_await Until([this] { return !waitingForSwing; });
 }
 
-// The settings of the desktop have a tooltip for that.
+// Once in a round, and again when the settings have just taken the button away. Those of the desktop have a tooltip.
 void SwingMeterCommand::ExplainMissingButton() const {
   const bool isHidden = OptionsLogic::Options().swingMeterOption.Get() == OptionsLogic::SwingMeterOption::None;
-  const bool isFirstShot = !GameLogic::ActiveSession().GetLastShotResult();
+  const bool wasHidden = std::exchange(swingMeterParameters->hasNoButton, isHidden);
   HUDCommand* hud = *HUDCommand::instance;
-  if (hud && isHidden && isFirstShot && DeviceLogic::IsMobileBuild() && !FTEStatusManager::IsFTE()) {
+  if (hud && isHidden && !wasHidden && DeviceLogic::IsMobileBuild() && !FTEStatusManager::IsFTE()) {
     hud->Message(StringTable::GetString("Hud.PullMeter"));
   }
 }
@@ -61,6 +61,7 @@ void SwingMeterCommand::OnSuspend() {
 }
 void SwingMeterCommand::OnResume() {
   if (!VelMoraLogic::IsWaitingForGame()) SetVisible(true);
+  if (swingMeterParameters) ExplainMissingButton();
   if (std::exchange(wasSwingCutOff, false)) SwingMeterLogic::SwingMeterInactive();
 }
 void SwingMeterCommand::Destroyed() {

@@ -41,4 +41,6 @@ struct SwingMeterParameters {
   float swingSpeedFactor = 1;            // a slow-meter boost makes it larger
   float swingPowerFactor = 0;            // what that boost adds; 0 without one
   float screenMeterWidthPercent = 0.5F;  // the meter's share of the screen's width
+
+  bool hasNoButton = false;  // and the player has been told how to swing without
 };
