@@ -4,10 +4,10 @@
 
 #include "Paths.h"
 #include "data/BundleLoader.h"
+#include "engine/device/Application.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RenderTarget.h"
 #include "engine/files/Bundle.h"
-#include "events/EventDeepLinks.h"
 #include "events/circle/WinnersCircleChestController.h"
 #include "events/circle/WinnersCircleEventPanel.h"
 #include "events/circle/WinnersCircleInfographicCommand.h"
@@ -15,7 +15,6 @@
 #include "events/circle/WinnersCirclePrizePanel.h"
 #include "events/circle/WinnersCircleRewardsPanel.h"
 #include "menu/TopHomeMenuPanel.h"
-#include "menu/TopMainMenuCommand.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
@@ -23,15 +22,12 @@
 #include "shop/gear/packs/MultiPackOpeningPanel.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
-#include "state/session/SessionLogic.h"
 
 namespace {
 struct Circle : RoundTest {
   void Open() {
+    Application::SetLaunchAddress("zuzu://WinnersCircle");  // Only the menu learns that it is open.
     StartClient("Alex", "larkclub5");
-    GoHome();
-    RunUntil([] { return SessionLogic::HasWinnersCircleEvent(); });
-    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<WinnersCircleDeepLink>());
   }
   void Look(const std::string& name) {
     Pass(1);

@@ -27,25 +27,25 @@ void DeepLinkReceiver::HandleDeepLinkActivation(const std::string& url) {
     ShowPopupMessagesCommand::Create(nullptr, StringTable::GetString("DeepLink.InGame"), 3)->RunAndDestroy();
     return;
   }
-  const DeepLinkPtr link = FindDeepLink(url, false);
+  const auto address = std::make_shared<AddressDeepLink>(url, false);
   const auto& onDeepLink = *ApplicationEventManager::onDeepLink;
-  onDeepLink ? onDeepLink.Raise(link) : KeepForMenu(link);
+  onDeepLink ? onDeepLink.Raise(Resolve(*address)) : KeepForMenu(address);
 }
 
 DeepLinkPtr DeepLinkReceiver::TakeWaitingDeepLink() {
-  const std::string address = Application::LaunchAddress();
+  const std::string launch = Application::LaunchAddress();
   Application::SetLaunchAddress("");
   if (const DeepLinkPtr newer = std::exchange(*waiting, nullptr)) return newer;
-  return address.empty() ? nullptr : FindDeepLink(address, true);
+  return launch.empty() ? nullptr : std::make_shared<AddressDeepLink>(launch, true);
 }
 
-DeepLinkPtr DeepLinkReceiver::FindDeepLink(const std::string& url, bool isLaunch) {
-  const DeepLinkPtr link = DeepLinkFactory::GetDeepLinkForURL(url);
+DeepLinkPtr DeepLinkReceiver::Resolve(const AddressDeepLink& address) {
+  const DeepLinkPtr link = DeepLinkFactory::GetDeepLinkForURL(address.url);
   if (!link) {
-    DebugUtils::LogWarning("No deep link found for url: " + url + ".");
+    DebugUtils::LogWarning("No deep link found for url: " + address.url + ".");
     return std::make_shared<UnknownDeepLink>();
   }
   const DeepLink& target = *link;
-  EventLogic::LogDeepLinkURLEvent(url, TypeName(typeid(target)), isLaunch);
+  EventLogic::LogDeepLinkURLEvent(address.url, TypeName(typeid(target)), address.isLaunch);
   return link;
 }

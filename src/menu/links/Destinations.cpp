@@ -14,6 +14,7 @@
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/links/DeepLinkFactory.h"
+#include "menu/links/DeepLinkReceiver.h"
 #include "menu/links/FeatureEnds.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/links/Targets.h"
@@ -260,6 +261,7 @@ static const std::map<std::type_index, Open>& Rows() {
                                              : Start(TopOptionsCommand::Create(&menu));
       }),
       For(OpenSaveAccount),
+      For<AddressDeepLink>([](Menu& menu, const auto& link) { return Find(menu, DeepLinkReceiver::Resolve(*link)); }),
       For<UnknownDeepLink>([](Menu&, const auto&) { return Refuse("DeepLink.Unknown"); }),
   };
   return rows;
