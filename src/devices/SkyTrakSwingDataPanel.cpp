@@ -16,7 +16,6 @@
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
-#include "state/player/PlayerRules.h"
 #include "ui/PanelFactory.h"
 
 static constexpr int scorecardDepth = 20;  // more than that of a round's panels
@@ -66,6 +65,7 @@ void SkyTrakSwingDataPanel::Reset() {
 
 void SkyTrakSwingDataPanel::DisplayShotResult(const ShotParameters& shot) {
   const ShotData& swing = shot.skyTrakShotData;
+  if (swing.totalSpeedMPH == 0) return Reset();  // There has been no swing in this round.
   ballSpeed->SetText(ToText(UnitHelper::GetRoundedSpeedFromMPH(swing.totalSpeedMPH)));
   launchAngle->SetText(ToText(int(swing.vertAngle)));
   backSpin->SetText(ToText(int(swing.backSpin)));
@@ -108,7 +108,7 @@ void SkyTrakSwingDataPanel::UpdatePuttingOptions() {
 }
 void SkyTrakSwingDataPanel::ToggleSwingMode() {
   const bool isPutting = device && device->isPutting();
-  ClubLogic::MatchClubToSwingType(!isPutting && PlayerLogic::IsPlayerPutting() ? SwingType::Putt : SwingType::Chip);
+  ClubLogic::MatchClubToSwingType(!isPutting && GameLogic::IsOnGreen(true) ? SwingType::Putt : SwingType::Chip);
   SetSwingMode(!isPutting);
 }
 void SkyTrakSwingDataPanel::SetSwingMode(bool isPutting) {

@@ -391,6 +391,11 @@ TEST_F(DeviceRounds, WithAMonitorShowWhatItHasMeasured) {
   EXPECT_EQ(text("ballSpeed"), "150");
   EXPECT_EQ(text("horAngle"), "<3");
   EXPECT_EQ(text("distanceUnitLabel"), StringTable::GetString("unit.YDS.longName")) << "whatever club is next";
+  for (const char* mode : {"Normal", "Putt and chip"}) {
+    Click("buttonToggleMode");
+    AwaitText(mode);
+  }
+  EXPECT_EQ(Shot().swingType, SwingType::Putt) << "on the green";
   monitor.Type("lose");
   RunUntil([&] { return !SwingDeviceManager::isDeviceReady(); });
   Pass(0.5);
