@@ -17,6 +17,7 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
+#include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 #include "tutorial/covers/FTECoverPanel.h"
@@ -154,6 +155,27 @@ TEST_F(Tours, WhatFailsToLoadIsNotTakenForCollected) {
   Me().activeLoginCalendars.clear();
   Click("ButtonBack");
   RunUntil([&] { return IsFree("ButtonPlay"); });
+}
+
+TEST_F(Tours, AFirstRewardThatDoesntComeHoldsNobody) {
+  StartClient("Toby", "trained3");
+  Await<FTECoverPanel>();
+  for (const char* mishap : {"errorCode&value=1", "drop&times=20"}) {
+    SCOPED_TRACE(mishap);
+    Me().fteCurrentStep = "GOALS";
+    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<BonusMenuDeepLink>());
+    Click("ButtonContinue");
+    RunUntil([&] { return IsFree("ButtonDay"); });
+    server.Fault("operation=RedeemLoginCalendarRewards&kind=" + std::string(mishap));
+    Click("ButtonDay");
+    CloseDialog();
+    const bool wasCarriedOut = mishap[0] == 'd';
+    if (wasCarriedOut) Click("ButtonContinue");  // to the goals
+    RunUntil([&] { return IsFree("ButtonBack"); });
+    Pass(1);
+    PressKey(KeyCode::Escape);
+    RunUntil([&] { return Find<TopHomeMenuPanel>() && IsFree("ButtonPlay"); });
+  }
 }
 
 TEST_F(Tours, WhatIsPointedAtScrollsIntoView) {

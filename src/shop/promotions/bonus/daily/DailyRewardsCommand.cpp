@@ -99,7 +99,8 @@ Routine DailyRewardsCommand::Collect() {
   if (!co_await Send(this, request, message)) {
     co_await LoadCalendar();  // perhaps the day has been collected
     dailyRewardsPanel->DisplayDays(periods);
-    co_return bonusMenuPanel->SetBlips();
+    bonusMenuPanel->SetBlips();
+    co_return co_await EndTour();
   }
 
   const std::vector<PeriodRewards>& redeemed = request->response->periodRewards;
@@ -116,5 +117,13 @@ Routine DailyRewardsCommand::Collect() {
   BonusLogic::UpdateClaimedDailyRewards(calendarCode);
   bonusMenuPanel->SetBlips();
   co_await RewardDelivery::ReloadProfile(Ref<BaseCommand>(this));
-  if (IsShowingFte()) co_await fteDailyRewardsCommand->ShowCompletePopup();
+  co_await EndTour();
+}
+
+// It congratulates whoever has the first reward. Who didn't get it can try again, or leave: nobody is held here.
+Routine DailyRewardsCommand::EndTour() {
+  if (!IsShowingFte()) co_return;
+  const DailyRewardsEntry* first = dailyRewardsPanel->FindDay1();
+  if (first && first->CanCollect()) co_return fteDailyRewardsCommand->Destroy();
+  co_await fteDailyRewardsCommand->ShowCompletePopup();
 }

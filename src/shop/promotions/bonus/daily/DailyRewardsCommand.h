@@ -20,6 +20,7 @@ class DailyRewardsCommand final : public TypedBaseCommand<DailyRewardsCommand> {
   RoutineOf<bool> LoadCalendar();
   void StartTourIfDue();
   Routine Collect();
+  Routine EndTour();
 
   Weak<DailyRewardsPanel> dailyRewardsPanel;
   Weak<BonusMenuPanel> bonusMenuPanel;
