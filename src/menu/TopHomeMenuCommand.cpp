@@ -35,6 +35,7 @@
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "services/EventLogic.h"
 #include "services/RateAppCommand.h"
+#include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/promotions/SoftCurrencyMessageCommand.h"
 #include "shop/promotions/bonus/BonusLogic.h"
@@ -329,6 +330,7 @@ void TopHomeMenuCommand::ChangeSwingPresentation() {
   CreateHandle();
   panel->CheckDevices();
   footer->CheckDevice();
+  GearLogic::RefreshBlips();
   ShowMenuCards();
   ResetClickLoop();
 }
