@@ -207,11 +207,10 @@ Routine FrontEndCommand::SignIn() {
 }
 Routine FrontEndCommand::FixUpMandatoryFte() {
   if (FTELogic::IsTooHighLevelForMandatoryFte()) {
-    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::Mandatory::Done, "setting mandatory fte complete"));
+    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::Mandatory::Done));
   }
   if (FTEStatusManager::IsFTEComplete() && !FTEProgression::GetMandatoryCompleted(0)) {
-    co_await Call(
-        SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::SwingTraining, "finished swing training"));
+    co_await Call(SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::SwingTraining));
   }
 }
 

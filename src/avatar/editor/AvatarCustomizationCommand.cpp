@@ -195,6 +195,6 @@ void AvatarCustomizationCommand::OnFTEComplete() {
 }
 
 Routine AvatarCustomizationCommand::SetFteComplete() {
-  co_await Call(SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Avatar, "Setting your avatar"));
+  co_await Call(SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Avatar));
   FteEventLogic::LogAvatarSelectionEnd();
 }

@@ -305,8 +305,7 @@ Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
   const auto card = inventoryPanel->detailViewEntry;
   if (card && card->tile->item.gear->code == upgraded.gear->code) co_await card->StartRoutine(card->UpgradeCard());
   if (fteCommand) {
-    SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel, "celebrating your first apparel")
-        ->RunAndDestroy();
+    SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel)->RunAndDestroy();
   }
   AdvanceFte();
 }

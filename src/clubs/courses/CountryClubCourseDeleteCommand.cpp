@@ -50,7 +50,7 @@ RoutineOf<bool> CountryClubCourseDeleteCommand::Confirm() {
 // One that can't be removed stays, and the others go.
 Routine CountryClubCourseDeleteCommand::DeleteCourse(Ref<CC_CourseEntry> entry) {
   const std::string code = entry->course.code;
-  const auto captcha = co_await Call(GetCaptchaCommand::Create(this, code, "Getting Captcha"));
+  const auto captcha = co_await Call(GetCaptchaCommand::Create(this, code, "webrequest.countryclubcourses.getvirtual"));
   if (!captcha->answer) co_return;
   const auto request = New<CCCourseDeleteRequest>(code, *captcha->answer);
   if (!co_await Send(this, request, StringTable::GetString("webrequest.countryclubcourses.getvirtual"))) co_return;

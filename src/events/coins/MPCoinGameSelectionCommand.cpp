@@ -284,8 +284,7 @@ void MPCoinGameSelectionCommand::CheckFirstTime() {
 bool MPCoinGameSelectionCommand::StartSponsorGuide(const CoinRoomFteDeepLink* link) {
   if (!FTELogic::ShowSponsorFte()) return false;
   if (SponsorLogic::SponsorActiveOrInCoolDown()) {
-    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Sponsorship, "Congrats on having a sponsor")
-        ->RunAndDestroy();
+    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Sponsorship)->RunAndDestroy();
     return false;
   }
   if (const RiskPool* room = link ? FindRoom(link->roomIndex) : nullptr) {

@@ -150,9 +150,7 @@ Routine PlayRemoteShotCommand::WatchSetup() {
   setupShotPanel = Own(CreateSetupShotPanel());
   if (FTELogic::ShowOpponentProfile()) {
     setupShotPanel->watched->DisplayProfileTip();
-    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::OpponentProfile,
-                                              "Passed Opponent Profile Checkpoint")
-        ->RunAndDestroy();
+    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::OpponentProfile)->RunAndDestroy();
   }
   const auto clicks = setupShotPanel->CreateSetupShotListener(true);
   while (setupShotPanel) {

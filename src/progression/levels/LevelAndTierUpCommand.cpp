@@ -101,7 +101,7 @@ Routine LevelAndTierUpCommand::ShowLevelAndTierUp() {
   }
   SetNotEnteredZazUraz();
   if (FTELogic::IsTooHighLevelForMandatoryFte()) {
-    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::Mandatory::Done, "setting mandatory fte complete"));
+    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::Mandatory::Done));
   }
 
   co_await ShowPanel();
@@ -164,8 +164,7 @@ Routine LevelAndTierUpCommand::ListenForClick() {
 void LevelAndTierUpCommand::NoteRentalTourStep() {
   if (!fteLevelUpRentalCommand) return;
   fteLevelUpRentalCommand->ShowWait();
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::LevelUpRental, "celebrating level 2")
-      ->RunAndDestroy();
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::LevelUpRental)->RunAndDestroy();
 }
 
 // Buying and renting

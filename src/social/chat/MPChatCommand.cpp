@@ -177,8 +177,7 @@ void MPChatCommand::RemoveGlow() {
 
 void MPChatCommand::OnMultiplayerTimerStart() {
   if (GameLogic::IsLocalPlayerActive() || !FTELogic::ShowOpponentChat()) return;
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::OpponentChat, "saw how to chat")
-      ->RunAndDestroy();
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::OpponentChat)->RunAndDestroy();
   chatPanel->ShowChatTip(true);
 }
 

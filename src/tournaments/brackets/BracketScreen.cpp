@@ -17,7 +17,8 @@
 #include "ui/OwnPanel.h"
 
 static RoutineOf<std::shared_ptr<BracketTournamentScoresResult>> FetchScores(
-    Ref<BaseCommand> owner, std::string id, SendOptions options = {.message = "Getting bracket tournament scores..."}) {
+    Ref<BaseCommand> owner, std::string id,
+    SendOptions options = {.message = StringTable::GetString("webrequest.tournamentdetails.bracket")}) {
   const Guid guid = FromText<Guid>(id).value_or(Guid());
   const auto request = New<GetBracketTournamentScoresRequest>(guid, PlayerLogic::CurrentPlayer()->csUserId);
   co_return co_await Send(owner, request, options) ? request->response : nullptr;

@@ -31,8 +31,7 @@ static Routine CompleteOlderTutorials(Ref<BaseCommand> parent) {
     co_await Send(parent, request, StringTable::GetString("webrequest.updatetutorial"));
   }
   if (!FTEProgression::GetMandatoryCompleted(0)) {
-    co_await Call(
-        SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::SwingTraining, "finished swing training"));
+    co_await Call(SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::SwingTraining));
   }
 }
 Routine SetFteStatus(Ref<BaseCommand> parent, MobileFTEStatus status, bool force) {

@@ -1,5 +1,6 @@
 #include "tutorial/state/SetFteCheckpointCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "net/api/progression/SetFteCheckpointRequest.h"
 #include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
@@ -9,12 +10,11 @@ Ref<SetFteCheckpointCommand> SetFteCheckpointCommand::Create(BaseCommand* parent
                                                              const std::string& message) {
   const auto command = TypedBaseCommand::Create(parent);
   command->checkpointString = step;
-  command->message = message;
+  command->message = message.empty() ? StringTable::GetString("webrequest.updatetutorial") : message;
   return command;
 }
-Ref<SetFteCheckpointCommand> SetFteCheckpointCommand::CreateForModular(BaseCommand* parent, FTELogic::Module module,
-                                                                       const std::string& message) {
-  const auto command = Create(parent, FTELogic::ProgressionFor(module), message);
+Ref<SetFteCheckpointCommand> SetFteCheckpointCommand::CreateForModular(BaseCommand* parent, FTELogic::Module module) {
+  const auto command = Create(parent, FTELogic::ProgressionFor(module));
   command->isModular = true;
   return command;
 }

@@ -7,15 +7,16 @@
 // where they stood.
 class SetFteCheckpointCommand final : public TypedBaseCommand<SetFteCheckpointCommand> {
  public:
-  // Steps of the chain. The match that is due has its name from `FTELogic::ProgressionForBotGame`.
-  static Ref<SetFteCheckpointCommand> Create(BaseCommand* parent, const std::string& step, const std::string& message);
+  // Steps of the chain. The match that is due has its name from `FTELogic::ProgressionForBotGame`. Who waits for the
+  // answer reads the message, if there is one, or that their progress is noted.
+  static Ref<SetFteCheckpointCommand> Create(BaseCommand* parent, const std::string& step,
+                                             const std::string& message = {});
   static Ref<SetFteCheckpointCommand> Create(BaseCommand* parent, FTELogic::Mandatory step,
-                                             const std::string& message) {
+                                             const std::string& message = {}) {
     return Create(parent, FTELogic::ProgressionFor(step), message);
   }
   // A module stands for itself.
-  static Ref<SetFteCheckpointCommand> CreateForModular(BaseCommand* parent, FTELogic::Module module,
-                                                       const std::string& message);
+  static Ref<SetFteCheckpointCommand> CreateForModular(BaseCommand* parent, FTELogic::Module module);
 
   std::vector<Reward> rewards;
   std::int32_t additionalXp = 0;

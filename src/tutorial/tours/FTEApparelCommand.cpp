@@ -35,8 +35,7 @@ void FTEApparelCommand::AdvanceFte() {
 void FTEApparelCommand::HoldPresses() { coverPanel->Init({.anyClickPassthrough = true}); }
 void FTEApparelCommand::PassOver() {
   if (nextStep == Step::Done) return;
-  SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel, "celebrating your first apparel")
-      ->RunAndDestroy();
+  SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel)->RunAndDestroy();
   nextStep = Step::BackOut;
   AdvanceFte();
 }

@@ -37,8 +37,7 @@ void FTEDailyRewardsCommand::HidePanel() {
   if (coverPanel) coverPanel->Activate(false);
 }
 void FTEDailyRewardsCommand::MarkFteComplete() {
-  SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::DailyRewards, "collecting your daily reward")
-      ->RunAndDestroy();
+  SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::DailyRewards)->RunAndDestroy();
 }
 Routine FTEDailyRewardsCommand::ShowCompletePopup() {
   co_await dailyComplete.Show(Ref<BaseCommand>(this));

@@ -41,7 +41,7 @@ void FTEGoalsCommand::CollectNextGoal() {
     if (goal->collectButton->gameObject->IsActiveInTree()) return PointAt(goal->collectReference);
   }
   if (FTELogic::ShowGoals()) {
-    SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Goals, "collecting your goals")->RunAndDestroy();
+    SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Goals)->RunAndDestroy();
     PointAt(bonusMenuPanel ? static_cast<GameObject*>(bonusMenuPanel->fteDailyBonus) : nullptr);
   } else if (FTELogic::ShowApparelFte()) {
     PointAt(HeaderCommand::Create(nullptr)->BackButtonFTEReference(), true);

@@ -37,6 +37,6 @@ Routine FTEMessageCommand::RunInternal() {
 void FTEMessageCommand::Destroyed() {
   if (IsWorldEnding() || !SessionLogic::IsLoggedIn()) return;
   if (isRead || (!tour->onlyAfterPress && GetState() != State::Initial)) {
-    SetFteCheckpointCommand::CreateForModular(nullptr, tour->module, tour->progress)->RunAndDestroy();
+    SetFteCheckpointCommand::CreateForModular(nullptr, tour->module)->RunAndDestroy();
   }
 }

@@ -6,7 +6,6 @@
 struct MessageTour {
   const char* name;  // of the command
   FTELogic::Module module;
-  const char* progress;            // what the player reads while the server is told
   const char* text;                // a key
   const char* nextText = nullptr;  // after another press
   bool onlyAfterPress = false;     // otherwise whoever leaves the screen has seen it, too
@@ -18,59 +17,46 @@ namespace MessageTours {
 using Module = FTELogic::Module;
 inline constexpr MessageTour CountryClub{.name = "FTECountryClubCommand",
                                          .module = Module::CountryClub,
-                                         .progress = "Now you know about country clubs",
                                          .text = "fte.modular.countryclub",
                                          .onlyAfterPress = true,
                                          .withoutKeys = true},
-    DailyBonus{"FTEDailyBonusCommand", Module::DailyBonus, "Now you know about Daily Bonus", "fte.modular.dailybonus"},
-    Friends{"FTEFriendsCommand", Module::Friends, "Now you know about friends", "fte.modular.friends"},
+    DailyBonus{"FTEDailyBonusCommand", Module::DailyBonus, "fte.modular.dailybonus"},
+    Friends{"FTEFriendsCommand", Module::Friends, "fte.modular.friends"},
     GameModes{.name = "FTEGameModesCommand",
               .module = Module::GameModesMobile,
-              .progress = "Passed Game Mode Checkpoint",
               .text = "fte.modular.gamemodes.mobile",
               .onlyAfterPress = true},
     GameModesDesktop{.name = "FTEGameModesCommand",
                      .module = Module::GameModesDesktop,
-                     .progress = "Passed Game Mode Checkpoint",
                      .text = "fte.modular.gamemodes.mobile",
                      .onlyAfterPress = true},
     PrivateTournaments{.name = "FTEPrivateTournamentsCommand",
                        .module = Module::PrivateTournaments,
-                       .progress = "Passed Private Tournaments Checkpoint",
                        .text = "fte.modular.tournament.myTournaments.Active"},
     NoPrivateTournaments{.name = "FTEPrivateTournamentsCommand",
                          .module = Module::PrivateTournaments,
-                         .progress = "Passed Private Tournaments Checkpoint",
                          .text = "fte.modular.tournament.myTournaments.noneActive"},
-    SinglePlayer{"FTESinglePlayerCommand", Module::SinglePlay, "Passed Game Mode Checkpoint",
-                 "fte.modular.singleplayer"},
-    TieredSpender{.name = "FTETieredSpenderCommand",
-                  .module = Module::TieredSpender,
-                  .progress = "Now you know about tiered spender",
-                  .text = "TieredSpender.FTEBodyText"},
+    SinglePlayer{"FTESinglePlayerCommand", Module::SinglePlay, "fte.modular.singleplayer"},
+    TieredSpender{
+        .name = "FTETieredSpenderCommand", .module = Module::TieredSpender, .text = "TieredSpender.FTEBodyText"},
     TournamentBrackets{.name = "FTETournamentBracketsCommand",
                        .module = Module::TournamentBrackets,
-                       .progress = "Passed Tournament Brackets Checkpoint",
                        .text = "fte.modular.tournament.bracket",
                        .isIllustrated = true},
     TournamentCountryClub{.name = "FTETournamentCountryClubCommand",
                           .module = Module::CountryClubTournaments,
-                          .progress = "Passed Tournament Country Club Checkpoint",
                           .text = "fte.modular.tournament.countryClub"},
     TournamentEventCalendar{.name = "FTETournamentEventCalendarCommand",
                             .module = Module::TournamentEventCalendar,
-                            .progress = "Passed Tournament Events Checkpoint",
                             .text = "fte.modular.tournament.limitedTime"},
     TournamentReadyGo{.name = "FTETournamentReadyGoCommand",
                       .module = Module::TournamentReadyGo,
-                      .progress = "Passed Tournament Ready Go Checkpoint",
                       .text = "fte.modular.tournament.readyGo"},
     TournamentsMain{.name = "FTETournamentsMainCommand",
                     .module = Module::TournamentMain,
-                    .progress = "Passed Game Mode Checkpoint",
                     .text = "fte.modular.tournament.main",
                     .nextText = "fte.modular.tournament.featured"},
-    ZazUraz{"FTEZazUrazCommand", Module::ZazUraz, "Now you know about the pro shop", "fte.modular.zazuraz"};
+    ZazUraz{"FTEZazUrazCommand", Module::ZazUraz, "fte.modular.zazuraz"};
 }  // namespace MessageTours
 
 // Run it with `RunAndDestroy`, or with `Call` to wait for the press.

@@ -17,6 +17,5 @@ Routine TopEquipmentFTECommand::RunInternal() {
   panel->Init(mode == FTEAdvanced || mode == ChangeToAdvanced, isFirstVisit);
   co_await panel->CreateClickListener();
   if (!isFirstVisit) co_return;
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Equipment, "Now you know about equipment")
-      ->RunAndDestroy();
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Equipment)->RunAndDestroy();
 }

@@ -55,8 +55,7 @@ Routine VelMoraGameSelectCommand::RunGuide() {
   selectionPanel->SetForFTE(true);
   co_await Call(FTEVelMoraCommand::Create(this));
   selectionPanel->SetForFTE(false);
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::VelmoraMode, "Now you know about Velmora Mode")
-      ->RunAndDestroy();
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::VelmoraMode)->RunAndDestroy();
 }
 
 RoutineOf<bool> VelMoraGameSelectCommand::ChooseRoom() {

@@ -39,7 +39,6 @@ Routine ShootoutsRulesCommand::RunShootoutsCommand() {
 
 // They count as read, however the player has left them.
 Routine ShootoutsRulesCommand::SetShootoutRulesFteComplete() {
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::ShootoutRules, "now you seen shootout rules")
-      ->RunAndDestroy();
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::ShootoutRules)->RunAndDestroy();
   co_await SetPlayerMobileProgressionCommand::TryPersistLocal(Ref<BaseCommand>(this));
 }

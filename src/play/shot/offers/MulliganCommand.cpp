@@ -39,8 +39,7 @@ void MulliganCommand::HandleClick(const GameObject* clicked) {
   } else if (clicked == mgPanel->mulliganTooltipCloseButton->gameObject) {
     mgPanel->HideTooltip();
     // Without a parent, so that the next swing doesn't cut it short.
-    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Mulligan, "now you have a seen a mulligan")
-        ->RunAndDestroy();
+    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Mulligan)->RunAndDestroy();
   }
 }
 

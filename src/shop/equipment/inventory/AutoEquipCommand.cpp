@@ -1,5 +1,6 @@
 #include "shop/equipment/inventory/AutoEquipCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
 #include "net/transport/ReloadPlayer.h"
@@ -48,7 +49,8 @@ std::string AutoEquipCommand::FindReplaced(const PlayerInventory& before, const 
 }
 
 Routine AutoEquipCommand::RunInternal() {
-  const auto bag = co_await LoadBag(Ref<BaseCommand>(this), {.message = "Getting inventory..."});
+  const auto bag =
+      co_await LoadBag(Ref<BaseCommand>(this), {.message = StringTable::GetString("webrequest.getinventory")});
   if (!bag) co_return;
 
   result = Result::NoPlace;
@@ -56,7 +58,7 @@ Routine AutoEquipCommand::RunInternal() {
   const auto save = BagSetup::With(before, items, PlayerLogic::IsSimpleEquipment());
   if (!save) co_return;
   result = Result::FailToEquip;
-  if (!co_await Send(this, save, "Equipping Item..")) co_return;
+  if (!co_await Send(this, save, StringTable::GetString("rentalNotice.Equipping"))) co_return;
   PlayerLogic::UpdatePlayerEquipped(*save);
   replaced = FindReplaced(before, *save);
   result = Result::ItemEquipped;

@@ -31,7 +31,7 @@ Routine SaveBagCommand::RunInternal() {
   const auto request = New<SaveEquipmentRequest>(bag->BallIdToSave(), bag->ClubIdsToSave());
   const auto ids = bag->EquippedIds();  // The player may go on packing.
   wasSaved = co_await Send(this, request,
-                           {.message = "Saving Equipment",
+                           {.message = StringTable::GetString("webrequest.saveinventory"),
                             .showProgress = !isQuiet,
                             .showFailureMessage = !isQuiet,
                             .holdsBackKey = !isQuiet});  // pressed twice, it would call the save off

@@ -67,8 +67,7 @@ void SponsorshipCommand::CheckTutorial() {
 }
 
 void SponsorshipCommand::MarkTutorialDone() {
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Sponsorship, "Congrats on having a sponsor")
-      ->RunAndDestroy();
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Sponsorship)->RunAndDestroy();
 }
 
 Routine SponsorshipCommand::SelectSponsor(std::string code) {

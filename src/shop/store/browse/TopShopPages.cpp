@@ -213,7 +213,7 @@ Routine TopShopPages::LoadPageOf(std::shared_ptr<Item> item) {
 
 RoutineOf<std::optional<std::vector<Billboard>>> TopShopPages::LoadBillboards() {
   const auto request = New<GetBillboardsRequest>();
-  if (!co_await Send(store, request, "Billboards")) co_return std::nullopt;
+  if (!co_await Send(store, request, StringTable::GetString("webrequest.gettingFeaturedItems"))) co_return std::nullopt;
   co_return request->response->billboards;
 }
 void TopShopPages::ClearForBillboards() {

@@ -26,5 +26,5 @@ Routine FTEGimmeCommand::PointAtOffer() {
 
 void FTEGimmeCommand::EndFte() {
   EndHold(keysOff);
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Gimme, "celebrating your gimme")->Run();
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Gimme)->Run();
 }

@@ -67,8 +67,7 @@ void FTEReverseCamCommand::OnSwingMeterPress(GameObject* /*meter*/, bool isPress
 
 void FTEReverseCamCommand::SetFteComplete() {
   EndFte();
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::PuttTips, "reverse cam checkpoint passed")
-      ->Run();
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::PuttTips)->Run();
 }
 
 void FTEReverseCamCommand::EndFte() {

@@ -27,8 +27,7 @@ void SpinnerCommand::ShowTipIfDue() {
   if (!FTELogic::ShowSpinnerTip() || BonusLogic::SpinCount() < 1) return;
   EventLogic::LogCoinsEvent("FTE_SpinShown", "CoinsFTE", "COIN_FTE_STEP_4");
   spinnerEntry->spinFTE->SetActive(true);
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::SpinnerTip, "passed spinner tip")
-      ->RunAndDestroy();
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::SpinnerTip)->RunAndDestroy();
 }
 void SpinnerCommand::HideTip() {
   if (!spinnerEntry->spinFTE->IsActive()) return;
