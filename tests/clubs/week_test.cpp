@@ -135,12 +135,12 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits - 500 - price) << "the server has charged something else";
   EXPECT_EQ(Sent("gift/countryclub"), 1);
   Click("ButtonLastWeek");
-  RunUntil([&] { return Reads("This week is over"); });
+  RunUntil([&] { return Reads("This week"); });
   Look("boards-last-week");
 
   // Two hundred clubs
   Click("XPTab");
-  RunUntil([&] { return Reads("Experience this week"); });
+  RunUntil([&] { return Reads("The week’s experience"); });
   Look("boards-xp");
   Photograph("boards-xp-wide", 1600, 720);
   Photograph("boards-xp", 1334, 750);
@@ -150,7 +150,7 @@ TEST_F(ClubWeek, TheBoardsRankClubsAndMembers) {
   Look("boards-other-club");
   EXPECT_FALSE(Seen("GoalsButton"));
   PressBack();
-  RunUntil([&] { return Reads("Experience this week"); });
+  RunUntil([&] { return Reads("The week’s experience"); });
   Click("ButtonMyRank");
   RunUntil([&] { return Reads("107") && Reads("109"); });
   Look("boards-my-place");
