@@ -247,6 +247,7 @@ TEST_F(JoiningAClub, InvitationsComeAndGoWhileTheListIsOpen) {
   EXPECT_TRUE(clubs().contains("Larkwater Links"));
   Click("JoinButton");  // now the only one, so nothing is asked
   AwaitClubHome("Larkwater Links");
+  EXPECT_TRUE(Seen("ButtonPlayClashEvent")) << "it is in the clash";
 }
 
 // ---- The table of all clubs

@@ -167,13 +167,11 @@ RoutineOf<bool> CountryClubManageRequestsCommand::Ask(Ref<ConfirmPanel> question
 // The clubs that have invited the player, and those that they have asked
 Routine CountryClubManageRequestsCommand::AcceptRequest(Ref<CC_ClubInvitationEntry> entry) {
   if (CCLogic::CCInvitationsCount() > 1 && !co_await Ask(CreateCCJoinConfirmation(), entry->clubName)) co_return;
-  const bool isJoined = co_await Answer(entry->inviteCode, true);
-  if (isJoined) {
+  if (co_await Answer(entry->inviteCode, true)) {
     PlayerLogic::CurrentPlayer()->csCountryClubId = entry->csClubId;
     PlayerLogic::CurrentPlayer()->countryClub = entry->clubName;
-  } else {
-    co_await Membership::Reload(Ref<BaseCommand>(this));  // Another club may have been faster.
   }
+  co_await Membership::Reload(Ref<BaseCommand>(this));  // with the club's contests; another club may have been faster
   Log("Accept");
 }
 
