@@ -1,5 +1,6 @@
 #include "clubs/joining/CC_AutoJoinClubEntry.h"
 
+#include "clubs/CCLogic.h"
 #include "clubs/CountryClubSearchData.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
@@ -47,6 +48,7 @@ void CC_AutoJoinClubEntry::Init(int position, ClubToJoin shown) {
   rounds->SetText(ToText(club->roundsPlayed, "N0"));
   level->SetText(ToText(club->level));
 
+  if (CCLogic::IsMemberOfClubWithClubId(club->csClubId)) club->lookingForMembers = CountryClubLookingForMembers::None;
   const bool isLooking = club->lookingForMembers != CountryClubLookingForMembers::None;
   infoButton->gameObject->SetActive(!club->recruitmentMessage.empty());
   joinButton->gameObject->SetActive(isLooking && club->IsAutoJoinEnabled());
