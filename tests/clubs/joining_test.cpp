@@ -289,14 +289,15 @@ TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
   EXPECT_TRUE(isSorted(&CountryClubSearchData::level));
   Look("clubs-table");
 
-  Type("searchInput", "e");
   Click("ButtonSortCountry");
   for (const auto* label : world.Root()->FindAllInChildren<Label>()) {
     if (label->Text() == "ALBANIA") label->gameObject->FindInParents<Button>()->gameObject->name = "Albania";
   }
   Look("clubs-countries");
   Click("Albania");
-  RunUntil([&] { return column(&CountryClubSearchData::name).empty(); });
+  AwaitText("No club found");
+  EXPECT_TRUE(column(&CountryClubSearchData::name).empty());
+  Look("clubs-table-none");
   Find<CC_SearchPanel>()->SetCountry("BRAZIL");
   Type("searchInput", "v");  // The same search isn't sent twice.
   Click("ButtonSearch");

@@ -18,6 +18,8 @@ PANEL(CreateCC_SearchPanel, CC_SearchPanel, "CC_SearchPanel", BaseWidth)
 void CC_ClubEntry::Init(int gridNumber, const CountryClubSearchData& data) {
   club = data;
   if (gridNumber % 2 == 0) rowTint->SetActive(true);
+  const bool isOpen = club.lookingForMembers == CountryClubLookingForMembers::AutoJoinEnabled;
+  joinLabel->SetText(StringTable::GetString(isOpen ? "CCFinder.Join" : "CCFinder.RequestJoin"));
   joinSign->SetActive(!CCLogic::IsInClub() && club.lookingForMembers != CountryClubLookingForMembers::None &&
                       club.currentMemberCount < club.maxMemberCount);
   clubName->SetText(club.name);
@@ -50,6 +52,7 @@ void CC_SearchPanel::Init(std::vector<CountryClubSearchData> countryClubData) {
         this, [this, csClubId = *club.csClubId](GameObject*) { onClub.Raise(csClubId); });
     allClubs.push_back(entry);
   }
+  noClubs->SetActive(allClubs.empty());
   StartRoutine(RepositionScrollView(scrollView, {0, 0}));
 }
 void CC_SearchPanel::Reset() {

@@ -27,6 +27,7 @@ class CC_ClubEntry final : public TemplateParts {
   Part<TextureWidget> clubTexture{this, "clubTexture"};
   Part<GameObject> rowTint{this, "rowTint"};    // of every second row
   Part<GameObject> joinSign{this, "joinSign"};  // The club's page, which the row opens, has the button.
+  Part<Label> joinLabel{this, "joinLabel"};
 };
 
 // All that can be searched for in a club, and a table of those that were found.
@@ -57,7 +58,7 @@ class CC_SearchPanel final : public OrderedSearchPanel {
   Part<Label> title{this, "title"};
   Part<Label> countryLabel{this, "countryLabel"};
   Part<ScrollView> scrollView{this, "scrollView"};
-  Part<GameObject> grid{this, "grid"};
+  Part<GameObject> grid{this, "grid"}, noClubs{this, "noClubs"};
   Part<CC_ClubEntry> entryPrefab{this, "entryPrefab"};
 
   std::vector<CountryClubSearchData> searchData;  // as it is shown

@@ -85,10 +85,11 @@ RoutineOf<bool> CountryClubSearchCommand::LoadCountryClubsSortedBy(CountryClubSo
   co_return true;
 }
 
+// Without a name, too: of a country, or all of them again.
 Routine CountryClubSearchCommand::LoadSearchStringCountryClubs() {
+  if (isSearchActive) co_return;
   const auto request = New<FindCountryClubsRequest>();
   request->name = searchPanel->searchInput->Value();
-  if (request->name.empty() || isSearchActive) co_return;
   request->membersOnly = searchPanel->membersOnlyToggle->Value();
   request->count = resultCount;
   request->country = searchPanel->CountryCode();
