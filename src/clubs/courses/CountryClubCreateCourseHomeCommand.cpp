@@ -19,7 +19,7 @@ using StringTable::GetString;
 Routine CountryClubCreateCourseHomeCommand::RunInternal() {
   HeaderEntry::Show(this, HeaderCommand::TemplateAllExceptProfile(), "CC.CustomCourses.CustomCourses");
 
-  co_await LoadCourses();
+  if (!co_await LoadCourses()) co_return;  // the panel would say that there are none
   BackdropCoverCommand::CreateAndRun(this, ColorLogic::CountryClubs);
   createHomePanel = OwnPanel(this, CreateCC_CourseCreateHomePanel());
   createHomePanel->Init(courses);
@@ -43,11 +43,11 @@ Routine CountryClubCreateCourseHomeCommand::RunInternal() {
 }
 
 // What can't be loaded stays as it was.
-Routine CountryClubCreateCourseHomeCommand::LoadCourses() {
+RoutineOf<bool> CountryClubCreateCourseHomeCommand::LoadCourses() {
   const auto request = New<CCGetVirtualCoursesRequest>();
-  if (co_await Send(this, request, GetString("webrequest.countryclubcourses.getvirtual"))) {
-    courses = *request->response;
-  }
+  if (!co_await Send(this, request, GetString("webrequest.countryclubcourses.getvirtual"))) co_return false;
+  courses = *request->response;
+  co_return true;
 }
 RoutineOf<bool> CountryClubCreateCourseHomeCommand::LoadRealCourses() {
   if (!realCourses.empty()) co_return true;

@@ -10,7 +10,7 @@ class CountryClubCreateCourseHomeCommand final : public TypedBaseCommand<Country
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
 
-  Routine LoadCourses();
+  RoutineOf<bool> LoadCourses();
   RoutineOf<bool> LoadRealCourses();
   Routine EditCourse(std::optional<CCVirtualCourse> edited);  // nothing: makes a new one
 
