@@ -57,9 +57,13 @@ TEST_F(ClubTournament, IsMadePageByPage) {
   Look("wizard-cut");
   PressBack();
   Click("ButtonCutLines");
-  Click("PlayersToggle");
+  Click("ShotsToggle");
+  Click("ButtonConfirm");
+  EXPECT_TRUE(Reads("No cut")) << "it has no number";
+  Click("ButtonCutLines");
   Type("PlayersInput", "4");
   Click("ButtonConfirm");
+  AwaitText("Top 4 and ties");
   Click("ButtonLonger");
   Click("ButtonSelectCourse");
   RunUntil([&] { return Seen("ButtonCourse_0001"); });
@@ -197,7 +201,7 @@ TEST_F(ClubTournament, ChangesItsKindAtTheLastMoment) {
   Type("NameInput", "Sixteen Larks");
   Click("BracketToggle");
   Continue("Round4Button");
-  EXPECT_FALSE(Seen("ButtonAddRound"));
+  EXPECT_FALSE(Seen("ButtonAddRound") || Reads("No cut"));
   Look("bracket-rounds");
   Click("ButtonContinue");
   RunUntil([&] { return Seen("ExtrasTab"); });

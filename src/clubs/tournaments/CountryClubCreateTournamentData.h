@@ -47,6 +47,7 @@ struct CountryClubCreateTournamentData {
   const RoundData& CurrentRoundData() const { return roundData[std::size_t(currentRound) - 1]; }
   bool IsBracket() const { return rounds == TournamentRounds::QuadrupleBracket; }
   bool IsSkillChallenge() const { return gameType == GameType::SkillChallenge; }
+  bool HasCutAfter(std::size_t round) const { return !IsBracket() && round < roundData.size(); }  // counted from 1
   bool NeedsAssets() const { return teeAssets.empty(); }
   bool IsFree() const { return entryFee + purse == 0; }  // nothing to be paid out
 

@@ -27,7 +27,7 @@ void PublishTournamentRoundDetailsEntry::Init(const CountryClubCreateTournamentD
   holesLabel->SetText(round.courseMode.text);
   playTypeLabel->SetText(round.playTypeSelection.text);
   durationLabel->SetText(ClubTournamentTexts::Duration(round.roundDurationSelection.value));
-  cutLineParent->SetActive(index + 1 < tournament.roundData.size());
+  cutLineParent->SetActive(tournament.HasCutAfter(index + 1));
   cutLineLabel->SetText(ClubTournamentTexts::CutLine(round));
   teesLabel->SetText(isChallenge ? GetExpandedString("Generic.Challenge") : round.teeSelection.text);
   holeLocationsLabel->SetText(isChallenge ? "Easy" : round.pinSelection ? round.pinSelection->label : "-");

@@ -133,7 +133,7 @@ void CCTournamentsCreateRoundsPanel::SetTimeLimitInfo() {
 
 void CCTournamentsCreateRoundsPanel::UpdateCutLines() {
   const std::string text = ClubTournamentTexts::CutLine(tournament->CurrentRoundData());
-  const bool hasCut = std::size_t(tournament->currentRound) < tournament->roundData.size();
+  const bool hasCut = tournament->HasCutAfter(std::size_t(tournament->currentRound));
   roundCutLinesLabel->SetText(text);
   cutLinesLabel->SetText(text);
   cutLinesButton->gameObject->SetActive(hasCut);

@@ -24,13 +24,16 @@ void CCTournamentsCutlinePanel::Init(const ClubTournamentRound& round) {
 }
 
 void CCTournamentsCutlinePanel::SaveInto(ClubTournamentRound& round) const {
-  const auto choose = [&](CutlineType type, const TextInput& input) {
+  round.cutLinesType = CutlineType::None;
+  round.cutLinesValue = "";
+  const auto keep = [&](const Toggle& toggle, const TextInput& input, CutlineType type) {
+    if (!toggle.Value() || input.Value().empty()) return;
     round.cutLinesType = type;
     round.cutLinesValue = input.Value();
   };
-  if (shotsToggle->Value()) return choose(CutlineType::WithinShotsOfLeader, *shotsInput);
-  if (numPlayersToggle->Value()) return choose(CutlineType::TopPlayersAndTies, *numPlayersInput);
-  if (percentPlayersToggle->Value()) return choose(CutlineType::TopPercentAndTies, *percentPlayersInput);
+  keep(*shotsToggle, *shotsInput, CutlineType::WithinShotsOfLeader);
+  keep(*numPlayersToggle, *numPlayersInput, CutlineType::TopPlayersAndTies);
+  keep(*percentPlayersToggle, *percentPlayersInput, CutlineType::TopPercentAndTies);
 }
 
 void ConfirmRemoveTournamentRoundsPanel::Init(int rounds) {

@@ -11,7 +11,7 @@ struct ClubTournamentRound;
 class CCTournamentsCutlinePanel final : public BasePanel {
  public:
   void Init(const ClubTournamentRound& round);
-  void SaveInto(ClubTournamentRound& round) const;  // without a choice, all stays as it was
+  void SaveInto(ClubTournamentRound& round) const;  // without a choice or its number, everybody plays on
 
   Part<Button> closeButton{this, "closeButton"};
   Part<Button> continueButton{this, "continueButton"};
