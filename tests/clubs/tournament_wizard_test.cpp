@@ -105,6 +105,9 @@ TEST_F(ClubTournament, IsMadePageByPage) {
   EXPECT_TRUE(Reads("Spring Cup") && Reads("300") && Reads("Gilt balls"));
   EXPECT_FALSE(Reads("Checkers")) << "the course's own flags were chosen in the end";
 
+  Click("DetailsButton");
+  Click("ChallengeToggle");
+  Click("StrokePlayToggle");
   Click("RoundsButton");  // back by a tab, and everything is as it was
   RunUntil([&] { return Seen("ButtonAddRound"); });
   EXPECT_TRUE(Reads("Gullhaven"));

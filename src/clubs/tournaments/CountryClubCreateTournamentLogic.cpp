@@ -61,7 +61,7 @@ const CCCourse* FindDefaultCourse(const std::vector<CCCourse>& offered) {
   });
 }
 
-static bool IsOffered(const Data& tournament, const CCCourse& course) {
+bool IsOffered(const Data& tournament, const CCCourse& course) {
   const auto has = [&](const auto& courses) { return std::ranges::count(courses, course.code, &CCCourse::code) > 0; };
   if (!tournament.IsSkillChallenge()) return course.isVirtual || has(tournament.strokePlayCourses);
   return std::ranges::any_of(tournament.skillCourses, [&](const auto& group) { return has(group.second); });

@@ -51,7 +51,8 @@ RoutineOf<bool> CCTournamentsCreateRoundsCommand::Load() {
 void CCTournamentsCreateRoundsCommand::PrepareRounds() {
   auto& tournament = Tournament();
   tournament.currentRound = 1;
-  const bool isNew = std::exchange(tournament.useDefaultCourse, false);
+  const bool isNew = std::exchange(tournament.useDefaultCourse, false) &&
+                     !Logic::IsOffered(tournament, tournament.CurrentRoundData().selectedCourse);
   if (isNew) tournament.SetCourse(defaultCourse);
   Logic::ReplaceUnfitCourses(tournament);
 
