@@ -70,6 +70,7 @@
 #include "tournaments/TournamentResultsCommand.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
+#include "ui/dialogs/UnsavedWork.h"
 
 using StringTable::GetString;
 
@@ -361,8 +362,8 @@ void TopMainMenuCommand::RunFeature(const Feature& feature) {
       *ZazUrazLogic::deepLinkedPromoAsset && dynamic_cast<const TopShopCommand*>(&*feature.command);
   if (isOpen && !hasPromotion) {
     feature.command->Destroy();
-  } else if (RoomPlace::IsTaken()) {
-    StartRoutine(AskToLeaveRoom(feature));
+  } else if (RoomPlace::IsTaken() || UnsavedWork::IsOpen()) {
+    StartRoutine(AskToLeave(feature));
   } else {
     Open(feature);
   }
@@ -375,23 +376,27 @@ void TopMainMenuCommand::Open(const Feature& feature) {
 }
 
 // Others wait for the player there, or are being looked for.
-Routine TopMainMenuCommand::AskToLeaveRoom(Feature feature) {
+RoutineOf<bool> TopMainMenuCommand::MayLeaveRoom() {
+  const auto& room = ClientSession::Instance().activeRavorerGame;
+  const std::string& own = ClientSession::Instance().userId;
+  const char* price = "Lobby.LeaveText";
+  if (room && RavorerLogic::HasGuests(*room, own)) price = "Lobby.LeaveGuests";
+  if (room && RavorerLogic::IsAlone(*room, own)) price = "Lobby.LeaveAlone";
+  const auto question = ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"), GetString(price),
+                                                     GetString("Lobby.Leave"), GetString("Lobby.Stay"));
+  question->spendsOrDeletes = true;
+  co_await RunUntilGame(question);
+  question->Destroy();
+  co_return !SessionLogic::InGame() && question->result == ConfirmDialogAction::Confirm;
+}
+
+Routine TopMainMenuCommand::AskToLeave(Feature feature) {
   bool leaves = false;
   if (!isAskingToLeave) {
     isAskingToLeave = true;
     const Ref<BaseCommand> front = activeCommand;
     SuspendMany({front});
-    const auto& room = ClientSession::Instance().activeRavorerGame;
-    const std::string& own = ClientSession::Instance().userId;
-    const char* price = "Lobby.LeaveText";
-    if (room && RavorerLogic::HasGuests(*room, own)) price = "Lobby.LeaveGuests";
-    if (room && RavorerLogic::IsAlone(*room, own)) price = "Lobby.LeaveAlone";
-    const auto question = ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"), GetString(price),
-                                                       GetString("Lobby.Leave"), GetString("Lobby.Stay"));
-    question->spendsOrDeletes = true;
-    co_await RunUntilGame(question);
-    leaves = !SessionLogic::InGame() && question->result == ConfirmDialogAction::Confirm;
-    question->Destroy();
+    leaves = co_await (RoomPlace::IsTaken() ? MayLeaveRoom() : UnsavedWork::MayBeLost(Ref<BaseCommand>(this)));
     if (!leaves) {
       ResumeMany({front});
       TopShopLinks::ResetPendingPromotion();  // The next visit to the store would begin with it.

@@ -53,7 +53,8 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
 
   void Refuse(const std::string& reason);
   void Open(const Feature& feature);
-  Routine AskToLeaveRoom(Feature feature);
+  RoutineOf<bool> MayLeaveRoom();
+  Routine AskToLeave(Feature feature);
   Routine RunToEnd(Feature feature);
   void RunAndExit(const Feature& game);
   void SuspendHome();

@@ -68,6 +68,9 @@ TEST_F(CustomCourse, TakesItsHolesFromOthers) {
   EXPECT_FALSE(Seen("ButtonContinue")->Find<Button>()->IsEnabled()) << "a place is left";
   Drag(Source(3), Target(8));
   Look("course-complete");
+  Click("ButtonHardCurrency");
+  Click("ButtonSeeGoals");  // they would take the course's place
+  Click("ButtonCancel");
 
   PressBack();  // to the details, and all is there when the player returns
   EXPECT_EQ(Seen("CourseNameInput")->Find<TextInput>()->Value(), "Two shores");

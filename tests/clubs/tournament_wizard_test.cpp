@@ -278,13 +278,40 @@ TEST_F(ClubTournament, IsLeftByTheBackKeyOnEveryPage) {
   }
 }
 
+TEST_F(ClubTournament, KeepsWhatWasEnteredUntilThePlayerLeavesIt) {
+  OpenWizard();
+  Type("NameInput", "Spring Cup");
+  Continue("ButtonAddRound");
+  Continue("ExtrasTab");
+  server.Fault("kind=status&value=500&times=0&operation=GetCourseList");
+  server.Fault("kind=status&value=500&times=0&operation=/tournament/countryclub/clubsettings");
+  Click("RoundsButton");
+  CloseDialog();
+  RunUntil([&] { return Seen("ExtrasTab"); });
+  Click("DetailsButton");
+  CloseDialog();
+  AwaitText("Spring Cup");
+  server.Post(server.Http() + "/control/clear", "");
+
+  PressBack();
+  Look("leave-wizard");
+  Click("ButtonCancel");
+  Click("ButtonHardCurrency");
+  Click("ButtonSeeGoals");
+  Click("ButtonCancel");
+  AwaitText("Spring Cup");
+  PressBack();
+  Click("ButtonConfirm");
+  RunUntil([&] { return Seen("ButtonCreateClubTournament"); });
+}
+
 TEST_F(ClubTournament, EndsWhereItCannotBegin) {
   OpenClubPage();
-  for (const std::string call : {"/tournament/countryclub/settings", "GetCountryClubInfo", "GetCourseList"}) {
+  for (const std::string call :
+       {"/tournament/countryclub/settings", "GetCountryClubInfo", "/tournament/countryclub/clubsettings"}) {
     SCOPED_TRACE(call);
     server.Fault("kind=status&value=500&times=0&operation=" + call);
     Click("ButtonCreateClubTournament");
-    if (call == "GetCourseList") Click("ButtonContinue");
     CloseDialog();
     server.Post(server.Http() + "/control/clear", "");
     RunUntil([&] { return Seen("ButtonCreateClubTournament"); });

@@ -8,6 +8,7 @@
 #include "net/api/clubs/CCGetVirtualCoursesRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
+#include "ui/dialogs/UnsavedWork.h"
 
 Ref<CountryClubCourseCreateCommand> CountryClubCourseCreateCommand::CreateWithDetail(
     BaseCommand* parent, std::shared_ptr<CountryClubCreateCourseData> course, int numCoursesCreated) {
@@ -19,6 +20,7 @@ Ref<CountryClubCourseCreateCommand> CountryClubCourseCreateCommand::CreateWithDe
 
 // Back from the holes, or after a failure, the details stand there with all that was chosen.
 Routine CountryClubCourseCreateCommand::RunInternal() {
+  UnsavedWork::Guard(this);
   while (!resultCourse) {
     const auto details = co_await Call(CountryClubCourseEditCommand::CreateWithDetail(this, course, numCoursesCreated));
     if (details->result == CommandResult::Back) co_return;

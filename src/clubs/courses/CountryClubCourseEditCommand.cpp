@@ -3,7 +3,7 @@
 #include "clubs/courses/CC_CourseEditPanel.h"
 #include "menu/header/HeaderEntry.h"
 #include "ui/OwnPanel.h"
-#include "ui/dialogs/ConfirmPanel.h"
+#include "ui/dialogs/UnsavedWork.h"
 
 Ref<CountryClubCourseEditCommand> CountryClubCourseEditCommand::CreateWithDetail(
     BaseCommand* parent, std::shared_ptr<CountryClubCreateCourseData> course, int numCoursesCreated) {
@@ -35,10 +35,7 @@ Routine CountryClubCourseEditCommand::RunInternal() {
 }
 
 RoutineOf<bool> CountryClubCourseEditCommand::WantsToLeave() {
-  const auto panel = OwnPanel(this, CreateCountryClubCustomCourseConfirmExitPanel());
-  const auto clicked = co_await panel->CreateClickListener()->NextOrBack();
-  const bool isConfirmed = panel->IsConfirmButton(clicked);
-  panel->Destroy();
+  const bool isConfirmed = co_await UnsavedWork::MayBeLost(Ref<BaseCommand>(this));
   clicks->PopAll();  // the header's button, pressed once more behind the dialog
   co_return isConfirmed;
 }

@@ -21,6 +21,9 @@ class ClubTournamentPage : public BaseCommand {
   enum class CommandResult { Back, Next };
   CommandResult result = CommandResult::Back;  // Next: its own button was pressed
 
+  bool IsReady() const { return isReady; }  // otherwise there was nothing to show
+  bool HasEntries();  // the player has chosen something, here or on another page; it is in the tournament then
+
   template <class Page>
   static Ref<Page> Create(BaseCommand* parent, const ClubTournamentDesk& desk) {
     auto page = CreateAs<Page>(parent);
@@ -39,6 +42,8 @@ class ClubTournamentPage : public BaseCommand {
 
  private:
   void OnExit() final;
+  std::string Form() const;
 
   bool isReady = false;
+  std::string formBefore;  // with what stands on the page by itself
 };

@@ -9,6 +9,7 @@
 #include "clubs/tournaments/publish/CCTournamentsCreatePublishCommand.h"
 #include "clubs/tournaments/purse/CCTournamentsCreatePurseCommand.h"
 #include "clubs/tournaments/rounds/CCTournamentsCreateRoundsCommand.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
@@ -27,6 +28,7 @@
 #include "tournaments/TournamentLogic.h"
 #include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
+#include "ui/dialogs/UnsavedWork.h"
 #include "ui/look/ColorLogic.h"
 
 using StringTable::GetExpandedString;
@@ -35,6 +37,7 @@ using StringTable::GetString;
 Routine CountryClubCreateTournamentCommand::RunInternal() {
   if (!co_await Load()) co_return;
   ShowPanels();
+  UnsavedWork::Guard(this, [this] { return HasEntries(); });
   for (Step step{Way::Go}; step.way != Way::Leave;) {
     step = co_await RunPage(step.page);
     if (step.way == Way::Publish && co_await Publish()) co_return;
@@ -70,9 +73,13 @@ void CountryClubCreateTournamentCommand::ShowPanels() {
   clicks->Attach(navPanel->backButton);
 }
 
-// The page ends without its button, and with it the wizard. What is being published can't be stopped any more.
+// What is being published can't be stopped any more.
 void CountryClubCreateTournamentCommand::OnBackButton() {
-  if (activeCommand && !IsInputLocked()) activeCommand->Exit();
+  if (activeCommand && !IsInputLocked()) clicks->FakeClick(ApplicationEventManager::AndroidBackKeyObject());
+}
+
+bool CountryClubCreateTournamentCommand::HasEntries() const {
+  return activeCommand ? activeCommand->HasEntries() : desk.tournamentData->hasEntries;
 }
 
 // ---- The pages
@@ -101,15 +108,24 @@ RoutineOf<CountryClubCreateTournamentCommand::Step> CountryClubCreateTournamentC
   std::optional<Page> chosen;
   while (!chosen && !isOver()) {
     co_await Until([&] { return isOver() || !clicks->IsEmpty(); });
+    if (isOver()) break;
     const Ref<GameObject> clicked = clicks->Pop();
-    const auto tab = isOver() ? std::nullopt : desk.menuPanel->PageOf(clicked);
+    if (clicked == ApplicationEventManager::AndroidBackKeyObject()) {
+      if (co_await MayLeave()) activeCommand->Exit();
+      continue;
+    }
+    const auto tab = desk.menuPanel->PageOf(clicked);
     if (tab && *tab != page && desk.menuPanel->acceptInput) chosen = tab;
     if (!chosen) desk.menuPanel->SetActiveButton(page);  // the click has marked another one
   }
   desk.menuPanel->EnableInput(false);
   if (chosen) activeCommand->Exit();
   const bool goesOn = activeCommand->result == ClubTournamentPage::CommandResult::Next;
+  const bool wasShown = activeCommand->IsReady();
   std::exchange(activeCommand, nullptr)->Destroy();
+  // A page that can't be loaded leads back to the one before, which the player still has.
+  if (!wasShown) co_return lastShown ? Step{Way::Go, *lastShown} : Step{};
+  lastShown = page;
   const bool passesCourses = page == Page::Details && chosen && *chosen > Page::Rounds;
   if (passesCourses && !co_await RefreshCourses()) co_return Step{Way::Go, page};
   // What the club can't hold isn't published: the page of the purse says why.
@@ -120,6 +136,14 @@ RoutineOf<CountryClubCreateTournamentCommand::Step> CountryClubCreateTournamentC
   const Page next = Page(int(page) + 1);
   desk.menuPanel->EnableButton(next);
   co_return Step{Way::Go, next};
+}
+
+// What is still loading is only called off.
+RoutineOf<bool> CountryClubCreateTournamentCommand::MayLeave() {
+  if (!activeCommand->IsReady() || !HasEntries()) co_return true;
+  const bool isConfirmed = co_await UnsavedWork::MayBeLost(Ref<BaseCommand>(this));
+  clicks->PopAll();  // the header's button, pressed once more behind the dialog
+  co_return isConfirmed;
 }
 
 // Perhaps another game was chosen, and the player goes past the page that asks for courses.

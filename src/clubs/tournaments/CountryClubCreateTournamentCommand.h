@@ -18,6 +18,7 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
   RoutineOf<bool> Load();
   void ShowPanels();
   void OnBackButton();
+  bool HasEntries() const;
 
   enum class Way { Leave, Go, Publish };
   struct Step {
@@ -25,6 +26,7 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
     Page page = Page::Details;  // where the player goes
   };
   RoutineOf<Step> RunPage(Page page);
+  RoutineOf<bool> MayLeave();
   Ref<ClubTournamentPage> CreatePage(Page page);
   RoutineOf<bool> RefreshCourses();
 
@@ -37,6 +39,7 @@ class CountryClubCreateTournamentCommand final : public TypedBaseCommand<Country
   Ref<CT_NavPanel> navPanel;
   Ref<ClickListener> clicks;
   Ref<ClubTournamentPage> activeCommand;
+  std::optional<Page> lastShown;
   bool firstTimeSetupExtras = true;
   Ref<CCCreateTournamentRequest> unanswered;  // it may have made the tournament
   BalanceMark balance;                        // when it was last published

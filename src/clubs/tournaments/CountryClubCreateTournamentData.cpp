@@ -57,6 +57,7 @@ void Data::SetGameType(GameType type) {
 }
 
 void Data::HandleClubSettings(const CCTourneyClubSettings& settings) {
+  memberCount = settings.currentMemberCount;
   builderCredits = settings.courseBuilderCurrency;
   canBeFree = settings.freeTourneys < settings.maxFreeTourneys;
   canHaveFee = settings.paidTourneys < settings.maxPaidTourneys;

@@ -26,12 +26,13 @@ struct CountryClubCreateTournamentData {
   std::string tierCodes;                // of those who may enter, with commas
   std::optional<CCAsset> flagAsset, markerAsset;
   bool apparelBonus = false, startAtMidnight = false;
+  bool hasEntries = false;  // the player has chosen something of it
 
   // What the server offers
   CCTourneySettings settingsData;
   std::vector<CCCourse> strokePlayCourses;
   std::vector<Challenges> skillCourses;
-  std::int32_t builderCredits = 0;
+  std::int32_t memberCount = 0, builderCredits = 0;
   bool canBeFree = true, canHaveFee = true;  // the club holds only so many of each kind at once
   bool CanBeHeld() const { return entryFee ? canHaveFee : canBeFree; }
   std::vector<CCAsset> teeAssets;
@@ -46,8 +47,8 @@ struct CountryClubCreateTournamentData {
   RoundData& CurrentRoundData() { return roundData[std::size_t(currentRound) - 1]; }
   const RoundData& CurrentRoundData() const { return roundData[std::size_t(currentRound) - 1]; }
   bool IsBracket() const { return rounds == TournamentRounds::QuadrupleBracket; }
-  bool IsSkillChallenge() const { return gameType == GameType::SkillChallenge; }
   bool HasCutAfter(std::size_t round) const { return !IsBracket() && round < roundData.size(); }  // counted from 1
+  bool IsSkillChallenge() const { return gameType == GameType::SkillChallenge; }
   bool NeedsAssets() const { return teeAssets.empty(); }
   bool IsFree() const { return entryFee + purse == 0; }  // nothing to be paid out
 

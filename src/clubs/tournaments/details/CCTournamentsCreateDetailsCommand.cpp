@@ -11,11 +11,12 @@
 Routine CCTournamentsCreateDetailsCommand::RunInternal() {
   const auto request =
       New<CCGetClubSettingsRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId, Tournament().NeedsAssets());
-  if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.clubSettings"))) co_return;
-  Tournament().HandleClubSettings(*request->response);
+  const bool isLoaded = co_await Send(this, request, StringTable::GetExpandedString("webrequest.clubSettings"));
+  if (isLoaded) Tournament().HandleClubSettings(*request->response);
+  if (!Tournament().memberCount) co_return;  // another visit makes do with what is known
 
   detailsPanel = OwnPanel(this, CreateCCTournamentsCreateDetailsPanel());
-  detailsPanel->Init(Tournament(), request->response->currentMemberCount);
+  detailsPanel->Init(Tournament());
   SetReady();
   const auto clicks = detailsPanel->CreateClickListener();
   for (;;) {

@@ -12,7 +12,7 @@ PANEL(CreateCCTournamentsCreateDetailsPanel, CCTournamentsCreateDetailsPanel,
 
 using Rounds = CountryClubCreateTournamentData::TournamentRounds;
 
-void CCTournamentsCreateDetailsPanel::Init(const CountryClubCreateTournamentData& tournament, int members) {
+void CCTournamentsCreateDetailsPanel::Init(const CountryClubCreateTournamentData& tournament) {
   using StringTable::GetExpandedString;
   // What is cleared later falls back to these, too.
   nameInput->SetPlaceholder(
@@ -32,7 +32,7 @@ void CCTournamentsCreateDetailsPanel::Init(const CountryClubCreateTournamentData
   choose(tournamentTypeSelector, bracketToggle, !tournament.IsBracket());
 
   constexpr int leastForBracket = 16;
-  const bool isLocked = members < leastForBracket;
+  const bool isLocked = tournament.memberCount < leastForBracket;
   lockParent->SetActive(isLocked);
   bracketToggle->SetEnabled(!isLocked);
 }

@@ -9,7 +9,7 @@ struct CountryClubCreateTournamentData;
 
 class CCTournamentsCreateDetailsPanel final : public BasePanel {
  public:
-  void Init(const CountryClubCreateTournamentData& tournament, int members);
+  void Init(const CountryClubCreateTournamentData& tournament);
   void SaveInto(CountryClubCreateTournamentData& tournament) const;
   GameType ChosenGameType() const;
   Ref<ClickListener> CreateClickListener() const { return ListenTo(continueButton, gameTypeSelector); }
