@@ -9,7 +9,7 @@ struct MultiplayerScoreTracker {
 
   int localPlayerScore = 0, remotePlayerScore = 0;  // of the holes played to their end
   int localTotalYardage = 0, remoteTotalYardage = 0, totalPar = 0;
-  int localPlayerTotalScore = 0, remotePlayerTotalScore = 0;  // of the game
+  int localPlayerTotalScore = 0, remotePlayerTotalScore = 0;  // of all that the rows show
 
   // In match play: how they stand, and the holes won so far
   std::string localMatchPlayScoreTotal, remoteMatchPlayScoreTotal;

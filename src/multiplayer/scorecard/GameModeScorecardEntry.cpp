@@ -46,8 +46,7 @@ void GameModeScorecardEntry::Init() {
   std::vector<GameModeScores::Side> sides;
   for (const PlayerGameSession* session : playerSessions) {
     AddPlayer(Add(playerInfoTemplate, leftInfoLocator), *session->player);
-    sides.push_back({&session->holeSessions, GameLogic::IsSkins() ? session->totalSkinsWon : session->totalScore,
-                     session->isDQ || session->isForfeited});
+    sides.push_back({&session->holeSessions, session->totalSkinsWon, session->isDQ || session->isForfeited});
   }
   scores.emplace(GameLogic::Game().gameType, std::move(sides));
   AddHoles();

@@ -54,6 +54,8 @@ GameModeScores::Texts GameModeScores::Standing() const {
 GameModeScores::Texts GameModeScores::Results() const {
   if (IsMatch() && sides.size() == 2) return Standing();
   Texts texts;
-  for (const Side& side : sides) texts.push_back(TextOf(side, side.total));
+  for (std::size_t i = 0; i < sides.size(); ++i) {
+    texts.push_back(TextOf(sides[i], type == GameType::Skins ? sides[i].totalSkinsWon : sums[i]));
+  }
   return texts;
 }

@@ -11,8 +11,8 @@ class GameModeScores {
  public:
   struct Side {
     const std::vector<PlayerHoleSession>* holes = nullptr;
-    int total = 0;
-    bool isOut = false;  // of the game: every score is a dash
+    int totalSkinsWon = 0;  // with those that fell to the last one in the game
+    bool isOut = false;     // of the game: every score is a dash
   };
   using Texts = std::vector<std::string>;  // one for each side
 

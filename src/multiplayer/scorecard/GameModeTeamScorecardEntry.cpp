@@ -33,7 +33,7 @@ void GameModeTeamScorecardEntry::Init() {
   for (const auto& team : teams) {
     Add(holeTitleTemplate, leftInfoLocator);
     PartOf<ScorecardTeamInfoEntry>(Add(playerInfoTemplate, leftInfoLocator))->Init(*team);
-    sides.push_back({&team->holeSessions, team->totalScore, team->isDQ || team->isForfeited});
+    sides.push_back({.holes = &team->holeSessions, .isOut = team->isDQ || team->isForfeited});
   }
   GameModeScores scores(GameLogic::Game().gameType, std::move(sides));
   AddHoles(scores);

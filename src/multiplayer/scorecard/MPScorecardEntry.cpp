@@ -49,17 +49,9 @@ void MPScorecardEntry::Init() {
   StartRoutine(AdjustScroll());
 }
 
-// The shots that decide a tie stand in a row of their own, and add nothing to the strokes of the round.
-static int TotalOfRound(const PlayerGameSession& session) {
-  int total = session.totalScore;
-  for (std::size_t index = 0; index < session.holeSessions.size() && !GameLogic::IsMatchPlay(); ++index) {
-    if (GameLogic::Game().holeSessions.at(index)->isTieBreakHole) total -= session.holeSessions[index].score;
-  }
-  return total;
-}
-
 void MPScorecardEntry::AddRows(TwoPlayers& players) {
-  players.tracker.ScoreHoleSession(TotalOfRound(players.local), TotalOfRound(players.remote));
+  // Holes won. Strokes add up row by row.
+  if (GameLogic::IsMatchPlay()) players.tracker.ScoreHoleSession(players.local.totalScore, players.remote.totalScore);
   const auto& holes = GameLogic::Game().holeSessions;
   for (std::size_t index = 0; index < holes.size(); ++index) {
     const HoleSession& hole = *holes[index];
@@ -201,10 +193,11 @@ void MPScoreEntry::ShowScores(int holeNumber, const HoleSession& hole, TwoPlayer
   if (ShowsRestOfTotal(holeNumber, hole, players)) {
     show(*player1Score, players.local.totalScore - tracker.localPlayerScore);
     show(*player2Score, players.remote.totalScore - tracker.remotePlayerScore);
-    return;
+    return tracker.ScoreHoleSession(players.local.totalScore, players.remote.totalScore);
   }
   tracker.UpdateLocalScoreHoleSession(local);
   tracker.UpdateRemoteScoreHoleSession(remote);
+  tracker.ScoreHoleSession(tracker.localPlayerScore, tracker.remotePlayerScore);
   if (local.isComplete) show(*player1Score, local.score);
   if (remote.isComplete) show(*player2Score, remote.score);
 }

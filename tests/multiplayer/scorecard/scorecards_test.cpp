@@ -57,8 +57,8 @@ TEST(GameModeScores, BoxesSubtotalsAndResults) {
   };
   const std::vector<int> fours(18, 4);
   const std::vector<Case> cases{
-      {GameType::StrokePlay, {4, 3}, {5, 5}, false, "4 3 ", "5 5 ", "7 10", "7 10", "70 80"},
-      {GameType::StrokePlay, {4, 3}, {5, 5}, true, "4 3 ", "- - ", "7 -", "7 -", "70 -"},
+      {GameType::StrokePlay, {4, 3}, {5, 5}, false, "4 3 ", "5 5 ", "7 10", "7 10", "7 10"},
+      {GameType::StrokePlay, {4, 3}, {5, 5}, true, "4 3 ", "- - ", "7 -", "7 -", "7 -"},
       {GameType::MatchPlay,
        {4, 3, 5},
        {5, 5, 4},
@@ -71,7 +71,7 @@ TEST(GameModeScores, BoxesSubtotalsAndResults) {
       {GameType::AlternateShot, {4, 4}, {4, 3}, false, "AS 1 DN ", "AS 1 UP ", "1 DN 1 UP", "1 DN 1 UP", "1 DN 1 UP"},
       {GameType::Skins, {0, 2, 0}, {0, 0, 1}, false, "-1 2 0 ", "-1 0 1 ", "2 1", "2 1", "70 80"},
       {GameType::StrokePlay, fours, fours, false, "4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 ",
-       "4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 ", "36 36", "72 72", "70 80"},
+       "4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 ", "36 36", "72 72", "72 72"},
   };
   for (const Case& c : cases) {
     const auto field = c.type == GameType::Skins ? &PlayerHoleSession::skinsWon : &PlayerHoleSession::score;
@@ -96,6 +96,8 @@ TEST_F(MultiplayerCards, FourPlayersShareACardAndEachHasASummary) {
   Play(Robin(), {4, 3, 5});
   Play(Guest(0), {5, 4, 4});
   Play(Guest(1), {3, 4, 6});
+  Robin().holeSessions[3].score = 2;  // so far
+  Robin().totalScore += 2;
   Guest(2).isForfeited = true;
   const auto card = Open();
   EXPECT_THAT(Read("Hole 1"), testing::MatchesRegex("1 [0-9] [0-9]+ 4 5 3 -"));

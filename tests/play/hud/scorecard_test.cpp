@@ -84,6 +84,9 @@ TEST_F(Scorecards, TenHolesOfEighteenHaveBothNinesAndTotals) {
   blank->Destroy();
 
   Pretend({0, -1, -1, 1, 0, -1, 2, -2, 3, 1});
+  PlayerHoleSession& goingOn = GameLogic::ActiveSession().holeSessions[10];
+  goingOn.score = goingOn.puttCount = 2;
+  goingOn.hitFairway = true;
   for (auto& tee : Game().teeCodes) {
     if (tee.holeNumber == 11) tee.code = "Tee_3";
   }

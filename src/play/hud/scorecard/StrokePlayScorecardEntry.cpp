@@ -16,21 +16,21 @@
 #include "state/options/OptionsLogic.h"
 #include "state/player/Player.h"
 
-void StrokePlayScoreEntry::Init(int index, int distance, int holePar, const PlayerHoleSession* result) {
+void StrokePlayScoreEntry::Init(int index, int distance, int holePar, const PlayerHoleSession& result) {
   stripe->SetActive(index % 2 == 0);
   holeNumber->SetText(ToText(HUDFigures::HoleNumberOnCard(index + 1)));
   yardage->SetText(ToText(distance));
   par->SetText(ToText(holePar));
-  fairwayCheckmark->SetActive(result && result->hitFairway);
-  greenCheckmark->SetActive(result && result->greenInRegulation);
-  putts->SetText(result && result->puttCount != 0 ? ToText(result->puttCount) : "");
+  fairwayCheckmark->SetActive(result.hitFairway);
+  greenCheckmark->SetActive(result.greenInRegulation);
+  putts->SetText(result.puttCount != 0 ? ToText(result.puttCount) : "");
 
-  const bool hasScore = result && result->score >= 1;
+  const bool hasScore = result.score >= 1;
   scoreBox->gameObject->SetActive(hasScore);
   battleAwards->gameObject->SetActive(GameLogic::IsBattle());
   if (!hasScore) return;
-  scoreBox->Show(ToText(result->score), SymbolOf(result->score, holePar));
-  battleAwards->SetText(ToText(result->awardedScore));
+  scoreBox->Show(ToText(result.score), SymbolOf(result.score, holePar));
+  battleAwards->SetText(ToText(result.awardedScore));
 }
 
 void StrokePlaySumsEntry::Init(const std::string& title, const StrokePlayScoreTracker::Sums& sums) {
@@ -61,7 +61,9 @@ void StrokePlayScorecardEntry::AddRows(const GameSession& game) {
   int holes = 0;
   for (const auto& hole : game.holeSessions) {
     const int index = holes++;
-    const PlayerHoleSession& result = player.holeSessions.at(std::size_t(index));
+    // What has been played of a hole that goes on is neither shown nor added up.
+    const PlayerHoleSession result =
+        hole->isComplete ? player.holeSessions.at(std::size_t(index)) : PlayerHoleSession();
     const int par = hole->holeDef->holeData.par;
     const std::string teeCode = CourseLogic::FindTeeCode(player.player->userId, holes);
     const int distance = CourseLogic::GetScorecardDistance(*hole, teeCode, hole->pinId);
@@ -69,7 +71,7 @@ void StrokePlayScorecardEntry::AddRows(const GameSession& game) {
 
     const auto row = Instantiate(scoreEntryTemplate, entryTable);
     row->gameObject->name = Format("Hole {0}", {holes});
-    row->Init(index, distance, par, hole->isComplete ? &result : nullptr);
+    row->Init(index, distance, par, result);
     if (holes % StrokePlayScoreTracker::kHalfCourseCount == 0 && completedHoles > 0) AddSubtotalRow(holes, tracker);
     if (hole->isComplete) ++completedHoles;
   }

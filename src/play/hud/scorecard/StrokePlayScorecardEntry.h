@@ -10,7 +10,7 @@ struct GameSession;
 // A row of the card: one hole.
 class StrokePlayScoreEntry final : public TemplateParts {
  public:
-  void Init(int index, int distance, int holePar, const PlayerHoleSession* result);  // without a result it stays blank
+  void Init(int index, int distance, int holePar, const PlayerHoleSession& result);
 
  private:
   Part<GameObject> stripe{this, "stripe"};
