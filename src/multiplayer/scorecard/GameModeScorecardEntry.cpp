@@ -22,6 +22,8 @@ class ScorecardTitleEntry final : public TemplateParts {
   PartList<ScorecardComponent> controls{this, "controls", Optional};
 };
 
+static bool IsOfBackNine(int number) { return number > 9 || GameLogic::IsBackCourse(); }
+
 // The strip opens at its end, and with the sums of the back nine.
 static bool OnBack9() {
   const GameSession& game = GameLogic::Game();
@@ -53,7 +55,7 @@ void GameModeScorecardEntry::Init() {
 
   subTotalEntry = PartOf<ScorecardScoreEntry>(Add(resultEntryTemplate, rightResultsLocator));
   scoreEntries.push_back(subTotalEntry);
-  FillSubtotal(OnBack9());
+  FillSubtotal(OnBack9() || GameLogic::IsBackCourse());
   auto* const results = PartOf<ScorecardScoreEntry>(Add(resultEntryTemplate, rightResultsLocator));
   AddResults(*results, StringTable::GetString("Results"), total.par);
   Fill(*results, total, scores->Results());
@@ -102,7 +104,7 @@ void GameModeScorecardEntry::AddHole(ScorecardScoreEntry& column, int number) {
   const HoleSession& hole = *GameLogic::Game().holeSessions.at(std::size_t(number) - 1);
   const int par = hole.holeDef ? hole.holeDef->holeData.par : 0;
   total.par += par;
-  (number > 9 ? in : out).par += par;
+  (IsOfBackNine(number) ? in : out).par += par;
   column.gameObject->name = Format("Hole {0}", {number});
   column.Init(ToText(HUDFigures::HoleNumberOnCard(number)), ToText(par),
               hole.holeDef ? ToText(hole.holeDef->holeData.handicap) : "");
@@ -117,7 +119,7 @@ void GameModeScorecardEntry::AddHoles() {
     for (const std::string& tee : teeCodes) {
       const int distance = CourseLogic::GetScorecardDistance(*hole, tee, hole->pinId);
       total.distances[tee] += distance;
-      (number > 9 ? in : out).distances[tee] += distance;
+      (IsOfBackNine(number) ? in : out).distances[tee] += distance;
       column.AddTeeDistance(distance);
     }
     if (!hole->isComplete) continue;
@@ -160,7 +162,8 @@ void GameModeScorecardEntry::Update() {
   if (!subTotalEntry || scoresScrollView->IsDragging() || scoresScrollView->Momentum() != Vector3(0)) return;
   const UiPanel& strip = *scoresScrollView->Panel();
   const float moved = strip.ClipOffset().x, half = strip.FinalClipRegion().z / 2;
-  if (moved != half && (moved > half) != subTotalDisplayingIn) FillSubtotal(moved > half);
+  const bool showsIn = moved > half || GameLogic::IsBackCourse();
+  if (moved != half && showsIn != subTotalDisplayingIn) FillSubtotal(showsIn);
 }
 
 Routine GameModeScorecardEntry::Reposition() {

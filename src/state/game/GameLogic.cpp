@@ -194,7 +194,7 @@ bool IsFrontCourse() {
   const StrokePlayType card = Game().GetStrokePlayType();
   return card == StrokePlayType::Front9 || card == StrokePlayType::Random3 || card == StrokePlayType::Random1;
 }
-bool IsBackCourse() { return Game().GetStrokePlayType() == StrokePlayType::Back9; }
+bool IsBackCourse() { return Game().GetCourseMode() == CourseMode::Back; }
 bool IsfullCourse() { return Game().GetStrokePlayType() == StrokePlayType::Full18; }
 
 bool IsTiebreakerHole() {
