@@ -3,16 +3,20 @@
 #include "core/events/ApplicationEventManager.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardCommand.h"
 #include "events/shootouts/scorecard/ShootoutsScorecardPanel.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "multiplayer/scorecard/CloseMatch.h"
 #include "multiplayer/scorecard/GameModeStatsEntry.h"
 #include "multiplayer/scorecard/ScorecardPanel.h"
 #include "play/game/flow/LoadGameStatsCommand.h"
+#include "play/world/HoleSession.h"
 #include "services/EventLogic.h"
 #include "social/sharing/SocialLogic.h"
 #include "social/sharing/TakeScreenShot.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/HoleScoreLogic.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
@@ -106,11 +110,25 @@ Routine GameModeScorecardCommand::GiveBall() {
   co_await CloseMatch::GiveBall(Ref<BaseCommand>(this), playerEquippedBalls, true);
 }
 
+// As the card has it: how the match stands, or the strokes on the holes that are over.
+static std::string OwnScore() {
+  const PlayerGameSession& own = *GameLogic::LocalMultiplayerSession();
+  if (GameLogic::IsMatchPlay()) return HoleScoreLogic::GetMatchPlayScoreString(own.matchPlayScoreDifferential);
+  const GameSession& game = GameLogic::Game();
+  const auto team = game.FindTeamSessionByUserId(own.player->userId);
+  if (team) return HoleScoreLogic::GetMatchPlayScoreString(team->altShotScoreDifferential);
+  int strokes = 0;
+  for (std::size_t hole = 0; hole < game.holeSessions.size(); ++hole) {
+    if (game.holeSessions[hole]->isComplete) strokes += own.holeSessions.at(hole).score;
+  }
+  return ToText(strokes);
+}
+
 Routine GameModeScorecardCommand::Share() {
   static constexpr const char* fileName = "RozuZuzudeScorecardScreenShot.png";
   EventLogic::LogEvent("ShareScorecardOpenm1", "PlayerEvent", "");
   co_await JexUtilities::TakeScreenShot(fileName);
-  SocialLogic::ShareScreenShot(fileName, ToText(GameLogic::LocalMultiplayerSession()->totalScore));
+  SocialLogic::ShareScreenShot(fileName, OwnScore());
 }
 
 void GameModeScorecardCommand::OnTimerComplete() {

@@ -198,7 +198,7 @@ TEST_F(Scorecards, AChallengeEndsWithItsCardAndASummary) {
   Click("Button_Scorecard");
   Click("shareButton");
   RunUntil([&] { return OutsideServices::Calls().back().service == "share"; });
-  EXPECT_THAT(Device::Clipboard(), StartsWith("I played " + TextOf("totalScore") + " on "));
+  EXPECT_THAT(Device::Clipboard(), StartsWith("I played " + TextOf("totalDistance") + " on "));
   Click("continueButton");
   const std::string firstGame = Game().gameId;
   Click("Button_Continue");

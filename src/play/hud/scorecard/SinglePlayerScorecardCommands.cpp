@@ -73,5 +73,5 @@ Routine SkillChallengeScorecardCommand::HandleClick(Ref<GameObject> clicked) {
   static constexpr const char* fileName = "RozuZuzudeScorecardScreenShot.png";
   EventLogic::LogEvent("ShareScorecardOpenm1", "PlayerEvent", "CTTH");
   co_await JexUtilities::TakeScreenShot(fileName);
-  SocialLogic::ShareScreenShot(fileName, scoreCardBasePanel->skillChallengeScorecard->totalScore->Text());
+  SocialLogic::ShareScreenShot(fileName, scoreCardBasePanel->skillChallengeScorecard->totalDistance->Text());
 }

@@ -32,11 +32,11 @@ class SkillChallengeScorecardEntry final : public ScoreListEntry {
  public:
   void Init();
 
-  Part<Label> totalScore{this, "totalScore"};  // the distances alone
+  Part<Label> totalDistance{this, "totalDistance"};  // the distances with their penalties: what counts
 
  private:
   Part<GameObject> entryGrid{this, "entryGrid"};
   Part<SkillChallengeScoreEntry> scoreEntryTemplate{this, "scoreEntryTemplate"};
+  Part<Label> totalScore{this, "totalScore"};  // the distances alone
   Part<Label> totalPenalty{this, "totalPenalty"};
-  Part<Label> totalDistance{this, "totalDistance"};  // the distances with their penalties
 };
