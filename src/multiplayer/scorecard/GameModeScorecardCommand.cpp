@@ -7,7 +7,6 @@
 #include "multiplayer/scorecard/CloseMatch.h"
 #include "multiplayer/scorecard/GameModeStatsEntry.h"
 #include "multiplayer/scorecard/ScorecardPanel.h"
-#include "play/game/flow/LoadGameStatsCommand.h"
 #include "play/world/HoleSession.h"
 #include "services/EventLogic.h"
 #include "social/sharing/SocialLogic.h"
@@ -33,7 +32,7 @@ Ref<GameModeScorecardCommand> GameModeScorecardCommand::Create(BaseCommand* pare
 
 Routine GameModeScorecardCommand::RunInternal() {
   while (!settings.readyToContinue) co_await NextFrame();
-  if (std::exchange(settings.updateStats, false)) co_await Call(LoadGameStatsCommand::Create(this));
+  co_await HasStats();
   ShowPanel();
   if (CloseMatch::ShouldSuggestGift(playerEquippedBalls)) scorecardPanel->EnableGifting();
 
@@ -75,12 +74,12 @@ RoutineOf<bool> GameModeScorecardCommand::ClosesWith(Ref<GameObject> clicked) {
     case GiftButton: co_await GiveBall(); break;
     case CloseButton: co_return true;
     case ScorecardTab: panel.ChangeSection(ScorecardPanel::Scorecard); break;
-    case StatsTab: panel.ChangeSection(ScorecardPanel::Stats); break;
+    case StatsTab: co_await ShowStats(ScorecardSection::Stats); break;
     case SummaryTab:
       panel.focusedUserId = PlayerLogic::CurrentPlayer()->userId;
       panel.ChangeSection(ScorecardPanel::Summary);
       break;
-    case MeterStatsTab: panel.ChangeSection(ScorecardPanel::MeterStats); break;
+    case MeterStatsTab: co_await ShowStats(ScorecardSection::Swingmeter); break;
     case ShootoutsTab: panel.ChangeSection(ScorecardPanel::Shootouts); break;
     case parRadioButton: panel.SetFooterDisplay(ScorecardScoreEntry::Display::Par); break;
     case handicapRadioButton: panel.SetFooterDisplay(ScorecardScoreEntry::Display::Handicap); break;
@@ -94,6 +93,11 @@ RoutineOf<bool> GameModeScorecardCommand::ClosesWith(Ref<GameObject> clicked) {
     case Invalid: break;
   }
   co_return false;
+}
+
+Routine GameModeScorecardCommand::ShowStats(ScorecardSection section) {
+  if (co_await HasStats()) co_return scorecardPanel->ChangeSection(TabOf(section));
+  scorecardPanel->ChangeSection(ScorecardPanel::Scorecard, true);
 }
 
 // Of the player in whose row the button stands; there it leads back.

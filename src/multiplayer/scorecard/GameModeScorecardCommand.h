@@ -15,6 +15,7 @@ class GameModeScorecardCommand final : public ScorecardScreenCommand {
   Routine RunInternal() override;
   void ShowPanel();
   RoutineOf<bool> ClosesWith(Ref<GameObject> clicked);
+  Routine ShowStats(ScorecardSection section);
   void ShowSummary(const GameObject& expandButton);
   Routine GiveBall();
   Routine Share();

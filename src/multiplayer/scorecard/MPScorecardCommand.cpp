@@ -8,7 +8,6 @@
 #include "multiplayer/scorecard/CloseMatch.h"
 #include "multiplayer/scorecard/MPScorecardEntry.h"
 #include "net/records/PlayerInfoData.h"
-#include "play/game/flow/LoadGameStatsCommand.h"
 #include "play/hud/scorecard/ScorecardBasePanel.h"
 #include "play/hud/scorecard/ScorecardTimers.h"
 #include "play/hud/stats/ScoreCardStatsTabEntry.h"
@@ -36,7 +35,7 @@ Routine MPScorecardCommand::RunInternal() {
   if (GameLogic::IsCoinGame()) co_await PrepareCoinGame();
   ShowPanel();
   if (CloseMatch::ShouldSuggestGift(playerEquippedBalls)) co_await GiveBall(false);
-  if (settings.updateStats) co_await LoadStats();
+  co_await LoadStats(scoreCardBasePanel);
   if (settings.inGame && !SessionLogic::IsSessionComplete()) {
     scoreCardBasePanel->timers->StartMPResumeTimer(settings.seconds);
   }
@@ -62,14 +61,6 @@ void MPScorecardCommand::ShowPanel() {
   MPChatPanel::OnRematchExpire->Add(this, [this] { scoreCardBasePanel->rematchButton->gameObject->SetActive(false); });
 }
 
-Routine MPScorecardCommand::LoadStats() {
-  settings.updateStats = false;
-  scoreCardBasePanel->DisableStatTabs();
-  co_await Call(LoadGameStatsCommand::Create(this));
-  scoreCardBasePanel->RefreshStats();
-  scoreCardBasePanel->EnableStatTabs();
-}
-
 void MPScorecardCommand::EndTimer() {
   if (scoreCardBasePanel) scoreCardBasePanel->timers->EndTimer();
 }
@@ -88,7 +79,7 @@ RoutineOf<bool> MPScorecardCommand::ClosesWith(Ref<GameObject> clicked) {
   ScorecardBasePanel& panel = *scoreCardBasePanel;
   const auto is = [&](const Ref<Button>& button) { return clicked == button->gameObject; };
   if (const auto section = panel.FindChosenSection(clicked)) {
-    panel.SetSection(*section);
+    co_await ShowSection(scoreCardBasePanel, *section);
   } else if (const auto page = panel.statsTabsEntry->FindChosenPage(clicked)) {
     panel.statsTabsEntry->ShowPage(*page);
   } else if (clicked == ApplicationEventManager::AndroidBackKeyObject()) {

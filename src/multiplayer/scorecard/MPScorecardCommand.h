@@ -15,7 +15,6 @@ class MPScorecardCommand final : public ScorecardScreenCommand {
   Routine RunInternal() override;
   Routine PrepareCoinGame();
   void ShowPanel();
-  Routine LoadStats();
   Routine Listen();
   RoutineOf<bool> ClosesWith(Ref<GameObject> clicked);
   bool ClosesWithBack();

@@ -121,6 +121,10 @@ TEST_F(Scorecards, StatisticsAreFetchedOnceAndMatchWhatWasPlayed) {
   StartRound();
   PlayShot("feet=20");
   PlayShot("end=cup");
+  Fail("GetStatsInGame");
+  Click("statsToggle");
+  CloseDialog();
+  EXPECT_THAT(Read("Hole 1"), EndsWith(" 4 2 1")) << "the scores stay";
   Click("statsToggle");
   EXPECT_THAT(Read("statsLocator"), StartsWith("Score 2 Eagles or better 1 Birdies 0"));
   Look("card-statistics");
@@ -133,7 +137,7 @@ TEST_F(Scorecards, StatisticsAreFetchedOnceAndMatchWhatWasPlayed) {
   Look("card-swings");
   Click("scorecardToggle");
   EXPECT_THAT(Read("Hole 1"), EndsWith(" 4 2 1"));
-  EXPECT_EQ(CallsOf("GetStatsInGame"), 1);
+  EXPECT_EQ(CallsOf("GetStatsInGame"), 2);
 }
 
 TEST_F(Scorecards, ARoundEndsWithItsCardOrWithAMessage) {

@@ -13,7 +13,6 @@ void LoadGameStatsCommand::OnRun() { StartRoutine(RunWithExit(LoadStats())); }
 Routine LoadGameStatsCommand::LoadStats() {
   const auto game = GameLogic::ActiveGameSession();
   const auto request = New<GetStatsInGameRequest>(game->gameId);
-  if (co_await Send(this, request, StringTable::GetString("webrequest.getgamestats"))) {
-    StatLogic::UpdateGameSessionStats(*game, *request->response);
-  }
+  isLoaded = co_await Send(this, request, StringTable::GetString("webrequest.getgamestats"));
+  if (isLoaded) StatLogic::UpdateGameSessionStats(*game, *request->response);
 }

@@ -3,7 +3,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "engine/object/Waits.h"
 #include "events/clash/ClashNotificationPanel.h"
-#include "play/game/flow/LoadGameStatsCommand.h"
 #include "play/hud/scorecard/ScorecardBasePanel.h"
 #include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
 #include "play/hud/scorecard/StrokePlayScorecardEntry.h"
@@ -34,22 +33,12 @@ Routine SinglePlayerScorecardCommand::ShowScoreCard() {
     if (clicked->name == ApplicationEventManager::AndroidBackKeyName) break;
     if (clicked == scoreCardBasePanel->continueButton->gameObject) break;
     if (const auto section = scoreCardBasePanel->FindChosenSection(clicked)) {
-      co_await LoadStats();
-      scoreCardBasePanel->SetSection(*section);
+      co_await ShowSection(scoreCardBasePanel, *section);
     } else {
       co_await HandleClick(clicked);
     }
   }
   Exit();
-}
-
-// After a failure the tabs show the figures that they had.
-Routine SinglePlayerScorecardCommand::LoadStats() {
-  if (!std::exchange(settings.updateStats, false)) co_return;
-  scoreCardBasePanel->DisableStatTabs();
-  co_await Call(LoadGameStatsCommand::Create(this));
-  scoreCardBasePanel->RefreshStats();
-  scoreCardBasePanel->EnableStatTabs();
 }
 
 void StrokePlayScorecardCommand::InitPanel() { scoreCardBasePanel->InitStrokePlay(settings); }

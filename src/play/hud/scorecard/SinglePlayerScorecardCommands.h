@@ -14,7 +14,6 @@ class SinglePlayerScorecardCommand : public ScorecardScreenCommand {
  private:
   void OnRun() override;
   Routine ShowScoreCard();
-  Routine LoadStats();
 };
 
 class StrokePlayScorecardCommand final : public SinglePlayerScorecardCommand {
