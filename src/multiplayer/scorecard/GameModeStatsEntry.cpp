@@ -47,7 +47,7 @@ void GameModeStatsEntry::ShowScoring() {
 }
 
 void GameModeStatsEntry::ShowDriving() {
-  Show({{"Stats.DrivingAccuracy", ToText(Stats().drivingAccuracyRatio * 100)},
+  Show({{"Stats.DrivingAccuracy", ToText(Stats().drivingAccuracyRatio, "P")},
         {"Stats.DrivingAverage", Distance(Stats().averageDrivingDistance)},
         {"Stats.LongestDrive", Distance(Stats().maxDrivingDistance)}});
 }
