@@ -182,6 +182,19 @@ TEST_F(GameRules, AResumedGameGoesOnAtItsFirstOpenHoleAndRestartsOnItsOwnCourse)
   EXPECT_THROW(GameLogic::HandleResumeGame(saved, reply, participants), std::out_of_range);
 }
 
+TEST_F(GameRules, AResumedMatchStandsAsBefore) {
+  Describe({"ann", "bob"}, 3);
+  reply.gameState.resize(2);
+  reply.gameState[0].userId = "ann";
+  reply.gameState[0].totalScore = 1;  // hole won
+  reply.gameState[1].userId = "bob";
+  SavedGame saved;
+  saved.numOfHoles = "random_3";
+  saved.type = GameType::MatchPlay;
+  GameLogic::HandleResumeGame(saved, reply, participants);
+  EXPECT_EQ(HoleScoreLogic::GetMatchPlayScoreString(Of("bob").matchPlayScoreDifferential), "1 DN");
+}
+
 TEST_F(GameRules, ADropCostsAStrokeAndTheNextShotStartsOnItsGround) {
   Describe({"ann"}, 1);
   const GameSession& game = SetUpGame();
