@@ -94,6 +94,11 @@ TEST_F(Clash, IsFoughtByPlayingForTheClub) {
   Click("ButtonUsePass");
   AwaitShotSetup();
   Look("tee");
+  KillClientAndStartAgain();
+  Click("Button_Resume");
+  AwaitShotSetup();
+  for (const char* step : {"ButtonMenu", "restartButton", "ButtonConfirm", "ButtonUsePass"}) Click(step);
+  AwaitShotSetup();
   EXPECT_TRUE(Game().isBattle);
   PlayShot("end=cup");
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[0].awardedScore, 110);

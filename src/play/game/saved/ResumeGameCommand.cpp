@@ -42,6 +42,7 @@ Ref<GameSetupRequest> RecreateGameSetupRequest(const SavedGame& saved, const Gam
   request->maxPlayers = saved.initialNumPlayers;
   request->swingDeviceType = saved.swingDeviceType;
   if (!game.tournamentId.empty()) request->tournamentId = game.tournamentId;
+  if (game.isBattle) request->countryClubBattleId = PlayerLogic::CurrentPlayer()->currentBattleId;
   return request;
 }
 }  // namespace
