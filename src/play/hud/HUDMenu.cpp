@@ -10,6 +10,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 void HUDMenu::Begin(HUDCommand* command, HUDPanel* movedAside) {
@@ -76,12 +77,19 @@ RoutineOf<bool> HUDMenu::Confirm(Ref<ConfirmDialogCommand> dialog) {
   co_return dialog->result == ConfirmDialogAction::Confirm;
 }
 
+// It goes with the round: the next one asks for another.
+static std::string LossOfPass() {
+  const auto own = GameLogic::LocalMultiplayerSession();
+  const bool hasUsedPass = own && (own->usedCountryClubPass || own->usedSuperPass);
+  return hasUsedPass ? " " + StringTable::GetExpandedString("WithdrawLosesPass") : "";
+}
+
 Routine HUDMenu::ConfirmRestart() {
   if (GameLogic::IsInPracticePutting()) co_return hud->Leave(HUDCommand::Notification::Restart);  // a new ball
-  const auto dialog = ConfirmDialogCommand::Create(hud, StringTable::GetExpandedString("FriendsAreYouSure"),
-                                                   StringTable::GetExpandedString("RestartRound.ConfirmBody"),
-                                                   StringTable::GetExpandedString("Generic.Restart"),
-                                                   StringTable::GetExpandedString("WithdrawCancel"));
+  const auto dialog = ConfirmDialogCommand::Create(
+      hud, StringTable::GetExpandedString("FriendsAreYouSure"),
+      StringTable::GetExpandedString("RestartRound.ConfirmBody") + LossOfPass(),
+      StringTable::GetExpandedString("Generic.Restart"), StringTable::GetExpandedString("WithdrawCancel"));
   if (co_await Confirm(dialog)) hud->Leave(HUDCommand::Notification::Restart);
 }
 
@@ -93,6 +101,7 @@ static bool IsKeptWhenGameCloses() {
 
 Routine HUDMenu::ConfirmWithdraw() {
   WithdrawQuestion question = WithdrawQuestion::OfActiveGame();
+  question.body += LossOfPass();
   if (IsKeptWhenGameCloses()) question.body += " " + StringTable::GetExpandedString("WithdrawKeepsRound");
   CoinGameStake stake;
   if (question.namesTheStake) stake = co_await CoinGameStake::OfActiveGame(Ref<BaseCommand>(hud));
