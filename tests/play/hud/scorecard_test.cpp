@@ -187,17 +187,20 @@ TEST_F(Scorecards, AChallengeEndsWithItsCardAndASummary) {
   EXPECT_GT(figure("totalPenalty"), 0);
   EXPECT_NEAR(figure("totalScore") + figure("totalPenalty"), total, 0.011);
   Look("card-challenge");
+  Fail("GetTournamentLeaderboard");
   Click("continueButton");
 
   EXPECT_NEAR(figure("yourScoreLabel"), total, 0.011);
-  RunUntil([&] { return CallsOf("GetTournamentLeaderboard") == 1 && !Find<ExecuteRequestCommand>(); });
+  CloseDialog();
   Look("summary");
   EXPECT_EQ(TextOf("potentialLabel"), "Best round");
   Click("Button_Up");
   EXPECT_EQ(TextOf("potentialLabel"), StringTable::GetString("SP_ScoreAvg"));
   Click("Button_Down");
   EXPECT_EQ(TextOf("potentialLabel"), "Best round");
-  EXPECT_TRUE(Seen("Button_Leaderboard"));
+  Click("Button_Leaderboard");
+  AwaitText("Okoro");
+  PressBack();
 
   Click("Button_Scorecard");
   Click("shareButton");

@@ -101,7 +101,10 @@ Routine EndOfGameSummaryCommand::DetermineAndShowLeaderboard() {
     const auto brackets = Tournaments2021BracketLeaderboardCommand::Create(this, tournamentData);
     brackets->isEndOfGame = true;
     co_await Call(brackets);
-  } else if (leaderboardData) {
+    co_return;
+  }
+  if (!leaderboardData) co_await GetTournamentLeaderboardData();  // The first time it was called off, or has failed.
+  if (leaderboardData && endOfGameSummaryPanel->HasLeaderboard()) {
     const auto leaderboard = TournamentLeaderboardCommand::Create(this);
     leaderboard->selectedTournament = tournamentData;
     leaderboard->leaderboardData = leaderboardData;

@@ -23,6 +23,7 @@ class EndOfGameSummaryPanel final : public BasePanel {
   void ShowBracketButton();
   void UpdateDisplay(int step);  // to the next category, or the one before
   void LeaderboardStateCheck(const std::vector<TournamentLeaderboardData>& rows);
+  bool HasLeaderboard() const { return leaderboardButton->gameObject->IsActive(); }
   Ref<ClickListener> CreateClickListener() const;
 
  private:
