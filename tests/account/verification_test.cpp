@@ -3,7 +3,7 @@
 #include "account/verification/PlayerVerificationCommand.h"
 #include "account/verification/PlayerVerificationLogic.h"
 #include "app/start/Bootstrap.h"
-#include "engine/ui/controls/PopupList.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/touch/UiInput.h"
 #include "net/SignedInTest.h"
 #include "options/language/CountryConfig.h"
@@ -39,11 +39,13 @@ struct Verification : SignInScreens {
     command->Run();
     return command;
   }
-  void Choose(const std::string& field, const std::string& text) {
-    for (PopupList* list : world.Root()->FindAllInChildren<PopupList>()) {
-      if (list->gameObject->name == field) return list->SetValue(text);
-    }
-    ADD_FAILURE() << field << " is missing";
+  void Choose(const char* field, const char* text) {
+    Click(field);
+    for (int frame = 0; frame < 5; ++frame) world.Step();
+    GameObject* row = Seen(field)->FindByName(text);
+    ASSERT_TRUE(row) << text;
+    row->FindInParents<ScrollView>()->Reveal(row);
+    Click(text);
   }
   // A finger on the row of a wheel.
   void Turn(const std::string& field, const std::string& text) {
