@@ -35,7 +35,7 @@ Routine PlayerVerificationCommand::RunInternal() {
   if (PlayerLogic::NeedsToBeVerified()) {
     co_await Verify();
   } else if (invitation) {
-    co_await DeclineInvitation();
+    co_await DeclineInvitation("PlayerVerificationPanel.Ineligible");
   }
 }
 
@@ -43,20 +43,27 @@ Routine PlayerVerificationCommand::Verify() {
   if (PlayerLogic::ShouldLoadCountryConfig()) co_await CountryConfig::Load(Ref<BaseCommand>(this));
   verificationPanel = Own(CreatePlayerVerificationPanel());
   verificationPanel->Init();
+  const bool isAnswered = co_await IsFilledIn();
+  if (isAnswered) co_await Submit();
+  if (result == CommandResult::Ineligible && invitation) {
+    co_await DeclineInvitation(isAnswered ? "PlayerVerificationPanel.Ineligible"
+                                          : "PlayerVerificationPanel.Unanswered");
+  }
+  co_await verificationPanel->CloseDown();
+}
+
+RoutineOf<bool> PlayerVerificationCommand::IsFilledIn() {
   const auto clicks = verificationPanel->CreateClicklistener();
   for (;;) {
-    co_await clicks;
-    const auto clicked = clicks->Pop();
-    if (clicked == verificationPanel->privacyPolicyButton->gameObject) OptionsLogic::Privacy();
-    if (clicked == verificationPanel->closeButton->gameObject) break;
-    if (clicked == verificationPanel->submitButton->gameObject && co_await IsSure()) {
-      co_await Submit();
-      if (PlayerLogic::IsChallengeAllowed()) result = CommandResult::Eligible;
-      break;
+    const auto clicked = co_await clicks->NextOrBack();
+    if (clicked == verificationPanel->privacyPolicyButton->gameObject) {
+      OptionsLogic::Privacy();
+    } else if (clicked != verificationPanel->submitButton->gameObject) {
+      co_return false;
+    } else if (co_await IsSure()) {
+      co_return true;
     }
   }
-  if (result == CommandResult::Ineligible && invitation) co_await DeclineInvitation();
-  co_await verificationPanel->CloseDown();
 }
 
 // The form begins with a date and a country that are hardly anybody's, and the server takes them once.
@@ -77,6 +84,7 @@ Routine PlayerVerificationCommand::Submit() {
   const auto profile = LoadProfileCommand::Create(this);
   profile->showImmediateLevelUp = false;
   co_await Call(profile);
+  if (PlayerLogic::IsChallengeAllowed()) result = CommandResult::Eligible;
 }
 
 Routine PlayerVerificationCommand::SendBirthday() {
@@ -98,9 +106,9 @@ Routine PlayerVerificationCommand::SendRegion() {
   }
 }
 
-Routine PlayerVerificationCommand::DeclineInvitation() {
+Routine PlayerVerificationCommand::DeclineInvitation(const char* reasonKey) {
   co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString("Lobby.Error.Title"),
-                                           StringTable::GetExpandedString("PlayerVerificationPanel.Ineligible"),
+                                           StringTable::GetExpandedString(reasonKey),
                                            ZuzuStrings::panelCloseButtonText()));
   invitation->quitReason = StringTable::GetString("GameMode.MatchPlay.Challenge.NotAllowed");
   co_await InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId,

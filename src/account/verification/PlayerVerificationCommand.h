@@ -17,11 +17,12 @@ class PlayerVerificationCommand final : public TypedBaseCommand<PlayerVerificati
  private:
   Routine RunInternal() override;
   Routine Verify();
+  RoutineOf<bool> IsFilledIn();
   RoutineOf<bool> IsSure();
   Routine Submit();
   Routine SendBirthday();
   Routine SendRegion();
-  Routine DeclineInvitation();
+  Routine DeclineInvitation(const char* reasonKey);
 
   std::shared_ptr<Invitation> invitation;
   Ref<PlayerVerificationPanel> verificationPanel;
