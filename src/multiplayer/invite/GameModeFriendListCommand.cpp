@@ -5,7 +5,6 @@
 #include "multiplayer/invite/InviteRequests.h"
 #include "net/api/social/GetBuddyListRequest.h"
 #include "net/transport/Send.h"
-#include "state/player/PlayerRules.h"
 
 Ref<GameModeFriendListCommand> GameModeFriendListCommand::Create(BaseCommand* parent,
                                                                  IsUserActiveInGame isUserActiveInGame) {
@@ -21,7 +20,8 @@ Routine GameModeFriendListCommand::RunInternal() {
     const auto clicked = co_await InviteRequests::NextClick(invitePanel);
     if (!clicked) continue;
     if (clicked == invitePanel->buttonSearch->gameObject) {
-      if (invitePanel->CanSearch()) goesOn = co_await ShowFound();
+      const auto meant = co_await InviteRequests::Search(Ref<BaseCommand>(this), invitePanel);
+      if (meant) co_return Select(*meant);
     } else if (clicked == invitePanel->buttonClearSearch->gameObject) {
       invitePanel->ClearSearch();
       goesOn = co_await ShowFriends();
@@ -35,7 +35,7 @@ Routine GameModeFriendListCommand::RunInternal() {
   }
 }
 
-// Both answer whether there is still something to choose from.
+// Answers whether there is something to choose from.
 RoutineOf<bool> GameModeFriendListCommand::ShowFriends() {
   const auto request = New<GetBuddyListRequest>(GetBuddyListRequest::Type::Friends);
   if (!co_await Send(this, request, "getting friends")) co_return false;
@@ -43,17 +43,6 @@ RoutineOf<bool> GameModeFriendListCommand::ShowFriends() {
   std::erase_if(friends, [&](const ActorData& actor) { return isUserActiveInGame(actor.userId); });
   if (!invitePanel) invitePanel = Own(CreateGameModeInvitePlayersPanel());
   invitePanel->InitFriends(friends);
-  co_return true;
-}
-RoutineOf<bool> GameModeFriendListCommand::ShowFound() {
-  const auto found = co_await InviteRequests::FindPlayers(Ref<BaseCommand>(this), invitePanel->SearchText());
-  if (!found) co_return true;  // called off
-  invitePanel->ClearSearch();
-  if (found->size() == 1 && !PlayerLogic::PlayerIsYou(found->front().userId)) {
-    Select(found->front());
-    co_return false;
-  }
-  invitePanel->InitFriends(*found);
   co_return true;
 }
 void GameModeFriendListCommand::Select(const ActorData& actor) {

@@ -20,7 +20,6 @@ class GameModeFriendListCommand final : public TypedBaseCommand<GameModeFriendLi
  private:
   Routine RunInternal() override;
   RoutineOf<bool> ShowFriends();
-  RoutineOf<bool> ShowFound();
   void Select(const ActorData& actor);
 
   IsUserActiveInGame isUserActiveInGame;

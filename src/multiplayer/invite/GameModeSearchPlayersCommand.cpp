@@ -11,12 +11,8 @@ Routine GameModeSearchPlayersCommand::RunInternal() {
     const auto clicked = co_await InviteRequests::NextClick(panel);
     if (!clicked) continue;
     if (clicked == panel->buttonSearch->gameObject) {
-      if (!panel->CanSearch()) continue;
-      const auto found = co_await InviteRequests::FindPlayers(Ref<BaseCommand>(this), panel->SearchText());
-      if (!found) continue;
-      if (found->empty()) co_return;
-      if (found->size() == 1) co_return Select(found->front());
-      panel->InitFriends(*found);
+      const auto meant = co_await InviteRequests::Search(Ref<BaseCommand>(this), panel);
+      if (meant) co_return Select(*meant);
     } else if (clicked == panel->buttonClearSearch->gameObject) {
       panel->ClearSearch();
       panel->ClearEntries();

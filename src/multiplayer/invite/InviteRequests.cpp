@@ -8,13 +8,18 @@
 #include "net/api/social/SearchUserRequest.h"
 #include "net/transport/Send.h"
 
-RoutineOf<std::optional<std::vector<ActorData>>> InviteRequests::FindPlayers(Ref<BaseCommand> parent,
-                                                                             std::string name) {
+RoutineOf<std::optional<ActorData>> InviteRequests::Search(Ref<BaseCommand> parent,
+                                                           Ref<GameModeInvitePlayersPanel> panel) {
+  if (!panel->CanSearch()) co_return std::nullopt;
   const auto request = New<SearchUserRequest>();
-  request->username = name;
-  const bool isFound = co_await Send(parent, request, StringTable::GetExpandedString("TurfWar.SearchingForMatch"));
-  if (!isFound) co_return std::nullopt;
-  co_return request->response->actors;
+  request->username = panel->SearchText();
+  const bool isAnswered = co_await Send(parent, request, StringTable::GetExpandedString("TurfWar.SearchingForMatch"));
+  if (!isAnswered) co_return std::nullopt;
+  panel->ClearSearch();
+  const auto& found = request->response->actors;
+  panel->InitFriends(found);
+  if (found.size() != 1 || panel->AllInvitees().empty()) co_return std::nullopt;
+  co_return found.front();
 }
 
 Routine InviteRequests::ShowProfile(Ref<BaseCommand> parent, Ref<GameModeInvitePlayersPanel> panel,

@@ -59,11 +59,13 @@ TEST_F(Inviting, AHostChoosesAmongFriendsWhoAreOnlineOrByName) {
 
   Search("ma");
   EXPECT_EQ(Rows().size(), 2u) << "too short";
-  Search("nobody at all");
-  AwaitText("Nobody who is online");
-  Photograph("invite-nobody");
-  Click("ButtonClearSearch");
-  RunUntil([&] { return Rows().size() == 2; });
+  for (const char* name : {"nobody at all", "Margot"}) {
+    Search(name);
+    AwaitText("Nobody who is online");
+    Photograph("invite-nobody");
+    Click("ButtonClearSearch");
+    RunUntil([&] { return Rows().size() == 2; });
+  }
   PressRowButton("Marlow", "ButtonInvite");
   End(list);
   EXPECT_EQ(list->selectedActor->userId, marlow);
@@ -103,6 +105,8 @@ TEST_F(Inviting, ASearchAloneCanBeClosedAtAnyTime) {
   EXPECT_EQ(Rows(), found) << "one only wants to type another name";
   Click("ButtonClearSearch");
   EXPECT_EQ(Rows(), Names());
+  Search("Okorro");
+  AwaitText("Nobody who is online");
   Type("InputSearch", "Okoro");
   PressReturn("InputSearch");
   End(search);
