@@ -142,6 +142,14 @@ TEST_F(Selectors, AStripOfValuesTurns) {
   Pass(1);
   Click(*strip, "leftArrow");
   EXPECT_EQ(strip->Selection(), "only");
+
+  strip->Refresh({.options = {"practice", "scored"}}, -1, 0);
+  for (const bool isShown : {false, true}) {  // The strip goes before its values have found their places.
+    strip->gameObject->SetActive(isShown);
+    Pass(1);
+  }
+  strip->gameObject->FindInChildren<CenterOnChild>()->CenterOn(strip->gameObject->FindByName("OptionEntry01"));
+  EXPECT_EQ(strip->Selection(), "scored") << "by a swipe";
 }
 
 TEST_F(Selectors, AListClosesWithTheChoice) {

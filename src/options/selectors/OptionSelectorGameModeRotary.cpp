@@ -26,6 +26,10 @@ void OptionSelectorGameModeRotary::Created() {
   if (tooltipButton) tooltipButton->gameObject->SetActive(false);
   if (centerChild) centerChild->onCenter.Add(this, &OptionSelectorGameModeRotary::OnCenterChild);
 }
+// The values couldn't be placed, or not to the end, while they were hidden.
+void OptionSelectorGameModeRotary::Enabled() {
+  if (isPlacing) StartRoutine(ResetScroll());
+}
 void OptionSelectorGameModeRotary::Destroyed() {
   if (toolTip) toolTip->gameObject->Destroy();
 }
@@ -45,8 +49,8 @@ void OptionSelectorGameModeRotary::Refresh(Choices values, int whenLocked, int f
   CreateEntries();
   currentOption = first >= 0 && first < Count() ? first : 0;
   SetSelection();
-  isPlacing = gameObject->IsActiveInTree();
-  if (isPlacing) StartRoutine(ResetScroll());
+  isPlacing = true;
+  if (gameObject->IsActiveInTree()) StartRoutine(ResetScroll());
   ShowLock();
 }
 void OptionSelectorGameModeRotary::CreateEntries() {

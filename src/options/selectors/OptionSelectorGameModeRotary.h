@@ -39,6 +39,7 @@ class OptionSelectorGameModeRotary final : public TemplateParts {
 
  private:
   void Created() override;
+  void Enabled() override;
   void Destroyed() override;
   void Step(int by);
   void CreateEntries();
