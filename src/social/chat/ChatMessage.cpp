@@ -1,5 +1,6 @@
 #include "social/chat/ChatMessage.h"
 
+#include "data/MediaProvider.h"
 #include "engine/web/WebForm.h"
 #include "net/events/SocialEvents.h"
 #include "social/FriendsLogic.h"
@@ -24,11 +25,12 @@ ChatMessage::ChatMessage(const Player& sender, const std::string& text, bool isL
       imageUrl(sender.DisplayImageUrl()),
       message(UnescapeUrl(text)) {}
 
-// In a lobby the game that has the players' pictures is yet to begin.
+// In a lobby the game that knows its players is yet to begin.
 void ChatMessage::FindSender() {
   if (userId.empty()) userId = ChatLogic::UserIdOfActor(actorNr);
-  if (userId.empty() || !imageUrl.empty() || !GameLogic::HasGameSession()) return;
-  if (const auto player = GameLogic::TryGetMultiplayerByUserId(userId)) imageUrl = player->DisplayImageUrl();
+  if (userId.empty() || !imageUrl.empty()) return;
+  const auto player = GameLogic::HasGameSession() ? GameLogic::TryGetMultiplayerByUserId(userId) : nullptr;
+  imageUrl = player ? player->DisplayImageUrl() : MediaProvider::GetProfileImageUrl(userId);
 }
 
 bool ChatMessage::UpdateBlockedStatus() {
