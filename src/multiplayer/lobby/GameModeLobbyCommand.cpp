@@ -198,7 +198,7 @@ void GameModeLobbyCommand::OnLobbyStateChange(LobbyState state) {
   panel->ShowWaitingToChooseTeams(state == LobbyState::WaitingForTeamSelection);
   if (IsAutoLobby()) {
     panel->SetVisuals(IsHost());
-    panel->ShowWaitingForHost(!IsHost());
+    panel->ShowWaitingForHost(!IsHost() && state != LobbyState::WaitingForTeamSelection);
   } else {
     panel->ShowWaitingForHost(state == LobbyState::WaitingForHost);
   }
