@@ -18,7 +18,7 @@ void GameModeCourseSelectPanel::Init(const GameModeData& data) {
     const auto* course = CourseConfig::Instance().FindMatchPlayByCourseId(offer.courseId);
     if (course) AddTile().Init(*course, data.gameType);
   }
-  ShowSelected(data.selectedCourse);
+  ShowSelected(data);
   PlayTweenHelper::PlayTweenGroup(playTween, buttonOnTweenGroup, false);
 }
 GameModeCourseEntry& GameModeCourseSelectPanel::AddTile() {
@@ -27,9 +27,11 @@ GameModeCourseEntry& GameModeCourseSelectPanel::AddTile() {
   return *courses.emplace_back(tile);
 }
 
-void GameModeCourseSelectPanel::ShowSelected(const CourseConfig::Course* selected) {
-  const auto tile = std::ranges::find_if(
-      courses, [&](const auto& one) { return selected && one->course && one->course->courseId == selected->courseId; });
+// The drawn course has a tile of its own, too.
+void GameModeCourseSelectPanel::ShowSelected(const GameModeData& data) {
+  const auto tile = std::ranges::find_if(courses, [&](const auto& one) {
+    return one->course && one->course == data.selectedCourse && one->isRandom == data.randomCourseSelected;
+  });
   if (tile == courses.end()) return;
   SelectCourse(*tile);
   StartRoutine(PanelLogic::CenterOn(grid, Ref<GameObject>((*tile)->gameObject)));

@@ -12,7 +12,7 @@ class GameModeCourseSelectPanel final : public BasePanel {
 
  private:
   GameModeCourseEntry& AddTile();
-  void ShowSelected(const CourseConfig::Course* selected);
+  void ShowSelected(const GameModeData& data);
 
   Part<GameModeCourseEntry> courseSelectionPrefab{this, "courseSelectionPrefab"};
   Part<GameObject> grid{this, "grid"};
