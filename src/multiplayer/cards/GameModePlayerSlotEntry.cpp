@@ -107,6 +107,7 @@ void GameModePlayerSlotEntry::SettingEquipmentVisual() {
   stopWatch->SetValue(0);
   SettingUpEquipment();
 }
+void GameModePlayerSlotEntry::ShowPackingButtons(bool isShown) { waitingForPlayerSection->SetActive(isShown); }
 void GameModePlayerSlotEntry::SettingUpEquipment() {
   SetPlayerStatus(GetExpandedString("LobbyPlayer.Equipping"), ColorLogic::WaitingCardYellow);
 }

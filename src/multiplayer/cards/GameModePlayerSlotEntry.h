@@ -36,6 +36,7 @@ class GameModePlayerSlotEntry final : public TemplateParts {
   void MakeAuto();         // takes the buttons with which players are chosen
   void HasPlayerVisuals();
   void SettingEquipmentVisual();
+  void ShowPackingButtons(bool isShown);  // with which the player packs the bag or says to be ready
   void SettingUpEquipment();
   void DoneSettingUpEquipment();
   void StartEquipmentTimer();                  // Shows a stopwatch, and at its end the player as ready.

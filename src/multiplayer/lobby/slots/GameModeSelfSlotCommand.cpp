@@ -16,7 +16,11 @@ Ref<GameModeSelfSlotCommand> GameModeSelfSlotCommand::Create(BaseCommand* lobby,
 }
 
 Routine GameModeSelfSlotCommand::GetReady() {
-  if (challengeHandshake) co_await challengeHandshake->Wait();  // The lobby judges how it ended.
+  if (challengeHandshake) {
+    playerSlot->ShowPackingButtons(false);
+    co_await challengeHandshake->Wait();  // The lobby judges how it ended.
+    playerSlot->ShowPackingButtons(true);
+  }
   const bool isReady = ravorerActor && co_await Equip() &&
                        (ravorerActor->EquipState() == MpPlayerEquipState::ReadyToPlay ||
                         co_await PublishEquipState(MpPlayerEquipState::ReadyToPlay));
