@@ -259,6 +259,7 @@ TEST_F(HostLobby, WhoDeclinesTheStakeMakesRoomForAnother) {
   EXPECT_EQ(AlexHears<ProposeEvent>().stake, 100);
   Rooms::Send(alex, "Decline", {{"Credits", "100"}, {"GameId", "g"}});
   AlexHears<KickedEvent>();
+  AwaitText("Doesn’t play for this stake");
 
   OpenNextPlaceToAnyone();
   server.LetTimePass(11);

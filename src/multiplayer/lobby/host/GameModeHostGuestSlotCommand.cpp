@@ -25,11 +25,11 @@ Ref<GameModeHostGuestSlotCommand> GameModeHostGuestSlotCommand::Create(BaseComma
 
 Routine GameModeHostGuestSlotCommand::Follow() {
   while (!hasFailed) {
-    if (quitReason) {
-      co_await ShowQuitReason();
-    } else if (!HasInvite() && IsInGame()) {
+    if (!HasInvite() && IsInGame()) {
       if (!reservedSlot) co_await ChangeReservation(true);  // or somebody else comes at once
       co_await KickPlayer();
+    } else if (quitReason) {
+      co_await ShowQuitReason();
     } else if (!HasInvite() && !reservedSlot) {
       slotActive = false;
       co_await ChangeReservation(true);
@@ -90,8 +90,11 @@ bool GameModeHostGuestSlotCommand::Accepts(const JoinEvent& event) const {
 }
 
 bool GameModeHostGuestSlotCommand::HandleJoinEvent(const JoinEvent& event) {
-  if (!Accepts(event) || !Take(event)) return false;
+  if (ravorerActor || !Accepts(event)) return false;
+  const bool showsFormerPlayer = quitReason || state == State::ShowingQuitReason;
+  if (showsFormerPlayer) playerSlot->InitDeactivatedCard();
   quitReason.reset();
+  Take(event);
   playerSlot->SetPlayerBasics(*ravorerActor, true);
   lobby.challengeResponsePromise->Reset(*ravorerGame);
   return true;
@@ -176,6 +179,7 @@ Routine GameModeHostGuestSlotCommand::KickPlayer() {
   if (hasFailed || !IsInGame()) co_return;
   state = State::SendingKickPlayer;
   const auto actor = ravorerActor;
+  const auto refusal = quitReason;
   const auto request = New<KickPlayerRequest>();
   request->actorNr = actor->actorNum;
   const bool isKicked = co_await ExecuteRequest(request) == ExecuteRequestCommand::Result::Success;
@@ -183,6 +187,7 @@ Routine GameModeHostGuestSlotCommand::KickPlayer() {
   if (isKicked && isStillThere) RavorerLogic::RemoveActor(*ravorerGame, actor);
   hasFailed = !isKicked && isStillThere;
   Clear();
+  quitReason = refusal;
 }
 
 Routine GameModeHostGuestSlotCommand::RunHandshake() {
@@ -194,5 +199,7 @@ Routine GameModeHostGuestSlotCommand::RunHandshake() {
   co_await Until([&] { return !handshake->IsRunning() || ravorerActor != actor || !HasInvite(); });
   const bool isAgreed = handshake->result == GameModeHostChallengeHandshakeCommand::Result::Success;
   handshake->Destroy();
-  if (!isAgreed && ravorerActor == actor) invite = {};  // which removes the player
+  if (isAgreed || ravorerActor != actor) co_return;
+  invite = {};  // which removes the player
+  if (lobby.challengeResponsePromise->IsFulfilled()) quitReason = StringTable::GetString("Wager.Declined");
 }

@@ -73,6 +73,6 @@ class GameModeHostGuestSlotCommand final : public GameModeRemoteSlotCommand {
   Lobby lobby;
   State state = State::WaitingForSlotActivate;
   Invite invite;
-  std::optional<std::string> quitReason;  // of who has just left, until it was shown
+  std::optional<std::string> quitReason;  // of who has just left or is about to, until it was shown
   bool reservedSlot = true, slotActive = false, hasFailed = false;
 };
