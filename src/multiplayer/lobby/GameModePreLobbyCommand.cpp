@@ -45,7 +45,7 @@ Routine GameModePreLobbyCommand::RunInternal() {
   }
   if (entry == Result::Success) {
     gameModeData->gameIdentifier = MpGameIdentifier::CreateFromNameString(ravorerGame->name);
-    if (!gameModeData->gameIdentifier || events->WasKicked()) entry = Result::Error;
+    if (!gameModeData->gameIdentifier || events->WasKicked()) entry = Result::Kicked;
     if (!welcomeEvent) welcomeEvent = events->TakeWelcome();
   }
   if (IsWithdrawn()) entry = Result::ErrorInvitationCanceled;
@@ -68,6 +68,7 @@ Routine GameModePreLobbyCommand::OfferToCancel() {
 RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::SearchOrCreate() {
   const auto search = GameModeSearchCreateGameCommand::Create(this);
   co_await RunGameModeOpenGameSessionCommand(Ref<BaseCommand>(this), search, gameModeData);
+  if (search->result == GameModeSearchCreateGameCommand::Result::Timeout) co_return Result::NoMatch;
   if (!search->IsResultKeepGameOpen()) co_return Result::Error;
   events = LobbyEventQueue::Open();
   ravorerGame = search->GetRavorerGame();

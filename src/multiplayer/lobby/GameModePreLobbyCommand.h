@@ -9,7 +9,7 @@ struct Invitation;
 // has its host write down the conditions that everybody else reads.
 class GameModePreLobbyCommand final : public GameModeBaseCommand, public IGameModeOpenGameSessionCommand {
  public:
-  enum class Result { None, Success, ErrorInvitationCanceled, Cancelled, Error };
+  enum class Result { None, Success, ErrorInvitationCanceled, Cancelled, Error, NoMatch, Kicked };
 
   // Without an invitation the settings tell whether to create a game or to find one.
   static Ref<GameModePreLobbyCommand> Create(BaseCommand* parent, std::shared_ptr<Invitation> invitation);

@@ -1,8 +1,9 @@
 #include "multiplayer/settings/GameModeCommand.h"
 
+#include <map>
+
 #include "account/verification/PlayerVerificationCommand.h"
 #include "core/strings/StringTable.h"
-#include "core/strings/ZuzuStrings.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/title/BackdropCoverCommand.h"
 #include "multiplayer/RoomPlace.h"
@@ -71,15 +72,24 @@ RoutineOf<bool> GameModeCommand::ChooseSettings() {
   co_return settings->result == GameModeSettingsCommand::CommandResult::Create;
 }
 
+static GameModeCommand::Result FailureOf(GameModePreLobbyCommand::Result entry) {
+  using Entry = GameModePreLobbyCommand::Result;
+  using enum GameModeCommand::Result;
+  switch (entry) {
+    case Entry::Cancelled: return Cancelled;
+    case Entry::ErrorInvitationCanceled: return ErrorInvitationCanceled;
+    case Entry::NoMatch: return NoMatch;
+    case Entry::Kicked: return Kicked;
+    default: return Error;
+  }
+}
+
 RoutineOf<bool> GameModeCommand::MeetOthers(std::shared_ptr<Invitation> invitation) {
-  using PreLobby = GameModePreLobbyCommand::Result;
   const Ref<BaseCommand> self(this);
   const auto preLobby = GameModePreLobbyCommand::Create(this, invitation);
   co_await RunGameModeOpenGameSessionCommand(self, Ref<BaseCommand>(preLobby), gameModeData);
-  if (preLobby->result != PreLobby::Success) {
-    co_await TellFailure(preLobby->result == PreLobby::Cancelled                 ? Result::Cancelled
-                         : preLobby->result == PreLobby::ErrorInvitationCanceled ? Result::ErrorInvitationCanceled
-                                                                                 : Result::Error);
+  if (!preLobby->IsResultKeepGameOpen()) {
+    co_await TellFailure(FailureOf(preLobby->result));
     co_return false;
   }
 
@@ -98,16 +108,18 @@ RoutineOf<bool> GameModeCommand::MeetOthers(std::shared_ptr<Invitation> invitati
   co_return true;
 }
 
+// A request that fails has told so itself.
 Routine GameModeCommand::TellFailure(Result failure) {
   result = failure;
-  if (failure == Result::Cancelled) co_return;
-  const auto [title, text] =
-      failure == Result::Kicked     ? std::pair(GetString("Lobby.Error.Ended"), GetString("Lobby.Error.Kicked"))
-      : failure == Result::HostLeft ? std::pair(GetString("Lobby.Error.Ended"), GetString("Lobby.Error.HostLeft"))
-      : failure == Result::ErrorInvitationCanceled
-          ? std::pair(GetString("Lobby.Error.Title"), GetString("ActivateRequest.InvitationExpired"))
-          : std::pair(ZuzuStrings::Sorry(), StringTable::GetExpandedString("Lobby.Error.NoMatch"));
-  co_await Call(ErrorDialogCommand::Create(this, title, text));
+  static const std::map<Result, std::pair<const char*, const char*>> texts{
+      {Result::ErrorInvitationCanceled, {"Lobby.Error.Title", "ActivateRequest.InvitationExpired"}},
+      {Result::NoMatch, {"Generic.Sorry", "Lobby.Error.NoMatch"}},
+      {Result::Kicked, {"Lobby.Error.Ended", "Lobby.Error.Kicked"}},
+      {Result::HostLeft, {"Lobby.Error.Ended", "Lobby.Error.HostLeft"}}};
+  if (const auto text = texts.find(failure); text != texts.end()) {
+    co_await Call(ErrorDialogCommand::Create(this, GetString(text->second.first),
+                                             StringTable::GetExpandedString(text->second.second)));
+  }
 }
 void GameModeCommand::ResetToGameModeSettings() {
   const auto fresh = std::make_shared<GameModeData>();

@@ -9,7 +9,7 @@ struct Invitation;
 class GameModeCommand final : public GameModeBaseCommand {
  public:
   // The last two: the player lost the place in a lobby, and then left the settings.
-  enum class Result { None, PlayGame, Cancelled, Error, ErrorInvitationCanceled, Kicked, HostLeft };
+  enum class Result { None, PlayGame, Cancelled, Error, ErrorInvitationCanceled, NoMatch, Kicked, HostLeft };
 
   static Ref<GameModeCommand> Create(BaseCommand* parent, TopMenuPlayEntryMode mode);
   static Ref<GameModeCommand> Create(BaseCommand* parent, const std::shared_ptr<Invitation>& invitation);

@@ -74,7 +74,9 @@ RoutineOf<bool> GameModeSearchCreateGameCommand::Activate() {
   RavorerLogic::UpdateGame(*ravorerGame, *activate->response);
   co_return true;
 }
+// Others who search have nobody among them who could name the stake of a challenge.
 bool GameModeSearchCreateGameCommand::HasCompany() const {
+  if (gameModeData->IsChallenge() && ravorerGame->moderatorActorNum == 0) return false;
   return RavorerLogic::GetNumActorsInState(*ravorerGame, RavorerActorState::Active) >= 3;
 }
 
