@@ -8,6 +8,8 @@
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/CourseSelectLogic.h"
 
+using HoleGroup = MpGameIdentifier::HoleGroup;
+
 const CourseOfferData* GameModeData::SelectedCourseData() const {
   if (!selectedCourse) return nullptr;
   const auto found = std::ranges::find(courseData, selectedCourse->strokePlay.id, &CourseOfferData::courseId);
@@ -16,7 +18,7 @@ const CourseOfferData* GameModeData::SelectedCourseData() const {
   return nullptr;
 }
 
-void GameModeData::SetRandomCourse() {
+std::vector<const CourseConfig::Course*> GameModeData::OpenCourses() const {
   std::vector<const CourseConfig::Course*> open;
   for (const CourseOfferData& offer : courseData) {
     const auto* course = CourseConfig::Instance().FindMatchPlayByCourseId(offer.courseId);
@@ -24,9 +26,26 @@ void GameModeData::SetRandomCourse() {
       open.push_back(course);
     }
   }
-  if (open.empty()) return;
-  selectedCourse = randomCourse = open[std::size_t(Random::Range(0, std::int32_t(open.size())))];
+  return open;
+}
+
+void GameModeData::SetRandomCourse(HoleGroup holes) {
+  auto courses = OpenCourses();
+  std::erase_if(courses, [&](const auto* course) { return !HasHoles(*course, holes); });
+  if (courses.empty()) return;
+  selectedCourse = randomCourse = courses[std::size_t(Random::Range(0, std::int32_t(courses.size())))];
   randomCourseSelected = true;
+}
+
+bool GameModeData::HasHoles(const CourseConfig::Course& course, HoleGroup holes) const {
+  const auto groups = gameType == GameType::MatchPlay ? course.strokePlay.GetMatchPlayGroups()
+                                                      : course.strokePlay.GetStrokePlayGroups(savedGameMode);
+  return holes == HoleGroup::Any ||
+         std::ranges::any_of(groups, [holes](const auto& group) { return group.second == holes; });
+}
+bool GameModeData::OffersHoles(HoleGroup holes) const {
+  if (!randomCourseSelected) return selectedCourse && HasHoles(*selectedCourse, holes);
+  return std::ranges::any_of(OpenCourses(), [&](const auto* course) { return HasHoles(*course, holes); });
 }
 
 std::string GameModeData::TeeText(const TeeNode& tee) { return tee.name + " (" + tee.difficulty + ")"; }

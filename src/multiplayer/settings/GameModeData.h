@@ -22,11 +22,15 @@ struct GameModeData final : IGameModeData {
   std::optional<MpGameIdentifier> searchIdentifier;  // what the player has chosen, and a guest looks for
   GameMode savedGameMode = GameMode::Practice;
   std::string savedHoleLocation, savedTeeLocation, savedGreenSpeed, savedWindSpeed;
+  Tier lowestTier = Tier::Hack;  // as the player has set it; challenges begin at the next one
   int wager = 0;
 
   std::string CourseId() const { return gameIdentifier.value().courseId; }
-  const CourseOfferData* SelectedCourseData() const;       // absent for a course that isn't on offer
-  void SetRandomCourse();                                  // Draws one that the player may play, if there is any.
+  const CourseOfferData* SelectedCourseData() const;  // absent for a course that isn't on offer
+  // Draws a course with these holes that the player may play, if there is any.
+  void SetRandomCourse(MpGameIdentifier::HoleGroup holes = MpGameIdentifier::HoleGroup::Any);
+  bool OffersHoles(MpGameIdentifier::HoleGroup holes) const;  // the selected course, or any that can be drawn
+  bool HasHoles(const CourseConfig::Course& course, MpGameIdentifier::HoleGroup holes) const;
   static std::string TeeText(const TeeNode& tee);          // by which a tee is chosen: "White (Medium)"
   std::string FindTeeText(const std::string& part) const;  // of the first tee with that in it; else the part
 
@@ -51,4 +55,7 @@ struct GameModeData final : IGameModeData {
   std::optional<std::int32_t> ShotTimeoutCount() const override { return gameIdentifier.value().shotTimeoutCount; }
   bool IsRematch() const override { return gameIdentifier.value().isRematch; }
   std::optional<bool> ActivateApparelBonus() const override { return gameIdentifier.value().activateApparelBonus; }
+
+ private:
+  std::vector<const CourseConfig::Course*> OpenCourses() const;
 };

@@ -51,14 +51,11 @@ void Create(Selector& selector, const char* titleKey, Choices choices, int whenL
 }
 
 Choices GameTypeHoleOptions(const GameModeData& data) {
+  using enum MpGameIdentifier::HoleGroup;
   Choices choices = StartWithAny(data, "");
-  if (!data.selectedCourse) return choices;
-  const auto& course = data.selectedCourse->strokePlay;
-  const auto groups = data.gameType == GameType::MatchPlay ? course.GetMatchPlayGroups()
-                                                           : course.GetStrokePlayGroups(data.savedGameMode);
-  for (const auto& [key, group] : groups) {
+  for (const auto group : {Front9, Back9, Full18, Random3}) {
     const std::string text = GetExpandedString("Course." + NameOf(group));
-    Add(choices, text, text, "");
+    if (data.OffersHoles(group)) Add(choices, text, text, "");
   }
   return choices;
 }
@@ -124,10 +121,7 @@ Choices Ranks(bool isChallenge) {
   return choices;
 }
 int FirstRank(const GameModeData& data, bool isChallenge) {
-  const Tier tier = data.searchIdentifier ? data.searchIdentifier->minTierDesired
-                    : isChallenge         ? Tier::Amateur
-                                          : Tier::Hack;
-  return std::max(0, int(tier) - (isChallenge ? 1 : 0));
+  return std::max(0, int(data.lowestTier) - int(isChallenge));
 }
 
 // Numbers, each with the same picture.
@@ -263,9 +257,6 @@ void CreateTimeOutsAllowedOption(Selector& selector, const GameModeData& data) {
 
 void CreateApparelBonusAllowedOption(Selector& selector, const GameModeData& data) {
   Create(selector, "Lobby.ApparelBonus", ApparelBonusOptions(data), -1, FirstApparelBonus(data));
-}
-void RefreshApparelBonusAllowedOption(Selector& selector, const GameModeData& data) {
-  selector.Refresh(ApparelBonusOptions(data), -1, FirstApparelBonus(data));
 }
 void CreateSetOfTheWeekOption(Selector& selector, const GameModeData& /*data*/) {
   Choices choices;

@@ -39,7 +39,6 @@ void CreateShotTimer(OptionSelectorGameModeRotary& selector, const GameModeData&
                      const std::vector<CustomGameModeSetting>& customSettings = {});
 void CreateTimeOutsAllowedOption(OptionSelectorGameModeRotary& selector, const GameModeData& data);
 void CreateApparelBonusAllowedOption(OptionSelectorGameModeRotary& selector, const GameModeData& data);
-void RefreshApparelBonusAllowedOption(OptionSelectorGameModeRotary& selector, const GameModeData& data);
 void CreateSetOfTheWeekOption(OptionSelectorGameModeRotary& selector, const GameModeData& data);
 
 bool IsChallengeAllowed();                // whether the player may play for credits

@@ -29,6 +29,7 @@ void GameModeSettingsPanel::Init(std::shared_ptr<GameModeData> data) {
   holeSelector = Instantiate(mobileHoleSelectorPrefab, mobileHoleSelectionLocator);
   holeSelector->gameObject->name = "002_Holes";
   GameModeSettings::CreateHoleOptions(*holeSelector, *gameModeData);
+  DrawCourseWithHoles();
   const bool isHost = gameModeData->playerMode == GameModeData::PlayerMode::Host;
   if (isHost) CreateConditions();
   CreateRules();
@@ -37,9 +38,8 @@ void GameModeSettingsPanel::Init(std::shared_ptr<GameModeData> data) {
 
   gameModeSelector->onChange.Add(this, &GameModeSettingsPanel::OnModeChange);
   gameModeSelector->onLock.Add(this, &GameModeSettingsPanel::OnLock);
-  holeSelector->onChange.Add(this, [this] {
-    if (wagerEntry) wagerEntry->UpdateHoleGroup(EnumConverter::StringToHoleGroup(holeSelector->Selection()));
-  });
+  holeSelector->onChange.Add(this, &GameModeSettingsPanel::OnHoleChange);
+  playerRankSelector->onChange.Add(this, &GameModeSettingsPanel::OnRankChange);
   gameModeSelector->SetStartingGameMode();
 }
 
@@ -85,14 +85,19 @@ void GameModeSettingsPanel::OnModeChange() {
   for (Selector* condition : ConditionSelectors()) {
     if (condition) condition->gameObject->SetActive(!ShowWager());
   }
-  const GameMode mode = EnumConverter::StringToGameMode(Mode());
-  if (mode == gameModeData->savedGameMode) return;
-  gameModeData->savedGameMode = mode;
+  gameModeData->savedGameMode = EnumConverter::StringToGameMode(Mode());
   GameModeSettings::RefreshHoleOptions(*holeSelector, *gameModeData);
   GameModeSettings::RefreshPlayerRankOption(*playerRankSelector, *gameModeData, IsChallenge());
-  if (apparelBonusAllowedSelector) {
-    GameModeSettings::RefreshApparelBonusAllowedOption(*apparelBonusAllowedSelector, *gameModeData);
-  }
+}
+void GameModeSettingsPanel::OnHoleChange() {
+  if (DrawCourseWithHoles()) OfferPinsAndTees();
+  if (wagerEntry) wagerEntry->UpdateHoleGroup(Holes());
+}
+// A challenge shows the second tier to who has set none. That isn't a choice for the other modes.
+void GameModeSettingsPanel::OnRankChange() {
+  const Tier shown = FromText<Tier>(playerRankSelector->Selection()).value_or(Tier::Hack);
+  Tier& chosen = gameModeData->lowestTier;
+  if (!IsChallenge() || shown != std::max(chosen, Tier::Amateur)) chosen = shown;
 }
 void GameModeSettingsPanel::OnLock(bool isLocked) {
   for (Selector* condition : ConditionSelectors()) {
@@ -112,7 +117,7 @@ void GameModeSettingsPanel::UpdateWagerEntry() {
     wagerEntry = Instantiate(prefab, gameModesTable);
     wagerEntry->gameObject->name = "010_Wager";
     wagerEntry->IsValidWager.Add(this, &GameModeSettingsPanel::OnWagerChange);
-    wagerEntry->Init(gameModeData->gameType, EnumConverter::StringToHoleGroup(holeSelector->Selection()));
+    wagerEntry->Init(gameModeData->gameType, Holes());
     if (former > 0) wagerEntry->wagerInput->SetValue(ToText(former));
   }
 }
@@ -121,11 +126,26 @@ void GameModeSettingsPanel::OnWagerChange(bool isValid, int wager) {
   gameModeData->wager = isValid ? wager : 0;
 }
 
+// ---- The course
 // Its holes, pins and tees are others, too.
 void GameModeSettingsPanel::MobileCourseSelected() {
   randomCourse->SetCourse(*gameModeData);
   GameModeSettings::RefreshHoleOptions(*holeSelector, *gameModeData);
   UpdateWagerEntry();  // There may have been no course to play on before.
+  OfferPinsAndTees();
+}
+MpGameIdentifier::HoleGroup GameModeSettingsPanel::Holes() const {
+  const std::string chosen = holeSelector->Selection();
+  return chosen == GameModeSettings::Any() ? MpGameIdentifier::HoleGroup::Any
+                                           : EnumConverter::StringToHoleGroup(chosen);
+}
+bool GameModeSettingsPanel::DrawCourseWithHoles() {
+  const auto* drawn = gameModeData->randomCourseSelected ? gameModeData->selectedCourse : nullptr;
+  if (!drawn || gameModeData->HasHoles(*drawn, Holes())) return false;
+  gameModeData->SetRandomCourse(Holes());
+  return true;
+}
+void GameModeSettingsPanel::OfferPinsAndTees() {
   if (!holeLocationSelector) return;
   const bool isLocked = gameModeData->savedGameMode != GameMode::Practice;
   gameModeData->savedHoleLocation = isLocked ? rankedDefaults.pin : holeLocationSelector->Selection();
@@ -160,9 +180,7 @@ MpGameIdentifier GameModeSettingsPanel::WhatIsChosen() const {
   if (!gameModeData->randomCourseSelected) chosen.courseId = gameModeData->selectedCourse->strokePlay.id;
   chosen.shotTimeout = FromText<std::int32_t>(shotTimerSelector->Selection());  // none for any
   chosen.shotTimeoutCount = FromText<std::int32_t>(timeOutsAllowedSelector->Selection());
-  if (holeSelector->Selection() != GameModeSettings::Any()) {
-    chosen.holeGroup = EnumConverter::StringToHoleGroup(holeSelector->Selection());
-  }
+  chosen.holeGroup = Holes();
   chosen.activateApparelBonus.reset();
   if (apparelBonusAllowedSelector) {
     const std::string bonus = apparelBonusAllowedSelector->Selection();

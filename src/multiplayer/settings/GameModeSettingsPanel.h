@@ -32,7 +32,12 @@ class GameModeSettingsPanel final : public BasePanel {
 
   std::string Mode() const { return gameModeSelector->Selection(); }
   bool IsChallenge() const { return Mode() == GameModeData::kChallengeString; }
+  MpGameIdentifier::HoleGroup Holes() const;
   void OnModeChange();
+  void OnHoleChange();
+  void OnRankChange();
+  bool DrawCourseWithHoles();  // if the random one lacks them; answers whether there is another
+  void OfferPinsAndTees();
   void OnLock(bool isLocked);
   void OnWagerChange(bool isValid, int wager);
   void UpdateWagerEntry();

@@ -9,6 +9,7 @@ TEST_F(SettingsTest, AHostChoosesTheConditionsUnlessTheModeDoes) {
   Look("lobby-settings");
   Turn("011_Hole Locations", 2);
   Turn("014_Wind Speed", 2);
+  Turn("024_ApparelBonus");
   EXPECT_EQ(Chosen("011_Hole Locations") + Chosen("014_Wind Speed"), "HardHigh");
 
   Turn("001_GameMode");
@@ -28,6 +29,10 @@ TEST_F(SettingsTest, AHostChoosesTheConditionsUnlessTheModeDoes) {
   Turn("001_GameMode");
   Look("lobby-scored");
   EXPECT_FALSE(Seen("010_Wager"));
+  EXPECT_EQ(Chosen("022_Player Rank") + Chosen("024_ApparelBonus"), "HackOff") << "only challenges have no beginners";
+  Turn("022_Player Rank", 2);
+  Turn("001_GameMode", 3);
+  EXPECT_EQ(Chosen("022_Player Rank"), "Pro");
   EXPECT_EQ(data->wager, 0);
   const auto& ranked = *CourseDifficulties::Instance().GetRankedTierDefaultsForTier(Me().tier);
   EXPECT_EQ(Chosen("011_Hole Locations"), ranked.pin);
@@ -62,8 +67,11 @@ TEST_F(SettingsTest, AGuestLeavesOpenWhatTheGameThenNames) {
 
 TEST_F(SettingsTest, AnotherCourseHasOtherHoles) {
   Open(GameType::MatchPlay, PlayerMode::Host);
+  Turn("002_Holes", 2);
+  EXPECT_EQ(Chosen("002_Holes"), "All 18");
   const auto* drawn = data->selectedCourse;
   ASSERT_TRUE(drawn && data->randomCourseSelected);
+  EXPECT_TRUE(drawn->strokePlay.full18) << "whichever was drawn before";
   Click("ButtonCourse");
   Await<GameModeCourseEntry>();
   Look("lobby-courses");
