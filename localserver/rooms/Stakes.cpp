@@ -35,7 +35,7 @@ int FeeFor(const World& world, const Room& room, int credits) {
 
 void CheckCredits(const GameCall& call, int credits) {
   if (credits < 0) throw Violation("Credits " + std::to_string(credits));
-  if (!CanPay(*call.player, credits)) throw GameError{kNotFound, "too few credits"};
+  if (!CanPay(*call.player, credits)) throw GameError{kTooFewCredits, "the player can't pay"};
 }
 
 Place PlaceOfHost(GameCall& call) {

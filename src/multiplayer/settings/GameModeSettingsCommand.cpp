@@ -5,6 +5,7 @@
 #include "multiplayer/settings/GameModeLogic.h"
 #include "multiplayer/settings/GameModeMobileCourseSelectCommand.h"
 #include "multiplayer/settings/GameModeSettingsPanel.h"
+#include "shop/catalogue/purchase/ShortBalance.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "ui/Covered.h"
 #include "ui/OwnPanel.h"
@@ -31,6 +32,10 @@ Routine GameModeSettingsCommand::RunInternal() {
       co_await RunInFront(GameModeMobileCourseSelectCommand::Create(this, gameModeData));
       gameModeSettingsPanel->MobileCourseSelected();
     } else if (clicked == gameModeSettingsPanel->createGameButton->gameObject) {
+      if (!gameModeSettingsPanel->CanPay()) {
+        co_await ShortBalance::Tell(Ref<BaseCommand>(this), false);
+        continue;
+      }
       gameModeSettingsPanel->CreateGame();
       result = CommandResult::Create;
       co_return;

@@ -4,6 +4,7 @@
 #include "core/strings/EnumConverter.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
+#include "multiplayer/settings/GameModeLogic.h"
 #include "multiplayer/settings/GameModeSettings.h"
 #include "multiplayer/settings/GameModeTexts.h"
 #include "state/player/PlayerLogic.h"
@@ -124,6 +125,12 @@ void GameModeSettingsPanel::UpdateWagerEntry() {
 void GameModeSettingsPanel::OnWagerChange(bool isValid, int wager) {
   createGameButton->SetEnabled(isValid && gameModeData->selectedCourse);
   gameModeData->wager = isValid ? wager : 0;
+}
+
+bool GameModeSettingsPanel::CanPay() const {
+  if (!ShowWager()) return true;
+  const GameModeData& data = *gameModeData;
+  return PlayerLogic::HasEnoughCredits(GameModeLogic::CreditsNeededToPlay(data.gameType, Holes(), data.wager));
 }
 
 // ---- The course

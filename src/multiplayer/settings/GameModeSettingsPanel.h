@@ -16,7 +16,8 @@ class GameModeSettingsPanel final : public BasePanel {
   Ref<ClickListener> CreateClickListener() const;
   void MobileCourseSelected();  // another course was chosen
   bool ShowWager() const;
-  void CreateGame();  // writes what is chosen into the settings
+  bool CanPay() const;  // what a challenge costs
+  void CreateGame();    // writes what is chosen into the settings
 
   Part<Button> editClubsButton{this, "editClubsButton"};
   Part<Button> createGameButton{this, "createGameButton"};

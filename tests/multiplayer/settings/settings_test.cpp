@@ -25,6 +25,10 @@ TEST_F(SettingsTest, AHostChoosesTheConditionsUnlessTheModeDoes) {
   EXPECT_EQ(data->wager, 200);
   EXPECT_EQ(Amounts(), "200 - 40 = 160");
   Look("lobby-wager");
+  PlayerLogic::SetCreditBalance(199);
+  Click("ButtonCreateGame");
+  AwaitText("Not enough credits");
+  CloseDialog();
 
   Turn("001_GameMode");
   Look("lobby-scored");
