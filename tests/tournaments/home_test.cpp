@@ -1,5 +1,7 @@
 #include "account/verification/AgeVerificationSelectionPanel.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
+#include "engine/files/Settings.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/touch/UiInput.h"
 #include "engine/web/WebTransfer.h"
@@ -12,6 +14,7 @@
 #include "tournaments/TournamentHomeDeepLink.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/card/TournamentDetailCommand.h"
+#include "tournaments/entry/TournamentConfirmationPanel.h"
 #include "tournaments/home/TournamentHomeCommand.h"
 #include "tournaments/home/TournamentHomePanel.h"
 #include "tournaments/lists/TournamentFacts.h"
@@ -168,6 +171,21 @@ TEST_F(TournamentHome, WhoDeclinesTheFeeOfTheFeaturedOneIsAskedOnce) {
   Pass(2);
   EXPECT_FALSE(Find<ConfirmPanel>());
   EXPECT_TRUE(command->IsRunning() && Panel()->clicks) << "and stays on the page";
+}
+
+// They have told their age for a game with others.
+TEST_F(TournamentHome, AGuestWhoseAgeIsKnownGetsToTheFeaturedOne) {
+  Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 1);
+  Open();
+  Panel();
+  Pass(0.5);
+  UiInput::Click(Panel()->featuredTournament->learnMoreButton->gameObject);
+  RunUntil([&] { return Running<TournamentDetailCommand>(); });
+  Running<TournamentDetailCommand>()->Exit();
+  RunUntil([&] { return !Running<TournamentDetailCommand>(); });
+  Pass(0.5);
+  UiInput::Click(Panel()->featuredTournament->playNowSignUpButton->gameObject);
+  Await<TournamentConfirmationPanel>();
 }
 
 TEST_F(TournamentHome, ALinkToTheClubsPageWaitsForNoOtherLists) {

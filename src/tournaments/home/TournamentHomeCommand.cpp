@@ -316,8 +316,8 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::ViewTournamentDeta
     co_return Next::Featured;
   }
   if (tournament->status == PlayerTournamentStatus::NotEligible || PlayerLogic::UnBindedPlayer()) {
-    co_await SignUpForTournament(tournament);
-    if (PlayerLogic::UnBindedPlayer()) co_return Next::Featured;
+    const bool canEnter = co_await SignUpForTournament(tournament);
+    if (!canEnter && PlayerLogic::UnBindedPlayer()) co_return Next::Featured;
   }
   co_return co_await ShowTournamentDetails(tournament, GetFeaturedAndRecommendedTournamentList());
 }
@@ -344,15 +344,14 @@ RoutineOf<TournamentHomeCommand::Next> TournamentHomeCommand::EnterFeatured() {
   const auto featured = Featured();
   if (!featured) co_return Next::Featured;
   if (featured->status == PlayerTournamentStatus::NotEligible || PlayerLogic::UnBindedPlayer()) {
-    const bool isWilling = co_await SignUpForTournament(featured);
-    if (!isWilling || PlayerLogic::UnBindedPlayer()) co_return Next::Featured;
+    if (!co_await SignUpForTournament(featured)) co_return Next::Featured;
   }
   homePanel->Hide(true);
   const auto entry = co_await Call(TournamentEntryCommand::Create(this, featured));
   co_return entry->result == TournamentEntryCommand::Result::PLAY ? LeaveFor(SubState::PlayGame) : Next::Reload;
 }
 
-// Asks for an age that isn't known yet, and says what keeps the player out. Answers whether they have declined nothing.
+// Asks for an age that isn't known yet, and says what keeps the player out. Answers whether nothing does.
 RoutineOf<bool> TournamentHomeCommand::SignUpForTournament(Tournament tournament) {
   using Reason = PlayerTournamentStatusReason;
   using Display = AgeVerificationCommand::DISPLAYS;
@@ -365,6 +364,7 @@ RoutineOf<bool> TournamentHomeCommand::SignUpForTournament(Tournament tournament
   const bool isAge = tournament->reason == Reason::NotEnteredTooYoung || tournament->reason == Reason::NotEnteredTooOld;
   if (isAge || tournament->reason == Reason::NotEnteredInvalidCountry) {
     co_await Call(AgeVerificationCommand::Create(this, isAge ? Display::AgeError : Display::CountryError));
+    co_return false;
   }
   co_return isWilling;
 }
