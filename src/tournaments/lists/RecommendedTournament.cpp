@@ -1,10 +1,9 @@
 #include "tournaments/lists/RecommendedTournament.h"
 
-#include "engine/data/Conversion.h"
+#include "core/strings/StringTable.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
-#include "tournaments/TournamentData.h"
-#include "tournaments/TournamentLogic.h"
+#include "tournaments/lists/TournamentFacts.h"
 #include "tournaments/lists/TournamentRibbon.h"
 
 void RecommendedTournament::Init(const std::shared_ptr<BaseTournamentData>& tournament, const std::string& imageUrl) {
@@ -12,10 +11,8 @@ void RecommendedTournament::Init(const std::shared_ptr<BaseTournamentData>& tour
   createNewTournament->SetActive(!tournament);
   if (!tournament) return;
   ShowTournament(tournament, imageUrl);
-  const auto* calendar = dynamic_cast<const TournamentDataExpanded*>(tournament.get());
-  dateSection->SetActive(calendar != nullptr);
-  if (calendar) {
-    dateLabel->SetText(TournamentLogic::SetDate(calendar->startDate));
-  }
+  dateSection->SetActive(!TournamentFacts::AsReadyGo(*tournament) && tournament->endDate);
+  dateLabel->SetText(
+      StringTable::GetFormattedString("Tournaments.Details.EndsOn.DynamicDate", TournamentFacts::EndDate(*tournament)));
   ShowRibbon(TournamentRibbon::InEventCalendar(*tournament, PlayerLogic::CurrentPlayer()->tier, spotsLeftThreshold));
 }
