@@ -122,6 +122,7 @@ static Routine KeepThoseOfClub(Ref<BaseCommand> owner, Ref<GetActiveCountryClubT
           std::make_shared<TournamentDetails>(*request->response->tournament);
     }
     (*tournamentDetailsDataMap)[tournaments[i]->id] = tournaments[i];
+    tournamentLeaderboardDataMap->erase(tournaments[i]->id);  // It may be older than the player's last round.
     countryClubTournamentData->push_back(tournaments[i]);
   }
 }
