@@ -69,7 +69,6 @@ void TournamentHomePanel::ShowPage(Tab tab, bool isFeaturedPage) {
 void TournamentHomePanel::ShowFeaturedPage(const std::shared_ptr<PromoAsset>& featured,
                                            const std::vector<std::shared_ptr<PromoAsset>>& recommended) {
   ShowPage(Tab::Featured, true);
-  featuredLocator->SetActive(featured != nullptr);
   if (featured) featuredTournament->Init(*featured);
   for (const auto& promo : recommended) {
     const auto record = TournamentLogic::tournamentDetailsDataMap->find(promo->target);
@@ -77,14 +76,19 @@ void TournamentHomePanel::ShowFeaturedPage(const std::shared_ptr<PromoAsset>& fe
     CreateEntry(record->second, recommendedTournamentGrid, MediaProvider::GetPromoUrl(promo->assetUrl));
   }
   recommendedParent->SetActive(!tournamentEntryList.empty());
+  ShowFeaturedTournament(featured != nullptr);
 }
 
 // A guest is shown what they could enter with an account.
 void TournamentHomePanel::UpdateFeaturedTournamentStatus(PlayerTournamentStatus status) {
-  if (status == PlayerTournamentStatus::NotEligible && !PlayerLogic::UnBindedPlayer()) return HideFeaturedTournament();
+  if (status == PlayerTournamentStatus::NotEligible && !PlayerLogic::UnBindedPlayer())
+    return ShowFeaturedTournament(false);
   featuredTournament->SetTournamentStatus(status);
 }
-void TournamentHomePanel::HideFeaturedTournament() { featuredLocator->SetActive(false); }
+void TournamentHomePanel::ShowFeaturedTournament(bool isShown) {
+  featuredLocator->SetActive(isShown);
+  noTournaments->SetActive(!isShown && tournamentEntryList.empty());
+}
 
 void TournamentHomePanel::ShowTournaments(Tab tab, TournamentType type, const Tournaments& tournaments,
                                           const Tournaments& recommended) {

@@ -37,7 +37,6 @@ class TournamentHomePanel final : public BasePanel {
   void ShowFeaturedPage(const std::shared_ptr<PromoAsset>& featured,
                         const std::vector<std::shared_ptr<PromoAsset>>& recommended);
   void UpdateFeaturedTournamentStatus(PlayerTournamentStatus status);
-  void HideFeaturedTournament();
 
   void ShowTournaments(Tab tab, TournamentType type, const Tournaments& tournaments, const Tournaments& recommended);
   void ShowClubTournaments(const Tournaments& tournaments);
@@ -57,6 +56,7 @@ class TournamentHomePanel final : public BasePanel {
 
  private:
   void ShowPage(Tab tab, bool isFeaturedPage);
+  void ShowFeaturedTournament(bool isShown);
   void ClearPanelEntries();
   void CreatePastTournamentEntry(const std::shared_ptr<BaseTournamentData>& tournament);
   void CreateEntry(const std::shared_ptr<BaseTournamentData>& tournament, GameObject* place,
