@@ -3,6 +3,8 @@
 #include "engine/web/WebTransfer.h"
 #include "menu/HomeTest.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "tournaments/BaseTournamentData.h"
+#include "tournaments/SampleTournaments.h"
 #include "tournaments/brackets/BracketsCommand.h"
 #include "tournaments/brackets/BracketsPanel.h"
 #include "tournaments/past/PastResultsListPanel.h"
@@ -47,19 +49,21 @@ struct PastResults : ::Home {
 };
 }  // namespace
 
-TEST_F(PastResults, OfTheCalendarArePickedHereOnceTheirDaysAreKnown) {
+TEST_F(PastResults, OfThePlayerAreFoundHoweverManyTournamentsFollowed) {
+  server.LetTimePass(17 * 86'400);  // The Hundred ends in the first two days
+
   constexpr const char* call = "GetTournamentsSortedBy";
   const int before = CallsOf(call);
   const auto command = Open(EventCalendarType::EventCalendar);
   EXPECT_FALSE(Rows().empty());
   Press("Checkbox");
-  EXPECT_TRUE(Rows().empty()) << "Robin was in none of them";
-  EXPECT_EQ(CallsOf(call), before + 1);
-  Press("Checkbox");
+  EXPECT_TRUE(Rows().empty()) << "Robin was in none of the last week";
   Press("3Days_Background");
-  EXPECT_EQ(CallsOf(call), before + 2);
+  ASSERT_EQ(Rows().size(), 1u);
+  EXPECT_EQ(Rows().front()->tournament->id, kHundred);
+  EXPECT_EQ(CallsOf(call), before + 3);
   Press("3Days_Background");
-  EXPECT_EQ(CallsOf(call), before + 2) << "it was chosen already";
+  EXPECT_EQ(CallsOf(call), before + 3) << "it was chosen already";
   command->Exit();
 }
 

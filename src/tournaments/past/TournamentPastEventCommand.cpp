@@ -8,7 +8,6 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/boards/TournamentLeaderboardCommand.h"
-#include "tournaments/lists/TournamentFacts.h"
 #include "ui/OwnPanel.h"
 
 const TournamentPastListCommand::Ranges& TournamentPastEventCommand::OfferedRanges() const {
@@ -33,30 +32,20 @@ RoutineOf<bool> TournamentPastEventCommand::ShowBar() {
 // ---- The list
 RoutineOf<std::optional<TournamentPastListCommand::Tournaments>> TournamentPastEventCommand::Load(DateRangeFilter days,
                                                                                                   bool onlyEntered) {
-  if (!data || data->days != days) {
-    auto fetched = co_await Fetch(days);
-    if (!fetched) co_return std::nullopt;
-    data = Fetched{days, std::move(*fetched)};
-  }
-  Tournaments shown = data->tournaments;
-  if (onlyEntered) std::erase_if(shown, [](const auto& one) { return !TournamentFacts::HasEntered(*one); });
-  co_return shown;
-}
-
-RoutineOf<std::optional<TournamentPastListCommand::Tournaments>> TournamentPastEventCommand::Fetch(
-    DateRangeFilter days) {
-  constexpr int most = 50;
+  constexpr int most = 50;  // of the calendar
   const std::int32_t csUserId = PlayerLogic::CurrentPlayer()->csUserId;
   Tournaments found;
   if (isCountryClub) {
     const auto request = New<GetPastCountryClubTournamentsRequest>(csUserId, days);
     if (!co_await Send(this, request, WhileLoading())) co_return std::nullopt;
     for (const auto& one : request->response->countryClubTournamentData) {
-      if (one->payoutType != TournamentPrizeMethod::Bracket) found.push_back(one);
+      const bool isWanted = !onlyEntered || one->isPlayerEntered;
+      if (isWanted && one->payoutType != TournamentPrizeMethod::Bracket) found.push_back(one);
     }
   } else {
     const auto request = New<GetTournamentsSortedByRequest>(csUserId, most);
     request->dateRangeFilter = days;
+    request->onlyEnteredTournaments = onlyEntered;
     request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
     if (!co_await Send(this, request, WhileLoading())) co_return std::nullopt;
     found.assign(request->response->tournamentData.begin(), request->response->tournamentData.end());

@@ -11,12 +11,4 @@ class TournamentPastEventCommand final : public TournamentPastListCommand {
   RoutineOf<std::optional<Tournaments>> Load(DateRangeFilter days, bool onlyEntered) override;
   RoutineOf<bool> ShowBar() override;
   Routine ShowResults(Tournament ended) override;
-
-  RoutineOf<std::optional<Tournaments>> Fetch(DateRangeFilter days);
-
-  struct Fetched {
-    DateRangeFilter days;
-    Tournaments tournaments;
-  };
-  std::optional<Fetched> data;  // from which those that the player has entered are picked here
 };
