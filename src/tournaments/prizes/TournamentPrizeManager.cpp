@@ -14,6 +14,7 @@ void TournamentPrizeManager::Init(EventCalendarType type, const TournamentData& 
   noPrizes->SetActive(table.IsEmpty());
   prizeListParent->SetActive(!table.lines.empty());
   goodsParent->SetActive(!table.goods.empty());
+  prizeDrawLabel->SetActive(data.payoutType == TournamentPrizeMethod::Sweepstakes);
   totalParent->SetActive(table.total.has_value());
   totalPrizeLabel->SetText(table.total.value_or(""));
 

@@ -34,6 +34,7 @@ class TournamentPrizeManager final : public TemplateParts {
   Part<Label> totalPrizeLabel{this, "totalPrizeLabel"};
   Part<GameObject> totalMark{this, "totalMark"};
   Part<GameObject> goodsParent{this, "goodsParent"};
+  Part<GameObject> prizeDrawLabel{this, "prizeDrawLabel"};
   Part<GameObject> specialPrizeTable{this, "specialPrizeTable"};
   Part<SinglePrizeEntry> singlePrizePrefab{this, "singlePrizePrefab"};
   Part<GameObject> noPrizes{this, "noPrizes"};
