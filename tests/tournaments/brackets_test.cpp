@@ -231,6 +231,7 @@ TEST_F(BracketOfSixteen, IsPlayedToItsWinner) {
 
     const auto board = round == 1 ? OpenAfterGame() : Open();
     EXPECT_EQ(TextsOf(OwnSeat(round)), "Robin 9 ");
+    EXPECT_TRUE(world.Root()->FindByName("ButtonTeeOff")->IsActiveInTree()) << "the best of any number of tries counts";
     Photograph("bracket-round-" + std::to_string(round));
     const GameObject* clock = world.Root()->FindByName("clockOne");
     EXPECT_TRUE(clock->IsActive());

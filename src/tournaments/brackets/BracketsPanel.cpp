@@ -121,12 +121,17 @@ void BracketsPanel::ShowActionButtons() {
   const auto status = bracket.tournament ? bracket.tournament->status : Status::Over;
   bool canPlay = false;
   if (status == Status::NeedsToPlay) canPlay = true;
+  const bool canImprove =
+      bracket.tournament &&
+      bracket.tournament->reason == PlayerTournamentStatusReason::EnteredActiveUnlimitedPlayRoundScorePosted;
+  if (status == Status::Played) canPlay = canImprove;
   if (status == Status::Guest) canPlay = bracket.tournament->isPlayerEntered;
   if (status == Status::Entered) {
     canPlay = bracket.tournament->reason != PlayerTournamentStatusReason::EnteredCurrentRoundCompletedNextNotActive;
   }
   signUpButton->gameObject->SetActive(status == Status::NotEntered && !isEndOfGamePanel);
   teeOffButton->gameObject->SetActive(canPlay && !isEndOfGamePanel);
+  teeOffLabel->SetText(StringTable::GetString(canImprove ? "playAgain" : "CourseSelection.TeeOff"));
   editClubsButton->gameObject->SetActive(canPlay && !isEndOfGamePanel);
 }
 

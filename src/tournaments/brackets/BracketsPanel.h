@@ -50,6 +50,7 @@ class BracketsPanel : public BasePanel {
 
   Part<GameObject> courseVeil{this, "courseVeil"};  // behind all, while a game's course is still there
   Part<Label> titleLabel{this, "titleLabel"};
+  Part<Label> teeOffLabel{this, "teeOffLabel"};
   Part<Label> idLabel{this, "idLabel"};
   Part<GameObject> clockOne{this, "clockOne"};
   Part<Label> roundClockLabel{this, "roundClockLabel"};
