@@ -33,7 +33,9 @@ std::vector<const Result*> Counting(const Contest& contest, const Entrant& entra
     const Result& result = entrant.results[static_cast<std::size_t>(i)];
     if (result.count && (!phase || *phase == i)) results.push_back(&result);
   }
-  if (RulesOf(contest).onlyLastPhaseCounts && results.size() > 1) results = {results.back()};
+  // Of matches, too, each is decided by itself.
+  const bool onlyLastCounts = RulesOf(contest).onlyLastPhaseCounts || HasPairs(contest);
+  if (onlyLastCounts && results.size() > 1) results = {results.back()};
   return results;
 }
 

@@ -265,6 +265,7 @@ TEST_F(BracketOfSixteen, IsPlayedToItsWinner) {
   Click("ButtonShowResults");
   Photograph("bracket-won");
   EXPECT_FALSE(world.Root()->FindByName("playerEntry")->IsActiveInTree()) << "the winner's line is Robin's";
+  EXPECT_NE(TextsOf("winnerEntry").find(" -27 "), std::string::npos) << "the final alone: " << TextsOf("winnerEntry");
 }
 
 TEST_F(BracketOfSixteen, MakesWayWhileItIsBeingLoaded) {
