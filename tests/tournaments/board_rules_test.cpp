@@ -189,6 +189,7 @@ TEST_F(TournamentBoards, CallToTheRoundThatCanBePlayedAnyTime) {
       {Status::Played, {Play::Single}, 1, "", "", false},
       {Status::Played, {Play::Unlimited, Play::Single}, 1, "Round 1", "Play", false},
       {Status::Played, {Play::Single, Play::Single}, 1, "Round 2", "", true},
+      {Status::NeedsToPlay, {Play::Single, Play::Single}, 1, "Round 1", "", false},
       {Status::NeedsToPlay, {Play::Unlimited, Play::Single}, 2, "Tournament", "", false},
       {Status::NeedsToPlay, {}, 1, "", "", false},
       {Status::NotEntered, {Play::Single}, 1, "Enter", "Enter", false},
@@ -211,6 +212,10 @@ TEST_F(TournamentBoards, CallToTheRoundThatCanBePlayedAnyTime) {
   details.tournamentMode = TournamentMode::ReadyGo;
   EXPECT_EQ(RoundCall::Of(details).round, "") << "it has no times of its own";
   EXPECT_EQ(RoundCall::Of(details).action, "Enter");
+  details.status = Status::Entered;
+  details.rounds.emplace_back().playType = Play::Unlimited;
+  details.reason = PlayerTournamentStatusReason::EnteredNotStarted;
+  EXPECT_EQ(RoundCall::Of(details).action, "") << "the round hasn't begun";
   details.status = Status::MissedCut;
   EXPECT_EQ(RoundCall::Of(details).status, "Missed the cut");
   EXPECT_EQ(RoundCall::Of(details).action, "");

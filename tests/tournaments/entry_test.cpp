@@ -13,6 +13,7 @@
 #include "net/SignedInTest.h"
 #include "net/api/multiplayer/TakeGimmeRequest.h"
 #include "net/api/players/SetLanguageRequest.h"
+#include "net/api/tournaments/GetActiveReadyGoTournamentsRequest.h"
 #include "net/api/tournaments/GetTournamentCalendarRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
@@ -174,6 +175,30 @@ TEST_F(TournamentEntry, IsOfferedAsSoonAsItOpens) {
   server.Post(server.Http() + "/control/contest?name=" + (*coming)->id, "");
   Await("ButtonPlayRound");
   Look("opens", "TournamentCard");
+}
+
+TEST_F(TournamentEntry, LeadsBackToTheCardWhenTheRoundBeginsLater) {
+  const auto next = [&] { return server.Post(server.Http() + "/control/contest?name=Pins%20at%20Sunset", "").body; };
+  for (int i = 0; i < 6 && next() != "entry"; ++i) {
+  }
+  const auto request = New<GetActiveReadyGoTournamentsRequest>(PlayerLogic::CurrentPlayer()->csUserId);
+  Send(request);
+  const auto& readyGo = request->response->readyGoTournamentData;
+  all.assign(readyGo.begin(), readyGo.end());
+  const auto awaited = std::ranges::find_if(all, [](const auto& one) {
+    return one->name == "Pins at Sunset" && one->status == PlayerTournamentStatus::NotEntered;
+  });
+  ASSERT_NE(awaited, all.end());
+  const auto card = OpenCard((*awaited)->id);
+  Press("ButtonPlayRound");
+  Await("Button_Buy_Credits");
+  Look("begins-later", "Confirmation");
+  Press("Button_Buy_Credits");
+  RunUntil([&] { return CallsOf("JoinTournament") == 1; });
+  AwaitCard();
+  Look("awaits-round", "TournamentCard");
+  EXPECT_TRUE(card->IsRunning() && !Find<ErrorDialogPanel>());
+  EXPECT_EQ(CallsOf("GameSetup"), 0);
 }
 
 // The server has taken the fee, but its answer got lost.

@@ -168,6 +168,9 @@ void Tournaments2021DetailCardEntry::ShowPlayButton() {
   } else {
     playButtonLabel->SetText(Format(GetExpandedString("Tournaments.Details.PlayRound"), {round}));
   }
+  const Round* current = TournamentFacts::CurrentRound(*tournament);
+  const bool awaitsRound = tournament->reason == Reason::EnteredNotStarted;
+  if (awaitsRound && current) nextLook = DateTimeHelper::WhenToAsk(current->startDate);
 
   const bool waitsForNext = tournament->reason == Reason::EnteredCurrentRoundCompletedNextNotActive;
   if (waitsForNext && round >= 1 && std::size_t(round) <= expanded->rounds.size()) {
@@ -175,11 +178,12 @@ void Tournaments2021DetailCardEntry::ShowPlayButton() {
   }
 
   switch (tournament->status) {
-    case Status::Entered: return DisablePlayButton(GetExpandedString("Shootouts.ShootoutsLandingPanel.Posted"));
+    case Status::Entered:
+      return DisablePlayButton(awaitsRound ? ZuzuStrings::TournamentStatusMessageEntered()
+                                           : GetExpandedString("Shootouts.ShootoutsLandingPanel.Posted"));
     case Status::Over: return DisablePlayButton(GetExpandedString("Shootouts.TournamentEnded"));
     case Status::Played: {
-      const Round* first = readyGo ? TournamentFacts::CurrentRound(*tournament) : nullptr;
-      const bool mayPlayAgain = first && first->playType == TournamentRoundType::Unlimited &&
+      const bool mayPlayAgain = readyGo && current && current->playType == TournamentRoundType::Unlimited &&
                                 tournament->reason == Reason::EnteredActiveUnlimitedPlayRoundScorePosted;
       if (!mayPlayAgain) return DisablePlayButton(ZuzuStrings::TournamentStatusMessagePlayed());
       return playButtonLabel->SetText(GetExpandedString("playAgain"));

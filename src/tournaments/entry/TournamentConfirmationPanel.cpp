@@ -48,6 +48,7 @@ void TournamentConfirmationPanel::ShowRound(const Round& round) {
     clubCourseLabel->SetText(round.course->userFriendlyName);
     clubCourseLabel->gameObject->SetActive(isOfClub);
   }
+  beginsLater = round.startDate > DateTime::UtcNow();
   amountOfHolesLabel->SetText(LocalizationLogic::ConvertCourseModeToHoleString(round.courseMode));
   playTypeLabel->SetText(LocalizationLogic::TournamentRoundTypeToLocalizedString(round.playType));
 }
@@ -92,7 +93,7 @@ void TournamentConfirmationPanel::UpdatePlayer(const Player& player) {
   availableCreditsRowParent->SetActive(balance < 0);
   availableCreditsLabel->SetText(ToText(player.credits, "N0"));
 
-  const bool isOnlyEntered = isHiddenTournament && item->status == PlayerTournamentStatus::NotEntered;
+  const bool isOnlyEntered = beginsLater || (isHiddenTournament && item->status == PlayerTournamentStatus::NotEntered);
   buyCreditsButtonContinueLabel->SetText(
       GetExpandedString(isOnlyEntered ? "TournamentConfirmationPanel.ENTERTOURNAMENT" : "CourseSelection.TeeOff"));
   buyCreditsButtonContinueLabel->gameObject->SetActive(!isShort);

@@ -54,7 +54,7 @@ class TournamentConfirmationPanel final : public BasePanel {
   Part<Button> tosButton{this, "tosButton"};
 
   std::shared_ptr<TournamentDataExpanded> item;
-  bool isHiddenTournament = false;
+  bool isHiddenTournament = false, beginsLater = false;
   std::optional<OptInDecision> playerOptInDecision;
 };
 

@@ -54,7 +54,10 @@ bool TournamentEntryCommand::IsOutside() const {
 
 Routine TournamentEntryCommand::RunInternal() {
   if (!Record()) co_return;
-  if (IsOutside() && !co_await SignUp()) co_return;
+  if (IsOutside()) {
+    if (!co_await SignUp()) co_return;
+    if (selectedTournament->reason == PlayerTournamentStatusReason::EnteredNotStarted) co_return;  // They wait for it.
+  }
   co_await SetUpRound();
 }
 

@@ -17,11 +17,17 @@ static RoundCall OfEntered(const TournamentData& tournament) {
   const Round& round = rounds[std::size_t(current - 1)];
   const std::string play = GetExpandedString("Generic.Play");
   const bool isSingle = round.playType == TournamentRoundType::Single;
+  if (tournament.reason == PlayerTournamentStatusReason::EnteredNotStarted) {
+    return {.round = count > 1 ? NameOfRound(current) : "", .until = round.startDate, .isToBegin = true};
+  }
   if (count == 1) {
     return {.until = round.endDate, .action = round.playType == TournamentRoundType::Unlimited ? play : ""};
   }
   if (!isSingle) return {.round = NameOfRound(current), .until = round.endDate, .action = play};
   if (current == count) return {.round = GetExpandedString("greenSpeedTournament"), .until = round.endDate};
+  if (tournament.status == PlayerTournamentStatus::NeedsToPlay) {
+    return {.round = NameOfRound(current), .until = round.endDate};
+  }
   return {.round = NameOfRound(current + 1), .until = rounds[std::size_t(current)].startDate, .isToBegin = true};
 }
 
