@@ -58,6 +58,28 @@ TEST(TournamentFacts, TheCurrentRoundMayBeMissing) {
   EXPECT_FALSE(TournamentFacts::CurrentRound(tournament));
 }
 
+TEST(TournamentFacts, ARankingIsSecretUntilEverybodyIsInAndThePlayerHasPlayed) {
+  using Status = PlayerTournamentStatus;
+  const DateTime unknown, past = DateTime::UtcNow() - TimeSpan::FromHours(1), coming = past + TimeSpan::FromHours(2);
+  const struct {
+    int players;
+    DateTime signupEnd;
+    Status status;
+    bool isComplete, isSecret;
+  } rows[] = {{16, coming, Status::Played, true, false},       {16, coming, Status::NeedsToPlay, true, true},
+              {15, coming, Status::Played, false, true},       {15, past, Status::Played, true, false},
+              {15, unknown, Status::NeedsToPlay, false, true}, {15, unknown, Status::Over, false, false}};
+  for (const auto& row : rows) {
+    SCOPED_TRACE(&row - rows);
+    ReadyGoTournamentData tournament;
+    tournament.maxPlayers = 16;
+    tournament.currentPlayers = row.players;
+    tournament.utcSignupEnd = row.signupEnd;
+    EXPECT_EQ(TournamentFacts::IsFieldComplete(tournament), row.isComplete);
+    EXPECT_EQ(TournamentFacts::IsRankingSecret(tournament, row.status), row.isSecret);
+  }
+}
+
 TEST(TournamentFacts, ADayIsThatOfTheDevice) {
   StringTable::SetLanguageByCode("en");
   const DeviceTimeZone losAngeles("PST8");

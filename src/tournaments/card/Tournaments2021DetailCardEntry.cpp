@@ -27,7 +27,6 @@ struct Tournaments2021DetailCardEntry::RoundConditions {
   const std::optional<CourseOffer>& course;
   const Decimal& greenSpeed;
   WindSpeed wind;
-  bool showsEnd;
 };
 
 static int NumberOfHoles(CourseMode mode) {  // 0: unknown
@@ -92,16 +91,12 @@ void Tournaments2021DetailCardEntry::ShowSection(const Toggle* tab) {
 }
 
 // ---- At a glance
-bool Tournaments2021DetailCardEntry::IsFull() const {
-  return !readyGo || readyGo->currentPlayers >= readyGo->maxPlayers;
-}
-
 void Tournaments2021DetailCardEntry::ShowFacts() {
   tournamentName->SetText(tournament->name);
   const bool canEnterNow =
       tournament->reason == Reason::NotEnteredStarted && *EntryQuestions::answeredFor == tournament->id;
   description->SetText((canEnterNow ? GetExpandedString("tournamentOpenNow") + "\n\n" : "") + tournament->description);
-  endsOnParent->SetActive(IsFull());
+  endsOnParent->SetActive(TournamentFacts::IsFieldComplete(*tournament));
   endsOn->SetText(DayOf(tournament->endDate));
   entryFee->SetText(TournamentFacts::EntryFee(*tournament));
   entryFeeCoin->SetActive(tournament->entryFee != 0);
@@ -168,14 +163,14 @@ void Tournaments2021DetailCardEntry::ShowPlayButton() {
   } else {
     playButtonLabel->SetText(Format(GetExpandedString("Tournaments.Details.PlayRound"), {round}));
   }
-  const Round* current = TournamentFacts::CurrentRound(*tournament);
-  const bool awaitsRound = tournament->reason == Reason::EnteredNotStarted;
-  if (awaitsRound && current) nextLook = DateTimeHelper::WhenToAsk(current->startDate);
 
   const bool waitsForNext = tournament->reason == Reason::EnteredCurrentRoundCompletedNextNotActive;
   if (waitsForNext && round >= 1 && std::size_t(round) <= expanded->rounds.size()) {
     nextLook = DateTimeHelper::WhenToAsk(expanded->rounds[std::size_t(round - 1)].endDate);
   }
+  const Round* current = TournamentFacts::CurrentRound(*tournament);
+  const bool awaitsRound = tournament->reason == Reason::EnteredNotStarted;
+  if (awaitsRound && current) nextLook = DateTimeHelper::WhenToAsk(current->startDate);
 
   switch (tournament->status) {
     case Status::Entered:
@@ -233,7 +228,7 @@ void Tournaments2021DetailCardEntry::CreateRoundTabs() {
     });
   }
   if (readyGo && !all.empty()) {
-    ShowConditions(all.front(), {readyGo->course, readyGo->greenSpeed, readyGo->windSpeed, IsFull()});
+    ShowConditions(all.front(), {readyGo->course, readyGo->greenSpeed, readyGo->windSpeed});
   } else {
     UpdateDetailsForRound(current);
   }
@@ -243,7 +238,7 @@ void Tournaments2021DetailCardEntry::UpdateDetailsForRound(std::size_t index) {
   const auto& all = TournamentFacts::Rounds(*tournament);
   if (index >= all.size()) return;
   const Round& round = all[index];
-  ShowConditions(round, {round.course, round.greenSpeed, round.windSpeed, IsFull()});
+  ShowConditions(round, {round.course, round.greenSpeed, round.windSpeed});
 }
 
 void Tournaments2021DetailCardEntry::ShowConditions(const Round& round, const RoundConditions& conditions) {
@@ -255,8 +250,9 @@ void Tournaments2021DetailCardEntry::ShowConditions(const Round& round, const Ro
     if (conditions.course->courseType == CourseType::StrokePlay)
       typeDetail->SetText(GetExpandedString("Game.StrokePlay"));
   }
-  endsOnDetail->SetText(conditions.showsEnd ? DayOf(round.endDate)
-                                            : GetExpandedString("Tournaments.Details.EndDatePending"));
+  endsOnDetail->SetText(TournamentFacts::IsFieldComplete(*tournament)
+                            ? DayOf(round.endDate)
+                            : GetExpandedString("Tournaments.Details.EndDatePending"));
   windDetail->SetText(EnumConverter::WindSpeedToStringDisplay(conditions.wind));
   greenSpeedDetail->SetText(PanelLogic::ConvertGreenSpeedToString(float(conditions.greenSpeed.ToDouble()), false));
   playDetail->SetText(LocalizationLogic::TournamentRoundTypeToLocalizedString(round.playType));
@@ -279,15 +275,15 @@ void Tournaments2021DetailCardEntry::ShowLeaderboard() {
       dynamic_cast<const BracketTournamentData*>(readyGo) ||
       dynamic_cast<const BracketTournamentData*>(
           TournamentLogic::GetTournamentData(tournament->id, tournament->type, EventCalendarType::Bracket).get());
-  const bool isRunning = readyGo && !(tournament->status == Status::Played && IsFull());
+  const bool isSecret = readyGo && TournamentFacts::IsRankingSecret(*readyGo, tournament->status);
   const auto& boards = *TournamentLogic::tournamentLeaderboardDataMap;
   const auto board = boards.find(tournament->id);
   const bool hasRows = board != boards.end() && !board->second.empty();
 
   playerParent->gameObject->SetActive(false);
-  placeholderParent->SetActive(isBracket || isRunning || !hasRows);
+  placeholderParent->SetActive(isBracket || isSecret || !hasRows);
   leaderboardGrid->SetActive(!placeholderParent->IsActive());
-  leaderboardButton->gameObject->SetActive(isBracket || !isRunning);
+  leaderboardButton->gameObject->SetActive(isBracket || !isSecret);
   if (isBracket && IsFinished(*tournament)) {
     placeholderLabel->SetText(GetExpandedString("Tournaments.Details.BracketFinished"));
   } else if (isBracket) {
@@ -300,7 +296,7 @@ void Tournaments2021DetailCardEntry::ShowLeaderboard() {
                {holes ? holes : 18}));
   } else {
     placeholderLabel->SetText(
-        GetExpandedString(isRunning ? "Tournaments.Card.ReadyGoBoard" : "Tournaments.Card.NoScores"));
+        GetExpandedString(isSecret ? "Tournaments.Card.ReadyGoBoard" : "Tournaments.Card.NoScores"));
   }
   if (placeholderParent->IsActive()) return;
 

@@ -58,7 +58,6 @@ class Tournaments2021DetailCardEntry final : public TemplateParts {
   void ShowCountries();
   void ShowLeaderboard();
   void ShowOwnRank();
-  bool IsFull() const;
 
   Part<Label> playButtonLabel{this, "playButtonLabel"};
   Part<GameObject> playButtonTimerParent{this, "playButtonTimerParent"};

@@ -33,6 +33,17 @@ bool HasEntered(const BaseTournamentData& tournament) {
   return expanded && expanded->isPlayerEntered;
 }
 
+bool IsFieldComplete(const BaseTournamentData& tournament) {
+  const auto* readyGo = AsReadyGo(tournament);
+  if (!readyGo || readyGo->currentPlayers >= readyGo->maxPlayers) return true;
+  return readyGo->utcSignupEnd != DateTime() && readyGo->utcSignupEnd <= DateTime::UtcNow();
+}
+
+bool IsRankingSecret(const ReadyGoTournamentData& tournament, PlayerTournamentStatus status) {
+  if (status == PlayerTournamentStatus::Over) return false;
+  return status != PlayerTournamentStatus::Played || !IsFieldComplete(tournament);
+}
+
 bool AllowsWearables(const BaseTournamentData& tournament) {
   const auto* expanded = AsExpanded(tournament);
   return expanded && expanded->applyApparelBonus;

@@ -12,6 +12,12 @@ const ReadyGoTournamentData* AsReadyGo(const BaseTournamentData& tournament);  /
 const std::vector<Round>& Rounds(const BaseTournamentData& tournament);
 const Round* CurrentRound(const BaseTournamentData& tournament);  // the first of ready-go tournaments and brackets
 bool HasEntered(const BaseTournamentData& tournament);            // the player
+
+// Of ready-go tournaments and brackets: nobody else comes in. Until then they have no end.
+bool IsFieldComplete(const BaseTournamentData& tournament);
+// The ranking of one is a surprise until everybody is in and the player, who stands there as told, has played.
+bool IsRankingSecret(const ReadyGoTournamentData& tournament, PlayerTournamentStatus status);
+
 bool AllowsWearables(const BaseTournamentData& tournament);
 
 std::string EntryFee(const BaseTournamentData& tournament);               // "50" or "Free"

@@ -8,9 +8,7 @@
 void Tournaments2021SmallEntry::Init(const std::shared_ptr<BaseTournamentData>& tournament,
                                      const std::string& imageUrl) {
   ShowTournament(tournament, imageUrl);
-  const auto* readyGo = TournamentFacts::AsReadyGo(*tournament);
-  const bool startsWhenFull = readyGo && readyGo->currentPlayers < readyGo->maxPlayers;
-  endDateSection->SetActive(!startsWhenFull && tournament->endDate);
+  endDateSection->SetActive(TournamentFacts::IsFieldComplete(*tournament) && tournament->endDate);
   endDateLabel->SetText(
       StringTable::GetFormattedString("Tournaments.Details.EndsOn.DynamicDate", TournamentFacts::EndDate(*tournament)));
 

@@ -18,6 +18,7 @@
 #include "tournaments/boards/TournamentStanding.h"
 #include "tournaments/boards/paged/PagedLeaderboardCommand.h"
 #include "tournaments/boards/paged/RoundCall.h"
+#include "tournaments/lists/TournamentFacts.h"
 
 PagedLeaderboardPanel::PagedLeaderboardPanel() = default;
 PagedLeaderboardPanel::~PagedLeaderboardPanel() = default;
@@ -89,13 +90,11 @@ void PagedLeaderboardPanel::UpdateTournamentData(const std::shared_ptr<Tournamen
 bool PagedLeaderboardPanel::IsRoundOver() const { return nextLook && *nextLook <= DateTime::UtcNow(); }
 
 // ---- Pages
-// The ranking of a ready-go tournament is a surprise until everybody is in and the player has played.
 bool PagedLeaderboardPanel::IsHidden() const {
   const auto listed =
       TournamentLogic::GetTournamentData(tournamentData->id, tournamentData->type, EventCalendarType::ReadyGo);
   const auto* readyGo = dynamic_cast<const ReadyGoTournamentData*>(listed.get());
-  return readyGo &&
-         (tournamentData->status != PlayerTournamentStatus::Played || readyGo->currentPlayers < readyGo->maxPlayers);
+  return readyGo && TournamentFacts::IsRankingSecret(*readyGo, tournamentData->status);
 }
 
 BoardContent PagedLeaderboardPanel::RowsOf(const PagedLeaderboardPage& page) const {
@@ -145,7 +144,7 @@ void PagedLeaderboardPanel::UpdateButtons(const PagedLeaderboardPage& page) {
   myPageButton->gameObject->SetActive(page.myPageIndex >= 0);
   myPageButton->SetEnabled(page.myPageIndex != page.pageIndex);
   const std::string rank =
-      page.myEntry ? ToText(page.myEntry->Position()) + "/" + ToText(page.totalSize) : std::string();
+      page.myEntry && !IsHidden() ? ToText(page.myEntry->Position()) + "/" + ToText(page.totalSize) : std::string();
   playersInfoLabel->gameObject->SetActive(!rank.empty());
   playersInfoLabel->SetText(GetFormattedString("Generic.Labelled", ToUpper(GetExpandedString("Generic.Rank")), rank));
 }
