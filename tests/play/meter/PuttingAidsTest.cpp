@@ -2,7 +2,9 @@
 #include "engine/input/Input.h"
 #include "engine/input/PressKey.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/UiInput.h"
+#include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/RoundTest.h"
@@ -16,6 +18,7 @@
 #include "play/shot/ShotResult.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubLogic.h"
+#include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
@@ -87,6 +90,19 @@ TEST_F(PuttingAidsTest, APuttInTheMiddleOfTheBandReachesTheHole) {
   PlayShot({}, middle / (float(Screen::Width()) / 4));
   const auto putt = session->GetLastShotResult();
   EXPECT_NEAR(MathHelper::GetDistanceXY(ball, putt->trajectory.FinalPosition()), feetToPin + 1.25, 1.5);
+}
+
+TEST_F(PuttingAidsTest, AShotToThePalsMarkReachesTheAim) {
+  GoHome();
+  Send(New<PurchaseItemRequest>("JEX_DORAVEZ"));
+  StartRound();
+  PlayShot("feet=300");
+  ASSERT_TRUE(IsShown("palMark"));
+  const Vector3 aim = Shot().aimPos;
+  const auto session = Game().activePlayerGameSession;
+  PlayShot({}, -Seen("palMark")->transform.LocalPosition().x / (float(Screen::Width()) / 4));
+  EXPECT_LT(MathHelper::GetDistanceXY(aim, session->GetLastShotResult()->trajectory.FinalPosition()), 20);
+  EXPECT_FALSE(IsShown("palMark")) << "a putt has another aid";
 }
 
 TEST_F(PuttingAidsTest, WhoPuttsBeforeTheGreenViewIsOpenGoesOnPutting) {

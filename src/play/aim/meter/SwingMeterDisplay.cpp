@@ -103,6 +103,10 @@ void SwingMeterDisplay::ShowSweetRegion(bool isShown) {
 void SwingMeterDisplay::ShowFineScale(bool isFine) {
   for (const auto& label : labels) label->gameObject->SetActive(isFine || std::stoi(label->Text()) % 25 == 0);
 }
+void SwingMeterDisplay::ShowPalMark(std::optional<float> meterPower) {
+  palMark->gameObject->SetActive(meterPower.has_value());
+  SetXY(*palMark, float(-SwingMeterRules::BackSwingWidth(meterPower.value_or(0), float(width))), 0);
+}
 
 void SwingMeterDisplay::ShowZones(const SwingMeterRules::ZoneWidths& widths) {
   zones = widths;

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/templates/TemplateParts.h"
@@ -15,7 +17,8 @@ class SwingMeterDisplay final : public TemplateParts {
   int Width() const { return width; }
   float Edge() const { return float(background->Height() / 2); }  // the upper one
   void ShowSweetRegion(bool isShown);
-  void ShowFineScale(bool isFine);  // else the quarters alone have numbers
+  void ShowFineScale(bool isFine);                    // else the quarters alone have numbers
+  void ShowPalMark(std::optional<float> meterPower);  // 0 to 1
 
   // The swing. What is drawn counts: the player taps when the bar has come where they want it.
   void ShowZones(const SwingMeterRules::ZoneWidths& widths);
@@ -61,6 +64,7 @@ class SwingMeterDisplay final : public TemplateParts {
   PartList<Sprite> markers{this, "markers"};  // the ticks of the power scale, from the lowest
   PartList<Label> labels{this, "labels"};     // each stands at the per cent that it reads
   Part<Widget> maxMeterSprite{this, "maxMeterSprite"};
+  Part<Widget> palMark{this, "palMark"};
   PartList<GameObject> scaleObjectsForHigherResolutions{this, "scaleObjectsForHigherResolutions"};
   Value<Color> powerSettingColor{this, "powerSettingColor", {}}, accuracyColor{this, "accuracyColor", {}};
   Value<Color> fteBackSwingColor{this, "fteBackSwingColor", {}};

@@ -1,14 +1,17 @@
 #include "play/aim/meter/SwingMeterLogic.h"
 
 #include "core/app/ApplicationLogic.h"
+#include "core/util/MathHelper.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/aim/meter/SwingMeterRules.h"
 #include "play/shot/ShotParameters.h"
+#include "play/texts/UnitHelper.h"
 #include "play/world/camera/GameCamera.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/equipment/ClubDef.h"
+#include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -87,6 +90,16 @@ float GetMeterPower(const ShotParameters& shot) {
 }
 float GetPreviewMeterPower(const ShotParameters& shot) {
   return shot.swingType == SwingType::Putt ? shot.previewPower / FullPower(shot) : 0;
+}
+
+// A ball that lies deep doesn't get as far, and each foot uphill takes a foot of its way.
+float PowerToAim(const ShotParameters& shot) {
+  const auto club = GetActiveClubDef();
+  if (!club) return 1;
+  const float reach = UnitHelper::YardsToFeet(ClubLogic::ClubDistance(*club, shot.swingType));
+  const float left = reach * (1 - shot.startSurfaceDepth / 100);
+  const float way = MathHelper::GetDistanceXY(shot.startPos, shot.aimPos) + shot.aimPos.z - shot.startPos.z;
+  return left > 0 ? std::clamp(way / left, 0.0F, 1.0F) : 1;
 }
 
 void SetPower(float meterShare) {

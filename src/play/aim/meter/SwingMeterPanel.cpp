@@ -276,11 +276,13 @@ void SwingMeterPanel::SizeComponents() {
 }
 
 void SwingMeterPanel::OnShotParameterUpdate(const ShotParameters&, int flags) {
-  if (flags & ShotParameters::EventFlags::ClubId) {
+  using Flags = ShotParameters::EventFlags;
+  if (flags & Flags::ClubId) {
     ChangeMeter();
     putts->DisplayPreviewMarker(meterType == MeterType::Putt && shot->previewPower >= 0);
   }
-  if (flags & ShotParameters::EventFlags::Power) SetPowerVisuals();
+  if (flags & (Flags::AimPos | Flags::SwingType)) UpdatePals();
+  if (flags & Flags::Power) SetPowerVisuals();
   putts->OnShotParameterUpdate(flags);
 }
 
@@ -290,7 +292,9 @@ void SwingMeterPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
 }
 
 void SwingMeterPanel::OnPlayerUpdate(Player&) { UpdatePals(); }
-// The putter pal's help is a finer scale.
+// The putter pal's help is a finer scale, that of the shot pal a mark at the power that reaches the aim.
 void SwingMeterPanel::UpdatePals() {
-  display->ShowFineScale(pals->Show(meterType == MeterType::Putt) == PalCounter::Pal::Putter);
+  const PalCounter::Pal pal = pals->Show(meterType == MeterType::Putt);
+  display->ShowFineScale(pal == PalCounter::Pal::Putter);
+  display->ShowPalMark(pal == PalCounter::Pal::Shot ? std::optional(SwingMeterLogic::PowerToAim(*shot)) : std::nullopt);
 }
