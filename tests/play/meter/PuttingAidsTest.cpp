@@ -174,7 +174,7 @@ TEST_F(PuttingAidsTest, TheMenuEndsASwingAndLeavesEverythingReadyForTheNext) {
   EXPECT_EQ(Strokes(), 1U);
 }
 
-TEST_F(PuttingAidsTest, AfterAFailedPreviewARealPuttWorks) {
+TEST_F(PuttingAidsTest, APreviewWithoutAnAnswerCanBeAskedForAgainAndMakesWayForOtherStrokes) {
   WalkOntoTheGreen();
   BeginPreview();
   server.Fault("operation=ShotPreview&kind=errorCode&value=1072");
@@ -182,7 +182,15 @@ TEST_F(PuttingAidsTest, AfterAFailedPreviewARealPuttWorks) {
   Finger(Touch::Phase::Ended, 0.5F);
   CloseDialog();
   AwaitEndOfPreview();
-  EXPECT_FALSE(IsShown("failParticle"));
+  EXPECT_FALSE(IsShown("failParticle") || IsShown("puttPreviewMarker"));
+
+  BeginPreview();
+  const int strength = Shot().puttDefsIndex;
+  Click("ButtonArrowLeft");
+  EXPECT_EQ(Shot().puttDefsIndex, strength + 1);
+  Click("ButtonPutterSelection");
+  EXPECT_FALSE(Shot().isPreviewShot) << "another club is no putt";
+  PressBack();
   PlayShot("feet=4");
   EXPECT_EQ(Strokes(), 2U);
 }

@@ -45,7 +45,7 @@ Routine PreviewShotCommand::RunInternal() {
 
 void PreviewShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
   if (flags != SwingMeterParameters::ShowPreview || std::exchange(readyForTrajectory, true)) return;
-  markedPower = shot->previewPower;
+  triedPower = shot->previewPower;
 }
 
 void PreviewShotCommand::DarkenBackdrop() {
@@ -60,7 +60,7 @@ void PreviewShotCommand::DarkenBackdrop() {
 
 Routine PreviewShotCommand::Preview() {
   const GameSession& game = GameLogic::Game();
-  const auto request = PreviewRequest::Create(game, *game.ActiveHoleSession(), *shot, markedPower, 1);
+  const auto request = PreviewRequest::Create(game, *game.ActiveHoleSession(), *shot, triedPower, 1);
   const auto runner = co_await Call(PreviewRequest::CreateRunner(this, request, PreviewRequest::Purpose::Preview));
   if (runner->result == ExecuteRequestCommand::Result::Success) co_await Roll(request->response->data);
 }
@@ -69,6 +69,8 @@ Routine PreviewShotCommand::Roll(BaseHitBallData putt) {
   constexpr float cupSize = 0.15F;
   const Trajectory roll = PreviewRequest::ReadRoll(putt);
   if (roll.IsEmpty()) co_return;
+  hasRolled = true;
+  markedPower = triedPower;
   const bool isHoled = putt.surface == "Cup";
   const Vector3 pin = RenderObjectController::Instance()->pin->transform.Position();
   puttPreview->ClearParticles();
@@ -86,6 +88,12 @@ Routine PreviewShotCommand::Roll(BaseHitBallData putt) {
     co_await NextFrame();
   }
   isHoled ? puttPreview->LandedInCup() : puttPreview->MissedCup();
+}
+
+void PreviewShotCommand::Cancel() {
+  puttPreview->ResetTrail();
+  Finish();
+  Exit();
 }
 
 // However the preview ends, the meter returns to real shots.

@@ -11,6 +11,10 @@ struct SwingMeterParameters;
 // Lets the player try a putt: the picture darkens, they set a power on the meter, and a glowing ball rolls as the
 // server says it would. The real shot stays as it is.
 class PreviewShotCommand final : public TypedBaseCommand<PreviewShotCommand> {
+ public:
+  void Cancel();
+  bool hasRolled = false;  // else the player has seen nothing of it
+
  private:
   Routine RunInternal() override;
   void OnSuspend() override;
@@ -28,6 +32,7 @@ class PreviewShotCommand final : public TypedBaseCommand<PreviewShotCommand> {
   Weak<PuttPreview> puttPreview;
   Ref<GameObject> overlay;
   bool readyForTrajectory = false;
-  float markedPower = -1;     // that of the last putt that was tried
+  float triedPower = -1;
+  float markedPower = -1;     // that of the last putt that has rolled
   bool isPreviewing = false;  // the meter has been told of the start, and not yet of the end
 };

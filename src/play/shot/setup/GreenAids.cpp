@@ -19,12 +19,10 @@ void GreenAids::Begin(BaseCommand* command, SetupShotPanel* shownOn, MinimapComm
 }
 
 // Each has a button for either side of the screen.
-Routine GreenAids::HandleClick(std::string name) {
+void GreenAids::HandleClick(const std::string& name) {
   const auto is = [&](const std::string& button) { return name == button + "Left" || name == button + "Right"; };
   if (is("ButtonPuttPreview")) {
-    panel->HidePuttPreview(true);
-    previewShotCommand = PreviewShotCommand::Create(parent);
-    co_await Call(previewShotCommand);
+    StartRoutine(PreviewPutt());
   } else if (is("ButtonPuttGreenPreview")) {
     ToggleGreenView();
   } else if (is("ButtonPause")) {
@@ -32,6 +30,17 @@ Routine GreenAids::HandleClick(std::string name) {
   } else if (is("ButtonPipsHorizontal") || is("ButtonPipsVertical")) {
     TogglePips(name);
   }
+}
+
+// There is one for each putt.
+Routine GreenAids::PreviewPutt() {
+  panel->HidePuttPreview(true);
+  previewShotCommand = PreviewShotCommand::Create(parent);
+  const auto preview = co_await Call(previewShotCommand);
+  if (panel && !preview->hasRolled) panel->HidePuttPreview(false);
+}
+void GreenAids::DropPreview() {
+  if (previewShotCommand && previewShotCommand->IsRunning()) previewShotCommand->Cancel();
 }
 
 void GreenAids::ToggleGreenView() {

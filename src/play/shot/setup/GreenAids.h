@@ -13,13 +13,15 @@ class SetupShotPanel;
 class GreenAids final : public Component {
  public:
   void Begin(BaseCommand* command, SetupShotPanel* shownOn, MinimapCommand* map);
-  Routine HandleClick(std::string name);  // until the aid has done its work; the green's model stays open
+  void HandleClick(const std::string& name);
+  void DropPreview();
 
   // Another screen comes in front and goes. The green's model doesn't wait for that.
   void Suspend();
   void Resume();
 
  private:
+  Routine PreviewPutt();
   void ToggleGreenView();
   void TogglePips(const std::string& pressed);
 

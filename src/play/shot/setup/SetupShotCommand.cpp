@@ -81,7 +81,7 @@ Routine SetupShotCommand::RunInternal() {
 
   for (;;) {
     const std::string clicked = co_await NextClick();
-    if (TakesClicks()) co_await HandleClick(clicked);
+    if (TakesClicks()) HandleClick(clicked);
   }
 }
 
@@ -316,13 +316,13 @@ bool SetupShotCommand::TakesClicks() const {
   return !IsInputLocked() && !VelMoraLogic::IsWaitingForGame() && (state == State::Normal || isSensorArmed);
 }
 
-Routine SetupShotCommand::HandleClick(std::string name) {
+void SetupShotCommand::HandleClick(const std::string& name) {
   using KeyBindingManager::Actions;
   if (name != "BuySlowBoostButton") offers->CloseSlowBoostPanel();
   if (name == "ButtonClubSelection" || name == "ButtonPutterSelection" || IsKeyOf(name, Actions::ToggleClubSelection)) {
     ToggleChooser<ClubSelectionCommand>();
   } else if (setupShotPanel->isFTE) {
-    co_return;  // a lesson lets the player choose the club, and nothing else
+    return;  // a lesson lets the player choose the club, and nothing else
   } else if (name == "ButtonSwingType" || IsKeyOf(name, Actions::ToggleShotType)) {
     ToggleChooser<SwingTypeCommand>();
   } else if (name == "ButtonSpinControl") {
@@ -333,13 +333,13 @@ Routine SetupShotCommand::HandleClick(std::string name) {
   } else if (name == "BuyAgainButton") {
     offers->ShowBalls();
   } else if (name == "BuySlowBoostButton") {
-    if (state != State::Normal) co_return;
+    if (state != State::Normal) return;
     choosers->Complete();
     offers->ToggleSlowBoost();
   } else if (name == "ButtonArrowLeft" || name == "ButtonArrowRight") {
     ClubLogic::PuttStrength(name == "ButtonArrowRight");
   } else {
-    co_await greenAids->HandleClick(name);
+    greenAids->HandleClick(name);
   }
 }
 

@@ -35,6 +35,7 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   Ref<SwingSource> swingSource;
   Ref<SwingMeterCommand> swingMeterCommand;  // the same; absent when a device measures the swing
   Ref<ShotOffers> offers;
+  Ref<GreenAids> greenAids;
 
   bool GetShotPanelVisibility() const;
   void SetupShotPanelVisibility(bool isVisible);
@@ -72,7 +73,7 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   void Listen();
   bool AreButtonsHeldBack() const;
   bool TakesClicks() const;
-  Routine HandleClick(std::string name);
+  void HandleClick(const std::string& name);
   template <class Chooser>
   void ToggleChooser();
   void ScrollThroughClubs(ApplicationEventManager::ScrollWheelDirection direction);
@@ -82,7 +83,6 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   int practiceSwingCounter = 1;
   Ref<ClickListener> clickListener;
   Ref<ShotChoosers> choosers;
-  Ref<GreenAids> greenAids;
   Ref<FTEReverseCamCommand> reverseCamCommand;  // hints for a player's first putts
   Ref<PuttVisualizationCommand> puttVisualizationCommand;
   Ref<::Run> aiming, sourceLock;

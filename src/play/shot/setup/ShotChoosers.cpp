@@ -5,6 +5,7 @@
 #include "play/aim/choice/SpinSettingsCommand.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/shot/offers/MulliganCommand.h"
+#include "play/shot/setup/GreenAids.h"
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/shot/setup/ShotOffers.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
@@ -16,6 +17,7 @@ static BaseCommand* DeviceOf(const SetupShotCommand& setup) {
 
 void ShotChoosers::Open(const Ref<BaseCommand>& command) {
   Drop();
+  setup->greenAids->DropPreview();  // it is of the stroke that was chosen before
   setup->setupShotPanel->EnableButtons(false);
   setup->offers->HideBalls();
   BaseCommand::SuspendMany({DeviceOf(*setup)});
