@@ -97,12 +97,7 @@ void GameLogic::HandleResumeGame(const SavedGame& saved, const ResumeGameData& r
   MoveToFirstOpenHole(*game);
 
   ClientSession::Instance().activeGameSession = game;
-  if (const auto& players = game->playerGameSessions; game->gameType == GameType::MatchPlay && players.size() == 2) {
-    HoleScoreLogic::CalcMatchPlayScore(*players[0], *players[1]);
-  }
-  if (const auto& teams = game->teamGameSessions; teams.size() == 2) {
-    HoleScoreLogic::CalcAltShotScore(*teams[0], *teams[1]);
-  }
+  HoleScoreLogic::CalcLead(*game);
   if (game->isBattle) {
     PlayerLogic::CurrentPlayer()->superPassCount = reply.superPassCount;
     if (reply.superPassCount > 0) game->isSuperPassAvailable = true;

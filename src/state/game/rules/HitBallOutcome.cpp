@@ -253,23 +253,14 @@ void UpdateHoleScores(GameSession& game, const std::vector<HoleScore>& scores) {
 }
 
 void UpdateTotalScores(GameSession& game, const std::vector<TotalScore>& scores) {
-  std::vector<PlayerGameSession*> players;
-  std::vector<TeamGameSession*> teams;
   for (const TotalScore& score : scores) {
     if (const auto player = game.FindPlayerGameSessionByPlayerId(score.userId)) {
       player->totalScore = score.totalScore;
       player->totalSkinsWon = score.totalSkinsWon;
-      players.push_back(player.get());
     }
-    if (const auto team = game.FindTeamSessionByTeamId(score.teamId)) {
-      team->totalScore = score.totalScore;
-      teams.push_back(team.get());
-    }
+    if (const auto team = game.FindTeamSessionByTeamId(score.teamId)) team->totalScore = score.totalScore;
   }
-  if (game.gameType == GameType::MatchPlay && players.size() == 2) {
-    HoleScoreLogic::CalcMatchPlayScore(*players[0], *players[1]);
-  }
-  if (game.IsTeamGame() && teams.size() == 2) HoleScoreLogic::CalcAltShotScore(*teams[0], *teams[1]);
+  HoleScoreLogic::CalcLead(game);
 }
 
 std::shared_ptr<PlayerGameSession> LowestScoredActiveRemoteSession() {

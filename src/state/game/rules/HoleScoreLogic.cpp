@@ -20,6 +20,13 @@ void CalcAltShotScore(TeamGameSession& first, TeamGameSession& second) {
   second.altShotScoreDifferential = -first.altShotScoreDifferential;
 }
 
+void CalcLead(const GameSession& game) {
+  const auto& players = game.playerGameSessions;
+  const auto& teams = game.teamGameSessions;
+  if (game.gameType == GameType::MatchPlay && players.size() == 2) CalcMatchPlayScore(*players[0], *players[1]);
+  if (game.IsTeamGame() && teams.size() == 2) CalcAltShotScore(*teams[0], *teams[1]);
+}
+
 std::string GetMatchPlayScoreString(int differential) {
   if (differential == 0) return "AS";
   return std::to_string(std::abs(differential)) + (differential > 0 ? " UP" : " DN");

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+struct GameSession;
 struct PlayerGameSession;
 struct PlayerHoleSession;
 struct TeamGameSession;
@@ -17,6 +18,7 @@ inline bool IsDoubleBogey(int score, int par) { return score == par + kdoubleBog
 // Both sides learn how they stand against the other.
 void CalcMatchPlayScore(PlayerGameSession& first, PlayerGameSession& second);
 void CalcAltShotScore(TeamGameSession& first, TeamGameSession& second);
+void CalcLead(const GameSession& game);                 // in a match of two players or teams
 std::string GetMatchPlayScoreString(int differential);  // "AS", "2 UP", "1 DN"
 
 enum class HoleWinner { Halved, First, Second };
