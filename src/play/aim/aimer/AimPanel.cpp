@@ -22,6 +22,7 @@
 #include "play/shot/ShotScene.h"
 #include "play/world/camera/GameCamera.h"
 #include "state/game/GameLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTEMode.h"
 
 Ref<AimPanel> AimPanel::Create(GameObject* parent) {
@@ -44,6 +45,9 @@ void AimPanel::Created() {
   events->onDoubleClick.Add(this, &AimPanel::OnDoubleClick);
 
   closeTooltipButton->onClick.Add(this, [this](GameObject*) { AimerDragFteVisibility(false); });
+  OptionsLogic::OnUnitMeasurementChange->Add(this, [this] {
+    if (activeShotParameters) aimerRoot->Show(*activeShotParameters);
+  });
 
   ChoosePointer();
   MeasureWidgets();

@@ -75,6 +75,7 @@ void SetupShotPanel::Subscribe() {
   if (localPlayer) localPlayer->onInventory.Add(this, &SetupShotPanel::OnInventory);
   shot->onUpdate.Add(this, &SetupShotPanel::OnShotParameterUpdate);
   OptionsLogic::OnSlowMeterChange->Add(this, &SetupShotPanel::UpdateSlowBoost);
+  OptionsLogic::OnUnitMeasurementChange->Add(this, &SetupShotPanel::UpdateClubDistance);
   if (isWatching) return;
   OptionsLogic::OnSwingMeterChange->Add(this, &SetupShotPanel::OnSwingMeterChange);
   meter->onUpdate.Add(this, &SetupShotPanel::OnSwingMeterUpdate);
