@@ -58,24 +58,20 @@ void ClubSelectionPanel::FillGrid() {
     groups[GetGroupNumber(club->clubClass)].emplace(club->clubDistances.GetMaxDistance("Full").value_or(-1), club);
   }
 
-  const std::vector<ClubItem> recommended = ClubLogic::FilterClubsBasedOnSwingType();
   for (const auto& [group, clubs] : groups) {
-    for (const auto& [reach, club] : clubs) {
-      CreateClubEntry(club, std::ranges::find(recommended, club->id, &ClubItem::id) != recommended.end());
-    }
+    for (const auto& [reach, club] : clubs) CreateClubEntry(club);
     PadEmptySpaces();
   }
+  ShowChoice();
 }
 
-void ClubSelectionPanel::CreateClubEntry(const std::shared_ptr<const ClubDef>& club, bool isRecommended) {
+void ClubSelectionPanel::CreateClubEntry(const std::shared_ptr<const ClubDef>& club) {
   const bool isPutter = club->clubClass == "P";
   if (isPutter && !PutterFitsIntoRow()) PadEmptySpaces();
   const auto button = Instantiate(isPutter ? putterPrefab : clubSelectionPrefab, sheet->grid->gameObject);
   button->gameObject->name = NextCellName();
   button->club = club;
   button->buttonLabel->SetText(club->clubSelectorDisplay.buttonLabel);
-  ChoiceSheet::Recommend(*button->buttonLabel, isRecommended);
-  button->checkbox->Set(club->id == shot->clubId);
   if (club->id == shot->clubId) UiFocus::BeginAt(button->gameObject);
   clubButtons.push_back(button);
 }
@@ -119,6 +115,16 @@ void ClubSelectionPanel::SetToolTip(const ClubDef& club) {
 }
 
 void ClubSelectionPanel::OnShotParameterUpdate(const ShotParameters&, int flags) {
-  if (flags != ShotParameters::EventFlags::ClubId) return;
-  for (const auto& button : clubButtons) button->checkbox->Set(button->club->id == shot->clubId);
+  if (flags & ShotParameters::EventFlags::ClubId) ShowChoice();
+}
+
+// Another club can bring another swing type, and other clubs suit that.
+void ClubSelectionPanel::ShowChoice() {
+  const std::vector<ClubItem> recommended = ClubLogic::FilterClubsBasedOnSwingType();
+  for (const auto& button : clubButtons) {
+    const std::string& id = button->club->id;
+    button->checkbox->Set(id == shot->clubId);
+    ChoiceSheet::Recommend(*button->buttonLabel,
+                           std::ranges::find(recommended, id, &ClubItem::id) != recommended.end());
+  }
 }

@@ -32,11 +32,12 @@ class ClubSelectionPanel final : public BasePanel {
  private:
   void Destroyed() override;
   void FillGrid();
-  void CreateClubEntry(const std::shared_ptr<const ClubDef>& club, bool isRecommended);
+  void CreateClubEntry(const std::shared_ptr<const ClubDef>& club);
   bool PutterFitsIntoRow() const;
   void PadEmptySpaces();
   std::string NextCellName();
   void OnShotParameterUpdate(const ShotParameters& parameters, int flags);
+  void ShowChoice();
 
   Part<ChoiceSheet> smallerPanel{this, "smallerPanel"}, biggerPanel{this, "biggerPanel"};
   Part<GameObject> closeCollider{this, "closeCollider"};
