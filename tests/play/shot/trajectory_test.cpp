@@ -81,6 +81,6 @@ TEST(Trajectories, GiveTheShotDisplayItsFigures) {
     return std::vector{figures.carry, figures.roll, figures.apex, figures.power, figures.spin};
   };
   for (const char* events : {"20,bounce,Fairway", "8,collision,1|20,bounce,Fairway"}) {
-    EXPECT_THAT(figuresOf(events), testing::ElementsAre(200, 15, 30, 87, 50));
+    EXPECT_THAT(figuresOf(events), testing::ElementsAre(200, 15, 30, 87, -50));
   }
 }

@@ -6,7 +6,7 @@
 
 ShotFigures::ShotFigures(const ShotResult& shot)
     : power(int(shot.shotParameters->power)),
-      spin(int(shot.shotParameters->spinY * -100)),
+      spin(int(shot.shotParameters->spinY * 100)),
       start(shot.shotParameters->startPos),
       bounceStartPos(shot.trajectory.GetPositionAtTime(shot.trajectory.GetBounceTime(0))),
       apexTime(shot.trajectory.GetApexTime(0)),
