@@ -19,6 +19,7 @@ namespace HUDFigures {
 
 ScoreToPar ScoreOf(GameType type, int strokesOverPar, int totalScore) {
   if (type == GameType::PracticePutting || type == GameType::WinnersCircle) return {};
+  if (type == GameType::SkillChallenge) strokesOverPar = totalScore;  // distances have no par
   if (strokesOverPar == 0) return {"", type == GameType::StrokePlay ? "E" : "0"};
   return {strokesOverPar < 0 ? "-" : "+", type == GameType::SkillChallenge
                                               ? PanelLogic::GetSkillChallengeScoreString(std::abs(totalScore))

@@ -45,13 +45,10 @@ TEST_F(HudRules, ScoreToPar) {
     GameType type;
     int strokes, total;
     const char* text;
-  } cases[] = {{GameType::StrokePlay, 0, 12, "E"},
-               {GameType::StrokePlay, -2, 10, "-2"},
-               {GameType::StrokePlay, 3, 15, "+3"},
-               {GameType::SkillChallenge, 0, 0, "0"},
-               {GameType::SkillChallenge, 7, 1234, "+12.34"},
-               {GameType::PracticePutting, 2, 5, ""},
-               {GameType::WinnersCircle, 0, 0, ""}};
+  } cases[] = {{GameType::StrokePlay, 0, 12, "E"},     {GameType::StrokePlay, -2, 10, "-2"},
+               {GameType::StrokePlay, 3, 15, "+3"},    {GameType::SkillChallenge, 0, 0, "0"},
+               {GameType::SkillChallenge, -3, 0, "0"}, {GameType::SkillChallenge, 7, 1234, "+12.34"},
+               {GameType::PracticePutting, 2, 5, ""},  {GameType::WinnersCircle, 0, 0, ""}};
   for (const auto& [type, strokes, total, text] : cases) {
     const auto [sign, value] = HUDFigures::ScoreOf(type, strokes, total);
     EXPECT_EQ(sign + value, text) << NameOf(type) << " " << strokes;
