@@ -228,7 +228,7 @@ bool HUDCommand::TakesKeys() const {
 }
 
 void HUDCommand::ToggleFlagstick() {
-  if (!GameLogic::IsLocalPlayerActive() || !TakesKeys()) return;
+  if (!hudPanel->FollowsShot() || !GameLogic::IsLocalPlayerActive() || !TakesKeys()) return;
   ShotParameters& shot = GameLogic::ActiveShot();
   shot.isFlagstickVisible = !shot.isFlagstickVisible;
   shot.NotifyChanges(ShotParameters::EventFlags::FlagToggle);

@@ -41,6 +41,7 @@ class HUDPanel final : public BasePanel {
   void TogglePanelSection(bool isVisible) { ToggleSpecificPanelSection(isVisible, isVisible); }
   void BeginShotSetup();
   void EndShotSetup();
+  bool FollowsShot() const { return followed != nullptr; }  // one that is being set up
   void OnBallAtRest();
   Button* MenuButton() const { return menuButton; }  // The small map stays below these two.
   Button* ProfileButton() const { return profileButton; }
