@@ -212,10 +212,12 @@ TEST_F(Selection, APuttIsFollowedFromWhereItLiesAndARefusedSpeedChangesNothing) 
   Click("ButtonTeeOff");
   TapGround(12);
   AwaitShotSetup();
+  Click("ButtonFlagstick");
   PlayShot("feet=4", 0.5F);
   AwaitShotSetup();
   ASSERT_FALSE(HasFailure());
   EXPECT_NEAR(Shot().distanceToPin, 4, 1);
+  EXPECT_FALSE(Shot().isFlagstickVisible) << "it was taken out";
 
   const float speed = Game().GetGreenSpeed();
   server.Fault("operation=SetGreenSpeed&kind=errorCode&value=1");

@@ -59,8 +59,10 @@ std::string GreenSpeedToString(GreenSpeed speed, bool isShort, bool isLocalized)
     case GreenSpeed::Slow: return text("Slow", ZuzuStrings::greenSpeedSlow);
     case GreenSpeed::Fast: return text("Fast", ZuzuStrings::greenSpeedFast);
     case GreenSpeed::VeryFast: return text("Very Fast", ZuzuStrings::greenSpeedVeryFast);
-    case GreenSpeed::Tournament:
     case GreenSpeed::Faster:
+      if (isLocalized) return GreenSpeedToStringDisplay(speed);
+      [[fallthrough]];  // its plain name is that of the next
+    case GreenSpeed::Tournament:
       return isShort ? text("Tourney", ZuzuStrings::greenSpeedTourney)
                      : text("Tournament", ZuzuStrings::greenSpeedTournament);
     case GreenSpeed::Championship:

@@ -7,6 +7,7 @@
 #include "play/aim/putt/PuttVisualizationDataCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "state/game/GameSession.h"
 
 // The predicted line takes the place of the straight strip to the aim.
 static void SwitchPuttLine(bool isOn) {
@@ -55,6 +56,7 @@ void PuttVisualizationCommand::ForgetLines() {
 void PuttVisualizationCommand::StartChildren() {
   aimPos = shotParameters->aimPos;
   puttDefsIndex = shotParameters->puttDefsIndex;
+  greenSpeed = gameSession->GetGreenSpeed();
   puttVisualizationDataCommand = PuttVisualizationDataCommand::Create(
       this, gameSession, holeSession, shotParameters, powerCount,
       [this](int step, std::shared_ptr<const Trajectory> trajectory) { OnTrajectory(step, std::move(trajectory)); });
@@ -66,7 +68,7 @@ void PuttVisualizationCommand::StartChildren() {
 
 bool PuttVisualizationCommand::AreLinesValid() const {
   return shotParameters->swingType == SwingType::Putt && shotParameters->aimPos == aimPos &&
-         shotParameters->puttDefsIndex == puttDefsIndex;
+         shotParameters->puttDefsIndex == puttDefsIndex && gameSession->GetGreenSpeed() == greenSpeed;
 }
 
 int PuttVisualizationCommand::PowerStep() const {

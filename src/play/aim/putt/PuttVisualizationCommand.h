@@ -13,7 +13,7 @@ struct ShotParameters;
 struct Trajectory;
 
 // While the power of a putt is pulled, shows the line that it would roll. Lines are fetched for the powers that the
-// player drags through, and hold until the aim or the putt's strength changes.
+// player drags through, and hold until the aim, the putt's strength or the green's speed changes.
 class PuttVisualizationCommand final : public TypedBaseCommand<PuttVisualizationCommand> {
  public:
   static Ref<PuttVisualizationCommand> Create(BaseCommand* parent, std::shared_ptr<GameSession> gameSession,
@@ -46,6 +46,7 @@ class PuttVisualizationCommand final : public TypedBaseCommand<PuttVisualization
   std::array<std::shared_ptr<const Trajectory>, powerCount + 1> trajectories;  // by power step
   Vector3 aimPos{0, 0, 0};                                                     // that they were fetched for
   int puttDefsIndex = 0;                                                       // likewise
+  float greenSpeed = 0;                                                        // likewise
   int currentPowerIndex = -1;                                                  // the step whose line is shown
   bool isLineShown = false;
 };

@@ -75,7 +75,8 @@ void SetUpShotInScene() {
 
 void SetUpHoleInScene() {
   GameLogic::Game().nextShotPotential = NextShotPotential::None;
-  GameLogic::ActiveShot().isFlagstickVisible = true;
+  // On the practice green each putt begins a hole, and the flagstick stays as the player wants it.
+  if (!GameLogic::IsInPracticePutting()) GameLogic::ActiveShot().isFlagstickVisible = true;
   RenderObjectController::Instance()->SetupHole();
   SetUpShotInScene();
 }

@@ -10,9 +10,11 @@ PANEL(CreatePracticePuttingGreenSpeedPanel, PracticePuttingGreenSpeedPanel, "Put
 
 static float ValueOfSpeed(GreenSpeed speed) { return GameModeSettings::GetGreenSpeedValue(NameOf(speed)); }
 
-void PracticePuttingGreenSpeedPanel::Started() {
+void PracticePuttingGreenSpeedPanel::Init(float speed) {
   greenSpeedOptions = TeeOffChoices::OfferedGreens(/*isPractice=*/true);
-  Select(currentIndex);
+  const auto nearest = std::ranges::min_element(
+      greenSpeedOptions, {}, [speed](GreenSpeed offered) { return std::abs(ValueOfSpeed(offered) - speed); });
+  Select(int(nearest - greenSpeedOptions.begin()));
 }
 
 void PracticePuttingGreenSpeedPanel::Select(int index) {

@@ -9,6 +9,7 @@
 // Asks how fast the practice green shall be.
 class PracticePuttingGreenSpeedPanel final : public BasePanel {
  public:
+  void Init(float speed);  // that of the green now
   Ref<ClickListener> CreateClickListener() const;
   void NextSelection() { Select(currentIndex + 1); }
   void PrevSelection() { Select(currentIndex - 1); }
@@ -16,7 +17,6 @@ class PracticePuttingGreenSpeedPanel final : public BasePanel {
   GreenSpeed selectedGreenSpeed = GreenSpeed::Standard;
 
  private:
-  void Started() override;
   void Select(int index);
 
   Part<Button> cancelButton{this, "cancelButton"};
@@ -26,7 +26,7 @@ class PracticePuttingGreenSpeedPanel final : public BasePanel {
   Part<Label> speedLabel{this, "speedLabel"};
   Part<ProgressBar> speedBar{this, "speedBar"};
   std::vector<GreenSpeed> greenSpeedOptions;
-  int currentIndex = 1;
+  int currentIndex = 0;
 };
 
 Ref<PracticePuttingGreenSpeedPanel> CreatePracticePuttingGreenSpeedPanel();

@@ -7,6 +7,7 @@
 #include "play/game/putting/PracticePuttingGreenSpeedPanel.h"
 #include "play/game/putting/PracticePuttingPanel.h"
 #include "play/hud/HUDCommand.h"
+#include "play/shot/ShotParameters.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 
@@ -39,6 +40,7 @@ Routine PracticePuttingOptionsCommand::RunInternal() {
 
 RoutineOf<PracticePuttingOptionsCommand::Result> PracticePuttingOptionsCommand::ChooseGreenSpeed() {
   const auto panel = Own(CreatePracticePuttingGreenSpeedPanel());
+  panel->Init(GameLogic::Game().GetGreenSpeed());
   const auto clicks = panel->CreateClickListener();
   for (;;) {
     const std::string clicked = (co_await clicks->NextOrBack())->name;
@@ -62,6 +64,7 @@ RoutineOf<bool> PracticePuttingOptionsCommand::UpdateGreenSpeed(GreenSpeed speed
     setup->greenSpeed = speed;
     GameLogic::Game().SetGreenSpeed(request->response->greenSpeed);
     if (auto* hud = gameObject->FindInParents<HUDCommand>()) hud->UpdateGreenSpeed();
+    GameLogic::ActiveShot().NotifyChanges(ShotParameters::EventFlags::AimPos);  // the same aim takes another power
   }
   co_return true;
 }
