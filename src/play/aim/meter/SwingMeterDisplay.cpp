@@ -103,9 +103,9 @@ void SwingMeterDisplay::ShowSweetRegion(bool isShown) {
 void SwingMeterDisplay::ShowFineScale(bool isFine) {
   for (const auto& label : labels) label->gameObject->SetActive(isFine || std::stoi(label->Text()) % 25 == 0);
 }
-void SwingMeterDisplay::ShowPalMark(std::optional<float> meterPower) {
-  palMark->gameObject->SetActive(meterPower.has_value());
-  SetXY(*palMark, float(-SwingMeterRules::BackSwingWidth(meterPower.value_or(0), float(width))), 0);
+void SwingMeterDisplay::ShowPalMark(bool isShown) { palMark->gameObject->SetActive(isShown); }
+void SwingMeterDisplay::PlacePalMark(float meterPower) {
+  SetXY(*palMark, float(-SwingMeterRules::BackSwingWidth(meterPower, float(width))), 0);
 }
 
 void SwingMeterDisplay::ShowZones(const SwingMeterRules::ZoneWidths& widths) {

@@ -1,6 +1,4 @@
 #pragma once
-#include <optional>
-
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/templates/TemplateParts.h"
@@ -17,8 +15,9 @@ class SwingMeterDisplay final : public TemplateParts {
   int Width() const { return width; }
   float Edge() const { return float(background->Height() / 2); }  // the upper one
   void ShowSweetRegion(bool isShown);
-  void ShowFineScale(bool isFine);                    // else the quarters alone have numbers
-  void ShowPalMark(std::optional<float> meterPower);  // 0 to 1
+  void ShowFineScale(bool isFine);  // else the quarters alone have numbers
+  void ShowPalMark(bool isShown);
+  void PlacePalMark(float meterPower);  // 0 to 1
 
   // The swing. What is drawn counts: the player taps when the bar has come where they want it.
   void ShowZones(const SwingMeterRules::ZoneWidths& widths);

@@ -272,6 +272,7 @@ void SwingMeterPanel::SizeComponents() {
   // The meter is thinner than a thumb, so the strip below it takes presses too.
   swingMeterCollider->SetArea({{-half, -3 * edge}, {half, 1.5F * edge}});
   UpdatePals();
+  display->PlacePalMark(SwingMeterLogic::PowerToAim(*shot));
   putts->SizeComponents(*display);
 }
 
@@ -281,7 +282,7 @@ void SwingMeterPanel::OnShotParameterUpdate(const ShotParameters&, int flags) {
     ChangeMeter();
     putts->DisplayPreviewMarker(meterType == MeterType::Putt && shot->previewPower >= 0);
   }
-  if (flags & (Flags::AimPos | Flags::SwingType)) UpdatePals();
+  if (flags & (Flags::AimPos | Flags::SwingType)) display->PlacePalMark(SwingMeterLogic::PowerToAim(*shot));
   if (flags & Flags::Power) SetPowerVisuals();
   putts->OnShotParameterUpdate(flags);
 }
@@ -296,5 +297,5 @@ void SwingMeterPanel::OnPlayerUpdate(Player&) { UpdatePals(); }
 void SwingMeterPanel::UpdatePals() {
   const PalCounter::Pal pal = pals->Show(meterType == MeterType::Putt);
   display->ShowFineScale(pal == PalCounter::Pal::Putter);
-  display->ShowPalMark(pal == PalCounter::Pal::Shot ? std::optional(SwingMeterLogic::PowerToAim(*shot)) : std::nullopt);
+  display->ShowPalMark(pal == PalCounter::Pal::Shot);
 }
