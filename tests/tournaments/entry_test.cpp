@@ -4,6 +4,7 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
+#include "engine/object/Clock.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"
@@ -177,7 +178,7 @@ TEST_F(TournamentEntry, IsOfferedAsSoonAsItOpens) {
   Look("opens", "TournamentCard");
 }
 
-TEST_F(TournamentEntry, LeadsBackToTheCardWhenTheRoundBeginsLater) {
+TEST_F(TournamentEntry, WaitsOnTheCardForARoundThatBeginsLater) {
   const auto next = [&] { return server.Post(server.Http() + "/control/contest?name=Pins%20at%20Sunset", "").body; };
   for (int i = 0; i < 6 && next() != "entry"; ++i) {
   }
@@ -199,6 +200,13 @@ TEST_F(TournamentEntry, LeadsBackToTheCardWhenTheRoundBeginsLater) {
   Look("awaits-round", "TournamentCard");
   EXPECT_TRUE(card->IsRunning() && !Find<ErrorDialogPanel>());
   EXPECT_EQ(CallsOf("GameSetup"), 0);
+
+  server.LetTimePass(2 * 3600);
+  Clock::SetByHand(Clock::UtcTicks() + 2 * TimeSpan::PerHour);
+  RunUntil([&] { return Seen("ButtonPlayRound")->Find<Button>()->IsEnabled(); });
+  Press("ButtonPlayRound");
+  RunUntil([&] { return !card->IsRunning(); });
+  EXPECT_EQ(card->result, Detail::Result::PLAY);
 }
 
 // The server has taken the fee, but its answer got lost.
