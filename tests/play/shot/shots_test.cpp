@@ -129,6 +129,9 @@ TEST_F(Shots, EndWithABannerThatHidesNeitherBallNorPin) {
     SCOPED_TRACE(order);
     server.OrderShot(order);
     Swing();
+    Await<PlayTrajectoryCommand>();
+    Pass(0.5);
+    EXPECT_TRUE(ShotScene::Objects().ballController->sphere->IsActive()) << "also on its way up to the cup";
     const Ref<ShotFeedbackEntry> banner(Await<ShotFeedbackEntry>());
     Pass(1);  // It has come in.
     ASSERT_TRUE(banner);

@@ -69,6 +69,14 @@ Vector3 VelocityUpTo(const Trajectory& trajectory, std::int32_t frame) {
   return velocity;
 }
 
+// In the cup the ground hides it. It is drawn larger than it is, and would show through the green before the cup.
+bool HasDropped(const Vector3& ball) {
+  constexpr float cupRadius = 0.2F;  // with what a path may miss its middle by; around it the green may lie lower
+  const RenderObjectController& objects = ShotScene::Objects();
+  const Vector3 cup = objects.hole->transform.Position();
+  return MathHelper::GetDistanceXZ(ball, cup) < cupRadius && ball.y < cup.y - objects.ballController->Radius();
+}
+
 bool IsReadyToShow(const CoverageLoader* loader) { return loader && loader->IsDone() && loader->Error().empty(); }
 
 // The planned view, or else its fallback; nothing when neither is ready or would change the picture.
@@ -156,11 +164,7 @@ void PlayTrajectoryCommand::MoveBall() {
   RollBall(*objects.ballController, place - objects.ball->transform.Position());
   objects.ball->transform.SetPosition(place);
   objects.ballTrail->SetTime(time);
-  // In the cup the ground hides it. It is drawn larger than it is, and would show through the green before the cup.
-  const float ground = objects.hole->transform.Position().y;
-  if (shotResult->isInCup && place.y < ground - objects.ballController->Radius()) {
-    objects.ballController->SetBallVisibility(false);
-  }
+  if (shotResult->isInCup && HasDropped(place)) objects.ballController->SetBallVisibility(false);
   if (objects.targets) objects.targets->FollowBall(place);
 }
 
