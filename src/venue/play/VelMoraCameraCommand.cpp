@@ -110,8 +110,10 @@ Routine VelMoraCameraCommand::LoadCoverage(CoverageDef coverage, bool updateUI, 
   if (updateUI) co_await minimapPanel->ShowLoadingBar(labelText);
 
   const auto loader = LoadCoverageCommand::Create(this, coverage, LoadCoverageCommand::Flags::Activate);
+  loader->importance = inZoom ? Importance::Declinable : Importance::Needed;
   loader->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
   co_await Call(loader);
+  if (loader->isDeclined) co_return co_await CameraZoom(updateUI);  // back to the golfer
   if (auto& avatar = ShotScene::Objects().avatarController) avatar->SetTransparent(hideAvatar);
   co_await Seconds(0.2);
   if (!updateUI) co_return click->EnableAllButtons(true);

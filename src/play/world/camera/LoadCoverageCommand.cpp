@@ -26,10 +26,12 @@ std::optional<std::string> JudgeCoverageDepth(CoverageFile& file) try {
 }
 
 // The file belongs to a loader that outlives the task. The plain quality stands in when there is no better one.
-LoadServerAssetsCommand::Task TaskFor(CoverageFile& file, const std::string& path, decltype(JudgeCoverageImage) judge) {
+LoadServerAssetsCommand::Task TaskFor(CoverageFile& file, const std::string& path, decltype(JudgeCoverageImage) judge,
+                                      Importance importance) {
   return {.url = MediaProvider::GetHDMediaUrl(path),
           .fallbackUrl = MediaProvider::GetMediaUrl(path),
           .callback = [&file, judge](const WWWWrapper&) { return judge(file); },
+          .importance = importance,
           .prepare =
               [&file](const Ref<WWWWrapper>& download) {
                 file.Adopt(download);
@@ -58,9 +60,14 @@ Routine LoadCoverageCommand::RunInternal() {
 
   downloaded = New<CoverageLoader>(coverageDef);
   const auto assets = LoadServerAssetsCommand::Create(this);
-  assets->AddTask(TaskFor(downloaded->image, coverageDef.url, JudgeCoverageImage));
-  assets->AddTask(TaskFor(downloaded->depth, coverageDef.maskUrl, JudgeCoverageDepth));
-  co_await Call(assets);
+  assets->AddTask(TaskFor(downloaded->image, coverageDef.url, JudgeCoverageImage, importance));
+  assets->AddTask(TaskFor(downloaded->depth, coverageDef.maskUrl, JudgeCoverageDepth, importance));
+  assets->Run();
+  // Who does without one file isn't asked about the other.
+  co_await Until([&] { return assets->result != LoadServerAssetsCommand::Result::None; });
+  isDeclined = assets->result == LoadServerAssetsCommand::Result::Failed;
+  assets->Destroy();
+  if (isDeclined) co_return;
 
   CoverageLoaderCache::Add(downloaded);
   ActivateIfAsked(downloaded);

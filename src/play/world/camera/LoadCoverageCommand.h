@@ -1,5 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "data/Importance.h"
 #include "play/world/CoverageDef.h"
 
 class CoverageLoader;
@@ -9,6 +10,9 @@ class LoadCoverageCommand final : public TypedBaseCommand<LoadCoverageCommand> {
  public:
   enum class Flags { None, Activate };
   static Ref<LoadCoverageCommand> Create(BaseCommand* parent, const CoverageDef& coverageDef, Flags flags);
+
+  Importance importance = Importance::Needed;
+  bool isDeclined = false;  // it didn't come, and the player goes on without it
 
  private:
   Routine RunInternal() override;

@@ -187,7 +187,8 @@ Routine MinimapCommand::ZoomIn(LoadingBar loadingBar) {
   if (loadingBar == LoadingBar::Shown) onMapNotify.Raise(Notification::MiniMapZoom);
   labelText = ZuzuStrings::reverseView();
   co_await LoadCoverage(lastSelectedCamera, loadingBar, CameraIcons::Hide);
-  inZoom = true;
+  inZoom = requestedMapDisplay != MapDisplay::Init;
+  if (!inZoom) co_return;  // the view was declined
   if (const CoverageDef* wayBack = CameraLogic::FindAvatarCamera()) CoverageLoaderCache::Prepare(*wayBack);
   for (int i = 0; i < std::min(minimapPanel->cameras->CameraCount(), cameraKeyCount); ++i)
     click->AttachKey(CameraKey(i));
@@ -245,8 +246,11 @@ Routine MinimapCommand::LoadCoverage(std::optional<CoverageDef> coverageDef, Loa
 
   if (coverageDef) {
     const auto load = LoadCoverageCommand::Create(this, *coverageDef, LoadCoverageCommand::Flags::Activate);
+    const bool isGolfersView = coverageDef == CopyOfView(CameraLogic::FindAvatarCamera());
+    load->importance = isGolfersView ? Importance::Needed : Importance::Declinable;
     load->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
     co_await Call(load);
+    if (load->isDeclined) co_return co_await ZoomOut(loadingBar);  // the golfer's view is there
   }
   TellAimerOfReverseView(inZoom);
   co_await Seconds(0.2);

@@ -149,16 +149,23 @@ TEST_F(Minimap, OnTheGreenTheButtonsWalkRoundThePinAndResetReturns) {
   EXPECT_TRUE(Command().IsInitDisplay());
 }
 
-TEST_F(Minimap, ADamagedDepthFileEndsInTheDialogAndRetryGoesOn) {
+TEST_F(Minimap, ADamagedDepthFileEndsInTheDialogThatLetsThePlayerGoOn) {
   Start();
   ASSERT_FALSE(HasFailure());
+  const std::string tee = Shown();
   const CoverageDef& zoom = *CameraLogic::FindZoomCamera();
+  constexpr const char *close = "Button2_2", *tryAgain = "Button2_1";
   server.Fault("kind=reply&times=0&operation=/media/" + zoom.maskUrl, "no depths");
-  Click("Button_Camera");
-  RunUntil([&] { return Seen("Button1"); });
-  EXPECT_NE(Shown(), zoom.id);
-  server.Post(server.Http() + "/control/clear", "");
-  Click("Button1");
-  AwaitLoad();
+  const auto answer = [&](const char* button) {
+    Click("Button_Camera");
+    RunUntil([&] { return Seen(button); });
+    EXPECT_EQ(Shown(), tee);
+    if (button == tryAgain) server.Post(server.Http() + "/control/clear", "");
+    Click(button);
+    AwaitLoad();
+  };
+  answer(close);
+  EXPECT_EQ(Shown(), tee);
+  answer(tryAgain);
   EXPECT_EQ(Shown(), zoom.id);
 }
