@@ -129,6 +129,7 @@ void MinimapCommand::Refresh() {
 void MinimapCommand::Reset() {
   TellAimerOfReverseView(false);
   requestedMapDisplay = MapDisplay::Init;
+  inZoom = false;
   SetUI();
   BeginShotSetup();
 }
@@ -273,15 +274,14 @@ void MinimapCommand::UpdateGreenButtons(const std::optional<CoverageDef>& covera
     return;
   }
   inZoom = coverageDef && coverageDef == CopyOfView(CameraLogic::FindZoomCamera());
-  if (inZoom && greenCameras.GoTo(*coverageDef)) OnGreenCamera();
   const bool isAvatarView = !inZoom && coverageDef == CopyOfView(CameraLogic::FindAvatarCamera());
+  if ((inZoom || isAvatarView) && greenCameras.GoTo(*coverageDef)) OnGreenCamera();
   if (inZoom || isAvatarView) minimapPanel->EnableRotateCameraButtons(true);
   minimapPanel->EnableCameraResetButton(!isAvatarView);
 }
 
 void MinimapCommand::SetUI() {
   if (requestedMapDisplay == MapDisplay::Init) {
-    inZoom = false;
     lastSelectedCamera = CopyOfView(CameraLogic::FindZoomCamera());
     minimapPanel->cameras->ShowAdditionalCameras(MinimapCameras::CameraDisplay::Hidden);
     minimapPanel->cameras->ResetGlamourCameras();

@@ -147,6 +147,16 @@ TEST_F(Minimap, OnTheGreenTheButtonsWalkRoundThePinAndResetReturns) {
   AwaitLoad();
   EXPECT_EQ(Shown(), address);
   EXPECT_TRUE(Command().IsInitDisplay());
+
+  const std::string behindPin = CameraLogic::FindZoomCamera()->id;
+  ASSERT_TRUE(seen.contains(behindPin));
+  while (!HasFailure() && Shown() != behindPin) {
+    Click("Button_Camera_RotateRight");
+    AwaitLoad();
+  }
+  Tap(AreaOf("mapTexture").Center());
+  AwaitLoad();
+  EXPECT_EQ(Shown(), address) << "the map leads back from the view that it would lead to";
 }
 
 TEST_F(Minimap, ADamagedDepthFileEndsInTheDialogThatLetsThePlayerGoOn) {
