@@ -67,7 +67,7 @@ bool CameraPan::TakesKey(KeyCode key) {
 void CameraPan::Update() {
   if (UiInput::Selected()) return;  // the keys go from control to control, or into a field
   for (const auto& [key, step] : steps) {
-    if (Input::WasPressed(key)) panTargetValues += step;
+    if (Input::WasPressed(key)) panTargetValues = ClampPanValues(panTargetValues + step);
   }
 }
 
