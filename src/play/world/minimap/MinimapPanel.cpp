@@ -156,7 +156,7 @@ bool MinimapPanel::IsTouchOnMap() const {
 }
 
 void MinimapPanel::OnMapPosition(OptionsLogic::SwingMeterOption option) {
-  isMeterRight = option == OptionsLogic::SwingMeterOption::Right;
+  isMeterRight = option == OptionsLogic::SwingMeterOption::Right || GameLogic::IsTraining();
   mapRoot->SetParent(isMeterRight ? bottomLeftAnchor : bottomRightAnchor);
   cameraSetup.at(isMeterRight ? 1 : 0)->Disable();
   UpdateMap();
