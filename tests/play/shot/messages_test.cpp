@@ -110,7 +110,7 @@ TEST_F(AfterAShot, TheLieIsToldWhileItIsNews) {
       {Shot("Tee Box", Full, "Fairway"), 3, 1, ""},
       {Shot("Fairway", Full, "Waste"), 4, 7, "in The sand"},
       {Shot("Fairway", Full, "Out"), 4, 7, "outOf bounds"},
-      {Shot("Fairway", Full, "Woods"), 4, 7, "Generic.Lost Generic.ball"},
+      {Shot("Fairway", Full, "Woods"), 4, 7, "shotResultLostBall"},
       {Shot("Fairway", Full, "Water"), 4, 7, "waterHazard"},
       {Shot("Rough1", Chip, "Cup", 0), 4, 3, "shotResultChip"},
       {Shot("Fringe", Chip, "Cup", 0), 4, 3, ""},
@@ -130,7 +130,7 @@ TEST_F(AfterAShot, TheLieIsToldWhileItIsNews) {
   ShotResult lost = Shot("Tee Box", Full, "Woods");
   EXPECT_EQ(Text(LieMessage::ForSkillChallenge(lost, {3, 1, 1})), "outOf bounds");
   lost.penalty = 1;
-  EXPECT_EQ(Text(LieMessage::ForSkillChallenge(lost, {3, 1, 1})), "Generic.Lost Generic.ball");
+  EXPECT_EQ(Text(LieMessage::ForSkillChallenge(lost, {3, 1, 1})), "shotResultLostBall");
 }
 
 TEST_F(AfterAShot, AFinishedHoleGetsItsName) {

@@ -33,7 +33,7 @@ struct BannerRow {
 };
 constexpr BannerRow bannerRows[] = {
     {Banner::InTheCup, "in The", "cup!", Good, blue},
-    {Banner::LostBall, "Generic.Lost", "Generic.ball", Bad, Color::FromBytes(220, 0, 0)},
+    {Banner::LostBall, "", "shotResultLostBall", Bad, Color::FromBytes(220, 0, 0)},
     {Banner::ChipIn, "", "shotResultChip", SpecialGood, blue},
     {Banner::HitThePin, "", "shotResultPin", SpecialGood, green},
     {Banner::BeautifulShot, "beautiful", "Shot", Good, blue},
