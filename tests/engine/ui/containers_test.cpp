@@ -117,3 +117,12 @@ TEST_F(Containers, AListThatIsResetBeforeItIsShownTakesItsPlace) {
   EXPECT_EQ(WidgetOf(panel, "List").Width(), 300);
   EXPECT_NEAR(PlaceOf(panel, "Row").max.y, 100, 0.01);
 }
+
+TEST_F(Containers, AListThatIsFilledLaterBeginsWithItsFirstRow) {
+  const auto panel = Open(R"(<panel><scroll name="List" width="300" height="200">
+      <box name="Row" width="300" height="400" active="no"/></scroll></panel>)");
+  for (int i = 0; i < 10; ++i) world.Step(0.1);
+  panel->FindByName("Row")->SetActive(true);
+  world.Step(0.01);
+  EXPECT_NEAR(PlaceOf(panel, "Row").max.y, 100, 0.01);
+}

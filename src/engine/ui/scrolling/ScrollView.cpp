@@ -30,7 +30,12 @@ Rect ScrollView::Bounds() {
     const Rect covered = Widget::BoundsOf(child, gameObject);
     if (!covered.IsEmpty()) all = all ? all->Joined(covered) : covered;
   }
-  bounds = all.value_or(Rect());
+  if (!all) {  // the first row will be at its upper left
+    const Vector4 region = Panel()->ClipRegion();
+    const Vector2 upperLeft(region.x - region.z / 2, region.y + region.w / 2);
+    all = Rect{upperLeft, upperLeft};
+  }
+  bounds = *all;
   boundsVersion = version;
   return bounds;
 }
