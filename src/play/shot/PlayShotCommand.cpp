@@ -101,9 +101,10 @@ Routine PlayShotCommand::Play() {
 
 Routine PlayShotCommand::BeginShot() {
   if (GameLogic::HasShotTimer()) {
+    constexpr double usualWait = 1;
     co_await Send(this, New<ShotLoadCompleteRequest>(GameLogic::Game().gameId, std::nullopt),
-                  {.message = StringTable::GetString("webrequest.sendshotloadcomplete"),
-                   .allowCancel = CancelFlags::AfterError});  // the shot begins whatever the answer
+                  {.allowCancel = CancelFlags::AfterError,  // the shot begins whatever the answer
+                   .minimumProgressPanelTime = usualWait});
     GameLogic::StartTournamentShotTimer();
     clock->Start(this, hudCommand);
   }
