@@ -248,6 +248,7 @@ Routine PlayShotCommand::ResolveShot() {
     resolve->onBallContact.Add(this, [] { PollGameServerEventsCommand::PollEventsImmediately(); });
   }
   if (hioCommand) resolve->onBallContact.Add(&*hioCommand, &HoleInOneCommand::OnBallContact);
+  resolve->onBallAtRest.Add(this, [this] { EndOffer(hioCommand); });  // the banners stand in its place
   resolve->Run();
   EndOffer(mulliganCommand);
   co_await resolve->Wait();

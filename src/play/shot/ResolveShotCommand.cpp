@@ -169,6 +169,7 @@ Routine ResolveShotCommand::PlayFlight(std::shared_ptr<const ShotResult> shot) {
   playTrajectoryCommand->isFTE = isFTE;
   playTrajectoryCommand->onBallAcceleration.Add(this, [this](bool isHeld) { onBallAcceleration.Raise(isHeld); });
   co_await playTrajectoryCommand->RunAndWait();
+  onBallAtRest.Raise();
   co_await Seconds(UnlessAgainstTheClock(pauseAtRest));
   playTrajectoryCommand->Destroy();
 }

@@ -26,7 +26,7 @@ class ResolveShotCommand final : public TypedBaseCommand<ResolveShotCommand> {
   bool isMulligan = false, isFTE = false;
 
   Event<void(bool isHeld)> onBallAcceleration;  // of the fast-forward button
-  Event<void()> onBallContact;
+  Event<void()> onBallContact, onBallAtRest;
   Event<void()> onWaitForEvents;  // the game has moved on without this shot
 
   Result result = Result::Ok;

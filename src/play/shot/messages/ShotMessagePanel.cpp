@@ -43,9 +43,8 @@ ShotMessage::Celebration CelebrationNamedIn(const std::string& text) {
   }
   return ShotMessage::Celebration::None;
 }
+}  // namespace
 
-// Where the ball lies, and how near the flagstick, is what the player wants to see now. A banner that would cover one
-// of them stands further down, or beside them.
 void KeepClearOfBallAndPin(Widget& banner) {
   const GameCamera* camera = GameCamera::Instance();
   const RenderObjectController* objects = RenderObjectController::Instance();
@@ -76,7 +75,6 @@ void KeepClearOfBallAndPin(Widget& banner) {
   banner.SetAnchorOffset(Side::Top, -int(place->y));
   banner.MarkLayout();
 }
-}  // namespace
 
 Routine ShotMessagePanel::ShowNormalMessage(ShotMessage message) {
   alphaTween->gameObject->SetActive(false);

@@ -5,6 +5,10 @@
 #include "play/shot/messages/ShotMessage.h"
 #include "ui/BasePanel.h"
 
+// Where the ball lies, and how near the flagstick, is what the player wants to see now. A banner that would cover one
+// of them stands further down, or beside them.
+void KeepClearOfBallAndPin(Widget& banner);
+
 // One message over the course: the banner of a shot, or a plain line. Great scores get applause.
 class ShotMessagePanel final : public BasePanel {
  public:

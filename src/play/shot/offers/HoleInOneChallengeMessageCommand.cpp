@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "play/shot/messages/PostShotLogic.h"
+#include "play/shot/messages/ShotMessagePanel.h"
 #include "ui/widgets/Animated.h"
 
 PANEL(CreateHoleInOneMessagePanel, HoleInOneMessagePanel, "HoleInOneMessagePanel", FixedSize)
@@ -26,7 +27,7 @@ Routine HoleInOneChallengeMessageCommand::RunInternal() {
 }
 
 void HoleInOneMessagePanel::ShowCoin(bool withParticles) {
-  PartOf<JexCoin>(Instantiate(coinTemplate, gameObject))->showParticles = withParticles;
+  PartOf<JexCoin>(Instantiate(coinTemplate, banner->gameObject))->showParticles = withParticles;
 }
 
 Routine HoleInOneMessagePanel::ShowMessage(std::string message) {
@@ -35,5 +36,7 @@ Routine HoleInOneMessagePanel::ShowMessage(std::string message) {
     tween->PlayForward();
     tween->ResetToBeginning();
   }
+  co_await EndOfFrame();  // It has its size.
+  KeepClearOfBallAndPin(*banner);
   co_await Seconds(secondsOnScreen);
 }

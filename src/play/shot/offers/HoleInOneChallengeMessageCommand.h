@@ -22,6 +22,7 @@ class HoleInOneMessagePanel final : public BasePanel {
   Routine ShowMessage(std::string message);
 
  private:
+  Part<Widget> banner{this, "banner"};
   Part<GameObject> coinTemplate{this, "coinTemplate"};
   Part<Label> messageLabel{this, "messageLabel"};
   Part<TweenScale> tweenScale{this, "tweenScale"};
