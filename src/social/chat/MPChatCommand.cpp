@@ -224,5 +224,6 @@ void MPChatCommand::OnInvitation(const InvitationEvent& event) {
   if (GameLogic::IsVelMoraGame() || !Invitation(event).isRematch) return;
   const std::string inviter = MpGameIdentifier::CreateFromDataString(event.data).userId;
   const auto opponent = GameLogic::FindRemoteSession();
-  if (opponent && opponent->player->userId == inviter) chatPanel->AddRematchMessage(inviter);
+  const bool isFromOpponent = opponent && opponent->player->userId == inviter;
+  if (isFromOpponent && !FriendsLogic::IsPlayerBlocked(inviter)) chatPanel->AddRematchMessage(inviter);
 }

@@ -128,6 +128,11 @@ static bool IsRoomOfferedAlready(const Invitation& invitation) {
            return listed->IsVelmoraInvite() && listed->Value("VelmoraRoomId") == invitation.Value("VelmoraRoomId");
          });
 }
+// The server may invite in a player's name.
+static std::string InviterOf(const Invitation& invitation) {
+  return invitation.userId.empty() ? MpGameIdentifier::CreateFromDataString(invitation.data).userId : invitation.userId;
+}
+static bool IsFromBlocked(const Invitation& invitation) { return FriendsLogic::IsPlayerBlocked(InviterOf(invitation)); }
 static bool IsInItsGame(const Invitation& invitation) {
   const auto& game = ClientSession::Instance().activeGameSession;
   return game && !game->gameId.empty() && invitation.name.ends_with("_" + game->gameId);
@@ -193,7 +198,7 @@ void Keeper::RefuseAsCancelledRematch(Invitation& invitation) {
 
 void Keeper::Add(const InvitationPtr& invitation) {
   Listed().push_back(invitation);
-  if (invitation->type == Invitation::Type::Invite_Server) Announce(invitation);
+  if (invitation->type == Invitation::Type::Invite_Server && !IsFromBlocked(*invitation)) Announce(invitation);
   if (invitation->IsVelmoraInvite()) {
     EventLogic::LogVelMoraEvent("VelmoraPrivateRequestReceived", "VelmoraPrivateRequest", {},
                                 {{"Host", invitation->userId}});
@@ -209,13 +214,12 @@ Routine Keeper::UpdateInvitationProfiles() {
   }
 }
 
-// A player's invitation is told of once it is known who they are. The server may invite in a player's name.
+// A player's invitation is told of once it is known who they are.
 Routine Keeper::Introduce(InvitationPtr invitation) {
   static constexpr std::string_view serverItself = "ZaraRU";
-  const std::string userId =
-      invitation->userId.empty() ? MpGameIdentifier::CreateFromDataString(invitation->data).userId : invitation->userId;
-  if (userId.empty() || userId == serverItself) co_return;
-  if (const auto known = FriendsLogic::FindFriendData(userId)) {
+  const std::string userId = InviterOf(*invitation);
+  if (userId.empty() || userId == serverItself || FriendsLogic::IsPlayerBlocked(userId)) co_return;
+  if (const auto known = FriendsLogic::FindFriendData(userId); known && known->averageScore) {
     invitation->playerData = *known;
   } else {
     const auto request = New<GetMiniProfileRequest>(userId);
@@ -243,6 +247,10 @@ void Keeper::Update() {
       // The lessons have no place for it, so whoever invites reads why nobody comes.
       invitation->type = Invitation::Type::Expired;
       Refuse(*invitation, "Invite.Reason3");
+    } else if (invitation->type == Invitation::Type::Invite_Client && IsFromBlocked(*invitation)) {
+      // They aren't told of the block, and needn't wait. A rematch stays open, unseen: others may want it, too.
+      Refuse(*invitation, "Invite.Reason1");
+      EndAs(Invitation::Type::Canceled, invitation->actorSessionId);
     } else if (invitation->type != Invitation::Type::Expired &&
                (now - invitation->timeStamp).TotalSeconds() >= Invitation::secondsOpen) {
       invitation->type = Invitation::Type::Expired;

@@ -153,6 +153,22 @@ TEST_F(Invited, WhoInvitesAPlayerInTheTrainingIsTold) {
   EXPECT_EQ(answer->data.at("Reason"), "Invite.Reason3");
 }
 
+TEST_F(Invited, WhoIsBlockedIsNotHeardOfAndNeedNotWait) {
+  GoHome();
+  RunUntil([&] { return CallsOf("GetBlockedPlayers") > 0 && !Find<FriendsLoaderCommand>(); });
+  FriendsLogic::AddBlockedPlayer(alexId);
+  Offer("rematch", std::string(strokePlay) + ";IsRematch=1", "", std::string(R"({"uid":")") + alexId + "\"}");
+  InviteRobin(alex);
+  Hear();
+  std::optional<QuitEvent> answer;
+  RunUntil([&] { return (answer = HeardBy<QuitEvent>(alex)).has_value(); });
+  EXPECT_EQ(answer->data.at("Reason"), "Invite.Reason1");
+  Pass(2);
+  EXPECT_FALSE(Seen("ButtonOpenInvite"));
+  EXPECT_EQ(InvitationManager::CountFromPlayers(), 0);
+  EXPECT_TRUE(InvitationManager::GetRematchInvitation()) << "others may want it, too";
+}
+
 TEST_F(Invited, HidingFromFriendsLastsAndAFailurePutsTheSwitchBack) {
   GoHome();
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
