@@ -5,6 +5,7 @@
 #include "engine/data/FindFirst.h"
 #include "engine/ui/scrolling/ReadingPlace.h"
 #include "engine/ui/templates/Template.h"
+#include "social/FriendsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/prizes/TournamentPayouts.h"
 
@@ -14,7 +15,7 @@ std::vector<ClubMessage> ClubChatLines::AddMessages(const std::vector<ClubMessag
   const ReadingPlace place(linesScrollView, linesTable->gameObject);
   std::vector<ClubMessage> added;
   for (const ClubMessage& message : messages) {
-    if (!VerifyMessage(message)) continue;
+    if (!VerifyMessage(message) || FriendsLogic::IsPlayerBlocked(message.userId)) continue;
     const auto member = std::ranges::find(members, message.userName, &CountryClubMemberData::username);
     AddMessage(message, member == members.end() ? "" : member->avatarImageUrl);
     added.push_back(message);
