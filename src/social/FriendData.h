@@ -15,6 +15,7 @@ struct FriendData {
   std::string userId, username;
   std::int32_t csUserId = 0;  // in the services of clubs and the shop; 0: not told
   bool isOnline = false, isBusy = false;
+  bool isPresenceKnown = true;  // otherwise these two say nothing
 
   std::int32_t experienceLevel = 0;
   Tier tier = Tier::Hack;

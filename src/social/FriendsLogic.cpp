@@ -89,6 +89,7 @@ static std::shared_ptr<FriendData> CreateFriend(const PlayerSearchData& player) 
 static std::shared_ptr<FriendData> CreateFriend(const RecommendationResult& recommendation) {
   auto made = CreateListed(recommendation.player);
   made->countryCode = recommendation.player.country;
+  made->isPresenceKnown = false;
   made->suggestionReason = recommendation.recommendationType;
   made->mutualFriend = recommendation.mutualFriend;
   return made;
@@ -96,6 +97,7 @@ static std::shared_ptr<FriendData> CreateFriend(const RecommendationResult& reco
 static std::shared_ptr<FriendData> CreateFriend(const CCInvitee& invitee) {
   auto made = CreateListed(invitee);
   made->countryCode = invitee.countryCode;
+  made->isPresenceKnown = false;
   made->csUserId = invitee.csUserId;
   made->ccInviteId = invitee.invitationId;
   made->avatarProfile = invitee.avatarImage;

@@ -71,6 +71,7 @@ void FriendEntry::SetLabels() {
     statusDot->SetColor(color);
     statusLabel->SetText(StringTable::GetString(key));
   };
+  statusDot->gameObject->SetActive(player.isPresenceKnown);
   if (!player.isOnline) {
     showStatus(ColorLogic::RibbonGrey, "Friends.Offline");
   } else if (player.isBusy) {
