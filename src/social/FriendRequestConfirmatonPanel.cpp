@@ -5,7 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "net/records/PlayerInfoData.h"
-#include "social/FriendsLogic.h"
+#include "social/FriendData.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
@@ -15,7 +15,7 @@ PANEL(CreateFriendRequestConfirmatonPanel, FriendRequestConfirmatonPanel, "Frien
 void FriendRequestConfirmatonPanel::Init(const FriendData& player, ButtonType type) {
   ShowPlayer(player, MediaProvider::GetProfileImageUrl(player.userId));
   ShowAverageScore(ToText(player.averageScore.value_or(Decimal()), "#.##"));
-  SetButtons(FriendsLogic::IsFriend(player.userId) ? ButtonType::Remove : type);
+  SetButtons(type);
 }
 
 void FriendRequestConfirmatonPanel::Init(const std::optional<PlayerInfoData>& info, const Player& player,

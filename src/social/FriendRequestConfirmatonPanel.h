@@ -14,7 +14,7 @@ class FriendRequestConfirmatonPanel final : public BasePanel {
  public:
   enum class ButtonType { Close, Remove, Sent, Decline, Accept, Block };
 
-  void Init(const FriendData& player, ButtonType type);  // of a list; for one who is a friend it is always `Remove`
+  void Init(const FriendData& player, ButtonType type);                                         // of a list
   void Init(const std::optional<PlayerInfoData>& info, const Player& player, ButtonType type);  // `info` comes first
   Ref<ClickListener> CreateClickListener() const;
 

@@ -13,7 +13,7 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/Player.h"
 
-enum BuddyEventType { Blocked = 1, RequestReceived = 4, Removed = 8 };
+enum BuddyEventType { Blocked = 1, RequestReceived = 4, RequestAccepted = 6, Removed = 8 };
 
 BuddyItem::BuddyItem(const BuddyEvent& event)
     : userId(event.userId),
@@ -145,6 +145,17 @@ static void AnnounceRequest(const std::string& userId) {
   if (!IsPendingFriend(userId) && !Contains(announced, userId)) announced.push_back(userId);
 }
 
+// The next load of the list brings what else there is to know of them.
+static void AddNewFriend(const BuddyEvent& event) {
+  if (IsFriend(event.userId)) return;
+  EndFriendship(event.userId);  // they may have asked, too
+  auto made = std::make_shared<FriendData>();
+  made->userId = event.userId;
+  made->username = event.username;
+  Session().friends.push_back(made);
+  Session().friendListCache = FriendListCacheType::None;
+}
+
 bool IsPlayerBlocked(const std::string& userId) { return Contains(Session().blockedUserIds, userId); }
 bool CanBecomeFriend(const std::string& userId) { return !IsFriend(userId) && !IsPlayerBlocked(userId); }
 void AddBlockedPlayer(const std::string& userId) {
@@ -177,6 +188,7 @@ void HandleBuddyEvent(const BuddyEvent& event) {
     case Removed: EndFriendship(event.userId); break;
     case Blocked: AddBlockedPlayer(event.userId); break;
     case RequestReceived: AnnounceRequest(event.userId); break;
+    case RequestAccepted: AddNewFriend(event); break;
     default: break;
   }
   onTiesChanged->Raise();

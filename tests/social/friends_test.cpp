@@ -198,6 +198,7 @@ TEST_F(FriendsScreen, ARowSaysSentOnlyWhenItWasOrMustSeemSo) {
   Look("request-sent");
   PressBack();
   EXPECT_FALSE(Find<FriendRequestConfirmatonPanel>());
+  RunUntil([&] { return FriendsLogic::IsFriend(okoro); });  // He says yes at once.
   EXPECT_TRUE(Seen("pendingMessageParent"));
 
   Type("searchInput", "renzo");

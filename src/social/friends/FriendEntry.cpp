@@ -112,7 +112,8 @@ void FriendEntry::ListenToButtons() {
 void FriendEntry::ShowAddButton(bool isInvited) {
   const bool canAsk = mode == Mode::CC || (mode == Mode::SearchResult && CanAddFriend(friendData->userId));
   singleButtonParent->SetActive(canAsk && !isInvited);
-  pendingMessageParent->SetActive(canAsk && isInvited);
+  // Who has said yes meanwhile is a friend.
+  pendingMessageParent->SetActive(isInvited && (canAsk || FriendsLogic::IsFriend(friendData->userId)));
 }
 
 void FriendEntry::SelectForEdit(bool selected) {

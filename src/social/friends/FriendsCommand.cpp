@@ -47,7 +47,8 @@ void FriendsCommand::OnRun() {
     FTEMessageCommand::Create(this, MessageTours::Friends)->RunAndDestroy();
   }
 
-  if (PlayerLogic::HasFriends() || FriendsLogic::NumPendingFriends() > 0) {
+  // The profile may be older than the first friend, and the list of friends may not have come yet.
+  if (PlayerLogic::HasFriends() || FriendsLogic::NumFriends() + FriendsLogic::NumPendingFriends() > 0) {
     RunCommand(NavState::MyFriends);
   } else {
     ShowPromotion();

@@ -62,9 +62,7 @@ static void Handle(const PublicMessageEvent& event, Player&) {
   session.chatMessages.push_back(message);
   onChatMessageAdded->Raise(*message);
 }
-static void Handle(const BuddyEvent& event, Player& player) {
-  const bool isAccepted = event.type == std::int32_t(BuddyOp::AcceptRequestAndAdd);
-  if (isAccepted) player.numFriends = std::max(player.numFriends, 1);  // until the profile is loaded again
+static void Handle(const BuddyEvent& event, Player&) {
   FriendsLogic::HandleBuddyEvent(event);
   onFriendEvent->Raise(BuddyItem(event));
 }
