@@ -5,6 +5,7 @@
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "match/Records.h"
 #include "play/SwingDevices.h"
 #include "world/ClubRecords.h"
 #include "world/Ties.h"
@@ -41,7 +42,6 @@ void WriteActors(const GameCall& call, pugi::xml_node response, Test isWanted) {
   response.append_child("Events");
 }
 
-// Games with others leave no record here, so company of the player's own tier counts as met in one.
 void WriteReason(const GameCall& call, const Player& other, pugi::xml_node recommendation) {
   const auto club = ClubOf(call.world, *call.player);
   const auto friends = FriendsOf(call.world, *call.player);
@@ -50,7 +50,7 @@ void WriteReason(const GameCall& call, const Player& other, pugi::xml_node recom
   Reason reason = kNoReason;
   if (club && club == ClubOf(call.world, other)) {
     reason = kSameClub;
-  } else if (other.IsCompany() && std::string_view(other.Tier()) == call.player->Tier()) {
+  } else if (HavePlayedEachOther(*call.player, other)) {
     reason = kMetInGame;
   } else if (mutual != friends.end()) {
     reason = kFriendOfFriend;

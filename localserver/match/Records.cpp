@@ -15,6 +15,12 @@ pugi::xml_node RecordsOf(const World& world, Player& player) {
   return ChildOrNew(Kept(world, player, kRecords), "MultiPlayerResults");
 }
 
+// None when they haven't played with anybody.
+pugi::xml_node KeptRecordsOf(const Player& player) {
+  const auto kept = player.replies.find(kRecords);
+  return kept == player.replies.end() ? pugi::xml_node() : kept->second.first_child().child("MultiPlayerResults");
+}
+
 std::string Earlier(const char* figure) { return std::string("Earlier") + figure; }
 
 // Clients show a record with the name of the month. What was before counts for the totals.
@@ -62,10 +68,10 @@ void NoteResult(const World& world, const Match& match, const std::vector<int>& 
   }
 }
 
-std::string LastOpponentOf(const Player& player) {
-  const auto kept = player.replies.find(kRecords);
-  if (kept == player.replies.end()) return "";
-  return kept->second.first_child().child("MultiPlayerResults").attribute(kLast).value();
+std::string LastOpponentOf(const Player& player) { return KeptRecordsOf(player).attribute(kLast).value(); }
+
+bool HavePlayedEachOther(const Player& player, const Player& other) {
+  return KeptRecordsOf(player).find_child_by_attribute("UserId", other.userId.c_str());
 }
 
 void DescribeRecords(GameCall& call, const Player& player, pugi::xml_node profile) {

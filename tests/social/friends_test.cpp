@@ -171,8 +171,7 @@ TEST_F(FriendsScreen, ARequestIsDeclinedAfterALookAtTheProfile) {
 TEST_F(FriendsScreen, ARowSaysSentOnlyWhenItWasOrMustSeemSo) {
   Arrive();
   OpenFriends("FindFriendsButton");
-  AwaitText("You have played together");
-  EXPECT_TRUE(Reads("A friend of "));
+  AwaitText("A friend of ");
   Look("suggestions");
   Click("JexPlayersSearchButton");
   Pass(1);
@@ -186,7 +185,7 @@ TEST_F(FriendsScreen, ARowSaysSentOnlyWhenItWasOrMustSeemSo) {
   }
 
   Type("searchInput", "");
-  EXPECT_TRUE(Reads("You have played together")) << "what was found goes with its name";
+  EXPECT_TRUE(Reads("A friend of ")) << "what was found goes with its name";
   Type("searchInput", "ok");
   Click("JexPlayersSearchButton");
   AwaitListed("playerList", {"Okoro"});
