@@ -13,7 +13,7 @@ void FriendRequestPanel::Refresh() {
   requestLabel->SetText(ToText(int(requests.size())) + " " +
                         (requests.size() == 1 ? ZuzuStrings::FriendsNewRequest() : ZuzuStrings::FriendsNewRequests()));
   useFindFriendsLabel->SetText(
-      Format(GetExpandedString("Friends.Request.UseFindFriends"), {GetExpandedString("FriendsFindFriends")}));
+      Format(GetExpandedString("Friends.Request.UseFindFriends"), {GetExpandedString("Friends.Tab.Find")}));
   noRequests->SetActive(requests.empty());
   requestList->Show(requests, FriendEntry::Mode::Request, FriendList::From::SamePlayer);
 }
