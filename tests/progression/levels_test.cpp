@@ -1,4 +1,5 @@
 #include "engine/ui/touch/UiInput.h"
+#include "localserver/RawClient.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
 #include "player/LoadProfileCommand.h"
@@ -180,6 +181,20 @@ TEST_F(LevelUps, ApparelAndWholeSetsAreForSaleThere) {
   Photograph("level-apparel-bought");
   Continue("ButtonContinue2");  // nothing was put into the bag, so nothing is said about it
   RunUntil([&] { return !flow->IsRunning(); });
+}
+
+TEST_F(LevelUps, ABoughtLevelIsToldNext) {
+  RawClient alex(server);  // is at level 19
+  alex.SignIn("Alex", "larkclub5");
+  alex.token = alex.Store("/auth/token", "id=").body;
+  alex.Store("/zazuraz/item/JEX_LEVEL_UP_OPTION_SET/purchase",
+             "quantity=1&groupKey=10-19+Level&autoEquip=1&isInVelmoraGame=0&returnRecommendations=0");
+  StartClient("Alex", "larkclub5");
+  RunUntil([&] { return Seen("ButtonBuy") && Seen("ButtonContinue2"); });
+  ASSERT_EQ(Me().level, 20);
+  Click("ButtonBuy");
+  Continue("ButtonContinue2");
+  RunUntil([&] { return Me().level == 21 && Reads("Level 21"); });
 }
 
 TEST_F(LevelUps, WhatCannotBeEquippedIsLeftToThePlayer) {

@@ -13,6 +13,7 @@
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/Item.h"
@@ -124,7 +125,7 @@ Routine LevelAndTierUpCommand::ShowPanel() {
   levelUpPanel = OwnPanel(this, CreateLevelUpPanel());
   levelUpPanel->Init(
       {.newLevelMessage = currentMessage, .newTierMessage = tierMessage, .items = items, .inGame = isInGame});
-  if (!levelUpTitle.empty()) levelUpPanel->SetTitle(levelUpTitle);
+  if (currentMessage && !levelUpTitle.empty()) levelUpPanel->SetTitle(levelUpTitle);
   if (items.empty()) {
     co_await levelUpPanel->WaitForCloseState();
   } else {
@@ -196,11 +197,14 @@ RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wra
                                                                : LevelUpOffers::PurchaseLevelUpItem(*wrapper));
   flow->enableSaveAccountPrompt = flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
+  const bool isBought = flow->result == PurchaseFlowCommand::Result::Success;
+  // It may have brought the next level, which is told after this one.
+  if (isBought && !isMakingRentalPurchase) co_await PollGameServerEventsCommand::FetchBriefly();
   progress->Destroy();
   if (flow->reason == PurchaseFlowCommand::FailureReason::Credits) {
     co_await ShortBalance::Tell(Ref<BaseCommand>(this), wrapper->item->IsCoinItem());
   }
-  co_return flow->result == PurchaseFlowCommand::Result::Success;
+  co_return isBought;
 }
 
 static std::string RentalPeriodOf(const Item& item) {  // in the words of its card
