@@ -40,6 +40,7 @@ void TopFooterNavCommand::ListenToEvents() {
                                                         [this](const BaseEvent&) { SetCountryClubNotifications(); });
   PlayerLogic::OnTurfWarStateChange->Add(this, [this](const TurfWarData&) { SetCountryClubNotifications(); });
   InvitationManager::onInviteEvents->Add(this, [this](const std::shared_ptr<Invitation>&) { UpdateTabs(); });
+  BonusLogic::onStatusLoaded->Add(this, &TopFooterNavCommand::SetDailyBonusNotification);
   CommandHook::onCommand->Add(this, &TopFooterNavCommand::OnDebugCommand);
   if (const auto player = PlayerLogic::CurrentPlayer()) {
     player->onPlayerUpdate.Add(this, [this](Player&) { SetDailyBonusNotification(); });

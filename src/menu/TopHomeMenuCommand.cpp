@@ -81,7 +81,7 @@ Routine TopHomeMenuCommand::LoadGoalsAchievementsStatus() {
   const auto& status = *request->response;
   BonusLogic::UpdateGoalsStatus(status.isGoalsReadyToClaim, status.isAllMilestoneGoalsComplete);
   *BonusLogic::isAchievementsReadyToClaim = status.isAchievementsReadyToClaim;
-  if (footer) footer->SetDailyBonusNotification();
+  BonusLogic::onStatusLoaded->Raise();
   if (auto* header = HeaderCommand::Instance()) header->UpdateGoalsCall();
 }
 
@@ -145,6 +145,7 @@ Routine TopHomeMenuCommand::RunHomeMenu() {
 Routine TopHomeMenuCommand::ShowNews() {
   co_await news;
   if (!IsRunning() || gameObject->IsMarked()) co_return;  // the next visit shows them
+  footer->SetCountryClubNotifications();
   ShowMenuCards();
   CheckForMandatoryFte();
 }
@@ -216,6 +217,8 @@ void TopHomeMenuCommand::OnSuspend() {
   StopClickLoop();
   // Whoever follows a link doesn't quit, and nobody waits for the answer any more.
   if (BaseCommand* question = FindCommand<QuitApplicationCommand>(gameObject)) question->Destroy();
+  // This one is asked again at the next return.
+  if (BaseCommand* question = FindCommand<RateAppCommand>(gameObject)) question->Destroy();
   if (panel) Animate(panel->OutAnimation());
   FadeOutAvatar();
   SuspendMany({messages, footer, menuCards, versionCheck});

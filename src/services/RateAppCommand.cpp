@@ -57,8 +57,8 @@ Routine RateAppCommand::RunInternal() {
     OptionsLogic::Contact();
   }
 
-  co_await panel->FadeOut();
-  panel->Destroy();
   RateAppLogic::ResetTriggeredRatingAction();
   SetReviewedVersion();
+  co_await panel->FadeOut();
+  panel->Destroy();
 }

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/data/DateTime.h"
+#include "engine/object/Event.h"
 #include "state/player/PlayerWide.h"
 
 // Whether the bonus for playing day after day is still to be had today, or was earned already.
@@ -11,6 +12,7 @@ enum class DailyXPBonusDisplayMode { Today, Tomorrow };
 namespace BonusLogic {
 inline PlayerWide<bool> isGoalsReadyToClaim{false}, isAllMilestoneGoalsComplete{false};
 inline PlayerWide<bool> isAchievementsReadyToClaim{false};
+inline ProcessWide<Event<void()>> onStatusLoaded;  // for home, which the player may have left meanwhile
 
 inline void UpdateGoalsStatus(bool goalsReadyToClaim, bool allMilestoneGoalsComplete) {
   *isGoalsReadyToClaim = goalsReadyToClaim;

@@ -39,6 +39,7 @@ void BonusMenuPanel::Init(Section startSection) {
   ButtonOf(Section::RedeemCode).gameObject->SetActive(MobileConfigRepository::Vars().enablePromoCodesFeature);
   ShowAchievementsButton();
   PlayerLogic::CurrentPlayer()->onPlayerUpdate.Add(this, [this](Player&) { SetBlips(); });
+  BonusLogic::onStatusLoaded->Add(this, &BonusMenuPanel::SetBlips);
   SetBlips();
   MarkSection(startSection);
   detailText->Hide();
