@@ -24,6 +24,7 @@ void ItemInboxGiftReceivedComponentData::Fields(XmlFields& f) {
   f.Element("from", from);
   f.Attribute("gameObjectId", gameObjectId);
   f.Attribute("personalMessage", personalMessage);
+  f.Attribute("count", count);
 }
 
 void ItemInboxPromotionEarnedComponentData::Fields(XmlFields& f) {

@@ -42,6 +42,7 @@ struct ItemInboxCountryClubMessageData final : ItemInboxComponentData {
 struct ItemInboxGiftReceivedComponentData final : ItemInboxComponentData {
   ItemInboxMiniProfile from;
   std::string gameObjectId, personalMessage;
+  std::int32_t count = 1;
   void Fields(XmlFields& f) override;
 };
 

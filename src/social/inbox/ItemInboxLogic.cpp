@@ -10,6 +10,7 @@
 #include "net/api/social/GetItemInboxContentRequest.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/ItemLogic.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/GearItemDef.h"
 #include "shop/gear/GearLogic.h"
@@ -144,7 +145,7 @@ InboxDetails GetInboxDetails(const EquipmentDef& def) {
         "Inbox.PromotionBallEffectName", StringTable::GetString(powerUp->ballEffectData->labelText));
     return {url, name, std::int32_t(powerUp->powerUpParams.duration.ToDouble())};
   }
-  return {url, def.Name(), dynamic_cast<const BallSetDef*>(&def) ? 0 : 1};
+  return {url, def.Name(), dynamic_cast<const BallSetDef*>(&def) ? ItemLogic::BallsInASleeve : 1};
 }
 }  // namespace
 
@@ -190,6 +191,7 @@ std::string ItemInboxTypeString(ItemInboxType type) {
 bool HasItem(const Entity& entity) {
   return entity.HasItemInboxComponent() || entity.HasComponent("ItemInboxPromotionEarnedComponent");
 }
+bool IsNotice(const Entity& entity) { return entity.HasNotificationComponent() && !HasItem(entity); }
 bool IsItemGiftable(const Entity& entity) {
   const auto* gift = entity.Find<ItemInboxGiftReceivedComponentData>();
   const auto powerUp = gift ? EquipmentDefRepository::Find<PowerUpDef>(gift->gameObjectId) : nullptr;
@@ -212,11 +214,14 @@ std::optional<InboxDetails> FindInboxDetails(const Entity& entity) {
     return FindInboxDetails(items.front().gameObjects.front().id);
   }
   const auto* gift = entity.Find<ItemInboxGiftReceivedComponentData>();
-  return gift ? FindInboxDetails(gift->gameObjectId) : std::nullopt;
+  return gift ? FindInboxDetails(gift->gameObjectId, gift->count) : std::nullopt;
 }
 
-std::optional<InboxDetails> FindInboxDetails(std::string_view equipmentId) {
+std::optional<InboxDetails> FindInboxDetails(std::string_view equipmentId, std::int32_t quantity) {
   const auto def = EquipmentDefRepository::Find(equipmentId);
-  return def ? std::optional(GetInboxDetails(*def)) : std::nullopt;
+  if (!def) return std::nullopt;
+  InboxDetails details = GetInboxDetails(*def);
+  if (quantity > 1) details.count = std::max(details.count, 1) * quantity;
+  return details;
 }
 }  // namespace ItemInboxLogic

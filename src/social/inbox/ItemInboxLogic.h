@@ -18,6 +18,7 @@ std::string GetLongStringForItemInboxItem(const ItemInboxServerGameEntity& entit
 std::string ItemInboxTypeString(ItemInboxType type);  // what the player can do with such a message
 
 bool HasItem(const ItemInboxServerGameEntity& entity);
+bool IsNotice(const ItemInboxServerGameEntity& entity);  // there is only something to read
 bool IsItemGiftable(const ItemInboxServerGameEntity& entity);
 bool ShouldIgnorePromotionItem(const Promotion::PromotionItem::GameObject& object);
 
@@ -27,5 +28,5 @@ struct InboxDetails {
   std::int32_t count = 0;  // 0 isn't shown
 };
 std::optional<InboxDetails> FindInboxDetails(const ItemInboxServerGameEntity& entity);
-std::optional<InboxDetails> FindInboxDetails(std::string_view equipmentId);
+std::optional<InboxDetails> FindInboxDetails(std::string_view equipmentId, std::int32_t quantity = 1);
 }  // namespace ItemInboxLogic

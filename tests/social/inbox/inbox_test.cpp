@@ -287,7 +287,7 @@ TEST_F(Inbox, PrizesPacksAndPromotionsAreShownAndGranted) {
   const auto coins = Me().coins;
   const int credits = Me().credits;
   Open("04", "Rank 3!");
-  EXPECT_TRUE(Seen("InboxAwardEntry_coins") && Reads("x4,000"));
+  EXPECT_TRUE(Seen("InboxAwardEntry_coins") && Reads("x4,000") && Reads("x24")) << "coins and balls";
   LookAtInbox("shootout");
   Claim("04");
   EXPECT_EQ(Balls("JEX_BALL_KESTREL_WHITE"), 24);
@@ -304,6 +304,7 @@ TEST_F(Inbox, PrizesPacksAndPromotionsAreShownAndGranted) {
   Claim("11");
   const int passes = Me().passCount;
   Open("08", "Tamsin has thought of you.");
+  EXPECT_TRUE(Reads("x3"));
   Claim("08", "ButtonThanks");
   EXPECT_EQ(Me().passCount, passes + 3);
 }

@@ -30,10 +30,10 @@ void InboxEntryMessageItemContainer::AddItemToMessage(const ItemInboxServerGameE
 void InboxEntryMessageItemContainer::AddAttachment(const ItemInboxAttachment& attachment) {
   const auto& [kind, code, quantity] = attachment;
   switch (kind) {
-    case AttachmentType::AddItem: return AddEquipment(code);
     case AttachmentType::AddSpins: return AddAmount("spins", kind, "spins", quantity);
     case AttachmentType::AddCredits: return AddAmount("credits", kind, "Generic.Credits", quantity);
     case AttachmentType::AddCoins: return AddAmount("coins", kind, "Generic.Coins", quantity);
+    case AttachmentType::AddItem:
     case AttachmentType::AddApparelPack:
     case AttachmentType::AddGear: return AddEquipment(code, quantity);
     default: ErrorTrackingManager::LeaveBreadcrumb("UnImplemented AttachmentType: " + NameOf(kind));
@@ -51,11 +51,8 @@ void InboxEntryMessageItemContainer::AddAmount(const std::string& id, Attachment
   AddTile(id)->SetAmount(kind, StringTable::GetExpandedString(nameKey), count);
 }
 
-void InboxEntryMessageItemContainer::AddEquipment(const std::string& id, std::optional<std::int32_t> count) {
-  auto details = ItemInboxLogic::FindInboxDetails(id);
-  if (!details) return;
-  details->count = count.value_or(details->count);
-  AddTile(id)->SetMessage(*details);
+void InboxEntryMessageItemContainer::AddEquipment(const std::string& id, std::int32_t quantity) {
+  if (const auto details = ItemInboxLogic::FindInboxDetails(id, quantity)) AddTile(id)->SetMessage(*details);
 }
 
 void InboxEntryMessageItemContainer::AddReward(const Reward& reward) {

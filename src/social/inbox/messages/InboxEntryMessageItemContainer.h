@@ -15,6 +15,6 @@ class InboxEntryMessageItemContainer final : public TemplateParts {
  private:
   Ref<InboxDetailEntry> AddTile(const std::string& id);
   void AddAmount(const std::string& id, AttachmentType kind, const char* nameKey, std::int32_t count);
-  void AddEquipment(const std::string& id, std::optional<std::int32_t> count = {});  // without one, its own count
+  void AddEquipment(const std::string& id, std::int32_t quantity = 1);
   void AddReward(const Reward& reward);
 };

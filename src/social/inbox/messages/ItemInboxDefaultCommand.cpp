@@ -13,10 +13,11 @@ Ref<ItemInboxDefaultCommand> ItemInboxDefaultCommand::Create(BaseCommand* parent
 Routine ItemInboxDefaultCommand::RunInternal() {
   const auto entry = CreateEntry<ItemInboxDefaultEntry>();
   entry->Init(message.Title(), gameEntity, showdownPrizes);
+  const bool isNotice = ItemInboxLogic::IsNotice(gameEntity);
   const auto clicks = entry->CreateClickListener();
   do {
     clicks->PopAll();
     co_await clicks;
-  } while (!co_await Claim());
-  result = CommandResult::Claimed;
+  } while (!co_await (isNotice ? Delete() : Claim()));
+  result = isNotice ? CommandResult::Deleted : CommandResult::Claimed;
 }

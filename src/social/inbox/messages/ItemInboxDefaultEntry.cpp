@@ -7,6 +7,7 @@ void ItemInboxDefaultEntry::Init(const std::string& title, const ItemInboxServer
                                  const std::optional<ItemInboxShootoutPrizeComponentData>& prize) {
   titleLabel->SetText(title);
   messageLabel->SetText(ItemInboxLogic::GetLongStringForItemInboxItem(entity));
+  if (ItemInboxLogic::IsNotice(entity)) claimLabel->SetText(StringTable::GetString("Inbox.delete"));
   if (prize) {
     itemContainer->CreateItemGrid(*prize);
   } else if (const auto* earned = entity.Find<ItemInboxPromotionEarnedComponentData>()) {

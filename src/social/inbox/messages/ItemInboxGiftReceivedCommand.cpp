@@ -1,5 +1,6 @@
 #include "social/inbox/messages/ItemInboxGiftReceivedCommand.h"
 
+#include "data/MediaProvider.h"
 #include "engine/data/Text.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/Send.h"
@@ -74,7 +75,8 @@ RoutineOf<std::string> ItemInboxGiftReceivedCommand::FindSendersBall() {
 
 Routine ItemInboxGiftReceivedCommand::GiftBack() {
   const auto gifting = Own(MPGiftingCommand::Create(nullptr));
-  gifting->player = {Gift().from.userName, Gift().from.userId, Gift().from.imageUrl};
+  const std::string& giver = Gift().from.userId;
+  gifting->player = {Gift().from.userName, giver, MediaProvider::GetProfileImageUrl(giver)};
   gifting->showError = true;
   gifting->gameItemId = giftBackItemId;
   gifting->mode = giftBackMode;
