@@ -2,26 +2,31 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "core/text/StringHelper.h"
 #include "engine/data/Conversion.h"
-#include "engine/data/Text.h"
 #include "engine/ui/templates/Template.h"
+#include "progression/goals/GoalsConfig.h"
+#include "progression/rewards/RewardLook.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateWeeklyRewardsDialogPanel, WeeklyRewardsDialogPanel, "WeeklyRewardsDialogPanel", FixedSize)
 
-// "SILVER" in the player's language.
-static std::string NameOfPack(const std::string& type) {
-  const std::string key = "sponsor." + StringHelper::CapitalizeFirstLetters(ToLower(type));
-  const std::string name = StringTable::GetString(key);
-  return name == key ? type : name;
+// A member gets what each level up to theirs brings.
+static std::string RewardsOf(const GoalsConfig::Milestone& milestone) {
+  std::string rewards;
+  for (std::size_t i = 0; i < milestone.rewardLevels.size(); ++i) {
+    if (PlayerLogic::CurrentMembershipStatus() < JexMembershipStatus(i)) break;
+    const auto look = RewardLook::Of(milestone.rewardLevels[i].reward, RewardLook::Style::Earned);
+    rewards += (rewards.empty() ? "" : " + ") + look.description;
+  }
+  return rewards;
 }
 
 void WeeklyRewardsDialogPanel::Init() {
-  const auto& bonus = MobileConfigRepository::Vars().weeklyBonusSponsor;
-  refreshLabel->SetText(StringTable::GetFormattedString("weeklyBonus.refresh", ToText(bonus.refreshesEvery)));
-  for (const MobileConfig::Wins& win : bonus.wins) {
+  const int days = MobileConfigRepository::Vars().weeklyBonusSponsor.refreshesEvery;
+  refreshLabel->SetText(StringTable::GetFormattedString("weeklyBonus.refresh", ToText(days)));
+  for (const GoalsConfig::Milestone& milestone : GoalsConfig::Instance().goalMilestones) {
+    const std::string stars = ToText(milestone.requiredStars);
     Instantiate(winPrefab, wins)
-        ->SetText(
-            StringTable::GetFormattedString("weeklyBonus.winLine", ToText(win.position), NameOfPack(win.packType)));
+        ->SetText(StringTable::GetFormattedString("weeklyBonus.winLine", stars, RewardsOf(milestone)));
   }
 }
