@@ -56,7 +56,7 @@ double EntryOf(const Contest& contest, const Companion& who, double order) {
 
 Companion AsCompanion(const Player& player) {
   const double average = player.profile.first_child().attribute("AverageScore").as_double();
-  return {player.userId, "", average > 0 ? average - kPar : kUsualOverPar};
+  return {.id = player.userId, .overPar = average > 0 ? average - kPar : kUsualOverPar};
 }
 
 std::vector<Companion> AccountsWithoutPassword(const World& world, const Contest&) {
@@ -89,8 +89,10 @@ std::vector<Moment> PlanCompany(const World& world, const Contest& contest) {
   const Phase* phase = contest.Now();
   if (!phase || contest.company <= 0 || !(phase->takesEntrants || phase->takesResults)) return moments;
   const auto add = [&](const Companion& who, double part, int result) {
-    const auto time = contest.starts.back() + std::llround(part * static_cast<double>(phase->lasts - 1));
-    if (time > contest.companyUntil) moments.push_back({time, who.id, who.group, who.overPar, result});
+    std::int64_t time = contest.starts.back() + std::llround(part * static_cast<double>(phase->lasts - 1));
+    if (result < 0) time = std::max(time, who.since);
+    if (time > contest.companyUntil && time >= who.since)
+      moments.push_back({time, who.id, who.group, who.overPar, result});
   };
   // Where the next phase goes on with this one, company takes its time.
   const std::size_t next = static_cast<std::size_t>(contest.phase) + 1;
@@ -117,7 +119,7 @@ void LiveThrough(World& world, Contest& contest, const Moment& moment) {
     return;
   }
   const ContestRules& rules = RulesOf(contest);
-  const Companion who{moment.who, moment.group, moment.overPar};
+  const Companion who{.id = moment.who, .group = moment.group, .overPar = moment.overPar};
   const Result result = (rules.play ? rules.play : StrokesFromPar)(contest, who, Luck(contest, who.id, moment.result));
   PostResult(world, contest.id, who.id, result.score, result.card);
 }

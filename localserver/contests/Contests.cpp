@@ -8,6 +8,7 @@
 #include "common/Xml.h"
 #include "contests/Company.h"
 #include "contests/Schedule.h"
+#include "world/ClubGrowth.h"
 #include "world/Inbox.h"
 #include "world/Purse.h"
 #include "world/Ties.h"
@@ -130,6 +131,7 @@ void GiveAwards(World& world, Contest& contest) {
   if (UtcMilliseconds() < world.began) return;
   for (const Winner& winner : Winners(contest)) {
     Player* player = world.FindByName(winner.standing.entrant->id);
+    if (player) AddClubCredits(world, *player, winner.prizes);
     if (!player || player->IsCompany()) continue;
     const std::size_t told = player->events.size();
     if (const auto award = RulesOf(contest).award) {

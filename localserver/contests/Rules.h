@@ -9,7 +9,8 @@ struct Player;
 // Somebody whom the server plays for.
 struct Companion {
   std::string id, group;
-  double overPar = 0;  // strokes in eighteen holes, on average
+  double overPar = 0;      // strokes in eighteen holes, on average
+  std::int64_t since = 0;  // Before that time they weren't in their group.
 };
 
 // Chances that are the same whenever and however often they are asked for. Each use has a name of its own.

@@ -68,7 +68,7 @@ void GetCountryClubMembers(GameCall& call, pugi::xml_node response) {
     Set(member, "XPContribution", entry.attribute("experience").as_int());
     Set(member, "RankedRounds", entry.attribute("rounds").as_int());
     Set(member, "JoinedUnixEpochTime", entry.attribute("joined").as_llong());
-    Set(member, "LastPlayedUnixEpochTime", profile.attribute("LastGameFinishedDate").as_llong());
+    Set(member, "LastPlayedUnixEpochTime", LastPlayed(entry, *player));
   }
 }
 

@@ -70,8 +70,7 @@ void EarnForClub(GameCall& call, const Round& round, int points) {
   if (!club || !CountsForClub(call.world, round)) return;
   const bool hasPass = round.hasPass || round.hasSuperPass;
   CountForClub(call.world, ClubBoard::Experience, *call.player, ExperienceForClub(call.world, club, points, hasPass));
-  if (!round.IsComplete()) return;
-  for (auto node : {club, MemberOf(club, *call.player)}) Set(node, "rounds", node.attribute("rounds").as_int() + 1);
+  if (round.IsComplete()) AddClubRound(club, *call.player);
 }
 
 // Players choose the holes of a challenge that they walk into, and fewer of them would make a better score.

@@ -6,9 +6,12 @@
 #include "ClubWeek.h"
 #include "common/Definitions.h"
 #include "common/Xml.h"
+#include "contests/Contest.h"
 #include "store/Pictures.h"
 
 namespace {
+
+constexpr std::int64_t kDay = 24 * 3'600'000LL;
 
 struct LevelTable {
   explicit LevelTable(const World& world) : document(Definitions(world.data / "media/ccxp.xml")) {}
@@ -23,6 +26,7 @@ struct LevelTable {
 int LevelOf(const pugi::xml_node& club) { return club.attribute("level").as_int(1); }
 
 void TellOfLevel(World& world, const pugi::xml_node& club, const pugi::xml_node& reached, const pugi::xml_node& next) {
+  if (UtcMilliseconds() < world.began) return;  // They know it.
   const std::string id =
       "club-" + std::string(club.attribute("id").value()) + "-level-" + reached.attribute("id").value();
   for (const auto member : club.children("member")) {
@@ -94,6 +98,19 @@ void AddClubExperience(World& world, pugi::xml_node club, int points) {
   }
 }
 
+void AddClubRound(pugi::xml_node club, const Player& player) {
+  auto member = MemberOf(club, player);
+  for (auto node : {club, member}) Set(node, "rounds", node.attribute("rounds").as_int() + 1);
+  Set(member, "played", UtcMilliseconds());
+}
+
+void AddClubCredits(const World& world, const Player& member, const std::vector<Prize>& won) {
+  long long credits = 0;
+  for (const Prize& prize : won) credits += prize.type == "AddCredits" ? prize.quantity : 0;
+  if (!credits) return;
+  if (auto club = ClubOf(world, member)) Set(club, "credits", club.attribute("credits").as_llong() + credits);
+}
+
 void DescribeContributors(World& world, const pugi::xml_node& club, pugi::xml_node response) {
   constexpr std::size_t kShown = 5;
   std::vector<pugi::xml_node> members(club.children("member").begin(), club.children("member").end());
@@ -137,16 +154,20 @@ void ReturnSuperPass(const World& world, pugi::xml_node club) {
   }
 }
 
-// Company that is online has been playing.
+// Company that is online has been playing. Of the others' rounds the club hears a day later, so that passes for all who
+// have played today go to who is there.
+std::int64_t LastPlayed(const pugi::xml_node& member, const Player& player) {
+  const std::int64_t now = UtcMilliseconds(), forClub = member.attribute("played").as_llong();
+  const std::int64_t lastGame = player.profile.first_child().attribute("LastGameFinishedDate").as_llong();
+  if (!player.IsCompany()) return std::max(lastGame, forClub);
+  return player.presence == Presence::Offline ? std::max(lastGame, std::min(forClub, now - kDay - 1)) : now;
+}
+
 std::vector<Player*> ActiveMembersOf(World& world, const pugi::xml_node& club) {
-  constexpr std::int64_t kDay = 24 * 3'600'000LL;
   std::vector<Player*> active;
   for (const auto member : club.children("member")) {
     Player* player = world.FindByName(member.attribute("player").value());
-    if (!player) continue;
-    const auto lastGame = player->profile.first_child().attribute("LastGameFinishedDate").as_llong();
-    const bool isOnline = player->IsCompany() && player->presence != Presence::Offline;
-    if (isOnline || lastGame >= UtcMilliseconds() - kDay) active.push_back(player);
+    if (player && LastPlayed(member, *player) >= UtcMilliseconds() - kDay) active.push_back(player);
   }
   return active;
 }

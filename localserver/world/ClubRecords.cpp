@@ -54,6 +54,7 @@ void CountMembers(World& world, pugi::xml_node club) {
   const auto members = club.children("member");
   Set(club, "members", static_cast<int>(std::distance(members.begin(), members.end())));
   Set(club, "officers", DirectorsOf(club));
+  Set(club, "rounds", RoundsOf(club));
   const auto owner = club.find_child_by_attribute("member", "title", "Owner");
   if (const Player* player = world.FindByName(owner.attribute("player").value())) {
     Set(club, "owner", player->username);
@@ -100,6 +101,12 @@ int DirectorsOf(const pugi::xml_node& club) {
   return static_cast<int>(std::count_if(members.begin(), members.end(), [](const pugi::xml_node& member) {
     return member.attribute("title").value() == std::string("Director");
   }));
+}
+
+int RoundsOf(const pugi::xml_node& club) {
+  int rounds = 0;
+  for (const auto member : club.children("member")) rounds += member.attribute("rounds").as_int();
+  return std::max(rounds, club.attribute("rounds").as_int());
 }
 
 pugi::xml_node FindClub(const World& world, const std::string& id) {

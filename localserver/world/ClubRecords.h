@@ -15,6 +15,7 @@ std::vector<pugi::xml_node> AllClubs(World& world);  // with the facts that foll
 // By "TotalMembers", "CreditsEarned" or "Name"; only so many stay.
 void SortClubs(std::vector<pugi::xml_node>& clubs, const std::string& order, const std::string& count);
 int DirectorsOf(const pugi::xml_node& club);  // beside the owner
+int RoundsOf(const pugi::xml_node& club);     // that its members have played, also those who have left
 pugi::xml_node FindClub(const World& world, const std::string& id);
 pugi::xml_node ClubOf(const World& world, const Player& player);  // none: the player is in no club
 pugi::xml_node MemberOf(const pugi::xml_node& club, const Player& player);

@@ -26,6 +26,7 @@ std::vector<Companion> CompanyInClubs(const World& world, const Contest&) {
     if (!club) continue;
     company.push_back(AsCompanion(*player));
     company.back().group = club.attribute("id").value();
+    company.back().since = MemberOf(club, *player).attribute("joined").as_llong();
   }
   return company;
 }
@@ -43,11 +44,13 @@ Result DoWhatIsAsked(const Contest&, const Companion& who, const Luck& luck) {
 }
 
 // ---- Results
+// Players bring more with each hole, and their rounds are counted when they finish them.
 void PassOnToClub(World& world, Contest&, const Entrant& entrant, const Result& posted) {
   const Player* player = world.FindByName(entrant.id);
   const auto club = FindClub(world, entrant.group);
-  if (!player || !club || UtcMilliseconds() < world.began) return;
+  if (!player || !club) return;
   AddClubExperience(world, club, *player, static_cast<int>(posted.score));
+  if (player->IsCompany() || UtcMilliseconds() < world.began) AddClubRound(club, *player);
 }
 
 // Both weeks end at the same time and wait in one notice.

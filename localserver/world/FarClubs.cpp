@@ -124,7 +124,14 @@ pugi::xml_node MeetFarClub(World& world, const std::string& csId) {
     Set(member, "experience", club.attribute("experience").as_llong() / (members + i));
     Set(member, "rounds", 20 + static_cast<int>(Draw(far->csId, i, 8) % 300));
   }
+  RecallCredits(club);
   return club;
+}
+
+void RecallCredits(pugi::xml_node club) {
+  constexpr int kCreditsOfRound = 15;  // as in the clubs of the sample
+  const bool isFar = std::ranges::count(AllFarClubs(), club.attribute("id").as_int(), &FarClub::csId) > 0;
+  if (isFar && !club.attribute("credits")) Set(club, "credits", RoundsOf(club) * kCreditsOfRound);
 }
 
 std::string FindRival(World& world, const pugi::xml_node& club,

@@ -9,6 +9,9 @@
 #include "Paths.h"
 #include "common/Xml.h"
 #include "contests/ContestFile.h"
+#include "world/ClubGrowth.h"
+#include "world/ClubRecords.h"
+#include "world/ClubWeek.h"
 #include "world/Inbox.h"
 #include "world/ShootoutRecords.h"
 #include "world/TournamentRecords.h"
@@ -234,6 +237,35 @@ TEST(Contests, AWeekHasCompanyFromItsFirstMinutes) {
   expect(kHour / 12, 3);
   expect(2 * kHour, 8);
   expect(kDay, 18);
+}
+
+// Who stands on a board of the club has played for it, and the club's own figures are those of its members.
+TEST(Contests, AClubTellsOfItsMembersWhatItsBoardsTell) {
+  const TimeOf beginning(kStart);
+  Season season;
+  for (int day = 0; day < 30; day += 3) {
+    season.At(kStart + day * kDay, [&] {
+      for (const auto& club : AllClubs(season.world)) {
+        const std::string id = club.attribute("id").value();
+        int rounds = 0;
+        for (const auto member : club.children("member")) rounds += member.attribute("rounds").as_int();
+        EXPECT_EQ(club.attribute("rounds").as_int(), rounds) << id << " on day " << day;
+        std::map<std::string, long long> points;  // in two weeks
+        for (const int week : {0, 1}) {
+          for (const ClubRow& row :
+               RankMembers(season.world, *FindClubWeek(season.world, ClubBoard::Experience, week), id))
+            points[row.name] += row.score;
+        }
+        EXPECT_FALSE(points.empty());
+        for (const auto& [name, score] : points) {
+          const auto member = MemberOf(club, season.Named(name));
+          EXPECT_GE(member.attribute("experience").as_llong(), score) << name << " on day " << day;
+          EXPECT_GT(member.attribute("rounds").as_int(), 0) << name << " on day " << day;
+          EXPECT_GE(LastPlayed(member, season.Named(name)), kStart + (day - 14) * kDay) << name << " on day " << day;
+        }
+      }
+    });
+  }
 }
 
 // Who is level has as many things as the others, give or take one, though no single kind can be divided.
