@@ -99,10 +99,10 @@ void GetClubBoardOverview(GameCall& call, pugi::xml_node response) {
 
 // How last week ended, until the player has seen it.
 void GetClubWeekNews(GameCall& call, pugi::xml_node response) {
-  AnswerWith(response, call.Kept("GetCCLeaderboardResults"));
+  AnswerWith(response, ClubWeekNewsOf(call.world, *call.player));
 }
 void ForgetClubWeek(GameCall& call, pugi::xml_node) {
-  auto notice = call.Kept("GetCCLeaderboardResults");
+  auto notice = ClubWeekNewsOf(call.world, *call.player);
   if (notice.attribute("CCLeaderboardWeekStart").value() != call.Parameter("CCLeaderboardWeekStart")) return;
   notice.remove_attributes();
   notice.remove_children();

@@ -54,8 +54,7 @@ void PassOnToClub(World& world, Contest&, const Entrant& entrant, const Result& 
 }
 
 // Both weeks end at the same time and wait in one notice.
-void TellOfClubWeek(World& world, Contest& week, const Winner& winner, Player& player) {
-  auto notice = Kept(world, player, "GetCCLeaderboardResults");
+void WriteNews(const Contest& week, const Winner& winner, pugi::xml_node notice) {
   if (notice.attribute("CCLeaderboardWeekStart").as_llong() != week.starts.front()) {
     notice.remove_attributes();
     notice.remove_children();
@@ -65,22 +64,27 @@ void TellOfClubWeek(World& world, Contest& week, const Winner& winner, Player& p
   Set(notice, "CCLeaderboardWeekStart", week.starts.front());
   Set(notice, isGoal ? "CCGoalLeaderboardRank" : "CCXPLeaderboardRank", winner.standing.place);
   for (const Prize& prize : winner.prizes) {
+    auto rewards = ChildOrNew(notice, "CCGoalLeaderboardRewards");
+    auto reward = rewards.find_child([&](const pugi::xml_node& other) {
+      return other.attribute("Type").value() == prize.type && other.attribute("Code").value() == prize.code;
+    });
+    if (!reward) reward = rewards.append_child("e");
+    Set(reward, "Type", prize.type);
+    Set(reward, "Code", prize.code);
+    Set(reward, "Quantity", reward.attribute("Quantity").as_llong() + prize.quantity);
+  }
+}
+
+void TellOfClubWeek(World& world, Contest& week, const Winner& winner, Player& player) {
+  for (const Prize& prize : winner.prizes) {
     pugi::xml_document given;
     auto reward = given.append_child("e");
     Set(reward, "Type", prize.type);
     Set(reward, "Code", prize.code);
     Set(reward, "Quantity", prize.quantity);
     Grant(world, player, reward);
-    auto rewards = ChildOrNew(notice, "CCGoalLeaderboardRewards");
-    auto same = rewards.find_child([&](const pugi::xml_node& other) {
-      return other.attribute("Type").value() == prize.type && other.attribute("Code").value() == prize.code;
-    });
-    if (!same) {
-      rewards.append_copy(reward);
-    } else {
-      Set(same, "Quantity", same.attribute("Quantity").as_llong() + prize.quantity);
-    }
   }
+  WriteNews(week, winner, ClubWeekNewsOf(world, player));
 }
 
 // ---- Clubs
@@ -158,6 +162,20 @@ void CountForClub(World& world, ClubBoard board, const Player& member, int score
   if (entrant && entrant->group != group) LeaveContest(world, id, member.userId);
   AddEntrant(world, id, member.userId, group);
   PostResult(world, id, member.userId, score, std::to_string(score));
+}
+
+pugi::xml_node ClubWeekNewsOf(const World& world, Player& player) {
+  constexpr const char* kNews = "GetCCLeaderboardResults";
+  const bool isNew = !player.replies.contains(kNews);
+  const auto notice = Kept(world, player, kNews);
+  for (const ClubBoard board : {ClubBoard::Goal, ClubBoard::Experience}) {
+    const Contest* last = isNew ? FindClubWeek(world, board, 1) : nullptr;
+    if (!last || last->End() >= world.began) continue;
+    for (const Winner& winner : Winners(*last)) {
+      if (winner.standing.entrant->id == player.userId) WriteNews(*last, winner, notice);
+    }
+  }
+  return notice;
 }
 
 std::vector<ClubRow> RankClubs(const World& world, const Contest& week) {

@@ -16,6 +16,10 @@ pugi::xml_node WeeklyGoalOf(const Contest& week);
 // Who changes the club begins anew there.
 void CountForClub(World& world, ClubBoard board, const Player& member, int score);
 
+// How the last week has ended for the player, until they have seen it: the answer to "GetCCLeaderboardResults". When
+// the world begins, those whom the sample lets play in it have had their prizes, but not the news.
+pugi::xml_node ClubWeekNewsOf(const World& world, Player& player);
+
 struct ClubRow {
   std::string name;
   int csId = 0, level = 1;  // of a club, or of a member

@@ -82,7 +82,8 @@ TEST_F(LocalServerClubs, LiveThroughAWeek) {
   EXPECT_EQ(std::string(board.select_node("//Leaderboard/e[1]").node().attribute("Name").value()), "Alex");
   EXPECT_EQ(board.select_node("//Leaderboard/e[1]/Rewards/e").node().attribute("Quantity").as_int(), 530);
 
-  EXPECT_THAT(Game("GetCCLeaderboardResults"), HasSubstr("CCXPLeaderboardRank=\"5\"")) << "of the week before";
+  EXPECT_THAT(Game("GetCCLeaderboardResults"),
+              HasSubstr("CCXPLeaderboardRank=\"" + std::to_string(Own(Experience(-1, true), "Rank")) + '"'));
   PassDays(5);
   const std::string results = Game("GetCCLeaderboardResults");
   EXPECT_THAT(results, HasSubstr(R"(IsLeaderboardRewardNew="true")"));
