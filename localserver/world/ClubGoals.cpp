@@ -33,14 +33,13 @@ void FollowWeek(const Contest& week, pugi::xml_node goals, pugi::xml_node milest
   const std::string id = "cc-" + week.id, before = goal.attribute("GoalId").value();
   if (before != id) {
     const auto wanted = WeeklyGoalOf(week);
-    const std::string type = wanted.attribute("type").value();
     if (!before.empty()) {
       ClearClubStars(milestones);
       Set(milestones, kPaidBefore, 0);
     }
-    if (!before.empty() || goal.attribute("GoalType").value() != type) ClearGoal(goal);
     Set(goal, "GoalId", id);
-    Set(goal, "GoalType", type);
+    Set(goal, "GoalType", wanted.attribute("type").value());
+    ClearGoal(goal);
     Set(goal, "RequiredProgress", wanted.attribute("required").as_int(1));
     goal.remove_child("Replacements");
     auto replacements = goal.append_child("Replacements");
@@ -85,15 +84,18 @@ pugi::xml_node ClubGoalsOf(const World& world, Player& player) {
   const auto reply = Kept(world, player, "GetCCGoals");
   const auto goals = reply.child("CountryClubGoals");
   const auto milestones = Kept(world, player, "GetCCGoalMilestones");
-  if (isNew && !player.hasPast) ClearClubGoals(goals, milestones);  // The sample's week is half played.
+  const Contest* week = FindClubWeek(world, ClubBoard::Goal);
+  const auto standing = week ? StandingOf(*week, player.userId) : std::nullopt;
+  if (isNew && !standing) ClearClubGoals(goals, milestones);  // Who is on the board has played half the week.
   for (const auto goal : goals.child("DailyGoals").children()) {
     if (BeginNextPeriod(goal.attribute("UtcActiveTo"), kDay)) ClearGoal(goal);
   }
-  if (const Contest* week = FindClubWeek(world, ClubBoard::Goal)) {
-    FollowWeek(*week, goals, milestones);
-    const auto standing = StandingOf(*week, player.userId);
-    Set(reply, "CCGoalLeaderboardRank", standing ? standing->place : 0);
+  if (week) FollowWeek(*week, goals, milestones);
+  if (isNew && standing) {
+    const auto goal = goals.child("WeeklyGoals").first_child();
+    Set(goal, "Progress", std::min<long long>(standing->score, goal.attribute("RequiredProgress").as_int()));
   }
+  Set(reply, "CCGoalLeaderboardRank", standing ? standing->place : 0);
   return reply;
 }
 
