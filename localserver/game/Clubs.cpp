@@ -36,6 +36,7 @@ pugi::xml_node OwnClub(const GameCall& call) {
 void GetCountryClubInfo(GameCall& call, pugi::xml_node response) {
   const auto club = NamedClub(call, "csClubId");
   DescribeClub(call.world, club, ClubForm::Info, response);
+  Set(response, "BonusSuperPassCount", SuperPassesBeyondLevel(call.world, club));  // Clients add those of its level.
   DescribeContributors(call.world, club, response);
   DescribeClash(call.world, club, response);
   DescribeSeasons(call.world, club, response);

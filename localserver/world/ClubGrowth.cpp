@@ -132,6 +132,9 @@ void DescribeContributors(World& world, const pugi::xml_node& club, pugi::xml_no
 int SuperPassesOf(const World& world, const pugi::xml_node& club) {
   return SuperPassesOfLevel(world, club) + club.attribute("superPasses").as_int();
 }
+int SuperPassesBeyondLevel(const World& world, const pugi::xml_node& club) {
+  return club.attribute("superPasses").as_int() - UsedSuperPasses(world, club);
+}
 
 bool TakeSuperPass(const World& world, pugi::xml_node club) {
   if (SuperPassesOfLevel(world, club) > 0) {

@@ -19,6 +19,7 @@ void DescribeContributors(World& world, const pugi::xml_node& club, pugi::xml_no
 
 // Of its level, and what it has won beyond them. A battle takes those of the level first; they come back every week.
 int SuperPassesOf(const World& world, const pugi::xml_node& club);
+int SuperPassesBeyondLevel(const World& world, const pugi::xml_node& club);  // below 0: some of its level are used
 bool TakeSuperPass(const World& world, pugi::xml_node club);
 void ReturnSuperPass(const World& world, pugi::xml_node club);
 

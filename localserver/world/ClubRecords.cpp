@@ -45,7 +45,6 @@ constexpr Fact kFacts[] = {
     {"nextLevelExperience", {"NextLevelMinXP", nullptr, "NextLevelMinXP"}},
     {"tournaments", {"CountryClubActiveTourneyCount", nullptr, "CountryClubActiveTourneyCount"}},
     {"passes", {"CountryClubPassesCount", nullptr, "CountryClubActivePassesCount"}},
-    {"superPasses", {"BonusSuperPassCount"}},
     {"courseBuilders", {"CourseBuilderCount", nullptr, "CourseBuilderCount"}},
 };
 

@@ -45,7 +45,7 @@ void CCHomeInfoPanel::SetInfo(const CountryClubData& club, bool isInClub) {
   clubMessageParent->SetActive(!message.empty());
   courseBuilderLabel->SetText(ToText(club.courseBuilderCount));
   const int superPasses = club.bonusSuperPassCount + CountryClubBenefitsConfig::SuperPassesOf(club.experienceLevel);
-  superPassesLabel->SetText(ToText(superPasses));
+  superPassesLabel->SetText(ToText(std::max(superPasses, 0)));  // The table of levels may be missing.
 }
 
 void CCHomeInfoPanel::SetElementVisibility(bool isInClub, bool isOwner) {
