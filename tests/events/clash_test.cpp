@@ -177,6 +177,7 @@ TEST_F(Clash, ABattleThatIsOverTakesNoPassAndSellsNone) {
   returnToBattle();
   begin();
   Await<CC_UsePassPanel>();
+  EXPECT_FALSE(Seen("ToggleAutoUse")) << "it would hold in other games, but not in the next of the battle";
   server.LetTimePass(lengthOfBattle);
   Click("ButtonUsePass");
   readThatItIsOver("over-before-pass");

@@ -16,12 +16,16 @@ PANEL(CreateCC_UsePassPanel, CC_UsePassPanel, "CC_UsePassPanel", BaseWidth)
 
 using StringTable::GetString;
 
+// The club needs passes to call for a turf war.
 static bool IsCallToArms() {
-  return CCLogic::TurfWarState() == TurfWarData::TurfWarState::CallToArms && !CCLogic::hasActiveClashAndTurfState();
+  const TurfWarData* war = CCLogic::FindTurfWarData();
+  return war && war->state == TurfWarData::TurfWarState::CallToArms && war->passesSpent < war->passesRequired &&
+         !CCLogic::hasActiveClashAndTurfState();
 }
+static bool OffersSuperPass() { return GameLogic::IsBattle() && GameLogic::Game().isSuperPassAvailable; }
 
 static std::string MessageFor(bool hasPass) {
-  if (GameLogic::IsBattle()) return GetString("CCUsePass.clash");
+  if (GameLogic::IsBattle()) return GetString(OffersSuperPass() ? "CCUsePass.clashSuper" : "CCUsePass.clash");
   if (GameLogic::IsInTurfWarGame()) return GetString(hasPass ? "turfwar.turfgame.usepass" : "turfwar.turfgame.buypass");
   if (IsCallToArms()) return GetString(hasPass ? "turfwar.calltoarms.usepass" : "turfwar.calltoarms.buypass");
   return GetString(hasPass ? "CCUsePass.use" : "CCUsePass.buy");
@@ -41,9 +45,10 @@ void CC_UsePassPanel::Init(const CountryClubData& club) {
   passCountLabel->SetText(ToText(player.passCount));
   buyPassButton->gameObject->SetActive(!hasPass);
   passPrice->SetText(ToText(ZazUrazLogic::GetPassPrice(), "N0"));
-  useSuperPassButton->gameObject->SetActive(GameLogic::IsBattle() && GameLogic::Game().isSuperPassAvailable);
+  useSuperPassButton->gameObject->SetActive(OffersSuperPass());
   useSuperPassButton->SetEnabled(player.superPassCount > 0);
   superPassCountLabel->SetText(ToText(player.superPassCount));
+  preferences->gameObject->SetActive(!OffersSuperPass());  // The player chooses between the two each time.
 }
 
 void CC_UsePassPanel::ShowContest() {
