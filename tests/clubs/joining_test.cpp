@@ -259,6 +259,8 @@ TEST_F(JoiningAClub, TheTableLeadsOnToWhatMembersCanDo) {
   AwaitText("You are in!");
   Click("ButtonConfirm");
   RunUntil([&] { return CCLogic::IsInClub() && Seen("ButtonTools"); });
+  Click("ButtonMembers");
+  RunUntil([&] { return Seen("Robin"); });
   Click("ButtonTools");
   Look("clubs-joined-tools");
   Click("ButtonSearch");  // other clubs

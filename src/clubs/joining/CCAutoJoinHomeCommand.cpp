@@ -13,12 +13,10 @@
 #include "net/api/clubs/CCAutoJoinCountryClubRequest.h"
 #include "net/api/clubs/FindAutoJoinableClubs.h"
 #include "net/api/clubs/FindCountryClubsRequest.h"
-#include "net/api/clubs/GetCountryClubPlayerPendingInvitationsRequest.h"
 #include "net/api/clubs/JoinCountryClubRequest.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
-#include "net/transport/SendTogether.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/AmplitudeManager.h"
 #include "services/EventLogic.h"
@@ -117,11 +115,8 @@ Routine CCAutoJoinHomeCommand::ReactToClub(Ref<CC_AutoJoinClubEntry> entry, Ref<
 // ---- The clubs that the player has asked
 Routine CCAutoJoinHomeCommand::ShowAskedClubs() {
   if (CCLogic::IsInClub()) co_return;
-  const auto request = New<GetCountryClubPlayerPendingInvitationsRequest>();
-  if (!co_await Send(this, request, inSilence) || !homePanel) co_return;
-  std::set<std::int32_t> asked;
-  for (const PendingInvite& pending : request->response->requests) asked.insert(pending.csClubId);
-  homePanel->ShowAsked(asked);
+  const auto asked = co_await Membership::AskedClubs(Ref<BaseCommand>(this));
+  if (asked && homePanel) homePanel->ShowAsked(*asked);
 }
 
 // One of them lets the player in: its welcome says so.

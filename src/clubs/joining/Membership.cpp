@@ -2,6 +2,9 @@
 
 #include "clubs/tools/ClubDialogs.h"
 #include "core/strings/StringTable.h"
+#include "net/api/clubs/GetCountryClubPlayerPendingInvitationsRequest.h"
+#include "net/transport/Send.h"
+#include "net/transport/SendTogether.h"
 #include "net/transport/store/ApiError.h"
 #include "net/transport/store/ZazUrazRequest.h"
 #include "player/LoadProfileCommand.h"
@@ -11,6 +14,14 @@ Routine Membership::Reload(Ref<BaseCommand> owner) {
   profile->showImmediateLevelUp = false;
   profile->includeMultiPlayerResults = false;
   co_await Call(profile);
+}
+
+RoutineOf<std::optional<std::set<std::int32_t>>> Membership::AskedClubs(Ref<BaseCommand> owner) {
+  const auto request = New<GetCountryClubPlayerPendingInvitationsRequest>();
+  if (!co_await Send(owner, request, inSilence)) co_return std::nullopt;
+  std::set<std::int32_t> asked;
+  for (const PendingInvite& pending : request->response->requests) asked.insert(pending.csClubId);
+  co_return asked;
 }
 
 Routine Membership::TellOfRequest(Ref<BaseCommand> owner, bool isAutoJoined) {

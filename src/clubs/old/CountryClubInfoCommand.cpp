@@ -62,6 +62,7 @@ Routine CountryClubInfoCommand::RunInternal() {
   if (!co_await LoadClub(csClubId.value_or(CCLogic::GetClubId()))) co_return;
   result = Result::None;
   roster = ClubRoster::On(*this);
+  if (!CCLogic::IsInClub()) StartRoutine(FindAskedClubs());
   co_await roster->Reload(*club->csClubId);
   StartChat();
   if (initDisplay == InitDisplay::Turfwar) co_await TurfWar();
@@ -103,6 +104,7 @@ void CountryClubInfoCommand::LeaveFor(Result target) {
 
 // ---- The club on show
 bool CountryClubInfoCommand::IsOwnClub() const { return CCLogic::IsInClub() && club->csClubId == CCLogic::GetClubId(); }
+bool CountryClubInfoCommand::HasAsked() const { return askedClubs.contains(*club->csClubId); }
 
 RoutineOf<bool> CountryClubInfoCommand::LoadClub(std::int32_t id) {
   const auto loaded = co_await ClubLoading::ClubWithRights(Ref<BaseCommand>(this), id);
@@ -122,6 +124,12 @@ void CountryClubInfoCommand::ShowClub() {
   }
   infoPanel->UpdateClub(*club);
   cc_NavbarPanel->DisplayInfo(*club);
+  if (HasAsked()) cc_NavbarPanel->HideRequestButton();
+}
+
+Routine CountryClubInfoCommand::FindAskedClubs() {
+  if (auto asked = co_await Membership::AskedClubs(Ref<BaseCommand>(this))) askedClubs.merge(*asked);
+  if (HasAsked()) cc_NavbarPanel->HideRequestButton();
 }
 
 // It is always that of the player's own club.
@@ -252,10 +260,13 @@ Routine CountryClubInfoCommand::RunInPlace(Ref<BaseCommand> screen) {
 Routine CountryClubInfoCommand::RequestMembership() {
   const auto request = New<JoinCountryClubRequest>(*club->csClubId);
   if (!co_await Send(this, request, GetString("webrequest.requestMembershipClub"))) co_return;
+  askedClubs.insert(*club->csClubId);
   cc_NavbarPanel->HideRequestButton();
   co_await Membership::TellOfRequest(Ref<BaseCommand>(this), request->isAutoJoined);
   if (!request->isAutoJoined) co_return;
-  ShowClub();  // with what members see
+  if (!co_await LoadClub(*club->csClubId)) ShowClub();  // with what members see
+  co_await roster->Reload(*club->csClubId);
+  infoPanel->membersPanel->UpdateMembers(roster->members);  // The player may be looking at them.
   StartChat();
 }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "clubs/CountryClubDeepLinks.h"
 #include "clubs/CountryClubMemberData.h"
 #include "clubs/old/CC_InfoPanel.h"
@@ -34,8 +36,10 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
   void OnResume() override;
 
   bool IsOwnClub() const;
+  bool HasAsked() const;
   RoutineOf<bool> LoadClub(std::int32_t csClubId);  // and shows it
   void ShowClub();
+  Routine FindAskedClubs();
   void StartChat();
 
   void OnSection(SubSection section);
@@ -68,6 +72,7 @@ class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoComm
   Ref<CC_InfoPanel> infoPanel;
   std::shared_ptr<CountryClubData> club;  // on show
   Ref<ClubRoster> roster;                 // of that club
+  std::set<std::int32_t> askedClubs;      // that have yet to answer the player
   std::optional<std::vector<ClubLeaderboardEntry>> leaderboardData;
   bool isClubOfBoard = false;
   bool isScreenInPlace = false;  // another one is shown
