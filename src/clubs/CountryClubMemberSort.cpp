@@ -8,6 +8,13 @@ using PanelSortHelper::By;
 
 static std::string LowerCaseName(const Member& member) { return ToLower(member.username); }
 
+// Titles have numbers by which the server knows them, in no order.
+static std::ptrdiff_t RankOf(const Member& member) {
+  using enum CountryClubTitle;
+  constexpr CountryClubTitle ranks[] = {None, Recruit, Member, Veteran, Director, Owner};
+  return std::ranges::find(ranks, member.countryClubTitle) - ranks;
+}
+
 static PanelSortHelper::Comparison<Member> ComparisonOf(CountryClubMemberSortType key) {
   switch (key) {
     case CountryClubMemberSortType::ClubJoined: return By<Member>(&Member::joined);
@@ -17,7 +24,7 @@ static PanelSortHelper::Comparison<Member> ComparisonOf(CountryClubMemberSortTyp
     case CountryClubMemberSortType::BestRound: return By<Member>(&Member::bestRoundScore18Hole);
     case CountryClubMemberSortType::DateLastPlayed: return By<Member>(&Member::lastPlayed);  // never comes first
     case CountryClubMemberSortType::Level: return By<Member>(&Member::level);
-    case CountryClubMemberSortType::Officer: return By<Member>(&Member::countryClubTitle);
+    case CountryClubMemberSortType::Officer: return By<Member>(RankOf);
     case CountryClubMemberSortType::Xp: return By<Member>(&Member::xpContribution);
     default: return By<Member>(LowerCaseName);
   }

@@ -115,7 +115,7 @@ TEST(ClubMembers, EqualOnesStandByNameInBothDirections) {
     const char* order;
   } cases[] = {
       {Key::Username, true, "aBCD"},  {Key::Username, false, "DCBa"},     {Key::Level, true, "CaBD"},
-      {Key::Level, false, "DaBC"},    {Key::Officer, true, "DCBa"},       {Key::AvgScore, true, "aCDB"},
+      {Key::Level, false, "DaBC"},    {Key::Officer, true, "DCaB"},       {Key::AvgScore, true, "aCDB"},
       {Key::AvgScore, false, "BCDa"}, {Key::TotalEarnings, true, "aBCD"},
   };
   for (const auto& [key, ascending, order] : cases) {
