@@ -64,7 +64,9 @@ void CC_ToolsPanel::FillRow(GameObject* object, int index) {
 void CC_ToolsPanel::OnPlayerRemoved(const CountryClubMemberData& removed) {
   auto left = members;
   std::erase_if(left, [&](const auto& one) { return one.csUserId == removed.csUserId; });
+  const auto top = membersGrid->TopOfView();
   UpdateMembers(std::move(left));
+  membersGrid->ScrollTo(top);
 }
 
 ClubPermissions::Titles CC_ToolsPanel::GetPermissionsTitles(const std::string& requestId) const {
