@@ -1,11 +1,14 @@
 #pragma once
 #include "clubs/joining/pictures/ClubPictureList.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
 struct CountryClubData;
 
-// The pictures that a club can have, with its present ones selected.
+// The pictures that a club can have, with its present ones selected. It may have uploaded a crest, which isn't among
+// them.
 class CCHomeUpdateAppearancePanel final : public BasePanel {
  public:
   void Init(const CountryClubData& club, const ClubPictures& library);
@@ -19,9 +22,12 @@ class CCHomeUpdateAppearancePanel final : public BasePanel {
   Part<Button> saveButton{this, "saveButton"};
 
  private:
+  void ShowPresent(const CountryClubData& club);
   static std::string ChangeOf(const ClubPictureList& list, const std::string& own);
   void OnSelected() { saveButton->SetEnabled(!NewIcon().empty() || !NewBanner().empty()); }
 
+  Part<Label> clubName{this, "clubName"}, ownerName{this, "ownerName"};
+  Part<TextureWidget> clubIcon{this, "clubIcon"}, clubBanner{this, "clubBanner"}, ownerFlag{this, "ownerFlag"};
   Part<ClubPictureList> icons{this, "icons"};
   Part<ClubPictureList> banners{this, "banners"};
   std::string ownIcon, ownBanner;
