@@ -7,10 +7,9 @@
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace ClubDialogs {
-std::string CloseLabel() { return ToUpper(ZuzuStrings::panelCloseButtonText()); }
-
 Routine Tell(Ref<BaseCommand> owner, std::string title, std::string text) {
-  const auto dialog = ConfirmDialogCommand::Create(owner, title, text, CloseLabel(), "");
+  const std::string close = ToUpper(ZuzuStrings::panelCloseButtonText());
+  const auto dialog = ConfirmDialogCommand::Create(owner, title, text, close, "");
   dialog->displayType = DialogDisplayType::CC;
   co_await Call(dialog);
 }

@@ -2,7 +2,6 @@
 #include "core/commands/BaseCommand.h"
 
 namespace ClubDialogs {
-std::string CloseLabel();
 Routine Tell(Ref<BaseCommand> owner, std::string title, std::string text);
 Routine TellOfFailedInvitation(Ref<BaseCommand> owner, std::string reason);
 Routine ShowGenericError(Ref<BaseCommand> owner);

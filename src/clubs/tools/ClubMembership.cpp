@@ -43,7 +43,7 @@ RoutineOf<bool> Leave(Ref<BaseCommand> owner) {
 RoutineOf<bool> Close(Ref<BaseCommand> owner, std::int32_t csClubId) {
   const auto question =
       ConfirmDialogCommand::Create(owner, GetString("CC.closeclub.title"), GetString("CC.closeclub.body"),
-                                   GetString("CONFIRM"), ClubDialogs::CloseLabel());
+                                   GetString("CONFIRM"), GetString("button.cancel"));
   question->displayType = DialogDisplayType::CC2Button;
   question->spendsOrDeletes = true;
   co_await Call(question);
