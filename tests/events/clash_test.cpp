@@ -253,6 +253,17 @@ TEST_F(Clash, BeginsWhenAnOpponentIsFound) {
   RunUntil([&] { return !Find<ClashNotificationPanel>(); });
 }
 
+TEST_F(Clash, CanBeSoughtAgainByWhoLooksOnAtTheEndOfABattle) {
+  constexpr int secondsToFindOne = 20, lengthOfBattle = 24 * 3600;
+  Open("Fenna", "tulips6");
+  Click("Button_Sign_Up");
+  AwaitText("Looking for an opponent");
+  server.LetTimePass(secondsToFindOne);
+  RunUntil([&] { return Seen("VelMoraMode1_Button"); });
+  server.LetTimePass(lengthOfBattle);
+  RunUntil([&] { return Seen("Button_Sign_Up"); });
+}
+
 // The club still has it until the next one begins.
 TEST_F(Clash, CanBeOpenedWhenItIsOver) {
   StartClient("Alex", "larkclub5");

@@ -58,6 +58,7 @@ RoutineOf<bool> BattleHomeCommand::GetBattleInfo(std::string eventId) {
     co_return request->errorCode == ServerError::NoClashExists;  // a club without a battle
   }
   battleInfoResponse = std::make_shared<GetCCEventBattleInfoResponse>(*request->response);
+  club->isChallengePending = battleInfoResponse->isChallengePending;  // The search may have ended in a battle since.
   co_await GetCurrentBattleResults(eventId);
   co_return true;
 }

@@ -24,7 +24,7 @@ void ClashEventHomePanel::Init(std::shared_ptr<const GetCCEventBattleInfoRespons
   allowsNewBattles = event.newBattlesAllowed;
   eventName->SetText(ToUpper(event.title));
   ImageLoader::Load(this, MediaProvider::GetMediaUrl(event.eventImage), currentBattleLogo, ImageLoader::SetActive);
-  isSearching = club.isChallengePending == 1 || (response && response->isChallengePending == 1);
+  isSearching = club.isChallengePending == 1;
   if (response && !response->battleInfo.empty() && response->battleInfo.front().timeToEnd >= 1) {
     battleInfo = &response->battleInfo.front();
     DisplayActiveClash();
@@ -132,9 +132,11 @@ void ClashEventHomePanel::SetLeaderboardMode(LeaderboardMode mode) {
   StartRoutine(RepositionScrollViewAndShowTopOfView(Ref<Table>(uiGrid), Ref<ScrollView>(scrollView), true));
 }
 
-// Nothing is known of a clash that is over.
+// All lists but the first are those of a battle: there is nothing to play for before it begins.
 void ClashEventHomePanel::ShowWhetherNobodyHasPlayed() {
-  nobodyYet->SetActive(gridEntries.empty() && shownState != State::Over);
+  const bool isOfBattle = currentLeaderboardMode != LeaderboardMode::EventTotal;
+  const bool canPlay = shownState == State::Battle || (shownState == State::Free && !isOfBattle);
+  nobodyYet->SetActive(gridEntries.empty() && canPlay);
 }
 
 // First those of players, then those that a club wins as a whole.
