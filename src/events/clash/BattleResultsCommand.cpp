@@ -19,7 +19,7 @@ Ref<BattleResultsCommand> BattleResultsCommand::Create(BaseCommand* parent, cons
 Routine BattleResultsCommand::RunInternal() {
   const auto battles = co_await GetResultsInfo();
   panel = OwnPanel(this, CreateClashResultsPanel());
-  panel->Init(battles, battleData);
+  if (battles) panel->Init(*battles, battleData);
   if (ccEvent.endDate <= DateTime::Now()) panel->ClashOver();
   const auto clicks = panel->CreateClickListener();
   for (;;) {
@@ -30,15 +30,14 @@ Routine BattleResultsCommand::RunInternal() {
 }
 
 // A battle whose details can't be had is left out.
-RoutineOf<std::vector<BattleResult>> BattleResultsCommand::GetResultsInfo() {
+RoutineOf<std::optional<std::vector<BattleResult>>> BattleResultsCommand::GetResultsInfo() {
   const auto request = New<GetCCEventResultsRequest>();
   request->eventId = ccEvent.countryClubEventId;
-  if (!co_await Send(
-          this, request,
-          {.message = GetString("webrequest.gettingResults"), .shouldShowFailure = [&request = *request](auto&) {
-             return request.errorCode != ServerError::NoClashExistsForEventId;
-           }})) {
-    co_return std::vector<BattleResult>();
+  const auto hasNone = [&request = *request] { return request.errorCode == ServerError::NoClashExistsForEventId; };
+  if (!co_await Send(this, request,
+                     {.message = GetString("webrequest.gettingResults"),
+                      .shouldShowFailure = [=](auto&) { return !hasNone(); }})) {
+    co_return hasNone() ? std::optional(std::vector<BattleResult>()) : std::nullopt;
   }
   const std::vector<BattleResult> battles = request->response->battles;
   for (const BattleResult& battle : battles) {

@@ -14,7 +14,7 @@ class BattleResultsCommand final : public TypedBaseCommand<BattleResultsCommand>
 
  private:
   Routine RunInternal() override;
-  RoutineOf<std::vector<BattleResult>> GetResultsInfo();
+  RoutineOf<std::optional<std::vector<BattleResult>>> GetResultsInfo();  // none: they can't be had
   Routine DisplayBattleDetail(BattleResult battle);
 
   CountryClubEvent ccEvent;

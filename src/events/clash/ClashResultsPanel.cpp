@@ -58,7 +58,7 @@ void ClashResultsPanel::Init(const std::vector<BattleResult>& battles,
     rows.back()->Init(battle, details->second.awards);
     battleDictionary[battle.battleId] = battle;
   }
-  noBattles->SetActive(rows.empty());
+  noBattles->SetActive(battles.empty());
   StartRoutine(RepositionScrollViewAndShowTopOfView(Ref<Table>(grid), Ref<ScrollView>(scrollView), true));
 }
 void ClashResultsPanel::ClashOver() {
