@@ -346,6 +346,8 @@ TEST_F(Shootouts, AreOverForWhoRunsOutOfTimeOnTheirHole) {
   Pass(2);
   Look("landing-lost-by-clock");
   EXPECT_FALSE(Seen("ButtonPlayNow"));
+  Click("ButtonBack");
+  AwaitText("On the next day you can join in once more.");
 }
 
 // Pure white stands for no colour.

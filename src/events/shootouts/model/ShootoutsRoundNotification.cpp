@@ -2,6 +2,12 @@
 
 #include "events/shootouts/model/ShootoutsLogic.h"
 
+static bool IsOutForTheDay(const ShootoutsModel& model, const ShootoutsRoundNotification::Occasion& occasion) {
+  if (occasion.status != ShootoutsRoundNotification::Status::Disqualified) return false;
+  const auto* lastDay = model.activeShootoutsTimerPool->FindEndOfRoundActivePhase(occasion.roundCompleted);
+  return lastDay && lastDay->start > DateTime::UtcNow();
+}
+
 std::shared_ptr<ShootoutsRoundNotification> ShootoutsRoundNotification::Create(const ShootoutsModel& model,
                                                                                const Occasion& occasion) {
   const ShootoutData& shootout = model.activeShootoutData->shootout;
@@ -18,6 +24,7 @@ std::shared_ptr<ShootoutsRoundNotification> ShootoutsRoundNotification::Create(c
       .madeTheCut = occasion.madeTheCut,
       .targetPhase = occasion.targetPhase,
       .status = occasion.status,
+      .isOutForTheDay = IsOutForTheDay(model, occasion),
       .leaderboardEntry = {result->rank, result->holesPlayed, round->holeCount, result->totalParScore,
                            result->totalScore, lastSeen ? *lastSeen - result->rank : 0}});
 }

@@ -21,6 +21,7 @@ struct ShootoutsRoundNotification {
   bool madeTheCut = false;
   ShootoutsModel::Phase targetPhase;  // whose time is shown
   Status status = Status::PendingNextRound;
+  bool isOutForTheDay = false;  // and can join in once more on the next one
   LeaderboardEntry leaderboardEntry;
 
   // None when the player has no result of the round.

@@ -20,10 +20,10 @@ bool ShootoutsRoundNotificationCommonComponent::Init(const Notice& notice) {
   gameObject->SetActive(isMeant);
   return isMeant;
 }
-// After the final there is nothing to wait for.
+// After the final there is nothing to wait for, and who can come back on another day isn't told that the round is over.
 void ShootoutsRoundNotificationCommonComponent::ShowFooter(const Notice& notice) {
   using Status = Notice::Status;
-  footer->SetActive(!IsFinalRound(notice));
+  footer->SetActive(!IsFinalRound(notice) && !notice.isOutForTheDay);
   const ShootoutsModel::Phase& target = notice.targetPhase;
   switch (notice.status) {
     case Status::PendingNextRound:
@@ -57,7 +57,7 @@ void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
                            .direction = entry.direction,
                            .showStatusChange = false});
   header->SetText(notice.shootoutName);
-  if (IsFinalRound(notice)) {
+  if (IsFinalRound(notice) && notice.madeTheCut) {
     const std::string key = "Shootouts.Place." + PanelLogic::PlacementSuffix(entry.rank);  // as in "1st"
     const std::string place = GetExpandedString(key, {{"Rank", ToText(entry.rank)}});
     title->SetText(GetExpandedString("dialog.header.congrats"));
@@ -66,7 +66,8 @@ void ShootoutsRoundNotificationPanel::Init(const Notice& notice) {
   } else {
     title->SetText(OfRound("Shootouts.RoundCompleted", notice.roundCompleted));
     subTitle->SetText(StringTable::GetString(notice.madeTheCut ? "Shootouts.MadeTheCut" : "Shootouts.MissedTheCut"));
-    ShowAction(notice.status, notice.actionRound);
+    notice.isOutForTheDay ? action->SetText(StringTable::GetString("Shootouts.RoundNotification.OutForTheDay"))
+                          : ShowAction(notice.status, notice.actionRound);
   }
   notAllHoles->gameObject->SetActive(!IsFinalRound(notice) && !notice.madeTheCut &&
                                      entry.holeCompleted < entry.holeCount);
