@@ -20,8 +20,9 @@ bool ShootoutsNavSession::IsActiveShootoutJoinable() const {
   using Status = ShootoutData::ShootoutStatus;
   const auto phase = model->GetActivePhase();
   if (!phase) return false;
-  const Status status = model->activeShootoutData->shootout.status;
-  return (status == Status::InProgress || status == Status::RoundProcessing) && phase->roundNumber == 1;
+  const ShootoutData& shootout = model->activeShootoutData->shootout;
+  const bool isOn = shootout.status == Status::InProgress || shootout.status == Status::RoundProcessing;
+  return isOn && phase->roundNumber == 1 && shootout.isJoinable;  // not while the last day for it is counted
 }
 bool ShootoutsNavSession::IsPlayerNeedsToSelectSection() const {
   const auto* player = PlayerState();
