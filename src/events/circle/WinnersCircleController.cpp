@@ -54,7 +54,7 @@ void WinnersCircleController::InitTargets(GameObject* pin, const WinnersCircleGr
     const float width = 2 * UnitHelper::InchesToFeet(float(band.outer));
     ring->gameObject->transform.SetLocalScale({width, 1, width});
     for (auto* mesh : ring->gameObject->FindAllInChildren<MeshRenderer>()) {
-      mesh->materials.front()->SetColor("_Color", WinnersCircleLogic::ChestColor(band.target));
+      mesh->materials.front()->SetColor("_Color", WinnersCircleLogic::ChestColor(band.target).WithAlpha(0.5F));
     }
     rings[band.target] = ring;
   }
