@@ -8,8 +8,8 @@ std::string Reward::GetDisplayName() const {
   switch (type) {
     case Type::AddCredits: return StringTable::GetString("Generic.Credits");
     case Type::AddCoins: return StringTable::GetString("Generic.Coins");
-    case Type::AddSpins: return StringTable::GetString("ScratcherPanel.Spin");
-    case Type::AddScratchers: return StringTable::GetString("ScratcherPanel.Scratcher");
+    case Type::AddSpins: return StringTable::GetString(quantity > 1 ? "spins" : "ScratcherPanel.Spin");
+    case Type::AddScratchers: return StringTable::GetString(quantity > 1 ? "scratchers" : "ScratcherPanel.Scratcher");
     case Type::AddMysteryBox: return StringTable::GetString("TieredSpender.MysteryBox");
     case Type::AddItem:
     case Type::AddApparelPack: return EquipmentDefRepository::GetEquipmentItemName(code);
