@@ -1,6 +1,7 @@
 #include "ui/PanelLogic.h"
 
 #include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "engine/draw/RenderTarget.h"
 #include "engine/object/Waits.h"
@@ -104,7 +105,8 @@ DateTime GetDateTimeClosing(DateTime::Day day, int hourNeeded) {
 std::string CalculateTimeLeftText() {
   const auto& reset = MobileConfigRepository::Vars().softCurrency.leaderboardSetting;
   const TimeSpan left = GetDateTimeClosing(reset.resetDayOfWeekUTC, reset.resetHourOfDayUTC) - DateTime::UtcNow();
-  const std::string days = left.Days() > 0 ? std::to_string(left.Days()) + "D" : "";
-  return days + " " + std::to_string(left.Hours()) + "H " + std::to_string(left.Minutes()) + "M";
+  const std::string hours = ToText(left.Hours()), minutes = ToText(left.Minutes());
+  if (left.Days() == 0) return StringTable::GetFormattedString("coinsLeaderboardTimer.LastDay", hours, minutes);
+  return StringTable::GetFormattedString("coinsLeaderboardTimer.Days", ToText(left.Days()), hours, minutes);
 }
 }  // namespace PanelLogic
