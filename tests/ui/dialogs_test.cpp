@@ -67,6 +67,12 @@ TEST_F(Dialogs, APopupStaysAsLongAsItsFunctionsSay) {
   EXPECT_TRUE(popup->Wait().KeepWaiting());
   Click("Button_Dynamic_Left");
   EXPECT_FALSE(popup->Wait().KeepWaiting() || Find<MessagePopupPanel>());
+
+  const auto note =
+      MessagePopupCommand::Create(nullptr, OneButtonPopup("Storage is off", "", {"OK", [] { return true; }}));
+  note->Run();
+  PressBack();
+  EXPECT_FALSE(note->Wait().KeepWaiting() || Find<MessagePopupPanel>());
 }
 
 TEST_F(Dialogs, TheBackKeyLeadsBackToUnsavedChanges) {

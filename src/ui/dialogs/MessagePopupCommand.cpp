@@ -1,5 +1,7 @@
 #include "ui/dialogs/MessagePopupCommand.h"
 
+#include "core/events/ApplicationEventManager.h"
+
 Ref<MessagePopupCommand> MessagePopupCommand::Create(BaseCommand* parent, MessagePopupFunction function) {
   auto command = TypedBaseCommand::Create(parent);
   command->function = std::move(function);
@@ -12,8 +14,8 @@ Routine MessagePopupCommand::RunInternal() {
   panel->Init(function);
   const auto clicks = panel->CreateClickListener();
   for (bool stays = true; stays;) {
-    co_await clicks;
-    stays = panel->Click(clicks->Pop());
+    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
+    stays = clicked != ApplicationEventManager::AndroidBackKeyObject() && panel->Click(clicked);
   }
   panel->Destroy();
 }
