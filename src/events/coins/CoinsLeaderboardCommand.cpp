@@ -43,7 +43,7 @@ Routine CoinsLeaderboardCommand::SayHowToJoin() {
   co_await Call(
       MessagePopupCommand::Create(this, OneButtonPopup(GetExpandedString("SoftCurrency.Leaderboard.NotAvailable"),
                                                        GetExpandedString("SoftCurrency.Leaderboard.PlayGamesToJoin"),
-                                                       {GetExpandedString("ExitAppConfirm"), [] { return false; }})));
+                                                       {GetExpandedString("Ok"), [] { return false; }})));
 }
 
 void CoinsLeaderboardCommand::ShowHeader() {

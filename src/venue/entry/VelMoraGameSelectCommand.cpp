@@ -175,6 +175,6 @@ Routine VelmoraLeaderboardCommand::ShowPlayGameMessage() {
   co_await Call(
       MessagePopupCommand::Create(this, OneButtonPopup(GetExpandedString("SoftCurrency.Leaderboard.NotAvailable"),
                                                        GetExpandedString("SoftCurrency.Leaderboard.PlayGamesToJoin"),
-                                                       {GetExpandedString("ExitAppConfirm"), [] { return false; }})));
+                                                       {GetExpandedString("Ok"), [] { return false; }})));
   Exit();
 }
