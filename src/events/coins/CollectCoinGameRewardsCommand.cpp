@@ -80,7 +80,8 @@ Routine CollectCoinGameRewardsCommand::ShowAward(std::string sponsorCode, SetBon
       Log(LogLevel::Warning, "No such boost: " + bonuses.triggerXpBoostPowerUpCode);
       co_return;
     }
-    text = Format(text, {boost->powerUpParams.effect.WholePartOf(100), boost->powerUpParams.duration});
+    const auto& params = boost->powerUpParams;
+    text = Format(text, {params.effect.WholePartOf(100), int(params.duration.ToDouble() / 60)});
     picture = MediaProvider::GetZazUrazUrl(boost->zazUrazData.imageSmall);
   }
 

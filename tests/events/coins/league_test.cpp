@@ -176,7 +176,7 @@ TEST_F(WeeklyLeague, RewardsAreToldInTheirOrder) {
         <GearItems><e GearCode="VelmoraVisor" Quantity="1"/></GearItems></BonusPack></EogSetBonus></response>)");
   const auto rewards = CollectCoinGameRewardsCommand::Create(nullptr, "game");
   rewards->Run();
-  for (const char* text : {"100 COINS BACK", "+25 % XP FOR 3600 SECONDS", "BETTER CLUBS FOR A WHILE"}) {
+  for (const char* text : {"100 COINS BACK", "+25 % XP FOR 60 MINUTES", "BETTER CLUBS FOR A WHILE"}) {
     RunUntil([&] { return Reads(text); });
     Photograph(std::string("coin-reward-") + text[0]);
   }
