@@ -1,4 +1,5 @@
 #include "engine/draw/RenderTarget.h"
+#include "engine/ui/Screen.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/ControlFace.h"
@@ -73,6 +74,20 @@ TEST_F(GameWidgets, LongListsHaveRowsOnlyNearTheView) {
   EXPECT_TRUE(scroll.IsInView(list.GetGridGameObject(50)));
   list.DestroyAllGrids();
   EXPECT_TRUE(rows.empty());
+}
+
+TEST_F(GameWidgets, LongListsStayWhereTheyAreReadWhileSomebodyDragsTheWindowsEdge) {
+  const auto panel = Open(R"(<panel><column width="fill" height="fill"><longList cell="0 50" scroll.field="rows">
+      <box template="yes" field="itemPrefab" width="fill" height="40"/></longList></column></panel>)");
+  auto& list = On<ScrollGridView>(panel, "rows");
+  list.Show(95, 60);
+  Step();
+  const int first = list.InView().first;
+  for (int height : {748, 744, 740}) {
+    Screen::SetSize(1334, height);
+    Step();
+    EXPECT_EQ(list.InView().first, first);
+  }
 }
 
 // Pages are asked for one at a time, where the player looks; the own row stays at the edge while it is out of view.

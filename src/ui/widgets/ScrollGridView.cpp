@@ -90,9 +90,11 @@ ScrollGridView::Range ScrollGridView::InView() const {
 void ScrollGridView::LateUpdate() {
   if (itemsCount == 0) return;
   if (CellSize() != cell || scrollView->Panel()->ViewSize() != view) {  // the screen, or the room on it, has changed
-    const int count = itemsCount, first = BlockInView() * gridItemsCount;
+    const int count = itemsCount;
+    const Place top = TopOfView();
     DestroyAllGrids();
-    Show(count, first);
+    Show(count, top.index);
+    ScrollTo(top);
   } else if (BlockInView() != currentGrid) {
     ConstructGrids(BlockInView());
   }
