@@ -145,6 +145,7 @@ Routine ProfileTabs::LoadProfileStatsEquipment(Ref<GameObject> clicked) {
   LogViewSpec();
   if (const auto details = co_await FetchDetails(item)) {
     const auto card = TopShopDetailCardCommand::CreateFromGivenWrapper(profile, details, allowAutoEquip, false);
+    card->shopData->Choose(*item);
     card->shopData->showRecommendation = false;
     co_await Call(card);
   }

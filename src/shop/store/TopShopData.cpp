@@ -39,6 +39,11 @@ void TopShopData::Choose(const ItemGroupItem& option) {
   if (found != options.end()) chosenOption = std::size_t(found - options.begin());
 }
 
+void TopShopData::Choose(const Item& pressed) {
+  const auto option = std::ranges::find(purchaseItem->itemGroupItems, pressed.id, &ItemGroupItem::itemGuid);
+  if (option != purchaseItem->itemGroupItems.end()) Choose(*option);
+}
+
 void TopShopData::ChooseColor(const ItemGroupItem& option) {
   const ItemGroupItem* before = FindChosenOption();
   if (ItemLogic::IsWedge(selectedItem.get()) && before && before->item) {
@@ -93,6 +98,8 @@ std::shared_ptr<Item> TopShopData::ShownItem() const {
   const bool isChosenPack = chosenOption && selectedItem->itemType == ItemType::Snack;
   return isChosenPack || ItemLogic::IsWedge(selectedItem.get()) ? Chosen().item : selectedItem;
 }
+
+std::shared_ptr<Item> TopShopData::PicturedItem() const { return chosenOption ? Chosen().item : ShownItem(); }
 
 Ref<PurchaseItemRequest> TopShopData::ItemToPurchase() const {
   const ShopOption chosen = Chosen();

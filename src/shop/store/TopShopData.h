@@ -20,6 +20,7 @@ struct TopShopData {
   void SetItem(std::shared_ptr<Item> item);  // forgets the choice
   void SetItemWrapper(std::shared_ptr<ItemWrapper> wrapper);
   void Choose(const ItemGroupItem& option);
+  void Choose(const Item& pressed);               // of the options, if it is one
   void ChooseColor(const ItemGroupItem& option);  // A wedge keeps its loft.
   void SetRecommendedItemAsItem() { SetItem(std::exchange(recommendedItem, nullptr)); }
 
@@ -31,6 +32,7 @@ struct TopShopData {
   // What names and pictures show: a wedge's lofts and an accessory's packs are items of their own, whereas colours
   // belong to the listed item.
   std::shared_ptr<Item> ShownItem() const;
+  std::shared_ptr<Item> PicturedItem() const;  // shows the chosen colour, too
   bool IsChosen(const ItemGroupItem& option) const;
   bool IsChosenColor(const ItemGroupItem& option) const;  // of a wedge, in whatever loft
   std::vector<ItemGroupItem> LoftsOfColor() const;        // of a wedge, in the chosen colour

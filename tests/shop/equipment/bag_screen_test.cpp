@@ -8,7 +8,6 @@
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentTest.h"
-#include "shop/equipment/ItemLogic.h"
 #include "shop/equipment/screen/TopEquipmentParts.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/browse/TopShopCommand.h"
@@ -148,18 +147,29 @@ TEST_F(BagScreen, BuysTheRecommendationAndTakesChangesAlongToTheStore) {
   EXPECT_FALSE(ServerHasInBag(kDriver));
 }
 
-TEST_F(BagScreen, AWedgeIsOfferedInTheLoftsOfItsSlot) {
+TEST_F(BagScreen, WhatWasPressedIsOffered) {
+  const struct {
+    const char *id, *slot;
+    std::size_t options;
+  } cases[] = {{"JEX_RIDGE_Driver_SLATE", "Button_driver", 2},
+               {"JEX_TALON_SW_CHROME", "Button_sandWedge", 4},  // two of the three lofts, in two finishes
+               {"JEX_TALON_AW_CHROME", "Button_lobWedge", 4}};
   GoHome();
-  Rent("JEX_TALON_SW_CHROME");
+  for (const auto& one : cases) Rent(one.id);
   OpenFromProfile();
-  Click("Button_sandWedge");
-  Select("JEX_TALON_SW_CHROME");
-  Click("ButtonBuy");
-  RunUntil([&] { return Seen("ButtonCloseCard"); });
-  Show("bag wedge");
-  const auto options = Find<TopShopDetailCardCommand>()->shopData->purchaseItem->itemGroupItems;
-  EXPECT_EQ(options.size(), 4U);  // two of the three lofts, in two finishes
-  for (const ItemGroupItem& option : options) EXPECT_FALSE(ItemLogic::IsLobWedge(option.item.get()));
+  for (const auto& one : cases) {
+    SCOPED_TRACE(one.id);
+    Click(one.slot);
+    Select(one.id);
+    Click("ButtonBuy");
+    RunUntil([&] { return Seen("ButtonCloseCard"); });
+    Show("bag card " + std::string(one.slot));
+    const TopShopData& card = *Find<TopShopDetailCardCommand>()->shopData;
+    EXPECT_EQ(card.Chosen().item->gameObjectId, one.id);
+    EXPECT_EQ(card.purchaseItem->itemGroupItems.size(), one.options);
+    Click("ButtonCloseCard");
+    AwaitNo<TopShopDetailCardCommand>();
+  }
 }
 
 TEST_F(BagScreen, MoreBallsAreBoughtFromTheirCard) {

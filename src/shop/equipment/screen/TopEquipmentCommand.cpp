@@ -37,12 +37,18 @@ std::vector<std::string> IdsInPlayersBag() {
   return ids;
 }
 
-// A slot with a lob wedge is offered lob wedges, any other the remaining lofts.
-void KeepLoftsForSlot(ItemWrapper& wedge, const Item* inSlot) {
+std::string TypeOf(const Item* item) {
+  const auto* club = dynamic_cast<const Item::Club*>(item);
+  return club ? club->clubType : "";
+}
+
+// A slot with a lob wedge is offered lob wedges, any other the remaining lofts, and each the loft that was pressed.
+void KeepLoftsForSlot(ItemWrapper& wedge, const Item* inSlot, const Item& pressed) {
   const bool wantsLob = ItemLogic::IsLobWedge(inSlot);
   std::erase_if(wedge.itemGroupItems, [&](const ItemGroupItem& option) {
-    const auto* club = dynamic_cast<const Item::Club*>(option.item.get());
-    return !club || !(wantsLob ? club->clubType == "LW" : club->clubType == "SW" || club->clubType == "AW");
+    const std::string type = TypeOf(option.item.get());
+    const bool isForSlot = wantsLob ? type == "LW" : type == "SW" || type == "AW";
+    return !isForSlot && type != TypeOf(&pressed);
   });
 }
 }  // namespace
@@ -171,8 +177,11 @@ RoutineOf<Ref<TopShopDetailCardCommand>> TopEquipmentCommand::CreateDetailCard(s
   }
   const auto group = co_await Call(GetItemRequestCommand::Create(this, item->id, {.returnParent = true}));
   if (group->result != GetItemRequestCommand::CommandResult::Success) co_return nullptr;
-  KeepLoftsForSlot(*group->wrapper, playerInventory->Equipped(menuCommand->ActiveSlot()).get());
-  co_return TopShopDetailCardCommand::CreateFromGivenWrapper(this, group->wrapper, canEditEquipment, allowItemPaging);
+  KeepLoftsForSlot(*group->wrapper, playerInventory->Equipped(menuCommand->ActiveSlot()).get(), *item);
+  const auto card =
+      TopShopDetailCardCommand::CreateFromGivenWrapper(this, group->wrapper, canEditEquipment, allowItemPaging);
+  card->shopData->Choose(*item);
+  co_return card;
 }
 
 // ---- The server

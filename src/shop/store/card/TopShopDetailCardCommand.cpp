@@ -105,6 +105,7 @@ RoutineOf<bool> TopShopDetailCardCommand::LoadItem() {
     if (lookup->groupItem) loading->wrapper->itemGroupItems = {*lookup->groupItem};
   }
   shopData->SetItemWrapper(loading->wrapper);
+  shopData->Choose(*listed);
   co_return true;
 }
 

@@ -48,7 +48,8 @@ void TopShopItemCardEntry::InitItemDetails() {
   SetNameAndLevel(*currentItem);
   SetStatusBanner();
   SetPrice();
-  coreEntry->InitItem(currentItem);
+  coreEntry->InitWithoutVariations(currentItem);
+  coreEntry->CreateItemVariations(shopData->PicturedItem());
 }
 
 void TopShopItemCardEntry::RefreshLimitedItem() {

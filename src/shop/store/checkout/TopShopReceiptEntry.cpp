@@ -34,7 +34,7 @@ void TopShopReceiptEntry::InitGiftReceipt(const std::shared_ptr<TopShopData>& sh
 }
 
 void TopShopReceiptEntry::InitItemInfo(const TopShopData& shopData, const char* headerKey) {
-  const auto item = shopData.ShownItem(), shown = shopData.chosenOption ? shopData.Chosen().item : item;
+  const auto item = shopData.ShownItem(), shown = shopData.PicturedItem();
   coreEntry->InitWithoutVariations(shown);
   canEditEquipment = shopData.allowToGoToEquipment;
   editEquipmentButton->gameObject->SetActive(ShowEquipNowButton(*shown));
