@@ -415,8 +415,8 @@ TEST_F(GameRules, BallsAreOfferedWhenTheyRunOut) {
     bool wasLost, wasMulligan;
     Offer offer;
   } cases[] = {
-      {"ball", 3, 8, false, false, Offer::None},      {"ball", 3, 9, false, false, Offer::LastHit},
-      {"ball", 3, 8, false, true, Offer::LastHit},    {"ball", 1, 0, false, false, Offer::None},
+      {"ball", 1, 8, false, false, Offer::None},      {"ball", 1, 9, false, false, Offer::LastHit},
+      {"ball", 1, 8, false, true, Offer::LastHit},    {"ball", 3, 9, false, false, Offer::None},
       {"ball", 1, 0, true, false, Offer::LastOfType}, {"Jex_Ball_Default", -1, 0, true, false, Offer::BallTakenOut}};
   for (const auto& one : cases) {
     SetUpGame();

@@ -25,11 +25,13 @@ bool MayOfferBalls() {
   return CurrentSwing().usesGear && GameLogic::Round().hasExtras && GameLogic::IsLocalPlayerActive();
 }
 
-// Whether the ball in play lasts exactly that many shots more. Putts don't wear it, and a ball with a replacement
+// Whether the player's last ball lasts exactly that many shots more. Putts don't wear it, and a ball with a replacement
 // needs no new sleeve.
-bool WearsOutIn(int shots) {
-  if (GameLogic::LocalPlayerHasBallWithReplacement() || PlayerLogic::IsPlayerPutting()) return false;
+bool LastBallWearsOutIn(int shots) {
   const BallSetItem& balls = GameLogic::ActiveSession().equippedBallSet;
+  if (balls.ballCount != 1 || GameLogic::LocalPlayerHasBallWithReplacement() || PlayerLogic::IsPlayerPutting()) {
+    return false;
+  }
   const auto def = EquipmentDefRepository::Find<BallSetDef>(balls.id);
   return def && def->ballParams.durability != -1 && def->ballParams.durability - balls.degradation == shots;
 }
@@ -38,7 +40,7 @@ bool WearsOutIn(int shots) {
 namespace GameLogic {
 BallPurchaseNotification ShouldShowPurchaseBall() {
   if (!MayOfferBalls() || Game().gameType == GameType::FteDrivingRange) return BallPurchaseNotification::None;
-  if (WearsOutIn(1)) return BallPurchaseNotification::LastHit;
+  if (LastBallWearsOutIn(1)) return BallPurchaseNotification::LastHit;
 
   const PlayerGameSession& session = ActiveSession();
   const BallSetItem& balls = session.equippedBallSet;
@@ -50,7 +52,8 @@ BallPurchaseNotification ShouldShowPurchaseBall() {
       return BallPurchaseNotification::BallTakenOut;
     }
   }
-  return last && last->isMulligan && WearsOutIn(2) ? BallPurchaseNotification::LastHit : BallPurchaseNotification::None;
+  return last && last->isMulligan && LastBallWearsOutIn(2) ? BallPurchaseNotification::LastHit
+                                                           : BallPurchaseNotification::None;
 }
 
 bool CheckForPremiumPurchaseOption() {
