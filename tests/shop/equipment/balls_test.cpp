@@ -50,9 +50,8 @@ TEST_F(BallsInAGame, AWornBallIsOfferedAgain) {
   const auto credits = Me().credits;
   PlayerLogic::SetCreditBalance(0);
   Click(kBuy);
-  AwaitText(StringTable::GetString("PurchasingFail"));
-  Show("balls failed");
-  EXPECT_TRUE(Shows(StringTable::GetString("PurchasingFail")));
+  AwaitText(StringTable::GetString("Purchase.InsufficientCredits"));
+  Show("balls short");
   PlayerLogic::SetCreditBalance(credits);
 
   PlayShot();

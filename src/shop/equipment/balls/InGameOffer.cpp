@@ -2,9 +2,11 @@
 
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/hud/HUDCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 void InGameOffer::Created() {
@@ -19,6 +21,26 @@ void InGameOffer::Open(PurchaseBallPanel::SubPanelScreen newScreen, std::string 
   SetVisible(panelVisibleExternal);
 }
 
+// Who has too few credits is told so, and the offer stands.
+RoutineOf<bool> InGameOffer::Sell(std::function<FeaturePurchase()> order) {
+  while (co_await AskToBuy()) {
+    FeaturePurchase purchase = order();
+    if (!PlayerLogic::HasEnoughCredits(purchase.price)) {
+      co_await panel->Tell("Purchase.InsufficientCredits");
+      co_await Until([this] { return panelVisibleExternal && !swingMeterActive; });
+      SetVisible(true);
+      continue;
+    }
+    panel->SetToPurchasing(true);
+    const auto flow = PurchaseFlowCommand::Create(gameObject->Find<BaseCommand>(), std::move(purchase));
+    co_await (*HUDCommand::instance)->RunInFront(flow, InFront::Takes::Panels);
+    const bool isBought = flow->result == PurchaseFlowCommand::Result::Success;
+    isBought ? panel->PurchaseComplete() : panel->PurchaseFail();
+    co_return isBought;
+  }
+  co_return false;
+}
+
 // A press while the panel is hidden was meant for another offer, which has borrowed it.
 RoutineOf<bool> InGameOffer::AskToBuy() {
   while (!panelVisibleExternal) co_await NextFrame();
@@ -28,13 +50,6 @@ RoutineOf<bool> InGameOffer::AskToBuy() {
     const auto clicked = clicks->Pop();
     if (panelVisibleExternal) co_return clicked->name == "PurchaseBall_ButtonBuy";
   }
-}
-
-RoutineOf<PurchaseFlowCommand::Result> InGameOffer::Buy(FeaturePurchase purchase) {
-  panel->SetToPurchasing(true);
-  const auto flow = PurchaseFlowCommand::Create(gameObject->Find<BaseCommand>(), std::move(purchase));
-  co_await (*HUDCommand::instance)->RunInFront(flow, InFront::Takes::Panels);
-  co_return flow->result;
 }
 
 void InGameOffer::Close() {

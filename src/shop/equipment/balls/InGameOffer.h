@@ -1,5 +1,7 @@
 #pragma once
-#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include <functional>
+
+#include "shop/catalogue/purchase/FeaturePurchase.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 
 struct SwingMeterParameters;
@@ -11,13 +13,13 @@ class InGameOffer final : public Component {
   explicit InGameOffer(PurchaseBallPanel* panel) : panel(panel) {}
 
   void Open(PurchaseBallPanel::SubPanelScreen screen, std::string title, std::string body);
-  RoutineOf<bool> AskToBuy();
-  RoutineOf<PurchaseFlowCommand::Result> Buy(FeaturePurchase purchase);
+  RoutineOf<bool> Sell(std::function<FeaturePurchase()> order);  // answers whether the player has bought it
   void Close();
   void SetVisible(bool isVisible);
 
  private:
   void Created() override;
+  RoutineOf<bool> AskToBuy();
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
   void UpdateVisibility();
 

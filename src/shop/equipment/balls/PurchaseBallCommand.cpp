@@ -52,16 +52,7 @@ Routine PurchaseBallCommand::RunInternal() {
   if (!OpenOffer(isReplacement)) co_return;
   if (isReplacement) notificationType = BallPurchaseNotification::Purchase;
 
-  while (co_await offer->AskToBuy()) {
-    const auto outcome = co_await offer->Buy(PurchaseBallSetInGame());
-    if (outcome == PurchaseFlowCommand::Result::Cancelled) {
-      purchaseBallPanel->SetToPurchasing(false);
-      continue;
-    }
-    if (outcome == PurchaseFlowCommand::Result::Success) purchaseBallPanel->PurchaseComplete();
-    if (outcome == PurchaseFlowCommand::Result::Failed) purchaseBallPanel->PurchaseFail();
-    break;
-  }
+  co_await offer->Sell([this] { return PurchaseBallSetInGame(); });
   offer->Close();
 }
 

@@ -17,14 +17,11 @@ Routine PurchaseBallEffectCommand::RunInternal() {
   offer->Open(PurchaseBallPanel::SubPanelScreen::BallEffect, "Purchasing Effect", groupSetKeyId);
   const ItemGroupItem* effect = ZazUrazLogic::GetEffectSubset(item.get(), groupSetKeyId);
   if (effect) purchaseBallPanel->ShowEffectPrice(effect->price);
-  if (co_await offer->AskToBuy()) co_await Buy();
+  if (co_await offer->Sell([this] { return PurchaseBallEffectInGame(); })) co_await PutToUse();
   offer->Close();
 }
 
-Routine PurchaseBallEffectCommand::Buy() {
-  const auto outcome = co_await offer->Buy(PurchaseBallEffectInGame());
-  if (outcome != PurchaseFlowCommand::Result::Success) co_return purchaseBallPanel->PurchaseFail();
-  purchaseBallPanel->PurchaseComplete();
+Routine PurchaseBallEffectCommand::PutToUse() {
   co_await BallEffectCalls::Load(Ref<BaseCommand>(this));
 
   const bool isFlag = groupSetKeyId.find(ZazUrazLogic::flagEffectGroupId) != std::string::npos;

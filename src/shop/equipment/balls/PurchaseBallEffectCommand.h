@@ -20,7 +20,7 @@ class PurchaseBallEffectCommand final : public TypedBaseCommand<PurchaseBallEffe
 
  private:
   Routine RunInternal() override;
-  Routine Buy();
+  Routine PutToUse();
   FeaturePurchase PurchaseBallEffectInGame() const;
 
   Ref<InGameOffer> offer;

@@ -55,6 +55,12 @@ void PurchaseBallPanel::ShowStatus(std::string_view key) {
   purchasingStatusLabel->SetText(StringTable::GetString(key));
 }
 
+Routine PurchaseBallPanel::Tell(std::string key) {
+  closeButton->gameObject->SetActive(false);
+  ShowStatus(key);
+  co_await Seconds(*statusSeconds);
+}
+
 void PurchaseBallPanel::ActivatePanel(bool active) {
   if (std::exchange(isActive, active) == active) return;
   if (active) alphaTween->gameObject->SetActive(true);

@@ -18,6 +18,7 @@ class PurchaseBallPanel final : public BasePanel {
   void SetToPurchasing(bool isPurchasing);
   void PurchaseComplete() { ShowStatus("PurchasingComplete"); }
   void PurchaseFail() { ShowStatus("PurchasingFail"); }
+  Routine Tell(std::string key);  // in the place of the offer, until it can have been read
   void ActivatePanel(bool active);
   Ref<ClickListener> CreateClickListeners() const;
 
