@@ -160,6 +160,16 @@ TEST_F(BallsInAGame, EffectsAreChosenSwitchedOffAndBought) {
   RunUntil([&] { return GameLogic::GetEquippedFlagCode() == "ARG"; });
 }
 
+TEST_F(BallsInAGame, AFlagIsInUseOnceItHasACountry) {
+  ClickOn(OpenEffects()[1]->buttonAddEffect->gameObject);
+  Click(kBuy);
+  Await<SelectCountryFlagPanel>();
+  Pass(0.5);
+  PressBack();
+  AwaitNo<SpinSettingsCommand>();
+  EXPECT_EQ(EquippedEffect(), "");
+}
+
 using LostBalls = EquipmentTest;
 TEST_F(LostBalls, TheLastOneIsAnnouncedAndThenMissed) {
   StartClient("Wade", "lastball1");

@@ -18,21 +18,22 @@ static FeaturePurchase Pay(Ref<Request> request, const std::string& name, std::i
           .refreshesGame = true};
 }
 
-static Ref<PurchaseItemRequest> Order(const std::string& itemId) {
+static Ref<PurchaseItemRequest> Order(const std::string& itemId, std::optional<std::string> groupKey) {
   const auto request = New<PurchaseItemRequest>(itemId);
+  request->groupKey = std::move(groupKey);
   request->isInGame = true;
   request->isInVelmoraGame = GameLogic::IsActiveVelMoraGame();
   return request;
 }
 
-FeaturePurchase Buy(const std::string& itemId, const std::string& name, std::int32_t price) {
-  return Pay(Order(itemId), name, price);
+FeaturePurchase Buy(const std::string& itemId, std::optional<std::string> groupKey, const std::string& name,
+                    std::int32_t price) {
+  return Pay(Order(itemId, std::move(groupKey)), name, price);
 }
 FeaturePurchase BuyAndEquip(const std::string& itemId, std::optional<std::string> groupKey, const std::string& name,
                             std::int32_t price) {
-  const auto request = Order(itemId);
+  const auto request = Order(itemId, std::move(groupKey));
   request->autoEquip = true;
-  request->groupKey = std::move(groupKey);
   return Pay(request, name, price);
 }
 FeaturePurchase Refill(const Guid& itemId, const std::string& groupKey, const std::string& name, std::int32_t price) {

@@ -30,7 +30,8 @@ struct FeaturePurchase {
 
 // What is bought in the middle of a round. The player reads its name while they wait.
 namespace PurchaseInRound {
-FeaturePurchase Buy(const std::string& itemId, const std::string& name, std::int32_t price);
+FeaturePurchase Buy(const std::string& itemId, std::optional<std::string> groupKey, const std::string& name,
+                    std::int32_t price);
 FeaturePurchase BuyAndEquip(const std::string& itemId, std::optional<std::string> groupKey, const std::string& name,
                             std::int32_t price);
 FeaturePurchase Refill(const Guid& itemId, const std::string& groupKey, const std::string& name, std::int32_t price);

@@ -23,12 +23,14 @@ Routine PurchaseBallEffectCommand::RunInternal() {
 
 Routine PurchaseBallEffectCommand::PutToUse() {
   co_await BallEffectCalls::Load(Ref<BaseCommand>(this));
-
-  const bool isFlag = groupSetKeyId.find(ZazUrazLogic::flagEffectGroupId) != std::string::npos;
-  if (!isFlag || (refillPurchase && GameLogic::HasEquippedFlagCode())) co_return;
+  if (!IsFlag() || (refillPurchase && GameLogic::HasEquippedFlagCode())) co_return;
   const auto choice = co_await Call(SelectFlagEffectCommand::Create(this));
   if (choice->flagCode.empty()) co_return;
   co_await BallEffectCalls::Equip(Ref<BaseCommand>(this), ZazUrazLogic::flagEffectId, choice->flagCode);
+}
+
+bool PurchaseBallEffectCommand::IsFlag() const {
+  return groupSetKeyId.find(ZazUrazLogic::flagEffectGroupId) != std::string::npos;
 }
 
 FeaturePurchase PurchaseBallEffectCommand::PurchaseBallEffectInGame() const {
@@ -39,5 +41,7 @@ FeaturePurchase PurchaseBallEffectCommand::PurchaseBallEffectInGame() const {
   }
   const std::string& name = item->item->name;
   if (refillPurchase) return PurchaseInRound::Refill(effect->itemGuid, {}, name, effect->price);
-  return PurchaseInRound::BuyAndEquip(ZazUrazLogic::ballEffectItemId, effect->itemGroupKey, name, effect->price);
+  // A flag without a country would be used up unseen.
+  const auto buy = IsFlag() ? PurchaseInRound::Buy : PurchaseInRound::BuyAndEquip;
+  return buy(ZazUrazLogic::ballEffectItemId, effect->itemGroupKey, name, effect->price);
 }

@@ -21,6 +21,7 @@ class PurchaseBallEffectCommand final : public TypedBaseCommand<PurchaseBallEffe
  private:
   Routine RunInternal() override;
   Routine PutToUse();
+  bool IsFlag() const;
   FeaturePurchase PurchaseBallEffectInGame() const;
 
   Ref<InGameOffer> offer;

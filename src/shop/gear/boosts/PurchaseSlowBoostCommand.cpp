@@ -57,7 +57,7 @@ void PurchaseSlowBoostCommand::OnMessage(std::string_view message, const std::an
 RoutineOf<bool> PurchaseSlowBoostCommand::Buy() {
   isBuying = true;
   const auto purchase = PurchaseFlowCommand::Create(
-      this, PurchaseInRound::Buy(slowBoostDef->id, slowBoostDef->name, slowBoostDef->zazUrazData.price));
+      this, PurchaseInRound::Buy(slowBoostDef->id, {}, slowBoostDef->name, slowBoostDef->zazUrazData.price));
   co_await (*HUDCommand::instance)->RunInFront(purchase, InFront::Takes::Panels);
   isBuying = false;
   co_return purchase->result == PurchaseFlowCommand::Result::Success;
