@@ -54,6 +54,12 @@ TEST_F(BallsInAGame, AWornBallIsOfferedAgain) {
   Show("balls short");
   PlayerLogic::SetCreditBalance(credits);
 
+  RunUntil([&] { return Seen(kBuy); });
+  Click("ButtonClubSelection");
+  RunUntil([&] { return !Seen(kBuy); });
+  PressBack();
+  RunUntil([&] { return Seen(kBuy); });
+
   PlayShot();
   EXPECT_EQ(InPlay().id, "Jex_Ball_Default");
   RunUntil([&] { return Seen("BuyAgainButton") || Seen(kBuy); });
@@ -168,6 +174,7 @@ TEST_F(BallsInAGame, AFlagIsInUseOnceItHasACountry) {
   PressBack();
   AwaitNo<SpinSettingsCommand>();
   EXPECT_EQ(EquippedEffect(), "");
+  RunUntil([&] { return Seen(kBuy) && Shows(StringTable::GetString("HitsLeftOnBall")); });  // once the outcome was read
 }
 
 using LostBalls = EquipmentTest;

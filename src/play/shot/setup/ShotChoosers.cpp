@@ -45,7 +45,7 @@ void ShotChoosers::OnComplete(BaseCommand*) {
   setup->setupShotPanel->EnableButtons(true);
 }
 
-// However the spin settings end, what they have dimmed comes back.
+// However a chooser ends, what it has dimmed or hidden comes back.
 void ShotChoosers::Drop() {
   const bool wasSpin = Shows<SpinSettingsCommand>();
   const Ref<BaseCommand> command = std::exchange(chooser, nullptr);
@@ -56,4 +56,5 @@ void ShotChoosers::Drop() {
   }
   command->onComplete.RemoveAll(this);
   command->Destroy();
+  setup->offers->BringBallsBackAfter(command);
 }

@@ -24,10 +24,21 @@ void ShotOffers::OnPurchaseBallComplete(BaseCommand*) {
 }
 
 void ShotOffers::ShowBalls() {
+  panel->purchaseBallPanel->ComeAtOnce();
   purchaseBallCommand ? purchaseBallCommand->SetVisible(true) : OfferBalls(BallPurchaseNotification::Purchase);
 }
 void ShotOffers::HideBalls() {
+  if (returning) returning->Stop();
   if (purchaseBallCommand) purchaseBallCommand->SetVisible(false);
+}
+
+void ShotOffers::BringBallsBackAfter(const Ref<BaseCommand>& chooser) {
+  returning = StartRoutine(BringBallsBack(chooser));
+}
+// The chooser may have sold an effect in their place, and what came of it is still read.
+Routine ShotOffers::BringBallsBack(Ref<BaseCommand> chooser) {
+  co_await Until([=, this] { return !chooser && !panel->purchaseBallPanel->IsInUse(); });
+  if (purchaseBallCommand) purchaseBallCommand->SetVisible(true);
 }
 
 void ShotOffers::ToggleSlowBoost() {

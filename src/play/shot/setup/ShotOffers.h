@@ -13,14 +13,17 @@ class ShotOffers final : public Component {
   void OfferBalls(BallPurchaseNotification notification);
   void ShowBalls();  // at the player's wish
   void HideBalls();  // until then
+  void BringBallsBackAfter(const Ref<BaseCommand>& chooser);
   void ToggleSlowBoost();
   void CloseSlowBoostPanel();
 
  private:
   void OnPurchaseBallComplete(BaseCommand* offer);
+  Routine BringBallsBack(Ref<BaseCommand> chooser);
 
   Weak<BaseCommand> parent;
   Weak<SetupShotPanel> panel;
   Ref<PurchaseBallCommand> purchaseBallCommand;
   Ref<BaseCommand> slowBoostCommand;
+  Ref<Run> returning;
 };

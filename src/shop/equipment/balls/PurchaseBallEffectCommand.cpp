@@ -14,6 +14,7 @@ void PurchaseBallEffectCommand::SetVisible(bool isVisible) { offer->SetVisible(i
 
 Routine PurchaseBallEffectCommand::RunInternal() {
   offer = gameObject->Add<InGameOffer>(static_cast<PurchaseBallPanel*>(purchaseBallPanel));
+  purchaseBallPanel->ComeAtOnce();
   offer->Open(PurchaseBallPanel::SubPanelScreen::BallEffect, "Purchasing Effect", groupSetKeyId);
   const ItemGroupItem* effect = ZazUrazLogic::GetEffectSubset(item.get(), groupSetKeyId);
   if (effect) purchaseBallPanel->ShowEffectPrice(effect->price);

@@ -15,7 +15,7 @@ void PurchaseBallPanel::Created() {
 // Some turned views of a putt have the ball at this side, and the offer waits for another view. One that the player
 // asks for there comes at once.
 void PurchaseBallPanel::Update() {
-  if (!alphaTween->gameObject->IsActive()) return;
+  if (!IsInUse()) return;
   const bool coversBall = CoversBall();
   if (!coversBall) makesWay = true;
   offer->SetActive(!coversBall || !makesWay);
@@ -34,7 +34,6 @@ bool PurchaseBallPanel::CoversBall() const {
 
 void PurchaseBallPanel::EnablePurchasingPanel(SubPanelScreen screen, const std::string& title,
                                               const std::string& body) {
-  makesWay = false;
   closeButton->gameObject->SetActive(true);
   currentPanel = panels.at(std::size_t(screen));
   for (const auto& panel : panels) panel->gameObject->SetActive(panel == currentPanel);

@@ -20,6 +20,8 @@ class PurchaseBallPanel final : public BasePanel {
   void PurchaseFail() { ShowStatus("PurchasingFail"); }
   Routine Tell(std::string key);  // in the place of the offer, until it can have been read
   void ActivatePanel(bool active);
+  void ComeAtOnce() { makesWay = false; }                              // the player has asked for it
+  bool IsInUse() const { return alphaTween->gameObject->IsActive(); }  // also while an outcome is to be read
   Ref<ClickListener> CreateClickListeners() const;
 
   std::string ballItemName;  // the body of an offer that has no other
