@@ -7,6 +7,7 @@
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/ItemLogic.h"
 #include "shop/gear/GearItemDef.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
@@ -87,7 +88,8 @@ void SponsorPackRewardEntry::InitCredits() {
 void SponsorPackRewardEntry::InitEquipment(const std::string& itemId, std::int32_t count) {
   const GearDef* gear = FindAwardedGear(itemId);
   InitWithoutAnims(gear ? gear->DisplayName() : EquipmentDefRepository::GetEquipmentItemName(itemId));
-  itemCount->SetText(ToText(count, "N0"));
+  const bool isBall = EquipmentDefRepository::Find<BallSetDef>(itemId) != nullptr;
+  itemCount->SetText(ToText(isBall ? count * ItemLogic::BallsInASleeve : count, "N0"));
   countSection->SetActive(true);
   if (const std::string url = PictureOfEquipment(itemId); !url.empty())
     ImageLoader::Load(this, url, itemTexture, ImageLoader::SetActive);
