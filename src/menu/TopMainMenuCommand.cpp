@@ -69,6 +69,8 @@
 #include "state/session/SessionLogic.h"
 #include "tournaments/TournamentResultsCommand.h"
 #include "tutorial/state/FTELogic.h"
+#include "ui/Covered.h"
+#include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/UnsavedWork.h"
 
@@ -317,6 +319,8 @@ Routine TopMainMenuCommand::ShowUrgentMessages() {
   const bool isFrontRunning = activeCommand && activeCommand->IsRunning();
   const Ref<BaseCommand> front = isFrontRunning ? activeCommand : nullptr;
   beganAtHome ? SuspendHome() : SuspendMany({front});
+  // What the front has opened in turn goes on, as it may be paying, but makes room for a screen of the news.
+  const Covered opened(beganAtHome ? std::vector<BasePanel*>() : SuspendedPanels::AllBelow(activeCommand));
   DeepLinkPtr link;
   for (; urgentMessages > 0 && !link; --urgentMessages) {
     const auto messages = SystemMessageCommand::Create(this);

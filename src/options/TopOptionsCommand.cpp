@@ -28,6 +28,7 @@
 #include "state/player/PlayerSocialNetwork.h"
 #include "state/session/SessionLogic.h"
 #include "ui/Covered.h"
+#include "ui/OwnPanel.h"
 
 using OptionsLogic::OpenedIn;
 
@@ -48,7 +49,7 @@ Routine TopOptionsCommand::RunInternal() {
   FollowOptions();
   if (openedIn == OpenedIn::Game && SessionLogic::IsMultiplayerGame()) StartRoutine(WaitForTurn());
 
-  optionsPanel = Own(CreateTopOptionsPanel());
+  optionsPanel = OwnPanel(this, CreateTopOptionsPanel());
   optionsPanel->displayDisabledInGameMessage = [this] {
     Tell(this, "Generic.Disabled", "CC_OptionsPanel.DisabledInGame");
   };
@@ -127,7 +128,7 @@ Routine TopOptionsCommand::BindAccount(bool signsOff) {
   }
 }
 Routine TopOptionsCommand::ConfirmLogOut() {
-  const auto panel = Own(CreateLogoutConfirmPanel());
+  const auto panel = OwnPanel(this, CreateLogoutConfirmPanel());
   const auto answer = panel->CreateClickListener();
   const bool isConfirmed = panel->IsConfirmButton(co_await answer->NextOrBack());
   const bool keepsMessages = panel->KeepsMessages();

@@ -4,7 +4,7 @@
 #include "ui/BasePanel.h"
 #include "ui/PanelVeil.h"
 
-Covered::Covered(std::initializer_list<BasePanel*> panels) {
+Covered::Covered(const std::vector<BasePanel*>& panels) {
   for (BasePanel* panel : panels) {
     if (!panel || !panel->gameObject) continue;
     covered.emplace_back(panel);

@@ -12,7 +12,8 @@ class BasePanel;
 //   co_await Call(SetOfTheWeekCommand::Create(this, clubs));
 class Covered final : public FlowGuard {
  public:
-  Covered(std::initializer_list<BasePanel*> panels);
+  Covered(std::initializer_list<BasePanel*> panels) : Covered(std::vector(panels)) {}
+  explicit Covered(const std::vector<BasePanel*>& panels);
   Covered(Covered&&) = default;
   ~Covered();
 

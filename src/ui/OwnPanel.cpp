@@ -10,6 +10,14 @@ void SuspendedPanels::Add(const BaseCommand* command, BasePanel* panel) {
   list->panels.emplace_back(panel);
   if (command->IsSuspended()) PanelVeil::Set(panel, PanelVeil::Suspension, true);
 }
+std::vector<BasePanel*> SuspendedPanels::AllBelow(const BaseCommand* command) {
+  std::vector<BasePanel*> all;
+  if (!command || !command->gameObject) return all;
+  for (const auto* list : command->gameObject->FindAllInChildren<SuspendedPanels>()) {
+    all.insert(all.end(), list->panels.begin(), list->panels.end());
+  }
+  return all;
+}
 void SuspendedPanels::Hide(const BaseCommand* command, bool hide) {
   const auto* list = command->gameObject->Find<SuspendedPanels>();
   if (!list) return;

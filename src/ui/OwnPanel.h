@@ -10,6 +10,7 @@ class SuspendedPanels final : public Component {
  public:
   static void Add(const BaseCommand* command, BasePanel* panel);
   static void Hide(const BaseCommand* command, bool hide);
+  static std::vector<BasePanel*> AllBelow(const BaseCommand* command);  // with those of the commands that it runs
 
  private:
   std::vector<Weak<BasePanel>> panels;

@@ -1,15 +1,20 @@
 #include "account/signin/LoginLoaderPanel.h"
 #include "data/update/UpdatePanel.h"
+#include "engine/data/Conversion.h"
 #include "engine/data/DateTime.h"
 #include "engine/device/Application.h"
 #include "engine/ui/UiPanel.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/ShoppingTest.h"
+#include "shop/store/card/TopShopDetailCardPanel.h"
 #include "social/friends/FriendsCommand.h"
 #include "state/session/PushedEvents.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 #include "tournaments/boards/Tournaments2021LeaderboardCommand.h"
+#include "tournaments/boards/paged/PagedLeaderboardPanel.h"
 #include "tournaments/card/Tournaments2021DetailsPanel.h"
 
 // What the player has opened stays in front, whatever comes or ends behind it.
@@ -35,6 +40,21 @@ TEST_F(InFrontOfHome, ARankingStaysOverTheCardWhenNewsComesAndGoes) {
   Click("ButtonClose");
   Pass(1);
   EXPECT_EQ(card.Alpha(), 0);
+
+  const auto* board = Find<PagedLeaderboardPanel>()->gameObject->Find<UiPanel>();
+  const std::string item = ToText(Fetch("JEX_RIDGE_Wood")->item->id);
+  PlayerLogic::AddPendingMessageId("news", true);
+  server.NextReply("GetMessage", R"(<response ERR="0"><Message MessageId="news" IsUrgent="1" Header="News"
+      LinkType="7" LinkText="Look" JSON="{&quot;Url&quot;:&quot;zazuraz/i=)" +
+                                     item + R"(&quot;}"/></response>)");
+  SessionLogic::onUrgentMessage->Raise();
+  Await<LoginLoaderPanel>();
+  Click("ButtonEnter");
+  Await<TopShopDetailCardPanel>();
+  EXPECT_EQ(board->Alpha(), 0) << "it lies over the store";
+  PressBack();
+  PressBack();
+  RunUntil([&] { return board->Alpha() > 0; });
   PressBack();
   EXPECT_GT(card.Alpha(), 0);
 }

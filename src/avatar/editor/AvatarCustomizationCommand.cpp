@@ -18,6 +18,7 @@
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/FTEPointerCommand.h"
+#include "ui/OwnPanel.h"
 
 Ref<AvatarCustomizationCommand> AvatarCustomizationCommand::Create(BaseCommand* parent, StartUpView startUpView,
                                                                    bool allowBackKey) {
@@ -34,7 +35,7 @@ Ref<AvatarCustomizationCommand> AvatarCustomizationCommand::Create(BaseCommand* 
 }
 
 void AvatarCustomizationCommand::OnRun() {
-  appearancePanel = Own(CreateAvatarAppearancePanel());
+  appearancePanel = OwnPanel(this, CreateAvatarAppearancePanel());
   appearancePanel->Init();
   appearancePanel->continueButton->gameObject->SetActive(RunsAlone());  // The editor saves when it is left.
   avatarData = defaultData = AvatarLogic::GetLocalAvatarData();

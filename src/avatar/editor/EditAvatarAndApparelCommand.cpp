@@ -13,6 +13,7 @@
 #include "services/EventLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
+#include "ui/OwnPanel.h"
 
 Ref<EditAvatarAndApparelCommand> EditAvatarAndApparelCommand::Create(BaseCommand* parent, StartUpView startUpView) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -21,7 +22,7 @@ Ref<EditAvatarAndApparelCommand> EditAvatarAndApparelCommand::Create(BaseCommand
 }
 
 void EditAvatarAndApparelCommand::OnRun() {
-  transitionPanel = Own(CreateAvatarApparelTransitionPanel());
+  transitionPanel = OwnPanel(this, CreateAvatarApparelTransitionPanel());
   CreateHandle();
   CreateViews();
   clickLoop = StartRoutine(ClickLoop());

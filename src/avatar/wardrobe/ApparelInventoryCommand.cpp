@@ -27,6 +27,7 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/FTEApparelCommand.h"
+#include "ui/OwnPanel.h"
 
 static void LogApparel(const std::string& name, const ApparelItem& item) {
   EventLogic::Data data{{"Apparel", item.gear->code}, {"Slot", item.gear->slot}, {"Sponsor", item.gear->sponsor}};
@@ -50,7 +51,7 @@ void ApparelInventoryCommand::OnRun() {
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &ApparelInventoryCommand::OnSavePrompt);
   player = PlayerLogic::CurrentPlayer();
   outfit->Begin(player);
-  inventoryPanel = Own(CreateApparelInventoryPanel());
+  inventoryPanel = OwnPanel(this, CreateApparelInventoryPanel());
   inventoryPanel->Init(player);
   figure->Begin(inventoryPanel, player);
   figure->onDressed.Add(this, &ApparelInventoryCommand::RefreshCurrentItemDisplay);

@@ -4,6 +4,7 @@
 #include "shop/equipment/screen/TopEquipmentInventoryPanel.h"
 #include "shop/equipment/screen/TopEquipmentMenuPanel.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 // A part of the equipment screen: it owns one panel, and tells the screen what is clicked there.
 template <class Command, class Panel>
@@ -14,7 +15,7 @@ class TopEquipmentPart : public TypedBaseCommand<Command> {
  protected:
   TopEquipmentCommand& Screen() const { return static_cast<TopEquipmentCommand&>(*this->Parent()); }
   void Open(const Ref<Panel>& created) {
-    panel = this->Own(created);
+    panel = OwnPanel(this, created);
     click = panel->CreateClickListener();
   }
 

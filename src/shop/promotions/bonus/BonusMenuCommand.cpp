@@ -19,6 +19,7 @@
 #include "shop/promotions/bonus/games/SpinnerCommand.h"
 #include "social/inbox/InboxCommand.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 namespace {
 struct BonusSectionRow {
@@ -50,7 +51,7 @@ Ref<BonusMenuCommand> BonusMenuCommand::Create(BaseCommand* parent, const BonusM
 
 Routine BonusMenuCommand::RunInternal() {
   ShowHeader();
-  bonusMenuPanel = Own(CreateInboxBonusPanel());
+  bonusMenuPanel = OwnPanel(this, CreateInboxBonusPanel());
   bonusMenuPanel->Init(startSection);
   StartRoutine(bonusMenuPanel->FadeIn());
   RunSection(startSection);

@@ -5,6 +5,7 @@
 #include "shop/promotions/spender/TieredSpenderLogic.h"
 #include "shop/promotions/spender/TieredSpenderRequests.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 Ref<TieredSpenderAwardCommand> TieredSpenderAwardCommand::Create(BaseCommand* parent, const TieredSpenderModel& model,
                                                                  std::int64_t from,
@@ -38,7 +39,7 @@ Routine TieredSpenderAwardCommand::RunInternal() {
   if (rewards.empty()) co_return;
   const bool isNewTier = newRedeemableTier && model.CreditsToTier(*displayTier) <= 0;
 
-  panel = Own(CreateTieredSpenderAwardPanel());
+  panel = OwnPanel(this, CreateTieredSpenderAwardPanel());
   TieredSpenderVisitor visitor;
   panel->ShowInitial(visitor, model, from, *displayTier, isNewTier);
   if (visitor.Failed()) co_return;

@@ -4,9 +4,10 @@
 #include "shop/promotions/spender/TieredSpenderCommand.h"
 #include "shop/promotions/spender/TieredSpenderPanel.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 Routine TieredSpenderBaseCommand::RunInternal() {
-  panel = Own(CreatePanel());
+  panel = OwnPanel(this, CreatePanel());
   panel->gameObject->SetActive(false);
   const auto subscription = TieredSpenderCommand::Create(this);
   subscription->Run();

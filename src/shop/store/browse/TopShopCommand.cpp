@@ -29,6 +29,7 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/Covered.h"
+#include "ui/OwnPanel.h"
 
 Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, const ZazUrazDeepLink& link) {
   const auto command = CreateFor(parent, link);
@@ -60,7 +61,7 @@ void TopShopCommand::OnRun() {
   shopData = std::make_shared<TopShopData>();
   HandleTieredSpender();
   CreateHandle();
-  mainPanel = Own(CreateTopShopMainPanel());
+  mainPanel = OwnPanel(this, CreateTopShopMainPanel());
   mainPanel->Init();
   click = mainPanel->CreateClickListener();
   comparison = gameObject->Add<TopShopComparison>();

@@ -20,6 +20,7 @@
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "state/session/SessionLogic.h"
 #include "ui/NoClickPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<TopShopDetailCardCommand> TopShopDetailCardCommand::Create(BaseCommand* parent,
                                                                const std::shared_ptr<TopShopData>& shopData,
@@ -121,8 +122,8 @@ RoutineOf<bool> TopShopDetailCardCommand::LoadComparisonItems() {
 
 void TopShopDetailCardCommand::CreatePanels() {
   noClickPanel->Destroy();
-  noClickPanel = Own(CreateNoClickPanel());
-  cardPanel = Own(CreateTopShopDetailCardPanel());
+  noClickPanel = OwnPanel(this, CreateNoClickPanel());
+  cardPanel = OwnPanel(this, CreateTopShopDetailCardPanel());
   viewOnly ? cardPanel->InitForViewOnly(shopData) : cardPanel->Init(shopData, allowItemPaging);
 
   if (!SessionLogic::HasRunningTieredSpenderEvent()) return;

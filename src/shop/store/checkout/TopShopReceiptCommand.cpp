@@ -12,6 +12,7 @@
 #include "shop/store/offers/TopShopRecommendationPanel.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
+#include "ui/OwnPanel.h"
 #include "ui/sound/SoundLogic.h"
 
 Ref<TopShopReceiptCommand> TopShopReceiptCommand::Create(BaseCommand* parent,
@@ -55,7 +56,7 @@ Routine TopShopReceiptCommand::RunInternal() {
 }
 
 void TopShopReceiptCommand::CreatePanel() {
-  recommendationPanel = Own(CreateTopShopRecommendationPanel());
+  recommendationPanel = OwnPanel(this, CreateTopShopRecommendationPanel());
   if (giftRequest) {
     recommendationPanel->InitGiftReceipt(shopData, *giftRequest);
   } else if (rentDuration) {

@@ -8,6 +8,7 @@
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/store/card/TopShopItemCoreEntry.h"
 #include "shop/store/offers/SetOfTheWeekPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<SetOfTheWeekCommand> SetOfTheWeekCommand::Create(BaseCommand* parent, const std::string& customClubId) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -20,7 +21,7 @@ Routine SetOfTheWeekCommand::RunInternal() {
   if (!co_await Send(this, request, StringTable::GetString("GettingSOTW")) || request->response->empty()) {
     co_return DebugUtils::LogError("Unable to retrieve set of the week items.");
   }
-  sotwPanel = Own(CreateSetOfTheWeekPanel());
+  sotwPanel = OwnPanel(this, CreateSetOfTheWeekPanel());
   sotwPanel->Init(*ZazUrazLogic::GetListFromCustomClub(*request->response));
   co_await sotwPanel->AnimatePanelIn();
 

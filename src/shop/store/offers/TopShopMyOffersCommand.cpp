@@ -7,6 +7,7 @@
 #include "shop/promotions/bundles/PromoBundleBillboardCommand.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/OwnPanel.h"
 
 Ref<TopShopMyOffersCommand> TopShopMyOffersCommand::Create(BaseCommand* parent, Items recommendedItems,
                                                            Items rentalItems) {
@@ -29,7 +30,7 @@ void TopShopMyOffersCommand::OnPlayerUpdate(Player& /*player*/) {
 }
 
 void TopShopMyOffersCommand::InitPanel() {
-  offersPanel = Own(CreateTopShopMyOffersPanelMobile());
+  offersPanel = OwnPanel(this, CreateTopShopMyOffersPanelMobile());
   offersPanel->Init(recommendedItems, rentalItems);
   offersPanel->GetClickListener()->onClick.Add(this,
                                                [this] { OnItemClick.Raise(offersPanel->GetClickListener()->Pop()); });
