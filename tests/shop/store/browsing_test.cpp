@@ -328,6 +328,11 @@ TEST_F(Browsing, LinksAndPromotionsOpenTheItemOverItsPage) {
 
   const auto openPromotion = [&](std::shared_ptr<DeepLinkPromoAsset> asset) {
     *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::Apparel;
+  Open(DeepLinkFactory::GetDeepLinkForURL("zuzu://zazuraz/item/JEX_BAG_HARBOUR"));
+  Click("ButtonCloseCard");
+  Settle();
+  EXPECT_TRUE(Seen("TabEnhancements")) << "bags are extras";
+  Leave();
     *ZazUrazLogic::deepLinkedPromoAsset = std::move(asset);
     OpenAt("Specials");
   };

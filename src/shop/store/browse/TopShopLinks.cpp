@@ -33,6 +33,7 @@ static TopShopDeepLink SectionOf(ItemCategory category) {
     case PremiumBalls:
     case SponsoredBalls: return TopShopDeepLink::Balls;
     case ZuzuGear: return TopShopDeepLink::Apparel;
+    case Drinks:
     case BallEffects:
     case Enhancements:
     case Passes:
