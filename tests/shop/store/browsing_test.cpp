@@ -361,13 +361,11 @@ TEST_F(Browsing, WhoComesFromTheWardrobeGoesBackThere) {
 }
 
 TEST_F(Browsing, APurchaseReloadsThePageAfterItsReceipt) {
-  for (const char* target : {"ClubsDrivers", "Recommended"}) {
-    SCOPED_TRACE(target);
-    OpenAt(target);
-    if (Page() == ItemCategory::Sales) {
-      Tap("TabDeals");
-      Tap("TabRecommendations");
-    }
+  for (const char* tab : {"TabDrivers", "TabRecommendations", "TabFlashSales"}) {
+    SCOPED_TRACE(tab);
+    OpenAt("ClubsDrivers");
+    if (!Seen(tab)) Tap("TabDeals");
+    Tap(tab);
     const ItemCategory page = Page();
     const auto items = Listed();
     const auto cheapest = std::ranges::min_element(items, {}, [](const auto& item) {

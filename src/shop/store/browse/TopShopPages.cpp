@@ -195,13 +195,9 @@ Routine TopShopPages::ShowDealsPage(Ref<DynamicButton> tab, ItemCategory categor
   co_await OpenPage({Department::Accessories, category});
 }
 
-bool TopShopPages::CanReload() const {
-  return section != TopShopDeepLink::Deals && listing->Filter().shelf.department != Department::None;
-}
+bool TopShopPages::CanReload() const { return listing->Filter().shelf.department != Department::None; }
 
-bool TopShopPages::HasList() const {
-  return listing->isPageLoaded && !offers->IsOpen() && listing->Filter().shelf.department != Department::None;
-}
+bool TopShopPages::HasList() const { return listing->isPageLoaded && !offers->IsOpen() && CanReload(); }
 
 Routine TopShopPages::LoadPageOf(std::shared_ptr<Item> item) {
   offers->Close();
