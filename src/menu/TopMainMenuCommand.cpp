@@ -403,7 +403,7 @@ Routine TopMainMenuCommand::AskToLeave(Feature feature) {
     leaves = co_await (RoomPlace::IsTaken() ? MayLeaveRoom() : UnsavedWork::MayBeLost(Ref<BaseCommand>(this)));
     if (!leaves) {
       ResumeMany({front});
-      TopShopLinks::ResetPendingPromotion();  // The next visit to the store would begin with it.
+      TopShopLinks::TakePendingPromotion();  // The next visit to the store would begin with it.
     }
     isAskingToLeave = false;
   }

@@ -1,5 +1,5 @@
 #pragma once
-#include "shop/promotions/Billboard.h"
+#include "core/terms/ItemCategory.h"
 #include "shop/promotions/PromoAsset.h"
 
 // Where in the store a promotion leads.
@@ -10,12 +10,9 @@ struct DeepLinkPromoAsset {
     }
   }
   DeepLinkPromoAsset(PromoType type, ItemCategory category) : type(type), category(category) {}
-  DeepLinkPromoAsset(PromoType type, const Billboard& billboard)
-      : type(type), category(billboard.category), selectedBrands(billboard.brandCodes) {}
   explicit DeepLinkPromoAsset(const PromoAsset& promo) : DeepLinkPromoAsset(promo.type, promo.target) {}
 
   PromoType type;
   std::string target;
   ItemCategory category = ItemCategory::None;
-  std::vector<std::string> selectedBrands;  // their codes
 };

@@ -25,6 +25,7 @@
 #include "shop/store/card/TopShopDetailCardCommand.h"
 #include "shop/store/offers/SetOfTheWeekCommand.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
+#include "shop/store/tiles/TopShopBundleCardEntry.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
 #include "shop/store/tiles/TopShopItemStatusEntry.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
@@ -221,7 +222,13 @@ TEST_F(Browsing, BillboardsOpenTheirItemOrCategory) {
   EXPECT_EQ(Shelf().department, ZazUrazLogic::ZazUrazDepartment::Balls);
   EXPECT_TRUE(Seen("TabSponsoredBalls"));
   EXPECT_FALSE(Listed().empty());
-  EXPECT_FALSE(*ZazUrazLogic::deepLinkedPromoAsset);
+  Tap("TabDeals");
+  const auto cards = world.Root()->FindAllInChildren<TopShopBundleCardEntry>();
+  Find<TopShopCommand>()->ClickOn(cards.back()->purchaseButton->gameObject);  // to one brand's sets
+  Settle();
+  for (const auto& item : Listed()) EXPECT_EQ(item->brand->brandCode, "DUNEWAY");
+  Tap("TabWedges");
+  EXPECT_FALSE(Listed().empty()) << "the brand is the billboard's, not the player's choice";
   Leave();
 
   server.Fault("operation=/zazuraz/billboards&kind=status&value=500&times=0");
@@ -321,6 +328,11 @@ TEST_F(Browsing, LinksAndPromotionsOpenTheItemOverItsPage) {
   Open(DeepLinkFactory::GetDeepLinkForURL("zuzu://zazuraz/item/JEX_16_01_Putter"));
   expectCard("JEX_16_01_Putter", ItemCategory::Putters);
   Leave();
+  Open(DeepLinkFactory::GetDeepLinkForURL("zuzu://zazuraz/item/JEX_BAG_HARBOUR"));
+  Click("ButtonCloseCard");
+  Settle();
+  EXPECT_TRUE(Seen("TabEnhancements")) << "bags are extras";
+  Leave();
   Open(DeepLinkFactory::GetDeepLinkForURL("zuzu://BallsPremium"));
   EXPECT_EQ(Page(), ItemCategory::PremiumBalls);
   EXPECT_FALSE(Listed().empty());
@@ -328,13 +340,11 @@ TEST_F(Browsing, LinksAndPromotionsOpenTheItemOverItsPage) {
 
   const auto openPromotion = [&](std::shared_ptr<DeepLinkPromoAsset> asset) {
     *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::Apparel;
-  Open(DeepLinkFactory::GetDeepLinkForURL("zuzu://zazuraz/item/JEX_BAG_HARBOUR"));
-  Click("ButtonCloseCard");
-  Settle();
-  EXPECT_TRUE(Seen("TabEnhancements")) << "bags are extras";
-  Leave();
     *ZazUrazLogic::deepLinkedPromoAsset = std::move(asset);
-    OpenAt("Specials");
+    GoHome();
+    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ZazUrazDeepLink>());
+    EXPECT_FALSE(*ZazUrazLogic::deepLinkedPromoAsset) << "who leaves while it loads comes back to it";
+    Settle();
   };
   openPromotion(std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_ItemById, "JEX_BALL_STARLING_OPTION_SET"));
   expectCard("JEX_BALL_STARLING_OPTION_SET", ItemCategory::PremiumBalls);

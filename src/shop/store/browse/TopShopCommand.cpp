@@ -155,9 +155,11 @@ Routine TopShopCommand::EnterShop() {
 
 Routine TopShopCommand::FillShop() {
   const InputLock busy({this});
+  // Who leaves while it loads doesn't begin the next visit with it.
+  const auto promotion = deepLinkedFlow ? TopShopLinks::TakePendingPromotion() : nullptr;
   co_await pages->SetForFlashSales();
   co_await mainPanel->FadeOn();
-  co_await (deepLinkedFlow ? links->OpenPendingPromotion() : links->Open(shopDeepLink));
+  co_await (deepLinkedFlow ? links->OpenPromotion(promotion) : links->Open(shopDeepLink));
   deepLinkedFlow = false;
   StartRoutine(UpdateSingleInventoryItems());
 }

@@ -48,9 +48,9 @@ static ZazUrazLogic::ZazUrazDepartment DepartmentOfPage(ItemCategory category) {
   return isKnown ? department : EnumConverter::ItemCategoryToZazUrazType(category);
 }
 
-void TopShopLinks::ResetPendingPromotion() {
-  ZazUrazLogic::deepLinkedPromoAsset->reset();
+std::shared_ptr<DeepLinkPromoAsset> TopShopLinks::TakePendingPromotion() {
   *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::None;
+  return std::exchange(*ZazUrazLogic::deepLinkedPromoAsset, nullptr);
 }
 
 void TopShopLinks::Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopPages* itsPages,
@@ -92,8 +92,9 @@ RoutineOf<std::shared_ptr<Item>> TopShopLinks::LoadItem(std::string id) {
       : nullptr;
 }
 
-Routine TopShopLinks::OpenPage(ZazUrazLogic::Shelf shelf) {
+Routine TopShopLinks::OpenPage(ZazUrazLogic::Shelf shelf, std::vector<std::string> brands) {
   listing->PreparePanelForReload();
+  listing->Filter().selectedBrands = std::move(brands);
   co_await (co_await listing->LoadShelf(shelf) ? ShowLoadedPage(nullptr) : store->ClearHandle());
 }
 
@@ -116,14 +117,13 @@ Routine TopShopLinks::ShowLoadedPage(std::shared_ptr<Item> item) {
   mainPanel->DisplayItemLoader(false);
 
   page.clampContent = false;
-  if (const auto& asset = *ZazUrazLogic::deepLinkedPromoAsset) page.selectedBrands = asset->selectedBrands;
   // The link asked for this item, so no filter may hide it.
   if (item && page.HideIfOwned(*item)) page.hideOwned = false;
   if (item && page.HideIfLocked(*item)) page.hideLocked = false;
   if (page.shelf.department == Department::Apparel) {
     pages->FilterApparelByBrand();
   } else {
-    page.HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff();
+    listing->MarkFilter();
   }
   co_await listing->RebuildGrid();
   if (item) co_await OpenItem(item);
@@ -140,8 +140,7 @@ Routine TopShopLinks::OpenItem(std::shared_ptr<Item> item) {
 }
 
 // Whatever can't be shown gives way to the store's first page.
-Routine TopShopLinks::OpenPendingPromotion() {
-  const std::shared_ptr<DeepLinkPromoAsset> asset = *ZazUrazLogic::deepLinkedPromoAsset;
+Routine TopShopLinks::OpenPromotion(std::shared_ptr<DeepLinkPromoAsset> asset) {
   const PromoType type = asset ? asset->type : PromoType::None;
   if (type == PromoType::ZazUraz_Brand) DebugUtils::LogWarning("Brand category not supported in TopShop 2.0");
 
@@ -155,10 +154,10 @@ Routine TopShopLinks::OpenPendingPromotion() {
   } else {
     co_await (item ? ShowLinkedItem(item) : pages->SetDefaultTab());
   }
-  ResetPendingPromotion();
 }
 
 Routine TopShopLinks::ShowCategory(ItemCategory category) {
+  listing->BeginLink();
   TopShopFilterData& page = listing->Filter();
   page.clampContent = true;
   co_await listing->LoadShelf({EnumConverter::ItemCategoryToZazUrazType(category), category});
@@ -181,10 +180,7 @@ Routine TopShopLinks::HandleBillboard(Billboard billboard) {
 }
 
 Routine TopShopLinks::ShowBillboardsCategory(Billboard billboard) {
-  *ZazUrazLogic::deepLinkedPromoAsset = std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_Category, billboard);
-  *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::LinkedPromoAsset;
   ZazUrazLogic::SetSelectedItem(nullptr);
   *ZazUrazLogic::selectedMenuBrand = MenuBrandOf(billboard.brandCodes.empty() ? "" : billboard.brandCodes.front());
-  co_await OpenPage({DepartmentOfPage(billboard.category), billboard.category});
-  ResetPendingPromotion();
+  co_await OpenPage({DepartmentOfPage(billboard.category), billboard.category}, billboard.brandCodes);
 }

@@ -8,6 +8,7 @@ class TopShopListing;
 class TopShopMainPanel;
 class TopShopPages;
 struct Billboard;
+struct DeepLinkPromoAsset;
 
 // Opens the store at a page or an item: from a link, a promotion or one of its own billboards.
 class TopShopLinks final : public Component {
@@ -15,14 +16,14 @@ class TopShopLinks final : public Component {
   void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopPages* itsPages, TopShopListing* list);
 
   Routine Open(ZazUrazDeepLink link);
-  Routine OpenPendingPromotion();
+  Routine OpenPromotion(std::shared_ptr<DeepLinkPromoAsset> asset);
   Routine HandleBillboard(Billboard billboard);
-  static void ResetPendingPromotion();
+  static std::shared_ptr<DeepLinkPromoAsset> TakePendingPromotion();
 
  private:
   using Department = ZazUrazLogic::ZazUrazDepartment;
 
-  Routine OpenPage(ZazUrazLogic::Shelf shelf);
+  Routine OpenPage(ZazUrazLogic::Shelf shelf, std::vector<std::string> brands = {});
   RoutineOf<std::shared_ptr<Item>> FindItem(ZazUrazDeepLink link);
   RoutineOf<std::shared_ptr<Item>> LoadItem(std::string id);
   Routine ShowLinkedItem(std::shared_ptr<Item> item);

@@ -22,9 +22,23 @@ void TopShopListing::Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopS
 TopShopFilterData& TopShopListing::Filter() { return shopData->filterData; }
 
 void TopShopListing::PreparePanelForReload() {
-  Filter().selectedBrands.clear();
+  BeginLink();
   mainPanel->SetForItemReload();
 }
+
+void TopShopListing::BeginLink() {
+  Filter().selectedBrands.clear();
+  if (!ownFilter) ownFilter = Filter();
+}
+void TopShopListing::EndLink() {
+  auto own = std::exchange(ownFilter, std::nullopt);
+  if (!own || !Filter().HasFilteringEnabled()) return;
+  own->shelf = Filter().shelf;
+  Filter() = *own;
+  isPageLoaded = false;  // not as it looks now
+  MarkFilter();
+}
+void TopShopListing::MarkFilter() { Filter().HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff(); }
 
 void TopShopListing::SetSectionsToLoad(Shelf shelf) {
   comparison->End();
@@ -95,14 +109,16 @@ Routine TopShopListing::RunFilter() {
   if (screen->result == FilterResult::Back) co_return;
   ResetQuickFilters();
   Filter() = screen->filterData;
+  ownFilter.reset();
   co_await ShowNewOrder();
   Filter().CachePreferences();
-  Filter().HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff();
+  MarkFilter();
 }
 
 Routine TopShopListing::ShowLocked() {
-  Filter().hideLocked = false;
-  Filter().CachePreferences();
+  TopShopFilterData& own = ownFilter ? *ownFilter : Filter();
+  own.hideLocked = Filter().hideLocked = false;
+  own.CachePreferences();
   mainPanel->FilterOn();
   return RebuildGrid();
 }
@@ -122,6 +138,7 @@ void TopShopListing::ResetQuickFilters() {
   mainPanel->ShowShelf(Filter().shelf);
 }
 void TopShopListing::ResetFilterData(bool clampContent) {
+  ownFilter.reset();
   Filter() = {.shelf = Filter().shelf, .clampContent = clampContent};
   mainPanel->FilterOff();
 }

@@ -1,13 +1,12 @@
 #pragma once
 #include "engine/object/GameObject.h"
-#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/store/TopShopFilterData.h"
 
 class TopShopCommand;
 class TopShopComparison;
 class TopShopMainPanel;
 class ZazUrazLoaderCommand;
 struct TopShopData;
-struct TopShopFilterData;
 
 // The items of the store's page on show: the catalogue's list for its shelf, and what filters and orders make of it.
 class TopShopListing final : public Component {
@@ -22,6 +21,10 @@ class TopShopListing final : public Component {
 
   void SetSectionsToLoad(Shelf shelf);
   void PreparePanelForReload();
+  // What a link shows or hides on its page isn't the player's choice, and ends with the page.
+  void BeginLink();
+  void EndLink();
+  void MarkFilter();                       // on its button
   RoutineOf<bool> LoadShelf(Shelf shelf);  // its list alone; the grid is still to be built
   Routine LoadShopItems();                 // the same for the shelf that was set, in sight of the player
   Routine LoadItems();
@@ -43,6 +46,7 @@ class TopShopListing final : public Component {
   void ResetQuickFilters();
 
   std::shared_ptr<TopShopData> shopData;
+  std::optional<TopShopFilterData> ownFilter;  // the player's, while that of a link is on
   Weak<TopShopCommand> store;
   Weak<TopShopMainPanel> mainPanel;
   Weak<TopShopComparison> comparison;

@@ -111,6 +111,7 @@ Routine TopShopPages::HandleSubTab(Ref<DynamicButton> tab) {
   } else if (const StorePage* page = FindRowOfTab(storePages, *mainPanel->tabs, tab)) {
     mainPanel->tabs->SetSubCategorySelection(tab);
     EventLogic::LogTopShopNavigationEvent(page->eventName, page->eventFolder);
+    listing->EndLink();
     co_await OpenPage(page->shelf);
   }
 }
