@@ -163,6 +163,7 @@ TEST_F(ItemCard, LongerLanguagesFitOnAFlatScreen) {
   for (const std::string language : {"de", "fr", "es"}) {
     StringTable::SetLanguageByCode(language);
     OpenItem("JEX_TALON_OPTION_SET");
+    Click("0001");  // There is no gap wedge in the bag to compare with.
     Click("ToggleCompareEquipped");
     Look("details-" + language, 1624);
     Click("ButtonGift");

@@ -11,7 +11,7 @@ static void ShowBetterOrWorse(Label& value, Sprite& arrow, bool isWorse) {
   const Color color = isWorse ? ColorLogic::Red : ColorLogic::Green;
   value.SetColor(color);
   arrow.SetColor(color);
-  arrow.SetMirrored(isWorse);
+  arrow.SetName(isWorse ? "menu-left" : "menu-right");
 }
 
 void PrimaryAttributeEntry::Init(const std::string& name, float itemValue, float equippedValue) {
@@ -22,11 +22,11 @@ void PrimaryAttributeEntry::InitWithDivider(const std::string& name, float itemV
   Init(name, itemValue, equippedValue);
   dividerSprite->SetActive(true);
 }
-void PrimaryAttributeEntry::InitDistance(const std::string& name, const std::string& yards, float equippedYards) {
+void PrimaryAttributeEntry::InitDistance(const std::string& name, const std::string& yards, float longestInBag) {
   using UnitHelper::YardsInMainUnit;
-  const float least = FromText<float>(yards.substr(0, yards.find('-'))).value_or(0);
+  const float longest = FromText<float>(yards.substr(yards.rfind('-') + 1)).value_or(0);
   dividerSprite->SetActive(true);
-  InitAttribute(name, UnitHelper::GetDistanceAvg(yards), YardsInMainUnit(least) - YardsInMainUnit(equippedYards));
+  InitAttribute(name, UnitHelper::GetDistanceAvg(yards), YardsInMainUnit(longest) - YardsInMainUnit(longestInBag));
 }
 
 void PrimaryAttributeEntry::InitAttribute(const std::string& name, const std::string& value, float difference) {

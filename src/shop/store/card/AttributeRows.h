@@ -11,7 +11,7 @@ class PrimaryAttributeEntry final : public TemplateParts {
  public:
   void Init(const std::string& name, float itemValue, float equippedValue);
   void InitWithDivider(const std::string& name, float itemValue, float equippedValue);
-  void InitDistance(const std::string& name, const std::string& yards, float equippedYards);  // "250" or "250-270"
+  void InitDistance(const std::string& name, const std::string& yards, float longestInBag);  // "250" or "250-270"
   void ComparisonOn() { ShowComparison(true); }
   void ComparisonOff() { ShowComparison(false); }
 

@@ -29,5 +29,5 @@ void BallAttributesEntry::CreateStats(const std::shared_ptr<Item>& item) {
   }
   const bool canCompare = equipped && !item->IsEquipped();
   comparisonHint->SetText(GetExpandedString(canCompare ? "zazurazCompareTo" : "TopShop.NoComparisonBallEquipped"));
-  SetComparison(*item);
+  SetComparison(!item->IsEquipped());
 }

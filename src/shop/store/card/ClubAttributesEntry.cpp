@@ -42,7 +42,7 @@ void ClubAttributesEntry::CreateStats(const std::shared_ptr<Item>& item) {
   if (!club || item->itemType == ItemType::Bundle) return ShowComparisonToggle(false);
   loadedItem = item;
   CreateRows(club->clubStats.value_or(ClubStats(*club)), club->clubType);
-  SetComparison(*club);
+  SetComparison(!club->IsEquipped() && TopShopLogic::EquippedClub(club->clubType));
 }
 
 void ClubAttributesEntry::CreateRows(const ClubStats& own, const std::string& clubType) {

@@ -51,9 +51,9 @@ void ItemAttributesEntry::CreateAndShowItemInfo(const std::string& description, 
   infoEntry->InitAndShow(description, disableToggle);
 }
 
-void ItemAttributesEntry::SetComparison(const Item& item) {
-  ShowComparisonToggle(!item.IsEquipped());
-  if (!item.IsEquipped()) return InitComparison();
+void ItemAttributesEntry::SetComparison(bool isPossible) {
+  ShowComparisonToggle(isPossible);
+  if (isPossible) return InitComparison();
   if (comparisonToggle) comparisonToggle->Set(false, Toggle::Notify::No);
   SetComparisonOff();
 }

@@ -52,7 +52,7 @@ class ItemAttributesEntry : public TemplateParts {
   void CreateItemInfo(const std::string& description, const std::string& infoTemplate);
   void CreateAndShowItemInfo(const std::string& description, const std::string& infoTemplate, bool disableToggle);
 
-  void SetComparison(const Item& item);  // what is equipped isn't compared with itself
+  void SetComparison(bool isPossible);  // not of what is equipped with itself
   void ShowComparisonToggle(bool show);
   void AttachComparisonToggle();
   void InitComparison();  // as the player left it on the last card
