@@ -97,7 +97,14 @@ TEST_F(Checkout, AGapWedgeTellsThatItTakesThePlaceOfTheLobWedge) {
 
 TEST_F(Checkout, ASetOfClubsGoesIntoTheBagAsAWhole) {
   Arrive();
+  OpenItem("JEX_BREEZE_Driver");
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  Outcome();
   OpenItem("JEX_BREEZE_SET");
+  Look("set-with-own-driver");
+  EXPECT_TRUE(Reads("The others cost one by one") && Reads("1,400"));
   Click("ButtonPurchase");
   Click("ButtonGetItem");
   Click("ButtonEquipNow");

@@ -4,7 +4,7 @@
 
 struct ItemWrapper;
 
-// The clubs of a set, and what they would cost one by one.
+// The clubs of a set, and what those that the player lacks would cost one by one.
 class TopShopClubSetListEntry final : public TemplateParts {
  public:
   static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopClubSetListEntry";
@@ -15,5 +15,6 @@ class TopShopClubSetListEntry final : public TemplateParts {
   Part<GameObject> lines{this, "lines"};
   Part<GameObject> linePrefab{this, "linePrefab"};
   Part<GameObject> soldSeparatelySection{this, "soldSeparatelySection"};
+  Part<Label> soldSeparately{this, "soldSeparately"};
   Part<Label> setPrice{this, "setPrice"};
 };
