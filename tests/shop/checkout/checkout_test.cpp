@@ -148,15 +148,18 @@ TEST_F(Checkout, WhatTheButtonSaysIsWhatIsCharged) {
   struct Case {
     std::string gameId;
     std::vector<std::string> clicks;
-    std::string price;
+    std::string price, pack;
   };
   Arrive();
   const std::string sleeves = ToText(3 * Fetch("JEX_BALL_STARLING_YELLOW")->item->price);
-  for (const auto& [gameId, clicks, price] : std::vector<Case>{
-           {"JEX_BALL_STARLING_OPTION_SET", {"ButtonMore", "Entry_2", "ButtonMore", "ButtonMore", "Entry_2"}, sleeves},
-           {"JEX_SPARKS_OPTION_SET", {"Entry_2", "Entry_1"}, "120"},
-           {"JEX_XP_BOOST_OPTION_SET", {"Entry_3", "Entry_2"}, "160"},
-           {"JEX_RIDGE_Wood", {}, "700"}}) {
+  for (const auto& [gameId, clicks, price, pack] :
+       std::vector<Case>{{"JEX_BALL_STARLING_OPTION_SET",
+                          {"ButtonMore", "Entry_2", "ButtonMore", "ButtonMore", "Entry_2"},
+                          sleeves,
+                          ""},
+                         {"JEX_SPARKS_OPTION_SET", {"Entry_2", "Entry_1"}, "120", "100 Shots"},
+                         {"JEX_XP_BOOST_OPTION_SET", {"Entry_3", "Entry_2"}, "160", "6 Hours"},
+                         {"JEX_RIDGE_Wood", {}, "700", ""}}) {
     SCOPED_TRACE(gameId);
     const std::int32_t before = Me().credits;
     OpenItem(gameId);
@@ -168,6 +171,7 @@ TEST_F(Checkout, WhatTheButtonSaysIsWhatIsCharged) {
     if (isBall) EXPECT_EQ(TextOf("Balls"), "36 balls");
     Click("ButtonGetItem");
     EXPECT_EQ(TextOf("ReceiptAction"), isBall ? "You bought 36 balls:" : "You bought:");
+    EXPECT_EQ(Seen("ReceiptPack") ? TextOf("ReceiptPack") : "", pack);
     EXPECT_EQ(Seen("ChooseEffect") != nullptr, gameId == "JEX_SPARKS_OPTION_SET") << "one chooses it at the tee";
     if (Seen("ChooseEffect")) Look("receipt-effect");
     Click("ButtonCloseReceipt");

@@ -37,7 +37,9 @@ std::string Translate(const std::string& word) {
   const std::string key = "ShopWord." + word;
   return StringTable::HasStringKey(key) ? StringTable::GetString(key) : word;
 }
-std::string Option(const std::string& amountAndUnit) {
+std::string Option(const std::string& key) {
+  const bool isEffect = key.find('_') != std::string::npos;
+  const std::string amountAndUnit = isEffect ? ReplaceAll(key.substr(key.find('-') + 1), "_", " ") : key;
   const std::size_t unit = amountAndUnit.rfind(' ') + 1;
   return amountAndUnit.substr(0, unit) + Translate(amountAndUnit.substr(unit));
 }

@@ -11,5 +11,5 @@ std::string Lock(const Item& item);        // "From level 12": all that the play
 std::string LoftNumber(const Item& item);  // "56"; empty for what is no club
 // The store's server names units and colours in English, and options by them.
 std::string Translate(const std::string& word);
-std::string Option(const std::string& amountAndUnit);  // "20 Shots"
+std::string Option(const std::string& key);  // "20 Shots"; that of a ball's effect is "Sparks-20_Shots"
 }  // namespace ItemTexts

@@ -29,12 +29,24 @@ void TopShopReceiptEntry::InitGiftReceipt(const std::shared_ptr<TopShopData>& sh
   editEquipmentButton->gameObject->SetActive(false);
   giftSection->SetActive(true);
   recipientName->SetText(gift.recipient);
-  receiptItem->SetText(ItemTexts::Name(*shopData->ShownItem()));
+  receiptItem->SetText(ItemTexts::Name(*NamePack(*shopData)));
   personalMessage->SetText(gift.message.value_or(""));
 }
 
+// Packs that differ in nothing but their size share a name: "Club pass", "5 Passes".
+std::shared_ptr<Item> TopShopReceiptEntry::NamePack(const TopShopData& shopData) {
+  const ShopOption chosen = shopData.Chosen();
+  const bool isPack =
+      shopData.selectedItem->itemType == ItemType::Snack && shopData.purchaseItem->itemGroupItems.size() > 1;
+  for (Label* label : packLabels) {
+    label->SetText(isPack ? ItemTexts::Option(*chosen.groupKey) : "");
+    label->gameObject->SetActive(isPack);
+  }
+  return isPack ? chosen.item : shopData.ShownItem();
+}
+
 void TopShopReceiptEntry::InitItemInfo(const TopShopData& shopData, const char* headerKey) {
-  const auto item = shopData.ShownItem(), shown = shopData.PicturedItem();
+  const auto item = NamePack(shopData), shown = shopData.PicturedItem();
   coreEntry->InitWithoutVariations(shown);
   canEditEquipment = shopData.allowToGoToEquipment;
   editEquipmentButton->gameObject->SetActive(ShowEquipNowButton(*shown));

@@ -27,6 +27,7 @@ class TopShopReceiptEntry final : public TemplateParts {
   static constexpr int colorTweenGroup = 810;
 
   void InitItemInfo(const TopShopData& shopData, const char* headerKey);
+  std::shared_ptr<Item> NamePack(const TopShopData& shopData);  // and answers whose name stands above
   void ChangeColor(const Color& color);
 
   Part<TopShopItemCoreEntry> coreEntry{this, "coreEntry"};
@@ -36,6 +37,7 @@ class TopShopReceiptEntry final : public TemplateParts {
   Part<Label> action{this, "action"};
   Part<Label> level{this, "level"};
   Part<Label> itemName{this, "itemName"};
+  PartList<Label> packLabels{this, "packLabels"};
   Part<Label> rentalExpiration{this, "rentalExpiration"};
   Part<GameObject> effectNote{this, "effectNote"};  // where one chooses what was bought for the ball
   Part<GameObject> giftSection{this, "giftSection"};
