@@ -113,6 +113,10 @@ static bool HasRunningSubscription(const Item& item) {
 }
 
 bool AllItemsInGroupOwned(const Item& item) {
+  if (ZazUrazLogic::IsSnack(&item, SnackType::CourseNotebook)) {
+    const auto& player = PlayerLogic::CurrentPlayer();
+    return player && player->ownsCourseNotebook;
+  }
   if (item.itemCategory == ItemCategory::Subscriptions) return HasRunningSubscription(item);
   if (!IsItemThatCanBeOwned(item)) return false;
   if (IsMembershipOffer(item)) return OwnesMemberShipItem(item);
@@ -152,9 +156,7 @@ static bool CanBeRenewed(const Item& item) {
 static bool CanBeBought(const Item& listed, const ShopOption& option) {
   if (CanBeRenewed(listed)) return true;
   if (ZazUrazLogic::IsSinglePurchaseLimitExceeded(listed) || HasMemberShipStatus(listed)) return false;
-  if (ZazUrazLogic::IsSnack(&listed, SnackType::CourseNotebook)) {
-    return !PlayerLogic::CurrentPlayer()->ownsCourseNotebook;
-  }
+  if (ZazUrazLogic::IsSnack(&listed, SnackType::CourseNotebook)) return !AllItemsInGroupOwned(listed);
   switch (listed.itemType) {
     case ItemType::Club:
       // After a purchase the list of what is owned holds rentals, too, also those that have ended.

@@ -209,10 +209,18 @@ TEST_F(Checkout, ClubsAreRentedForCreditsOrCoins) {
   EXPECT_EQ(Me().credits, 4200 - price);
   EXPECT_TRUE(Club("JEX_SOVEREIGN_Driver") && Club("JEX_SOVEREIGN_Driver")->isRental);
 
-  OpenItem("JEX_SOVEREIGN_Driver");
-  Look("coin-club-rented");
-  EXPECT_FALSE(CanPress("ButtonRent"));
-  EXPECT_TRUE(Reads("Only for rent, and yours until "));
+  OpenItem("JEX_SOVEREIGN_SET");
+  EXPECT_FALSE(Reads("yours until ")) << "only one of its clubs is";
+  Click("ButtonRent");
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  Outcome();
+  for (const char* rented : {"JEX_SOVEREIGN_Driver", "JEX_SOVEREIGN_SET"}) {
+    OpenItem(rented);
+    Look(std::string("coins-rented-") + rented);
+    EXPECT_FALSE(CanPress("ButtonRent"));
+    EXPECT_TRUE(Reads("Only for rent, and yours until ")) << rented;
+  }
   OpenItem("JEX_08_01_SW");
   Look("not-sold");
   EXPECT_FALSE(Reads(StringTable::GetString("Generic.Free")));

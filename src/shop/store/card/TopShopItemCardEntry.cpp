@@ -154,13 +154,27 @@ void TopShopItemCardEntry::NameAction() {
   priceAction->SetText(lock.empty() ? OfferText() : lock);
 }
 
+// A set of sets has no club of its own, but is rented with its parts.
+static const ClubItem* FindRentedClub(const Item& shown, const ItemWrapper& offered) {
+  using PurchaseFlowLogic::FindPlayersClub;
+  const ClubItem* club = FindPlayersClub(shown);
+  if (!club && TopShopLogic::IsClubSet(&offered) && TopShopLogic::AllItemsInGroupRented(shown)) {
+    const auto& part = offered.itemSetItems.front().item;
+    club = part ? FindPlayersClub(*part) : nullptr;
+  }
+  return club && club->isRental && !club->IsExpiredRental() ? club : nullptr;
+}
+
 // What costs coins is only for rent, and the club that everybody begins with isn't sold at all.
 std::string TopShopItemCardEntry::OfferText() const {
+  const bool isDetails = state == State::Details;
   if (!TopShopLogic::IsSold(*currentItem)) return StringTable::GetExpandedString("TopShop.NotForSale");
+  if (isDetails && TopShopLogic::AllItemsInGroupOwned(*shopData->selectedItem)) {
+    return StringTable::GetExpandedString("zazurazOwned");
+  }
   if (!currentItem->IsCoinItem()) return action->Text();
-  const ClubItem* club = PurchaseFlowLogic::FindPlayersClub(*currentItem);
-  const bool isRented = state == State::Details && club && club->isRental && !club->IsExpiredRental();
-  if (!isRented) return StringTable::GetExpandedString("Generic.Rent");
+  const ClubItem* club = isDetails ? FindRentedClub(*currentItem, *shopData->purchaseItem) : nullptr;
+  if (!club) return StringTable::GetExpandedString("Generic.Rent");
   const DateTime end = club->rentalExpiration.ToLocal();
   return StringTable::GetFormattedString("TopShop.OnlyForRent",
                                          DateTimeHelper::ShortMonthAndDay(end) + ", " + ToText(end, "HH:mm"));
