@@ -5,6 +5,7 @@
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/ui/templates/Template.h"
+#include "play/texts/UnitHelper.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/ItemLogic.h"
 #include "shop/gear/GearLogic.h"
@@ -27,13 +28,26 @@ void TopShopCheckOutClubEntry::SelectionChange(const Item& item) {
   CreateLofts();
 }
 
+// As the green shows the strengths, which the store names in feet: "5, 10, 20 ft".
+static std::string InPlayersUnit(const std::string& strengths) {
+  std::vector<std::string> shown;
+  std::string unit;
+  for (const std::string& strength : Split(strengths, ",")) {
+    const float feet = FromText<float>(Trim(strength)).value_or(0);
+    shown.push_back(UnitHelper::GetRoundedDistanceFromFeet(feet, true));
+    unit = UnitHelper::GetUnitsFromFeet(feet, true);
+  }
+  return Join(shown, ", ") + " " + unit;
+}
+
 void TopShopCheckOutClubEntry::ShowPutterSelection(const Item& item) {
-  std::string strengths = item.strengthGroup;
-  putterSection->SetActive(!strengths.empty());
+  const bool isPutter = !item.strengthGroup.empty();
+  std::string strengths = isPutter ? InPlayersUnit(item.strengthGroup) : "";
+  putterSection->SetActive(isPutter);
   putterSelectionLabel->SetText(strengths);
   if (const std::size_t last = strengths.rfind(','); last != std::string::npos) strengths.replace(last, 1, " &");
-  infoLabel->SetText(
-      strengths.empty() ? "" : StringTable::GetFormattedString("TopShop.PowerIncrementMessage", item.name, strengths));
+  infoLabel->SetText(isPutter ? StringTable::GetFormattedString("TopShop.PowerIncrementMessage", item.name, strengths)
+                              : "");
   unlockLabel->SetText("");
 }
 
