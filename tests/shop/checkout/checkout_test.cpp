@@ -190,6 +190,7 @@ TEST_F(Checkout, ClubsAreRentedForCreditsOrCoins) {
   const std::int32_t price = std::stoi(TextOf("GetItemPrice"));
   Click("ButtonGetItem");
   EXPECT_EQ(TextOf("RentalExpiration"), "Yours for 1 DAY");
+  EXPECT_EQ(Me().credits, 4200 - price);
   Look("rent-receipt");
   Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Rented);
@@ -283,6 +284,7 @@ TEST_F(Checkout, AGiftNeedsARecipientAndIsSentOnce) {
   PayTwiceAtOnce();
   EXPECT_EQ(TextOf("ReceiptRecipient"), "Jordan");
   EXPECT_EQ(TextOf("ReceiptMessage"), "For the fourth hole!");
+  EXPECT_EQ(Me().credits, 4200 - 900);
   Look("gift-receipt");
   Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Gifted);

@@ -90,9 +90,10 @@ RoutineOf<bool> TopShopGiftingCommand::SendGift() {
   request->quantity = shopData->purchaseAmount;
   request->message = form->Message();
   request->returnRecommendations = shopData->showRecommendation;
+  const std::int32_t price = gift.PriceIn(CheckoutAisle::Gift) * request->quantity;
   if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), request, "webrequest.gifting",
                                          shopData->selectedItem->name,
-                                         Spending::HasPaid(gift.LeastPriceIn(CheckoutAisle::Gift)))) {
+                                         Spending::HasPaid(gift.LeastPriceIn(CheckoutAisle::Gift)), {price})) {
     co_return false;
   }
   cardPanel->Hide(true);  // for good

@@ -34,9 +34,9 @@ Routine TopShopRentingCommand::Rent() {
   const auto request = New<RentItemRequest>(shopData->Chosen().id, duration);
   request->currency = item->IsCoinItem() ? ItemCurrency::Coins : ItemCurrency::Credits;
   request->returnRecommendations = shopData->showRecommendation;
-  const std::int32_t coins = item->IsCoinItem() ? shopData->Chosen().PriceIn(CheckoutAisle::Rent) : 0;
+  const std::int32_t price = shopData->Chosen().PriceIn(CheckoutAisle::Rent);
   if (!co_await CheckoutSteps::SendOrder(flow, request, "webrequest.renting", item->name,
-                                         Spending::HasRented(shopData->Chosen().item), {coins, ItemCurrency::Coins})) {
+                                         Spending::HasRented(shopData->Chosen().item), {price, request->currency})) {
     co_return;
   }
 
