@@ -248,8 +248,13 @@ TEST(Contests, AClubTellsOfItsMembersWhatItsBoardsTell) {
       for (const auto& club : AllClubs(season.world)) {
         const std::string id = club.attribute("id").value();
         int rounds = 0;
-        for (const auto member : club.children("member")) rounds += member.attribute("rounds").as_int();
+        long long experience = 0;
+        for (const auto member : club.children("member")) {
+          rounds += member.attribute("rounds").as_int();
+          experience += member.attribute("experience").as_llong();
+        }
         EXPECT_EQ(club.attribute("rounds").as_int(), rounds) << id << " on day " << day;
+        EXPECT_GE(club.attribute("experience").as_llong(), experience) << id << " on day " << day;
         std::map<std::string, long long> points;  // in two weeks
         for (const int week : {0, 1}) {
           for (const ClubRow& row :
