@@ -27,10 +27,21 @@ Routine ResumeMPGamePromptCommand::RunInternal() {
   RavorerRequestQueueCommand::Instance().RemoveSavedGameHandler(this);
 }
 
+// The others wait, and who stays away loses. So whoever closes the message of a failure is asked whether to give up.
+RoutineOf<bool> ResumeMPGamePromptCommand::SendStep(Ref<RavorerRequest> request) {
+  for (;;) {
+    const auto runner = co_await Call(CreateSavedGameRunner(this, request, ProgressText()));
+    if (runner->result == ExecuteResult::Success) co_return true;
+    const MultiLoader::Hidden startingGame;
+    if (co_await AskToForfeit(Ref<BaseCommand>(this), savedGame, "ResumePromptForfeit")) break;
+  }
+  co_await DeleteGame(DeleteSavedMpGameCommand::ShowResult);
+  co_return false;
+}
+
 RoutineOf<bool> ResumeMPGamePromptCommand::FindGame() {
   const auto request = New<GetSavedMpGameRequest>();
-  const auto runner = co_await Call(CreateSavedGameRunner(this, request, ProgressText()));
-  if (runner->result != ExecuteResult::Success) co_return false;
+  if (!co_await SendStep(request)) co_return false;
   const auto& game = request->response->game;
   if (!game || GameLogic::IsEmptySavedGame(&*game) || !GameLogic::IsSavedMpGameVisibleOnMobile(*game)) co_return false;
   savedGame = game;
@@ -40,8 +51,7 @@ RoutineOf<bool> ResumeMPGamePromptCommand::FindGame() {
 RoutineOf<bool> ResumeMPGamePromptCommand::CancelOpenGames() {
   const auto request = New<GetProfileRequest>(PlayerLogic::CurrentPlayer()->userId);
   request->cancelOpenGames = true;
-  const auto runner = co_await Call(CreateSavedGameRunner(this, request, ProgressText()));
-  co_return runner->result == ExecuteResult::Success;
+  co_return co_await SendStep(request);
 }
 
 Routine ResumeMPGamePromptCommand::Resume() {

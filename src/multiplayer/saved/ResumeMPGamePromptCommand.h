@@ -5,6 +5,7 @@
 #include "net/records/SavedGame.h"
 #include "play/game/flow/IMPVersusPanel.h"
 
+class RavorerRequest;
 class ResumeMPGamePanel;
 
 // After signing in: takes the player back into the game with others that was interrupted, if there still is one.
@@ -24,6 +25,7 @@ class ResumeMPGamePromptCommand final : public TypedBaseCommand<ResumeMPGameProm
   void OnResume() override;
   void OnExit() override;
 
+  RoutineOf<bool> SendStep(Ref<RavorerRequest> request);
   RoutineOf<bool> FindGame();
   RoutineOf<bool> CancelOpenGames();
   Routine Resume();

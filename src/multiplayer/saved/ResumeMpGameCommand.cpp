@@ -92,7 +92,7 @@ Routine ResumeMpGameCommand::RunInternal() {
 
 // What has to happen first comes first. Every round asks anew, since events change everything at any time.
 ResumeMpGameCommand::Step ResumeMpGameCommand::ChooseStep() {
-  if (receivedGameEndEvent || hasFailed || hasForfeited) return Step::DeleteGame;
+  if (receivedGameEndEvent || hasForfeited) return Step::DeleteGame;
   if (hasNothingSaved) return Step::TellThatNothingIsSaved;
   if (!savedGame) return Step::GetSavedGame;
   if (!savedGame->isResumable) return Step::DeleteGame;
@@ -184,17 +184,22 @@ Routine ResumeMpGameCommand::DeleteGame() {
 
 // ---- What is sent
 
-// Answers whether the reply counts: it doesn't after a new beginning, or when the game is over. A failure ends the
-// game.
+// Answers whether the reply counts: it doesn't after a new beginning, or when the game is over. Who closes the message
+// of a failure is asked whether to give the game up. If not, the step is due again, and until the game goes on all
+// those before it, too: what they have brought may be out of date.
 RoutineOf<bool> ResumeMpGameCommand::SendStep(Ref<Request> request, SendOptions options) {
   const auto isCalledOff = [this, beginning = beginnings] {
     return beginning != beginnings || hasForfeited || receivedGameEndEvent;
   };
   options.showProgress = false;
   options.isCalledOff = isCalledOff;
-  const bool isSuccess = co_await Send(this, request, options);
-  if (!isSuccess && !isCalledOff()) hasFailed = true;
-  co_return isSuccess;
+  if (co_await Send(this, request, options)) co_return true;
+  const bool isExpected = options.shouldShowFailure && !options.shouldShowFailure(*request);
+  if (isExpected || isCalledOff()) co_return false;
+  AskToForfeit();
+  co_await Until([&] { return !waiting->IsAsking() || isCalledOff(); });
+  if (!isCalledOff() && !resumeGameData) StartAnew();
+  co_return false;
 }
 
 Routine ResumeMpGameCommand::GetSavedGame() {
@@ -227,15 +232,13 @@ Routine ResumeMpGameCommand::WaitForOpponent() {
     return static_cast<const RavorerRequest&>(failed).errorCode == ServerError::GameNameOutdated;
   };
   const int beginning = beginnings;
-  const bool isSuccess = co_await SendStep(
-      request, {.allowCancel = CancelFlags::InProgress, .shouldShowFailure = std::not_fn(isOutdated)});
+  const bool isSuccess = co_await SendStep(request, {.shouldShowFailure = std::not_fn(isOutdated)});
   if (beginning != beginnings) co_return;
   requestedInvitations = false;
   if (isSuccess) {
     isOpponentAwaited = true;
     versusPanel->SetTimeouts(request->response->timeoutSeconds);
   } else if (isOutdated(*request)) {
-    hasFailed = false;
     savedGame.reset();
   }
 }
@@ -267,12 +270,10 @@ Routine ResumeMpGameCommand::GetShootout() {
   if (coinPanel && !coinPanel->ShootoutsNavSession()) coinPanel->SetShootoutsNavSession(mpLobbyShootoutsNavSession);
 }
 
+// It counts as left, whatever the server answers.
 Routine ResumeMpGameCommand::QuitWrongRoom() {
-  if (co_await RoomPlace::Leave(Ref<BaseCommand>(this), {.showProgress = false})) {
-    ravorerGame = nullptr;
-  } else {
-    hasFailed = true;
-  }
+  co_await RoomPlace::Leave(Ref<BaseCommand>(this), {.showProgress = false});
+  ravorerGame = nullptr;
 }
 
 // ---- Questions about the game
@@ -298,11 +299,10 @@ void ResumeMpGameCommand::ShowWait() {
   waiting = gameObject->Add<WaitForOthers>(this);
   waiting->onForfeit.Add(this, [this] { hasForfeited = hasNews = true; });
   std::function<void()> forfeit;
-  if (FTELogic::IsMandatoryFteComplete()) {
-    forfeit = [this] { waiting->AskToForfeit(savedGame, "ReconnectLobbyForfeit"); };
-  }
+  if (FTELogic::IsMandatoryFteComplete()) forfeit = [this] { AskToForfeit(); };
   waiting->Show(StringTable::GetString("ResumeMpGameWaitingForPlayer"), forfeit);
 }
+void ResumeMpGameCommand::AskToForfeit() { waiting->AskToForfeit(savedGame, "ReconnectLobbyForfeit"); }
 void ResumeMpGameCommand::ShowHeader() {
   const auto handle = HeaderCommand::TemplateNoPlayerData();
   handle->mode = HeaderMode::Sub;

@@ -58,6 +58,7 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   bool ResumeGame();
 
   void ShowWait();
+  void AskToForfeit();
   void ShowHeader();
   void ShowGame();
   void ShowOpponents();
@@ -96,7 +97,7 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   std::shared_ptr<MpLobbyShootoutsNavSession> mpLobbyShootoutsNavSession;
   bool receivedShootoutData = false;
 
-  bool receivedGameEndEvent = false, hasFailed = false, hasForfeited = false, hasNothingSaved = false;
+  bool receivedGameEndEvent = false, hasForfeited = false, hasNothingSaved = false;
   bool hasNews = false, isActivating = false;
   int beginnings = 0;
   Ref<WaitForOthers> waiting;

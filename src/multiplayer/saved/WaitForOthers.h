@@ -21,12 +21,12 @@ class WaitForOthers final : public Component {
   void End();
 
   void AskToForfeit(std::optional<SavedMultiplayerGame> game, std::string eventName);
+  bool IsAsking() const { return asking && !asking->HasEnded(); }
   Event<void()> onForfeit;
   void CloseQuestion();  // The game goes on or is over.
 
  private:
   void Destroyed() override { End(); }
-  bool IsAsking() const { return asking && !asking->HasEnded(); }
   Routine Ask(std::optional<SavedMultiplayerGame> game, std::string eventName);
   void Hide(bool isHidden);
 

@@ -7,6 +7,7 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
 #include "state/game/GameSession.h"
@@ -46,6 +47,32 @@ TEST_F(Reconnection, ShowsWhoIsWaitedForAndHowLong) {
   Await<PlayMpGameCommand>();
   EXPECT_EQ(Game().gameId, gameId);
   RunUntil([&] { return !Find<GameModeReconnectionPanel>(); });
+}
+
+// A match is lost by nobody who closes the message of a failure, whichever request it was.
+TEST_F(Reconnection, IsGivenUpOnlyAfterAQuestion) {
+  const auto stay = [&] {
+    Await<ErrorDialogCommand>();
+    PressBack();
+    Click("ButtonCancel");
+  };
+  const auto refuse = [&](const std::string& call) { server.Fault("kind=errorCode&value=7&operation=" + call); };
+  StartMatch();
+  CaseyLoads();
+  AwaitShotSetup();
+  const std::string gameId = Game().gameId;
+  refuse("Quit");
+  const char* calls[] = {"GetSavedMpGame", "GetInv", "WaitForOpponent", "Activate"};
+  for (const char* call : calls) refuse(call);
+  casey.SignIn("Casey", "first9");
+  for (std::size_t i = 0; i < std::size(calls); ++i) stay();
+  refuse("GetSavedMpGame");
+  KillClientAndStartAgain();
+  stay();
+  Await<GameModeReconnectionPanel>();
+  ComeBack(casey);
+  Await<PlayMpGameCommand>();
+  EXPECT_EQ(Game().gameId, gameId);
 }
 
 TEST_F(Reconnection, CountsDownOnlyWhoIsStillAway) {
