@@ -7,6 +7,12 @@
 
 using StringTable::GetString;
 
+// As the menu of the game says it.
+static std::string WhatIsLost(const std::optional<SavedMultiplayerGame>& game) {
+  if (game && !game->coinEntryFee.empty()) return GetString("ForfeitMessageCoins");
+  return GetString(game && game->teams ? "WithdrawMessageTeam" : "WithdrawMessageMP");
+}
+
 RoutineOf<bool> AskToForfeit(Ref<BaseCommand> parent, std::optional<SavedMultiplayerGame> savedGame,
                              std::string eventName) {
   const bool isCoinGame = savedGame && !savedGame->coinEntryFee.empty();
@@ -17,7 +23,7 @@ RoutineOf<bool> AskToForfeit(Ref<BaseCommand> parent, std::optional<SavedMultipl
   const std::vector<std::string> labels =
       isCoinGame ? std::vector{stake.room, StringHelper::GetCommaDelimitedNumber(stake.prize)}
                  : std::vector<std::string>();
-  const auto dialog = ConfirmDialogCommand::Create(parent, GetString("ForfeitTitle"), GetString("ForfeitMessage"),
+  const auto dialog = ConfirmDialogCommand::Create(parent, GetString("ForfeitTitle"), WhatIsLost(savedGame),
                                                    GetString("ForfeitConfirm"), GetString("cancelTxt"), labels);
   dialog->displayType = stake.room.empty() ? DialogDisplayType::Normal : DialogDisplayType::CoinGame;
   dialog->spendsOrDeletes = true;
