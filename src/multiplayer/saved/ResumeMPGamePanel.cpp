@@ -130,6 +130,7 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
       if (game.isTie) return text("DisconnectTimeoutTie");
       if (CurrentPlayerWins()) return text("DisconnectTimeoutWin", {OpponentUserName(), credits});
       return isStrokePlay ? text("DisconnectTimeoutLost") : TellWinner(text("GameIsOver"));
+      if (game.winnerUserId.empty()) return text("ShotLoadTimeoutOut");  // several others play on
     case HitBallTimeouts: return TellWinner(text("HitBallTimeout"));
     case ShotLoadTimeouts:
       if (CurrentPlayerWins()) return text("ShotLoadTimeoutWin", {credits});

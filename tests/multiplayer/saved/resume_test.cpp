@@ -120,18 +120,20 @@ TEST_F(SavedMatches, TellWhyTheyAreOver) {
   game.creditsWon = 20;
   game.purse = 301;
   using enum GameResultReason;
-  const std::tuple<GameType, GameResultReason, bool, std::string> cases[] = {
-      {GameType::StrokePlay, Forfeit, true, "MARLOW has forfeited. You win 20 credits!"},
-      {GameType::StrokePlay, Forfeit, false, "You forfeited this game."},
-      {GameType::MatchPlay, Forfeit, true, "This game is over."},
-      {GameType::StrokePlay, ShotLoadTimeouts, false, "You were away for too long. The other player wins 150 credits."},
-      {GameType::StrokePlay, HitBallTimeouts, false, "Too many shots ran out of time. The game is over. Marlow wins."},
+  const std::tuple<GameType, GameResultReason, std::string, std::string> cases[] = {
+      {GameType::StrokePlay, Forfeit, own, "MARLOW has forfeited. You win 20 credits!"},
+      {GameType::StrokePlay, Forfeit, "x", "You forfeited this game."},
+      {GameType::MatchPlay, Forfeit, own, "This game is over."},
+      {GameType::StrokePlay, ShotLoadTimeouts, "x", "You were away for too long. The other player wins 150 credits."},
+      {GameType::StrokePlay, DisconnectTimeout, "x", "You were away for too long. The other player wins."},
+      {GameType::StrokePlay, DisconnectTimeout, "", "You were away for too long. You are out of this game."},
+      {GameType::StrokePlay, HitBallTimeouts, "x", "Too many shots ran out of time. The game is over. Marlow wins."},
   };
-  for (const auto& [type, reason, wins, text] : cases) {
+  for (const auto& [type, reason, winner, text] : cases) {
     game.type = type;
     game.resultReason = reason;
-    game.winnerUserId = wins ? own : "x";
-    game.winnerUsername = wins ? "Robin" : "Marlow";
+    game.winnerUserId = winner;
+    game.winnerUsername = winner == "x" ? "Marlow" : "Robin";
     const auto panel = CreateResumeMPGamePanel();
     panel->Init(game);
     const auto labels = panel->gameObject->FindAllInChildren<Label>();
