@@ -92,7 +92,8 @@ Routine ResumeMPGamePanel::CountDown() {
 
 std::string ResumeMPGamePanel::OpponentUserName() const {
   const auto opponent = game.FirstOpponentTotalScore();
-  return opponent ? ToUpper(opponent->username) : "";
+  if (!opponent) return {};
+  return ToUpper(opponent->teamId.empty() ? opponent->username : GameModeTeamLogic::TeamIdString(opponent->teamId));
 }
 
 bool ResumeMPGamePanel::CurrentPlayerWins() const { return game.winnerUserId == ClientSession::Instance().userId; }
@@ -129,8 +130,8 @@ std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
     case DisconnectTimeout:
       if (game.isTie) return text("DisconnectTimeoutTie");
       if (CurrentPlayerWins()) return text("DisconnectTimeoutWin", {OpponentUserName(), credits});
-      return isStrokePlay ? text("DisconnectTimeoutLost") : TellWinner(text("GameIsOver"));
       if (game.winnerUserId.empty()) return text("ShotLoadTimeoutOut");  // several others play on
+      return isStrokePlay ? text("DisconnectTimeoutLost") : TellWinner(text("GameIsOver"));
     case HitBallTimeouts: return TellWinner(text("HitBallTimeout"));
     case ShotLoadTimeouts:
       if (CurrentPlayerWins()) return text("ShotLoadTimeoutWin", {credits});
