@@ -92,7 +92,6 @@ RoutineOf<bool> CreateMPGameCommand::PlayWithFriend() {
     const auto userIds = co_await ChooseFriends();
     if (userIds.empty()) co_return true;
     const auto holes = co_await ChooseHoles(hasDevice ? Selection::SwingDeviceFriendPlay : Selection::FriendPlay);
-    if (!holes && !hasDevice) co_return true;
     if (!holes) continue;
 
     const auto game = CreateInviteMpGameCommand::Create(this, userIds);
