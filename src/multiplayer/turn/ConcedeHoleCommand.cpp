@@ -33,9 +33,7 @@ bool ConcedeHoleCommand::HasReachedMaximum() {
 Routine ConcedeHoleCommand::RunInternal() {
   const auto panel = Own(CreateConcedeHolePanel());
   panel->Init(StringTable::GetExpandedString("GameMode.ConcedeHole"), StringTable::GetString("GameMode.Concede"));
-  const auto clicks = panel->CreateClickListener();
-  co_await clicks;
-  if (clicks->Pop() == panel->cancelButton->gameObject) co_return;
+  if (co_await panel->CreateClickListener()->NextOrBack() != panel->acceptButton->gameObject) co_return;
   if (!GameLogic::IsMatchPlay() && !GameLogic::IsAlternateShot()) co_return;
   panel->Destroy();
 

@@ -13,10 +13,10 @@ class ConcedeHolePanel final : public BasePanel {
   void Init(const std::string& question, const std::string& acceptText);
   Ref<ClickListener> CreateClickListener() const;
 
-  Part<Button> cancelButton{this, "cancelButton"};
+  Part<ButtonWithLabel> acceptButton{this, "acceptButton"};
 
  private:
-  Part<ButtonWithLabel> acceptButton{this, "acceptButton"};
+  Part<Button> cancelButton{this, "cancelButton"};
   Part<Label> textLabel{this, "textLabel"};
 };
 

@@ -32,9 +32,8 @@ Routine DropGameCommand::RunInternal() {
   const std::string suggestion = StringTable::GetExpandedString("GameMode.SuggestDrop");
   panel->InitWithChoice(suggestion, StringTable::GetExpandedString("GameMode.MatchPlay.SuggestDropText"),
                         StringTable::GetExpandedString("Generic.Cancel"), suggestion);
-  const auto clicks = panel->CreateClickListener();
-  co_await clicks;
-  if (!panel->IsAccept(clicks->Pop()) || !GameLogic::HasGameSession()) co_return;
+  const auto clicked = co_await panel->CreateClickListener()->NextOrBack();
+  if (!panel->IsAccept(clicked) || !GameLogic::HasGameSession()) co_return;
   co_await Send(this, New<DropGameRequest>(GameLogic::Game().gameId),
                 StringTable::GetExpandedString("webrequest.matchplay.DropGame"));
 }

@@ -17,9 +17,8 @@ Ref<ClickListener> PickUpBallConfirmationPanel::CreateClickListener() const {
 
 Routine PickUpBallCommand::RunInternal() {
   const auto panel = Own(CreatePickUpBallConfirmationPanel());
-  const auto clicks = panel->CreateClickListener();
-  co_await clicks;
-  if (clicks->Pop() != panel->acceptButton->gameObject || !GameLogic::HasGameSession()) co_return;
+  const auto clicked = co_await panel->CreateClickListener()->NextOrBack();
+  if (clicked != panel->acceptButton->gameObject || !GameLogic::HasGameSession()) co_return;
   panel->Destroy();
 
   const GameSession& game = GameLogic::Game();
