@@ -23,6 +23,14 @@ std::string FindOpponentUserId() {
   const auto opponent = GameLogic::FindRemoteSession();
   return opponent ? opponent->player->userId : "";
 }
+
+// Whether the opponent leads by more holes than are left, once they have this one.
+bool DecidesGame() {
+  const GameSession& game = GameLogic::Game();
+  const auto team = game.ActiveTeamSession();
+  const int lead = team ? team->altShotScoreDifferential : GameLogic::ActiveSession().matchPlayScoreDifferential;
+  return 1 - lead > int(game.holeSessions.size()) - game.currentHoleIndex - 1;
+}
 }  // namespace
 
 static ProcessWide<std::string> lastRefusingGameId;
@@ -32,7 +40,9 @@ bool ConcedeHoleCommand::HasReachedMaximum() {
 
 Routine ConcedeHoleCommand::RunInternal() {
   const auto panel = Own(CreateConcedeHolePanel());
-  panel->Init(StringTable::GetExpandedString("GameMode.ConcedeHole"), StringTable::GetString("GameMode.Concede"));
+  panel->Init(StringTable::GetExpandedString("GameMode.ConcedeHole"),
+              StringTable::GetString(DecidesGame() ? "ConcedeHolePanel.LastHole" : "ConcedeHolePanel.Text"),
+              StringTable::GetString("GameMode.Concede"));
   if (co_await panel->CreateClickListener()->NextOrBack() != panel->acceptButton->gameObject) co_return;
   if (!GameLogic::IsMatchPlay() && !GameLogic::IsAlternateShot()) co_return;
   panel->Destroy();

@@ -5,8 +5,9 @@
 PANEL(CreateConcedeHolePanel, ConcedeHolePanel, "Desktop/ConcedeHolePanel", BaseWidth)
 PANEL(CreateConcedePanel, ConcedePanel, "Desktop/ConcedePanel", BaseWidth)
 
-void ConcedeHolePanel::Init(const std::string& question, const std::string& acceptText) {
+void ConcedeHolePanel::Init(const std::string& question, const std::string& effect, const std::string& acceptText) {
   textLabel->SetText(question);
+  effectLabel->SetText(effect);
   acceptButton->SetLabel(acceptText);
 }
 Ref<ClickListener> ConcedeHolePanel::CreateClickListener() const {

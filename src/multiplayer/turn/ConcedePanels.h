@@ -10,14 +10,14 @@ class ClickListener;
 // Asks whether the hole is given to the opponent.
 class ConcedeHolePanel final : public BasePanel {
  public:
-  void Init(const std::string& question, const std::string& acceptText);
+  void Init(const std::string& question, const std::string& effect, const std::string& acceptText);
   Ref<ClickListener> CreateClickListener() const;
 
   Part<ButtonWithLabel> acceptButton{this, "acceptButton"};
 
  private:
   Part<Button> cancelButton{this, "cancelButton"};
-  Part<Label> textLabel{this, "textLabel"};
+  Part<Label> textLabel{this, "textLabel"}, effectLabel{this, "effectLabel"};
 };
 
 // Asks whether the opponent's putt is given, beside the game that goes on. A countdown ends the offer.
