@@ -373,9 +373,10 @@ bool MPAutoLobbyCommand::HandleEvent(const BaseEvent& event) {
 void MPAutoLobbyCommand::HandleQuit(const QuitEvent& event) {
   // A later quit in the same list doesn't undo it.
   if (room->moderatorActorNum != 0 && room->moderatorActorNum == event.sourceActorNum) didHostQuit = true;
-  quitReason = RavorerLogic::GetQuitReason(event);
-  if (isRematch) return Stop(FailureReason::PlayerQuit);
+  const auto quitter = RavorerLogic::FindActorByNum(*room, event.sourceActorNum);
   RavorerLogic::HandleQuit(*room, event);
+  quitReason = RavorerLogic::GetQuitReason(event, quitter);
+  if (isRematch) return Stop(FailureReason::PlayerQuit);
   if (quitReason == NameOf(FailureReason::PlayersRecentlyMatched)) {
     for (const auto& actor : room->actors | std::views::reverse) {
       const bool isOpponent = actor->actorNum != RavorerGame::kVmActorNum && actor->actorNum != localActorNum;

@@ -87,8 +87,15 @@ TEST_F(RavorerLogicTest, ANewReplyReplacesTheActors) {
 }
 
 TEST_F(RavorerLogicTest, AReasonIsReadOrHasAText) {
-  QuitEvent quit;
-  EXPECT_EQ(RavorerLogic::GetQuitReason(quit), "Invite.Reason4");
+  const auto guest = RavorerLogic::FindActorByNum(*game, 3);
+  auto quit = From<QuitEvent>(3);
+  for (const auto& [state, text] : {std::pair(RavorerActorState::Active, "Invite.Reason4"),
+                                    std::pair(RavorerActorState::Inactive, "Invite.Reason5")}) {
+    game->actors = {guest};
+    guest->state = state;
+    RavorerLogic::HandleQuit(*game, quit);
+    EXPECT_EQ(RavorerLogic::GetQuitReason(quit, guest), text);
+  }
   quit.data[QuitEvent::kPropertyReason] = "Too%20late+now";
-  EXPECT_EQ(RavorerLogic::GetQuitReason(quit), "Too late now");
+  EXPECT_EQ(RavorerLogic::GetQuitReason(quit, guest), "Too late now");
 }

@@ -101,7 +101,7 @@ bool GameModeHostGuestSlotCommand::HandleJoinEvent(const JoinEvent& event) {
 }
 
 bool GameModeHostGuestSlotCommand::HandleQuit(const QuitEvent& event) {
-  Leave(RavorerLogic::GetQuitReason(event));
+  Leave(RavorerLogic::GetQuitReason(event, ravorerActor));
   return true;
 }
 bool GameModeHostGuestSlotCommand::HandleKickedEvent(const KickedEvent& /*event*/) {

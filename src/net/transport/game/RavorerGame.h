@@ -24,6 +24,7 @@ struct RavorerActor {
   RavorerActorState state = RavorerActorState::None;
   VelmoraActorState velmoraState{};  // in a venue's game
   bool isInvited = false;
+  bool hasStayedAway = false;  // was invited, and has left without ever having come
   GameProperties properties;
 
   MpPlayerEquipState EquipState() const;

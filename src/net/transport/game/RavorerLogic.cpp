@@ -97,6 +97,7 @@ void HandleDeactivate(RavorerGame& game, const DeactivateEvent& event) {
 void HandleQuit(RavorerGame& game, const QuitEvent& event) {
   const ActorPtr actor = FindSource(game, event, "quit");
   if (!actor) return;
+  actor->hasStayedAway = actor->isInvited && actor->state == RavorerActorState::Inactive;
   actor->state = RavorerActorState::Left;
   if (game.state == RavorerGameState::Setup) RemoveActor(game, actor);  // later the others still see the name
 }
@@ -195,8 +196,9 @@ int GetNumActorsInState(const RavorerGame& game, RavorerActorState state) {
                            [state](const ActorPtr& actor) { return actor->state == state; }));
 }
 
-std::string GetQuitReason(const QuitEvent& event) {
+std::string GetQuitReason(const QuitEvent& event, const ActorPtr& quitter) {
   const auto reason = event.data.find(QuitEvent::kPropertyReason);
-  return reason == event.data.end() || reason->second.empty() ? "Invite.Reason4" : UnescapeUrl(reason->second);
+  if (reason != event.data.end() && !reason->second.empty()) return UnescapeUrl(reason->second);
+  return quitter && quitter->hasStayedAway ? "Invite.Reason5" : "Invite.Reason4";
 }
 }  // namespace RavorerLogic

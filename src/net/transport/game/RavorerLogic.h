@@ -37,5 +37,6 @@ bool IsHost(const RavorerGame& game, const std::string& userId);
 bool IsAlone(const RavorerGame& game, const std::string& userId);    // nobody else has come
 bool HasGuests(const RavorerGame& game, const std::string& hostId);  // whom the host has invited, and who have come
 int GetNumActorsInState(const RavorerGame& game, RavorerActorState state);
-std::string GetQuitReason(const QuitEvent& event);  // to be expanded by the string table
+// To be expanded by the string table. Of an event that the game has handled.
+std::string GetQuitReason(const QuitEvent& event, const ActorPtr& quitter);
 }  // namespace RavorerLogic
