@@ -92,11 +92,11 @@ void PlayerHUDEntry::ShowScore() {
 }
 
 // Partners share a ball, and its strokes.
-static int StrokesOnHole(PlayerGameSession& session) {
+static const PlayerHoleSession& CurrentHole(PlayerGameSession& session) {
   const GameSession& game = GameLogic::Game();
   const auto team =
       GameLogic::IsAlternateShot() ? GameModeTeamLogic::FindTeamSessionByUserId(session.player->userId) : nullptr;
-  return team ? game.CurrentHoleOf(*team).score : game.CurrentHoleOf(session).score;
+  return team ? game.CurrentHoleOf(*team) : game.CurrentHoleOf(session);
 }
 
 void PlayerHUDEntry::ShowProgress() {
@@ -114,10 +114,12 @@ void PlayerHUDEntry::ShowShotNumber() {
   inactiveShot->gameObject->SetActive(isCounted && !isPlayersTurn);
   if (!isCounted) return;
 
-  const int strokes = StrokesOnHole(*playerSession);
+  const PlayerHoleSession& hole = CurrentHole(*playerSession);
   const int par = GameLogic::Game().ActiveHoleSession()->holeDef->holeData.par;
-  activeShot->SetText(strokes == 0 ? "--" : PanelLogic::ConvertShotNumber(strokes + 1, par));
-  inactiveShot->SetText(strokes == 0 ? "--" : ToText(strokes));
+  const std::string strokes = hole.score == 0 ? "--" : ToText(hole.score);
+  const bool isAnotherDue = hole.score > 0 && !hole.isComplete;
+  activeShot->SetText(isAnotherDue ? PanelLogic::ConvertShotNumber(hole.score + 1, par) : strokes);
+  inactiveShot->SetText(strokes);
 }
 
 // ---- The clock
