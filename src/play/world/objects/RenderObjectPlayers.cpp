@@ -76,11 +76,13 @@ void RenderObjectPlayers::SetupHole(const std::shared_ptr<const Terrain>& terrai
   }
 }
 
-// Not before the player has hit it on this hole, nor in the cup, where it would hide the flag from afar.
+// From the player's first stroke on this hole until they are done with it. A tie is decided by how near it lies, but in
+// the cup it would hide the flag from afar.
 static bool LiesOnHole(const GameSession& game, PlayerGameSession& session) {
   const PlayerHoleSession& hole = game.CurrentHoleOf(session);
   const auto last = hole.GetLastShotResult();
-  return last ? !last->isInCup : hole.score > 0 && !hole.isComplete;
+  const bool isMeasured = GameLogic::IsTieBreakerShot() && last && !last->isInCup;
+  return !hole.IsUnplayed() && !session.isForfeited && (!hole.isComplete || isMeasured);
 }
 
 void RenderObjectPlayers::ShowBallsInPlay() {
