@@ -34,10 +34,12 @@ Routine HUDInvitations::OpenList(std::shared_ptr<Invitation> first) {
   CloseNotice();
 }
 void HUDInvitations::ShowNotice() {
-  const auto& invitations = ClientSession::Instance().invitations;
-  if (!invitations.empty()) notice->OnInvitation(invitations.back()->username, "");
+  if (const auto last = InvitationManager::GetLastFromPlayer()) notice->OnInvitation(last->username, "");
 }
-void HUDInvitations::CloseNotice() { notice->OnCloseInvitationNotification(); }
+void HUDInvitations::CloseNotice() {
+  notice->OnCloseInvitationNotification();
+  if (notice->gameObject->IsActive()) ShowNotice();  // It may have named who has just gone.
+}
 void HUDInvitations::DismissNotice() { notice->Dismiss(); }
 
 void HUDInvitations::HoldBanner(bool isHeld) {

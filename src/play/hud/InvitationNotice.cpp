@@ -10,23 +10,18 @@ static constexpr int slideIn = 10, slideOut = 11;  // the groups of its tweens
 
 void InvitationNotice::OnInvitation(const std::string& username, const std::string& pictureUrl) {
   if (SwingDeviceManager::IsDeviceMode()) return;
-  const int count = InvitationManager::CountFromPlayers();
-  mpInviteAmountLabel->SetText(ToText(count));
-  if (count == 0 || gameObject->IsActive()) return;
-
+  mpInviteAmountLabel->SetText(ToText(InvitationManager::CountFromPlayers()));
   mpInviteNameLabel->SetText(username);
+  if (gameObject->IsActive()) return;
+
   if (!pictureUrl.empty()) ImageLoader::Load(this, pictureUrl, mpProfileTexture);
   gameObject->SetActive(true);
   PlayTweenHelper::PlayTweenGroup(PartOf<PlayTween>(gameObject), slideIn, true);
 }
 
 void InvitationNotice::OnCloseInvitationNotification() {
-  if (SwingDeviceManager::IsDeviceMode() || !gameObject->IsActive()) return;
-  if (const int count = InvitationManager::CountFromPlayers(); count > 0) {
-    mpInviteAmountLabel->SetText(ToText(count));
-    return;
-  }
-  Dismiss();
+  const bool isShown = !SwingDeviceManager::IsDeviceMode() && gameObject->IsActive();
+  if (isShown && InvitationManager::CountFromPlayers() == 0) Dismiss();
 }
 
 void InvitationNotice::Dismiss() {

@@ -1,5 +1,6 @@
 #include "social/invitations/InvitationManager.h"
 
+#include <ranges>
 #include <set>
 
 #include "core/app/Globals.h"
@@ -42,10 +43,13 @@ InvitationPtr GetRematchInvitation() {
   const auto found = std::ranges::find_if(Listed(), &Invitation::isRematch);
   return found == Listed().end() ? nullptr : *found;
 }
-int CountFromPlayers() {
-  return int(std::ranges::count_if(Listed(), [](const InvitationPtr& one) {
-    return one->playerData && (one->type == Invitation::Type::Invite_Client || one->isRematch);
-  }));
+static bool IsFromPlayer(const InvitationPtr& one) {
+  return one->playerData && (one->type == Invitation::Type::Invite_Client || one->isRematch);
+}
+int CountFromPlayers() { return int(std::ranges::count_if(Listed(), IsFromPlayer)); }
+InvitationPtr GetLastFromPlayer() {
+  const auto last = std::ranges::find_if(Listed() | std::views::reverse, IsFromPlayer);
+  return last == Listed().rend() ? nullptr : *last;
 }
 void RemoveInvitation(const std::string& actorSessionId) {
   std::erase_if(Listed(), [&](const auto& one) { return one->actorSessionId == actorSessionId; });

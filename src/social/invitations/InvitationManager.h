@@ -33,5 +33,6 @@ std::shared_ptr<Invitation> GetInvitation(const std::string& actorSessionId);
 std::shared_ptr<Invitation> GetRematchInvitation();
 bool CheckValidInvitation(Invitation& invitation);  // This client can play its game; otherwise it may get a reason.
 int CountFromPlayers();                             // whom the list can show
+std::shared_ptr<Invitation> GetLastFromPlayer();
 void RemoveInvitation(const std::string& actorSessionId);
 }  // namespace InvitationManager

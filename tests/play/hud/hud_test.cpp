@@ -352,6 +352,7 @@ TEST_F(HudInRound, InvitationsAreCountedUntilTheLastIsTakenBack) {
     InvitationManager::onInviteEvents->Raise(invitation);
     Pass(0.5);
     EXPECT_EQ(Seen("invitationNotice") != nullptr, staysShown);
+    if (staysShown) EXPECT_EQ(Read("invitationNotice"), "Juno invites you 1");
   }
 }
 
