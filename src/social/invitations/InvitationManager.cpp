@@ -7,7 +7,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
-#include "core/strings/ZuzuStrings.h"
 #include "core/text/SteadyTime.h"
 #include "engine/data/Conversion.h"
 #include "engine/files/Settings.h"
@@ -183,9 +182,8 @@ void Keeper::Receive(const InvitationPtr& invitation) {
   if (IsCancelledRematch(*invitation) || IsRoomOfferedAlready(*invitation)) {
     return RefuseAsCancelledRematch(*invitation);
   }
-  const SwingDeviceType ours = SwingDeviceManager::swingDeviceMode();
-  if (const auto theirs = DeviceOf(*invitation); theirs != ours) {
-    return Refuse(*invitation, ZuzuStrings::GetSwingDeviceMismatchError(theirs.value_or(SwingDeviceType::None), ours));
+  if (DeviceOf(*invitation) != SwingDeviceManager::swingDeviceMode()) {
+    return Refuse(*invitation, StringTable::GetString("crossSupportNotSupported"));  // The inviter reads it.
   }
   Add(invitation);
 }
