@@ -1,4 +1,6 @@
+#include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
+#include "core/events/KeysOff.h"
 #include "engine/device/AlbumPicker.h"
 #include "engine/draw/Picture.h"
 #include "engine/files/UserFiles.h"
@@ -103,6 +105,11 @@ TEST_F(Profile, ALiveGameGoesOnBehindIt) {
   Open(profile);
   RunUntil([&] { return IsActive("timerObject"); });
   EXPECT_FALSE(IsActive("Button_Edit_Equipment")) << "the bag of a game stays as it is";
+  std::optional<KeysOff> order(std::in_place, KeysOff::Which::BackKey);
+  const double end = Clock::Time() + MobileConfigRepository::Vars().multiplayer.dialogTimeout + 1;
+  RunUntil([&] { return Clock::Time() >= end; });
+  EXPECT_TRUE(screen->IsRunning()) << "something is being bought";
+  order.reset();
   RunUntil([&] { return !screen->IsRunning(); });
 }
 

@@ -1,10 +1,12 @@
 #include "play/hud/ScreensInFront.h"
 
 #include <algorithm>
+#include <functional>
 #include <limits>
 #include <ranges>
 
 #include "core/config/MobileConfigRepository.h"
+#include "core/events/KeysOff.h"
 #include "core/text/SteadyTime.h"
 #include "engine/object/Clock.h"
 #include "engine/object/Guard.h"
@@ -98,6 +100,15 @@ static bool IsSending(const BaseCommand& screen) {
   const BaseCommand* sending = BaseCommand::FindCommand<SendTurnCommand>(screen.gameObject);
   if (!sending) sending = BaseCommand::FindCommand<ExecuteRequestCommand>(screen.gameObject);
   return sending && !BaseCommand::FindCommand<ErrorDialogCommand>(sending->gameObject);
+}
+
+Routine ScreensInFront::FinishOrder() {
+  constexpr double forReceipt = 3;
+  const auto isOrdering = [] { return KeysOff::Mute(KeysOff::Which::BackKey); };
+  while (isOrdering()) {
+    co_await Until(std::not_fn(isOrdering));
+    co_await Seconds(forReceipt);
+  }
 }
 
 void ScreensInFront::Update() {

@@ -18,6 +18,8 @@ class ScreensInFront final : public Component {
   static bool HasShotTimerExpired();
   static double SecondsForPage();  // that counts down by itself; in the player's own turn, time for the shot is left
   static bool HasTimeForPage();
+  // Before the countdown of a page closes it: what is being bought there is seen to its end, as with the back key.
+  static Routine FinishOrder();
 
  private:
   friend class InFront;

@@ -171,6 +171,7 @@ Routine ShowProfileCommand::ResumeTimer() {
                               GetString("multiplayer.autoresume"),
                           end - SteadyNow());
   co_await Until([end] { return SteadyNow() >= end; });
+  co_await ScreensInFront::FinishOrder();
   Exit();
 }
 

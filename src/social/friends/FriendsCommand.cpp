@@ -150,5 +150,6 @@ Routine FriendsCommand::ResumeTimer() {
     friendsHomePanel->SetTimeLeft(left);
     co_await NextFrame();
   }
+  co_await ScreensInFront::FinishOrder();
   Exit();
 }
