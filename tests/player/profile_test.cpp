@@ -72,6 +72,33 @@ TEST_F(Profile, EachListIsFetchedOnce) {
   EXPECT_EQ(CallsOf("GetPlayerBadges"), 1);
 }
 
+TEST_F(Profile, AListThatDidNotComeIsAskedForAgain) {
+  Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
+  const auto isChosen = [&](const char* tab) { return world.Root()->FindByName(tab)->Find<Toggle>()->Value(); };
+  server.Fault("operation=GetPlayerStats&kind=errorCode&value=1");
+  Click("Tab_Stats");
+  RunUntil([&] { return Find<ErrorDialogPanel>(); });
+  Click("Button2_2");
+  RunUntil([&] { return isChosen("Tab_Equipment"); });
+  EXPECT_TRUE(IsActive("equipmentPanelParent"));
+  Click("Tab_Stats");
+  RunUntil([&] { return IsActive("statsPanelParent"); });
+  EXPECT_EQ(Rows("statsGrid"), 6U);
+}
+
+TEST_F(Profile, TellsTheFiguresOfAClub) {
+  Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
+  for (auto* row : world.Root()->FindAllInChildren<EquipmentProfileEntry>()) {
+    if (row->zazUrazItem->itemCategory != ItemCategory::Drivers) continue;
+    GameObject* const details = row->gameObject->FindByName("Button_View_Stats");
+    PointerEvents::Of(details)->onClick.Raise(details);
+  }
+  RunUntil([&] {
+    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(),
+                               [](const Label* label) { return label->Text() == "Forgiveness"; });
+  });
+}
+
 TEST_F(Profile, OfANewPlayerSaysThatThereIsNothingYet) {
   Open(ShowProfileCommand::Create(nullptr, 1002));
   Click("Tab_Stats");

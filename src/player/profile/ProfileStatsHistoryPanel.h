@@ -29,7 +29,7 @@ class ProfileStatsHistoryPanel final : public BasePanel {
  public:
   ProfileStatsHistoryPanel();
 
-  enum class ActivePanel { Stats, ScoreHistory, Equipment, Apparel, Awards };
+  enum class ActivePanel { None, Stats, ScoreHistory, Equipment, Apparel, Awards };
   enum class BadgeSort { Rank, Date };
   using Stats = std::map<PlayerStatsCategory, std::vector<std::shared_ptr<StatsData>>>;
 

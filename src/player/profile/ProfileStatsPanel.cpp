@@ -140,9 +140,7 @@ void ProfileStatsPanel::SetActivePanel(Tab tab) {
                                              {Tab::Stats, statsToggle},
                                              {Tab::ScoreHistory, scoreToggle},
                                              {Tab::Awards, awardsToggle}};
-  for (const auto& [shown, toggle] : toggles) {
-    if (shown == tab) toggle->Set(true, Toggle::Notify::No);
-  }
+  for (const auto& [shown, toggle] : toggles) toggle->Set(shown == tab, Toggle::Notify::No);
   profileStatsHistoryPanel->SetActivePanel(tab);
 }
 void ProfileStatsPanel::SetupEquipmentTab(std::vector<std::shared_ptr<Item>> items, bool hideSpecs) {

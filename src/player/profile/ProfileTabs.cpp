@@ -11,7 +11,6 @@
 #include "net/api/players/GetPlayerStatsRequest.h"
 #include "net/api/players/GetScoreHistoryRequest.h"
 #include "net/transport/Send.h"
-#include "player/profile/ProfileStatsPanel.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -29,7 +28,6 @@
 #include "ui/ClickListener.h"
 
 using StringTable::GetString;
-using Tab = ProfileStatsPanel::Tab;
 
 void ProfileTabs::Init(BaseCommand* ofProfile, ProfileStatsPanel* panel, const std::shared_ptr<Player>& shown) {
   profile = ofProfile;
@@ -47,8 +45,6 @@ Routine ProfileTabs::HandleClick(Ref<GameObject> clicked) {
   if (name == "Button_Sort_Date") co_return profilePanel->SortAwards(BadgeSort::Date);
   if (name == "Button_Sort_Rank") co_return profilePanel->SortAwards(BadgeSort::Rank);
 
-  if (!clicked->Find<Toggle>()) co_return;
-  CloseApparel();
   if (name == "achievementsCheckbox") LogCareerAwards();
   using Load = Routine (ProfileTabs::*)();
   static const std::map<std::string, Load> tabs{{"Tab_Equipment", &ProfileTabs::LoadEquipment},
@@ -57,6 +53,13 @@ Routine ProfileTabs::HandleClick(Ref<GameObject> clicked) {
                                                 {"Tab_Scores", &ProfileTabs::LoadHistory},
                                                 {"Tab_Awards", &ProfileTabs::LoadBadges}};
   if (const auto tab = tabs.find(name); tab != tabs.end()) co_await (this->*tab->second)();
+}
+
+// What couldn't be loaded isn't shown: the list before stays, and the next press on the tab asks again.
+void ProfileTabs::Show(Tab tab, bool isLoaded) {
+  if (isLoaded) shownTab = tab;
+  if (shownTab != Tab::Apparel) CloseApparel();
+  profilePanel->SetActivePanel(shownTab);
 }
 
 // In some games everybody plays with the same clubs.
@@ -70,7 +73,7 @@ Routine ProfileTabs::LoadEquipment() {
       co_await GetPlayerInventory();
     }
   }
-  profilePanel->SetActivePanel(Tab::Equipment);
+  Show(Tab::Equipment, !profilePanel->profileStatsHistoryPanel->needsEquipmentData);
 }
 Routine ProfileTabs::GetPlayerInventory() {
   const auto request = New<GetPlayerInventoryRequest>(IsOwn() ? 0 : player->csUserId);
@@ -88,9 +91,10 @@ Routine ProfileTabs::SwitchToApparel() {
   if (progress->result != GearProgressCommand::CommandResult::Success) {
     co_return profilePanel->clicks->FakeClick(ApplicationEventManager::AndroidBackKeyObject());
   }
+  CloseApparel();
   apparelProfileCommand = ApparelProfileCommand::Create(profile, player, true);
   apparelProfileCommand->Run();
-  profilePanel->SetActivePanel(Tab::Apparel);
+  Show(Tab::Apparel, true);
 }
 void ProfileTabs::CloseApparel() {
   if (const auto command = std::exchange(apparelProfileCommand, nullptr)) command->Destroy();
@@ -103,13 +107,15 @@ Routine ProfileTabs::LoadStats() {
     for (const Category one :
          {Category::Scoring, Category::Driving, Category::Approach, Category::Putting, Category::Tournaments}) {
       const auto request = New<GetPlayerStatsRequest>(player->csUserId, one, StatsFilterType::Career);
-      if (!co_await Send(profile, request, StringTable::GetFormattedString("webrequest.playerstats", ToText(one))))
+      if (!co_await Send(
+              profile, request,
+              StringTable::GetFormattedString("webrequest.playerstats", GetString("Profile." + ToText(one)))))
         break;
       stats[one] = request->response->stats;
     }
     if (stats.contains(Category::Tournaments)) lists->SetupStatsTab(std::move(stats));
   }
-  profilePanel->SetActivePanel(Tab::Stats);
+  Show(Tab::Stats, !lists->needsStatsData);
 }
 Routine ProfileTabs::LoadHistory() {
   const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
@@ -118,7 +124,7 @@ Routine ProfileTabs::LoadHistory() {
     if (co_await Send(profile, request, GetString("webrequest.scorehistory")))
       lists->SetupHistoryTab(request->response->scores);
   }
-  profilePanel->SetActivePanel(Tab::ScoreHistory);
+  Show(Tab::ScoreHistory, !lists->needsHistoryData);
 }
 Routine ProfileTabs::LoadBadges() {
   const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
@@ -126,7 +132,7 @@ Routine ProfileTabs::LoadBadges() {
     const auto request = New<GetPlayerBadgesRequest>(player->userId);
     if (co_await Send(profile, request, GetString("webrequest.getbadges"))) lists->SetUpAwards(*request->response);
   }
-  profilePanel->SetActivePanel(Tab::Awards);
+  Show(Tab::Awards, !lists->needsAwardData);
 }
 void ProfileTabs::LogCareerAwards() const {
   const bool isInGame = SessionLogic::InGame();
@@ -157,7 +163,7 @@ RoutineOf<std::shared_ptr<ItemWrapper>> ProfileTabs::FetchDetails(std::shared_pt
   const bool isBorrowed = GameLogic::IsInSetOfTheWeekGame();
   if (!isBall && !isBorrowed && item->itemCategory != ItemCategory::Wedges) {
     const auto wrapper = std::make_shared<ItemWrapper>();
-    wrapper->item = std::make_shared<Item>(*item);
+    wrapper->item = item->ShallowCopy();
     co_return wrapper;
   }
   const auto request = New<GetItemRequest>(isBall ? ToText(item->id) : item->gameObjectId);

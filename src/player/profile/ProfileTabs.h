@@ -2,10 +2,10 @@
 #include <memory>
 
 #include "engine/object/Component.h"
+#include "player/profile/ProfileStatsPanel.h"
 
 class ApparelProfileCommand;
 class BaseCommand;
-class ProfileStatsPanel;
 struct Item;
 struct ItemWrapper;
 struct Player;
@@ -24,7 +24,10 @@ class ProfileTabs final : public Component {
   Ref<ApparelProfileCommand> apparelProfileCommand;  // while its tab is chosen
 
  private:
+  using Tab = ProfileStatsPanel::Tab;
+
   bool IsOwn() const;
+  void Show(Tab tab, bool isLoaded);
   Routine LoadEquipment();
   Routine GetSetOfTheWeek();
   Routine SwitchToApparel();
@@ -40,4 +43,5 @@ class ProfileTabs final : public Component {
   Weak<BaseCommand> profile;
   Weak<ProfileStatsPanel> profilePanel;
   std::shared_ptr<Player> player;
+  Tab shownTab = Tab::None;
 };
