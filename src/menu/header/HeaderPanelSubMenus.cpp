@@ -61,11 +61,14 @@ void HeaderPanelSubMenus::EnableButtons(bool enable, bool excludeBackButton) {
 // With another swing device all of it changes.
 bool HeaderPanelSubMenus::HasDeviceChanged() const { return swingDeviceType != SwingDeviceManager::swingDeviceMode(); }
 Routine HeaderPanelSubMenus::InAnimation(bool isLeftOnly) {
-  const bool hasDeviceChanged = HasDeviceChanged();
+  const bool isWhole = !isLeftOnly || isAllOut || HasDeviceChanged();
   swingDeviceType = SwingDeviceManager::swingDeviceMode();
-  return HeaderPanelBase::InAnimation(isLeftOnly && !hasDeviceChanged);
+  if (isWhole) isAllOut = false;
+  return HeaderPanelBase::InAnimation(!isWhole);
 }
 Routine HeaderPanelSubMenus::OutAnimation(bool isLeftOnly) {
   const bool isMonitor = swingDeviceType == SwingDeviceType::SkyTrak;  // there is nothing at the right
-  return HeaderPanelBase::OutAnimation((isLeftOnly || isMonitor) && !HasDeviceChanged());
+  const bool isWhole = (!isLeftOnly && !isMonitor) || HasDeviceChanged();
+  isAllOut = isAllOut || isWhole;
+  return HeaderPanelBase::OutAnimation(!isWhole);
 }

@@ -31,5 +31,6 @@ class HeaderPanelSubMenus final : public HeaderPanelBase {
   Part<GameObject> rightTarget{this, "rightTarget"};
   std::string headerButtonPrefab;
   bool playerDataShowing = true;
+  bool isAllOut = false;  // its right half, too, which must come back with the next title
   SwingDeviceType swingDeviceType = SwingDeviceType::None;  // when it was filled
 };

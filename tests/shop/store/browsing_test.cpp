@@ -368,6 +368,7 @@ TEST_F(Browsing, WhoComesFromTheWardrobeGoesBackThere) {
   Settle();
   PressBack();
   Await<EditAvatarAndApparelCommand>();
+  RunUntil([&] { return Seen("ButtonHeaderApparelStore"); });
 }
 
 TEST_F(Browsing, APurchaseReloadsThePageAfterItsReceipt) {
