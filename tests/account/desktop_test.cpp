@@ -161,6 +161,11 @@ TEST_F(DesktopScreens, LeadBackToTheEntranceByEscape) {
     PressKeyOnceSeen(KeyCode::Escape);
     RunUntil([&] { return Seen("languageDropDown") && !Seen("passwordInput"); });
   }
+  Click("signInButton");
+  Click("forgotPassword");
+  RunUntil([&] { return Seen("sendEmailButton"); });
+  PressKeyOnceSeen(KeyCode::Escape);
+  RunUntil([&] { return Seen("passwordInput"); });
 }
 
 TEST_F(DesktopScreens, GoBackByALetterOnlyWhileNobodyTypes) {

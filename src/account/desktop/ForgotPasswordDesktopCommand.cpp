@@ -2,6 +2,7 @@
 
 #include "account/desktop/ForgotPasswordDesktopPanel.h"
 #include "account/recovery/SendPasswordMessageCommand.h"
+#include "core/events/ApplicationEventManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/StringHelper.h"
 #include "net/errors/ErrorDialogCommand.h"
@@ -10,8 +11,8 @@ Routine ForgotPasswordDesktopCommand::RunInternal() {
   const auto panel = Own(CreateForgotPasswordDesktopPanel());
   const auto clicks = panel->CreateClicklistener();
   for (;;) {
-    co_await clicks;
-    if (clicks->Pop()->name == "signIn") {
+    const auto clicked = co_await clicks->NextOrBack();
+    if (clicked->name == "signIn" || clicked == ApplicationEventManager::AndroidBackKeyObject()) {
       result = CommandResult::SignIn;
       co_return;
     }
