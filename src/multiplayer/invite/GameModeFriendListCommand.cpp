@@ -38,7 +38,7 @@ Routine GameModeFriendListCommand::RunInternal() {
 // Answers whether there is something to choose from.
 RoutineOf<bool> GameModeFriendListCommand::ShowFriends() {
   const auto request = New<GetBuddyListRequest>(GetBuddyListRequest::Type::Friends);
-  if (!co_await Send(this, request, "getting friends")) co_return false;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.gettingfriends"))) co_return false;
   auto friends = request->response->actors;
   std::erase_if(friends, [&](const ActorData& actor) { return isUserActiveInGame(actor.userId); });
   if (!invitePanel) invitePanel = Own(CreateGameModeInvitePlayersPanel());

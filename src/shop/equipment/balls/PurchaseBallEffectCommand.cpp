@@ -1,6 +1,7 @@
 #include "shop/equipment/balls/PurchaseBallEffectCommand.h"
 
 #include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -15,7 +16,8 @@ void PurchaseBallEffectCommand::SetVisible(bool isVisible) { offer->SetVisible(i
 Routine PurchaseBallEffectCommand::RunInternal() {
   offer = gameObject->Add<InGameOffer>(static_cast<PurchaseBallPanel*>(purchaseBallPanel));
   purchaseBallPanel->ComeAtOnce();
-  offer->Open(PurchaseBallPanel::SubPanelScreen::BallEffect, "Purchasing Effect", groupSetKeyId);
+  offer->Open(PurchaseBallPanel::SubPanelScreen::BallEffect, StringTable::GetString("BallEffects.Purchase"),
+              groupSetKeyId);
   const ItemGroupItem* effect = ZazUrazLogic::GetEffectSubset(item.get(), groupSetKeyId);
   if (effect) purchaseBallPanel->ShowEffectPrice(effect->price);
   if (co_await offer->Sell([this] { return PurchaseBallEffectInGame(); })) co_await PutToUse();
