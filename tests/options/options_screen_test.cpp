@@ -84,7 +84,7 @@ TEST_F(OptionsScreen, TellsTheServerOnlyWhatHasChanged) {
   Pass();
 
   screen = OpenTabs();
-  ClickTile("Club passes");
+  ClickTile("Automatic passes");
   ClickTile("Language");
   Click("graphicButton");
   ClickTile("Shot pal");
