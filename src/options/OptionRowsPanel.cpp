@@ -1,6 +1,7 @@
 #include "options/OptionRowsPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/device/Display.h"
 #include "engine/ui/templates/Template.h"
 #include "options/selectors/OptionSettings.h"
 #include "ui/device/ScreenSize.h"
@@ -47,7 +48,7 @@ void OptionRowsPanel::ClearRows() {
 int OptionRowsPanel::ResolutionIndex() const { return screenResolutionOption->CurrentIndex(); }
 bool OptionRowsPanel::IsFullscreen() const { return isFullscreenChosen(); }
 bool OptionRowsPanel::HasNewDisplay() const {
-  return ResolutionIndex() != Options().screenResolution.Get() || IsFullscreen() != Options().fullscreen.Get();
+  return ResolutionIndex() != Options().screenResolution.Get() || IsFullscreen() != Display::IsFullScreen();
 }
 bool OptionRowsPanel::IsAnyRowDirty() const {
   return HasNewDisplay() || std::ranges::any_of(bindings, [](const Binding& one) { return one.isDirty(); });

@@ -2,6 +2,7 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
+#include "engine/device/Display.h"
 #include "options/display/ScreenResolutionLogic.h"
 #include "options/selectors/OptionSelectorSimpleEntry.h"
 #include "options/selectors/OptionSettings.h"
@@ -123,6 +124,7 @@ void CreateScreenResolutionOption(OptionSelectorSimpleEntry& row) {
            ScreenResolutionLogic::GetResolutionIndexFromScreenSize());
 }
 void CreateFullscreenOption(OptionSelectorSimpleEntry& row) {
-  OnOff(row, "CC_OptionsPanel.DisplayMode", Options().fullscreen, TextsOf({"Desktop.Window", "Desktop.Fullscreen"}));
+  row.Init(PlainText("CC_OptionsPanel.DisplayMode"), TextsOf({"Generic.Off", "Generic.On"}),
+           TextsOf({"Desktop.Window", "Desktop.Fullscreen"}), -1, Display::IsFullScreen() ? 1 : 0);
 }
 }  // namespace OptionSettings
