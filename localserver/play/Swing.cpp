@@ -62,7 +62,8 @@ Quality QualityOf(const pugi::xml_node& club) {
   return {1 - 0.15 * above("precision", 3), 1 - 0.12 * above("forgiveness", 4), 1 + 0.04 * above("spin", 2.5)};
 }
 
-// What a ball adds to the length and the spin that the practice ball gets.
+// What a ball adds to the length and the spin that the practice ball gets. The client's mark on the swing meter reckons
+// with the same length.
 struct BallQuality {
   double length, spin;
 };

@@ -92,11 +92,18 @@ float GetPreviewMeterPower(const ShotParameters& shot) {
   return shot.swingType == SwingType::Putt ? shot.previewPower / FullPower(shot) : 0;
 }
 
+// A better ball gets farther than the club's figure says, but only from a full swing. The server reckons with the same.
+static float ReachOfBall(SwingType swing) {
+  const auto ball = BallSetLogic::GetBallSetById(GameLogic::ActiveSession().equippedBallSet.id);
+  if (!ball || swing != SwingType::Full) return 1;
+  return 1 + 0.008F * std::clamp(ball->inventoryDisplay.distance - 2, 0.0F, 6.0F);
+}
 // A ball that lies deep doesn't get as far, and each foot uphill takes a foot of its way.
 float PowerToAim(const ShotParameters& shot) {
   const auto club = GetActiveClubDef();
   if (!club) return 1;
-  const float reach = UnitHelper::YardsToFeet(ClubLogic::ClubDistance(*club, shot.swingType));
+  const float reach =
+      UnitHelper::YardsToFeet(ClubLogic::ClubDistance(*club, shot.swingType)) * ReachOfBall(shot.swingType);
   const float left = reach * (1 - shot.startSurfaceDepth / 100);
   const float way = MathHelper::GetDistanceXY(shot.startPos, shot.aimPos) + shot.aimPos.z - shot.startPos.z;
   return left > 0 ? std::clamp(way / left, 0.0F, 1.0F) : 1;

@@ -28,7 +28,7 @@ const SwingTypeDef* FindPuttStrength(const ShotParameters& shot);
 float GetBackswingPosition(const ShotParameters& shot);
 float GetMeterPower(const ShotParameters& shot);  // of the preview while there is one
 float GetPreviewMeterPower(const ShotParameters& shot);
-float PowerToAim(const ShotParameters& shot);  // with any club but a putter; 1 when the aim is out of reach
+float PowerToAim(const ShotParameters& shot);  // of any stroke but a putt, in calm air; 1 when out of reach
 
 void SetPower(float meterShare);
 void SetAccuracy(float accuracy, AccuracyRegion region);
