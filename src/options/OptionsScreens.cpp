@@ -65,13 +65,15 @@ void HearMusic() {
   music->SetVolume(options.musicVolume.Get() * options.masterVolume.Get());
 }
 
-void UpdateAvailability(BaseCommand* parent) {
-  const std::int32_t visibility = OptionsLogic::Options().onlineAvailability.Get();
-  const auto& player = PlayerLogic::CurrentPlayer();
-  if (player && player->visibility != visibility) {
-    parent->StartRoutine(Availability::Send(Ref<BaseCommand>(parent), visibility != 0));
+// It may be changed again before the answer comes.
+static Routine FollowAvailability(Ref<BaseCommand> parent) {
+  const auto wanted = [] { return OptionsLogic::Options().onlineAvailability.Get(); };
+  const auto player = PlayerLogic::CurrentPlayer();
+  while (player && player->visibility != wanted()) {
+    if (!co_await Availability::Send(parent, wanted())) co_return;
   }
 }
+void UpdateAvailability(BaseCommand* parent) { parent->StartRoutine(FollowAvailability(Ref<BaseCommand>(parent))); }
 
 // A page of our web site that knows the player.
 static Routine OpenSignedIn(Ref<BaseCommand> parent, std::string page) {

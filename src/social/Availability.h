@@ -3,5 +3,6 @@
 
 // Whether friends see the player, and may invite them.
 namespace Availability {
-Routine Send(Ref<BaseCommand> parent, bool isVisible);  // The player's record changes once the server has agreed.
+// Answers whether the server has agreed. The player's record changes then, and the option is left to who shows it.
+RoutineOf<bool> Send(Ref<BaseCommand> parent, bool isVisible);
 }  // namespace Availability

@@ -7,6 +7,7 @@
 #include "social/invitations/InvitePanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 
@@ -74,7 +75,9 @@ Routine InvitesCommand::Decline(Ref<InviteEntry> card) {
 // The switch rests until the server has answered, and then shows what holds.
 Routine InvitesCommand::SetVisibility(bool isVisible) {
   invitePanel->visibleToFriendsToggle->SetEnabled(false);
-  co_await Availability::Send(Ref<BaseCommand>(this), isVisible);
+  if (co_await Availability::Send(Ref<BaseCommand>(this), isVisible)) {
+    OptionsLogic::Options().onlineAvailability.Set(isVisible);  // They would send their old value when next closed.
+  }
   invitePanel->visibleToFriendsToggle->SetEnabled(true);
   invitePanel->ShowAvailability();
 }
