@@ -48,6 +48,7 @@
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/PlayerPrefsFixUpCommand.h"
+#include "options/SaveOptionsCommand.h"
 #include "options/sound/MusicCommand.h"
 #include "player/LoadProfileCommand.h"
 #include "progression/goals/GoalsConfig.h"
@@ -96,6 +97,7 @@ Routine TopMainMenuCommand::RunInternal() {
     startLink = DeepLinkReceiver::TakeWaitingDeepLink();
   }
   co_await LoadProfile();
+  SaveOptionsCommand::SendUnsent();
   co_await ShowRentalNotice();
   const auto loading = StartRoutine(LoadNews());  // while the figure is dressed
   co_await Call(PlayerPrefsFixUpCommand::Create(this));

@@ -98,18 +98,18 @@ Routine OptionsDesktopCommand::ConfirmLogOut() {
 }
 
 // Answers whether the server knows the language. It hears of the rest with the next change.
-RoutineOf<bool> OptionsDesktopCommand::Keep(SaveOptionsCommand::Kept before) {
+RoutineOf<bool> OptionsDesktopCommand::Keep(ServerOptions::Values before) {
   const auto saving = SaveOptionsCommand::Create(this, before);
   saving->needsAids = false;
   co_await Call(saving);
   co_return !saving->hasFailed;
 }
 Routine OptionsDesktopCommand::Save() {
-  const SaveOptionsCommand::Kept before = SaveOptionsCommand::CurrentOptions();
+  const auto before = ServerOptions::Known();
   optionsPanel->ApplyOptions();
   if (!co_await Keep(before)) co_return;
   if (optionsPanel->HasNewDisplay()) co_await OptionsScreens::ChangeDisplay(Ref<BaseCommand>(this), optionsPanel);
-  if (Options().language.Get() != before.language) optionsPanel->RecreateOptions();
+  if (Options().language.Get() != before[ServerOptions::Language]) optionsPanel->RecreateOptions();
   co_await OptionsScreens::TellThatSaved();
   OptionsLogic::OnOptionsSaved->Raise();
   PlayerLogic::PlayerUpdate();
@@ -134,7 +134,7 @@ Routine OptionsDesktopCommand::RestoreDefaults() {
   question->spendsOrDeletes = true;
   co_await Call(question);
   if (question->result != ConfirmDialogAction::Confirm) co_return;
-  const SaveOptionsCommand::Kept before = SaveOptionsCommand::CurrentOptions();
+  const auto before = ServerOptions::Known();
   KeyBindingManager::ResetKeyBindings();
   ResetOptions(openedIn);
   co_await NextFrame();

@@ -21,7 +21,7 @@ class OptionsDesktopCommand final : public TypedBaseCommand<OptionsDesktopComman
   Routine HandleClick(Ref<GameObject> clicked);
   Routine ConfirmLogOut();
   Routine AskAboutChanges();
-  RoutineOf<bool> Keep(SaveOptionsCommand::Kept before);
+  RoutineOf<bool> Keep(ServerOptions::Values before);
   Routine Save();
   Routine RestoreDefaults();
 

@@ -9,49 +9,63 @@
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/api/players/SetPlayerPreferences.h"
 #include "net/transport/Send.h"
+#include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 
 using OptionsLogic::Options;
+using ServerOptions::IsUnsent;
+using enum ServerOptions::Option;
 
-SaveOptionsCommand::Kept SaveOptionsCommand::CurrentOptions() {
-  return {.doraVez = Options().doraVezEnabled.Get(),
-          .ruvizuDid = Options().ruvizuDidEnabled.Get(),
-          .customEquipment = Options().customizeEquipmentOption.Get(),
-          .language = Options().language.Get(),
-          .pass = Options().ccPassOption.Get()};
-}
-Ref<SaveOptionsCommand> SaveOptionsCommand::Create(BaseCommand* parent, const Kept& before) {
+Ref<SaveOptionsCommand> SaveOptionsCommand::Create(BaseCommand* parent, const ServerOptions::Values& before) {
   const auto command = TypedBaseCommand::Create(parent);
   command->before = before;
   return command;
 }
+void SaveOptionsCommand::SendUnsent() {
+  if (!ServerOptions::TakeUnsent()) return;
+  const auto command = Create(nullptr, ServerOptions::Known());
+  command->isQuiet = true;
+  command->RunAndDestroy();
+}
 
 Routine SaveOptionsCommand::RunInternal() {
+  ServerOptions::Note(before);
   Settings::Save();  // an empty battery gives no warning
   if (!PlayerLogic::CurrentPlayer()) co_return;
   hasFailed = !co_await SaveAids() || !co_await SaveLanguage();
   if (!hasFailed) co_await SavePreferences();
 }
 
-RoutineOf<bool> SaveOptionsCommand::Tell(Ref<Request> request) {
-  co_return co_await Send(
-      this, request,
-      {.message = StringTable::GetString("webrequest.saveoptions"), .allowCancel = CancelFlags::AfterError});
+RoutineOf<bool> SaveOptionsCommand::Tell(Ref<Request> request, std::vector<ServerOptions::Option> options) {
+  const auto told = ServerOptions::Current();
+  const auto isGone = [player = PlayerLogic::CurrentPlayer()] { return PlayerLogic::CurrentPlayer() != player; };
+  const bool isSaved = co_await Send(this, request,
+                                     {.message = StringTable::GetString("webrequest.saveoptions"),
+                                      .showProgress = !isQuiet,
+                                      .showFailureMessage = !isQuiet,
+                                      .allowCancel = CancelFlags::AfterError,
+                                      .isCalledOff = isGone});
+  ServerOptions::TakeUnsent();  // a profile that came meanwhile may have brought the old ones
+  for (const auto option : options) {
+    if (isSaved && ServerOptions::Current()[option] == told[option]) ServerOptions::Forget(option);
+  }
+  co_return isSaved;
 }
 
 RoutineOf<bool> SaveOptionsCommand::SaveAids() {
   const auto player = PlayerLogic::CurrentPlayer();
-  const Kept now = CurrentOptions();
-  if (now.doraVez != before.doraVez) {
-    if (co_await Tell(New<SetCountDoraVezShotsRequest>(now.doraVez))) {
-      player->countDoraVezShots = now.doraVez;
+  if (IsUnsent(ShotPal)) {
+    const bool isOn = Options().doraVezEnabled.Get();
+    if (co_await Tell(New<SetCountDoraVezShotsRequest>(isOn), {ShotPal})) {
+      player->countDoraVezShots = isOn;
     } else if (needsAids) {
       co_return false;
     }
   }
-  if (now.ruvizuDid != before.ruvizuDid) {
-    if (co_await Tell(New<SetCountRuvizuDidPuttsRequest>(now.ruvizuDid))) {
-      player->countRuvizuDidPutts = now.ruvizuDid;
+  if (IsUnsent(PutterPal)) {
+    const bool isOn = Options().ruvizuDidEnabled.Get();
+    if (co_await Tell(New<SetCountRuvizuDidPuttsRequest>(isOn), {PutterPal})) {
+      player->countRuvizuDidPutts = isOn;
     } else if (needsAids) {
       co_return false;
     }
@@ -60,13 +74,14 @@ RoutineOf<bool> SaveOptionsCommand::SaveAids() {
 }
 
 RoutineOf<bool> SaveOptionsCommand::SaveLanguage() {
-  if (Options().language.Get() == before.language) co_return true;
+  if (!IsUnsent(Language)) co_return true;
   const LanguageId language = PlayerLogic::CurrentPlayer()->prefferedLanguage;
   LocalizationLogic::SwitchTo(language);
   Settings::Save();
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
-  const bool isSaved = co_await Tell(request);
+  const bool isSaved = co_await Tell(request, {Language});
+  LocalizationLogic::SwitchTo(language);                       // nor do the texts stay with such a profile
   co_await Call(RefreshExternalStringsCommand::Create(this));  // The language has changed here either way.
   if (isSaved) LocalizationLogic::TrackLanguageBeingSelected();
   co_return isSaved;
@@ -75,14 +90,13 @@ RoutineOf<bool> SaveOptionsCommand::SaveLanguage() {
 // Whether this reaches the server changes nothing for the player: it goes with the next change.
 Routine SaveOptionsCommand::SavePreferences() {
   const auto player = PlayerLogic::CurrentPlayer();
-  const Kept now = CurrentOptions();
-  const bool hasChangedEquipment = now.customEquipment != before.customEquipment;
-  if (now.pass == before.pass && !hasChangedEquipment) co_return;
-  player->hasChangedToAdvancedEquipment = hasChangedEquipment && now.customEquipment;
-  player->hasChangedToNormalEquipment = hasChangedEquipment && !now.customEquipment;
+  const bool hasChangedEquipment = IsUnsent(Equipment);
+  if (!IsUnsent(Passes) && !hasChangedEquipment) co_return;
+  player->hasChangedToAdvancedEquipment = hasChangedEquipment && player->customEquipment;
+  player->hasChangedToNormalEquipment = hasChangedEquipment && !player->customEquipment;
   const auto request = New<SetPlayerPreferences>();
   request->autoActivateCCPass = player->autoActivateCCPass;
   request->autoAllowCCPassFund = player->autoAllowCCPassFund;
   request->customEquipment = player->customEquipment;
-  co_await Tell(request);
+  co_await Tell(request, {Passes, Equipment});
 }

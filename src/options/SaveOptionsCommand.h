@@ -1,22 +1,18 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "state/options/OptionsLogic.h"
+#include "options/ServerOptions.h"
 
 class Request;
 
-// Keeps all options on this device, then tells the server of those that it keeps, as far as a settings screen has
-// changed them.
+// Keeps all options on this device, then tells the server of those that it keeps: what a settings screen has changed,
+// and what it hasn't heard of earlier.
 class SaveOptionsCommand final : public TypedBaseCommand<SaveOptionsCommand> {
  public:
-  struct Kept {
-    bool doraVez = false, ruvizuDid = false, customEquipment = false;
-    std::int32_t language = 0;
-    OptionsLogic::AutoActivateOption pass = OptionsLogic::AutoActivateOption::None;
-  };
-  static Kept CurrentOptions();
-  static Ref<SaveOptionsCommand> Create(BaseCommand* parent, const Kept& before);
+  static Ref<SaveOptionsCommand> Create(BaseCommand* parent, const ServerOptions::Values& before);
+  static void SendUnsent();  // behind the screens
 
   bool needsAids = true;  // without them the rest isn't sent, either
+  bool isQuiet = false;   // what fails is told to nobody, and goes along the next time
   bool hasFailed = false;
 
  private:
@@ -24,7 +20,7 @@ class SaveOptionsCommand final : public TypedBaseCommand<SaveOptionsCommand> {
   RoutineOf<bool> SaveAids();
   RoutineOf<bool> SaveLanguage();
   Routine SavePreferences();
-  RoutineOf<bool> Tell(Ref<Request> request);
+  RoutineOf<bool> Tell(Ref<Request> request, std::vector<ServerOptions::Option> options);
 
-  Kept before;
+  ServerOptions::Values before{};
 };

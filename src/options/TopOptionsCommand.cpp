@@ -7,6 +7,7 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "engine/files/Settings.h"
@@ -38,7 +39,7 @@ static void Tell(BaseCommand* parent, const char* titleKey, const char* textKey)
 }
 
 Routine TopOptionsCommand::RunInternal() {
-  before = SaveOptionsCommand::CurrentOptions();
+  before = ServerOptions::Known();
   navHandle = OptionsScreens::ShowHeader(openedIn, "panelSaveCloseButtonText", this, [this] { isClosing = true; });
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
   co_await OptionsScreens::LoadPassItem(Ref<BaseCommand>(this));
@@ -58,15 +59,14 @@ Routine TopOptionsCommand::RunInternal() {
   };
   optionsPanel->Init(openedIn);
   clicks = optionsPanel->CreateClickListener();
+  StartRoutine(NoteChanges());
   co_await ClickLoop();
-  if (isClosing) co_await Close();
+  co_await (isClosing ? Close() : SaveBeforeSignOut());
 }
 void TopOptionsCommand::Destroyed() {
   OptionsLogic::UnsubscribeFromOptionEvents();
   // Something else has taken its place, such as a link from outside or the end of the game.
-  const bool wasOpen = optionsPanel && !isClosing && result == CommandResult::None;
-  if (wasOpen && !IsWorldEnding() && SessionLogic::IsLoggedIn())
-    SaveOptionsCommand::Create(nullptr, before)->RunAndDestroy();
+  if (!isSaved && !IsWorldEnding() && SessionLogic::IsLoggedIn()) SaveOptionsCommand::SendUnsent();
 }
 
 void TopOptionsCommand::FollowOptions() {
@@ -75,6 +75,13 @@ void TopOptionsCommand::FollowOptions() {
   const auto leadHome = [this](bool) { result = CommandResult::HomeMenu; };
   OptionsLogic::OnPhigolfOptInChange->Add(this, leadHome);
   OptionsLogic::OnSkyTrakOptInChange->Add(this, leadHome);
+}
+// However this ends: an empty battery gives no warning, nor does a client that begins anew.
+Routine TopOptionsCommand::NoteChanges() {
+  for (auto noted = before; !isSaved; co_await NextFrame()) {
+    const auto now = ServerOptions::Current();
+    if (std::exchange(noted, now) != now) ServerOptions::Note(before);
+  }
 }
 Routine TopOptionsCommand::WaitForTurn() {
   const auto timer = co_await Call(MpTimerCommand::Create(this, ScreensInFront::SecondsForPage()));
@@ -144,8 +151,19 @@ Routine TopOptionsCommand::ConfirmLogOut() {
   result = CommandResult::Logout;
 }
 
+// Who signs out isn't held up for long. What the server hasn't heard by then, it hears when they are back.
+Routine TopOptionsCommand::SaveBeforeSignOut() {
+  const MultiLoader::Shown progress(this, StringTable::GetString("webrequest.saveoptions"));
+  const auto saving = SaveOptionsCommand::Create(this, before);
+  saving->isQuiet = true;
+  saving->Run();
+  co_await Until([saving, longest = Seconds(10)] { return !saving->IsRunning() || !longest.KeepWaiting(); });
+  isSaved = true;
+}
+
 Routine TopOptionsCommand::Close() {
   const auto saving = co_await Call(SaveOptionsCommand::Create(this, before));
+  isSaved = true;
   if (saving->hasFailed) co_return;
   optionsPanel->Hide(true);
   co_await OptionsScreens::TellThatSaved();

@@ -2,6 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "menu/header/NavHandle.h"
 #include "options/SaveOptionsCommand.h"
+#include "state/options/OptionsLogic.h"
 
 class ClickListener;
 class TopOptionsPanel;
@@ -18,17 +19,20 @@ class TopOptionsCommand final : public TypedBaseCommand<TopOptionsCommand> {
   void Destroyed() override;
 
   void FollowOptions();
+  Routine NoteChanges();
   Routine WaitForTurn();
   Routine ClickLoop();
   Routine HandleAccount(Ref<GameObject> clicked);
   Routine LogOut();
   Routine ConfirmLogOut();
   Routine BindAccount(bool signsOff);
+  Routine SaveBeforeSignOut();
   Routine Close();
   Routine UseSwingDevice();
 
-  SaveOptionsCommand::Kept before;  // when the screen opened
-  bool isClosing = false;           // the header's way back was pressed, or the player's turn begins
+  ServerOptions::Values before{};  // when the screen opened
+  bool isClosing = false;          // the header's way back was pressed, or the player's turn begins
+  bool isSaved = false;            // or at least tried
   NavHandlePtr navHandle;
   Ref<TopOptionsPanel> optionsPanel;
   Ref<ClickListener> clicks;

@@ -6,6 +6,7 @@
 #include "data/RefreshExternalStringsCommand.h"
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/transport/Send.h"
+#include "options/ServerOptions.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
 
@@ -51,6 +52,7 @@ Routine LoginLanguageCommand::SaveLanguage() {
 }
 Routine LoginLanguageCommand::Save(Ref<BaseCommand> parent, LanguageId language) {
   PlayerLogic::CurrentPlayer()->prefferedLanguage = language;
+  ServerOptions::Forget(ServerOptions::Language);
   LocalizationLogic::SwitchTo(language);
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;

@@ -16,6 +16,7 @@
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "options/OptionsScreens.h"
+#include "options/ServerOptions.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
@@ -107,6 +108,7 @@ Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> cl
   if (clicked == "ButtonUseSuperPass") co_await Use(PassType::SuperPass);
   if (clicked == "ButtonBuyPass") co_await BuyAndUse();
   if (OptionsLogic::PassOption() == option) co_return;
+  ServerOptions::Forget(ServerOptions::Passes);
   const auto save = New<SetPlayerPreferences>();
   save->autoActivateCCPass = PlayerLogic::CurrentPlayer()->autoActivateCCPass;
   save->autoAllowCCPassFund = PlayerLogic::CurrentPlayer()->autoAllowCCPassFund;

@@ -1,0 +1,72 @@
+#include "core/strings/StringTable.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/touch/UiInput.h"
+#include "options/TopOptionsPanel.h"
+#include "options/selectors/OptionSelector.h"
+#include "play/RoundTest.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+
+namespace {
+// Robin changes settings on a handset.
+struct LeftSettings : RoundTest {
+  LeftSettings() {
+    StartClient();
+    GoHome();
+  }
+  void Open() {
+    Click("ButtonOptions");
+    Await<TopOptionsPanel>();
+    Pass(1);
+  }
+  void Tap(const std::string& tile) {
+    for (auto* label : world.Root()->FindAllInChildren<Label>()) {
+      auto* selector = label->Text() == tile ? label->gameObject->FindInParents<OptionSelector>() : nullptr;
+      if (!selector) continue;
+      UiInput::Click(selector->gameObject);
+      return Pass(0.3);
+    }
+    FAIL() << tile;
+  }
+};
+}  // namespace
+
+TEST_F(LeftSettings, HoldHoweverOneLeavesAndWhateverTheServerSays) {
+  const auto usesPal = [] { return PlayerLogic::CurrentPlayer()->countDoraVezShots; };
+  const auto expectKept = [&](bool isPalOn) {
+    GoHome();
+    RunUntil([&] { return usesPal() == isPalOn && StringTable::LanguageCode() == "fr"; });
+  };
+  ASSERT_TRUE(usesPal());
+  Open();
+  Tap("Language");
+  Click("graphicButton");
+  Pass(0.5);
+  Tap("Shot pal");
+  server.Fault("operation=SetCountDoraVezShots&kind=errorCode&value=1");
+  Click("accountButton");
+  Click("logOutButton");
+  Click("confirmButton");
+  Click("signInButton");
+  SignInAs("Robin", "green18");
+  expectKept(false);
+
+  Open();
+  Click("graphicButton");
+  Pass(0.5);
+  Tap(StringTable::GetString("CC_OptionsPanel.DoraVez"));
+  KillClientAndStartAgain();
+  expectKept(true);
+  EXPECT_EQ(CallsOf("setlanguageid"), 1);
+}
+
+TEST_F(LeftSettings, ShowFriendsWhatWasChosenLast) {
+  Open();
+  server.Fault("operation=SetAvailability&kind=delay&value=300");
+  Tap("Friends see you");
+  Tap("Friends see you");
+  RunUntil([&] { return CallsOf("SetAvailability") == 2; });
+  Pass(1);
+  EXPECT_TRUE(Reads("Online"));
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->visibility, 1);
+}
