@@ -21,14 +21,13 @@ void TieredSpenderTierEntryComponent::Init(const TieredSpenderModel& model, int 
 void TieredSpenderTierEntryComponent::ShowState(const TieredSpenderModel& model) {
   constexpr int reachedTweenGroup = 2, targetTweenGroup = 3;
   const SpenderTierState state = model.GetTierState(tier);
-  const auto creditsToTier = [this](std::int64_t credits) {
-    return StringTable::GetExpandedString("TieredSpender.CreditToTier",
-                                          {{"Credit", ToText(credits, "N0")}, {"TierName", tierNameLabel->Text()}});
-  };
   std::string description;
   if (state == SpenderTierState::Redeemed) description = StringTable::GetString("TieredSpender.Redeemed");
-  if (state == SpenderTierState::Target) description = creditsToTier(model.CreditsToTier(tier));
-  if (state == SpenderTierState::Future) description = creditsToTier(model.CreditsDifference(model.GetTierIndex(tier)));
+  if (state == SpenderTierState::Target || state == SpenderTierState::Future) {
+    description = StringTable::GetExpandedString(
+        "TieredSpender.CreditToTier",
+        {{"Credit", ToText(model.CreditsToTier(tier), "N0")}, {"TierName", tierNameLabel->Text()}});
+  }
   descriptionLabel->SetText(description);
   redeemButton->gameObject->SetActive(state == SpenderTierState::Redeemable);
 
