@@ -177,7 +177,11 @@ TEST_F(Spender, AChangeDuringALoadLoadsAgainAndAnEndedEventClosesItsScreen) {
   ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
   SkipToTheEnd();
   PressBack();
-  Click("BillboardTieredSpender");
+  RunUntil([&] { return Seen("BillboardTieredSpender"); });
+  server.Fault("kind=errorCode&value=1&operation=GetTieredSpenderProgress");
+  ++Me().credits;
+  CloseDialog();
+  Click("BillboardTieredSpender");  // has what couldn't be loaded asked for again
   ASSERT_TRUE(Await<TieredSpenderHomePanel>());
   Pass(2);
 

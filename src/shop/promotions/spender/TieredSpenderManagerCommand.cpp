@@ -23,6 +23,8 @@ void TieredSpenderManagerCommand::Register(ITieredSpenderManagerListener* listen
     listener->OnCancel();
   } else if (tieredSpenderModel.IsValid()) {
     listener->OnLoaded(tieredSpenderModel);
+  } else if (hasFailed) {
+    Invalidate();
   }
 }
 
@@ -38,21 +40,23 @@ Routine TieredSpenderManagerCommand::RunInternal() {
 
 // What is announced while the reply is on its way leads to another load.
 Routine TieredSpenderManagerCommand::Load() {
-  isInvalidated = false;
+  isInvalidated = hasFailed = false;
   announcedVersion = -1;
   tieredSpenderModel = {};
-  tieredSpenderModel = (co_await Call(LoadTieredSpenderProgressCommand::Create(this)))->model;
-  if (!tieredSpenderModel.IsValid()) result = Result::Cancel;
+  const auto load = co_await Call(LoadTieredSpenderProgressCommand::Create(this));
+  tieredSpenderModel = load->model;
+  if (load->hasNoEvent) result = Result::Cancel;
+  hasFailed = !tieredSpenderModel.IsValid();
   TellListeners();
 }
 
 void TieredSpenderManagerCommand::TellListeners() {
   for (ITieredSpenderManagerListener* listener : std::vector(listeners)) {
     if (std::ranges::count(listeners, listener) == 0) continue;  // An earlier one has made it leave.
-    if (result == Result::Cancel) {
-      listener->OnCancel();
-    } else {
+    if (tieredSpenderModel.IsValid()) {
       listener->OnLoaded(tieredSpenderModel);
+    } else {
+      listener->OnCancel();
     }
   }
 }

@@ -13,7 +13,8 @@ Routine LoadTieredSpenderProgressCommand::RunInternal() {
   const std::string progress = StringTable::GetExpandedString("webrequest.tieredspender.GetTieredSpenderProgress");
   if (!co_await Send(this, request, {.message = progress, .allowCancel = CancelFlags::AfterError})) co_return;
   const auto& definition = request->response->tieredSpenderDefinition;
-  if (!definition || definition->id.empty()) co_return;
+  hasNoEvent = !definition || definition->id.empty();
+  if (hasNoEvent) co_return;
   const auto progression = request->response->tieredSpenderProgression.value_or(TieredSpenderProgression());
   model = TieredSpenderModel::Update(progression.creditsSpent, *definition, progression);
 }

@@ -6,6 +6,7 @@
 class LoadTieredSpenderProgressCommand final : public TypedBaseCommand<LoadTieredSpenderProgressCommand> {
  public:
   TieredSpenderModel model;  // invalid when the player gave up, or no event runs
+  bool hasNoEvent = false;
 
  private:
   Routine RunInternal() override;
