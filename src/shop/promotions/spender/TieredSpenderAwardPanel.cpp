@@ -26,6 +26,7 @@ void TieredSpenderAwardPanel::Cleanup() {
   labels->SetActive(false);
   RemoveChildren(*prizeAnimation->gameObject);
   RemoveChildren(*prizeTable);
+  RemoveChildren(*manyPrizesTable);
 }
 
 void TieredSpenderAwardPanel::ShowInitial(TieredSpenderVisitor& visitor, const TieredSpenderModel& model,
@@ -60,9 +61,12 @@ Routine TieredSpenderAwardPanel::PlayInitial() {
 }
 
 std::vector<Ref<Widget>> TieredSpenderAwardPanel::PopulatePrizeTable(const std::vector<Reward>& rewards) {
+  constexpr std::size_t fitInARow = 8;
+  const bool areMany = rewards.size() > fitInARow;
   std::vector<Ref<Widget>> entries;
   for (const Reward& reward : rewards) {
-    const auto entry = Instantiate(prizeEntryPrefab, prizeTable);
+    const auto entry =
+        areMany ? Instantiate(smallPrizeEntryPrefab, manyPrizesTable) : Instantiate(prizeEntryPrefab, prizeTable);
     entry->gameObject->name = Format("prize_{0:D3}", {int(entries.size())});
     entry->Init(reward);
     entries.emplace_back(entry->gameObject->Find<Widget>());

@@ -30,8 +30,9 @@ class TieredSpenderAwardPanel final : public BasePanel {
   Part<Label> headlineLabel{this, "headlineLabel"}, actionLabel{this, "actionLabel"}, tierLabel{this, "tierLabel"};
   Part<Label> receivedPrizeLabel{this, "receivedPrizeLabel"};
   PartList<GameObject> newRedeemableTierObjects{this, "newRedeemableTierObjects"};
-  Part<GameObject> prizeTable{this, "prizeTable"};
+  Part<GameObject> prizeTable{this, "prizeTable"}, manyPrizesTable{this, "manyPrizesTable"};
   Part<TieredSpenderTierPrizeEntryComponent> prizeEntryPrefab{this, "prizeEntryPrefab"};
+  Part<TieredSpenderTierPrizeEntryComponent> smallPrizeEntryPrefab{this, "smallPrizeEntryPrefab"};
   Part<PlayTween> prizeAnimation{this, "prizeAnimation"};  // holds the prize that flies
   Part<PlayTween> panelTween{this, "panelTween"};
   Part<Button> redeemButton{this, "redeemButton"}, skip{this, "skip"};
