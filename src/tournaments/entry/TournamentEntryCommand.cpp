@@ -11,6 +11,7 @@
 #include "play/game/flow/GameSetupSteps.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
@@ -54,6 +55,8 @@ bool TournamentEntryCommand::IsOutside() const {
 
 Routine TournamentEntryCommand::RunInternal() {
   if (!Record()) co_return;
+  // What the fee brings there is told after the round that it leads to.
+  TieredSpenderBlockNotificationSectionCommand::Create(this)->Run();
   if (IsOutside()) {
     if (!co_await SignUp()) co_return;
     if (selectedTournament->reason == PlayerTournamentStatusReason::EnteredNotStarted) co_return;  // They wait for it.

@@ -1,5 +1,6 @@
 #include "shop/promotions/spender/TieredSpenderNotificationCommand.h"
 
+#include "data/MultiLoader.h"
 #include "engine/data/Text.h"
 #include "shop/promotions/spender/TieredSpenderAwardCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
@@ -15,7 +16,8 @@ Routine TieredSpenderNotificationCommand::RunInternal() {
 
   for (;;) {
     co_await NextFrame();
-    if (!pending || TieredSpenderBlockNotificationSectionCommand::Any()) continue;
+    // What is loading may be a round, which would take the award along.
+    if (!pending || TieredSpenderBlockNotificationSectionCommand::Any() || MultiLoader::IsAnyShown()) continue;
     const Movement movement =
         pending->IsValid() ? *pending : TieredSpenderLogic::GetCreditSpentMovement(pending->model);
     pending.reset();
