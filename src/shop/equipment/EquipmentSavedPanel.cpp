@@ -5,8 +5,8 @@
 PANEL(CreateEquipmentSavedPanel, EquipmentSavedPanel, "EquipmentSavedPanel", BaseWidth)
 
 void EquipmentSavedPanel::Init(SaveType type) {
-  static constexpr const char* texts[] = {"appearanceSaved", "equipmentSaved", "optionsSaved", "DefaultsRestored",
-                                          "copied"};
+  static constexpr const char* texts[] = {"appearanceSaved",  "equipmentSaved", "optionsSaved",
+                                          "DefaultsRestored", "copied",         "PromoCode.Redeemed"};
   textLabel->SetText(StringTable::GetExpandedString(texts[int(type)]));
 }
 
@@ -18,6 +18,7 @@ Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowOnce(SaveType type) {
 }
 Ref<EquipmentSavedPanel> EquipmentSavedPanel::ShowText(const std::string& text) {
   const auto panel = ShowOnce(SaveType::Options);
+  panel->check->SetActive(false);
   panel->textLabel->SetText(text);
   return panel;
 }

@@ -5,16 +5,17 @@
 // A short notice of what was saved, copied or lost by a choice, for `closeDialogDelay` seconds.
 class EquipmentSavedPanel final : public BasePanel {
  public:
-  enum class SaveType { Appearance, Equipment, Options, DefaultsRestored, Copied };
+  enum class SaveType { Appearance, Equipment, Options, DefaultsRestored, Copied, CodeRedeemed };
   void Init(SaveType type);
   static Ref<EquipmentSavedPanel> ShowOnce(SaveType type);
-  static Ref<EquipmentSavedPanel> ShowText(const std::string& text);
+  static Ref<EquipmentSavedPanel> ShowText(const std::string& text);  // of what wasn't done, or is lost
 
   Value<float> closeDialogDelay{this, "closeDialogDelay", 2};
 
  private:
   Routine GoLater();
 
+  Part<GameObject> check{this, "check"};
   Part<Label> textLabel{this, "textLabel"};
 };
 

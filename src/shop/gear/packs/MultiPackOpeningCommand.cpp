@@ -36,6 +36,7 @@ void MultiPackOpeningCommand::AddShowdownPrizes(const ItemInboxShootoutPrize& pr
 Routine MultiPackOpeningCommand::RunInternal() {
   const std::vector<RewardItem> rewardItems = award.ProcessRewardList();
   if (rewardItems.empty()) co_return;
+  hasShownAnything = true;
   const auto panel = Own(CreateMultiPackOpeningPanel());
   packOpeningPanel = panel;
   panel->Init(GetTitle(), award.Boxes());

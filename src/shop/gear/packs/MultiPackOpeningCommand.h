@@ -17,6 +17,8 @@ class MultiPackOpeningCommand final : public PackOpeningCommand {
   void AddReward(const Reward& reward);  // items, gear and packs; coins and credits come through the two above
   void AddShowdownPrizes(const ItemInboxShootoutPrize& prize);
 
+  bool hasShownAnything = false;  // Some awards have no card: experience, or days of a membership.
+
  private:
   Routine RunInternal() override;
   std::string GetTitle() const;

@@ -4,6 +4,7 @@
 #include "net/api/inventory/RedeemCodeRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/Unanswered.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "shop/promotions/bonus/RewardDelivery.h"
@@ -39,6 +40,7 @@ Routine EnterPromoCodeCommand::Redeem(std::string code) {
   const auto opening = Own(MultiPackOpeningCommand::Create(nullptr));
   if (request->response) RewardDelivery::AddAttachments(*opening, request->response->attachments);
   co_await Call(opening);
+  if (!opening->hasShownAnything) EquipmentSavedPanel::ShowOnce(EquipmentSavedPanel::SaveType::CodeRedeemed);
   co_await RewardDelivery::ReloadProfile(Ref<BaseCommand>(this));
 }
 
