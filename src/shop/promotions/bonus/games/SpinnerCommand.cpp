@@ -14,6 +14,20 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 
+namespace {
+// The spins and scratch cards that are left after a spin. Like its coins they count once the reel has stopped, or the
+// menu would give the prize away; at the latest when the player is led away from it.
+class CountsAfterSpin {
+ public:
+  explicit CountsAfterSpin(std::shared_ptr<const SpinOpResponse> reply) : reply(std::move(reply)) {}
+  CountsAfterSpin(const CountsAfterSpin&) = delete;
+  ~CountsAfterSpin() { PlayerLogic::UpdatePlayerFromSpinResponse(*reply); }
+
+ private:
+  const std::shared_ptr<const SpinOpResponse> reply;
+};
+}  // namespace
+
 void SpinnerCommand::OnRun() {
   spinnerEntry = Own(bonusMenuPanel->CreateSpinnerEntry());
   spinnerEntry->Init(MobileConfigRepository::Vars().softCurrency.spinnerPrizes);
@@ -48,8 +62,12 @@ Routine SpinnerCommand::PullLever() {
   const auto balance = BalanceMark::Now();
   if (const auto reply = co_await SendSpin()) {
     const Ref<SpinnerPrizeEntry> winner = spinnerEntry->FindCell(reply->prizeCategory, reply->quantity);
-    if (winner) co_await spinnerEntry->FinishSpin(winner);
-    balance.AddCoins(reply->spinResultCoinCount);  // only now, or the header would give the prize away
+    {
+      const CountsAfterSpin counts(reply);
+      if (winner) co_await spinnerEntry->FinishSpin(winner);
+    }
+    balance.AddCoins(reply->spinResultCoinCount);
+    PlayerLogic::PlayerUpdate();
     while (IsSuspended()) co_await NextFrame();
     if (winner) co_await spinnerEntry->ShowPrize();
   }
@@ -59,10 +77,6 @@ Routine SpinnerCommand::PullLever() {
 
 RoutineOf<std::shared_ptr<const SpinOpResponse>> SpinnerCommand::SendSpin() {
   const auto request = New<SpinOpRequest>();
-  const bool isAnswered =
-      co_await Send(this, request, {.message = StringTable::GetString("spinning..."), .minimumProgressPanelTime = 2});
-  if (isAnswered) PlayerLogic::UpdatePlayerFromSpinResponse(*request->response);
-  bonusMenuPanel->SetHeaderLabels();
-  bonusMenuPanel->SetBlips();
-  co_return isAnswered ? request->response : nullptr;
+  const SendOptions options{.message = StringTable::GetString("spinning..."), .minimumProgressPanelTime = 2};
+  co_return co_await Send(this, request, options) ? request->response : nullptr;
 }
