@@ -120,6 +120,10 @@ void TopShopCommand::CreateHandle() {
 void TopShopCommand::OnBackButton() { StartRoutine(ClearHandle()); }
 void TopShopCommand::PushCCButton() { HeaderEntry::Remove(std::exchange(navHandle, nullptr)); }
 
+void TopShopCommand::OpenBalances() {
+  if (navHandle) navHandle->onHardCurrency.Raise();
+}
+
 void TopShopCommand::LeaveFor(const DeepLinkPtr& link) {
   result = Result::DeepLink;
   resultLink = link;

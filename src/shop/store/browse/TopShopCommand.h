@@ -29,6 +29,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   void JoinCountryClub();  // leaves the store for the clubs
   void LeaveFor(const DeepLinkPtr& link);
   Routine ClearHandle();  // leaves the store
+  void OpenBalances();    // as the header's credits do
   void HandleRefresh();
   void LoadPlayerInventory();
   Routine LoadRecommended();  // opens the selection's recommended item over its department

@@ -42,6 +42,7 @@ Routine TopShopOffersPage::SetupMyOffers() {
       store, TopShopLogic::GetFilteredItemList(listing->Filter()), std::move(rentalItems));
   offers->onComplete.Add(this, [this](BaseCommand*) { OnOffersComplete(); });
   offers->OnItemClick.Add(this, [this](GameObject* tile) { store->ClickOn(tile); });
+  offers->OnDepositClick.Add(this, [this] { store->OpenBalances(); });
   offers->OnPanelRefresh.Add(this, [this] {
     if (!myOffersCommand) return;  // The player has left the page in the frame that completes it.
     myOffersCommand->offersPanel->IsEmpty() ? mainPanel->NoResultsTweenOn() : mainPanel->NoResultsTweenOff();

@@ -83,7 +83,7 @@ Routine TopShopMyOffersCommand::CreateBillboards() {
   GameObject* grid = offersPanel->billboardGrid;
   if (PromoManager::GetActivePromotion(location)) {
     const auto promotion = PromosMenuBillboardCommand::Create(this, grid, location, "1_DepositPromo");
-    promotion->onButtonPush = [this](const DeepLinkPtr& link) { OnDeepLink(link); };
+    promotion->onButtonPush = [this](const DeepLinkPtr&) { OnDepositClick.Raise(); };
     Show(promotion);
   }
   Show(LevelUpBundleBillboardCommand::Create(this, grid, "2_LevelUpBundle"));

@@ -22,6 +22,7 @@ class TopShopMyOffersCommand final : public TypedBaseCommand<TopShopMyOffersComm
   Event<void()> OnPanelRefresh;  // the page is complete, for the first time or again
   Event<void()> OnPlayerChange;  // once: the offers may no longer be the player's
   Event<void(GameObject* tile)> OnItemClick;
+  Event<void()> OnDepositClick;  // the balances open over the page, to which the player comes back
   Ref<TopShopMyOffersPanel> offersPanel;
   Result result = Result::None;
   DeepLinkPtr returnLink;
