@@ -49,6 +49,7 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   Swing();
   RunUntil([&] { return VelMoraLogic::Session()->ShotSession()->totalScore > 0; });
   Find<HUDCommand>()->venue->VelmoraUpdateScores();  // Another's ball has come down.
+  for (int view = 0; view < 2; ++view) Click("ViewButton");
   const auto ownPoints = [&] {
     for (const auto* row : world.Root()->FindAllInChildren<VelmoraHUDEntry>()) {
       if (PlayerLogic::PlayerIsYou(row->ShownPlayer().userId))

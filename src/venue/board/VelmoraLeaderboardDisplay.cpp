@@ -21,6 +21,7 @@
 
 void VelmoraHUDEntry::SetPlayerSession(const std::shared_ptr<const VelmoraShotSession>& session) {
   shotSession = session;
+  ReadScore();
   SetPlayer(session->player);
 }
 void VelmoraHUDEntry::SetPlayer(const std::shared_ptr<const Player>& shown) {
@@ -33,7 +34,11 @@ void VelmoraHUDEntry::LoadImages() {
   ImageLoader::Load(this, player->DisplayImageUrl(), profileImage, ImageLoader::SetActive);
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player->region + ".png"), flagTexture);
 }
-int VelmoraHUDEntry::GetPlayerScore() const { return shotSession ? shotSession->totalScore : -1; }
+void VelmoraHUDEntry::ReadScore() {
+  if (!shotSession) return;
+  score = shotSession->totalScore;
+  shots = shotSession->CurrentShot();
+}
 
 void VelmoraHUDEntry::UpdateData(int place) {
   if (const auto* color = VelMoraLogic::FindColorDef(player->userId)) {
@@ -41,9 +46,9 @@ void VelmoraHUDEntry::UpdateData(int place) {
   }
   waitingParent->SetActive(!shotSession);
   scoreParent->SetActive(bool(shotSession));
-  playerScore->SetText(shotSession ? ToText(shotSession->totalScore, "N0") : "");
+  playerScore->SetText(shotSession ? ToText(score, "N0") : "");
   if (!shotSession) return;
-  shotCount->SetText(std::to_string(shotSession->CurrentShot()));
+  shotCount->SetText(std::to_string(shots));
   rank->SetText(IntExtension::ToOrdinal(place));
 }
 
@@ -98,11 +103,16 @@ void VelmoraLeaderboardDisplay::HideDisplay(bool hide) { TweenAlpha::Begin(grid,
 
 void VelmoraLeaderboardDisplay::ToggleViewMode() {
   currentViewMode = currentViewMode == ViewMode::Normal ? ViewMode::ViewAll : ViewMode::Normal;
-  UpdatePositions();
+  Arrange();
+}
+
+void VelmoraLeaderboardDisplay::UpdatePositions() {
+  for (const auto& entry : hudEntries) entry->ReadScore();
+  Arrange();
 }
 
 // In the order of the final scores. The normal view leaves out all but the player and the best of the others.
-void VelmoraLeaderboardDisplay::UpdatePositions(bool immediately) {
+void VelmoraLeaderboardDisplay::Arrange(bool immediately) {
   std::ranges::sort(hudEntries, [](const auto& one, const auto& other) {
     if (one->GetPlayerScore() != other->GetPlayerScore()) return one->GetPlayerScore() > other->GetPlayerScore();
     return IsBefore(other->ShownPlayer().username, one->ShownPlayer().username);
@@ -130,7 +140,7 @@ void VelmoraLeaderboardDisplay::UpdatePlayers(bool immediately) {
     session ? AddPlayerShotSession(session) : AddWaitingPlayer(player);
   }
   ShowPlayerCount();
-  UpdatePositions(immediately);
+  Arrange(immediately);
 }
 void VelmoraLeaderboardDisplay::AddPlayerShotSession(const std::shared_ptr<const VelmoraShotSession>& session) {
   hudEntries.push_back(Instantiate(entryPrefab, grid));

@@ -16,9 +16,10 @@ class VelmoraHUDEntry final : public TemplateParts {
   void SetPlayerSession(const std::shared_ptr<const VelmoraShotSession>& session);
   void SetPlayer(const std::shared_ptr<const Player>& shown);  // who waits for the next game has no shots
   const Player& ShownPlayer() const { return *player; }
-  int GetPlayerScore() const;  // -1: they wait
+  int GetPlayerScore() const { return score; }  // as shown; -1: they wait
   void LoadImages();
 
+  void ReadScore();  // as it stands now
   void UpdateData(int place);
   void MoveTo(int slot, bool immediately);
   void Hide(bool isHidden);
@@ -26,6 +27,7 @@ class VelmoraHUDEntry final : public TemplateParts {
  private:
   std::shared_ptr<const Player> player;
   std::shared_ptr<const VelmoraShotSession> shotSession;
+  int score = -1, shots = 0;
   Part<Label> playerName{this, "playerName"}, playerScore{this, "playerScore"}, shotCount{this, "shotCount"};
   Part<Label> rank{this, "rank"};
   Part<TextureWidget> profileImage{this, "profileImage"}, flagTexture{this, "flagTexture"};
@@ -34,14 +36,14 @@ class VelmoraHUDEntry final : public TemplateParts {
 };
 
 // The room's leaderboard in the HUD: the player and the best of the others, or everybody. Rows slide when somebody
-// overtakes. It is out of sight during a swing.
+// overtakes. A ball counts there when it has landed. The board is out of sight during a swing.
 class VelmoraLeaderboardDisplay final : public TemplateParts {
  public:
   enum class ViewMode { Normal, ViewAll };
 
   void SetHudPanel(HUDPanel* panel);
   void ToggleViewMode();
-  void UpdatePositions(bool immediately = false);
+  void UpdatePositions();  // by the scores as they are now
   void ClearDisplay();
 
  private:
@@ -49,6 +51,7 @@ class VelmoraLeaderboardDisplay final : public TemplateParts {
   void Destroyed() override;
   void HideDisplay(bool hide);
   void OnRoomNotify(VenueRoomNotification notification);
+  void Arrange(bool immediately = false);
   void UpdatePlayers(bool immediately);
   void RemoveUpdatePlayerEntries();
   void AddPlayerShotSession(const std::shared_ptr<const VelmoraShotSession>& session);
