@@ -217,6 +217,15 @@ static std::string SoundOf(const std::string& soundFX) {
   return soundFX;
 }
 
+// The HUD's board lies over the right part of the screen. Points that rise there would be hidden by it.
+static Vector3 BesideBoard(const Vector3& place) {
+  constexpr float rightmost = 0.61F;  // of the screen's width
+  const Camera& view = *GameCamera::Instance()->worldCamera;
+  Vector3 point = view.WorldToViewport(place);
+  point.x = std::min(point.x, rightmost);
+  return view.ViewportToWorld(point);
+}
+
 void VelMoraController::PlayTargetEffect() {
   OnScoreDisplay->Raise();
   for (const auto& controller : targets) controller->ShowSelection(false);
@@ -230,7 +239,8 @@ void VelMoraController::PlayTargetEffect() {
     (*hit)->PlayScoring(effects->sectionDefs[ring].particleFX);
     SoundLogic::PlayVelmoraAudioEvent(SoundOf(effects->sectionDefs[ring].soundFX));
   }
-  worldScoreDisplay->gameObject->transform.SetPosition(MathHelper::JexToEnginePosition(shot->shotResult->finalPos));
+  const Vector3 ball = MathHelper::JexToEnginePosition(shot->shotResult->finalPos);
+  worldScoreDisplay->gameObject->transform.SetPosition(BesideBoard(ball));
   worldScoreDisplay->DisplayScore(shot->scoreResult.score, shot->scoreResult.bonusMultiplier,
                                   effects ? effects->targetColor : "FFFFFF");
 }
