@@ -42,12 +42,13 @@ void VenueBoard::Refresh() {
   overUnderParent->SetActive(false);
 
   const bool isActive = VelMoraLogic::IsGameActive(), hasWind = isActive && VelMoraLogic::HasWindParameters();
-  bonusTargetParent->SetActive(isActive);
-  distanceParent->SetActive(isActive);
+  const bool hasBonusTarget = isActive && VelMoraLogic::IsLocalPlayerActive() && VelMoraLogic::HasShotsLeft();
+  bonusTargetParent->SetActive(hasBonusTarget);
+  distanceParent->SetActive(hasBonusTarget);
   windDirectionParent->SetActive(hasWind);
   par->SetText(StringTable::GetString("PlayMenu.Velmora"));
   velMoraTargetDisplay->SetColor(colors::White);
-  if (isActive) ShowBonusTarget();
+  if (hasBonusTarget) ShowBonusTarget();
   if (hasWind) {
     const VelmoraGameSession& game = VenueGame();
     hud->ShowWind(game.rules.windDirection, game.rules.windDirectionJit,

@@ -88,6 +88,7 @@ void VenueHUD::VelmoraRoomNotification(VenueRoomNotification notice) {
       CloseScreens();
       break;
     case VenueRoomNotification::Waiting: HideGameTimer(); break;
+    case VenueRoomNotification::LastShotTaken: board->Refresh(); break;
     case VenueRoomNotification::GameComplete:
       board->HideBonusTarget();
       HideGameTimer();

@@ -84,9 +84,12 @@ void VelMoraController::Init() {
   worldScoreDisplay = VelMoraScoreDisplay::Create(gameObject);
   // Who only watches a game sees the targets, too.
   VelMoraRoomCommand::onRoomNotify->Add(this, [this](VenueRoomNotification notification) {
-    if (notification != VenueRoomNotification::Active) return;
-    UpdateAds();
-    AlignTargets();
+    using enum VenueRoomNotification;
+    if (notification == Active) {
+      UpdateAds();
+      AlignTargets();
+    }
+    if (notification == LastShotTaken || notification == GameComplete) ClearMarks();
   });
 }
 
@@ -114,6 +117,14 @@ void VelMoraController::AlignTargets() {
     controller->Reset();
     controller->ShowSelection(false);
     controller->ShowBonus(false, controller->pinId == bonus);
+  }
+}
+
+// Nobody aims any more.
+void VelMoraController::ClearMarks() {
+  for (const auto& controller : targets) {
+    controller->ShowSelection(false);
+    controller->ShowBonus(false, false);
   }
 }
 

@@ -47,6 +47,7 @@ class VelMoraController final : public CourseTargets {
 
   void CreateTargets(const HoleDef& hole);
   void AlignTargets();
+  void ClearMarks();
   void UpdateTarget();
   void SetTargetPrecisionSize();
   void SetTargetColor(const Color& color);
