@@ -19,6 +19,7 @@ struct VelMoraColorDef;
 // The events of a room change that state in VelMoraEventHandlers.h.
 namespace VelMoraLogic {
 inline constexpr std::size_t MaxPlayerCount = 6;
+inline constexpr int Milestones[] = {100, 200, 300, 400};  // points that the chat tells of
 
 bool IsVelMoraEnabled();
 VelmoraGameSession* Session();  // none: the player is in no venue

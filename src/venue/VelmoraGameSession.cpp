@@ -70,6 +70,9 @@ void VelmoraGameSession::AddShotSession(const std::shared_ptr<Player>& player, c
     session->shotResults.push_back({.shotResult = nullptr, .scoreResult = {shot.score, 0}, .targetResult = {}});
     session->totalScore += shot.score;
   }
+  for (const int points : VelMoraLogic::Milestones) {  // What was reached before is no news.
+    if (session->totalScore >= points) playerMilestones.try_emplace(points, player->userId);
+  }
   playerShotSessions[player->userId] = session;
 }
 

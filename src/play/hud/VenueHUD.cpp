@@ -136,7 +136,7 @@ void VenueHUD::CheckForSystemMessages(const std::string& userId) {
     tell("hotstreak", ToText(sum));
     shots->currentSequence.clear();
   }
-  for (const int points : {100, 200, 300, 400}) {
+  for (const int points : VelMoraLogic::Milestones) {
     if (VelMoraLogic::PlayerMadeMilestone(*shots, points)) tell(Format("{0}points", {points}));
   }
 }
