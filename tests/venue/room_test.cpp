@@ -227,6 +227,10 @@ TEST_F(Venue, LetsLateComersWatchAlsoWhenTheyComeBack) {
   AwaitState(GameState::Active);
   Look("late-and-back", 4);
   EXPECT_FALSE(Find<SwingMeterPanel>());
+  Click("ButtonVelmoraScorecard");
+  PressBack();
+  Pass(301);
+  EXPECT_FALSE(Reads("You were away")) << "They wait as they were told.";
   EndPhase();
   Click("Button_Continue");
   StartGame();

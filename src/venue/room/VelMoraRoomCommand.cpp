@@ -258,7 +258,8 @@ void VelMoraRoomCommand::ResetInputTimeout() {
   const bool isPrivate = VelMoraLogic::Session()->gameSettings.roomType == RoomType::Private;
   if ((isPrivate ? VenueConfig().privateRoomTimeOut : VenueConfig().roomTimeOut) < 0 || isLeaving) return;
   if (inputTimeout) inputTimeout->Stop();
-  inputTimeout = StartRoutine(TimeInputOut());
+  const bool onlyWatches = VelMoraLogic::IsGameActive() && !VelMoraLogic::IsLocalPlayerActive();
+  if (!onlyWatches) inputTimeout = StartRoutine(TimeInputOut());  // Who does has nothing to do but wait.
 }
 Routine VelMoraRoomCommand::TimeInputOut() {
   const bool isPrivate = VelMoraLogic::Session()->gameSettings.roomType == RoomType::Private;
