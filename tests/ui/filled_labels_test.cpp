@@ -117,6 +117,7 @@ std::vector<Filling> Fillings() {
       {"SkyTrakSwingDataPanel", "labelToggleMode", Named({"skytrak.puttchip", "skytrak.normal"})},
       // The range
       {"VelMoraWaitingPanel", "message", Named({"quon.playerstaysaway", "quon.playerjoined"}, {player})},
+      {"VelmoraScorecardPanel", "nonPendingLabel", Named({"Venue.AboutToFollow", "Venue.WaitingForPlayers"})},
       {"VelMoraGameMessagePanel", "label",
        Named({"quon.gamemessage.400points", "quon.gamemessage.hotstreak", "quon.gamemessage.streak"},
              {player + " ", "300"})},

@@ -134,11 +134,13 @@ void VelMoraScoreCardPanel::ShowEndGame(bool isShown) {
   for (const auto& entry : entries) entry->ShowEndGame(isShown);
 }
 void VelMoraScoreCardPanel::SetNextGameTimer(int seconds) {
-  nonPendingLabel->SetActive(false);
+  nonPendingLabel->gameObject->SetActive(false);
   gameTimerParent->SetActive(true);
   gameTimer->SetText(VelMoraLogic::GetRoomTimerFormat(seconds));
 }
 void VelMoraScoreCardPanel::HideGameTimer() {
-  nonPendingLabel->SetActive(!isInGame || entries.empty());
+  const bool isAlone = VelMoraLogic::Session()->opponents.empty();
+  nonPendingLabel->gameObject->SetActive(!isInGame || entries.empty());
+  nonPendingLabel->SetText(StringTable::GetString(isAlone ? "Venue.WaitingForPlayers" : "Venue.AboutToFollow"));
   gameTimerParent->SetActive(false);
 }

@@ -66,7 +66,8 @@ class VelMoraScoreCardPanel final : public BasePanel {
   Part<Button> mainMenuButton{this, "mainMenuButton"}, rematchButton{this, "rematchButton"};
   Part<Button> leaderboardButton{this, "leaderboardButton"}, toggleButton{this, "toggleButton"};
   Part<GameObject> buttonGroup1{this, "buttonGroup1"}, buttonGroup2{this, "buttonGroup2"};
-  Part<GameObject> gameTimerParent{this, "gameTimerParent"}, nonPendingLabel{this, "nonPendingLabel"};
+  Part<GameObject> gameTimerParent{this, "gameTimerParent"};
+  Part<Label> nonPendingLabel{this, "nonPendingLabel"};
   Part<Label> gameTimer{this, "gameTimer"}, gameState{this, "gameState"};
   std::vector<Ref<VelMoraScoreEntry>> entries;
   bool showsEndGame = false, isInGame = false;
