@@ -18,6 +18,7 @@
 #include "play/world/camera/CameraLogic.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/rules/GameSetup.h"
@@ -35,16 +36,18 @@ static VelMoraGameSettings SettingsOf(const MpGameIdentifier& game) {
 }
 
 // The room is there without them, too.
-static Routine InviteFriends(Ref<BaseCommand> flow, MpGameIdentifier game, std::vector<std::string> friends) {
+static RoutineOf<bool> InviteFriends(Ref<BaseCommand> flow, MpGameIdentifier game, std::vector<std::string> friends) {
   const auto request = New<InviteRequest>();
   request->msg = StringHelper::EncodeUrl("{" + game.EncodeDataString() + "}");
   request->reserveSlot = true;
   request->actors = std::move(friends);
   const SendOptions options{.message = StringTable::GetString("FriendsCCMultiInvitesSent"),
                             .showFailureMessage = false};
-  if (!co_await Send(flow, request, options)) DebugUtils::LogError("Unable to complete InviteRequest:Velmora");
+  const bool areInvited = co_await Send(flow, request, options);
+  if (!areInvited) DebugUtils::LogError("Unable to complete InviteRequest:Velmora");
   RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
   VelMoraLogic::HandleNewHost(PlayerLogic::CurrentPlayer()->userId);
+  co_return areInvited;
 }
 
 static Routine LoadSponsors(Ref<BaseCommand> flow) {
@@ -80,7 +83,7 @@ RoutineOf<bool> EnterVenueRoom(Ref<BaseCommand> flow, VenueEntrance entrance) {
   RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
   VelMoraLogic::ApplyGameSettings(SettingsOf(*game));
 
-  if (!entrance.inviteList.empty()) co_await InviteFriends(flow, *game, entrance.inviteList);
+  const bool awaitsNobody = !entrance.inviteList.empty() && !co_await InviteFriends(flow, *game, entrance.inviteList);
   co_await LoadSponsors(flow);
   ImageLoader::PurgeAll();
   InvitationManager::ClearCancelledGame();
@@ -91,6 +94,7 @@ RoutineOf<bool> EnterVenueRoom(Ref<BaseCommand> flow, VenueEntrance entrance) {
   ClientSession::Instance().activeRavorerGame = room;
   VelMoraLogic::Session()->newsBefore = meanwhile;
   RoomPlace::PassToGame();
+  if (awaitsNobody) EquipmentSavedPanel::ShowText(StringTable::GetString("Venue.NotInvited"));
   co_return true;
 }
 

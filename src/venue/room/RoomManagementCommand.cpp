@@ -15,6 +15,7 @@
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/EventLogic.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
 #include "state/player/Player.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
@@ -144,7 +145,10 @@ Routine RoomManagementCommand::SendInvites(std::vector<std::string> userIds) {
   request->reserveSlot = true;
   request->msg = StringHelper::EncodeUrl("{" + VelMoraLogic::Session()->gameSettings.dataName + "}");
   const SendOptions options{.message = StringTable::GetString("FriendsCCInvitesSent"), .showFailureMessage = false};
-  if (!co_await Send(this, request, options)) co_return;
+  if (!co_await Send(this, request, options)) {
+    EquipmentSavedPanel::ShowText(StringTable::GetString("Venue.NotInvited"));
+    co_return;
+  }
   OnInvitationSent->Raise(userIds);
   RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
 }
