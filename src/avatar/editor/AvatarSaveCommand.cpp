@@ -14,7 +14,9 @@ Ref<AvatarSaveCommand> AvatarSaveCommand::Create(BaseCommand* parent, const Avat
 }
 
 Routine AvatarSaveCommand::RunInternal() {
-  OptionsLogic::SetAvatarHandedness(AvatarLogic::IsLeftHanded(avatarData.hand));
+  const bool isLeftHanded = AvatarLogic::IsLeftHanded(avatarData.hand);
+  // The figure on the screen takes its first stance when it is told of a hand.
+  if (isLeftHanded != OptionsLogic::GetAvatartHandednessLeft()) OptionsLogic::SetAvatarHandedness(isLeftHanded);
   if (!co_await SaveAvatarLegacyValues()) co_return;
   AvatarLogic::HandleAvatarChange(avatarData);
   if (co_await SaveCustomization()) result = CommandResult::Success;
