@@ -31,7 +31,7 @@ bool QualifiesForSet(const GearDef& def, const std::string& setBonusId) {
 
 void CollectEligibleSetBonusGear(std::string_view gearCode, SetCounts& counts) {
   const GearDef* def = GearDefFor(gearCode);
-  if (!def) return;
+  if (!def || def->IsSetBonusWildcard()) return;  // That one adds to the set which the others make.
   for (const std::string& id : def->setBonuses) {
     if (QualifiesForSet(*def, id)) return CountPiece(counts.leveledBrands, def->sponsor);
     CountPiece(counts.nonLeveledBrands, def->sponsor);

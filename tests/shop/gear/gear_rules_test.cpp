@@ -58,6 +58,12 @@ TEST_F(GearRules, TheSetBonusIsThatOfMostPiecesWorn) {
   EXPECT_EQ(GearLogic::SponsorSetBonus({"VelmoraShoes", ""}).amount, 2) << "a piece that isn't worn adds nothing";
   EXPECT_TRUE(GearLogic::IsWildcardGear("ChampionCap"));
   EXPECT_FALSE(GearLogic::IsWildcardGear("FoxwindCap"));
+  for (const auto& [code, assetId] : {std::pair("ChampionCap", "zori_hat_cap_gold"),
+                                      {"DefaultGlove", "zori_glove_plain"},
+                                      {"DefaultPants", "zori_pants_plain"}}) {
+    GearLogic::EquipGear(GearLogic::EquippedGear(), {code, assetId});
+  }
+  EXPECT_EQ(GearLogic::SetBonus().code, "Foxwind") << "a wildcard is no set";
 }
 
 TEST_F(GearRules, APieceIsSeenByItsWholeCode) {
