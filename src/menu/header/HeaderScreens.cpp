@@ -7,7 +7,6 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "shop/store/membership/MembershipRenewCommand.h"
-#include "state/player/PlayerLogic.h"
 #include "ui/PanelLogic.h"
 
 HeaderCommand* HeaderScreens::Header() const { return gameObject->Find<HeaderCommand>(); }
@@ -41,8 +40,7 @@ Routine HeaderScreens::RenewMembership(PowerUpItem membership) {
 }
 
 void HeaderScreens::OpenBoostDialog() {
-  const auto player = PlayerLogic::CurrentPlayer();
-  if (boostPanel || !player || player->powerUpItems.empty()) return;
+  if (boostPanel || !BoostRemainingTimePanel::HasEntries()) return;
   boostPanel = Own(CreateBoostRemainingTimePanel());
   boostPanel->Init();
   boostPanel->OnDisplayBoostClose.Add(this, [this] { Header()->OnDisplayBoost.Raise(false); });

@@ -235,7 +235,7 @@ void HUDCommand::ToggleFlagstick() {
 }
 
 void HUDCommand::ShowBoosts() {
-  if (boostPanel) return;  // two fingers have pressed
+  if (boostPanel || !BoostRemainingTimePanel::HasEntries()) return;  // Two fingers may have pressed.
   boostPanel = Own(CreateBoostRemainingTimePanel());
   boostPanel->Init();
 }

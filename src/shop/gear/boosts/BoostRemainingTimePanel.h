@@ -1,23 +1,27 @@
 #pragma once
+#include <vector>
+
 #include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "ui/BasePanel.h"
 #include "ui/widgets/TimerLabel.h"
 
-struct PowerUpItem;
-
-// The player's power-ups with the time that each has left.
+// What helps the player for a time, with what each has left: power-ups, the sponsor, better gear.
 class BoostRemainingTimePanel final : public BasePanel {
  public:
   Event<void()> OnDisplayBoostClose;  // however it was closed
 
+  static bool HasEntries();
   void Init();
 
  private:
+  struct Boost;
+  static std::vector<Boost> FindBoosts();
+
   class Entry final : public TemplateParts {
    public:
-    void Show(const PowerUpItem& item);
+    void Show(const Boost& boost);
 
    private:
     void ShowState(const std::string& text);  // in place of a time
