@@ -190,6 +190,7 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   LocalizationLogic::SwitchTo(player.prefferedLanguage);
   if (!player.activeSponsorCode.empty()) {
     player.activeSponsorDef = SponsorLogic::FindSponsorDef(player.activeSponsorCode);
+    SponsorLogic::SetLastActiveSponsorCode(player.activeSponsorCode);  // It may have been chosen on another device.
   }
   SessionLogic::HandleGetProfileRequestUpdate(profile);
   player.PlayerUpdate();

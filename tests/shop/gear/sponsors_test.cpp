@@ -221,6 +221,7 @@ TEST_F(Sponsors, AgainstOthersTheReminderClosesByItself) {
 
 TEST_F(Sponsors, TheTileFollowsTheSponsorshipToItsEnd) {
   OpenScreen("Sasha");
+  EXPECT_EQ(SponsorLogic::LastActiveSponsorCode(), "Foxwind") << "chosen on another device";
   const auto tile =
       Instantiate<SponsorShipCanvas>("Sponsors/SponsorShipCanvas", Find<SponsorChoosePanel>()->gameObject);
   Me().utcActiveSponsorshipEnd = DateTime::UtcNow() + TimeSpan::FromSeconds(3);
