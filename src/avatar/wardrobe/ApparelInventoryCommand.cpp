@@ -227,12 +227,9 @@ void ApparelInventoryCommand::SwitchToType(const ApparelCategory& category) {
 void ApparelInventoryCommand::SelectFTEEntry(const ApparelInventoryItemEnttry& entry) { HandleItem(entry.item); }
 
 void ApparelInventoryCommand::HandleItem(const ApparelItem& item) {
-  const std::string& code = item.gear->code;
-  if (viewingDetails && inventoryPanel->detailViewEntry->tile->item.gear->code == code) return;
+  if (viewingDetails && inventoryPanel->detailViewEntry->tile->item.gear->code == item.gear->code) return;
   AdvanceFte();
   ShowGearDetails(item);
-  GearLogic::RecordNewItemReceived(code);
-  if (auto* tile = inventoryPanel->grid->GetItemReference(code)) tile->SetNoLongerNew();
 }
 
 void ApparelInventoryCommand::RefreshCurrentItemDisplay() {
@@ -244,6 +241,8 @@ void ApparelInventoryCommand::RefreshCurrentItemDisplay() {
 }
 
 void ApparelInventoryCommand::ShowGearDetails(const ApparelItem& item) {
+  GearLogic::RecordNewItemReceived(item.gear->code);
+  if (auto* tile = inventoryPanel->grid->GetItemReference(item.gear->code)) tile->SetNoLongerNew();
   const bool isOneShown = std::exchange(viewingDetails, true);
   StartCardRoutine(ChangeCard(item, isOneShown));
   if (isOneShown) return;
