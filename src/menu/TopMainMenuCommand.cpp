@@ -1,6 +1,7 @@
 #include "menu/TopMainMenuCommand.h"
 
 #include "account/care/SaveAccountPromptCommand.h"
+#include "avatar/editor/SaveLookBehindCommand.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuClub.h"
@@ -98,6 +99,7 @@ Routine TopMainMenuCommand::RunInternal() {
   }
   co_await LoadProfile();
   SaveOptionsCommand::SendUnsent();
+  SaveLookBehindCommand::Start();
   co_await ShowRentalNotice();
   const auto loading = StartRoutine(LoadNews());  // while the figure is dressed
   co_await Call(PlayerPrefsFixUpCommand::Create(this));
@@ -215,12 +217,7 @@ void TopMainMenuCommand::DestroyAvatar() {
 }
 void TopMainMenuCommand::OnAvatarGenderChange(bool isMale) {
   if (!*AvatarManager::avatarController) return;
-  if (GearLogic::SwitchGearForGender(isMale)) {
-    const auto request = New<SetPlayerEquippedGearRequest>();
-    request->playerEquippedGear = GearLogic::EquippedGear();
-    if (PlayerLogic::HasAppearanceGearUnlocked()) request->playerAppearanceGear = GearLogic::AppearanceGear();
-    SendBehind(this, request);
-  }
+  if (GearLogic::SwitchGearForGender(isMale)) SendBehind(this, GearLogic::CreateSaveRequest());
   (*AvatarManager::instance)->UpdateLocalPlayerModel();
 }
 
@@ -460,6 +457,7 @@ void TopMainMenuCommand::RunAndExit(const Feature& game) {
 }
 void TopMainMenuCommand::SignOut() {
   RavorerRequestQueueCommand::Instance().Reset();
+  SaveLookBehindCommand::Stop();
   gameObject->SetActive(false);  // Whatever still loads for this player would go on without one.
   SessionLogic::HandleLogout();
   FrontEnd::Start();

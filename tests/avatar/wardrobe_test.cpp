@@ -14,6 +14,7 @@
 #include "avatar/wardrobe/cards/ApparelProfilePanel.h"
 #include "avatar/wardrobe/entries/ApparelEquipmentVariationEntry.h"
 #include "avatar/wardrobe/entries/ApparelInventoryGearDetailEntry.h"
+#include "core/app/FrontEnd.h"
 #include "core/strings/StringTable.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "engine/data/Format.h"
@@ -243,15 +244,21 @@ TEST_F(Wardrobe, EveryPieceFitsItsTileInEveryLanguage) {
   }
 }
 
-TEST_F(Wardrobe, WhatIsPutOnIsStillWornWhenTheGameEndsThere) {
+TEST_F(Wardrobe, WhatIsChosenAndPutOnIsStillThereWhenTheGameEnds) {
   OpenApparel();
+  Tap("ButtonAvatar");
+  Tap("AvatarSelectorEntry_01");
+  Tap("ButtonApparel");
   Tap("Tab_Hats");
   Tap("ButtonPageDown");
   TapTile("ChampionCap");
   Tap("ButtonEquip");
   KillClientAndStartAgain();
   GoHome();
-  EXPECT_EQ(Me().playerEquippedGear.headwearCode, "ChampionCap");
+  RunUntil([&] { return CallsOf("SetPlayerModel") == 1; });
+  const auto saved = Saved();
+  EXPECT_EQ(std::tuple(saved->avatarGender, saved->playerEquippedGear.headwearCode), std::tuple("m", "ChampionCap"));
+  EXPECT_EQ(Me().playerEquippedGear.shirtAssetId, "vovi_shirt_meadow");
 }
 
 // The game had ended between "put it on" and "make it better", and then the server refuses to make it better.
@@ -294,21 +301,75 @@ TEST_F(Wardrobe, TheTourLeadsPastOlderShirtsToTheNewOne) {
   AwaitText("Tap here to put it on.");
 }
 
-TEST_F(Wardrobe, ALinkFromOutsideLeadsAwayWithoutLosingChanges) {
-  OpenApparel();
-  Tap("ButtonAvatar");
-  Tap("AvatarSelectorEntry_01");
-  Tap("ButtonApparel");
-  Tap("Tab_Hats");
-  Tap("ButtonPageDown");
-  TapTile("ChampionCap");
-  Tap("ButtonEquip");
-  Application::OnDeepLink().Raise("zuzu://Options");
-  Await<TopOptionsPanel>();
-  RunUntil([&] { return !Find<ExecuteRequestCommand>(); });
-  const auto saved = Saved();
-  EXPECT_EQ(std::tuple(saved->avatarGender, saved->playerEquippedGear.headwearCode), std::tuple("m", "ChampionCap"));
-  EXPECT_EQ(Me().avatarGender, "m");
+// Each time the player chooses the other body, another skin and another hat.
+TEST_F(Wardrobe, EveryWayOutKeepsTheWholeLook) {
+  struct Way {
+    const char* name;
+    std::vector<std::string> failing;  // until the client starts anew
+    std::function<void()> leave;
+  };
+  const auto followLink = [&] {
+    Application::OnDeepLink().Raise("zuzu://Options");
+    Await<TopOptionsPanel>();
+  };
+  const auto startAnew = [&] {
+    server.Post(server.Http() + "/control/clear", "");
+    FrontEnd::Restart();
+    Pass(0.5);
+    GoHome();
+  };
+  const auto leave = [&](std::size_t messages) {
+    Click("ButtonBack");
+    for (; messages > 0; --messages) {
+      CloseDialog();
+      Pass(0.5);
+    }
+    DeclinePicture();
+    AwaitEnd();
+  };
+  const auto giveUp = [&](std::size_t messages) {
+    return [&, messages] {
+      leave(messages);
+      startAnew();
+    };
+  };
+  const auto loseSession = [&] {
+    server.Fault("kind=expireSession&operation=SetPlayerModel");
+    leave(0);
+  };
+  const Way ways[] = {{"a link", {}, followLink},
+                      {"a start anew", {}, startAnew},
+                      {"the body can't be saved", {"/zazuraz/items/equip"}, giveUp(1)},
+                      {"the skin can't be saved", {"SetPlayerModel"}, giveUp(1)},
+                      {"nothing can be saved", {"/zazuraz/items/equip", "SetEquippedGear"}, giveUp(2)},
+                      {"the session has ended", {}, loseSession}};
+  const std::string tile = "AvatarSelectorEntry_0";
+  GoHome();
+  for (int i = 0; const Way& way : ways) {
+    SCOPED_TRACE(way.name);
+    const bool isMale = i % 2 == 0;
+    const std::string hat = isMale ? "ChampionCap" : "FoxwindCap", number = std::to_string(i);
+    Pass(2);
+    OpenApparel();
+    for (const std::string& button : {std::string("ButtonAvatar"), tile + (isMale ? "1" : "0"), std::string("Tab_Skin"),
+                                      tile + number, std::string("ButtonApparel"), std::string("Tab_Hats")}) {
+      Tap(button);
+    }
+    if (isMale) Tap("ButtonPageDown");
+    TapTile(hat.c_str());
+    for (const std::string& call : way.failing) server.Fault("kind=status&value=503&times=0&operation=" + call);
+    Tap("ButtonEquip");
+    way.leave();
+    Pass(0.5);
+    RunUntil([&] { return !Find<ExecuteRequestCommand>(); });
+    KillClientAndStartAgain();
+    GoHome();
+    EXPECT_EQ(std::tuple(Me().avatarGender, Me().playerModel.skinToneCode, Me().playerEquippedGear.headwearCode),
+              std::tuple(isMale ? "m" : "f", "skin_" + std::to_string(i + 1), hat));
+    if (HasFailure()) return;
+    ++i;
+  }
+  expectedErrors = world.Errors();
 }
 
 TEST_F(Wardrobe, TheQuestionForAPictureGoesWithTheEditor) {

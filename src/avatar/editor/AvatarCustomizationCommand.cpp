@@ -4,6 +4,7 @@
 #include "avatar/AvatarLogicOptions.h"
 #include "avatar/editor/AvatarAppearancePanel.h"
 #include "avatar/editor/AvatarSaveCommand.h"
+#include "avatar/editor/SaveLookBehindCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "core/events/ApplicationEventManager.h"
@@ -14,6 +15,7 @@
 #include "state/options/AvatarModelChange.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/UnsavedLook.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
@@ -35,6 +37,7 @@ Ref<AvatarCustomizationCommand> AvatarCustomizationCommand::Create(BaseCommand* 
 }
 
 void AvatarCustomizationCommand::OnRun() {
+  SaveLookBehindCommand::Stop();
   appearancePanel = OwnPanel(this, CreateAvatarAppearancePanel());
   appearancePanel->Init();
   appearancePanel->continueButton->gameObject->SetActive(RunsAlone());  // The editor saves when it is left.
@@ -53,13 +56,11 @@ void AvatarCustomizationCommand::OnExit() {
   AvatarManager::SetForHomeMenu();
 }
 
-// Something else has taken the editor's place, such as a link from outside. The choices count all the same.
+// What was chosen counts also when something else has taken the editor's place, such as a link from outside, or when
+// the player had enough of a save that failed.
 void AvatarCustomizationCommand::Destroyed() {
   if (!IsWorldEnding()) AvatarManager::ShowHat(true);
-  if (RunsAlone() || isSaved || IsWorldEnding() || !PlayerLogic::CurrentPlayer() || !HasAvatarChanged()) return;
-  const auto saving = AvatarSaveCommand::Create(nullptr, avatarData);
-  saving->isQuiet = true;
-  saving->RunAndDestroy();
+  SaveLookBehindCommand::Start();
 }
 
 Routine AvatarCustomizationCommand::ShowPanel() {
@@ -160,6 +161,7 @@ void AvatarCustomizationCommand::StoreInPlayerModel() const {
   player->playerModel.faceCode = AvatarData::IdOf(avatarData.face);
   player->playerModel.hairStyleCode = AvatarData::IdOf(avatarData.hair);
   player->playerModel.hairColorCode = AvatarData::IdOf(avatarData.hairColor);
+  if (!RunsAlone()) UnsavedLook::Note(UnsavedLook::Figure, *player);  // On its own only its button saves.
 }
 
 // ---- Saving
@@ -175,9 +177,8 @@ Routine AvatarCustomizationCommand::SaveCharacter() {
   isClosing = true;
   appearancePanel->LockInput();
   AvatarManager::ShowHat(true);  // also for the picture that may be taken next
-  if (!RunsAlone() && !HasAvatarChanged()) co_return;
+  if (!RunsAlone() && !UnsavedLook::Has(UnsavedLook::Figure)) co_return;
   const auto save = co_await Call(AvatarSaveCommand::Create(this, avatarData));
-  isSaved = true;  // or the player knows that it failed
   if (save->result == AvatarSaveCommand::CommandResult::Success) result = CommandResult::Complete;
 }
 

@@ -54,5 +54,5 @@ class AvatarCustomizationCommand final : public TypedBaseCommand<AvatarCustomiza
   StartUpView startUpView = StartUpView::Avatar;
   Ref<FTEPointerCommand> fteCommand;
   std::string selectedId;
-  bool allowBackKey = false, isClosing = false, isSaved = false;
+  bool allowBackKey = false, isClosing = false;
 };

@@ -5,7 +5,10 @@
 #include "net/api/equipment/SetPlayerModelRequest.h"
 #include "net/api/inventory/EquipPlayerItemsRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/UnsavedLook.h"
 
 Ref<AvatarSaveCommand> AvatarSaveCommand::Create(BaseCommand* parent, const AvatarData& avatarData) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -14,19 +17,22 @@ Ref<AvatarSaveCommand> AvatarSaveCommand::Create(BaseCommand* parent, const Avat
 }
 
 Routine AvatarSaveCommand::RunInternal() {
+  if (const auto& player = PlayerLogic::CurrentPlayer()) UnsavedLook::Note(UnsavedLook::Figure, *player);
   const bool isLeftHanded = AvatarLogic::IsLeftHanded(avatarData.hand);
   // The figure on the screen takes its first stance when it is told of a hand.
   if (isLeftHanded != OptionsLogic::GetAvatartHandednessLeft()) OptionsLogic::SetAvatarHandedness(isLeftHanded);
   if (!co_await SaveAvatarLegacyValues()) co_return;
   AvatarLogic::HandleAvatarChange(avatarData);
-  if (co_await SaveCustomization()) result = CommandResult::Success;
+  if (!co_await SaveCustomization()) co_return;
+  UnsavedLook::Forget(UnsavedLook::Figure);
+  result = CommandResult::Success;
 }
 
 // The store knows each body as an item, whose id the option carries in the place of a picture's address.
 RoutineOf<bool> AvatarSaveCommand::SaveAvatarLegacyValues() {
   if (!avatarData.gender) co_return false;
   const auto request = New<EquipPlayerItemsRequest>(ItemType::Avatar, avatarData.gender->imageUrl);
-  co_return co_await Send(this, request, Progress(StringTable::GetString("webrequest.saveoptions")));
+  co_return co_await Save(request, StringTable::GetString("webrequest.saveoptions"));
 }
 
 RoutineOf<bool> AvatarSaveCommand::SaveCustomization() {
@@ -35,9 +41,12 @@ RoutineOf<bool> AvatarSaveCommand::SaveCustomization() {
   request->faceCode = AvatarData::IdOf(avatarData.face);
   request->hairStyleCode = AvatarData::IdOf(avatarData.hair);
   request->hairColorCode = AvatarData::IdOf(avatarData.hairColor);
-  co_return co_await Send(this, request, Progress(StringTable::GetExpandedString("webrequest.setplayermodel")));
+  co_return co_await Save(request, StringTable::GetExpandedString("webrequest.setplayermodel"));
 }
 
-SendOptions AvatarSaveCommand::Progress(const std::string& message) const {
-  return {.message = message, .showProgress = !isQuiet, .showFailureMessage = !isQuiet};
+RoutineOf<bool> AvatarSaveCommand::Save(Ref<Request> request, std::string message) {
+  const bool isSaved =
+      co_await Send(this, request, {.message = message, .showProgress = !isQuiet, .showFailureMessage = !isQuiet});
+  if (isQuiet && !isSaved && IsAnswered(*request)) UnsavedLook::Forget(UnsavedLook::Figure);  // it is refused
+  co_return isSaved;
 }

@@ -1,7 +1,8 @@
 #pragma once
 #include "avatar/AvatarData.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "net/transport/Send.h"
+
+class Request;
 
 // Keeps an edited avatar: the hand on this device, the body with the store, and its looks with the game server.
 class AvatarSaveCommand final : public TypedBaseCommand<AvatarSaveCommand> {
@@ -15,7 +16,7 @@ class AvatarSaveCommand final : public TypedBaseCommand<AvatarSaveCommand> {
 
  private:
   Routine RunInternal() override;
-  SendOptions Progress(const std::string& message) const;
+  RoutineOf<bool> Save(Ref<Request> request, std::string message);
   RoutineOf<bool> SaveAvatarLegacyValues();
   RoutineOf<bool> SaveCustomization();
 

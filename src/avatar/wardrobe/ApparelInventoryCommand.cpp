@@ -16,7 +16,6 @@
 #include "avatar/wardrobe/entries/ApparelInventoryStatsEntry.h"
 #include "core/strings/StringTable.h"
 #include "data/FilesAwaited.h"
-#include "engine/object/WorldEnd.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
@@ -65,10 +64,6 @@ void ApparelInventoryCommand::Destroyed() {
   PlayerLogic::SetAppearanceView();
   figure->UnsubscribeFromAvatarUpdates();
   figure->RestoreAvatar();
-  // Something else has taken the editor's place, such as a link from outside. What was put on counts all the same.
-  const bool wasOpen = GetState() < State::Exited;
-  if (wasOpen && !IsWorldEnding() && PlayerLogic::CurrentPlayer() == player && outfit->HasGearChanged())
-    outfit->SendGearBehind();
 }
 
 void ApparelInventoryCommand::OnSavePrompt(bool isShown) { inventoryPanel->Hide(isShown); }

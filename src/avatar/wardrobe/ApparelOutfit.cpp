@@ -2,13 +2,12 @@
 
 #include "avatar/ApparelItem.h"
 #include "core/commands/BaseCommand.h"
-#include "core/commands/HoldWhile.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerRules.h"
-#include "state/player/UnsavedGear.h"
+#include "state/player/UnsavedLook.h"
 
 void ApparelOutfit::Begin(const std::shared_ptr<Player>& wearer) {
   player = wearer;
@@ -33,7 +32,7 @@ void ApparelOutfit::SetAppearanceGear() { firstAppearanceGear = player->playerAp
 void ApparelOutfit::EquipItem(const ApparelItem& item, const std::string& variationCode) {
   GearLogic::EquipGear(GearLogic::GearForView(), item, variationCode);
   hasEquipmentChanged = true;
-  BeginHold(this, unsaved, UnsavedGear());
+  UnsavedLook::Note(UnsavedLook::Clothes, *player);
   if (!std::exchange(isSavingAlong, true)) StartRoutine(SaveAlong());
 }
 
@@ -58,21 +57,10 @@ bool ApparelOutfit::IsSaved() const {
   return player->playerEquippedGear == savedGear && player->playerAppearanceGear == savedAppearanceGear;
 }
 
-static Ref<SetPlayerEquippedGearRequest> RequestFor(const Player& player) {
-  const auto request = New<SetPlayerEquippedGearRequest>();
-  request->playerEquippedGear = player.playerEquippedGear;
-  if (PlayerLogic::HasAppearanceGearUnlocked()) request->playerAppearanceGear = player.playerAppearanceGear;
-  return request;
-}
-
-void ApparelOutfit::SendGearBehind() const {
-  SendBehind(nullptr, RequestFor(*player), {.showProgress = false, .showFailureMessage = false});
-}
-
 RoutineOf<bool> ApparelOutfit::SendGear(Ref<BaseCommand> command, SendOptions options) {
   const PlayerEquippedGear sent = player->playerEquippedGear, sentLooks = player->playerAppearanceGear;
-  if (IsSaved() && !UnsavedGear::IsWorn()) co_return true;
-  const auto request = RequestFor(*player);
+  if (IsSaved() && !UnsavedLook::Has(UnsavedLook::Clothes)) co_return true;
+  const auto request = GearLogic::CreateSaveRequest();
   if (!co_await Send(command, request, options)) co_return false;
   savedGear = sent;
   savedAppearanceGear = sentLooks;
@@ -80,7 +68,7 @@ RoutineOf<bool> ApparelOutfit::SendGear(Ref<BaseCommand> command, SendOptions op
   const bool isCurrent = sent == player->playerEquippedGear && sentLooks == player->playerAppearanceGear;
   if (isCurrent) {
     GearLogic::HandlePlayerGearChange(*request->response);
-    EndHold(unsaved);
+    UnsavedLook::Forget(UnsavedLook::Clothes);
   }
   co_return true;
 }

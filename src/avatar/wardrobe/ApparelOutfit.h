@@ -19,7 +19,6 @@ class ApparelOutfit final : public Component {
   void EquipItem(const ApparelItem& item, const std::string& variationCode);
 
   RoutineOf<bool> Save(Ref<BaseCommand> command);  // unless the server knows all of it
-  void SendGearBehind() const;
 
  private:
   bool IsSaved() const;
@@ -29,6 +28,5 @@ class ApparelOutfit final : public Component {
   std::shared_ptr<Player> player;
   PlayerEquippedGear firstGear, firstAppearanceGear;
   PlayerEquippedGear savedGear, savedAppearanceGear;
-  Ref<Run> unsaved;  // from the first piece that is put on until the server knows it
   bool hasEquipmentChanged = false, isSavingAlong = false, isLeaving = false;
 };

@@ -22,6 +22,7 @@ struct ShopGearItem;
 struct SponsorPackData;
 struct UpgradeGearResponse;
 class DateTime;
+class SetPlayerEquippedGearRequest;
 
 // The signed-in player's apparel gear, and what it does for them. What answers with a pointer may answer nothing.
 namespace GearLogic {
@@ -73,13 +74,14 @@ void HandleGearUpgrade(ApparelItem& item, const UpgradeGearResponse& reply);
 void HandleSponsorPackItems(const std::vector<SponsorPackData>& packs);  // adds their cards
 void RefreshBlips();
 
-// What the player wears (GearOutfit.cpp). Changes stay on the client until "SetEquippedGear" is sent.
+// What the player wears (GearOutfit.cpp). Changes stay on the client until they are saved.
 PlayerEquippedGear& EquippedGear();                                // what counts; an empty record without a player
 PlayerEquippedGear& AppearanceGear();                              // what is seen
 PlayerEquippedGear& GearForView();                                 // of the two, the one that the wardrobe shows
 const PlayerEquippedGear& AvatarVisualGear(const Player& player);  // what their avatar shows
 void SetGear(const PlayerEquippedGear& gear);
 void SetAppearanceGear(const PlayerEquippedGear& gear);
+Ref<SetPlayerEquippedGearRequest> CreateSaveRequest();
 void HandlePlayerGearChange(const SetPlayerEquippedGearResponse& reply);
 std::string GearCodeForSlot(const PlayerEquippedGear& gear, std::string_view slot);
 std::string EquippedAssetIdForSlot(const PlayerEquippedGear& gear, std::string_view slot);
@@ -91,6 +93,7 @@ void EquipGear(PlayerEquippedGear& gear, const std::string& gearCode, const std:
 void EquipGear(PlayerEquippedGear& gear, const ApparelItem& item, const std::string& assetIdOverride = {});
 inline bool DoesGearMatch(const PlayerEquippedGear& a, const PlayerEquippedGear& b) { return a == b; }
 bool SwitchGearForGender(bool isMale);                // true: some slot has changed
+void FitClothes(Player& player);                      // to their figure
 std::map<std::string, std::string> PlayerGearData();  // for the analytics
 
 // Statistics (GearStatistics.cpp)

@@ -4,6 +4,7 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 
 namespace GearLogic {
 struct OutfitSlot {
@@ -42,6 +43,12 @@ const PlayerEquippedGear& AvatarVisualGear(const Player& player) {
 
 void SetGear(const PlayerEquippedGear& gear) { EquippedGear() = gear; }
 void SetAppearanceGear(const PlayerEquippedGear& gear) { AppearanceGear() = gear; }
+Ref<SetPlayerEquippedGearRequest> CreateSaveRequest() {
+  const auto request = New<SetPlayerEquippedGearRequest>();
+  request->playerEquippedGear = EquippedGear();
+  if (PlayerLogic::HasAppearanceGearUnlocked()) request->playerAppearanceGear = AppearanceGear();
+  return request;
+}
 void HandlePlayerGearChange(const SetPlayerEquippedGearResponse& reply) {
   SetGear(reply.playerEquippedGear);
   SetAppearanceGear(reply.playerAppearanceGear);
@@ -102,13 +109,18 @@ static bool SwitchSlotForGender(PlayerEquippedGear& gear, const OutfitSlot& slot
   gear.*slot.assetId = *counterpart;
   return true;
 }
-bool SwitchGearForGender(bool isMale) {
+static bool SwitchForGender(PlayerEquippedGear& gear, PlayerEquippedGear& appearanceGear, bool isMale) {
   bool hasSwitched = false;
   for (const OutfitSlot& slot : outfitSlots) {
-    hasSwitched |= SwitchSlotForGender(EquippedGear(), slot, isMale);
-    hasSwitched |= SwitchSlotForGender(AppearanceGear(), slot, isMale);
+    hasSwitched |= SwitchSlotForGender(gear, slot, isMale);
+    hasSwitched |= SwitchSlotForGender(appearanceGear, slot, isMale);
   }
   return hasSwitched;
+}
+bool SwitchGearForGender(bool isMale) { return SwitchForGender(EquippedGear(), AppearanceGear(), isMale); }
+void FitClothes(Player& player) {
+  if (player.mobileAvatarAssetId.empty()) return;  // its record doesn't say which
+  SwitchForGender(player.playerEquippedGear, player.playerAppearanceGear, PlayerLogic::IsMale(player));
 }
 
 std::map<std::string, std::string> PlayerGearData() {

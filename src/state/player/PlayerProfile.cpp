@@ -7,6 +7,7 @@
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/equipment/ClubLogic.h"
+#include "shop/gear/GearLogic.h"
 #include "shop/gear/PowerUpLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
@@ -14,7 +15,7 @@
 #include "state/player/BalanceMark.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
-#include "state/player/UnsavedGear.h"
+#include "state/player/UnsavedLook.h"
 #include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
 #include "tutorial/state/FTELogic.h"
@@ -121,24 +122,6 @@ void HandleTurfWarStatusRequest(const TurfWarStatusRequest& request) {
   if (player) TakeTurfWar(*player, status, status.turfWarLastMatchResults, status.turfWarLeaderboardLastMatch);
 }
 
-// Profiles bring the clothes that were saved last. What was put on since stays on, as long as it fits.
-struct Clothes {
-  std::string body;
-  PlayerEquippedGear gear;
-  std::optional<PlayerEquippedGear> appearanceGear;  // of players who have bought one
-};
-static std::optional<Clothes> FindUnsavedClothes(const Player& player) {
-  if (!UnsavedGear::IsWorn()) return {};
-  Clothes worn{player.avatarGender, player.playerEquippedGear, {}};
-  if (player.apparelAppearanceEnabled) worn.appearanceGear = player.playerAppearanceGear;
-  return worn;
-}
-static void PutOnAgain(Player& player, const Clothes& worn) {
-  if (player.avatarGender != worn.body) return;
-  player.playerEquippedGear = worn.gear;
-  if (worn.appearanceGear) player.playerAppearanceGear = *worn.appearanceGear;
-}
-
 // What is used by itself. It is saved when its screen is left, so the server may not have heard of it yet.
 static auto AutomaticUses(PlayerProfile& player) {
   return std::tie(player.autoActivateSponsorship, player.autoAllowSponsorshipFund, player.autoActivateCCPass,
@@ -163,7 +146,6 @@ static void ChooseView(Player& player) {
 void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, bool isLocalPlayer) {
   const GetProfileResponse& profile = *request.response;
   const std::string toursSponsor = FindToursSponsor(player);
-  const auto unsaved = isLocalPlayer ? FindUnsavedClothes(player) : std::nullopt;
   const bool isKnown = isLocalPlayer && !player.userId.empty(), hadLooks = player.apparelAppearanceEnabled;
   PlayerProfile before;
   AutomaticUses(before) = AutomaticUses(player);
@@ -171,7 +153,8 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   if (isKnown) AutomaticUses(player) = AutomaticUses(before);
   if (!isKnown || player.apparelAppearanceEnabled != hadLooks) ChooseView(player);
   TakePerson(player, profile);
-  if (unsaved) PutOnAgain(player, *unsaved);
+  if (isLocalPlayer) UnsavedLook::PutOnAgain(player);
+  GearLogic::FitClothes(player);  // The servers are told of a new figure and of its clothes one after the other.
   TakeProgress(player, profile);
   TakePossessions(player, profile);
   if (isLocalPlayer) BalanceMark::NoteProfile();

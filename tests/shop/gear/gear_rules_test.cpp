@@ -77,9 +77,10 @@ TEST_F(GearRules, AChangeOfGenderKeepsTheOutfit) {
   Begin();
   OptionsLogic::OnAvatarGenderChange->Raise(true);
   RunUntil([&] { return CallsOf("SetEquippedGear") == 1; });
-  Reload();
   EXPECT_EQ(GearLogic::EquippedGear().shirtCode, "VelmoraShirt");
   EXPECT_EQ(GearLogic::EquippedGear().shirtAssetId, "vovi_shirt_meadow");
+  Reload();
+  EXPECT_EQ(GearLogic::EquippedGear().shirtAssetId, "zori_shirt_meadow") << "the new body hasn't been saved with it";
 }
 
 TEST_F(GearRules, AnUpgradeCostsCardsAndCoinsAndTheDriverReachesFurther) {
