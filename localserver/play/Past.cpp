@@ -7,6 +7,7 @@
 
 #include "common/Definitions.h"
 #include "common/Xml.h"
+#include "world/ClubRecords.h"
 #include "world/Prepared.h"
 #include "world/TournamentRecords.h"
 
@@ -18,15 +19,18 @@ pugi::xml_node StatisticsFile(const World& world) {
   return Definitions(world.data / "server/statistics.xml").first_child();
 }
 
-// Company never changes, also where it is invented.
+// The level and the average of company never change, also where it is invented.
 Past PastOf(const Player& player) {
   if (!player.IsCompany()) return player.past;
   const auto profile = player.profile.first_child();
   return {profile.attribute("Level").as_int(), profile.attribute("AverageScore").as_double(), player.Tier()};
 }
 
-int RoundsPlayed(const Player& player, const Past& past) {
-  return past.level > 1 && past.average > 0 ? past.level + player.csUserId % 2 : 0;  // A round brings about a level.
+// A round brings about a level. Company goes on playing for its club.
+int RoundsPlayed(const World& world, const Player& player, const Past& past) {
+  if (past.level <= 1 || past.average <= 0) return 0;
+  const int forClub = player.IsCompany() ? MemberOf(ClubOf(world, player), player).attribute("rounds").as_int() : 0;
+  return std::max(past.level + player.csUserId % 2, forClub);
 }
 
 bool IsFull(const pugi::xml_node& round) { return round.attribute("CourseMode").value() == std::string("Full"); }
@@ -69,7 +73,7 @@ int BestOf(const World& world, const Past& past, int rounds, const RoundOfAverag
 
 Career PastCareerOf(const World& world, const Player& player) {
   const Past past = PastOf(player);
-  Career career{.rounds = RoundsPlayed(player, past)};
+  Career career{.rounds = RoundsPlayed(world, player, past)};
   if (!career.rounds) return career;
   const RoundOfAverage usual(world, past.average);
   const auto count = [&](const char* name) { return static_cast<int>(std::lround(usual[name] * career.rounds)); };
@@ -98,7 +102,7 @@ Career PastCareerOf(const World& world, const Player& player) {
 
 void ListPastRounds(const World& world, const Player& player, pugi::xml_node list) {
   const Past past = PastOf(player);
-  int left = RoundsPlayed(player, past);
+  int left = RoundsPlayed(world, player, past);
   for (const auto round : StatisticsFile(world).child("Rounds").children()) {
     if (left-- <= 0) return;
     auto row = list.append_copy(round);
@@ -114,7 +118,7 @@ void ListPastBadges(const World& world, const Player& player, pugi::xml_node lis
   const Past past = PastOf(player);
   const auto has = [&](const char* tier) { return IsTierReached(past.tier, tier); };
   const std::string level = has("Pro") ? "Pro" : has("Amateur") ? "Amateur" : "Rookie";
-  const int count = RoundsPlayed(player, past) ? std::min(past.level / kLevelsForOne, 3) : 0;
+  const int count = RoundsPlayed(world, player, past) ? std::min(past.level / kLevelsForOne, 3) : 0;
   for (int i = 0; i < count; ++i) {
     const int place = 4 + (player.csUserId + 7 * i) % 16;
     auto badge = list.append_child("e");

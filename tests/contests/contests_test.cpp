@@ -9,6 +9,7 @@
 #include "Paths.h"
 #include "common/Xml.h"
 #include "contests/ContestFile.h"
+#include "play/Career.h"
 #include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 #include "world/ClubWeek.h"
@@ -252,6 +253,8 @@ TEST(Contests, AClubTellsOfItsMembersWhatItsBoardsTell) {
         for (const auto member : club.children("member")) {
           rounds += member.attribute("rounds").as_int();
           experience += member.attribute("experience").as_llong();
+          const Player& player = season.Named(member.attribute("player").value());
+          EXPECT_GE(CareerOf(season.world, player).rounds, member.attribute("rounds").as_int()) << player.username;
         }
         EXPECT_EQ(club.attribute("rounds").as_int(), rounds) << id << " on day " << day;
         EXPECT_GE(club.attribute("experience").as_llong(), experience) << id << " on day " << day;
