@@ -131,8 +131,8 @@ void GiveAwards(World& world, Contest& contest) {
   if (UtcMilliseconds() < world.began) return;
   for (const Winner& winner : Winners(contest)) {
     Player* player = world.FindByName(winner.standing.entrant->id);
-    if (player) AddClubCredits(world, *player, winner.prizes);
     if (!player || player->IsCompany()) continue;
+    AddClubCredits(world, *player, winner.prizes);
     const std::size_t told = player->events.size();
     if (const auto award = RulesOf(contest).award) {
       award(world, contest, winner, *player);

@@ -23,6 +23,10 @@ struct LevelTable {
   const pugi::xml_document& document;
 };
 
+void AddClubCredits(pugi::xml_node club, long long credits) {
+  Set(club, "credits", club.attribute("credits").as_llong() + credits);
+}
+
 int LevelOf(const pugi::xml_node& club) { return club.attribute("level").as_int(1); }
 
 void TellOfLevel(World& world, const pugi::xml_node& club, const pugi::xml_node& reached, const pugi::xml_node& next) {
@@ -102,13 +106,13 @@ void AddClubRound(pugi::xml_node club, const Player& player) {
   auto member = MemberOf(club, player);
   for (auto node : {club, member}) Set(node, "rounds", node.attribute("rounds").as_int() + 1);
   Set(member, "played", UtcMilliseconds());
+  if (player.IsCompany()) AddClubCredits(club, kCreditsOfRound);
 }
 
 void AddClubCredits(const World& world, const Player& member, const std::vector<Prize>& won) {
   long long credits = 0;
   for (const Prize& prize : won) credits += prize.type == "AddCredits" ? prize.quantity : 0;
-  if (!credits) return;
-  if (auto club = ClubOf(world, member)) Set(club, "credits", club.attribute("credits").as_llong() + credits);
+  if (const auto club = ClubOf(world, member); club && credits) AddClubCredits(club, credits);
 }
 
 void DescribeContributors(World& world, const pugi::xml_node& club, pugi::xml_node response) {

@@ -3,6 +3,9 @@
 
 struct Prize;
 
+// What a round of company has won for its club. Of players, the credits themselves are counted.
+inline constexpr int kCreditsOfRound = 15;
+
 // What members bring their club: rounds, credits, and experience, with which it grows from level to level, as
 // FOLDER/media/ccxp.xml has them.
 

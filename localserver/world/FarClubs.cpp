@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "ClubGrowth.h"
 #include "ClubRecords.h"
 #include "Prepared.h"
 #include "common/Definitions.h"
@@ -129,7 +130,6 @@ pugi::xml_node MeetFarClub(World& world, const std::string& csId) {
 }
 
 void RecallCredits(pugi::xml_node club) {
-  constexpr int kCreditsOfRound = 15;  // as in the clubs of the sample
   const bool isFar = std::ranges::count(AllFarClubs(), club.attribute("id").as_int(), &FarClub::csId) > 0;
   if (isFar && !club.attribute("credits")) Set(club, "credits", RoundsOf(club) * kCreditsOfRound);
 }

@@ -256,6 +256,7 @@ TEST(Contests, AClubTellsOfItsMembersWhatItsBoardsTell) {
           const Player& player = season.Named(member.attribute("player").value());
           EXPECT_GE(CareerOf(season.world, player).rounds, member.attribute("rounds").as_int()) << player.username;
         }
+        EXPECT_LT(club.attribute("credits").as_int(), 25 * rounds) << id << " on day " << day << ": a fast fortune";
         EXPECT_EQ(club.attribute("rounds").as_int(), rounds) << id << " on day " << day;
         EXPECT_GE(club.attribute("experience").as_llong(), experience) << id << " on day " << day;
         std::map<std::string, long long> points;  // in two weeks
