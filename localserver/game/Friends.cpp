@@ -44,19 +44,20 @@ void WriteActors(const GameCall& call, pugi::xml_node response, Test isWanted) {
 
 void WriteReason(const GameCall& call, const Player& other, pugi::xml_node recommendation) {
   const auto club = ClubOf(call.world, *call.player);
-  const auto friends = FriendsOf(call.world, *call.player);
-  const auto mutual =
-      std::ranges::find_if(friends, [&](const Player* one) { return other.TieTo(*one) == Tie::Friend; });
+  auto mutual = FriendsOf(call.world, *call.player);
+  std::erase_if(mutual, [&](const Player* one) { return other.TieTo(*one) != Tie::Friend; });
   Reason reason = kNoReason;
   if (club && club == ClubOf(call.world, other)) {
     reason = kSameClub;
   } else if (HavePlayedEachOther(*call.player, other)) {
     reason = kMetInGame;
-  } else if (mutual != friends.end()) {
+  } else if (!mutual.empty()) {
     reason = kFriendOfFriend;
   }
   Set(recommendation, "RecommendationType", static_cast<int>(reason));
-  Set(recommendation, "MutualFriend", reason == kFriendOfFriend ? (*mutual)->username : "");
+  // Company is friends with many: each names another one.
+  const auto named = static_cast<std::size_t>(other.csUserId) % std::max<std::size_t>(mutual.size(), 1);
+  Set(recommendation, "MutualFriend", reason == kFriendOfFriend ? mutual[named]->username : "");
 }
 
 }  // namespace
