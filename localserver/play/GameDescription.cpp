@@ -163,11 +163,12 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   if (!round.clubSet.empty()) Set(response, "CustomClubSetPublishedId", round.clubSet);
   if (round.circleId.empty()) OfferWagers(round, response);
   if (const auto club = ClubOf(call.world, *call.player)) {
-    Set(response, "SuperPassCount", SuperPassesOf(call.world, club));
+    // Clients that come back to a battle offer them to whoever has some.
+    const int superPasses = IsAllowed(club, *call.player, "superPass") ? SuperPassesOf(call.world, club) : 0;
+    Set(response, "SuperPassCount", superPasses);
     if (!round.battleId.empty()) {
-      const bool hasSuperPass = SuperPassesOf(call.world, club) > 0 && IsAllowed(club, *call.player, "superPass");
       Set(response, "IsBattle", 1);
-      Set(response, "IsSuperPassAvailable", hasSuperPass ? 1 : 0);
+      Set(response, "IsSuperPassAvailable", superPasses > 0 ? 1 : 0);
       Set(response, "PassCount", call.player->profile.first_child().attribute("PassCount").as_int());
     }
     if (match && match->IsCoinGame()) {

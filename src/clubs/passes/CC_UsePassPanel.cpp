@@ -48,7 +48,7 @@ void CC_UsePassPanel::Init(const CountryClubData& club) {
   useSuperPassButton->gameObject->SetActive(OffersSuperPass());
   useSuperPassButton->SetEnabled(player.superPassCount > 0);
   superPassCountLabel->SetText(ToText(player.superPassCount));
-  preferences->gameObject->SetActive(!OffersSuperPass());  // The player chooses between the two each time.
+  preferences->gameObject->SetActive(!GameLogic::IsBattle());  // They would take passes in all other games, too.
 }
 
 void CC_UsePassPanel::ShowContest() {
