@@ -93,6 +93,7 @@ void AskToJoin(World& world, pugi::xml_node club, const Player& player) {
 
 void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited) {
   if (ClubOf(world, invited) || IsOpen(club, "invited", invited)) return;
+  if (invited.TieTo(player) == Tie::Blocked) return;  // which nobody is told
   if (invited.IsCompany()) {
     JoinClub(world, club, invited);
     return;

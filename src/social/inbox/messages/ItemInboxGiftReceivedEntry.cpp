@@ -2,6 +2,7 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "engine/data/Text.h"
+#include "social/FriendsLogic.h"
 #include "social/inbox/ItemInboxComponents.h"
 #include "ui/ClickListener.h"
 
@@ -19,8 +20,9 @@ void ItemInboxGiftReceivedEntry::Init(const ItemInboxServerGameEntity& entity,
 
   // More than this can't be seen in the label's lines, and would only take time to lay out.
   constexpr std::size_t longestMessage = 500;
-  personalMessageLabel->SetText(gift.personalMessage.empty() ? ItemInboxLogic::GetLongStringForItemInboxItem(entity)
-                                                             : Substring(gift.personalMessage, 0, longestMessage));
+  const bool isSilent = gift.personalMessage.empty() || FriendsLogic::IsPlayerBlocked(sender.userId);
+  personalMessageLabel->SetText(isSilent ? ItemInboxLogic::GetLongStringForItemInboxItem(entity)
+                                         : Substring(gift.personalMessage, 0, longestMessage));
 }
 
 Ref<ClickListener> ItemInboxGiftReceivedEntry::CreateClickListener() const { return ListenTo(giftBack, thanksButton); }
