@@ -857,18 +857,18 @@ TEST_F(Input_, ALongTextMakesNoButtonBesideItNarrower) {
 }
 
 TEST_F(Input_, APopupListOffersItsItems) {
-  const auto panel = Open(R"(<panel><popup name="Popup" width="300" top="100"/></panel>)");
+  const auto panel = Open(R"(<panel><popup name="Popup" width="300" top="100" highest="130"/></panel>)");
   ASSERT_TRUE(faults.empty()) << faults.front();
   auto* const popup = panel->FindByName("Popup")->Find<PopupList>();
   int changes = 0;
   popup->onChange.Add(world.Root(), [&](PopupList*) { ++changes; });
-  popup->SetItems({"Red", "Green", "Blue"});
-  popup->SetValue("Red");
+  popup->SetItems({"Red", "Green", "Blue", "White", "Black"});
+  popup->SetValue("Black");
   Tap(PixelOf(panel, "Popup"));
   Wait();
   ASSERT_TRUE(popup->IsOpen());
-  Tap(PixelOf(panel, "Blue"));
-  EXPECT_EQ(popup->Value(), "Blue");
+  Tap(PixelOf(panel, "White"));  // beside the choice, with which the list opens
+  EXPECT_EQ(popup->Value(), "White");
   EXPECT_FALSE(popup->IsOpen());
   EXPECT_EQ(changes, 2);
   Tap(PixelOf(panel, "Popup"));

@@ -2,8 +2,10 @@
 
 #include "engine/input/Input.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/layout/Arrangement.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/Template.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
@@ -57,6 +59,18 @@ void PopupList::Open() {
     PointerEvents::Of(row)->onClick.Add(this, &PopupList::OnChosen);
     rows.push_back(row);
   }
+  ShowChosen();
+}
+
+// A long list opens as far down as the choice stands in it, wherever it was left the last time.
+void PopupList::ShowChosen() {
+  auto* const scroll = List()->FindInChildren<ScrollView>();
+  if (!scroll) return;
+  scroll->Panel()->Refresh();  // so that the end of the list is known
+  scroll->ResetPosition();
+  const auto chosen = std::ranges::find(items, value);
+  if (chosen == items.begin() || chosen == items.end()) return;
+  scroll->SetDragAmount(0, float(chosen - items.begin()) / float(items.size() - 1));
 }
 void PopupList::Close() {
   for (const auto& row : std::exchange(rows, {})) row->Destroy();

@@ -30,6 +30,7 @@ class PopupList final : public Component {
  private:
   void OnClick(GameObject* object);
   void OnChosen(GameObject* row);
+  void ShowChosen();
   const GameObject* FindItemTemplate() const;
   GameObject* List() const { return gameObject->FindChild("List"); }
 
