@@ -35,7 +35,7 @@ Routine PlayerVerificationCommand::RunInternal() {
   if (PlayerLogic::NeedsToBeVerified()) {
     co_await Verify();
   } else if (invitation) {
-    co_await DeclineInvitation("PlayerVerificationPanel.Ineligible");
+    co_await DeclineInvitation();
   }
 }
 
@@ -43,12 +43,8 @@ Routine PlayerVerificationCommand::Verify() {
   if (PlayerLogic::ShouldLoadCountryConfig()) co_await CountryConfig::Load(Ref<BaseCommand>(this));
   verificationPanel = Own(CreatePlayerVerificationPanel());
   verificationPanel->Init();
-  const bool isAnswered = co_await IsFilledIn();
-  if (isAnswered) co_await Submit();
-  if (result == CommandResult::Ineligible && invitation) {
-    co_await DeclineInvitation(isAnswered ? "PlayerVerificationPanel.Ineligible"
-                                          : "PlayerVerificationPanel.Unanswered");
-  }
+  if (co_await IsFilledIn()) co_await Submit();
+  if (result == CommandResult::Ineligible && invitation) co_await DeclineInvitation();
   co_await verificationPanel->CloseDown();
 }
 
@@ -106,7 +102,10 @@ Routine PlayerVerificationCommand::SendRegion() {
   }
 }
 
-Routine PlayerVerificationCommand::DeclineInvitation(const char* reasonKey) {
+// Who has closed the form, or whose entries didn't arrive, may well be old enough.
+Routine PlayerVerificationCommand::DeclineInvitation() {
+  const char* reasonKey =
+      PlayerLogic::NeedsToBeVerified() ? "PlayerVerificationPanel.Unanswered" : "PlayerVerificationPanel.Ineligible";
   co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString("Lobby.Error.Title"),
                                            StringTable::GetExpandedString(reasonKey),
                                            ZuzuStrings::panelCloseButtonText()));

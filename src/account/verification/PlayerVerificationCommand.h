@@ -22,7 +22,7 @@ class PlayerVerificationCommand final : public TypedBaseCommand<PlayerVerificati
   Routine Submit();
   Routine SendBirthday();
   Routine SendRegion();
-  Routine DeclineInvitation(const char* reasonKey);
+  Routine DeclineInvitation();
 
   std::shared_ptr<Invitation> invitation;
   Ref<PlayerVerificationPanel> verificationPanel;
