@@ -80,13 +80,13 @@ RoutineOf<bool> RoomPlace::Leave(Ref<BaseCommand> parent, Farewell farewell) {
   quit->reason = farewell.reason;
   // A refusal says that the player is out already.
   const auto isLost = [quit = &*quit](const Request&) { return quit->errorCode == 0; };
-  const bool isKnown = co_await Send(parent, quit,
+  const bool hasQuit = co_await Send(parent, quit,
                                      {.message = farewell.message,
                                       .showProgress = farewell.showProgress,
                                       .allowCancel = CancelFlags::AfterError,
                                       .shouldShowFailure = isLost});
   if (handler.actorSessionId == quit->ASID) handler.ClearActorSessionId();
   ClientSession::Instance().activeRavorerGame = nullptr;
-  if (isKnown) handler.DispatchEvents(quit->GetEventList());
-  co_return isKnown;
+  if (hasQuit) handler.DispatchEvents(quit->GetEventList());
+  co_return hasQuit || !isLost(*quit);
 }

@@ -19,6 +19,7 @@ struct HostLobby : LobbyTest {};
 
 TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   Arrive();
+  RavorerRequestHandler::Instance().actorSessionId = "of a room that the server has closed";
   Open(Mode::StrokePlayMP, true);
   auto* card = AwaitFreeCard();
   Look("lobby-host");
