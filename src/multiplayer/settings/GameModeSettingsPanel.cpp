@@ -154,13 +154,15 @@ bool GameModeSettingsPanel::DrawCourseWithHoles() {
 }
 void GameModeSettingsPanel::OfferPinsAndTees() {
   if (!holeLocationSelector) return;
-  const bool isLocked = gameModeData->savedGameMode != GameMode::Practice;
-  gameModeData->savedHoleLocation = isLocked ? rankedDefaults.pin : holeLocationSelector->Selection();
+  const auto lock = [this](bool isLocked) {
+    for (Selector* one : {&*holeLocationSelector, &*teeLocationSelector}) one->LockSettings(isLocked);
+  };
+  lock(false);  // at what the host has chosen
+  gameModeData->savedHoleLocation = holeLocationSelector->Selection();
   gameModeData->savedTeeLocation = teeLocationSelector->Selection();
   GameModeSettings::RefreshHoleLocationOptions(*holeLocationSelector, *gameModeData, rankedDefaults.pin);
   GameModeSettings::RefreshTeeLocationOptions(*teeLocationSelector, *gameModeData, rankedDefaults.tee);
-  holeLocationSelector->LockSettings(isLocked);
-  teeLocationSelector->LockSettings(isLocked);
+  lock(gameModeData->savedGameMode != GameMode::Practice);
 }
 
 // ---- Making the game

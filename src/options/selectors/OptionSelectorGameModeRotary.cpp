@@ -47,7 +47,7 @@ void OptionSelectorGameModeRotary::Refresh(Choices values, int whenLocked, int f
   if (choices.displayValues.empty()) choices.displayValues = choices.options;
   lockOption = whenLocked;
   CreateEntries();
-  currentOption = first >= 0 && first < Count() ? first : 0;
+  currentOption = ownOption = first >= 0 && first < Count() ? first : 0;
   SetSelection();
   isPlacing = true;
   if (gameObject->IsActiveInTree()) StartRoutine(ResetScroll());
@@ -112,7 +112,8 @@ void OptionSelectorGameModeRotary::SetOption() {
 void OptionSelectorGameModeRotary::SetStartingGameMode() { SetSelection(); }
 
 void OptionSelectorGameModeRotary::LockSettings(bool locked) {
-  if (locked && lockOption >= 0 && lockOption < Count()) currentOption = lockOption;
+  if (!isLocked) ownOption = currentOption;
+  currentOption = locked && lockOption >= 0 && lockOption < Count() ? lockOption : ownOption;
   isLocked = locked || Count() < 2;
   Center(currentOption);
   ShowLock();

@@ -32,7 +32,7 @@ class OptionSelectorGameModeRotary final : public TemplateParts {
   void TweenColor(int index);
   void SetStartingGameMode();  // reports the value once more
 
-  // At the value for that, when there is one. With one value there is nothing to turn.
+  // At the value for that, when there is one, and then back at the player's. With one value there is nothing to turn.
   void LockSettings(bool locked);
   void OptionsThatLock(std::vector<int> indices) { lockingOptions = std::move(indices); }
   void InitTooltip(const std::string& header, const std::string& body, const std::string& spriteName);
@@ -74,6 +74,7 @@ class OptionSelectorGameModeRotary final : public TemplateParts {
   std::vector<int> lockingOptions;
   Ref<ToolTipEntry> toolTip;
   int currentOption = 0, lockOption = -1;
+  int ownOption = 0;  // the player's, while it is locked
   bool isLocked = false;
   bool isPlacing = false;  // what stands in the middle by chance isn't chosen
 };

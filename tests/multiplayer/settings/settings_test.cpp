@@ -35,7 +35,9 @@ TEST_F(SettingsTest, AHostChoosesTheConditionsUnlessTheModeDoes) {
   EXPECT_FALSE(Seen("010_Wager"));
   EXPECT_EQ(Chosen("022_Player Rank") + Chosen("024_ApparelBonus"), "HackOff") << "only challenges have no beginners";
   Turn("022_Player Rank", 2);
-  Turn("001_GameMode", 3);
+  Turn("001_GameMode");
+  EXPECT_EQ(Chosen("011_Hole Locations") + Chosen("014_Wind Speed"), "HardHigh") << "as the host has left them";
+  Turn("001_GameMode", 2);
   EXPECT_EQ(Chosen("022_Player Rank"), "Pro");
   EXPECT_EQ(data->wager, 0);
   const auto& ranked = *CourseDifficulties::Instance().GetRankedTierDefaultsForTier(Me().tier);
