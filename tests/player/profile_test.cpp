@@ -127,17 +127,24 @@ TEST_F(Profile, ALiveGameGoesOnBehindIt) {
   }
   game->activePlayerGameSession = game->playerGameSessions.front();
   ClientSession::Instance().activeGameSession = game;
-  const auto profile = ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer());
-  profile->showResumeTimer = true;
-  Open(profile);
-  RunUntil([&] { return IsActive("timerObject"); });
-  EXPECT_FALSE(IsActive("Button_Edit_Equipment")) << "the bag of a game stays as it is";
-  std::optional<KeysOff> order(std::in_place, KeysOff::Which::BackKey);
-  const double end = Clock::Time() + MobileConfigRepository::Vars().multiplayer.dialogTimeout + 1;
-  RunUntil([&] { return Clock::Time() >= end; });
-  EXPECT_TRUE(screen->IsRunning()) << "something is being bought";
-  order.reset();
-  RunUntil([&] { return !screen->IsRunning(); });
+  for (const bool isShotDue : {false, true}) {
+    const auto profile = ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer());
+    profile->showResumeTimer = true;
+    Open(profile);
+    RunUntil([&] { return IsActive("timerObject"); });
+    EXPECT_FALSE(IsActive("Button_Edit_Equipment")) << "the bag of a game stays as it is";
+    std::optional<KeysOff> order(std::in_place, KeysOff::Which::BackKey);
+    const double end = Clock::Time() + MobileConfigRepository::Vars().multiplayer.dialogTimeout + 1;
+    RunUntil([&] { return Clock::Time() >= end; });
+    EXPECT_TRUE(screen->IsRunning()) << "something is being bought";
+    if (isShotDue) {
+      game->activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(4);
+    } else {
+      order.reset();
+    }
+    RunUntil([&] { return !screen->IsRunning(); });
+    screen->Destroy();
+  }
 }
 
 TEST_F(Profile, BalancesLeadToTheStore) {

@@ -1,7 +1,6 @@
 #include "play/hud/ScreensInFront.h"
 
 #include <algorithm>
-#include <functional>
 #include <limits>
 #include <ranges>
 
@@ -104,10 +103,9 @@ static bool IsSending(const BaseCommand& screen) {
 
 Routine ScreensInFront::FinishOrder() {
   constexpr double forReceipt = 3;
-  const auto isOrdering = [] { return KeysOff::Mute(KeysOff::Which::BackKey); };
-  while (isOrdering()) {
-    co_await Until(std::not_fn(isOrdering));
-    co_await Seconds(forReceipt);
+  for (double end = 0; SecondsUntilShot() > 0; co_await NextFrame()) {
+    if (KeysOff::Mute(KeysOff::Which::BackKey)) end = Clock::Time() + forReceipt;
+    if (Clock::Time() >= end) co_return;
   }
 }
 

@@ -18,7 +18,8 @@ class ScreensInFront final : public Component {
   static bool HasShotTimerExpired();
   static double SecondsForPage();  // that counts down by itself; in the player's own turn, time for the shot is left
   static bool HasTimeForPage();
-  // Before the countdown of a page closes it: what is being bought there is seen to its end, as with the back key.
+  // Before the countdown of a page closes it: what is being bought there is seen to its end, as with the back key. But
+  // no answer is worth the player's own shot.
   static Routine FinishOrder();
 
  private:
