@@ -35,6 +35,7 @@ RoutineOf<bool> ResumeMPGamePromptCommand::SendStep(Ref<RavorerRequest> request)
     const MultiLoader::Hidden startingGame;
     if (co_await AskToForfeit(Ref<BaseCommand>(this), savedGame, "ResumePromptForfeit")) break;
   }
+  MultiLoader::DestroySharedMultiLoader();  // It would cover the result.
   co_await DeleteGame(DeleteSavedMpGameCommand::ShowResult);
   co_return false;
 }

@@ -51,11 +51,12 @@ TEST_F(Reconnection, ShowsWhoIsWaitedForAndHowLong) {
 
 // A match is lost by nobody who closes the message of a failure, whichever request it was.
 TEST_F(Reconnection, IsGivenUpOnlyAfterAQuestion) {
-  const auto stay = [&] {
+  const auto answer = [&](const char* button) {
     Await<ErrorDialogCommand>();
     PressBack();
-    Click("ButtonCancel");
+    Click(button);
   };
+  const auto stay = [&] { answer("ButtonCancel"); };
   const auto refuse = [&](const std::string& call) { server.Fault("kind=errorCode&value=7&operation=" + call); };
   StartMatch();
   CaseyLoads();
@@ -73,6 +74,13 @@ TEST_F(Reconnection, IsGivenUpOnlyAfterAQuestion) {
   ComeBack(casey);
   Await<PlayMpGameCommand>();
   EXPECT_EQ(Game().gameId, gameId);
+
+  refuse("GetSavedMpGame");
+  KillClientAndStartAgain();
+  answer("ButtonConfirm");
+  Await<ResumeMPGamePanel>();
+  Click("ButtonClose");
+  Await<TopHomeMenuPanel>();
 }
 
 TEST_F(Reconnection, CountsDownOnlyWhoIsStillAway) {
