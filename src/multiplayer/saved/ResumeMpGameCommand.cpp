@@ -30,6 +30,7 @@
 #include "net/transport/Request.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -207,7 +208,11 @@ Routine ResumeMpGameCommand::GetSavedGame() {
   if (!co_await SendStep(request)) co_return;
   const auto& game = request->response->game;
   hasNothingSaved = !game || GameLogic::IsEmptySavedGame(&*game);
-  if (!hasNothingSaved) savedGame = game;
+  if (hasNothingSaved) {
+    co_await PollGameServerEventsCommand::Fetch();  // The news of its end may still be on the way.
+  } else {
+    savedGame = game;
+  }
 }
 
 Routine ResumeMpGameCommand::GetProfile(std::string userId) {
@@ -426,7 +431,7 @@ void ResumeMpGameCommand::StartAnew() {
   savedGame.reset();
   isOpponentAwaited = requestedInvitations = false;
   invitations.clear();
-  players = {PlayerLogic::CurrentPlayer()};
+  AddPlayer(PlayerLogic::CurrentPlayer());
   RavorerRequestHandler::Instance().ClearActorSessionId();
 }
 

@@ -89,7 +89,7 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
 
   std::optional<SavedMultiplayerGame> savedGame;
   std::string gameId;
-  std::vector<std::shared_ptr<Player>> players;    // the local one first
+  std::vector<std::shared_ptr<Player>> players;
   std::map<std::string, std::string> invitations;  // actor sessions by the name of the game
   bool requestedInvitations = false, isOpponentAwaited = false;
   std::shared_ptr<RavorerGame> ravorerGame;  // once the player is in its room

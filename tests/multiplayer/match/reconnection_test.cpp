@@ -1,9 +1,11 @@
 #include "menu/TopHomeMenuPanel.h"
+#include "multiplayer/end/GameModeWinnerPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "multiplayer/match/panels/GameModeReconnectionPanel.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
+#include "net/LostLine.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
@@ -16,13 +18,15 @@
 
 namespace {
 struct Reconnection : LiveMatchTest {
+  static SavedMultiplayerGame SavedGameOf(RawClient& client) {
+    const std::string reply = client.Game(kGameServer, "GetSavedMpGame", "").body;
+    return ParseXml<SavedGameResponse<SavedMultiplayerGame>>(reply).game.value();
+  }
   // As a client does it, up to the wait for the others.
   static void ComeBack(RawClient& client) {
-    const auto saved =
-        ParseXml<SavedGameResponse<SavedMultiplayerGame>>(client.Game(kGameServer, "GetSavedMpGame", "").body).game;
-    ASSERT_TRUE(saved);
+    const auto saved = SavedGameOf(client);
     client.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
-    client.Game(kGameServer, "WaitForOpponent", R"("IsResumeScreen":"0","Name":")" + saved->gameName + '"');
+    client.Game(kGameServer, "WaitForOpponent", R"("IsResumeScreen":"0","Name":")" + saved.gameName + '"');
     const auto rooms =
         ParseXml<GetInvitationsResponse>(client.Game(kGenericRouter, "GetInv", R"("Values":"")").body).actorSessions;
     ASSERT_EQ(rooms.size(), 1U);
@@ -81,6 +85,23 @@ TEST_F(Reconnection, IsGivenUpOnlyAfterAQuestion) {
   Await<ResumeMPGamePanel>();
   Click("ButtonClose");
   Await<TopHomeMenuPanel>();
+}
+
+TEST_F(Reconnection, TellsWhoHasWonMeanwhile) {
+  StartMatch();
+  CaseyLoads();
+  AwaitShotSetup();
+  server.Fault("kind=errorCode&value=7&operation=GetInv");
+  casey.SignIn("Casey", "first9");
+  Await<ErrorDialogCommand>();
+  {
+    const LostLine forTheNews;
+    casey.Game(kGameServer, "DeleteSavedGame",
+               R"("GameStateId":")" + SavedGameOf(casey).id + R"(","ReturnResult":"0")");
+    PressBack();
+  }
+  Click("ButtonCancel");
+  Await<GameModeWinnerPanel>();
 }
 
 TEST_F(Reconnection, CountsDownOnlyWhoIsStillAway) {
