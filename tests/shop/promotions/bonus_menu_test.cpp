@@ -50,10 +50,11 @@ struct BonusMenu : PromotionsTest {
     if (!HasFailure()) Seen(name)->Children().front()->name = "Tapped" + name;
     Click("Tapped" + name);
   }
-  void ExpectSilence(double seconds) {
-    const double end = Clock::Time() + seconds;
-    RunUntil([&] { return Clock::Time() > end || MultiLoader::IsAnyShown() || Find<ErrorDialogPanel>(); });
-    EXPECT_GT(Clock::Time(), end) << "the player has asked for nothing";
+  void ExpectSilence(double seconds) {  // frame by frame, so that it may last longer than anybody's patience
+    for (const double end = Clock::Time() + seconds; Clock::Time() < end && !HasFailure();) {
+      Pass(0.001);
+      EXPECT_FALSE(MultiLoader::IsAnyShown() || Find<ErrorDialogPanel>()) << "the player has asked for nothing";
+    }
   }
   void Redeem(const std::string& code) {
     Type("CodeInput", code);
