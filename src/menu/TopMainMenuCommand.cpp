@@ -117,6 +117,10 @@ Routine TopMainMenuCommand::RunInternal() {
   ListenToEvents();
   LoadFriends();
   StartRoutine(FollowWeeks());
+  // It has come meanwhile. Where an address leads may need the news, too.
+  const DeepLinkPtr waiting = DeepLinkReceiver::TakeWaitingDeepLink();
+  if (std::dynamic_pointer_cast<AddressDeepLink>(waiting)) co_await loading;
+  DispatchDeepLink(waiting);
 }
 
 // ---- The start
@@ -285,7 +289,6 @@ void TopMainMenuCommand::ListenToEvents() {
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &TopMainMenuCommand::OnSaveAccountDisplay);
   ApplicationEventManager::onDeepLink->Add(this, &TopMainMenuCommand::DispatchDeepLink);
   TurfWarEndedCommand::ShowUntold(this);
-  DispatchDeepLink(DeepLinkReceiver::TakeWaitingDeepLink());
 }
 
 void TopMainMenuCommand::OnSaveAccountDisplay(bool isShown) {

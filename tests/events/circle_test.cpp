@@ -15,6 +15,8 @@
 #include "events/circle/WinnersCirclePrizePanel.h"
 #include "events/circle/WinnersCircleRewardsPanel.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMainMenuCommand.h"
+#include "menu/links/DeepLinkReceiver.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
@@ -25,9 +27,14 @@
 
 namespace {
 struct Circle : RoundTest {
-  void Open() {
-    Application::SetLaunchAddress("zuzu://WinnersCircle");  // Only the menu learns that it is open.
+  // By an address that comes before the menu has learnt that the circle is open.
+  void Open(bool isLaunch) {
+    const std::string address = "zuzu://WinnersCircle";
+    if (isLaunch) Application::SetLaunchAddress(address);
     StartClient("Alex", "larkclub5");
+    if (isLaunch) return;
+    Await<TopMainMenuCommand>();
+    DeepLinkReceiver::HandleDeepLinkActivation(address);
   }
   void Look(const std::string& name) {
     Pass(1);
@@ -37,7 +44,7 @@ struct Circle : RoundTest {
 }  // namespace
 
 TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
-  Open();
+  Open(true);
   Await<WinnersCircleInfographicPanel>();
   Look("introduction");
   Click("ButtonContinue");
@@ -104,7 +111,7 @@ TEST_F(Circle, OpensAChestForAShotIntoItsRing) {
 }
 
 TEST_F(Circle, TellsInTheInboxOfAChestThatNobodySawOpen) {
-  Open();
+  Open(false);
   Click("ButtonContinue");
   OptionsLogic::Options().holeInfoEnabled.Set(false);
   server.OrderShot("feet=4");
