@@ -16,6 +16,7 @@
 #include "menu/header/NavbarPanel.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "social/FriendsLogic.h"
 
 namespace {
 // The whole client, in a club's home.
@@ -414,6 +415,10 @@ TEST_F(ClubHome, HasAnOlderScreen) {
   Click("ButtonMembers");
   AwaitText("Okoro");
   Look("club-old-members");
+  FriendsLogic::AddBlockedPlayer("6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c01");
+  Click("ButtonNews");
+  Look("club-old-blocked");
+  EXPECT_TRUE(CountOf("The greens are fast") && !CountOf("Two under par")) << "Okoro's";
   Click("ButtonTools");
   Look("club-old-tools");
   Click("ButtonLeaderboards");

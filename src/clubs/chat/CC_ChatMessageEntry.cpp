@@ -9,6 +9,7 @@
 
 void CC_ChatMessageEntry::Init(const ClubMessage& message, const std::string& avatarUrl) {
   constexpr std::size_t longestText = 500, longestName = 40;
+  userId = message.userId;
   timeStampDate = message.MessageDate();
   nextTimeStamp = 0;
   chatMessage->SetText(ChatLogic::AsOneShortLine(message.messageText, longestText));

@@ -12,6 +12,8 @@ class CC_ChatMessageEntry final : public TemplateParts {
   void Init(const ClubMessage& message, const std::string& avatarUrl);
   static std::string GetTimeStamp(TimeSpan age);
 
+  std::string userId;  // who has said it
+
  private:
   void Update() override;
 

@@ -9,6 +9,16 @@
 #include "state/player/PlayerLogic.h"
 #include "tournaments/prizes/TournamentPayouts.h"
 
+// The lines can stay while a member is blocked in their profile.
+void ClubChatLines::Created() {
+  FriendsLogic::onTiesChanged->Add(this, [this] {
+    for (const Ref<GameObject>& entry : messageEntries) {
+      const auto* line = entry->Find<CC_ChatMessageEntry>();
+      if (line) entry->SetActive(!FriendsLogic::IsPlayerBlocked(line->userId));
+    }
+  });
+}
+
 std::vector<ClubMessage> ClubChatLines::AddMessages(const std::vector<ClubMessage>& messages,
                                                     const std::vector<CountryClubMemberData>& members) {
   const bool isReadingBack = !IsLastEntryInView();

@@ -25,6 +25,7 @@ class ClubChatLines final : public TemplateParts {
   Part<Button> toggleChatButton{this, "toggleChatButton"};
 
  private:
+  void Created() override;
   void Update() override;
   bool VerifyMessage(const ClubMessage& message) const;
   bool IsLastEntryInView() const;
