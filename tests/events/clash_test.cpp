@@ -177,7 +177,7 @@ TEST_F(Clash, ABattleThatIsOverTakesNoPassAndSellsNone) {
   returnToBattle();
   begin();
   Await<CC_UsePassPanel>();
-  EXPECT_FALSE(Seen("ToggleAutoUse")) << "it would hold in other games, but not in the next of the battle";
+  EXPECT_FALSE(Seen("ToggleAutoUse")) << "it would take passes in other games, too";
   server.LetTimePass(lengthOfBattle);
   Click("ButtonUsePass");
   readThatItIsOver("over-before-pass");

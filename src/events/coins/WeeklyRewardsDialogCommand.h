@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
-// Explains the weekly rewards: when there are new ones, and who wins what.
+// Explains the weekly rewards: when there are new ones, and what the stars bring.
 class WeeklyRewardsDialogCommand final : public TypedBaseCommand<WeeklyRewardsDialogCommand> {
   Routine RunInternal() override;
 };
