@@ -4,7 +4,9 @@
 #include "menu/TopHomeMenuCommand.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/api/tournaments/GetTournamentResultsRequest.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/store/ZazUrazRequestHandler.h"
 #include "shop/promotions/spender/TieredSpenderAwardCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "state/player/PlayerLogic.h"
@@ -36,17 +38,21 @@ Routine TournamentResultsCommand::LoadAndShow() {
   }
 }
 
-// In the background: what fails isn't missed.
+static Routine FetchResult(std::string userId) {
+  const auto results = New<GetTournamentResultsRequest>();
+  co_await RequestHandler::Execute(results);
+  Guid id;
+  const bool hasResult = results->state == Request::State::Ok && results->response &&
+                         ReadText(results->response->tournamentId, id) && id != Guid();
+  if (hasResult && userId == ClientSession::Instance().userId) *unseenResult = results->response;
+}
+
+// In the background: what fails isn't missed. The menu may go before the answer is there, which is kept all the same.
 RoutineOf<bool> TournamentResultsCommand::Load() {
   if (!*unseenResult) {
-    const auto results = New<GetTournamentResultsRequest>();
-    co_await RequestHandler::Execute(results);
-    Guid id;
-    const bool hasResult = results->state == Request::State::Ok && results->response &&
-                           ReadText(results->response->tournamentId, id) && id != Guid();
-    if (!hasResult) co_return false;
-    *unseenResult = results->response;
+    co_await ZazUrazRequestHandler::Instance().StartRoutine(FetchResult(ClientSession::Instance().userId));
   }
+  if (!*unseenResult) co_return false;
 
   const auto tournament =
       New<GetTournamentInfoRequest>((*unseenResult)->tournamentId, PlayerLogic::CurrentPlayer()->csUserId);

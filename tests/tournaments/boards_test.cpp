@@ -159,6 +159,14 @@ TEST_F(Boards, OfReadyGoTournamentsHaveTheCutOfAChallenge) {
 // The notice waits until the home screen has time for it. The ranking behind it isn't loaded twice.
 TEST_F(Boards, FollowTheNoticeOfATournamentThatHasEnded) {
   SignIn("Jordan", "returns8");
+  const auto former = TournamentResultsCommand::Create(nullptr);
+  former->Run();
+  RunUntil([&] {
+    LetServerAnswer();
+    return CallsOf("/tournamentresults/player/top") == 2;  // The first lacks a token.
+  });
+  former->gameObject->DestroyNow();  // A game begins before the answer is read, and the server tells a result once.
+  Pass(5);
   const auto notice = TournamentResultsCommand::Create(nullptr);
   notice->Run();
   RunUntil([&] { return CallsOf("GetTournamentInfo") == 1; });
