@@ -38,10 +38,10 @@ void RankingList::SetPage(int page, std::vector<Standing> standings) {
   const bool isLast = first + pageSize >= count;
   AddPage(page, std::move(standings));
   if (isLast && end != count) {  // Players have joined or left since the count was told.
-    const int seen = rows->InView().first;
+    const ScrollGridView::Place top = rows->TopOfView();
     count = end;
     ShowRows();
-    rows->ScrollTo(seen);
+    rows->ScrollTo(top);
     return;
   }
   for (int index = first; index < end; ++index) {
