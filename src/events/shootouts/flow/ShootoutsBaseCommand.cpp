@@ -88,12 +88,17 @@ Routine ShootoutsBaseCommand::HideRunAndWait(Ref<BasePanel> panel, Ref<BaseComma
 }
 
 // ---- Errors
+static ErrorDialogCommand::Buttons ButtonsFor(Result::Kind error) {
+  using Action = ErrorDialogAction;
+  if (error == Result::Kind::Warning) return {{Action::None, GetString("button.ok")}};
+  const ErrorDialogConfig::Button close{Action::Close, GetString("button.close")};
+  if (error == Result::Kind::Refusal) return {close};
+  return {{Action::Retry, GetString("button.retry")}, close};
+}
 RoutineOf<bool> ShootoutsBaseCommand::AskToRetry() {
   using Action = ErrorDialogAction;
-  const ErrorDialogCommand::Buttons toConfirm{{Action::None, GetString("button.ok")}},
-      toDecide{{Action::Retry, GetString("button.retry")}, {Action::Close, GetString("button.close")}};
-  const auto dialog = co_await Call(ErrorDialogCommand::Create(
-      this, GetString("Shootouts.Error"), result.message, result.kind == Result::Kind::Warning ? toConfirm : toDecide));
+  const auto dialog = co_await Call(
+      ErrorDialogCommand::Create(this, GetString("Shootouts.Error"), result.message, ButtonsFor(result.kind)));
   const bool isAgain = dialog->result == Action::None || dialog->result == Action::Retry;
   if (!isAgain) ReportError();
   co_return isAgain;

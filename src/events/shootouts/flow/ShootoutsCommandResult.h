@@ -13,6 +13,7 @@ struct ShootoutsCommandResult {
     Restart,  // it begins anew, with what it depends on
     Canceled,
     Error,
+    Refusal,        // trying again doesn't help
     UncaughtError,  // it ended without saying how
     RequestError,
     Warning,  // nothing to decide about
@@ -31,6 +32,7 @@ struct ShootoutsCommandResult {
   static ShootoutsCommandResult Canceled() { return {Kind::Canceled}; }
   static ShootoutsCommandResult CreateCommandErrorResult(const std::string& message) { return {Kind::Error, message}; }
   static ShootoutsCommandResult CreateCommandErrorResult(const ShootoutsComponentVisitor& visitor);
+  static ShootoutsCommandResult CreateRefusalResult(const std::string& message) { return {Kind::Refusal, message}; }
   static ShootoutsCommandResult CreateCommandUncaughtErrorResult();
   static ShootoutsCommandResult CreateRequestErrorResult(const Request& request);
   static ShootoutsCommandResult CreateWarnResult(const std::string& message) { return {Kind::Warning, message}; }

@@ -52,8 +52,7 @@ bool ShootoutsLevelSelectionCommand::CanJoin() const { return shootoutsNavSessio
 Result ShootoutsLevelSelectionCommand::CantJoinResult() const {
   const bool isPreview =
       shootoutsNavSession->GetShootoutPlayerStatus() == ShootoutsModel::ShootoutPlayerStatus::Preview;
-  return Result::CreateCommandErrorResult(
-      GetExpandedString(isPreview ? "Shootouts.NotStarted" : "Shootouts.JoiningOver"));
+  return Result::CreateRefusalResult(GetExpandedString(isPreview ? "Shootouts.NotStarted" : "Shootouts.JoiningOver"));
 }
 Routine ShootoutsLevelSelectionCommand::Reload() {
   GetShootoutsModel()->ClearActiveShootoutData();
