@@ -189,8 +189,8 @@ TEST_F(TournamentBoards, CallToTheRoundThatCanBePlayedAnyTime) {
       {Status::Played, {Play::Single}, 1, "", "", false},
       {Status::Played, {Play::Unlimited, Play::Single}, 1, "Round 1", "Play", false},
       {Status::Played, {Play::Single, Play::Single}, 1, "Round 2", "", true},
-      {Status::NeedsToPlay, {Play::Single, Play::Single}, 1, "Round 1", "", false},
-      {Status::NeedsToPlay, {Play::Unlimited, Play::Single}, 2, "Tournament", "", false},
+      {Status::NeedsToPlay, {Play::Single, Play::Single}, 2, "Round 2", "", false},
+      {Status::Played, {Play::Unlimited, Play::Single}, 2, "Tournament", "", false},
       {Status::NeedsToPlay, {}, 1, "", "", false},
       {Status::NotEntered, {Play::Single}, 1, "Enter", "Enter", false},
   };

@@ -24,10 +24,10 @@ static RoundCall OfEntered(const TournamentData& tournament) {
     return {.until = round.endDate, .action = round.playType == TournamentRoundType::Unlimited ? play : ""};
   }
   if (!isSingle) return {.round = NameOfRound(current), .until = round.endDate, .action = play};
-  if (current == count) return {.round = GetExpandedString("greenSpeedTournament"), .until = round.endDate};
   if (tournament.status == PlayerTournamentStatus::NeedsToPlay) {
     return {.round = NameOfRound(current), .until = round.endDate};
   }
+  if (current == count) return {.round = GetExpandedString("greenSpeedTournament"), .until = round.endDate};
   return {.round = NameOfRound(current + 1), .until = rounds[std::size_t(current)].startDate, .isToBegin = true};
 }
 
