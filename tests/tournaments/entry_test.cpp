@@ -186,10 +186,17 @@ TEST_F(TournamentEntry, WaitsOnTheCardForARoundThatBeginsLater) {
   Send(request);
   const auto& readyGo = request->response->readyGoTournamentData;
   all.assign(readyGo.begin(), readyGo.end());
-  const auto awaited = std::ranges::find_if(all, [](const auto& one) {
-    return one->name == "Pins at Sunset" && one->status == PlayerTournamentStatus::NotEntered;
-  });
-  ASSERT_NE(awaited, all.end());
+  const auto find = [&](const char* name, PlayerTournamentStatus status) {
+    return std::ranges::find_if(all, [=](const auto& one) { return one->name == name && one->status == status; });
+  };
+  const auto coming = find("Evening Nine", PlayerTournamentStatus::NotEligible);
+  const auto awaited = find("Pins at Sunset", PlayerTournamentStatus::NotEntered);
+  ASSERT_TRUE(coming != all.end() && awaited != all.end());
+  const auto tooEarly = OpenCard((*coming)->id);
+  EXPECT_FALSE(Seen("ButtonPlayRound")) << "it says when that will be";
+  tooEarly->Destroy();
+  world.Step(0.05);
+
   const auto card = OpenCard((*awaited)->id);
   Press("ButtonPlayRound");
   Await("Button_Buy_Credits");

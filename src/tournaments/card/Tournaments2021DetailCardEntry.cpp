@@ -192,13 +192,15 @@ void Tournaments2021DetailCardEntry::ShowPlayButton() {
 }
 
 void Tournaments2021DetailCardEntry::ShowBarredPlayButton() {
-  const bool opensLater = tournament->reason == Reason::NotEnteredNotStarted && expanded;
+  const auto details = TournamentLogic::GetTournamentDetails(tournament->id);
+  const TournamentDataExpanded* dates = expanded ? expanded : details.get();  // which ready-go records lack
+  const bool opensLater = tournament->reason == Reason::NotEnteredNotStarted && dates;
   const bool isForOtherTier = tournament->reason == Reason::NotEnteredNoTier;
   playRoundButton->gameObject->SetActive(!opensLater && !isForOtherTier);
   playButtonTimerParent->SetActive(opensLater);
   tierRequirementParent->SetActive(isForOtherTier);
   if (opensLater) {
-    nextLook = DateTimeHelper::WhenToAsk(expanded->enterOpenDate);
+    nextLook = DateTimeHelper::WhenToAsk(dates->enterOpenDate);
     playButtonTimer->InitAndStartTimer(*nextLook);
   } else {
     DisablePlayButton(ZuzuStrings::TournamentStatusMessageNotEligible());
