@@ -127,22 +127,24 @@ TEST_F(Profile, ALiveGameGoesOnBehindIt) {
   }
   game->activePlayerGameSession = game->playerGameSessions.front();
   ClientSession::Instance().activeGameSession = game;
-  for (const bool isShotDue : {false, true}) {
+  std::optional<KeysOff> order;
+  const auto dueShot = [&] { game->activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(4); };
+  const std::tuple<const char*, std::function<void()>, double> ends[] = {
+      {"answered", [&] { order.reset(); }, 4}, {"never answered", [] {}, 13}, {"the shot is due", dueShot, 1}};
+  for (const auto& [what, happens, longest] : ends) {
+    SCOPED_TRACE(what);
     const auto profile = ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer());
     profile->showResumeTimer = true;
     Open(profile);
     RunUntil([&] { return IsActive("timerObject"); });
     EXPECT_FALSE(IsActive("Button_Edit_Equipment")) << "the bag of a game stays as it is";
-    std::optional<KeysOff> order(std::in_place, KeysOff::Which::BackKey);
+    order.emplace(KeysOff::Which::BackKey);
     const double end = Clock::Time() + MobileConfigRepository::Vars().multiplayer.dialogTimeout + 1;
     RunUntil([&] { return Clock::Time() >= end; });
     EXPECT_TRUE(screen->IsRunning()) << "something is being bought";
-    if (isShotDue) {
-      game->activeShotTimeoutExpirationUtc = SteadyNow() + TimeSpan::FromSeconds(4);
-    } else {
-      order.reset();
-    }
+    happens();
     RunUntil([&] { return !screen->IsRunning(); });
+    EXPECT_LT(Clock::Time(), end + longest);
     screen->Destroy();
   }
 }

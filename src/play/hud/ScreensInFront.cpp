@@ -102,9 +102,11 @@ static bool IsSending(const BaseCommand& screen) {
 }
 
 Routine ScreensInFront::FinishOrder() {
-  constexpr double forReceipt = 3;
+  constexpr double patience = 10, forReceipt = 3;
+  const double latest = Clock::Time() + patience;
   for (double end = 0; SecondsUntilShot() > 0; co_await NextFrame()) {
-    if (KeysOff::Mute(KeysOff::Which::BackKey)) end = Clock::Time() + forReceipt;
+    const bool isOrdering = KeysOff::Mute(KeysOff::Which::BackKey);
+    if (isOrdering && Clock::Time() < latest) end = Clock::Time() + forReceipt;
     if (Clock::Time() >= end) co_return;
   }
 }

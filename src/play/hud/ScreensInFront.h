@@ -19,7 +19,7 @@ class ScreensInFront final : public Component {
   static double SecondsForPage();  // that counts down by itself; in the player's own turn, time for the shot is left
   static bool HasTimeForPage();
   // Before the countdown of a page closes it: what is being bought there is seen to its end, as with the back key. But
-  // no answer is worth the player's own shot.
+  // an answer that doesn't come costs neither the player's own shot nor their place among those who wait for them.
   static Routine FinishOrder();
 
  private:
