@@ -1,4 +1,6 @@
+#include "chance/Fingers.h"
 #include "engine/device/Application.h"
+#include "engine/input/Input.h"
 #include "engine/ui/layout/NewsPlace.h"
 #include "events/coins/RoomSelectEntry.h"
 #include "events/coins/RoomSelectPanel.h"
@@ -102,6 +104,20 @@ TEST_F(WaysIntoMatches, WhoLooksAwayWhileTheGameIsLeftHasLeftIt) {
   LookAway();
   RunUntil([&] { return Find<RoomSelectPanel>() || Find<ErrorDialogCommand>(); });
   EXPECT_FALSE(Find<ErrorDialogCommand>());
+}
+
+// The finger goes down on the arrow of the search, and comes up on that of the rooms.
+TEST_F(WaysIntoMatches, WhoGoesBackWhenTheMatchHasBegunPlaysIt) {
+  SetUpGame();
+  const Ref<CreateQuickMpGameCommand> search(Find<CreateQuickMpGameCommand>());
+  RunUntil([&] { return search->GetState() == BaseCommand::State::Exited; });
+  const Vector2 arrow = Fingers::PixelOf(*Seen("ButtonBack"));
+  for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+    Input::InjectTouch(0, phase, arrow);
+    world.Step();
+  }
+  RunUntil([&] { return Find<PlayMpGameCommand>() || Find<TopHomeMenuPanel>(); });
+  EXPECT_TRUE(Find<PlayMpGameCommand>()) << "the stake is lost, and the versus screen lies over home";
 }
 
 TEST_F(WaysIntoMatches, ASessionThatIsForgottenWhileTheGameIsSetUpCostsNoStake) {

@@ -3,15 +3,19 @@
 #include "engine/object/Clock.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/UiPanel.h"
+#include "engine/ui/touch/UiInput.h"
 
 static ProcessWide<std::vector<Collider*>> all;
 
 const std::vector<Collider*>& Collider::All() { return *all; }
 void Collider::Created() { all->push_back(this); }
 void Collider::Enabled() {
-  if (std::exchange(isNew, false)) BeginAnew();
+  if (std::exchange(isNew, false)) thereSince = Clock::UnscaledTime();
 }
-void Collider::BeginAnew() { thereSince = Clock::UnscaledTime(); }
+void Collider::BeginAnew() {
+  thereSince = Clock::UnscaledTime();
+  if (UiInput::CurrentTouch().pressed == gameObject) UiInput::StopDrag();  // the finger is still down
+}
 void Collider::Destroyed() { std::erase(*all, this); }
 
 Rect Collider::SeenArea() const {
