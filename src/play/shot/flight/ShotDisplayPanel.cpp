@@ -18,6 +18,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -61,31 +62,44 @@ void ShotDisplayPanel::AddRows() {
     entryList.push_back(entry);
   }
   ClearData();
+  OptionsLogic::OnUnitMeasurementChange->Add(this, &ShotDisplayPanel::WriteFigures);
 }
 
 void ShotDisplayPanel::UpdateLumivarDisplay(int carry, int roll, int power, int spin, int apex) {
-  SetValues({YardsText(carry), YardsText(roll), ToText(power) + "%", ToText(spin) + "%", YardsText(apex, true)});
+  Show([=] {
+    return Texts{YardsText(carry), YardsText(roll), ToText(power) + "%", ToText(spin) + "%", YardsText(apex, true)};
+  });
 }
 
 void ShotDisplayPanel::UpdatePhigolfDisplay(int total, const ShotData& swing) {
-  const int speed = UnitHelper::GetRoundedSpeedFromMPH(std::trunc(swing.totalSpeedMPH));
-  SetValues({YardsText(total), ToText(speed) + " " + UnitHelper::GetSpeedUnit(), WithUnit(swing.vertAngle, "unit.Deg"),
-             WithUnit(swing.backSpin, "unit.RPM"), WithUnit(swing.sideSpin, "unit.RPM"),
-             WithUnit(swing.horzAngle, "unit.Deg"), ToText(int(swing.swingTempo))});
+  Show([=] {
+    const int speed = UnitHelper::GetRoundedSpeedFromMPH(std::trunc(swing.totalSpeedMPH));
+    return Texts{YardsText(total),
+                 ToText(speed) + " " + UnitHelper::GetSpeedUnit(),
+                 WithUnit(swing.vertAngle, "unit.Deg"),
+                 WithUnit(swing.backSpin, "unit.RPM"),
+                 WithUnit(swing.sideSpin, "unit.RPM"),
+                 WithUnit(swing.horzAngle, "unit.Deg"),
+                 ToText(int(swing.swingTempo))};
+  });
 }
 
-void ShotDisplayPanel::SetValues(const std::vector<std::string>& values) {
-  for (std::size_t row = 0; row < std::min(values.size(), entryList.size()); ++row) {
-    entryList[row]->value->SetText(values[row]);
-  }
+void ShotDisplayPanel::Show(std::function<Texts()> shot) {
+  figures = std::move(shot);
+  WriteFigures();
   ShrinkBackground();
-  hasData = true;
   isAtAddress = false;
+}
+void ShotDisplayPanel::WriteFigures() {
+  const Texts texts = figures ? figures() : Texts(entryList.size(), "-");
+  for (std::size_t row = 0; row < std::min(texts.size(), entryList.size()); ++row) {
+    entryList[row]->value->SetText(texts[row]);
+  }
 }
 
 void ShotDisplayPanel::ClearData() {
-  for (const auto& entry : entryList) entry->value->SetText("-");
-  hasData = false;
+  figures = nullptr;
+  WriteFigures();
 }
 
 // On the green it would lie over the line of the putt.
@@ -93,7 +107,7 @@ static bool IsWantedAtShotSetup() { return GameLogic::ShouldDisplayShotPanel() &
 
 void ShotDisplayPanel::BeginShotSetup() {
   IsWantedAtShotSetup() ? Reset() : FadeOut();
-  isAtAddress = hasData && IsWantedAtShotSetup();
+  isAtAddress = figures && IsWantedAtShotSetup();
 }
 
 void ShotDisplayPanel::OnSwingMeterUpdate(int eventFlags) {
@@ -103,7 +117,7 @@ void ShotDisplayPanel::OnSwingMeterUpdate(int eventFlags) {
     isAtAddress = false;
     FadeOut();
   }
-  if ((eventFlags & Meter::Inactive) && hasData && !GameLogic::IsInPuttPreviewMode()) {
+  if ((eventFlags & Meter::Inactive) && figures && !GameLogic::IsInPuttPreviewMode()) {
     isAtAddress = true;
     FadeIn();
   }

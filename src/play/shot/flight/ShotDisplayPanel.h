@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -47,7 +48,9 @@ class ShotDisplayPanel final : public BasePanel {
   void Created() override;
   void Update() override;
   void AddRows();
-  void SetValues(const std::vector<std::string>& values);
+  using Texts = std::vector<std::string>;
+  void Show(std::function<Texts()> shot);
+  void WriteFigures();
   void OnSwingMeterUpdate(int eventFlags);
   void OnPress(bool isPressed);
   void MakeWayForGolfer();
@@ -64,7 +67,8 @@ class ShotDisplayPanel final : public BasePanel {
   Value<float> offsetChatEnabled{this, "offsetChatEnabled", 0};
 
   std::vector<Ref<ShotDisplayPanelDataEntry>> entryList;
-  bool backgroundExpanded = true, hasData = false, isDragging = false, wasDragged = false;
+  std::function<Texts()> figures;  // of the last shot, in the player's units; none without one
+  bool backgroundExpanded = true, isDragging = false, wasDragged = false;
   bool isAtAddress = false;  // shows the last shot while the next one is prepared
   bool isIn = false;         // faded in, though it may make way
   bool madeWay = false;
