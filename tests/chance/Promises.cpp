@@ -14,6 +14,7 @@
 #include "engine/ui/templates/PanelCheck.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderEntry.h"
+#include "menu/title/BackDropPanel.h"
 #include "menu/title/TitlePanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/hud/HUDPanel.h"
@@ -154,9 +155,10 @@ void Promises::BeforeBackKey() {
     const bool isInFront = inReach.contains(screen);
     const bool goesByItself = screen->Find<ProgressPanel>() || screen->Find<NoClickPanel>() ||
                               screen->Find<ScreenGlowPanel>() || !screen->Find<BasePanel>() ||
-                              screen->Find<ResolveShotPanel>() ||  // which ends with the shot
-                              screen->Find<ShotMessagePanel>() ||  // whose time is up, once play goes on
-                              screen->Find<AvatarDisplayPanel>();  // which makes way for a screen that opens
+                              screen->Find<BackdropCoverPanel>() ||  // which goes after the screen that it is for
+                              screen->Find<ResolveShotPanel>() ||    // which ends with the shot
+                              screen->Find<ShotMessagePanel>() ||    // whose time is up, once play goes on
+                              screen->Find<AvatarDisplayPanel>();    // which makes way for a screen that opens
     if (isInFront || !goesByItself) (isInFront ? front : covered).push_back({screen, NameOfScreen(*screen)});
   }
   hadMenu = HasMenu();
