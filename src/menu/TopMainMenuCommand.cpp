@@ -460,7 +460,6 @@ void TopMainMenuCommand::RunAndExit(const Feature& game) {
 }
 void TopMainMenuCommand::SignOut() {
   RavorerRequestQueueCommand::Instance().Reset();
-  SaveLookBehindCommand::Stop();
   gameObject->SetActive(false);  // Whatever still loads for this player would go on without one.
   SessionLogic::HandleLogout();
   FrontEnd::Start();

@@ -4,6 +4,7 @@
 #include "avatar/editor/AppearanceCommand.h"
 #include "avatar/editor/AppearancePanel.h"
 #include "avatar/editor/AvatarAppearancePanel.h"
+#include "avatar/editor/AvatarSaveCommand.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
@@ -40,6 +41,7 @@
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
+#include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
@@ -369,7 +371,34 @@ TEST_F(Wardrobe, EveryWayOutKeepsTheWholeLook) {
     if (HasFailure()) return;
     ++i;
   }
-  expectedErrors = world.Errors();
+}
+
+TEST_F(Wardrobe, ABodyThatTheStoreRefusesIsGivenUp) {
+  OpenApparel();
+  Tap("ButtonAvatar");
+  Tap("AvatarSelectorEntry_01");
+  server.Fault("kind=apiError&value=ZazUraz_ItemNotFound&times=0&operation=/zazuraz/items/equip");
+  for (const char* gender : {"m", "f"}) {
+    KillClientAndStartAgain();
+    GoHome();
+    EXPECT_EQ(Me().avatarGender, gender);
+    RunUntil([&] { return !Find<AvatarSaveCommand>(); });
+  }
+}
+
+TEST_F(Wardrobe, ALateSaveIsNoneOfTheNextPlayers) {
+  OpenApparel();
+  Tap("ButtonAvatar");
+  Tap("AvatarSelectorEntry_01");
+  server.Fault("kind=delay&value=3000&operation=/zazuraz/items/equip");
+  SessionLogic::DeleteAutoLoginCredentials();
+  FrontEnd::Restart();
+  Click("signInButton");
+  SignInAs("Sasha", "sponsor6");
+  GoHome();
+  RunUntil([&] { return !Find<AvatarSaveCommand>(); });
+  EXPECT_EQ(Me().avatarGender, "f");
+  EXPECT_EQ(CallsOf("SetPlayerModel"), 0);
 }
 
 TEST_F(Wardrobe, TheQuestionForAPictureGoesWithTheEditor) {

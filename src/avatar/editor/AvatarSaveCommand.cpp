@@ -44,9 +44,13 @@ RoutineOf<bool> AvatarSaveCommand::SaveCustomization() {
   co_return co_await Save(request, StringTable::GetExpandedString("webrequest.setplayermodel"));
 }
 
+static bool IsRefusedForGood(const Request& request) {
+  constexpr int notSignedIn = 401;
+  return IsRefused(request) && request.httpStatus != notSignedIn;
+}
 RoutineOf<bool> AvatarSaveCommand::Save(Ref<Request> request, std::string message) {
   const bool isSaved =
       co_await Send(this, request, {.message = message, .showProgress = !isQuiet, .showFailureMessage = !isQuiet});
-  if (isQuiet && !isSaved && IsAnswered(*request)) UnsavedLook::Forget(UnsavedLook::Figure);  // it is refused
+  if (isQuiet && !isSaved && IsRefusedForGood(*request)) UnsavedLook::Forget(UnsavedLook::Figure);
   co_return isSaved;
 }

@@ -8,6 +8,7 @@
 #include "net/transport/SendTogether.h"
 #include "net/transport/Unanswered.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "state/player/UnsavedLook.h"
 
 static ProcessWide<Weak<SaveLookBehindCommand>> underWay;
@@ -24,6 +25,11 @@ void SaveLookBehindCommand::Stop() {
 }
 
 Routine SaveLookBehindCommand::RunInternal() {
+  const auto saving = StartRoutine(Save());
+  const auto isGone = [player = PlayerLogic::CurrentPlayer()] { return PlayerLogic::CurrentPlayer() != player; };
+  co_await Until([=] { return saving->HasEnded() || isGone(); });  // The next player has a look of their own.
+}
+Routine SaveLookBehindCommand::Save() {
   if (UnsavedLook::Has(UnsavedLook::Figure)) {
     const auto figure = AvatarSaveCommand::Create(this, AvatarLogic::GetLocalAvatarData());
     figure->isQuiet = true;

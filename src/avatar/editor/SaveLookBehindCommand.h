@@ -11,4 +11,5 @@ class SaveLookBehindCommand final : public TypedBaseCommand<SaveLookBehindComman
 
  private:
   Routine RunInternal() override;
+  Routine Save();
 };
