@@ -8,6 +8,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "engine/web/WebForm.h"
+#include "menu/header/HeaderCommand.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "menu/links/Targets.h"
 #include "menu/title/BackDropCommand.h"
@@ -22,6 +23,7 @@
 #include "services/credits/EarnCreditsCommand.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/store/browse/StoreBelow.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -88,8 +90,9 @@ void SystemMessageCommand::OnSuspend() { SuspendChildCommands(); }
 void SystemMessageCommand::OnResume() { ResumeChildCommands(); }
 
 // ---- Where it leads
-// A round that is being played makes room for the screen.
+// A round that is being played makes room for the screen. The wallet closes, as it does for any link.
 Routine SystemMessageCommand::Show(Ref<BaseCommand> screen) {
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();
   HUDCommand* const current = *HUDCommand::instance;
   const Ref<HUDCommand> hud(SessionLogic::InGame() ? current : nullptr);
   if (!hud) {
@@ -165,8 +168,11 @@ Routine SystemMessageCommand::ShowItem(Guid id) {
   ZazUrazLogic::SetSelectedItem(loaded->wrapper->item);
   ZazUrazDeepLink link;
   link.id = id;
+  const StoreBelow below;
   const auto store = TopShopCommand::Create(this, link);
   co_await Show(store);
+  co_await NextFrame();  // It clears up as it goes.
+  below.GiveBack();
   const bool toClubs = store->result == TopShopCommand::Result::CountryClub;
   deepLink = toClubs ? To<CountryClubsDeepLink>() : store->resultLink;
 }

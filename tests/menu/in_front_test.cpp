@@ -6,10 +6,15 @@
 #include "engine/ui/UiPanel.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
+#include "menu/links/DeepLinkFactory.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/ShoppingTest.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/card/TopShopDetailCardPanel.h"
+#include "shop/store/tiles/TopShopParentEntry.h"
 #include "social/friends/FriendsCommand.h"
 #include "state/session/PushedEvents.h"
 #include "tournaments/TournamentHomeDeepLink.h"
@@ -19,7 +24,21 @@
 
 // What the player has opened stays in front, whatever comes or ends behind it.
 namespace {
-struct InFrontOfHome : ShoppingTest {};
+struct InFrontOfHome : ShoppingTest {
+  // Urgent news, which may lead to an item of the store.
+  void BringNews(const std::string& gameId = "") {
+    std::string link = R"(LinkType="0")";
+    if (!gameId.empty()) {
+      link = R"(LinkType="7" LinkText="Look" JSON="{&quot;Url&quot;:&quot;zazuraz/i=)" +
+             ToText(Fetch(gameId)->item->id) + R"(&quot;}")";
+    }
+    PlayerLogic::AddPendingMessageId("news", true);
+    server.NextReply("GetMessage", R"(<response ERR="0"><Message MessageId="news" IsUrgent="1" Header="News" )" + link +
+                                       "/></response>");
+    SessionLogic::onUrgentMessage->Raise();
+    Await<LoginLoaderPanel>();
+  }
+};
 }  // namespace
 
 TEST_F(InFrontOfHome, ARankingStaysOverTheCardWhenNewsComesAndGoes) {
@@ -32,23 +51,13 @@ TEST_F(InFrontOfHome, ARankingStaysOverTheCardWhenNewsComesAndGoes) {
   Click(details->detailEntry->leaderboardButton->gameObject->name);
   Await<Tournaments2021LeaderboardCommand>();
   Pass(1);
-  PlayerLogic::AddPendingMessageId("news", true);
-  server.NextReply("GetMessage", R"(<response ERR="0"><Message MessageId="news" IsUrgent="1" Header="News"
-      LinkType="0"/></response>)");
-  SessionLogic::onUrgentMessage->Raise();
-  Await<LoginLoaderPanel>();
+  BringNews();
   Click("ButtonClose");
   Pass(1);
   EXPECT_EQ(card.Alpha(), 0);
 
   const auto* board = Find<PagedLeaderboardPanel>()->gameObject->Find<UiPanel>();
-  const std::string item = ToText(Fetch("JEX_RIDGE_Wood")->item->id);
-  PlayerLogic::AddPendingMessageId("news", true);
-  server.NextReply("GetMessage", R"(<response ERR="0"><Message MessageId="news" IsUrgent="1" Header="News"
-      LinkType="7" LinkText="Look" JSON="{&quot;Url&quot;:&quot;zazuraz/i=)" +
-                                     item + R"(&quot;}"/></response>)");
-  SessionLogic::onUrgentMessage->Raise();
-  Await<LoginLoaderPanel>();
+  BringNews("JEX_RIDGE_Wood");
   Click("ButtonEnter");
   Await<TopShopDetailCardPanel>();
   EXPECT_EQ(board->Alpha(), 0) << "it lies over the store";
@@ -57,6 +66,28 @@ TEST_F(InFrontOfHome, ARankingStaysOverTheCardWhenNewsComesAndGoes) {
   RunUntil([&] { return board->Alpha() > 0; });
   PressBack();
   EXPECT_GT(card.Alpha(), 0);
+}
+
+TEST_F(InFrontOfHome, AStoreIsAsItWasAfterTheOneThatNewsHasOpened) {
+  Arrive();
+  Find<TopMainMenuCommand>()->DispatchDeepLink(DeepLinkFactory::CreateDeepLinkTarget("ClubsDrivers"));
+  const Ref<TopShopCommand> store(Await<TopShopCommand>());
+  RunUntil([&] { return Find<TopShopParentEntry>() && !store->IsInputLocked(); });
+  const auto driver = Find<TopShopParentEntry>()->currentItem;
+  Click("ButtonHardCurrency");
+  Await<PurchaseFlowPanel>();
+  BringNews("JEX_16_01_Putter");
+  Click("ButtonEnter");
+  Await<TopShopDetailCardPanel>();
+  EXPECT_FALSE(Find<PurchaseFlowPanel>()) << "the wallet lies over the store";
+  PressBack();
+  PressBack();
+  RunUntil([&] { return store->IsRunning(); });
+
+  store->OpenCard(driver);
+  Click("ButtonRight");
+  Pass(1);
+  EXPECT_EQ(store->shopData->selectedItem->itemCategory, ItemCategory::Drivers) << "the card pages through other items";
 }
 
 TEST_F(InFrontOfHome, AnUpdateIsOfferedAtHomeAndPutOffByTheBackKey) {

@@ -273,7 +273,7 @@ Routine TopShopCommand::ShowDetails() {
   const CardResult outcome = card->result;
   const bool isBought = outcome == CardResult::Purchased || outcome == CardResult::Rented;
   if (!isBought && outcome != CardResult::Recommendation) co_return;
-  co_await Until([this] { return !IsInputLocked(); });
+  co_await Until([this] { return IsRunning() && !IsInputLocked(); });
   const InputLock busy({this});
   co_await (isBought ? pages->ReloadAfterPurchase() : pages->ShowRecommendations());
 }

@@ -1,0 +1,12 @@
+#include "shop/store/browse/StoreBelow.h"
+
+StoreBelow::StoreBelow() { ZazUrazLogic::ClearComparisonItems(); }
+
+void StoreBelow::GiveBack() const {
+  if (!items) return;  // there was none
+  *ZazUrazLogic::itemsList = items;
+  *ZazUrazLogic::originalItemsList = itemsAsLoaded;
+  *ZazUrazLogic::selectedEntry1 = compared1;
+  *ZazUrazLogic::selectedEntry2 = compared2;
+  *TopShopLogic::selectedEntries = picked;
+}
