@@ -104,7 +104,7 @@ TEST_F(Checkout, ASetOfClubsGoesIntoTheBagAsAWhole) {
   Outcome();
   OpenItem("JEX_BREEZE_SET");
   Look("set-with-own-driver");
-  EXPECT_TRUE(Reads("The others cost one by one") && Reads("1,400"));
+  EXPECT_TRUE(Reads("One by one the others cost") && Reads("1,400"));
   Click("ButtonPurchase");
   Click("ButtonGetItem");
   Click("ButtonEquipNow");
