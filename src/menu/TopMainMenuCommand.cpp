@@ -323,6 +323,7 @@ Routine TopMainMenuCommand::ShowUrgentMessages() {
   beganAtHome ? SuspendHome() : SuspendMany({front});
   // What the front has opened in turn goes on, as it may be paying, but makes room for a screen of the news.
   const Covered opened(beganAtHome ? std::vector<BasePanel*>() : SuspendedPanels::AllBelow(activeCommand));
+  const Covered figure{avatarDisplay && !beganAtHome ? avatarDisplay->Panel() : nullptr};
   DeepLinkPtr link;
   for (; urgentMessages > 0 && !link; --urgentMessages) {
     const auto messages = SystemMessageCommand::Create(this);

@@ -12,6 +12,7 @@
 #include "shop/catalogue/PassItem.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
+#include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/UnsavedChangesCommand.h"
 
@@ -26,7 +27,7 @@ Routine OptionsDesktopCommand::RunInternal() {
     co_return;
   }
   if (openedIn == OpenedIn::Game && SessionLogic::IsMultiplayerGame()) StartRoutine(WaitForTurn());
-  optionsPanel = Own(CreateOptionsDesktopPanel());
+  optionsPanel = OwnPanel(this, CreateOptionsDesktopPanel());
   optionsPanel->Init(openedIn);
   FollowOptions();
   clicks = optionsPanel->CreateClickListener();
@@ -88,7 +89,7 @@ Routine OptionsDesktopCommand::AskAboutChanges() {
   hasEnded = true;
 }
 Routine OptionsDesktopCommand::ConfirmLogOut() {
-  const auto panel = Own(CreateLogoutConfirmPanel());
+  const auto panel = OwnPanel(this, CreateLogoutConfirmPanel());
   const auto answer = panel->CreateClickListener();
   if (panel->IsConfirmButton(co_await answer->NextOrBack())) {
     result = CommandResult::Logout;

@@ -5,6 +5,7 @@
 #include "menu/header/HeaderEntry.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "ui/Covered.h"
+#include "ui/OwnPanel.h"
 
 namespace {
 struct Selection {
@@ -22,7 +23,7 @@ constexpr Selection selections[] = {
 
 Routine MyAccountCommand::RunInternal() {
   navHandle = HeaderEntry::ShowNone(this);
-  myAccountPanel = Own(CreateMyAccountPanel());
+  myAccountPanel = OwnPanel(this, CreateMyAccountPanel());
   const auto clicks = myAccountPanel->CreateClickListener();
   for (;;) {
     const std::string clicked = (co_await clicks->NextOrBack())->name;

@@ -16,6 +16,7 @@ class AvatarDisplayCommand final : public TypedBaseCommand<AvatarDisplayCommand>
   void ShowDisplay() { displayPanel->Hide(false); }
   void HideDisplay() { displayPanel->Hide(true); }
   bool IsShowing() const { return displayPanel->IsShowing(); }
+  BasePanel* Panel() const { return displayPanel; }
 
   void SetAlpha(float alpha) { displayPanel->SetAlpha(alpha); }
   void ResetAlpha() { SetAlpha(1); }

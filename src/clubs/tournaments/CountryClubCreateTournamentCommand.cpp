@@ -65,7 +65,7 @@ void CountryClubCreateTournamentCommand::ShowPanels() {
   HeaderEntry::Show(this, handle);
 
   BackdropCoverCommand::CreateAndRun(this, ColorLogic::CountryClubs);
-  navPanel = Own(CreateCT_NavPanel());
+  navPanel = OwnPanel(this, CreateCT_NavPanel());
   navPanel->Activate(false);
   desk.menuPanel = OwnPanel(this, CreateCCTournamentsCreateMenuPanel());
   desk.menuPanel->Init();

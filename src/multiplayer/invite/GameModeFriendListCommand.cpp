@@ -5,6 +5,7 @@
 #include "multiplayer/invite/InviteRequests.h"
 #include "net/api/social/GetBuddyListRequest.h"
 #include "net/transport/Send.h"
+#include "ui/OwnPanel.h"
 
 Ref<GameModeFriendListCommand> GameModeFriendListCommand::Create(BaseCommand* parent,
                                                                  IsUserActiveInGame isUserActiveInGame) {
@@ -41,7 +42,7 @@ RoutineOf<bool> GameModeFriendListCommand::ShowFriends() {
   if (!co_await Send(this, request, StringTable::GetString("webrequest.gettingfriends"))) co_return false;
   auto friends = request->response->actors;
   std::erase_if(friends, [&](const ActorData& actor) { return isUserActiveInGame(actor.userId); });
-  if (!invitePanel) invitePanel = Own(CreateGameModeInvitePlayersPanel());
+  if (!invitePanel) invitePanel = OwnPanel(this, CreateGameModeInvitePlayersPanel());
   invitePanel->InitFriends(friends);
   co_return true;
 }

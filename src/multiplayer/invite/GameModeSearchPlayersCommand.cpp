@@ -2,10 +2,11 @@
 
 #include "multiplayer/invite/GameModeInvitePlayersPanel.h"
 #include "multiplayer/invite/InviteRequests.h"
+#include "ui/OwnPanel.h"
 
 Routine GameModeSearchPlayersCommand::RunInternal() {
   InviteRequests::ShowHeader(this);
-  const auto panel = Own(CreateGameModeInvitePlayersPanel());
+  const auto panel = OwnPanel(this, CreateGameModeInvitePlayersPanel());
   panel->InitSearch();
   for (;;) {
     const auto clicked = co_await InviteRequests::NextClick(panel);

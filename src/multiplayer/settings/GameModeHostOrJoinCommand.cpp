@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "multiplayer/settings/GameModeLogic.h"
+#include "ui/OwnPanel.h"
 
 PANEL(CreateGameModeHostOrJoinPanel, GameModeHostOrJoinPanel, "GameModesMobile/GameModeMobileHostOrJoinPanel",
       BaseWidth)
@@ -23,7 +24,7 @@ Ref<GameModeHostOrJoinCommand> GameModeHostOrJoinCommand::Create(BaseCommand* pa
 }
 
 Routine GameModeHostOrJoinCommand::RunInternal() {
-  const auto panel = Own(CreateGameModeHostOrJoinPanel());
+  const auto panel = OwnPanel(this, CreateGameModeHostOrJoinPanel());
   panel->Init(gameModeData->gameType);
   const auto clicks = panel->CreateClickListener();
   const auto clicked = co_await clicks->NextOrBack();

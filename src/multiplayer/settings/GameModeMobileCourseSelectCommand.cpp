@@ -2,6 +2,7 @@
 
 #include "menu/header/HeaderEntry.h"
 #include "multiplayer/settings/GameModeCourseSelectPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<GameModeMobileCourseSelectCommand> GameModeMobileCourseSelectCommand::Create(BaseCommand* parent,
                                                                                  std::shared_ptr<GameModeData> data) {
@@ -17,7 +18,7 @@ Routine GameModeMobileCourseSelectCommand::RunInternal() {
   handle->onBackButton.Add(this, &GameModeMobileCourseSelectCommand::Exit);
   HeaderEntry::Show(this, handle);
 
-  const auto panel = Own(CreateGameModeCourseSelectPanel());
+  const auto panel = OwnPanel(this, CreateGameModeCourseSelectPanel());
   panel->Init(*gameModeData);
   const auto clicks = panel->CreateClickListener();
   const auto clicked = co_await clicks->NextOrBack();

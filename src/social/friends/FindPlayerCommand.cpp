@@ -6,6 +6,7 @@
 #include "social/FriendsLoaderCommand.h"
 #include "social/friends/FindPlayerPanel.h"
 #include "social/friends/PlayerSearch.h"
+#include "ui/OwnPanel.h"
 
 Ref<FindPlayerCommand> FindPlayerCommand::Create(BaseCommand* parent, TopShopCheckoutGiftEntry* giftEntry,
                                                  bool friendMode) {
@@ -18,7 +19,7 @@ Ref<FindPlayerCommand> FindPlayerCommand::Create(BaseCommand* parent, TopShopChe
 Routine FindPlayerCommand::RunInternal() {
   onComplete.Add(this, [this](BaseCommand*) { Destroy(); });
   CreateHandle();
-  findPlayerPanel = Own(CreateFindPlayerPanel());
+  findPlayerPanel = OwnPanel(this, CreateFindPlayerPanel());
   findPlayerPanel->Init(friendMode, bool(giftEntry));
   findPlayerPanel->onSearch.Add(this, [this] { StartRoutine(Search()); });
   findPlayerPanel->playerList->onProfile.Add(this, [this](const auto& player) {

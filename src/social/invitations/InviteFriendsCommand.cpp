@@ -7,9 +7,10 @@
 #include "social/invitations/InviteFriendsPanel.h"
 #include "ui/ClickListener.h"
 #include "ui/Covered.h"
+#include "ui/OwnPanel.h"
 
 Routine InviteFriendsCommand::RunInternal() {
-  inviteFriendsPanel = Own(CreateInviteFriendsPanel());
+  inviteFriendsPanel = OwnPanel(this, CreateInviteFriendsPanel());
   CreateHandle();
   const bool isForClub = dataType == FriendsLoaderCommand::DataType::NonCCFriends;
   FriendsLogic::Friends friends;

@@ -14,6 +14,7 @@
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/Covered.h"
+#include "ui/OwnPanel.h"
 
 Routine FriendsReferralCommand::Open() {
   const auto panel = OwnPage(CreateFriendsReferralPanel());
@@ -43,7 +44,7 @@ void FriendsReferralCommand::ShareCode(const std::string& targetApp) {
 }
 
 RoutineOf<bool> FriendsReferralCommand::RunCodePanel() {
-  const auto panel = Own(CreateFriendsReferralCodePanel());
+  const auto panel = OwnPanel(this, CreateFriendsReferralCodePanel());
   panel->Init();
   const auto clicks = ListenTo(panel->submitCodeButton, panel->equipNowButton, panel->closeButton);
   panel->codeInput->onSubmit.Add(&*clicks, [listener = &*clicks, submit = &*panel->submitCodeButton](TextInput*) {

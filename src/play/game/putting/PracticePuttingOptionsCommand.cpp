@@ -10,6 +10,7 @@
 #include "play/shot/ShotParameters.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "ui/OwnPanel.h"
 
 static GameSetupRequest* FindSetupRequest() {
   GameSetupRequest* const request = GameLogic::Game().gameSetupRequest;
@@ -39,7 +40,7 @@ Routine PracticePuttingOptionsCommand::RunInternal() {
 }
 
 RoutineOf<PracticePuttingOptionsCommand::Result> PracticePuttingOptionsCommand::ChooseGreenSpeed() {
-  const auto panel = Own(CreatePracticePuttingGreenSpeedPanel());
+  const auto panel = OwnPanel(this, CreatePracticePuttingGreenSpeedPanel());
   panel->Init(GameLogic::Game().GetGreenSpeed());
   const auto clicks = panel->CreateClickListener();
   for (;;) {
@@ -70,7 +71,7 @@ RoutineOf<bool> PracticePuttingOptionsCommand::UpdateGreenSpeed(GreenSpeed speed
 }
 
 RoutineOf<PracticePuttingOptionsCommand::Result> PracticePuttingOptionsCommand::ChooseGreen() {
-  const auto panel = Own(CreatePracticePuttingCoursePanel());
+  const auto panel = OwnPanel(this, CreatePracticePuttingCoursePanel());
   panel->Init(PracticePuttingConfig::Instance());
   const std::string clicked = (co_await panel->CreateClickListener()->NextOrBack())->name;
   const auto* green = clicked.starts_with("Button_Putting") ? panel->GetGreenConfig(clicked) : nullptr;

@@ -3,6 +3,7 @@
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderEntry.h"
 #include "play/game/select/CourseSelectPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<CourseSelectionCommand> CourseSelectionCommand::CreateWithFilteredList(
     BaseCommand* parent, std::vector<const CourseConfig::Course*> courses) {
@@ -18,7 +19,7 @@ Routine CourseSelectionCommand::RunInternal() {
   handle->onBackButton.Add(this, &CourseSelectionCommand::Exit);
   HeaderEntry::Show(this, handle);
 
-  const auto panel = Own(CreateCourseSelectPanel());
+  const auto panel = OwnPanel(this, CreateCourseSelectPanel());
   panel->Init(nullptr, filterList);
   panel->StartRoutine(panel->FadeOn());
   const auto clicked = co_await panel->CreateClickListener()->NextOrBack();

@@ -3,6 +3,7 @@
 #include "core/events/ApplicationEventManager.h"
 #include "services/EventLogic.h"
 #include "shop/store/browse/TopShopFilterPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<TopShopFilterCommand> TopShopFilterCommand::Create(BaseCommand* parent, const TopShopFilterData& filterData) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -12,9 +13,9 @@ Ref<TopShopFilterCommand> TopShopFilterCommand::Create(BaseCommand* parent, cons
 }
 
 Routine TopShopFilterCommand::RunInternal() {
-  const auto frame = Own(CreateFilterPanel());
+  const auto frame = OwnPanel(this, CreateFilterPanel());
   frame->Init();
-  topshopFilterPanel = Own(CreateTopShopFilterPanel());
+  topshopFilterPanel = OwnPanel(this, CreateTopShopFilterPanel());
   topshopFilterPanel->Init(filterData);
   const auto clicks = topshopFilterPanel->CreateClickListener();
   clicks->Append(frame->CreateClickListener());

@@ -13,12 +13,13 @@
 #include "shop/store/checkout/CheckoutSteps.h"
 #include "shop/store/membership/UpgradeMembershipPanel.h"
 #include "ui/NoClickPanel.h"
+#include "ui/OwnPanel.h"
 
 Routine UpgradeMembershipCommand::RunInternal() {
-  Own(CreateNoClickPanel());
+  OwnPanel(this, CreateNoClickPanel());
   EventLogic::LogEvent("GoalsAndAchievements", "Goals", "Navigation", "UpgradeMembershipPanel");
   if (!co_await LoadSubscriptions()) co_return;
-  upgradePanel = Own(CreateUpgradeMembershipPanel());
+  upgradePanel = OwnPanel(this, CreateUpgradeMembershipPanel());
   upgradePanel->Init(PriceOf(Subscriptions::Plus), PriceOf(Subscriptions::Premier));
 
   Subscriptions chosen = Subscriptions::None;
@@ -78,7 +79,7 @@ RoutineOf<UpgradeMembershipCommand::Subscriptions> UpgradeMembershipCommand::Cho
 }
 
 RoutineOf<bool> UpgradeMembershipCommand::ConfirmOnCard(Subscriptions type) {
-  itemPanel = Own(CreateTopShopDetailCardPanel());
+  itemPanel = OwnPanel(this, CreateTopShopDetailCardPanel());
   itemPanel->Init(shopDatas.at(type), /*allowItemPaging=*/false);
   itemPanel->SetForCheckout();
   const Ref<TopShopItemCardEntry> card = itemPanel->currentEntry;
