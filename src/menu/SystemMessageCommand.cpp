@@ -78,6 +78,7 @@ Routine SystemMessageCommand::ShowMessage(Message message) {
   const auto clicks = panel->CreateClickListener();
   const auto clicked = co_await clicks->NextOrBack();
 
+  wasRead = true;
   std::erase_if(ClientSession::Instance().pendingMessages,
                 [&](const auto& one) { return one.messageId == message.messageId; });
   if (!message.isUrgent) PlayerPrefsHelper::SetLong(lastShownKey, DateTime::Now().Ticks());

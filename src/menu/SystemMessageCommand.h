@@ -13,6 +13,7 @@ class SystemMessageCommand final : public TypedBaseCommand<SystemMessageCommand>
   static bool HasUrgentMessage();  // that waits for the player
 
   bool urgentMessagesOnly = false;
+  bool wasRead = false;
   DeepLinkPtr deepLink;  // where the player wants to go next
 
   Event<void()> OnShowMessage, OnSystemMessageComplete;

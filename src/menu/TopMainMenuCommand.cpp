@@ -326,7 +326,7 @@ Routine TopMainMenuCommand::ShowUrgentMessages() {
   const Covered figure{avatarDisplay && !beganAtHome ? avatarDisplay->Panel() : nullptr};
   DeepLinkPtr link;
   for (; urgentMessages > 0 && !link; --urgentMessages) {
-    const auto messages = SystemMessageCommand::Create(this);
+    const auto messages = urgentNews = SystemMessageCommand::Create(this);
     messages->urgentMessagesOnly = true;
     co_await RunUntilGame(messages);
     if (!SessionLogic::InGame()) link = messages->deepLink;
@@ -378,6 +378,7 @@ void TopMainMenuCommand::RunFeature(const Feature& feature) {
 
 void TopMainMenuCommand::Open(const Feature& feature) {
   if (refusal) refusal->Destroy();
+  if (urgentNews && urgentNews->wasRead) urgentNews->Destroy();  // with the screen to which they have led
   if (HeaderCommand* header = HeaderCommand::Instance()) header->CloseScreens();
   feature.leavesMenu ? RunAndExit(feature) : void(StartRoutine(RunToEnd(feature)));
 }

@@ -6,6 +6,7 @@ class AvatarDisplayCommand;
 class BasePanel;
 class LoadProfileCommand;
 class MenuNews;
+class SystemMessageCommand;
 class TopHomeMenuCommand;
 class TournamentResultsCommand;
 struct Feature;
@@ -75,7 +76,8 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   Ref<TournamentResultsCommand> tournamentResults;
   Ref<MenuNews> news;
   Ref<BaseCommand> refusal;  // the dialog that says why a link leads nowhere
-  DeepLinkPtr startLink;     // home follows it once it stands
+  Ref<SystemMessageCommand> urgentNews;
+  DeepLinkPtr startLink;  // home follows it once it stands
   int urgentMessages = 0;
   bool isAskingToLeave = false;
 };

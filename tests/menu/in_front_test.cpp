@@ -88,6 +88,14 @@ TEST_F(InFrontOfHome, AStoreIsAsItWasAfterTheOneThatNewsHasOpened) {
   Click("ButtonRight");
   Pass(1);
   EXPECT_EQ(store->shopData->selectedItem->itemCategory, ItemCategory::Drivers) << "the card pages through other items";
+
+  BringNews("JEX_16_01_Putter");
+  Click("ButtonEnter");
+  RunUntil([&] { return world.Root()->FindAllInChildren<TopShopCommand>().size() == 2; });
+  Application::OnDeepLink().Raise("zuzu://Friends");
+  Await<FriendsCommand>();
+  Pass(1);
+  EXPECT_FALSE(Find<TopShopCommand>()) << "it stays under the friends";
 }
 
 TEST_F(InFrontOfHome, AnUpdateIsOfferedAtHomeAndPutOffByTheBackKey) {
