@@ -22,9 +22,9 @@ Ref<SaveOptionsCommand> SaveOptionsCommand::Create(BaseCommand* parent, const Se
   return command;
 }
 void SaveOptionsCommand::SendUnsent() {
-  if (!ServerOptions::TakeUnsent()) return;
   const auto command = Create(nullptr, ServerOptions::Known());
   command->isQuiet = true;
+  command->needsAids = false;  // What is refused each time doesn't keep back the rest.
   command->RunAndDestroy();
 }
 
@@ -45,7 +45,6 @@ RoutineOf<bool> SaveOptionsCommand::Tell(Ref<Request> request, std::vector<Serve
                                       .showFailureMessage = !isQuiet,
                                       .allowCancel = CancelFlags::AfterError,
                                       .isCalledOff = isGone});
-  ServerOptions::TakeUnsent();  // a profile that came meanwhile may have brought the old ones
   for (const auto option : options) {
     if (isSaved && ServerOptions::Current()[option] == told[option]) ServerOptions::Forget(option);
   }
@@ -81,8 +80,12 @@ RoutineOf<bool> SaveOptionsCommand::SaveLanguage() {
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
   const bool isSaved = co_await Tell(request, {Language});
-  LocalizationLogic::SwitchTo(language);                       // nor do the texts stay with such a profile
-  co_await Call(RefreshExternalStringsCommand::Create(this));  // The language has changed here either way.
+  // The language has changed here either way.
+  if (isQuiet) {
+    RefreshExternalStringsCommand::FetchIfMissing(nullptr);
+  } else {
+    co_await Call(RefreshExternalStringsCommand::Create(this));
+  }
   if (isSaved) LocalizationLogic::TrackLanguageBeingSelected();
   co_return isSaved;
 }

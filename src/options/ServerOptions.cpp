@@ -1,7 +1,10 @@
 #include "options/ServerOptions.h"
 
+#include <optional>
 #include <string>
 
+#include "engine/data/Conversion.h"
+#include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "net/transport/ClientSession.h"
 #include "state/options/OptionsLogic.h"
@@ -28,6 +31,17 @@ constexpr Access all[Count] = {
 std::string KeyOf(std::size_t option) {
   return std::string("options.unsent.") + all[option].name + "." + ClientSession::Instance().userId;
 }
+
+constexpr std::int32_t unknown = -1;
+struct Change {
+  std::int32_t from = unknown, to = unknown;  // what the server had at that time, and what was chosen
+};
+std::optional<Change> Noted(std::size_t option) {
+  const std::vector<std::string> numbers = Split(Settings::Text(KeyOf(option)), " ");
+  if (numbers.size() != 2) return {};
+  return Change{FromText<std::int32_t>(numbers[0]).value_or(unknown),
+                FromText<std::int32_t>(numbers[1]).value_or(unknown)};
+}
 }  // namespace
 
 Values Current() {
@@ -36,31 +50,40 @@ Values Current() {
   return values;
 }
 Values Known() {
-  constexpr std::int32_t unknown = -1;
   Values values = Current();
   for (std::size_t i = 0; i < Count; ++i) {
-    if (IsUnsent(Option(i))) values[i] = unknown;
+    if (Noted(i)) values[i] = unknown;
   }
   return values;
 }
+
 void Note(const Values& before) {
   if (ClientSession::Instance().userId.empty()) return;
   const Values now = Current();
   for (std::size_t i = 0; i < Count; ++i) {
-    now[i] == before[i] ? Settings::Remove(KeyOf(i)) : Settings::SetInt(KeyOf(i), now[i]);
+    const auto noted = Noted(i);
+    if (now[i] == before[i]) {
+      Settings::Remove(KeyOf(i));
+    } else if (!noted || noted->to != now[i]) {
+      Settings::SetText(KeyOf(i), std::to_string(before[i]) + " " + std::to_string(now[i]));
+    }
   }
 }
-bool IsUnsent(Option option) { return Settings::Has(KeyOf(option)); }
+bool IsUnsent(Option option) { return Noted(option).has_value(); }
 void Forget(Option option) { Settings::Remove(KeyOf(option)); }
 
-bool TakeUnsent() {
-  bool isAnyUnsent = false;
+void ForgetOutdated() {
+  const Values served = Current();
   for (std::size_t i = 0; i < Count; ++i) {
-    if (!IsUnsent(Option(i))) continue;
-    isAnyUnsent = true;
-    const std::int32_t noted = Settings::Int(KeyOf(i));
-    if (all[i].get() != noted) all[i].set(noted);
+    const auto noted = Noted(i);
+    if (noted && noted->from != unknown && noted->from != served[i]) Forget(Option(i));
   }
-  return isAnyUnsent;
+}
+void PutBack() {
+  const Values served = Current();
+  for (std::size_t i = 0; i < Count; ++i) {
+    const auto noted = Noted(i);
+    if (noted && noted->to != served[i]) all[i].set(noted->to);
+  }
 }
 }  // namespace ServerOptions

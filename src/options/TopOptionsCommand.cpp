@@ -80,7 +80,9 @@ void TopOptionsCommand::FollowOptions() {
 Routine TopOptionsCommand::NoteChanges() {
   for (auto noted = before; !isSaved; co_await NextFrame()) {
     const auto now = ServerOptions::Current();
-    if (std::exchange(noted, now) != now) ServerOptions::Note(before);
+    if (std::exchange(noted, now) == now) continue;
+    ServerOptions::Note(before);
+    Settings::Save();
   }
 }
 Routine TopOptionsCommand::WaitForTurn() {

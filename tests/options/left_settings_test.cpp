@@ -1,9 +1,11 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/touch/UiInput.h"
+#include "localserver/RawClient.h"
 #include "options/TopOptionsPanel.h"
 #include "options/selectors/OptionSelector.h"
 #include "play/RoundTest.h"
+#include "player/LoadProfileCommand.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 
@@ -69,4 +71,25 @@ TEST_F(LeftSettings, ShowFriendsWhatWasChosenLast) {
   Pass(1);
   EXPECT_TRUE(Reads("Online"));
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->visibility, 1);
+}
+
+TEST_F(LeftSettings, HoldInEveryProfileUntilTheyAreChangedElsewhere) {
+  server.Fault("operation=setlanguageid&kind=status&value=503&times=0");
+  Open();
+  Tap("Language");
+  PressBack();
+  CloseDialog();
+  const auto reload = LoadProfileCommand::Create(nullptr);
+  reload->Run();
+  RunUntil([&] { return !reload->IsRunning(); });
+  EXPECT_EQ(StringTable::LanguageCode(), "fr");
+
+  KillClientAndStartAgain();
+  RawClient otherDevice(server);
+  server.Post(server.Http() + "/control/clear", "");
+  otherDevice.SignIn("Robin", "green18");
+  otherDevice.Game(kGameServer, "setlanguageid", R"("languageid":"4")");
+  GoHome();
+  EXPECT_EQ(StringTable::LanguageCode(), "de");
+  EXPECT_EQ(CallsOf("setlanguageid"), 1) << "nothing is left to be told";
 }

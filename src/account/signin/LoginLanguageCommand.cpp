@@ -51,11 +51,14 @@ Routine LoginLanguageCommand::SaveLanguage() {
   if (chosen != PlayerLogic::CurrentPlayer()->prefferedLanguage) co_await Save(Ref<BaseCommand>(this), chosen);
 }
 Routine LoginLanguageCommand::Save(Ref<BaseCommand> parent, LanguageId language) {
+  const auto before = ServerOptions::Known();
   PlayerLogic::CurrentPlayer()->prefferedLanguage = language;
-  ServerOptions::Forget(ServerOptions::Language);
+  ServerOptions::Note(before);
   LocalizationLogic::SwitchTo(language);
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
-  co_await Send(parent, request, StringTable::GetString("webrequest.saveoptions"));
+  if (co_await Send(parent, request, StringTable::GetString("webrequest.saveoptions"))) {
+    ServerOptions::Forget(ServerOptions::Language);
+  }
   LocalizationLogic::TrackLanguageBeingSet();
 }

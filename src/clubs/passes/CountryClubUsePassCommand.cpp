@@ -11,12 +11,11 @@
 #include "net/api/clubs/GetCCEventResultsRequest.h"
 #include "net/api/clubs/SetUsePassRequest.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
-#include "net/api/players/SetPlayerPreferences.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "options/OptionsScreens.h"
-#include "options/ServerOptions.h"
+#include "options/SaveOptionsCommand.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/ItemWrapper.h"
@@ -95,7 +94,7 @@ RoutineOf<bool> CountryClubUsePassCommand::UseAutomatically() {
 Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> club) {
   const auto usePassPanel = OwnPanel(this, CreateCC_UsePassPanel());
   usePassPanel->Init(*club);
-  const auto option = OptionsLogic::PassOption();
+  const auto before = ServerOptions::Known();
   const auto clicks = usePassPanel->CreateClickListener();
   clicks->EnableDeviceKeys();
   if (GameLogic::IsMultiplayer()) usePassPanel->ShowTimer(endsAt - Clock::Time());
@@ -107,12 +106,8 @@ Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> cl
   if (clicked == "ButtonUsePass") co_await Use(PassType::Pass);
   if (clicked == "ButtonUseSuperPass") co_await Use(PassType::SuperPass);
   if (clicked == "ButtonBuyPass") co_await BuyAndUse();
-  if (OptionsLogic::PassOption() == option) co_return;
-  ServerOptions::Forget(ServerOptions::Passes);
-  const auto save = New<SetPlayerPreferences>();
-  save->autoActivateCCPass = PlayerLogic::CurrentPlayer()->autoActivateCCPass;
-  save->autoAllowCCPassFund = PlayerLogic::CurrentPlayer()->autoAllowCCPassFund;
-  co_await Send(this, save, GetString("webrequest.saveoptions"));
+  ServerOptions::Note(before);
+  SaveOptionsCommand::SendUnsent();  // The game doesn't wait for that.
 }
 
 // The other players don't wait for ever, whatever the player reads by then. Only an answer may still be on its way.

@@ -4,6 +4,7 @@
 #include "net/api/clubs/TurfWarStatusRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
+#include "options/ServerOptions.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/equipment/ClubLogic.h"
@@ -170,7 +171,6 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
 
   KeepToursSponsor(player, toursSponsor);
   TakeTurfWar(player, profile, profile.turfWarStateLastMatch, profile.turfWarLastMatchLeaderboard);
-  LocalizationLogic::SwitchTo(player.prefferedLanguage);
   if (!player.activeSponsorCode.empty()) {
     player.activeSponsorDef = SponsorLogic::FindSponsorDef(player.activeSponsorCode);
     SponsorLogic::SetLastActiveSponsorCode(player.activeSponsorCode);  // It may have been chosen on another device.
@@ -200,7 +200,10 @@ void HandleGetProfile(const GetProfileRequest& request) {
     // The server uses the aids up, whatever the last player of this device has chosen.
     OptionsLogic::Options().doraVezEnabled.Set(session.activePlayer->countDoraVezShots);
     OptionsLogic::Options().ruvizuDidEnabled.Set(session.activePlayer->countRuvizuDidPutts);
+    ServerOptions::ForgetOutdated();
   }
+  ServerOptions::PutBack();
+  LocalizationLogic::SwitchTo(session.activePlayer->prefferedLanguage);
 }
 
 void QueueMessages(const GetProfileRequest& request) {

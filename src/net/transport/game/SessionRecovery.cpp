@@ -163,7 +163,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::ResumeSession() {
 RoutineOf<SessionRecovery::Step> SessionRecovery::GetProfile() {
   const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);
   if (!co_await SendPastQueue(request)) co_return StepAfterFailure(*request);
-  PlayerLogic::UpdatePlayerWithProfile(*ClientSession::Instance().activePlayer, *request, true);
+  PlayerLogic::HandleGetProfile(*request);
   RefreshExternalStringsCommand::FetchIfMissing(queue);
   co_return State::VerifyingGame;
 }
