@@ -1,6 +1,7 @@
 #include "core/commands/CommandHook.h"
 #include "engine/object/Clock.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/bonus/ClaimCommand.h"
 #include "shop/promotions/spender/TieredSpenderAwardPanel.h"
@@ -201,6 +202,27 @@ TEST_F(Spender, AChangeDuringALoadLoadsAgainAndAnEndedEventClosesItsScreen) {
   RunUntil([&] { return !Find<TieredSpenderHomePanel>() && Find<TopHomeMenuPanel>(); });
   Pass(2);
   EXPECT_FALSE(Seen("BillboardTieredSpender"));
+}
+
+TEST_F(Spender, AFailedLoadIsToldOnceAndAgainToWhoAsks) {
+  ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
+  SkipToTheEnd();
+  PressBack();
+  RunUntil([&] { return Seen("BillboardTieredSpender"); });
+  server.Fault("kind=errorCode&value=1&times=0&operation=GetTieredSpenderProgress");
+  ++Me().credits;
+  CloseDialog();
+  Click("BillboardTieredSpender");
+  CloseDialog();
+  const int loads = CallsOf("GetTieredSpenderProgress");
+  Click("ButtonZazUraz");
+  RunUntil([&] { return CallsOf("GetTieredSpenderProgress") > loads; });
+  Pass(2);
+  EXPECT_FALSE(Find<ErrorDialogPanel>());
+  server.Post(server.Http() + "/control/clear", "");
+  PressBack();
+  Click("BillboardTieredSpender");
+  EXPECT_TRUE(Await<TieredSpenderHomePanel>());
 }
 
 TEST_F(Spender, WithoutAnEventNobodyWaitsForEver) {

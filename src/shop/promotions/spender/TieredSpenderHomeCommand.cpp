@@ -3,12 +3,14 @@
 #include "menu/header/HeaderEntry.h"
 #include "shop/promotions/spender/TieredSpenderAwardCommand.h"
 #include "shop/promotions/spender/TieredSpenderHomePanel.h"
+#include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
 
 Ref<TieredSpenderHomeCommand> TieredSpenderHomeCommand::Create(BaseCommand* parent) {
   const auto command = CreateAs<TieredSpenderHomeCommand>(parent);
   command->takesBackKey = true;
+  if (auto* manager = TieredSpenderManagerCommand::Instance()) manager->TryAgain();
   return command;
 }
 

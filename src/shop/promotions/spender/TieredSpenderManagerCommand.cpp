@@ -24,8 +24,16 @@ void TieredSpenderManagerCommand::Register(ITieredSpenderManagerListener* listen
   } else if (tieredSpenderModel.IsValid()) {
     listener->OnLoaded(tieredSpenderModel);
   } else if (hasFailed) {
-    Invalidate();
+    isInvalidated = true;
   }
+}
+
+void TieredSpenderManagerCommand::Invalidate() {
+  isInvalidated = true;
+  hasFailed = false;
+}
+void TieredSpenderManagerCommand::TryAgain() {
+  if (hasFailed) Invalidate();
 }
 
 Routine TieredSpenderManagerCommand::RunInternal() {
@@ -40,10 +48,12 @@ Routine TieredSpenderManagerCommand::RunInternal() {
 
 // What is announced while the reply is on its way leads to another load.
 Routine TieredSpenderManagerCommand::Load() {
-  isInvalidated = hasFailed = false;
+  isInvalidated = false;
   announcedVersion = -1;
   tieredSpenderModel = {};
-  const auto load = co_await Call(LoadTieredSpenderProgressCommand::Create(this));
+  const auto load = LoadTieredSpenderProgressCommand::Create(this);
+  load->isQuiet = hasFailed;  // The player knows, and the store has many parts that listen.
+  co_await Call(load);
   tieredSpenderModel = load->model;
   if (load->hasNoEvent) result = Result::Cancel;
   hasFailed = !tieredSpenderModel.IsValid();

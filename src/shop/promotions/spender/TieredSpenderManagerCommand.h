@@ -25,7 +25,8 @@ class TieredSpenderManagerCommand final : public TypedBaseCommand<TieredSpenderM
 
   void Register(ITieredSpenderManagerListener* listener);  // hears at once of a model that is there, or that none is
   void Unregister(ITieredSpenderManagerListener* listener) { std::erase(listeners, listener); }
-  void Invalidate() { isInvalidated = true; }
+  void Invalidate();
+  void TryAgain();  // for who has asked for the event: what has failed is loaded again, and told of if it fails
 
   Result result = Result::None;
 

@@ -11,7 +11,11 @@
 Routine LoadTieredSpenderProgressCommand::RunInternal() {
   const auto request = New<GetTieredSpenderProgressRequest>();
   const std::string progress = StringTable::GetExpandedString("webrequest.tieredspender.GetTieredSpenderProgress");
-  if (!co_await Send(this, request, {.message = progress, .allowCancel = CancelFlags::AfterError})) co_return;
+  const SendOptions options{.message = progress,
+                            .showProgress = !isQuiet,
+                            .showFailureMessage = !isQuiet,
+                            .allowCancel = CancelFlags::AfterError};
+  if (!co_await Send(this, request, options)) co_return;
   const auto& definition = request->response->tieredSpenderDefinition;
   hasNoEvent = !definition || definition->id.empty();
   if (hasNoEvent) co_return;

@@ -7,6 +7,7 @@ class LoadTieredSpenderProgressCommand final : public TypedBaseCommand<LoadTiere
  public:
   TieredSpenderModel model;  // invalid when the player gave up, or no event runs
   bool hasNoEvent = false;
+  bool isQuiet = false;
 
  private:
   Routine RunInternal() override;
