@@ -83,7 +83,7 @@ RoutineOf<bool> EnterVenueRoom(Ref<BaseCommand> flow, VenueEntrance entrance) {
   RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
   VelMoraLogic::ApplyGameSettings(SettingsOf(*game));
 
-  const bool awaitsNobody = !entrance.inviteList.empty() && !co_await InviteFriends(flow, *game, entrance.inviteList);
+  const bool areInvited = entrance.inviteList.empty() || co_await InviteFriends(flow, *game, entrance.inviteList);
   co_await LoadSponsors(flow);
   ImageLoader::PurgeAll();
   InvitationManager::ClearCancelledGame();
@@ -94,7 +94,7 @@ RoutineOf<bool> EnterVenueRoom(Ref<BaseCommand> flow, VenueEntrance entrance) {
   ClientSession::Instance().activeRavorerGame = room;
   VelMoraLogic::Session()->newsBefore = meanwhile;
   RoomPlace::PassToGame();
-  if (awaitsNobody) EquipmentSavedPanel::ShowText(StringTable::GetString("Venue.NotInvited"));
+  if (!areInvited) EquipmentSavedPanel::ShowText(StringTable::GetString("Venue.NotInvited"));
   co_return true;
 }
 

@@ -15,7 +15,10 @@ struct EventsResponse : BaseResponse {
 template <class Reply = EventsResponse>
 class RoomRequest : public GameServerRequest<Reply>, public IRavorerRequestWithEvents {
  public:
-  const EventList& GetEventList() const override { return this->response->events; }
+  const EventList& GetEventList() const override {  // none without an answer
+    static const EventList none;
+    return this->response ? this->response->events : none;
+  }
 
  protected:
   explicit RoomRequest(std::string operationName)
