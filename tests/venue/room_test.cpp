@@ -2,6 +2,7 @@
 #include <thread>
 
 #include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
 #include "data/MultiLoader.h"
 #include "engine/device/Application.h"
 #include "engine/draw/MeshRenderer.h"
@@ -9,6 +10,7 @@
 #include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiPanel.h"
+#include "engine/web/WebCache.h"
 #include "engine/web/WebTransfer.h"
 #include "events/coins/CoinAwardPanel.h"
 #include "localserver/OtherClient.h"
@@ -24,6 +26,9 @@
 #include "play/hud/HUDCommand.h"
 #include "play/hud/VenueHUD.h"
 #include "play/hud/menu/InGameMenuCommand.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/CoverageLoaderCache.h"
+#include "play/world/camera/GameCamera.h"
 #include "social/chat/TwoPlayersTest.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -84,6 +89,31 @@ TEST_F(Venue, PlaysOneGameAfterAnother) {
   RunUntil([&] { return Find<ProgressPanel>() || !Find<VelMoraRoomCommand>(); });
   EXPECT_TRUE(Find<VelMoraRoomCommand>()) << "who leaves sees that it goes on";
   Await<TopHomeMenuPanel>();
+}
+
+TEST_F(Venue, PlaysOnWithWhoSwingsBeforeTheirViewHasCome) {
+  EnterOpenRoom();
+  StartGame();
+  Swing();
+  const auto shots = VelMoraLogic::Session()->ShotSession();
+  RunUntil([&] { return shots->CurrentShot() == 1; });
+  const CoverageDef tee = *CameraLogic::FindAvatarCamera();
+  CoverageLoaderCache::Clear();
+  WebCache::Remove(MediaProvider::GetHDMediaUrl(tee.url));
+  server.Fault("kind=hold&operation=/media/" + tee.url);
+  WebTransfer::WaitForAll(false);
+  Swing();
+  const auto waitDuringDownswing = [&](const auto& condition) {
+    for (int frame = 0; frame < 5000 && !condition(); ++frame) {
+      WebTransfer::Work(0.01);
+      world.Step(0.0001);
+    }
+  };
+  waitDuringDownswing([&] { return shots->CurrentShot() == 2; });
+  server.Post(server.Http() + "/control/release", "");
+  waitDuringDownswing([&] { return GameCamera::Instance()->activeCoverageDef == tee; });
+  WebTransfer::WaitForAll(true);
+  AwaitShotSetup();
 }
 
 TEST_F(Venue, ItsSponsorsMakeWayForTheBall) {
@@ -250,7 +280,10 @@ TEST_F(Venue, TellsTheHostWhoStaysAway) {
 }
 
 TEST_F(Venue, HasRoomsForFriends) {
+  server.Fault("operation=Invite&kind=drop&times=0");  // Marlow has heard of it all the same.
   EnterPrivateRoom(marlow);
+  AwaitText("Your invitation may not have gone out");
+  server.Post(server.Http() + "/control/clear", "");
   RunUntil([&] { return !VelMoraLogic::Session()->opponents.empty(); });
   EXPECT_TRUE(VelMoraLogic::IsLocalPlayerHost());
   Look("private");
@@ -447,6 +480,10 @@ TEST_F(Venue, LetsWhoCantPayWatch) {
   StartGame();
   Click("ButtonCancel");
   Look("watching", 4);
+  Click("ButtonVelmoraScorecard");
+  PressBack();
+  Pass(301);
+  EXPECT_FALSE(Reads("You were away"));
   RunUntil([&] {
     const auto all = VelMoraLogic::Session()->AllShotSessions();
     return std::ranges::any_of(all, [](const auto& shots) { return shots->totalScore > 0; });

@@ -63,6 +63,8 @@ bool PlayVelMoraGameCommand::IsLocalGameComplete() const {
   return IsGameComplete() && VelMoraLogic::Session()->waitingForFinalScoreCardDisplay;
 }
 
+bool PlayVelMoraGameCommand::IsOnlyWatched() const { return game && !game->hasEnded && game->isOnlyWatched; }
+
 void PlayVelMoraGameCommand::OnRun() {
   gameMessagePanel = OwnPanel(this, CreateVelmoraGameMessagePanel());
   VelMoraRoomCommand::onRoomNotify->Add(this, &PlayVelMoraGameCommand::OnRoomNotify);

@@ -27,6 +27,7 @@ class PlayVelMoraGameCommand final : public TypedBaseCommand<PlayVelMoraGameComm
 
   bool IsGameComplete() const;
   bool IsLocalGameComplete() const;  // and its results are still looked at
+  bool IsOnlyWatched() const;        // by who came too late, or can't pay
   VelMoraScoreCardCommand* ScoreCard() const;
   void SetScoreCardTimer(int seconds);       // 0: the next game is due
   void HandleEvent(const BaseEvent& event);  // of the room, which has heard of it before

@@ -158,6 +158,8 @@ Routine VelMoraRoomCommand::StagePlayer(bool isAimerVisible) {
     const auto loader = LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::Activate);
     loader->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
     co_await Call(loader);
+    // Who has hit the ball by then would be stopped in the middle of the swing, and the flight would never begin.
+    if (isAimerVisible && RoomSession().isOwnBallInTheAir) co_return;
   }
   if (staging != stagings) co_return;  // the next one has begun
   RenderObjectController& objects = ShotScene::Objects();
@@ -258,8 +260,8 @@ void VelMoraRoomCommand::ResetInputTimeout() {
   const bool isPrivate = VelMoraLogic::Session()->gameSettings.roomType == RoomType::Private;
   if ((isPrivate ? VenueConfig().privateRoomTimeOut : VenueConfig().roomTimeOut) < 0 || isLeaving) return;
   if (inputTimeout) inputTimeout->Stop();
-  const bool onlyWatches = VelMoraLogic::IsGameActive() && !VelMoraLogic::IsLocalPlayerActive();
-  if (!onlyWatches) inputTimeout = StartRoutine(TimeInputOut());  // Who does has nothing to do but wait.
+  if (playVelMoraGameCommand && playVelMoraGameCommand->IsOnlyWatched()) return;  // There is nothing to do but wait.
+  inputTimeout = StartRoutine(TimeInputOut());
 }
 Routine VelMoraRoomCommand::TimeInputOut() {
   const bool isPrivate = VelMoraLogic::Session()->gameSettings.roomType == RoomType::Private;
