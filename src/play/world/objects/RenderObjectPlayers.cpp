@@ -81,8 +81,8 @@ void RenderObjectPlayers::SetupHole(const std::shared_ptr<const Terrain>& terrai
 static bool LiesOnHole(const GameSession& game, PlayerGameSession& session) {
   const PlayerHoleSession& hole = game.CurrentHoleOf(session);
   const auto last = hole.GetLastShotResult();
-  const bool isMeasured = GameLogic::IsTieBreakerShot() && last && !last->isInCup;
-  return !hole.IsUnplayed() && !session.isForfeited && (!hole.isComplete || isMeasured);
+  if (hole.IsUnplayed() || session.isForfeited || (last && last->isInCup)) return false;
+  return !hole.isComplete || GameLogic::IsTieBreakerShot();
 }
 
 void RenderObjectPlayers::ShowBallsInPlay() {
