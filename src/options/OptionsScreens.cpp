@@ -70,7 +70,9 @@ static Routine FollowAvailability(Ref<BaseCommand> parent) {
   const auto wanted = [] { return OptionsLogic::Options().onlineAvailability.Get(); };
   const auto player = PlayerLogic::CurrentPlayer();
   while (player && player->visibility != wanted()) {
-    if (!co_await Availability::Send(parent, wanted())) co_return;
+    if (co_await Availability::Send(parent, wanted())) continue;
+    OptionsLogic::Options().onlineAvailability.Set(player->visibility != 0);  // Who thinks they are hidden is seen.
+    co_return;
   }
 }
 void UpdateAvailability(BaseCommand* parent) { parent->StartRoutine(FollowAvailability(Ref<BaseCommand>(parent))); }

@@ -71,6 +71,11 @@ TEST_F(LeftSettings, ShowFriendsWhatWasChosenLast) {
   Pass(1);
   EXPECT_TRUE(Reads("Online"));
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->visibility, 1);
+
+  server.Fault("operation=SetAvailability&kind=errorCode&value=1");
+  Tap("Friends see you");
+  CloseDialog();
+  EXPECT_TRUE(Reads("Online")) << "as they still do";
 }
 
 TEST_F(LeftSettings, HoldInEveryProfileUntilTheyAreChangedElsewhere) {
