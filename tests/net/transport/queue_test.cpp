@@ -231,6 +231,21 @@ TEST_F(RequestQueue, EndsInARestartWhenAnotherGameWasSavedThanIsPlayed) {
   EXPECT_EQ(Sent()->state, State::Ok);
 }
 
+TEST_F(RequestQueue, EndsInARestartForAMatchOnlyWhileTheOthersWait) {
+  HavePlayer();
+  for (const std::string isResumable : {"0", "1"}) {
+    server.NextReply("GetProfile", R"(<response ERR="0" UserId="Robin" HasSavedMpGame="1"/>)");
+    server.NextReply("GetSavedMpGame", R"(<response ERR="0"><Game Id="match" CourseId="LARK" IsResumable=")" +
+                                           isResumable + R"("/></response>)");
+    notifications.clear();
+    ComeBackAfter(1);
+    RunUntil([&] {
+      return FindDialog() || (!notifications.empty() && notifications.back() == Notification::EndSessionRecovery);
+    });
+    EXPECT_EQ(FindDialog() != nullptr, isResumable == "1");
+  }
+}
+
 TEST_F(RequestQueue, GoesOnAfterARequestThatCannotBeWritten) {
   struct Broken final : GameServerRequest<> {
     Broken() : GameServerRequest("AddFirebaseToken") {}

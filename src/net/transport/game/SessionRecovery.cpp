@@ -203,6 +203,7 @@ RoutineOf<SessionRecovery::Step> SessionRecovery::VerifySavedMultiplayerGame() {
   const bool isKnown = (game && IsSameMultiplayerGame(*game, *saved)) || IsDealtWith(*saved);
   if (isKnown && GameLogic::IsSavedMpGameVisibleOnMobile(*saved)) co_return State::ProcessingQueue;
   if (game) co_return co_await VerifyUnsavedGame(game);
+  if (!saved->isResumable) co_return State::ProcessingQueue;  // Nobody waits: the next start tells how it has ended.
   co_return Step::Error("Restart required", "New saved game detected");
 }
 
