@@ -17,7 +17,6 @@ struct LoginError {
 
 // The rules that all sign-in screens share.
 namespace LoginLogic {
-inline constexpr int maxPasswordLength = 10;
 extern const Regex usernameSignupRE, passwordSignupRE, usernameLoginRE, passwordLoginRE;
 
 std::string GetDeviceID();     // half of a device account's password: never log or show it

@@ -69,7 +69,8 @@ void SignInScreens::Type(const std::string& field, const std::string& text) {
   input->Select();
   Input::InjectText(text);
   world.Step();
-  EXPECT_EQ(Trim(input->Value()), Trim(text));
+  const std::string taken = input->limit ? Substring(text, 0, std::size_t(input->limit)) : text;
+  EXPECT_EQ(Trim(input->Value()), Trim(taken));
 }
 
 void SignInScreens::SignInAs(const std::string& name, const std::string& password) {

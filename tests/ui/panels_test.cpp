@@ -95,6 +95,7 @@ class Opener {
       for (GameObject* around = input->gameObject; around; around = around->Parent()) around->SetActive(true);
       const std::string fault = FaultOfTyping(world, input);
       if (!fault.empty()) found.push_back(input->gameObject->name + " " + fault);
+      if (input->IsMasked() && input->limit != 10) found.push_back("not as much of a password as elsewhere");
       ++inputs;
     }
     PanelFactory::Instance()->RemoveAll();

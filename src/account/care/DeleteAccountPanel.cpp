@@ -31,6 +31,7 @@ void DeleteAccountPanel::ConfirmAccountDeletion(Proof proof) {
   }
   passwordInput->SetPassword(isPassword);
   passwordInput->SetPlaceholder(isPassword ? GetExpandedString("LoginPanel.input.password") : "");
+  if (!isPassword) passwordInput->limit = 0;  // the word may be longer
   passwordVisibilityToggle->gameObject->SetActive(isPassword);
   passwordErrorSection->SetActive(false);
   passwordSection->SetActive(true);

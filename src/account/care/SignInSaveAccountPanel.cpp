@@ -3,7 +3,6 @@
 #include "account/LoginLogic.h"
 #include "account/networks/FacebookManager.h"
 #include "core/strings/StringTable.h"
-#include "engine/data/Text.h"
 
 PANEL(CreateSignInSaveAccountPanel, SignInSaveAccountPanel, "SignInSaveAccountPanel", BaseWidth)
 
@@ -26,7 +25,4 @@ void SignInSaveAccountPanel::Init(bool loggingOff) {
 
 Ref<ClickListener> SignInSaveAccountPanel::CreateClickListener() const {
   return ListenTo(logoutButton, saveButton, saveFacebookButton, saveAppleButton, whySaveButton, helpButton);
-}
-std::string SignInSaveAccountPanel::Password() const {
-  return Substring(AccountCredentialsPanel::Password(), 0, LoginLogic::maxPasswordLength);
 }

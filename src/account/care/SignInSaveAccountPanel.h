@@ -8,7 +8,6 @@ class SignInSaveAccountPanel final : public AccountCredentialsPanel {
  public:
   void Init(bool loggingOff);
   Ref<ClickListener> CreateClickListener() const;
-  std::string Password() const;  // as much of it as counts
 
  private:
   void Created() override;

@@ -5,7 +5,6 @@
 #include "account/signup/GetCaptchaCommand.h"
 #include "core/util/JexUtilities.h"
 #include "data/MultiLoader.h"
-#include "engine/data/Text.h"
 #include "net/api/account/DeviceLoginRequest.h"
 #include "net/api/session/LoginRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -21,7 +20,7 @@ Ref<UserNameLoginCommand> UserNameLoginCommand::Create(BaseCommand* parent, cons
                                                        const std::string& password) {
   const auto command = TypedBaseCommand::Create(parent);
   command->userName = userName.substr(0, userName.find_last_not_of(' ') + 1);
-  command->password = Substring(password, 0, LoginLogic::maxPasswordLength);
+  command->password = password;
   return command;
 }
 
