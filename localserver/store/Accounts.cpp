@@ -138,6 +138,7 @@ void SignInByProvider(StoreCall& call, Reply& reply) {
   if (!player->HasDevice(Find(call.query, "id"))) {
     throw StoreError{"User_DeviceNotFound", "This device does not belong to the player."};
   }
+  if (!player->password.IsNone()) throw StoreError{"User_CredentialsInvalid", "The player has a password."};
   SetCookie(call, *player, reply);
 }
 

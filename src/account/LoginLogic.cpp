@@ -14,6 +14,7 @@
 #include "services/EventLogic.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
 
 using EventLogic::LogMobileRegistration;
@@ -102,6 +103,8 @@ static void PrepareOptions(const Player& player) {
 void HandleProfile() {
   Player& player = *PlayerLogic::CurrentPlayer();
   PrepareOptions(player);
+  const bool hasOwnAddress = !player.email.empty() && !PlayerLogic::CheckIfPlayersEmailIsUnBound();
+  if (hasOwnAddress) PlayerAccountBound();  // also who once came in here by their name alone
   player.facebookUserId.clear();
   player.facebookProfileUrl.clear();
   player.facebookUserName.clear();

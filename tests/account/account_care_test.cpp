@@ -153,7 +153,9 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
   const std::int64_t credits = PlayerLogic::CurrentPlayer()->credits;
   Type("emailInput", "hazel@example.test");
   Click("saveButton");
+  const std::string longPassword = "birdie7birdie";
   RunUntil([&] { return !prompt->IsRunning(); });
+  Type("passwordInput", longPassword);
   EXPECT_FALSE(Settings::Has("UnbindedPlayer"));
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->email, "hazel@example.test");
   const std::int64_t promised = credits + 100;  // by the form
@@ -162,7 +164,9 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
     return wallet && wallet->FindInChildren<Label>()->Text() == ToText(promised);
   });
   SignOff();
-  SignInAs("Hazel", "birdie7");
+  SignInAs("Hazel", "");  // which did until now
+  ExpectText("alertMessage", "LoginRequest.HasPassword");
+  SignInAs("Hazel", longPassword);
   RunToHome();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, promised);
 

@@ -6,7 +6,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
-#include "core/util/JexUtilities.h"
 #include "engine/files/Settings.h"
 #include "engine/files/UserFiles.h"
 #include "engine/input/PressKey.h"
@@ -55,6 +54,7 @@ TEST_F(SignInScreens, TellWhatWentWrongAndLetThePlayerTryAgain) {
       {"Rob", "green18", "", "LoginRequest.Login_UsernameInvalid"},
       {"robin@zuzu.test", "green18", "", "EmailForUsername"},
       {"Robin", "", "", "SignUpRequest.Signup_DeviceIDNotFound"},
+      {"Renzo", "green18", "", "LoginRequest.HasNoPassword"},
       {"Robin", "green18", "operation=Login&kind=errorCode&value=143", "userDisabled"},
       {"Robin", "green18", "operation=Login&kind=status&value=503", "error.text.errorCannotConnectToServer"},
       {"Robin", "green18", "operation=/auth/captcha/&kind=status&value=503", "Unable to acquire a login token."},
@@ -66,9 +66,6 @@ TEST_F(SignInScreens, TellWhatWentWrongAndLetThePlayerTryAgain) {
     SignInAs(one.name, one.password);
     EXPECT_EQ(Alert(), StringTable::GetExpandedString(one.text));
   }
-  SignInAs("Renzo", "green18");  // who has an account of their device only
-  EXPECT_EQ(Alert(), StringTable::GetFormattedString("SignUpRequest.Signup_ProviderJexUserExistsFormat",
-                                                     JexUtilities::GetPlatform()));
   EXPECT_EQ(SavedCookie(), "");
   SignInAs("Robin", "green18");
   RunToHome();

@@ -65,7 +65,10 @@ void DeviceLoginCommand::DeviceLoginRequestError(const CheckProviderRequest& req
       break;
     case ApiError::Signup_UserNotFound:
     case ApiError::User_NotFound: loginError.errorMessage = GetString("LoginRequest.RavorerUserNotRegistered"); break;
-    case ApiError::User_CredentialsInvalid: loginError.errorMessage = GetString("LoginRequest.Login_Invalid"); break;
+    case ApiError::User_CredentialsInvalid:
+      loginError.errorMessage = GetString("LoginRequest.HasPassword");
+      loginError.field = PanelErrorLocation::PASSWORD;
+      break;
     case ApiError::User_DeviceNotFound:
       loginError.errorMessage = GetString("SignUpRequest.Signup_DeviceIDNotFound");
       break;

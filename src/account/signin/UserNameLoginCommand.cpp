@@ -94,10 +94,8 @@ RoutineOf<LoginError> UserNameLoginCommand::DeviceLogin(std::string captcha) {
   co_await Call(runner);
   if (request->apiErrorCode != ApiError::Login_IsDeviceUser) co_return LoginError();
 
-  static constexpr const char* event = "Signup_ProviderJexUserExistsFormat";
-  EventLogic::LogMobileRegistration(event, "MobileRegistration", "Login");
-  co_return LoginError{Reason::Refused, StringTable::GetFormattedString(std::string("SignUpRequest.") + event,
-                                                                        JexUtilities::GetPlatform())};
+  EventLogic::LogMobileRegistration("Signup_ProviderJexUserExistsFormat", "MobileRegistration", "Login");
+  co_return LoginError{Reason::Refused, GetString("LoginRequest.HasNoPassword"), PanelErrorLocation::PASSWORD};
 }
 
 LoginError UserNameLoginCommand::ErrorOf(const LoginRequest& request) {
