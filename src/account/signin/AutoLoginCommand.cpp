@@ -37,6 +37,7 @@ Routine AutoLoginCommand::SignIn() {
   const auto runner = ExecuteRequestCommand::Create(this, request, GetString("LoginRequest.Login"));
   runner->shouldShowFailure = [](const Request& failed) { return !IsRefused(failed); };
   co_await Call(runner);
+  isCalledOff = runner->result == RequestResult::Canceled;
   if (runner->result == RequestResult::Success) {
     SessionLogic::HandleAutoLogin(*request);
   } else if (runner->result == RequestResult::Failed) {

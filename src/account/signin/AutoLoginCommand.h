@@ -9,6 +9,7 @@ class AutoLoginCommand final : public TypedBaseCommand<AutoLoginCommand> {
   enum class CommandResult { Failure, Suspended, Success };
   CommandResult result = CommandResult::Failure;
   std::int32_t refusal = 0;  // the server's error number
+  bool isCalledOff = false;  // by the player, who needs no reason
 
  private:
   Routine RunInternal() override;

@@ -32,6 +32,7 @@ Routine DeviceLoginCommand::RunInternal() {
   // The cookie alone is no session yet.
   const auto login = co_await Call(AutoLoginCommand::Create(this));
   if (login->result == AutoLoginCommand::CommandResult::Success) result = CommandResult::Success;
+  if (login->isCalledOff) loginError = {Reason::Canceled};
   if (login->result == AutoLoginCommand::CommandResult::Suspended) {
     loginError = {Reason::Disabled};
     const Reopening reopening = co_await OfferToReopen(Ref<BaseCommand>(this));
