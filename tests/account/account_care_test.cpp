@@ -6,12 +6,14 @@
 #include "account/signup/DeviceSignUpCommand.h"
 #include "app/start/Bootstrap.h"
 #include "engine/files/Settings.h"
+#include "engine/web/WebTransfer.h"
 #include "menu/header/HeaderCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "social/Message.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
+#include "ui/dialogs/ProgressPanel.h"
 
 namespace {
 // What a player does about an account, besides signing in.
@@ -224,7 +226,14 @@ TEST_F(AccountCare, DeletesAnAccountForWhoProvesThatItIsTheirs) {
     }
     RunUntil([&] { return !deletion->IsRunning(); });
     EXPECT_EQ(deletion->result == DeleteAccountCommand::CommandResult::DeleteAccount,
+    server.Fault("operation=/user/deletion/request&kind=hold");
+    WebTransfer::WaitForAll(false);
               password == std::string("green18"));
+    RunUntil([&] { return world.Root()->FindInChildren<ProgressPanel>() && CallsOf("/user/deletion/request") > 0; });
+    for (int frame = 0; frame < 20; ++frame) world.Step(0.1);
+    EXPECT_FALSE(Seen("ButtonCancel")) << "the server may have done it";
+    server.Post(server.Http() + "/control/release", "");
+    WebTransfer::WaitForAll(true);
     deletion->Destroy();
     world.Step();
   }

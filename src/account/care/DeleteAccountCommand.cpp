@@ -40,6 +40,8 @@ Routine DeleteAccountCommand::OnDelete() {
     stage = Stage::Confirmation;
     deleteAccountPanel->ConfirmAccountDeletion(IsPasswordAccount() ? DeleteAccountPanel::Proof::Password
                                                                    : DeleteAccountPanel::Proof::Word);
+  } else if (IsPasswordAccount() && deleteAccountPanel->Input().empty()) {
+    deleteAccountPanel->ShowError(StringTable::GetExpandedString("SignUpRequest.required.password"));
   } else if (IsPasswordAccount() ||
              EqualsIgnoringCase(deleteAccountPanel->Input(), StringTable::GetExpandedString("Generic.Confirm"))) {
     co_await RequestDeletion();
@@ -79,7 +81,11 @@ Routine DeleteAccountCommand::RequestDeletion() {
   } else if (!IsPasswordAccount()) {
     request->SetLogin(NameOf(userApp->platform), Device::PackageName(), appleToken);
   }
-  if (!co_await Send(this, request, StringTable::GetString("webrequest.requestdeletion"))) {
+  // The server may have done it by the time that somebody calls it off.
+  if (!co_await Send(this, request,
+                     {.message = StringTable::GetString("webrequest.requestdeletion"),
+                      .allowCancel = CancelFlags::AfterError,
+                      .holdsBackKey = true})) {
     deleteAccountPanel->ShowError(StringTable::GetExpandedString("AgeVerificationPanel.error2"));
     co_return;
   }

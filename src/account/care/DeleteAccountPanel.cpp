@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
+#include "engine/ui/touch/Collider.h"
 
 using StringTable::GetExpandedString;
 
@@ -30,12 +31,13 @@ void DeleteAccountPanel::ConfirmAccountDeletion(Proof proof) {
                                              ToUpper(GetExpandedString("Generic.Confirm"))));
   }
   passwordInput->SetPassword(isPassword);
-  passwordInput->SetPlaceholder(isPassword ? GetExpandedString("LoginPanel.input.password") : "");
   if (!isPassword) passwordInput->limit = 0;  // the word may be longer
+  passwordInput->SetPlaceholder(isPassword ? GetExpandedString("LoginPanel.input.password") : "");
   passwordVisibilityToggle->gameObject->SetActive(isPassword);
   passwordErrorSection->SetActive(false);
   passwordSection->SetActive(true);
   passwordInput->Select();
+  deleteButton->gameObject->Find<Collider>()->BeginAnew();  // from now on it deletes
 }
 
 void DeleteAccountPanel::ShowError(const std::string& text) {
