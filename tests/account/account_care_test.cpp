@@ -153,11 +153,11 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
     ExpectText("Message", one.text);
   }
   const std::int64_t credits = PlayerLogic::CurrentPlayer()->credits;
-  Type("emailInput", "hazel@example.test");
-  Click("saveButton");
   const std::string longPassword = "birdie7birdie";
-  RunUntil([&] { return !prompt->IsRunning(); });
+  Type("emailInput", "hazel@example.test");
   Type("passwordInput", longPassword);
+  Click("saveButton");
+  RunUntil([&] { return !prompt->IsRunning(); });
   EXPECT_FALSE(Settings::Has("UnbindedPlayer"));
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->email, "hazel@example.test");
   const std::int64_t promised = credits + 100;  // by the form
@@ -207,6 +207,16 @@ TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
   SignUpOnThisDevice("Marten");
 }
 
+TEST_F(AccountCare, ANewPlayerWhoIsNotLetInStaysAtTheName) {
+  BuildFirstScene();
+  Click("newPlayerButton");
+  Type("nameInput", "Marten");
+  server.Fault("operation=AutoLogin&kind=errorCode&value=143");
+  Click("nextButton");
+  ExpectText("alertMessage", "userDisabled");
+  EXPECT_FALSE(SessionLogic::IsLoggedIn());
+}
+
 TEST_F(AccountCare, DeletesAnAccountForWhoProvesThatItIsTheirs) {
   RunToSignIn();
   SignInAs("Robin", "green18");
@@ -216,7 +226,14 @@ TEST_F(AccountCare, DeletesAnAccountForWhoProvesThatItIsTheirs) {
     deletion->Run();
     Click("deleteButton");
     Type("passwordInput", password);
+    server.Fault("operation=/user/deletion/request&kind=hold");
+    WebTransfer::WaitForAll(false);
     Click("deleteButton");
+    RunUntil([&] { return world.Root()->FindInChildren<ProgressPanel>() && CallsOf("/user/deletion/request") > 0; });
+    for (int frame = 0; frame < 20; ++frame) world.Step(0.1);
+    EXPECT_FALSE(Seen("ButtonCancel")) << "the server may have done it";
+    server.Post(server.Http() + "/control/release", "");
+    WebTransfer::WaitForAll(true);
     if (password == std::string("green19")) {
       CloseDialog();
       ExpectText("passwordError", "AgeVerificationPanel.error2");
@@ -226,14 +243,7 @@ TEST_F(AccountCare, DeletesAnAccountForWhoProvesThatItIsTheirs) {
     }
     RunUntil([&] { return !deletion->IsRunning(); });
     EXPECT_EQ(deletion->result == DeleteAccountCommand::CommandResult::DeleteAccount,
-    server.Fault("operation=/user/deletion/request&kind=hold");
-    WebTransfer::WaitForAll(false);
               password == std::string("green18"));
-    RunUntil([&] { return world.Root()->FindInChildren<ProgressPanel>() && CallsOf("/user/deletion/request") > 0; });
-    for (int frame = 0; frame < 20; ++frame) world.Step(0.1);
-    EXPECT_FALSE(Seen("ButtonCancel")) << "the server may have done it";
-    server.Post(server.Http() + "/control/release", "");
-    WebTransfer::WaitForAll(true);
     deletion->Destroy();
     world.Step();
   }

@@ -23,6 +23,7 @@ Routine FacebookSignUpCommand::RunInternal() {
   request->requestCount = 1;
   const auto signUp = co_await Call(SignUpCommand::Create(this, request, kind));
   if (signUp->isSignedIn) result = CommandResult::Success;
+  signUpErrorData = signUp->refusal;
   if (signUp->answer == ExecuteRequestCommand::Result::Failed)
     signUpErrorData = LoginLogic::HandleSignUpError(*request);
 }

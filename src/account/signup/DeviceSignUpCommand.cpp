@@ -43,6 +43,7 @@ Routine DeviceSignUpCommand::RunInternal() {
     const auto request = CreateSignUpRequest();
     const auto signUp = co_await Call(SignUpCommand::Create(this, request, kind));
     if (signUp->isSignedIn) result = CommandResult::Success;
+    signUpErrorData = signUp->refusal;
     if (!signUp->answer || signUp->answer == RequestResult::Success) co_return;
     signUpErrorData = LoginLogic::HandleSignUpError(*request);
     if (request->apiErrorCode != ApiError::Signup_ProviderJexUserExistsFormat) co_return;

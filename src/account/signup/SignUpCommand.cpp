@@ -7,6 +7,7 @@
 #include "net/api/account/SignUpRequest.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"
+#include "state/session/SessionLogic.h"
 
 using StringTable::GetString;
 using RequestResult = ExecuteRequestCommand::Result;
@@ -42,5 +43,8 @@ Routine SignUpCommand::SignIn() {
   LoginLogic::PrepareForPlayer(request->response->jexCookie, kind.account);
   EventLogic::LogRegistration(request->provider);
   const auto login = co_await Call(AutoLoginCommand::Create(this));
-  isSignedIn = login->result != AutoLoginCommand::CommandResult::Failure;
+  isSignedIn = login->result == AutoLoginCommand::CommandResult::Success;
+  if (login->result != AutoLoginCommand::CommandResult::Suspended) co_return;
+  refusal = SignUpError{.errorMessage = LoginError{LoginError::Reason::Disabled}.Text()};
+  SessionLogic::AbandonSignIn();
 }

@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "account/LoginLogic.h"
+#include "account/signup/SignUpErrors.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 
@@ -20,6 +21,7 @@ class SignUpCommand final : public TypedBaseCommand<SignUpCommand> {
 
   bool isSignedIn = false;
   std::optional<ExecuteRequestCommand::Result> answer;  // none: the request was never sent
+  std::optional<SignUpError> refusal;                   // there is an account, but its player isn't let in
 
  private:
   Routine RunInternal() override;
