@@ -48,7 +48,8 @@ void LoginLanguageCommand::UpdateLanguage() {
 Routine LoginLanguageCommand::SaveLanguage() {
   const LanguageId chosen = currentSelectedLanguageId;
   if (chosen == startingLanguage && !isNews) co_return;
-  if (chosen != PlayerLogic::CurrentPlayer()->prefferedLanguage) co_await Save(Ref<BaseCommand>(this), chosen);
+  if (chosen == PlayerLogic::CurrentPlayer()->prefferedLanguage) co_return;
+  co_await Save(Ref<BaseCommand>(Parent()), chosen);  // this one may be suspended, and its progress out of sight
 }
 Routine LoginLanguageCommand::Save(Ref<BaseCommand> parent, LanguageId language) {
   const auto before = ServerOptions::Known();
