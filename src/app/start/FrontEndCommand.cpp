@@ -187,8 +187,6 @@ Routine FrontEndCommand::StartServices() {
 
 Routine FrontEndCommand::PrepareSignIn() {
   titlePanel->Show();
-  enableBackKey = false;
-  if (!exitPanel) ApplicationEventManager::onDeviceBack->Remove(this, &FrontEndCommand::OnDeviceBackButton);
   co_return;
 }
 
@@ -196,6 +194,9 @@ Routine FrontEndCommand::WaitForAdmission() {
   co_await admission;
   // What is reported of the sign-in names it. Who comes back reports at its end, and has it by then.
   if (!SessionLogic::HasAutoLoginCredentials()) co_await address;
+  // The sign-in screens have ways back of their own.
+  enableBackKey = false;
+  if (!exitPanel) ApplicationEventManager::onDeviceBack->Remove(this, &FrontEndCommand::OnDeviceBackButton);
 }
 Routine FrontEndCommand::SignIn() {
   if (DeviceLogic::IsDesktopBuild()) {
