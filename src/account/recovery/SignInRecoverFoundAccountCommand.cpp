@@ -49,6 +49,10 @@ static void TrackFault(const char* event) {
   EventLogic::LogMobileRegistration(event, "MobileRegistration", "ValidateEmailSignInError");
 }
 
+static bool IsAddressTaken(const Request& recovery) {
+  return static_cast<const RecoverDeviceRequest&>(recovery).apiErrorCode == ApiError::User_EmailInUse;
+}
+
 Routine SignInRecoverFoundAccountCommand::Recover() {
   foundAccountPanel->ClearErrors();
   const std::string email = foundAccountPanel->Email(), newPassword = foundAccountPanel->Password();
@@ -74,9 +78,13 @@ Routine SignInRecoverFoundAccountCommand::Recover() {
   request->email = email;
   request->newPassword = newPassword;
   request->captcha = *captcha->answer;
-  const bool isAnswered = co_await Send(
-      this, request, {.message = GetString("webrequest.recoveraccount"), .allowCancel = CancelFlags::AfterError});
-  if (!isAnswered) co_return;
+  const bool isDone =
+      co_await Send(this, request,
+                    {.message = GetString("webrequest.recoveraccount"),
+                     .allowCancel = CancelFlags::AfterError,
+                     .shouldShowFailure = [](const Request& failed) { return !IsAddressTaken(failed); }});
+  if (IsAddressTaken(*request)) foundAccountPanel->ShowEmailError(GetString("SignUpRequest.Signup_EmailInUse"));
+  if (!isDone) co_return;
   password = newPassword;
   result = CommandResult::Recovered;
 }
