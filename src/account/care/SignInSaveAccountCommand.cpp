@@ -88,7 +88,8 @@ Routine SignInSaveAccountCommand::Bind(Ref<BindEmailCommand> binding) {
   if (binding->outcome == BindEmailCommand::Outcome::Bound) {
     result = CommandResult::Saved;
   } else if (binding->request) {
-    savePanel->ShowEmailError(LoginLogic::UpgradeDeviceError(*binding->request, "SIGN_UP").errorMessage);
+    const std::string reason = LoginLogic::UpgradeDeviceError(*binding->request, "SIGN_UP").errorMessage;
+    if (!reason.empty()) savePanel->ShowEmailError(reason);  // otherwise it isn't the address, and they know
   }
 }
 
