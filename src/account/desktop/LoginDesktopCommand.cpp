@@ -9,7 +9,6 @@
 #include "account/signin/LoginLanguageCommand.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/strings/LocalizationLogic.h"
-#include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "menu/title/JexLogoPanel.h"
@@ -93,7 +92,8 @@ RoutineOf<LoginDesktopCommand::Screen> LoginDesktopCommand::RunSignUp() {
 RoutineOf<LoginDesktopCommand::Screen> LoginDesktopCommand::RunRecoverAccount() {
   const auto recovery = co_await Call(ForgotPasswordDesktopCommand::Create(this));
   if (recovery->result == ForgotPasswordDesktopCommand::CommandResult::NoPassword) {
-    co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(), GetString("LoginRequest.EmailNotFoundTitle")));
+    co_await Call(ErrorDialogCommand::Create(this, GetString("SignInRecoverNoEmailPanel.title"),
+                                             GetString("ForgotPasswordDesktopPanel.noAddress")));
   }
   co_return &LoginDesktopCommand::RunSignIn;
 }
