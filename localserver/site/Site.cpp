@@ -185,7 +185,7 @@ std::string Site::ChangePassword(Visit& visit, const Fields& form) {
     ++visit.wrongPasswords;
     return kWrongPassword;
   }
-  if (!std::regex_match(chosen, kPassword)) return "Use 6 to 10 letters, digits and signs, without spaces.";
+  if (!std::regex_match(chosen, kPassword)) return "Use 6 to 10 letters (A–Z), digits or !?.,:;+-=_/#()";
   if (chosen != Find(form, "again")) return "The new passwords are not the same.";
   visit.player->password = Password(chosen);
   return "Done. From now on you sign in with your new password.";
