@@ -98,8 +98,6 @@ Routine TopMainMenuCommand::RunInternal() {
     startLink = DeepLinkReceiver::TakeWaitingDeepLink();
   }
   co_await LoadProfile();
-  SaveOptionsCommand::SendUnsent();
-  SaveLookBehindCommand::Start();
   co_await ShowRentalNotice();
   const auto loading = StartRoutine(LoadNews());  // while the figure is dressed
   co_await Call(PlayerPrefsFixUpCommand::Create(this));
@@ -116,6 +114,8 @@ Routine TopMainMenuCommand::RunInternal() {
   while (!homeMenuCommand->IsLoaded()) co_await NextFrame();
   ListenToEvents();
   LoadFriends();
+  SaveOptionsCommand::SendUnsent();                // after what home needs: the game server answers one by one
+  if (IsAtHome()) SaveLookBehindCommand::Start();  // else the editor may be open, which does it at its end
   StartRoutine(FollowWeeks());
   // It has come meanwhile. Where an address leads may need the news, too.
   const DeepLinkPtr waiting = DeepLinkReceiver::TakeWaitingDeepLink();
