@@ -259,8 +259,10 @@ TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
   Click("deleteButton");
   ExpectText("passwordError", "Account.Confirm.Mismatch");
   Type("passwordInput", StringTable::GetExpandedString("Generic.Confirm"));
+  server.Fault("operation=/user/deletion/request&kind=drop&times=0");
   Click("deleteButton");
-  Click("okayButton");
+  CloseDialog();
+  Click("okayButton");  // it has been done all the same
   RunUntil([&] { return !deletion->IsRunning(); });
   SessionLogic::HandleLogout();
   Restart();

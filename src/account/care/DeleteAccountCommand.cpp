@@ -12,7 +12,9 @@
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "net/api/account/DeleteAccountRequest.h"
+#include "net/api/account/GetAccountDisabledStatusRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/links/ExternalLinkLogic.h"
 
@@ -82,13 +84,22 @@ Routine DeleteAccountCommand::RequestDeletion() {
     request->SetLogin(NameOf(userApp->platform), Device::PackageName(), appleToken);
   }
   // The server may have done it by the time that somebody calls it off.
-  if (!co_await Send(this, request,
-                     {.message = StringTable::GetString("webrequest.requestdeletion"),
-                      .allowCancel = CancelFlags::AfterError,
-                      .holdsBackKey = true})) {
+  const bool isDone = co_await Send(this, request,
+                                    {.message = StringTable::GetString("webrequest.requestdeletion"),
+                                     .allowCancel = CancelFlags::AfterError,
+                                     .holdsBackKey = true});
+  if (!isDone && !(IsUnanswered(*request) && co_await IsDeletionUnderWay())) {
     deleteAccountPanel->ShowError(StringTable::GetExpandedString("AgeVerificationPanel.error2"));
     co_return;
   }
   result = CommandResult::DeleteAccount;
   deleteAccountPanel->ShowGoodBye();
+}
+
+// Whoever reads that it failed goes on playing, while the account is about to go.
+RoutineOf<bool> DeleteAccountCommand::IsDeletionUnderWay() {
+  const auto request = New<GetAccountDisabledStatusRequest>();
+  const bool isKnown = co_await Send(
+      this, request, {.message = StringTable::GetString("webrequest.updatingprofile"), .showFailureMessage = false});
+  co_return isKnown && request->response->status == PlayerBanType::RequestedDeletion;
 }

@@ -17,6 +17,7 @@ class DeleteAccountCommand final : public TypedBaseCommand<DeleteAccountCommand>
   Routine LookUpProvider();
   Routine OnDelete();
   Routine RequestDeletion();
+  RoutineOf<bool> IsDeletionUnderWay();
   bool IsPasswordAccount() const { return userApp->platformType == AppPlatformType::None; }
 
   std::optional<UserAppBase> userApp;  // how the account signs in
