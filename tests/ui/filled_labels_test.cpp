@@ -65,6 +65,8 @@ std::vector<Filling> Fillings() {
     return EnumConverter::GreenSpeedToStringWithValue(speed, false, false);
   });
   const Texts standings = Each(std::array{2, -2, 10, -10}, HoleScoreLogic::GetMatchPlayScoreString);
+  const Texts lies =
+      Upper(Named({"shotResultLostBall", "ltrough", "Lie.Deep rough", "Lie.Out of bounds", "Lie.Fescue"}));
   const auto roundDays = [](const std::string& separator) {
     return Days([&](const DateTime& day) { return DateTimeHelper::MonthFirstDate(day, separator); });
   };
@@ -72,9 +74,11 @@ std::vector<Filling> Fillings() {
   return {
       // Matches
       {"MPChatPanel", "tapToChatLabel", {ZuzuStrings::TapToChat()}},
+      {"Scorecard/ClosestShot", "lieLabel", lies},
       {"Scorecard/GridColumn", "leadTemplate", standings},
       {"Scorecard/PlayerGrid", "columnTitleLabel", Named({"Results", "OUT", "IN"})},
       {"Scorecard/SummaryGrid", "columnTitleLabel", Named({"Results", "OUT", "IN"})},
+      {"Scorecard/SkillChallenge", "lieLabel", lies},
       {"Scorecard/TwoPlayers", "player1Standing", standings},
       {"GameModes/PlayerHudEntry", "score", standings},
       {"GameModes/PlayerHudEntry", "activeShot",

@@ -284,7 +284,7 @@ TEST_F(MultiplayerCards, TwoPlayersWhoTieForCoinsAreDecidedByTheirLastShot) {
   Game().holeSessions.push_back(tieBreak);
   Robin().holeSessions.push_back(
       {.isComplete = true, .score = 1, .distanceToPin = 1250, .penalty = 100, .finalSurfaceId = "Green"});
-  Guest().holeSessions.push_back({.isComplete = true, .score = 1, .distanceToPin = 700, .finalSurfaceId = "Sand"});
+  Guest().holeSessions.push_back({.isComplete = true, .score = 1, .distanceToPin = 700, .finalSurfaceId = "Rough2"});
   Game().isComplete = true;
   Game().currentHoleIndex = 9;
   auto& session = ClientSession::Instance();

@@ -138,6 +138,7 @@ TEST_F(HudRules, OneAndTwoPlayersReadRatiosDifferently) {
 
 TEST_F(HudRules, LiesAndGroupsOfHolesHaveTheirNames) {
   EXPECT_EQ(StatsLogic::LieLabel("Rough"), "Light rough");
+  EXPECT_EQ(StatsLogic::LieLabel("HeavyRough"), "Deep rough");
   EXPECT_EQ(StatsLogic::LieLabel("rough"), "rough");
   EXPECT_EQ(StatsLogic::LieColor("water"), StatsLogic::LieColor(""));
   EXPECT_NE(StatsLogic::LieColor("Water"), StatsLogic::LieColor(""));

@@ -46,16 +46,22 @@ struct LieLook {
 constexpr Color darkGrey = Color::FromBytes(45, 45, 45);
 constexpr LieLook lieLooks[] = {
     {"Tee", Color::FromBytes(0, 100, 0), "teebox"},
-    {"Sand", Color::FromBytes(180, 160, 8)},
+    {"Sand", Color::FromBytes(180, 160, 8), "Lie.Sand"},
     {"Cup", Color::FromBytes(218, 165, 128), "scoreCardCup"},
     {"Bunker", {0.71F, 0.58F, 0.05F}},
-    {"OB", {0.5F, 0.5F, 0.5F}},
-    {"Green", colors::White},
-    {"Fairway", colors::Black},
-    {"Water", {0, 0, 1}},
+    {"OB", {0.5F, 0.5F, 0.5F}, "Lie.Out of bounds"},
+    {"Green", colors::White, "Lie.Green"},
+    {"Fairway", colors::Black, "Lie.Fairway"},
+    {"Water", {0, 0, 1}, "Lie.Water"},
     {"Mulch", Color::FromBytes(140, 90, 20)},
     {"Rough", darkGrey, "ltrough"},
     {"MediumRough", darkGrey, "rough"},
+    {"HeavyRough", darkGrey, "Lie.Deep rough"},
+    {"Fescue", darkGrey, "Lie.Fescue"},
+    {"Weeds", darkGrey, "Lie.Brush"},
+    {"Fringe", darkGrey, "Lie.Fringe"},
+    {"Cement", darkGrey, "Lie.Path"},
+    {"Rock", darkGrey, "Lie.Rock"},
 };
 
 LieLook LookOf(std::string_view surfaceClass) {
