@@ -1,5 +1,9 @@
 #include "clubs/CountryClubSearchData.h"
 
+const char* CountryClubSearchData::JoinKey() const {
+  return lookingForMembers == CountryClubLookingForMembers::AutoJoinEnabled ? "CCFinder.Join" : "CCFinder.RequestJoin";
+}
+
 void CountryClubSearchData::Fields(XmlFields& f) {
   f.Element("CsClubId", csClubId);
   f.Element("Name", name);

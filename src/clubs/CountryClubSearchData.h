@@ -20,5 +20,6 @@ struct CountryClubSearchData {
   std::int32_t level = 0;
   std::optional<std::int32_t> transferOwnershipToCsUserId;
   std::string transferOwnershipToCsUserName;
+  const char* JoinKey() const;  // the text for joining it: not everybody gets in at once
   void Fields(XmlFields& f);
 };

@@ -153,6 +153,7 @@ std::vector<Filling> Fillings() {
       {"CC_InfoPanel", "xpLabel", {"1,234,567/2,345,678"}},
       {"CC_InfoPanel", "date", Days(DateTimeHelper::ShortDayAndMonth)},
       {"CC_SearchPanel", "owner", {player}},
+      {"CC_NavbarPanel", "requestLabel", Named({"CCFinder.Join", "CCFinder.RequestJoin"})},
       {"CC_SearchPanel", "joinLabel", Named({"CCFinder.Join", "CCFinder.RequestJoin"})},
       {"HeaderBalances", "passes", {ZuzuStrings::JoinAClub()}},
       {"CountryClubs/CCHomeLevelBenefitsPanel",

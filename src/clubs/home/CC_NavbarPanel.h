@@ -12,6 +12,7 @@ struct CountryClubData;
 class CC_NavbarPanel final : public BasePanel {
  public:
   Part<Button> backButton{this, "backButton"};
+  Part<Label> requestLabel{this, "requestLabel"};  // on the button for joining the club
 
   Ref<ClickListener> CreateClickListener() const;
 

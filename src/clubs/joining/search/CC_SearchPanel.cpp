@@ -18,8 +18,7 @@ PANEL(CreateCC_SearchPanel, CC_SearchPanel, "CC_SearchPanel", BaseWidth)
 void CC_ClubEntry::Init(int gridNumber, const CountryClubSearchData& data) {
   club = data;
   if (gridNumber % 2 == 0) rowTint->SetActive(true);
-  const bool isOpen = club.lookingForMembers == CountryClubLookingForMembers::AutoJoinEnabled;
-  joinLabel->SetText(StringTable::GetString(isOpen ? "CCFinder.Join" : "CCFinder.RequestJoin"));
+  joinLabel->SetText(StringTable::GetString(club.JoinKey()));
   joinSign->SetActive(!CCLogic::IsInClub() && club.lookingForMembers != CountryClubLookingForMembers::None &&
                       club.currentMemberCount < club.maxMemberCount);
   clubName->SetText(club.name);
@@ -48,8 +47,7 @@ void CC_SearchPanel::Init(std::vector<CountryClubSearchData> countryClubData) {
     const auto entry = Instantiate(entryPrefab, grid);
     entry->gameObject->name = Format("{0:D4}_ResultEntry", {int(allClubs.size())});
     entry->Init(int(allClubs.size()) + 1, club);
-    entry->gameObject->Find<Button>()->onClick.Add(
-        this, [this, csClubId = *club.csClubId](GameObject*) { onClub.Raise(csClubId); });
+    entry->gameObject->Find<Button>()->onClick.Add(this, [this, club](GameObject*) { onClub.Raise(club); });
     allClubs.push_back(entry);
   }
   noClubs->SetActive(allClubs.empty());

@@ -42,7 +42,7 @@ class CC_SearchPanel final : public OrderedSearchPanel {
   void SetCountry(const std::string& name) { countryLabel->SetText(name); }
   std::string CountryCode() const;  // empty: any country
 
-  Event<void(std::int32_t csClubId)> onClub;  // one was chosen
+  Event<void(const CountryClubSearchData& club)> onClub;  // one was chosen
 
   Part<Button> searchButton{this, "searchButton"};
   Part<Button> countryButton{this, "countryButton"};

@@ -106,8 +106,8 @@ void CountryClubSearchCommand::ListenToInputs() {
   searchPanel->searchInput->onSubmit.Add(this, [this](TextInput*) { StartRoutine(LoadSearchStringCountryClubs()); });
   searchPanel->countryPanel->onSelection.Add(this, [this](const std::string&, const std::string& label,
                                                           bool hasChanged) { OnCountrySelection(label, hasChanged); });
-  searchPanel->onClub.Add(this, [this](std::int32_t csClubId) {
-    if (!infoCommand) StartRoutine(ShowClub(csClubId));
+  searchPanel->onClub.Add(this, [this](const CountryClubSearchData& club) {
+    if (!infoCommand) StartRoutine(ShowClub(club));
   });
 }
 
@@ -125,10 +125,11 @@ void CountryClubSearchCommand::OnCountrySelection(const std::string& label, bool
 }
 
 // ---- A club
-Routine CountryClubSearchCommand::ShowClub(std::int32_t csClubId) {
+Routine CountryClubSearchCommand::ShowClub(CountryClubSearchData club) {
   const bool wasInClub = CCLogic::IsInClub();
   const Covered below{searchPanel};
-  infoCommand = CountryClubInfoCommand::Create(this, csClubId, cc_NavbarPanel, navbarPanel,
+  cc_NavbarPanel->requestLabel->SetText(GetString(club.JoinKey()));
+  infoCommand = CountryClubInfoCommand::Create(this, *club.csClubId, cc_NavbarPanel, navbarPanel,
                                                CountryClubsDeepLink::InitDisplay::Normal);
   co_await Call(infoCommand);
   const auto shown = std::exchange(infoCommand, nullptr);

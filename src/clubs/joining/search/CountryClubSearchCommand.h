@@ -28,7 +28,7 @@ class CountryClubSearchCommand final : public TypedBaseCommand<CountryClubSearch
   void ListenToInputs();
   void OnActivity();
   void OnCountrySelection(const std::string& label, bool selectionChanged);
-  Routine ShowClub(std::int32_t csClubId);
+  Routine ShowClub(CountryClubSearchData club);
 
   Weak<CC_NavbarPanel> cc_NavbarPanel;
   Weak<NavbarPanel> navbarPanel;  // may be absent
