@@ -11,8 +11,9 @@ namespace {
 constexpr std::size_t kMostRecords = 5000;
 
 bool IsSecret(const std::string& key) {
-  static constexpr std::array<std::string_view, 7> secrets = {"password", "oldPassword", "newPassword",   "token",
-                                                              "bearer",   "captcha",     "TournamentCode"};
+  static constexpr std::array<std::string_view, 9> secrets = {"password",    "Password", "oldPassword",
+                                                              "newPassword", "token",    "providerToken",
+                                                              "bearer",      "captcha",  "TournamentCode"};
   return std::find(secrets.begin(), secrets.end(), key) != secrets.end();
 }
 

@@ -99,6 +99,7 @@ TEST_F(LocalServerStore, ChecksNameAndPasswordBehindACaptcha) {
   EXPECT_EQ(Warning(client.Store("/auth/login", robin + "MQ%3D%3D")), "API:User_CaptchaInvalid");
   EXPECT_EQ(Warning(client.Store("/auth/login", "username=Robin&password=wrong1&captcha=" + Captcha())),
             "API:Login_CredentialsInvalid");
+  client.SignIn("Robin", "green18");  // the game server asks for it, too
   EXPECT_THAT(server.Log(), testing::Not(HasSubstr("green18")));
 }
 
