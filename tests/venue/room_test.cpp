@@ -477,11 +477,12 @@ TEST_F(Venue, LetsWhoCantPayWatch) {
   EndPhase();  // answers for the player
   RunUntil([&] { return Seen("Button_Main_Menu") != nullptr; });
   EXPECT_FALSE(Seen("ButtonConfirm"));
+  AwaitState(GameState::Pending);
+  Click("ButtonVelmoraScorecard");
+  PressBack();
   StartGame();
   Click("ButtonCancel");
   Look("watching", 4);
-  Click("ButtonVelmoraScorecard");
-  PressBack();
   Pass(301);
   EXPECT_FALSE(Reads("You were away"));
   RunUntil([&] {

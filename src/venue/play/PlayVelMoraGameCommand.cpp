@@ -95,6 +95,7 @@ void PlayVelMoraGameCommand::OnRoomNotify(VenueRoomNotification notification) {
     case VenueRoomNotification::GameComplete:
       if (!game) break;
       game->hasEnded = true;
+      if (game->isOnlyWatched) Room()->ResetInputTimeout();  // From now on there is something to do.
       // The question about the fee has no use any more. A purchase may be finished.
       if (auto* question = FindCommand<ConfirmDialogCommand>(game->gameObject)) {
         if (question->Parent() == game) question->Destroy();
@@ -156,6 +157,7 @@ Routine PlayVelMoraGameCommand::PlayGame() {
   co_await PlayShots();
   if (result == Result::Disconnected) co_return;
 
+  if (IsOnlyWatched()) Room()->ResetInputTimeout();
   const bool onlyWatches = game->isOnlyWatched && VelMoraLogic::HasShotsLeft();
   if (!game->hasEnded) Room()->ShowGolfer();
   if (onlyWatches) co_await Seconds(startIsSeen);
