@@ -9,6 +9,7 @@
 #include "engine/files/UserFiles.h"
 #include "engine/input/PressKey.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Screen.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/web/WebCache.h"
 #include "engine/web/WebTransfer.h"
@@ -19,6 +20,7 @@
 #include "menu/title/TitlePanel.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
@@ -26,10 +28,15 @@
 #include "play/hud/HUDCommand.h"
 #include "play/hud/VenueHUD.h"
 #include "play/hud/menu/InGameMenuCommand.h"
+#include "play/shot/ShotParameters.h"
+#include "play/world/HoleDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/GameCamera.h"
+#include "shop/equipment/ClubLogic.h"
 #include "social/chat/TwoPlayersTest.h"
+#include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -114,6 +121,25 @@ TEST_F(Venue, PlaysOnWithWhoSwingsBeforeTheirViewHasCome) {
   waitDuringDownswing([&] { return GameCamera::Instance()->activeCoverageDef == tee; });
   WebTransfer::WaitForAll(true);
   AwaitShotSetup();
+}
+
+TEST_F(Venue, TheShotPalLeadsToTheNearestTarget) {
+  GoHome();
+  Send(New<PurchaseItemRequest>("JEX_DORAVEZ"));
+  KillClientAndStartAgain();
+  EnterOpenRoom();
+  StartGame();
+  AwaitShotSetup();
+  ASSERT_FALSE(HasFailure());
+  ClubLogic::MatchSwingTypeToClub("JEX_08_01_SW");
+  Shot().aimPos = Game().ActiveHoleSession()->holeDef->FindTarget("Yellow")->position;
+  Shot().NotifyChanges(ShotParameters::EventFlags::AimPos);
+  Pass(0.2);
+  ASSERT_TRUE(Seen("palMark"));
+  Swing(-Seen("palMark")->transform.LocalPosition().x / (float(Screen::Width()) / 4));
+  const auto shots = VelMoraLogic::Session()->ShotSession();
+  RunUntil([&] { return shots->CurrentShot() == 1; });
+  EXPECT_GT(shots->totalScore, 0);
 }
 
 TEST_F(Venue, ItsSponsorsMakeWayForTheBall) {

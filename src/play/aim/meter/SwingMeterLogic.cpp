@@ -98,14 +98,17 @@ static float ReachOfBall(SwingType swing) {
   if (!ball || swing != SwingType::Full) return 1;
   return 1 + 0.008F * std::clamp(ball->inventoryDisplay.distance - 2, 0.0F, 6.0F);
 }
-// A ball that lies deep doesn't get as far, and each foot uphill takes a foot of its way.
+// A ball that lies deep doesn't get as far, and each foot uphill takes a foot of its way. A club gets as far as its
+// figure says on a range, though that lies below its bays.
 float PowerToAim(const ShotParameters& shot) {
   const auto club = GetActiveClubDef();
   if (!club) return 1;
   const float reach =
       UnitHelper::YardsToFeet(ClubLogic::ClubDistance(*club, shot.swingType)) * ReachOfBall(shot.swingType);
   const float left = reach * (1 - shot.startSurfaceDepth / 100);
-  const float way = MathHelper::GetDistanceXY(shot.startPos, shot.aimPos) + shot.aimPos.z - shot.startPos.z;
+  const float rise = shot.aimPos.z - shot.startPos.z;
+  const float way = MathHelper::GetDistanceXY(shot.startPos, shot.aimPos) +
+                    (GameLogic::IsVelMoraGame() ? std::max(rise, 0.0F) : rise);
   return left > 0 ? std::clamp(way / left, 0.0F, 1.0F) : 1;
 }
 
