@@ -177,6 +177,16 @@ TEST_F(BallsInAGame, AFlagIsInUseOnceItHasACountry) {
   RunUntil([&] { return Seen(kBuy) && Shows(StringTable::GetString("HitsLeftOnBall")); });  // once the outcome was read
 }
 
+TEST_F(BallsInAGame, BackClosesTheOfferOfAnEffect) {
+  ClickOn(OpenEffects()[1]->buttonAddEffect->gameObject);
+  AwaitText("Purchasing Effect");
+  Pass(0.5);
+  PressBack();
+  Pass(0.5);
+  EXPECT_FALSE(Find<SpinSettingsCommand>());
+  EXPECT_TRUE(Seen("SwingSlider"));
+}
+
 using LostBalls = EquipmentTest;
 TEST_F(LostBalls, TheLastOneIsAnnouncedAndThenMissed) {
   StartClient("Wade", "lastball1");

@@ -10,6 +10,7 @@
 #include "shop/equipment/balls/SelectFlagEffectCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/rules/BallEffects.h"
+#include "ui/BackKey.h"
 
 void PurchaseBallEffectCommand::SetVisible(bool isVisible) { offer->SetVisible(isVisible); }
 
@@ -20,6 +21,10 @@ Routine PurchaseBallEffectCommand::RunInternal() {
               groupSetKeyId);
   const ItemGroupItem* effect = ZazUrazLogic::GetEffectSubset(item.get(), groupSetKeyId);
   if (effect) purchaseBallPanel->ShowEffectPrice(effect->price);
+  CloseOnBackKey(purchaseBallPanel->closeButton->gameObject, this, [this] {  // The swing waits for it.
+    offer->Close();
+    Exit();
+  });
   if (co_await offer->Sell([this] { return PurchaseBallEffectInGame(); })) co_await PutToUse();
   offer->Close();
 }
