@@ -55,15 +55,16 @@ void InvitePanel::AddInviteEntry(const std::shared_ptr<Invitation>& invitation) 
   goneLabel->SetText("");
 }
 
-void InvitePanel::RemoveInviteEntry(const std::string& actorSessionId) {
+bool InvitePanel::RemoveInviteEntry(const std::string& actorSessionId) {
   const auto card = std::ranges::find_if(inviteEntries, IsCardOf(actorSessionId));
-  if (card == inviteEntries.end()) return;
+  if (card == inviteEntries.end()) return false;
   (*card)->gameObject->SetActive(false);  // The others close the gap in this frame.
   (*card)->gameObject->Destroy();
   inviteEntries.erase(card);
   noInvitesParent->SetActive(inviteEntries.empty());
   inviteGrid->Reposition();
   scrollView->RestrictWithinBounds(false);
+  return true;
 }
 
 void InvitePanel::OnEntryExpired(InviteEntry* card) {

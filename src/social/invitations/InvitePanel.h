@@ -11,7 +11,7 @@ class InvitePanel final : public BasePanel {
   Ref<ClickListener> CreateClickListener() const;  // for the cards that are there now
 
   void AddInviteEntry(const std::shared_ptr<Invitation>& invitation);  // unless it has its card
-  void RemoveInviteEntry(const std::string& actorSessionId);
+  bool RemoveInviteEntry(const std::string& actorSessionId);           // answers whether there was one
   int GetInviteCount() const { return int(inviteEntries.size()); }
   bool IsShowingConfirmationPage() const;
   void Refresh();  // All cards show their fronts.

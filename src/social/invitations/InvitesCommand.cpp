@@ -84,7 +84,7 @@ Routine InvitesCommand::SetVisibility(bool isVisible) {
 
 void InvitesCommand::OnInvitation(const std::shared_ptr<Invitation>& announced) {
   if (announced->type == Invitation::Type::Canceled) {
-    invitePanel->RemoveInviteEntry(announced->actorSessionId);
+    if (!invitePanel->RemoveInviteEntry(announced->actorSessionId)) return;  // Nobody has read of it.
     invitePanel->TellThatGameIsGone(*announced);
     invitePanel->Refresh();
   } else if (announced->type == Invitation::Type::Invite_Client && announced->playerData) {

@@ -167,6 +167,13 @@ TEST_F(Invited, WhoIsBlockedIsNotHeardOfAndNeedNotWait) {
   EXPECT_FALSE(Seen("ButtonOpenInvite"));
   EXPECT_EQ(InvitationManager::CountFromPlayers(), 0);
   EXPECT_TRUE(InvitationManager::GetRematchInvitation()) << "others may want it, too";
+
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
+  Await<InvitePanel>();
+  InviteRobin(alex);
+  Hear();
+  Pass(2);
+  EXPECT_FALSE(Reads("game is gone"));
 }
 
 TEST_F(Invited, HidingFromFriendsLastsAndAFailurePutsTheSwitchBack) {
