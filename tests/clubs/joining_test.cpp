@@ -270,6 +270,25 @@ TEST_F(JoiningAClub, TheTableLeadsOnToWhatMembersCanDo) {
   Look("clubs-joined-tournaments");
 }
 
+TEST_F(JoiningAClub, WhoTookARequestBackMayAskAgain) {
+  OpenTable();
+  RawClient alex(server);
+  alex.SignIn("Alex", "larkclub5");
+  alex.token = alex.Store("/auth/token", "id=").body;
+  alex.Store("/countryclub/invitation/send", "inviteeCsUserId=" + std::to_string(Me().csUserId));
+  Search("Les Pins");
+  Click("0000_ResultEntry");
+  Click("ButtonRequestMembership");
+  Click("ButtonConfirm");
+  Pass(1);
+  EXPECT_FALSE(Seen("ButtonRequestMembership"));
+  Click("Button_CC_Invite");
+  Click("CancelRequestButton");
+  RunUntil([&] { return !Seen("CancelRequestButton"); });
+  PressBack();
+  RunUntil([&] { return Seen("ButtonRequestMembership"); });
+}
+
 TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {
   OpenTable();
   const auto column = [&](auto fact) {

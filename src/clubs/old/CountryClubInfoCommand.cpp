@@ -129,7 +129,7 @@ void CountryClubInfoCommand::ShowClub() {
 
 Routine CountryClubInfoCommand::FindAskedClubs() {
   if (auto asked = co_await Membership::AskedClubs(Ref<BaseCommand>(this))) askedClubs.merge(*asked);
-  if (HasAsked()) cc_NavbarPanel->HideRequestButton();
+  if (!isScreenInPlace) ShowClub();
 }
 
 // It is always that of the player's own club.
@@ -280,6 +280,8 @@ Routine CountryClubInfoCommand::InviteFriends() {
 
 Routine CountryClubInfoCommand::ManageRequests() {
   co_await RunInPlace(CountryClubManageRequestsCommand::Create(this));
+  askedClubs.clear();  // Some may have been taken back.
+  if (!CCLogic::IsInClub()) StartRoutine(FindAskedClubs());
   co_await roster->Reload(*club->csClubId);
 }
 
