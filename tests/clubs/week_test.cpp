@@ -10,6 +10,7 @@
 #include "multiplayer/game/LiveMatchTest.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "options/ServerOptions.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "progression/goals/AllRewardsPanel.h"
 #include "shop/catalogue/ShoppingTest.h"
@@ -234,11 +235,13 @@ TEST_F(ClubMatch, OffersAPassForAWhile) {
   Pass(1);
   Photograph("pass-match");
   EXPECT_TRUE(Seen("timerLabel"));
+  Click("ToggleAutoUse");
   server.Fault("operation=UsePass&kind=errorCode&value=1");
   Click("ButtonUsePass");
   Await<ErrorDialogPanel>();  // which nobody reads
   RunUntil([&] { return !offer && !Find<ErrorDialogPanel>(); });
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->passCount, 3);
+  EXPECT_TRUE(ServerOptions::IsUnsent(ServerOptions::Passes)) << "what was chosen is kept for the next time";
   AwaitShotSetup();
 }
 

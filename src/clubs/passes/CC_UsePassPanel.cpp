@@ -16,6 +16,12 @@ PANEL(CreateCC_UsePassPanel, CC_UsePassPanel, "CC_UsePassPanel", BaseWidth)
 
 using StringTable::GetString;
 
+// The prompt may end at any time, with its countdown.
+void PassPreferences::Choose(Option option) {
+  OptionsLogic::SetPassOption(option);
+  ServerOptions::Note(before);
+}
+
 // The club needs passes to call for a turf war.
 static bool IsCallToArms() {
   const TurfWarData* war = CCLogic::FindTurfWarData();

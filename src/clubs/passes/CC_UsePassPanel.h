@@ -5,6 +5,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
+#include "options/ServerOptions.h"
 #include "options/selectors/AutoActivateSwitches.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
@@ -15,7 +16,9 @@ struct CountryClubData;
 // Whether passes are used, and bought, without asking.
 class PassPreferences final : public AutoActivateSwitches {
   Option Chosen() const override { return OptionsLogic::PassOption(); }
-  void Choose(Option option) override { OptionsLogic::SetPassOption(option); }
+  void Choose(Option option) override;
+
+  const ServerOptions::Values before = ServerOptions::Known();
 };
 
 // Offers a pass for the game that begins, and says what it counts for. Flows compare the names of its buttons.

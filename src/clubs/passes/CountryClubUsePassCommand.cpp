@@ -94,7 +94,6 @@ RoutineOf<bool> CountryClubUsePassCommand::UseAutomatically() {
 Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> club) {
   const auto usePassPanel = OwnPanel(this, CreateCC_UsePassPanel());
   usePassPanel->Init(*club);
-  const auto before = ServerOptions::Known();
   const auto clicks = usePassPanel->CreateClickListener();
   clicks->EnableDeviceKeys();
   if (GameLogic::IsMultiplayer()) usePassPanel->ShowTimer(endsAt - Clock::Time());
@@ -106,7 +105,6 @@ Routine CountryClubUsePassCommand::Ask(std::shared_ptr<const CountryClubData> cl
   if (clicked == "ButtonUsePass") co_await Use(PassType::Pass);
   if (clicked == "ButtonUseSuperPass") co_await Use(PassType::SuperPass);
   if (clicked == "ButtonBuyPass") co_await BuyAndUse();
-  ServerOptions::Note(before);
   SaveOptionsCommand::SendUnsent();  // The game doesn't wait for that.
 }
 
