@@ -9,6 +9,7 @@
 #include "match/Turns.h"
 #include "play/Shots.h"
 #include "play/WinnersCircle.h"
+#include "rooms/Resuming.h"
 #include "rooms/SavedMatches.h"
 #include "rooms/Tidings.h"
 
@@ -166,10 +167,10 @@ void ShotLoadComplete(GameCall& call, pugi::xml_node) {
   if (!round.actor) return;
   const auto match = FindMatchOf(call.world, *call.player);
   if (!match || match->gameId != round.gameId) throw GameError{kHasEnded, "the game has ended"};
-  if (match->IsRunning()) ReportLoaded(call, *match, *match->FindSeat(*call.player));
+  if (match->IsRunning() && !HasGivenUpKey(call)) ReportLoaded(call, *match, *match->FindSeat(*call.player));
 }
 
-// The client's own clock has run out. One that speaks up late has played already.
+// The client's own clock has run out. One that speaks up late has played already, or plays on another device.
 void HitBallClientTimeout(GameCall& call, pugi::xml_node) {
   const auto alone = call.player->round;
   if (alone && alone->gameId == call.Parameter("GameId") && !alone->actor) {
@@ -182,6 +183,7 @@ void HitBallClientTimeout(GameCall& call, pugi::xml_node) {
   }
   const auto match = FindMatchOf(call.world, *call.player);
   if (!match || match->gameId != call.Parameter("GameId") || match->phase != MatchPhase::Shot) return;
+  if (HasGivenUpKey(call)) return;
   Seat& seat = *match->FindSeat(*call.player);
   if (seat.round->actor == match->next) TimeOut(call, *match, seat);
 }

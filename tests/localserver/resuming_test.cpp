@@ -103,6 +103,19 @@ TEST_F(ResumingTest, CompanyWaitsForThePlayer) {
   Hear<ShotStartEvent>(robin);
 }
 
+TEST_F(ResumingTest, TheTimeOfADeviceThatWasLeftCostsNothing) {
+  Begin(1, "Marlow");
+  const std::string keyOfFirst = robin.actorSession;
+  SignInAnew();
+  ComeBack(robin);
+  Send(robin, "ShotLoadComplete", {{"GameId", id}});
+  Hear<ShotStartEvent>(robin);
+  const std::string keyOfSecond = std::exchange(robin.actorSession, keyOfFirst);
+  Send(robin, "HitBallClientTimeout", {{"GameId", id}});
+  robin.actorSession = keyOfSecond;
+  EXPECT_FALSE(Find<ShotTimeoutEvent>(Poll(robin)));
+}
+
 TEST_F(ResumingTest, AGameWithCompanyOutlastsTheServer) {
   const auto file = UserFiles::Folder() / "matches" / "world.xml";
   const std::string game = "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=0";
