@@ -50,6 +50,7 @@ bool Set(const Size& size, bool fullScreen) {
     Graphics::Now().SetSize(size.width, size.height);
     return true;
   }
+  const bool comesBack = !fullScreen && IsFullScreen() && size == Size{Screen::Width(), Screen::Height()};
   const auto modes = Modes();
   const bool isMode = std::find(modes.begin(), modes.end(), size) != modes.end();
   SDL_DisplayMode before;
@@ -63,7 +64,7 @@ bool Set(const Size& size, bool fullScreen) {
     SDL_SetWindowDisplayMode(window, &before);
     return false;
   }
-  if (!fullScreen) SDL_SetWindowSize(window, size.width, size.height);
+  if (!fullScreen && !comesBack) SDL_SetWindowSize(window, size.width, size.height);
   return true;
 }
 

@@ -14,6 +14,7 @@ Size Desktop();
 bool IsFullScreen();
 float DotsPerInch();  // 160 where nothing is known
 // False: refused, and everything stays as it was. Full screen has the desktop's own size where it can't have this one.
+// A window that isn't to change its size when it leaves full screen has the one from before.
 bool Set(const Size& size, bool fullScreen);
 
 // Handsets are held one way or the other; here it changes only when a test says so.

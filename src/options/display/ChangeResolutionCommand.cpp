@@ -26,7 +26,7 @@ Routine ChangeResolutionCommand::RunInternal() {
   if (isKept) {
     Options().screenResolution.Set(ScreenResolutionLogic::GetResolutionIndexFromScreenSize());
     Options().fullscreen.Set(fullscreen);
-    ScreenResolutionLogic::SaveResolution(chosen->width, chosen->height, fullscreen);
+    ScreenResolutionLogic::SaveResolution(Screen::Width(), Screen::Height(), fullscreen);
   } else {
     co_await ScreenResolutionLogic::SetResolution(width, height, wasFullscreen);
   }

@@ -48,8 +48,10 @@ bool IsAllowedScreenResolution(const Resolution& resolution, bool fullscreen) {
 Routine SetResolution(int width, int height, bool fullscreen) {
   if (Display::IsFullScreen() && !fullscreen) {
     DebugUtils::Log("Converting back to windowed mode before resizing window");
+    const bool keepsSize = Display::Size{width, height} == CurrentSize();
     Display::Set({width, height}, false);
     co_await Seconds(1);
+    if (keepsSize) co_return;  // The window has its own one back.
   }
   Display::Set({width, height}, fullscreen);
   co_await Seconds(1);
