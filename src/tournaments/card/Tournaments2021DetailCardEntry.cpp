@@ -48,7 +48,7 @@ static std::string RoundsLine(std::size_t count, CourseMode mode) {
 
 static std::string DayOf(const std::optional<DateTime>& date) {
   const bool isKnown = date && date->Year() >= 1901 && date->Year() < 9000;
-  return isKnown ? DateTimeHelper::MonthAndDay(date->ToLocal()) : "TBD";
+  return isKnown ? DateTimeHelper::MonthAndDay(date->ToLocal()) : GetExpandedString("TBD");
 }
 
 void Tournaments2021DetailCardEntry::Init(std::shared_ptr<BaseTournamentData> shown) {
