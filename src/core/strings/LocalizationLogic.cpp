@@ -165,7 +165,7 @@ std::string ClubTypeToString(std::string_view clubClass) {
   return {};
 }
 std::string TrajectoryString(std::string_view trajectory) {
-  if (trajectory == "High") return GetExpandedString("WindSpeed.Fast");
+  if (trajectory == "High") return GetExpandedString("Equipment.Trajectory.High");
   if (trajectory == "Med") return GetExpandedString("CourseDifficultyMedium");
   if (trajectory == "Med/High") return TrajectoryString("Med") + "/" + TrajectoryString("High");
   return {};
