@@ -143,7 +143,9 @@ TEST_F(SignInScreens, ReopenAnAccountThatWasToBeDeleted) {
   for (int frame = 0; frame < 20; ++frame) world.Step();
   EXPECT_FALSE(Seen("alertInfo")) << "they want it deleted";
   SignInAs("Sidney", "return7");
+  server.Fault("operation=ReactivateAccount&kind=drop&times=0");
   Click("reopenButton");
+  CloseDialog();  // it has been done all the same
   RunToHome();
 }
 

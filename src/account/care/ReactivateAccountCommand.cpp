@@ -7,6 +7,7 @@
 #include "net/api/session/GameServerReactivateAccountRequest.h"
 #include "net/api/session/GetRavorerAccountStatusRequest.h"
 #include "net/transport/Send.h"
+#include "net/transport/Unanswered.h"
 
 Ref<ReactivateAccountCommand> ReactivateAccountCommand::Create(BaseCommand* parent, const std::string& username,
                                                                const std::string& password) {
@@ -29,14 +30,12 @@ Routine ReactivateAccountCommand::LookUpStatus() {
   const std::string message = StringTable::GetString("webrequest.updatingprofile");
   if (useGameserverRequest) {
     const auto request = New<GetRavorerAccountStatusRequest>(username, password);
-    co_await Send(this, request, message);
-    isDeletionRequested = request->state == Request::State::Ok &&
-                          request->response->status == std::int32_t(PlayerBanType::RequestedDeletion);
+    isStatusKnown = co_await Send(this, request, message);
+    isDeletionRequested = isStatusKnown && request->response->status == std::int32_t(PlayerBanType::RequestedDeletion);
   } else {
     const auto request = New<GetAccountDisabledStatusRequest>();
-    co_await Send(this, request, message);
-    isDeletionRequested =
-        request->state == Request::State::Ok && request->response->status == PlayerBanType::RequestedDeletion;
+    isStatusKnown = co_await Send(this, request, message);
+    isDeletionRequested = isStatusKnown && request->response->status == PlayerBanType::RequestedDeletion;
   }
 }
 
@@ -54,6 +53,10 @@ Routine ReactivateAccountCommand::Reopen() {
   } else {
     request = New<ReactivateAccountRequest>();
   }
-  if (co_await Send(this, request, StringTable::GetString("webrequest.recoveraccount")))
-    result = CommandResult::Recovered;
+  bool isDone = co_await Send(this, request, StringTable::GetString("webrequest.recoveraccount"));
+  if (!isDone && IsUnanswered(*request)) {  // Whoever reads that it failed gives up a player who is there.
+    co_await LookUpStatus();
+    isDone = isStatusKnown && !isDeletionRequested;
+  }
+  if (isDone) result = CommandResult::Recovered;
 }
