@@ -269,7 +269,12 @@ TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
 
   Click("signInButton");
   SignInAs("Hazel", "");
+  RunUntil([&] { return Seen("reopenButton"); });
+  server.Fault("operation=/user/deletion/revoke&kind=drop&times=0");
+  server.Fault("operation=/user/deletion/status&kind=drop&times=0");
   Click("reopenButton");
+  CloseDialog();
+  CloseDialog();  // neither answer comes, and yet it has been done
   RunUntil([&] { return PlayerLogic::CurrentPlayer() != nullptr; });
   ASSERT_TRUE(PlayerLogic::CurrentPlayer());
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");

@@ -30,12 +30,12 @@ Routine ReactivateAccountCommand::LookUpStatus() {
   const std::string message = StringTable::GetString("webrequest.updatingprofile");
   if (useGameserverRequest) {
     const auto request = New<GetRavorerAccountStatusRequest>(username, password);
-    isStatusKnown = co_await Send(this, request, message);
-    isDeletionRequested = isStatusKnown && request->response->status == std::int32_t(PlayerBanType::RequestedDeletion);
+    const bool isKnown = co_await Send(this, request, message);
+    isDeletionRequested = isKnown && request->response->status == std::int32_t(PlayerBanType::RequestedDeletion);
   } else {
     const auto request = New<GetAccountDisabledStatusRequest>();
-    isStatusKnown = co_await Send(this, request, message);
-    isDeletionRequested = isStatusKnown && request->response->status == PlayerBanType::RequestedDeletion;
+    const bool isKnown = co_await Send(this, request, message);
+    isDeletionRequested = isKnown && request->response->status == PlayerBanType::RequestedDeletion;
   }
 }
 
@@ -56,7 +56,7 @@ Routine ReactivateAccountCommand::Reopen() {
   bool isDone = co_await Send(this, request, StringTable::GetString("webrequest.recoveraccount"));
   if (!isDone && IsUnanswered(*request)) {  // Whoever reads that it failed gives up a player who is there.
     co_await LookUpStatus();
-    isDone = isStatusKnown && !isDeletionRequested;
+    isDone = !isDeletionRequested;  // When that isn't known either, the next sign-in finds out.
   }
   if (isDone) result = CommandResult::Recovered;
 }

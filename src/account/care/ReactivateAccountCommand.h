@@ -23,5 +23,5 @@ class ReactivateAccountCommand final : public TypedBaseCommand<ReactivateAccount
 
   std::string username, password;
   bool useGameserverRequest = false;
-  bool isStatusKnown = false, isDeletionRequested = false, wantsToReopen = false;
+  bool isDeletionRequested = false, wantsToReopen = false;
 };
