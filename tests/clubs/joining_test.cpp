@@ -287,6 +287,18 @@ TEST_F(JoiningAClub, WhoTookARequestBackMayAskAgain) {
   RunUntil([&] { return !Seen("CancelRequestButton"); });
   PressBack();
   RunUntil([&] { return Seen("ButtonRequestMembership"); });
+
+  Click("ButtonRequestMembership");
+  Click("ButtonConfirm");
+  Pass(1);
+  Click("Button_CC_Invite");
+  RunUntil([&] { return Seen("CancelRequestButton"); });
+  const int before = Sent("playerpending");
+  server.Fault("operation=/countryclub/invitations/playerpending&kind=apiError&value=Unknown");
+  PressBack();
+  RunUntil([&] { return Sent("playerpending") > before; });
+  Pass(1);
+  EXPECT_FALSE(Seen("ButtonRequestMembership")) << "the club is still asked, though the list didn't come";
 }
 
 TEST_F(JoiningAClub, TheMenusOfferLeadsToTheTableOfAllClubs) {

@@ -128,7 +128,9 @@ void CountryClubInfoCommand::ShowClub() {
 }
 
 Routine CountryClubInfoCommand::FindAskedClubs() {
-  if (auto asked = co_await Membership::AskedClubs(Ref<BaseCommand>(this))) askedClubs.merge(*asked);
+  auto before = std::exchange(askedClubs, {});  // Some may have been taken back, and others are asked meanwhile.
+  auto asked = co_await Membership::AskedClubs(Ref<BaseCommand>(this));
+  askedClubs.merge(asked ? *asked : before);
   if (!isScreenInPlace) ShowClub();
 }
 
@@ -280,7 +282,6 @@ Routine CountryClubInfoCommand::InviteFriends() {
 
 Routine CountryClubInfoCommand::ManageRequests() {
   co_await RunInPlace(CountryClubManageRequestsCommand::Create(this));
-  askedClubs.clear();  // Some may have been taken back.
   if (!CCLogic::IsInClub()) StartRoutine(FindAskedClubs());
   co_await roster->Reload(*club->csClubId);
 }
