@@ -166,7 +166,7 @@ std::string ClubTypeToString(std::string_view clubClass) {
 }
 std::string TrajectoryString(std::string_view trajectory) {
   if (trajectory == "High") return GetExpandedString("Equipment.Trajectory.High");
-  if (trajectory == "Med") return GetExpandedString("CourseDifficultyMedium");
+  if (trajectory == "Med") return GetExpandedString("Equipment.Trajectory.Medium");
   if (trajectory == "Med/High") return TrajectoryString("Med") + "/" + TrajectoryString("High");
   return {};
 }
