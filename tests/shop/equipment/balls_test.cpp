@@ -178,13 +178,31 @@ TEST_F(BallsInAGame, AFlagIsInUseOnceItHasACountry) {
 }
 
 TEST_F(BallsInAGame, BackClosesTheOfferOfAnEffect) {
-  ClickOn(OpenEffects()[1]->buttonAddEffect->gameObject);
-  AwaitText("Purchasing Effect");
-  Pass(0.5);
-  PressBack();
-  Pass(0.5);
-  EXPECT_FALSE(Find<SpinSettingsCommand>());
-  EXPECT_TRUE(Seen("SwingSlider"));
+  for (const bool isTooDear : {false, true}) {
+    SCOPED_TRACE(isTooDear);
+    ClickOn(OpenEffects()[1]->buttonAddEffect->gameObject);
+    AwaitText("Purchasing Effect");
+    if (isTooDear) {
+      PlayerLogic::SetCreditBalance(0);
+      Click(kBuy);
+      AwaitText(StringTable::GetString("Purchase.InsufficientCredits"));
+    }
+    Pass(0.5);
+    PressBack();
+    Pass(0.5);
+    EXPECT_FALSE(Find<SpinSettingsCommand>());
+    EXPECT_TRUE(Seen("SwingSlider"));
+  }
+}
+
+TEST_F(BallsInAGame, AnEffectThatIsPaidForIsInUseWhateverIsPressed) {
+  ClickOn(OpenEffects()[2]->buttonAddEffect->gameObject);
+  Click(kBuy);
+  RunUntil([&] {
+    PressBack();
+    return !Find<SpinSettingsCommand>();
+  });
+  EXPECT_EQ(EquippedEffect(), "Comet");
 }
 
 using LostBalls = EquipmentTest;

@@ -31,6 +31,7 @@ RoutineOf<bool> InGameOffer::Sell(std::function<FeaturePurchase()> order) {
       SetVisible(true);
       continue;
     }
+    hasOrder = true;
     panel->SetToPurchasing(true);
     const auto flow = PurchaseFlowCommand::Create(gameObject->Find<BaseCommand>(), std::move(purchase));
     co_await (*HUDCommand::instance)->RunInFront(flow, InFront::Takes::Panels);

@@ -14,6 +14,7 @@ class InGameOffer final : public Component {
 
   void Open(PurchaseBallPanel::SubPanelScreen screen, std::string title, std::string body);
   RoutineOf<bool> Sell(std::function<FeaturePurchase()> order);  // answers whether the player has bought it
+  bool HasOrder() const { return hasOrder; }                     // the player has pressed "Buy", and has enough credits
   void Close();
   void SetVisible(bool isVisible);
 
@@ -27,4 +28,5 @@ class InGameOffer final : public Component {
   PurchaseBallPanel::SubPanelScreen screen{};
   std::string title, body;
   bool swingMeterActive = false, panelVisibleInternal = false, panelVisibleExternal = true;
+  bool hasOrder = false;
 };

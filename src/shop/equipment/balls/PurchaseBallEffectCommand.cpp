@@ -21,7 +21,8 @@ Routine PurchaseBallEffectCommand::RunInternal() {
               groupSetKeyId);
   const ItemGroupItem* effect = ZazUrazLogic::GetEffectSubset(item.get(), groupSetKeyId);
   if (effect) purchaseBallPanel->ShowEffectPrice(effect->price);
-  CloseOnBackKey(purchaseBallPanel->closeButton->gameObject, this, [this] {  // The swing waits for it.
+  CloseOnBackKey(purchaseBallPanel->gameObject, this, [this] {  // The swing waits for it.
+    if (offer->HasOrder()) return;                              // What is paid for is also put to use.
     offer->Close();
     Exit();
   });
