@@ -167,7 +167,7 @@ void ShotLoadComplete(GameCall& call, pugi::xml_node) {
   if (!round.actor) return;
   const auto match = FindMatchOf(call.world, *call.player);
   if (!match || match->gameId != round.gameId) throw GameError{kHasEnded, "the game has ended"};
-  if (match->IsRunning() && !HasGivenUpKey(call)) ReportLoaded(call, *match, *match->FindSeat(*call.player));
+  if (match->IsRunning()) ReportLoaded(call, *match, *match->FindSeat(*call.player));
 }
 
 // The client's own clock has run out. One that speaks up late has played already, or plays on another device.

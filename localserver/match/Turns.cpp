@@ -11,6 +11,7 @@
 #include "match/Matches.h"
 #include "match/rules/Rules.h"
 #include "play/GameDescription.h"
+#include "rooms/Resuming.h"
 #include "rooms/Tidings.h"
 
 namespace {
@@ -222,6 +223,7 @@ Seat* SeatOnTurn(GameCall& call) {
   if (!seat || match->phase != MatchPhase::Shot || match->next != round.actor) {
     throw GameError{kTooLate, "it is too late for that"};
   }
+  TakeUpKey(call);
   return seat;
 }
 

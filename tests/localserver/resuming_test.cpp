@@ -1,17 +1,13 @@
 #include "Paths.h"
 #include "engine/files/UserFiles.h"
-#include "localserver/RoomsTest.h"
-#include "net/api/multiplayer/GetSavedMpGameRequest.h"
+#include "localserver/ServerMatchTest.h"
 #include "net/api/multiplayer/WaitForOpponentRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
-#include "net/events/GameEndEvents.h"
-#include "net/events/GameEvents.h"
-#include "net/events/StakeEvents.h"
 
 namespace {
 
 // A match of Robin and Alex, or of Robin and company.
-struct ResumingTest : RoomsTest {
+struct ResumingTest : ServerMatchTest {
   std::string id;
 
   void Begin(int type, const std::string& opponent = "Alex") { Begin(type, robin, alex, opponent); }
@@ -31,9 +27,6 @@ struct ResumingTest : RoomsTest {
     EXPECT_EQ(AttributeOf(Send(host, "GameSetup", {{"Name", game + ";Hole=0"}}), "GameId"), id);
     Poll(host);
     Poll(guest);
-  }
-  static std::optional<SavedMultiplayerGame> Saved(RawClient& client) {
-    return ParseXml<SavedGameResponse<SavedMultiplayerGame>>(Send(client, "GetSavedMpGame").body).game;
   }
   static std::string Wait(RawClient& client, const std::string& name) {
     return ErrorOf(Send(client, "WaitForOpponent", {{"IsResumeScreen", "0"}, {"Name", name}}));
@@ -114,6 +107,27 @@ TEST_F(ResumingTest, TheTimeOfADeviceThatWasLeftCostsNothing) {
   Send(robin, "HitBallClientTimeout", {{"GameId", id}});
   robin.actorSession = keyOfSecond;
   EXPECT_FALSE(Find<ShotTimeoutEvent>(Poll(robin)));
+}
+
+TEST_F(ResumingTest, WhoGoesBackToTheFirstDevicePlaysOnThere) {
+  Game game = ServerMatchTest::Begin("Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60", {"Marlow"});
+  const std::string keyOfFirst = robin.actorSession;
+  SignInAnew();
+  ComeBack(robin);
+  const std::string keyOfSecond = std::exchange(robin.actorSession, keyOfFirst);
+  ReportLoaded(robin, game);
+  Hear<ShotStartEvent>(robin);
+  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=100")), "0");
+  ReportLoaded(robin, game);
+  for (int polls = 0; polls < 100 && !(Listen(game) && game.turn == kRobin); ++polls) {
+  }
+  ASSERT_EQ(game.turn, kRobin);
+
+  robin.actorSession = keyOfSecond;
+  Call(robin, game, "HitBallClientTimeout");
+  robin.actorSession = keyOfFirst;
+  EXPECT_FALSE(Find<ShotTimeoutEvent>(Poll(robin)));
+  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=10")), "0");
 }
 
 TEST_F(ResumingTest, AGameWithCompanyOutlastsTheServer) {
