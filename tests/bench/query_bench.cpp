@@ -153,7 +153,7 @@ static void Queries(benchmark::State& state) {
       const std::string name = kind.name;
       state.counters[AtMost(name + " unchanged 100000/100", 1.3)] = unchanged(many) / unchanged(few);
       state.counters[AtLeast(name + " plain/unchanged", 50)] = plain / unchanged(some);
-      state.counters[AtMost(name + " changed/plain", 1.8)] = changed / plain;
+      state.counters[AtMost(name + " changed/plain", name == "joined" ? 1.8 : 1.5)] = changed / plain;
     }
 
     // A lobby of five slots that waits, as its command asks in each frame
