@@ -276,6 +276,7 @@ TEST_F(JoiningAClub, WhoTookARequestBackMayAskAgain) {
   alex.SignIn("Alex", "larkclub5");
   alex.token = alex.Store("/auth/token", "id=").body;
   alex.Store("/countryclub/invitation/send", "inviteeCsUserId=" + std::to_string(Me().csUserId));
+  RunUntil([] { return CCLogic::CCInvitationsCount() > 0; });
   Search("Les Pins");
   Click("0000_ResultEntry");
   Click("ButtonRequestMembership");
