@@ -75,9 +75,11 @@ TEST_F(SignInScreens, FollowACookieThatTheServerRefuses) {
   const struct {
     const char *fault, *text;
     bool isKept;
+    const char* next = "";
   } cases[] = {
       {"errorCode&value=101", "LoginRequest.CookieRefused", false},
       {"errorCode&value=143", "Account cannot be re-activated", false},
+      {"errorCode&value=143", "error.text.serverBusy", true, "operation=/user/deletion/status&kind=status&value=503"},
       {"errorCode&value=1", "LoginRequest.ServerTrouble", true},
       {"status&value=503", "error.text.serverBusy", true},
   };
@@ -85,6 +87,7 @@ TEST_F(SignInScreens, FollowACookieThatTheServerRefuses) {
     SCOPED_TRACE(one.fault);
     Settings::SetText("login.cookie", "Jex=old");
     server.Fault(std::string("operation=AutoLogin&kind=") + one.fault);
+    if (*one.next) server.Fault(one.next);
     if (&one == cases) {
       BuildFirstScene();
     } else {

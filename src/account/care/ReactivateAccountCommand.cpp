@@ -32,10 +32,12 @@ Routine ReactivateAccountCommand::LookUpStatus() {
     const auto request = New<GetRavorerAccountStatusRequest>(username, password);
     const bool isKnown = co_await Send(this, request, message);
     isDeletionRequested = isKnown && request->response->status == std::int32_t(PlayerBanType::RequestedDeletion);
+    isUnanswered = !isKnown && !IsRefused(*request);
   } else {
     const auto request = New<GetAccountDisabledStatusRequest>();
     const bool isKnown = co_await Send(this, request, message);
     isDeletionRequested = isKnown && request->response->status == PlayerBanType::RequestedDeletion;
+    isUnanswered = !isKnown && !IsRefused(*request);
   }
 }
 

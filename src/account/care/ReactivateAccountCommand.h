@@ -13,7 +13,8 @@ class ReactivateAccountCommand final : public TypedBaseCommand<ReactivateAccount
                                               const std::string& password);
 
   CommandResult result = CommandResult::None;
-  bool isDeclined = false;  // by the player, who needs no reason
+  bool isDeclined = false;    // by the player, who needs no reason
+  bool isUnanswered = false;  // nobody could say what has become of the account, and the player has been told
 
  private:
   Routine RunInternal() override;

@@ -19,6 +19,7 @@ RoutineOf<Reopening> OfferToReopen(Ref<BaseCommand> flow) {
   const auto reactivation = co_await Call(ReactivateAccountCommand::Create(flow));
   if (reactivation->result != ReactivateAccountCommand::CommandResult::Recovered) {
     SessionLogic::AbandonSignIn();
+    if (reactivation->isUnanswered) co_return Reopening::Unanswered;
     co_return reactivation->isDeclined ? Reopening::Declined : Reopening::Failed;
   }
   SessionLogic::SaveAutoLoginCredentials({}, RavorerRequestHandler::Instance().cookies.Get("Jex").value_or(""));
@@ -34,7 +35,7 @@ RoutineOf<bool> AttemptAutoLogin(Ref<BaseCommand> flow) {
 
   if (login->result == AutoLoginCommand::CommandResult::Suspended) {
     const Reopening reopening = co_await OfferToReopen(flow);
-    if (reopening == Reopening::Done) co_return false;
+    if (reopening == Reopening::Done || reopening == Reopening::Unanswered) co_return false;
     if (reopening == Reopening::Failed) {
       co_await ShowErrorMessage(flow, StringTable::GetExpandedString("error"), "Account cannot be re-activated");
     }

@@ -8,7 +8,7 @@ RoutineOf<bool> AttemptAutoLogin(Ref<BaseCommand> flow);
 
 // For whoever signs in to an account that is to be deleted. When they took that back, the client starts anew and signs
 // them in. Otherwise the sign-in is abandoned.
-enum class Reopening { Done, Declined, Failed };
+enum class Reopening { Done, Declined, Unanswered, Failed };
 RoutineOf<Reopening> OfferToReopen(Ref<BaseCommand> flow);
 
 Routine ShowErrorMessage(Ref<BaseCommand> flow, std::string mainText, std::string subText);
