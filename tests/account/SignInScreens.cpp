@@ -1,5 +1,6 @@
 #include "account/SignInScreens.h"
 
+#include "account/care/ReactivateAccountCommand.h"
 #include "account/signup/DeviceSignUpCommand.h"
 #include "core/app/RestartApplicationCommand.h"
 #include "engine/data/Text.h"
@@ -9,6 +10,7 @@
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "tutorial/covers/FTETitlePanel.h"
 #include "ui/BasePanel.h"
 
@@ -55,6 +57,14 @@ void SignInScreens::Click(const std::string& name, GameObject* within, Place pla
   for (int frame = 0; frame < 3; ++frame) world.Step();
 }
 
+void SignInScreens::ClickWhileServerIsAway(const std::string& name) {
+  server.Fault("kind=offline");
+  Click(name);
+  RunUntil([&] { return world.Root()->FindInChildren<ErrorDialogPanel>(); });
+  server.Fault("kind=offline&value=0");
+  CloseDialog();
+}
+
 void SignInScreens::CloseDialog(Place place) {
   RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); }, place);
   Click(Seen("Button1") ? "Button1" : "Button2_2", nullptr, place);
@@ -77,6 +87,12 @@ void SignInScreens::SignInAs(const std::string& name, const std::string& passwor
   Type("golferName", name);
   Type("password", password);
   Click("loginButton");
+}
+
+void SignInScreens::ExpectNoFurtherWord(const char* why) {
+  RunUntil([&] { return !world.Root()->FindInChildren<ReactivateAccountCommand>(); });
+  for (int frame = 0; frame < 20; ++frame) world.Step();
+  EXPECT_FALSE(Seen("alertInfo")) << why;
 }
 
 std::string SignInScreens::TextOf(const std::string& name, Place place) {

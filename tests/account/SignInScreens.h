@@ -23,10 +23,12 @@ struct SignInScreens : OnlineTest {
 
   // With a finger: nothing may lie over it, and it has been there for a moment and come to rest.
   void Click(const std::string& name, GameObject* within = nullptr, Place place = Place::current());
+  void ClickWhileServerIsAway(const std::string& name);  // until the player has read so
   void Type(const std::string& field, const std::string& text);
   void CloseDialog(Place place = Place::current());  // whatever failure it tells of
 
   void SignInAs(const std::string& name, const std::string& password);
+  void ExpectNoFurtherWord(const char* why);         // once an account that is to be deleted was asked about
   void SignUpOnThisDevice(const std::string& name);  // a player who has no password
   void RunToHome();
   void Restart();

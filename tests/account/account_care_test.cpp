@@ -270,6 +270,10 @@ TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
   Click("signInButton");
   SignInAs("Hazel", "");
   RunUntil([&] { return Seen("reopenButton"); });
+  ClickWhileServerIsAway("reopenButton");
+  ExpectNoFurtherWord("she can try again");
+  SignInAs("Hazel", "");
+  RunUntil([&] { return Seen("reopenButton"); });
   server.Fault("operation=/user/deletion/revoke&kind=drop&times=0");
   server.Fault("operation=/user/deletion/status&kind=drop&times=0");
   Click("reopenButton");

@@ -142,10 +142,13 @@ TEST_F(SignInScreens, ReopenAnAccountThatWasToBeDeleted) {
   Click("signInButton");
   SignInAs("Sidney", "return7");
   Click("continueButton");
-  RunUntil([&] { return !Seen("continueButton"); });
-  for (int frame = 0; frame < 20; ++frame) world.Step();
-  EXPECT_FALSE(Seen("alertInfo")) << "they want it deleted";
+  ExpectNoFurtherWord("they want it deleted");
   SignInAs("Sidney", "return7");
+  RunUntil([&] { return Seen("reopenButton"); });
+  ClickWhileServerIsAway("reopenButton");
+  ExpectNoFurtherWord("they can try again");
+  SignInAs("Sidney", "return7");
+  RunUntil([&] { return Seen("reopenButton"); });
   server.Fault("operation=ReactivateAccount&kind=drop&times=0");
   Click("reopenButton");
   CloseDialog();  // it has been done all the same

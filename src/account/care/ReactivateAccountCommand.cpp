@@ -61,4 +61,5 @@ Routine ReactivateAccountCommand::Reopen() {
     isDone = !isDeletionRequested;  // When that isn't known either, the next sign-in finds out.
   }
   if (isDone) result = CommandResult::Recovered;
+  isUnanswered = !isDone && !IsRefused(*request);
 }

@@ -14,7 +14,7 @@ class ReactivateAccountCommand final : public TypedBaseCommand<ReactivateAccount
 
   CommandResult result = CommandResult::None;
   bool isDeclined = false;    // by the player, who needs no reason
-  bool isUnanswered = false;  // nobody could say what has become of the account, and the player has been told
+  bool isUnanswered = false;  // it may succeed another time, and the player has read what went wrong
 
  private:
   Routine RunInternal() override;

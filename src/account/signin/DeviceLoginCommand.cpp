@@ -36,7 +36,7 @@ Routine DeviceLoginCommand::RunInternal() {
   if (login->result == AutoLoginCommand::CommandResult::Suspended) {
     loginError = {Reason::Disabled};
     const Reopening reopening = co_await OfferToReopen(Ref<BaseCommand>(this));
-    if (reopening == Reopening::Declined) loginError = {Reason::Canceled};
+    if (reopening == Reopening::Declined || reopening == Reopening::Unanswered) loginError = {Reason::Canceled};
   }
 }
 

@@ -36,7 +36,7 @@ RoutineOf<LoginError> UserNameLoginCommand::SignIn(Ref<BaseCommand> screen, std:
     }
     if (login->result != CommandResult::Suspended) co_return login->loginError;
     const auto reactivation = co_await Call(ReactivateAccountCommand::Create(screen, userName, password));
-    if (reactivation->isDeclined) co_return LoginError{LoginError::Reason::Canceled};
+    if (reactivation->isDeclined || reactivation->isUnanswered) co_return LoginError{LoginError::Reason::Canceled};
     if (reactivation->result != ReactivateAccountCommand::CommandResult::Recovered) co_return login->loginError;
   }
 }
