@@ -58,6 +58,7 @@ void SignInScreens::Click(const std::string& name, GameObject* within, Place pla
 }
 
 void SignInScreens::ClickWhileServerIsAway(const std::string& name) {
+  RunUntil([&] { return Seen(name); });
   server.Fault("kind=offline");
   Click(name);
   RunUntil([&] { return world.Root()->FindInChildren<ErrorDialogPanel>(); });

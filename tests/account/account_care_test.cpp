@@ -269,7 +269,6 @@ TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
 
   Click("signInButton");
   SignInAs("Hazel", "");
-  RunUntil([&] { return Seen("reopenButton"); });
   ClickWhileServerIsAway("reopenButton");
   ExpectNoFurtherWord("she can try again");
   SignInAs("Hazel", "");

@@ -144,7 +144,6 @@ TEST_F(SignInScreens, ReopenAnAccountThatWasToBeDeleted) {
   Click("continueButton");
   ExpectNoFurtherWord("they want it deleted");
   SignInAs("Sidney", "return7");
-  RunUntil([&] { return Seen("reopenButton"); });
   ClickWhileServerIsAway("reopenButton");
   ExpectNoFurtherWord("they can try again");
   SignInAs("Sidney", "return7");
