@@ -139,11 +139,12 @@ struct Training : RoundTest {
     RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooEarly(); });
     AwaitCoach("ExplainSwingButton");
     Pull(0.9F);  // and no tap
-    RunUntil([&] { return CoachSays() == ZuzuStrings::TapToHitBall() + "."; });
+    AwaitCoach("AskForTap");
     Pass(0.5);
     Photograph("training-1-no-tap");
+    const std::string advice = CoachSays();
     Pass(3.5);
-    EXPECT_EQ(CoachSays(), ZuzuStrings::TapToHitBall() + ".") << "who is learning reads slowly";
+    EXPECT_EQ(CoachSays(), advice) << "who is learning reads slowly";
     AwaitCoach("ExplainSwingButton");
     EXPECT_TRUE(Game().ActivePlayerHoleSession().shotResults.empty());
     EXPECT_FALSE(Seen("BuySlowBoostButton")) << "nothing is sold in a lesson";
@@ -202,7 +203,7 @@ struct Training : RoundTest {
     RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooEarly(); });
     AwaitCoach("ExplainPuttPower");
     Pull(0.5F);
-    RunUntil([&] { return CoachSays() == ZuzuStrings::TapToHitBall() + "."; });
+    AwaitCoach("AskForTap");
     Photograph("training-11-putt-no-tap");
     AwaitCoach("ExplainPuttPower");
     Pull(0.5F);

@@ -47,7 +47,7 @@ static MarbrookAdivse Missed(const std::string& message) {
 }
 MarbrookAdivse HitTooEarly() { return Missed(ZuzuStrings::HitTooEarly()); }
 MarbrookAdivse HitTooLate() { return Missed(ZuzuStrings::HitTooLate()); }
-MarbrookAdivse AskForTap() { return Missed(ZuzuStrings::TapToHitBall() + "."); }  // beside the meter it is a label
+MarbrookAdivse AskForTap() { return Missed(ZuzuStrings::TapOrClick(GetExpandedString("FTEMarbrookEntry.AskForTap"))); }
 
 MarbrookAdivse ExplainMap() { return Advice(aim, "ExplainMap", Top, Button::GotIt); }
 MarbrookAdivse ExplainZoom() { return Advice(aim, "ExplainZoom", Top); }
