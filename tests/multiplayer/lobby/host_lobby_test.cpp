@@ -303,7 +303,16 @@ TEST_F(HostLobby, TeamsAreChosenBeforeTheTeeOff) {
   PressBack();
   Pass(1);
   EXPECT_TRUE(Reads("Who is your partner?")) << "three others wait for the answer";
+  // The answer gets lost with the line, and the other team is there before it comes at last.
+  const int sent = CallsOf("SetProperty");
+  server.Fault("operation=SetProperty&kind=drop");
   Click("ButtonSubmit");
+  RunUntil([&] { return CallsOf("SetProperty") > sent; });
+  std::optional<LostLine> cut(std::in_place);
+  Await<ConnectionLostPanel>();
+  cut.reset();
+  RunUntil([] { return ClientSession::Instance().activeRavorerGame->properties["captainGold"] > "0"; });
+  Click("ButtonRetry");
   RunUntil([&] { return CanTeeOff(); });
   Look("lobby-teams");
   GoBackDuring("Start", "ButtonTeeOff");

@@ -60,12 +60,12 @@ RoutineOf<GameModeTeamSelectionCommand::Result> GameModeTeamSelectionCommand::Pu
                                {partnerGreen, numberOf(teams.partnerGreen)},
                                {captainGold, numberOf(teams.captainGold)},
                                {partnerGold, numberOf(teams.partnerGold)}};
+  // What the other team chooses may be here before the answer is, and stays.
+  RavorerLogic::UpdateGameProperties(*ravorerGame, {properties.begin(), properties.end()});
   const auto answer = co_await ExecuteRequest(
       New<SetPropertyRequest>(SetPropertyRequest::Target::Game, SetPropertyRequest::Action::Update, properties, true));
   if (answer == ExecuteRequestCommand::Result::Canceled) co_return Result::Cancel;
-  if (answer == ExecuteRequestCommand::Result::Failed) co_return Result::None;
-  RavorerLogic::UpdateGameProperties(*ravorerGame, {properties.begin(), properties.end()});
-  co_return Result::Success;
+  co_return answer == ExecuteRequestCommand::Result::Failed ? Result::None : Result::Success;
 }
 
 void GameModeTeamSelectionCommand::HandlePropertyChangedEvent(const PropertyChangedEvent& event) {
