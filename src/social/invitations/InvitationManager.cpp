@@ -18,6 +18,7 @@
 #include "net/transport/Send.h"
 #include "net/transport/SendTogether.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/Unanswered.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/world/CourseConfig.h"
 #include "services/ErrorTrackingManager.h"
@@ -154,6 +155,7 @@ class Keeper final : public Component {
   void Add(const InvitationPtr& invitation);
   Routine UpdateInvitationProfiles();
   Routine Introduce(InvitationPtr invitation);
+  Routine IntroduceLater(InvitationPtr invitation);
 };
 
 void Create() {
@@ -225,7 +227,11 @@ Routine Keeper::Introduce(InvitationPtr invitation) {
     invitation->playerData = *known;
   } else {
     const auto request = New<GetMiniProfileRequest>(userId);
-    if (!co_await Send(nullptr, request, inSilence)) co_return;
+    if (!co_await Send(nullptr, request, inSilence)) {
+      if (!IsRefused(*request)) StartRoutine(IntroduceLater(invitation));
+      co_return;
+    }
+    if (invitation->playerData) co_return;  // looked up twice, since another one came meanwhile
     FriendData player;
     player.userId = invitation->userId = userId;
     player.username = invitation->username;
@@ -237,6 +243,13 @@ Routine Keeper::Introduce(InvitationPtr invitation) {
     invitation->playerData = player;
   }
   if (GetInvitation(invitation->actorSessionId)) Announce(invitation);
+}
+
+// The line was gone, and whoever invites still waits.
+Routine Keeper::IntroduceLater(InvitationPtr invitation) {
+  co_await RealSeconds(3);
+  const bool isOpen = GetInvitation(invitation->actorSessionId) && invitation->type != Invitation::Type::Expired;
+  if (isOpen && !invitation->playerData) co_await Introduce(invitation);
 }
 
 void Keeper::Update() {

@@ -4,6 +4,7 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
+#include "net/LostLine.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
 #include "social/FriendsLogic.h"
@@ -233,7 +234,7 @@ TEST_F(Invited, OnlyWhatThisClientCanJoinIsListed) {
   }
 }
 
-TEST_F(Invited, AnInviterWhoseProfileFailedIsLookedUpWithTheNextInvitation) {
+TEST_F(Invited, AnInviterWhoseProfileFailedIsLookedUpAgain) {
   GoHome();
   RunUntil([&] { return CallsOf("GetBlockedPlayers") > 0 && !Find<FriendsLoaderCommand>(); });
   ClientSession::Instance().friends.clear();
@@ -246,6 +247,13 @@ TEST_F(Invited, AnInviterWhoseProfileFailedIsLookedUpWithTheNextInvitation) {
   Offer("second", strokePlay);
   RunUntil([&] { return Invitations().at(1)->playerData.has_value(); });
   EXPECT_TRUE(Invitations().at(0)->playerData);
+
+  Clock::SetByHand(Clock::UtcTicks());
+  std::optional<LostLine> cut(std::in_place);
+  Offer("third", strokePlay);
+  Pass(10);
+  cut.reset();
+  RunUntil([&] { return Invitations().at(2)->playerData.has_value(); });
 }
 
 TEST_F(Invited, ARematchThatWasNotWaitedForIsQuit) {
