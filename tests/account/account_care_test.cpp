@@ -8,6 +8,7 @@
 #include "engine/files/Settings.h"
 #include "engine/web/WebTransfer.h"
 #include "menu/header/HeaderCommand.h"
+#include "net/LostLine.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "social/Message.h"
 #include "state/options/OptionsLogic.h"
@@ -271,6 +272,13 @@ TEST_F(AccountCare, AGuestTypesTheWordToDeleteTheirAccountAndCanTakeItBack) {
   SignInAs("Hazel", "");
   ClickWhileServerIsAway("reopenButton");
   ExpectNoFurtherWord("she can try again");
+  SignInAs("Hazel", "");
+  RunUntil([&] { return Seen("reopenButton"); });
+  std::optional<LostLine> cut(std::in_place);
+  Click("reopenButton");
+  Click("ButtonCancel");
+  ExpectNoFurtherWord("she doesn't want to wait");
+  cut.reset();
   SignInAs("Hazel", "");
   RunUntil([&] { return Seen("reopenButton"); });
   server.Fault("operation=/user/deletion/revoke&kind=drop&times=0");

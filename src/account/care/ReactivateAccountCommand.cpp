@@ -56,7 +56,8 @@ Routine ReactivateAccountCommand::Reopen() {
     request = New<ReactivateAccountRequest>();
   }
   bool isDone = co_await Send(this, request, StringTable::GetString("webrequest.recoveraccount"));
-  if (!isDone && IsUnanswered(*request)) {  // Whoever reads that it failed gives up a player who is there.
+  const bool isCalledOff = request->state == Request::State::Canceled;
+  if (!isDone && !isCalledOff && IsUnanswered(*request)) {  // Who reads that it failed gives up a player who is there.
     co_await LookUpStatus();
     isDone = !isDeletionRequested;  // When that isn't known either, the next sign-in finds out.
   }
