@@ -8,16 +8,9 @@
 #include "engine/data/Text.h"
 
 namespace {
-std::string_view WithoutBlanks(std::string_view text) {
-  const auto isBlank = [](char c) { return c == ' ' || (c >= '\t' && c <= '\r'); };
-  while (!text.empty() && isBlank(text.front())) text.remove_prefix(1);
-  while (!text.empty() && isBlank(text.back())) text.remove_suffix(1);
-  return text;
-}
-
 // What is left for the conversion, which knows "-" but no "+".
 std::string_view WithoutPlus(std::string_view text) {
-  text = WithoutBlanks(text);
+  text = Trim(text);
   return text.starts_with('+') && !text.starts_with("+-") ? text.substr(1) : text;
 }
 
@@ -119,14 +112,14 @@ bool ReadText(std::string_view text, std::string& value) {
   return true;
 }
 bool ReadText(std::string_view text, bool& value) {
-  text = WithoutBlanks(text);
+  text = Trim(text);
   const bool isTrue = text == "true" || text == "1";
   if (!isTrue && text != "false" && text != "0") return false;
   value = isTrue;
   return true;
 }
 bool ReadText(std::string_view text, std::optional<bool>& value) {
-  text = WithoutBlanks(text);
+  text = Trim(text);
   if (text.empty())
     value.reset();
   else if (text == "1" || EqualsIgnoringCase(text, "true"))

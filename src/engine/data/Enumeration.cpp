@@ -8,17 +8,10 @@
 #include "engine/data/Text.h"
 
 namespace {
-std::string_view Trimmed(std::string_view text) {
-  const auto isBlank = [](char c) { return c == ' ' || c == '\n' || c == '\t'; };
-  while (!text.empty() && isBlank(text.front())) text.remove_prefix(1);
-  while (!text.empty() && isBlank(text.back())) text.remove_suffix(1);
-  return text;
-}
-
 // The part up to the separator, which is taken off the text with it.
 std::string_view TakeUpTo(std::string_view& text, std::string_view separator) {
   const std::size_t end = std::min(text.find(separator), text.size());
-  const std::string_view part = Trimmed(text.substr(0, end));
+  const std::string_view part = Trim(text.substr(0, end));
   text.remove_prefix(std::min(end + separator.size(), text.size()));
   return part;
 }
@@ -39,13 +32,13 @@ EnumTable::EnumTable(const char* declaration, std::vector<EnumMember> texts) : t
   const auto valueOf = [this](std::string_view term) {
     if (const EnumMember* earlier = Find(term)) return earlier->value;
     if (const std::string_view base = TakeUpTo(term, "<<"); !term.empty())
-      return Number(base) << Number(Trimmed(term));
+      return Number(base) << Number(Trim(term));
     else
       return Number(base);
   };
   std::string_view rest = declaration;
   std::int32_t next = 0;
-  while (!Trimmed(rest).empty()) {
+  while (!Trim(rest).empty()) {
     std::string_view value = TakeUpTo(rest, ",");
     const std::string_view name = TakeUpTo(value, "=");
     if (!value.empty()) {
