@@ -5,10 +5,10 @@
 class MultiLoader;
 class RavorerRequest;
 
-// Sends what ends a turn or a hole: a stroke, a putt or a hole that is given, a ball that is picked up. Only the server
-// knows whether one that nobody answered counts, and whatever comes next depends on it. So it goes out again until the
-// server has accepted or refused it, but never before the news. The HUD tells that nobody answers: a dialog would wait
-// for the player while the clock runs, even once the line is back.
+// Sends what ends a turn or a hole: a stroke, a putt or a hole that is given, a ball that is picked up, a clock that
+// has run out. Only the server knows whether one that nobody answered counts, and whatever comes next depends on it. So
+// it goes out again until the server has accepted or refused it, but never before the news. The HUD tells that nobody
+// answers: a dialog would wait for the player while the clock runs, even once the line is back.
 //   const auto order = co_await Call(SendTurnCommand::Create(this, request, {.message = GetString("ResolveShot")}));
 //   if (!order->isAccepted) co_return;  // the player has been told
 class SendTurnCommand final : public TypedBaseCommand<SendTurnCommand> {

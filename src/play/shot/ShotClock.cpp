@@ -1,10 +1,10 @@
 #include "play/shot/ShotClock.h"
 
+#include "core/app/FrontEnd.h"
 #include "core/commands/BaseCommand.h"
 #include "core/text/SteadyTime.h"
 #include "engine/object/Waits.h"
 #include "net/api/game/HitBallClientTimeoutRequest.h"
-#include "net/transport/RequestHandler.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
@@ -22,6 +22,7 @@ void ShotClock::Stop() {
   if (!countdown) return;
   if (GameLogic::HasGameSession()) GameLogic::StopShotTimer();
   std::exchange(countdown, nullptr)->Stop();
+  if (report) report->Destroy();
   if (hud) hud->MultiplayerClockActive(false);
 }
 
@@ -34,5 +35,9 @@ Routine ShotClock::CountDown() {
   const auto isSending = [this] { return BaseCommand::FindCommand<SendTurnCommand>(shot->gameObject) != nullptr; };
   while (shot->IsSuspended() || isSending()) co_await NextFrame();
   onRunOut.Raise();
-  co_await RequestHandler::Execute(New<HitBallClientTimeoutRequest>(GameLogic::Game().gameId));
+  SendTurnCommand::KeepGameOf(shot);  // the server's may have a penalty that the player hasn't read of yet
+  const auto request = New<HitBallClientTimeoutRequest>(game->gameId);
+  report = SendTurnCommand::Create(shot, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError});
+  co_await report->RunAndWait();
+  if (!report->isAccepted && !SendTurnCommand::HasMovedOn(*request)) FrontEnd::Restart();
 }

@@ -4,6 +4,7 @@
 
 class BaseCommand;
 class HUDCommand;
+class SendTurnCommand;
 
 // The time that the player has for a shot, in tournaments and in games with others. The game has its deadline.
 class ShotClock final : public Component {
@@ -22,5 +23,6 @@ class ShotClock final : public Component {
   Weak<BaseCommand> shot;
   Weak<HUDCommand> hud;
   Ref<Run> countdown;
+  Ref<SendTurnCommand> report;  // that it has run out
   bool hasRunOut = false;
 };

@@ -3,6 +3,7 @@
 #include "core/commands/InputLock.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "core/util/MathHelper.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
@@ -16,11 +17,12 @@
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/motion/Animation.h"
+#include "menu/ShowPopupMessagesCommand.h"
+#include "net/LostLine.h"
 #include "net/api/equipment/SetBallEffectsRequest.h"
 #include "net/api/equipment/SetEquippedBallEffectRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/choice/SpinSettingsCommand.h"
@@ -56,7 +58,7 @@
 #include "state/game/session/PlayerGameSession.h"
 #include "state/game/session/PlayerHoleSession.h"
 #include "state/player/Player.h"
-#include "tournaments/TournamentHitBallTimeoutEvent.h"
+#include "tournaments/SampleTournaments.h"
 #include "ui/widgets/Animated.h"
 
 namespace {
@@ -545,22 +547,26 @@ TEST_F(Shots, EndTheGameAfterTheLastHoleWhateverTheServerForgetsToSay) {
 }
 
 TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
-  StartRound({.gameMode = GameMode::Ranked});
-  Game().shotClockSeconds = 10;
-  PlayShot("surface=Fairway");
-  EXPECT_EQ(CallsOf("ShotLoadComplete"), 1);
-  const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
-  RunUntil([&] { return Find<SetupShotCommand>()->IsSuspended(); });
-  RunUntil([&] { return CallsOf("HitBallClientTimeout") == 1; });
-
-  TournamentHitBallTimeoutEvent verdict;
-  verdict.userId = GameLogic::LocalMultiplayer()->userId;
-  verdict.remainingTries = 1;
-  RavorerRequestHandler::Instance().onEventReceived.Raise(verdict);
-  RunUntil([&] { return !shot; });
-  EXPECT_EQ(shot->result, PlayShotCommand::Result::Continue);
+  StartRound({.holes = "back_9", .gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
+  const auto runOut = [&] { Game().activeShotTimeoutExpirationUtc = SteadyNow(); };
+  for (const int penalties : {0, 1}) {
+    AwaitShotSetup();
+    const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+    {
+      const LostLine none;
+      runOut();
+      RunUntil([&] { return Find<SetupShotCommand>()->IsSuspended(); });
+      Pass(1);
+    }
+    Await<ShowPopupMessagesCommand>();
+    server.Fault("kind=expireSession");  // The server's game, with the penalty, is compared with the player's.
+    PollGameServerEventsCommand::PollEventsImmediately();
+    RunUntil([&] { return !shot; });
+    EXPECT_FALSE(Find<ErrorDialogCommand>());
+    EXPECT_EQ(Hole().score, penalties);
+  }
   AwaitShotSetup();
-  EXPECT_EQ(CallsOf("ShotLoadComplete"), 2);
+  EXPECT_EQ(CallsOf("ShotLoadComplete"), 3);
 }
 
 TEST_F(Shots, OfATurnAreBroadcastOnceTheAimRestsAndAbandonedWhenTimeIsUp) {
