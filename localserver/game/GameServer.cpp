@@ -135,7 +135,8 @@ Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope,
                 .parameters = envelope.parameters,
                 .cookies = cookies,
                 .actorSession = envelope.actorSession,
-                .client = client};
+                .client = client,
+                .session = envelope.sessionId};
   auto response = document.child("response");
   Set(response, "Operation", envelope.operation);
   Set(response, "ERR", 0);

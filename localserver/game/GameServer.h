@@ -25,7 +25,8 @@ struct GameCall {
   std::string cookies;
   std::string actorSession;
   std::string client;  // with whose key the call came
-  Fields headers;      // added to the reply
+  std::string session;
+  Fields headers;  // added to the reply
 
   std::string Parameter(std::string_view name) const { return Find(parameters, name); }
   Player& OtherPlayer(std::string_view parameter) const;  // throws GameError

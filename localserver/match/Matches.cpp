@@ -9,7 +9,6 @@
 #include "match/Turns.h"
 #include "play/Shots.h"
 #include "play/WinnersCircle.h"
-#include "rooms/Resuming.h"
 #include "rooms/SavedMatches.h"
 #include "rooms/Tidings.h"
 
@@ -170,20 +169,12 @@ void ShotLoadComplete(GameCall& call, pugi::xml_node) {
   if (match->IsRunning()) ReportLoaded(call, *match, *match->FindSeat(*call.player));
 }
 
-// The client's own clock has run out. One that speaks up late has played already, or plays on another device.
+// The client's own clock has run out.
 void HitBallClientTimeout(GameCall& call, pugi::xml_node) {
-  const auto alone = call.player->round;
-  if (alone && alone->gameId == call.Parameter("GameId") && !alone->actor) {
-    if (alone->shotClock > 0 && !alone->IsComplete()) LetClockRunOut(call, *alone);
-    if (alone->type == kWinnersCircle && !alone->IsComplete()) {
-      alone->Card().isComplete = true;
-      JudgeCircleShot(call, *alone, nullptr);
-    }
-    return;
-  }
-  const auto match = FindMatchOf(call.world, *call.player);
-  if (!match || match->gameId != call.Parameter("GameId") || match->phase != MatchPhase::Shot) return;
-  if (HasGivenUpKey(call)) return;
-  Seat& seat = *match->FindSeat(*call.player);
-  if (seat.round->actor == match->next) TimeOut(call, *match, seat);
+  Round& round = RoundOf(call);
+  if (Seat* seat = SeatOnTurn(call)) return TimeOut(call, *FindMatch(call.world, round.gameId), *seat);
+  if (round.shotClock > 0) LetClockRunOut(call, round);
+  if (round.type != kWinnersCircle) return;
+  round.Card().isComplete = true;
+  JudgeCircleShot(call, round, nullptr);
 }

@@ -199,6 +199,17 @@ void NameTurn(Match& match) {
   for (Player* player : match.Listeners()) Tell(*player, event);
 }
 
+// It has ended, or the player has left it or taken it up on another device. Whom somebody else has interrupted will
+// hear of that, and comes back here.
+bool IsOverHere(GameCall& call, const Round& round) {
+  if (!round.actor) {
+    const bool isElsewhere = round.session != call.session && call.world.IsIssued("session", round.session);
+    return isElsewhere || round.IsComplete();
+  }
+  Room* room = HasGivenUpKey(call) ? FindRoomOf(call.world, *call.player) : nullptr;
+  return room && !(room->isHalted && room->FindActor(*call.player)->hasStayed);
+}
+
 // Matches that no client shows any longer.
 void ForgetOldMatches(World& world) {
   std::erase_if(world.matches, [](const auto& match) {
@@ -216,6 +227,7 @@ void RequireCurrentHole(const std::string& meant, const Round& round) {
 // Until all see the shot, what arrives was meant for an earlier one.
 Seat* SeatOnTurn(GameCall& call) {
   const Round& round = RoundOf(call);
+  if (IsOverHere(call, round)) throw GameError{kNoSavedGame, "it was finished or taken up on another device"};
   RequireCurrentHole(call.Parameter("HoleNumber"), round);
   if (!round.actor) return nullptr;
   const auto match = FindMatch(call.world, round.gameId);
@@ -223,7 +235,6 @@ Seat* SeatOnTurn(GameCall& call) {
   if (!seat || match->phase != MatchPhase::Shot || match->next != round.actor) {
     throw GameError{kTooLate, "it is too late for that"};
   }
-  TakeUpKey(call);
   return seat;
 }
 

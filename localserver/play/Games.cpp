@@ -277,6 +277,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
                                                    .teeId = setting.tee,
                                                    .tournamentId = Find(name, "TournamentId"),
                                                    .battleId = battleId,
+                                                   .session = call.session,
                                                    .mode = std::atoi(Find(name, "Mode", "1").c_str()),
                                                    .type = std::atoi(Find(name, "Type", "1").c_str()),
                                                    .device = std::atoi(Find(name, "SwingDeviceType").c_str()),

@@ -67,6 +67,7 @@ struct Round {
   std::string tournamentId;                // empty: it counts for none
   std::string circleId;                    // of a winners' circle
   std::string battleId;                    // of two clubs
+  std::string session;                     // in which it was begun or taken up, by a player who is alone
   int mode = 1, type = 1;
   int actor = 0;   // the player's number among several
   int device = 0;  // that its strokes are swung with; 0: none

@@ -72,6 +72,7 @@ void ResumeGame(GameCall& call, pugi::xml_node response) {
   Round& round = OpenRoundOf(call);
   if (IsBattleOver(call.world, round)) throw GameError{kBattleOver, "its battle is over"};
   call.player->isOnCourse = true;
+  round.session = call.session;
   if (round.Card().shots.empty()) PlaceOnTee(call, round);
   DescribeGame(call, round, nullptr, response);
   PaintAhead(call, round);

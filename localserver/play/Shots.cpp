@@ -355,7 +355,6 @@ void HitBall(GameCall& call, pugi::xml_node response) {
 static void FinishOnGreen(GameCall& call, int strokes, pugi::xml_node response) {
   Round& round = RoundOf(call);
   const Seat* seat = SeatOnTurn(call);
-  if (round.IsComplete()) throw Violation("the game is over");
   while (strokes-- > 0) Count(round, {.from = Surface::Green, .to = Surface::Green, .isHoled = strokes == 0}, {});
   Set(response, "TotalPutts", round.Card().Putts());
   FinishHole(call, round);

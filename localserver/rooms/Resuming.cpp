@@ -115,14 +115,6 @@ bool HasGivenUpKey(GameCall& call) {
   });
 }
 
-// Who plays on a device that was left is back there, and has left the other one.
-void TakeUpKey(GameCall& call) {
-  Room* room = HasGivenUpKey(call) ? FindRoomOf(call.world, *call.player) : nullptr;
-  if (!room) return;
-  const auto key = std::ranges::find(room->givenUp, call.actorSession);
-  if (key != room->givenUp.end()) std::swap(*key, room->FindActor(*call.player)->session);
-}
-
 // In a game of two sides a host who plays asks for it themselves.
 void GoOnIfComplete(GameCall& call, Room& room) {
   if (FindMatch(call.world, room.gameId)->phase == MatchPhase::Over) room.isHalted = false;

@@ -12,7 +12,6 @@ std::string NameToResume(const Room& room);
 void Interrupt(Room& room, Match& match, const Player* cause = nullptr);
 void ComeAnew(GameCall& call, Player& player);  // has signed in, and so left whatever they were in
 bool HasGivenUpKey(GameCall& call);             // the caller comes with a key from before an interruption
-void TakeUpKey(GameCall& call);                 // the caller plays with it
 void GoOnIfComplete(GameCall& call, Room& room);
 void DescribeTimeToReturn(const World& world, const Room& room, pugi::xml_node list);
 void GoOnWithoutWhoStaysAway(World& world, Courses& courses, Room& room);  // in time

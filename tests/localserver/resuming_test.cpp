@@ -96,37 +96,29 @@ TEST_F(ResumingTest, CompanyWaitsForThePlayer) {
   Hear<ShotStartEvent>(robin);
 }
 
-TEST_F(ResumingTest, TheTimeOfADeviceThatWasLeftCostsNothing) {
-  Begin(1, "Marlow");
-  const std::string keyOfFirst = robin.actorSession;
-  SignInAnew();
-  ComeBack(robin);
-  Send(robin, "ShotLoadComplete", {{"GameId", id}});
-  Hear<ShotStartEvent>(robin);
-  const std::string keyOfSecond = std::exchange(robin.actorSession, keyOfFirst);
-  Send(robin, "HitBallClientTimeout", {{"GameId", id}});
-  robin.actorSession = keyOfSecond;
-  EXPECT_FALSE(Find<ShotTimeoutEvent>(Poll(robin)));
-}
-
-TEST_F(ResumingTest, WhoGoesBackToTheFirstDevicePlaysOnThere) {
+TEST_F(ResumingTest, ADeviceThatWasLeftPlaysOnlyOnceItHasTakenTheMatchUp) {
   Game game = ServerMatchTest::Begin("Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60", {"Marlow"});
-  const std::string keyOfFirst = robin.actorSession;
+  const auto expectRefusal = [&] {
+    EXPECT_EQ(ErrorOf(Call(robin, game, "HitBallClientTimeout")), "1078");
+    EXPECT_EQ(ErrorOf(Strike(robin, game, "")), "1078");
+  };
+  RawClient second(server);
+  second.SignIn("Robin", "green18");
+  expectRefusal();
+  ComeBack(second);
+  ReportLoaded(second, game);
+  Hear<ShotStartEvent>(second);
+  expectRefusal();
+  EXPECT_EQ(ErrorOf(SetOwn(second, "Equipping", "done")), "0") << "it is still played there";
+  EXPECT_EQ(ErrorOf(Strike(second, game, "feet=100")), "0");
+  expectRefusal();
+
   SignInAnew();
   ComeBack(robin);
-  const std::string keyOfSecond = std::exchange(robin.actorSession, keyOfFirst);
-  ReportLoaded(robin, game);
-  Hear<ShotStartEvent>(robin);
-  EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=100")), "0");
   ReportLoaded(robin, game);
   for (int polls = 0; polls < 100 && !(Listen(game) && game.turn == kRobin); ++polls) {
   }
-  ASSERT_EQ(game.turn, kRobin);
-
-  robin.actorSession = keyOfSecond;
-  Call(robin, game, "HitBallClientTimeout");
-  robin.actorSession = keyOfFirst;
-  EXPECT_FALSE(Find<ShotTimeoutEvent>(Poll(robin)));
+  EXPECT_TRUE(game.timeouts.empty());
   EXPECT_EQ(ErrorOf(Strike(robin, game, "feet=10")), "0");
 }
 

@@ -224,14 +224,22 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
   Join("Beat the Clock");
   EXPECT_THAT(Begin("Beat the Clock"), HasSubstr("ShotClockSeconds=\"30\""));
   EXPECT_EQ(StatusOf("Federation Qualifier"), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
+  RawClient left = *client;
+  SignIn("Robin", "green18", "1001");
+  Game("ResumeGame");
+  const std::string id = "\"GameId\":\"" + game + '"';
+  for (const auto& [operation, hole] : {std::pair("HitBallClientTimeout", ""), {"TakeGimme", R"(,"HoleNumber":"1")"}}) {
+    EXPECT_EQ(AttributeOf(left.Game(kGameServer, operation, id + hole), "ERR"), "1078") << "it is played elsewhere";
+  }
   const char* verdicts[] = {R"(PenaltyShot="0" RemainingTries="2")", R"(PenaltyShot="1" RemainingTries="1")",
                             R"(PenaltyShot="0" RemainingTries="0")"};
   for (const char* verdict : verdicts) {
-    Game("HitBallClientTimeout", "\"GameId\":\"" + game + '"');
+    Game("HitBallClientTimeout", id);
     const std::string events = client->Game(kGenericRouter, "GetEvents", "").body;
     EXPECT_THAT(events, testing::AllOf(HasSubstr("Code=\"166\""), HasSubstr(verdict)));
     EXPECT_EQ(events.find("IsGameComplete=\"true\"") != std::string::npos, verdict == verdicts[2]);
   }
+  EXPECT_THAT(Game("HitBallClientTimeout", id), HasSubstr("ERR=\"1078\"")) << "the round is over";
 
   SignIn("Robin", "green18", "1001");
   EXPECT_THAT(Game("GetSavedGame"), HasSubstr(only)) << "it has waited while another was played";

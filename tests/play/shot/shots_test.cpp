@@ -17,6 +17,7 @@
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/motion/Animation.h"
+#include "localserver/RawClient.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "net/LostLine.h"
 #include "net/api/equipment/SetBallEffectsRequest.h"
@@ -470,7 +471,7 @@ TEST_F(Shots, ThatAreRefusedLeadToTheSavedRound) {
   StartRound({.gameMode = GameMode::Ranked});
   PlayShot("surface=Fairway");
   const std::pair<const char*, const char*> cases[] = {{"3022", "That did not work"},  // expected only with others
-                                                       {"1078", "finished or left on another device"}};
+                                                       {"1078", "On another device"}};
   for (const auto& [error, text] : cases) {
     server.Fault("operation=HitBallE&kind=errorCode&value=" + std::string(error));
     Swing();
@@ -567,6 +568,16 @@ TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
   }
   AwaitShotSetup();
   EXPECT_EQ(CallsOf("ShotLoadComplete"), 3);
+
+  RawClient other(server);
+  other.SignIn("Robin", "green18");
+  other.Game(kGameServer, "ResumeGame", "");
+  runOut();
+  AwaitText("On another device");
+  CloseDialog();
+  Click("Button_Resume");
+  AwaitShotSetup();
+  EXPECT_EQ(Hole().score, 1);
 }
 
 TEST_F(Shots, OfATurnAreBroadcastOnceTheAimRestsAndAbandonedWhenTimeIsUp) {
