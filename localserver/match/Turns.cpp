@@ -11,6 +11,7 @@
 #include "match/Matches.h"
 #include "match/rules/Rules.h"
 #include "play/GameDescription.h"
+#include "play/WinnersCircle.h"
 #include "rooms/Resuming.h"
 #include "rooms/Tidings.h"
 
@@ -204,7 +205,8 @@ void NameTurn(Match& match) {
 bool IsOverHere(GameCall& call, const Round& round) {
   if (!round.actor) {
     const bool isElsewhere = round.session != call.session && call.world.IsIssued("session", round.session);
-    return isElsewhere || round.IsComplete();
+    const bool hasCircleEnded = round.type == kWinnersCircle && !FindCircle(call, round.circleId);
+    return isElsewhere || hasCircleEnded || round.IsComplete();
   }
   Room* room = HasGivenUpKey(call) ? FindRoomOf(call.world, *call.player) : nullptr;
   return room && !(room->isHalted && room->FindActor(*call.player)->hasStayed);

@@ -24,7 +24,7 @@ void GetWinnersCircleEvents(GameCall& call, pugi::xml_node response) {
   for (const auto child : reply.children()) response.append_copy(child);
 }
 
-static pugi::xml_node FindCircle(const GameCall& call, const std::string& id) {
+pugi::xml_node FindCircle(const GameCall& call, const std::string& id) {
   return call.Kept("GetWinnersCircleEvents").child("WinnersCircleEvents").find_child_by_attribute("Id", id.c_str());
 }
 static pugi::xml_attribute ShotsOf(const GameCall& call) {
@@ -57,7 +57,6 @@ static int TargetOf(const pugi::xml_node& circle, const Shot& shot) {
 
 void JudgeCircleShot(const GameCall& call, const Round& round, const Shot* shot) {
   auto circle = FindCircle(call, round.circleId);
-  if (!circle) return;  // it has ended meanwhile
   if (circle.attribute("HasFreeShot").as_bool()) {
     Set(circle, "HasFreeShot", "False");
   } else {

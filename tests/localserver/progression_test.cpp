@@ -168,8 +168,16 @@ TEST_F(LocalServerProgress, ACircleThatIsOverMakesRoomForTheNext) {
   };
   const std::int64_t day = 24 * 3600000, first = end();
   EXPECT_EQ(end(), first);
+  pugi::xml_document circles;
+  circles.load_string(Game("GetWinnersCircleEvents").c_str());
+  const std::string circle = circles.select_node("//WinnersCircleEvents/e").node().attribute("Id").value();
+  const std::string name = "Type=12;CourseId=LARK;NumOfHoles=hole_3;Mode=1;MP=1;Hole=3;WinnersCircleId=" + circle;
+  const std::string aimed = AttributeOf(client.Game(kGameServer, "GameSetup", "\"Name\":\"" + name + '"'), "GameId");
+  ASSERT_FALSE(aimed.empty());
+
   server.LetTimePass(8 * 24 * 3600);  // it takes three days, of which two were left
   EXPECT_EQ(end(), first + 9 * day);
+  EXPECT_THAT(Game("HitBallClientTimeout", "\"GameId\":\"" + aimed + '"'), HasSubstr("ERR=\"1078\""));
   EXPECT_THAT(Game("GetWinnersCircleEvents"), HasSubstr("HasFreeShot=\"True\""));
 }
 
