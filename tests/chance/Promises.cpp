@@ -16,12 +16,21 @@
 #include "menu/header/HeaderEntry.h"
 #include "menu/title/BackDropPanel.h"
 #include "menu/title/TitlePanel.h"
+#include "multiplayer/hud/MPHUDPanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "play/aim/choice/SetupShotPanel.h"
+#include "play/hud/HUDCommand.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "play/shot/flight/ResolveShotPanel.h"
 #include "play/shot/messages/ShotMessagePanel.h"
+#include "play/world/minimap/MinimapPanel.h"
 #include "shop/gear/PowerUpItem.h"
+#include "shop/gear/boosts/BoostRemainingTimePanel.h"
+#include "social/chat/BaseChatPanel.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/covers/FTECoverPanel.h"
@@ -47,6 +56,12 @@ bool IsTitleLoading() {
   const auto* bar = title ? title->gameObject->FindInChildren<ProgressBar>() : nullptr;
   return bar && bar->gameObject->IsActiveInTree();
 }
+// What stands beside the meter is there without one, too.
+bool LeadsOn(const GameObject* button) {
+  return !button->FindInParents<HUDPanel>() && !button->FindInParents<MPHUDPanel>() &&
+         !button->FindInParents<MinimapPanel>() && !button->FindInParents<SetupShotPanel>() &&
+         !button->FindInParents<BaseChatPanel>() && !button->FindInParents<BoostRemainingTimePanel>();
+}
 const GameObject* ScreenOf(const GameObject* object) {
   while (object->Parent() && !object->Parent()->Find<UiRoot>()) object = object->Parent();
   return object;
@@ -66,6 +81,7 @@ std::string Promises::Look(bool isHome, bool isMeterReady) {
   std::string broken = LookAtMenuButton(isMeterReady);
   if (broken.empty()) broken = LookAtHome(isHome);
   if (broken.empty()) broken = LookAtMemberships();
+  if (broken.empty()) broken = LookForWayOn(isMeterReady);
   return broken.empty() ? LookAtTexts() : broken;
 }
 
@@ -120,6 +136,25 @@ std::string Promises::LookForButtons() {
   if (framesWithoutButton > longestShow) return "there is nothing to press";
   const bool isSilent = framesWithoutButton > longestSilence && !HasSpinner(*World::Now().Root());
   return isSilent && IsRequestRunning() ? "a request is awaited in silence" : "";
+}
+
+// Whatever has run out or got lost: before long there is a meter, a question or the next screen, and not only the menu
+// with its ways out of the round.
+std::string Promises::LookForWayOn(bool isMeterReady) {
+  constexpr int longestWait = 600;
+  const auto* progress = World::Now().Root()->FindInChildren<ProgressPanel>();
+  const auto isInFront = [](const GameObject* button) { return !button->FindInParents<ProgressPanel>(); };
+  const bool isWaiting = progress && std::ranges::none_of(Fingers::Buttons(), isInFront);
+  framesOfProgress = isWaiting && IsSeen(*progress->gameObject) ? framesOfProgress + framesBetween : 0;
+  if (framesOfProgress > longestWait) return "nothing comes of it: " + progress->Message();
+
+  const GameSession* game = GameLogic::HasGameSession() && HUDCommand::HasScreen() ? &GameLogic::Game() : nullptr;
+  const auto before = std::exchange(turn, game ? game->currentStateId : std::nullopt);
+  const bool goesOn = !game || isMeterReady || turn != before || SwingDeviceManager::IsDeviceMode() ||
+                      std::ranges::any_of(Fingers::Buttons(), LeadsOn);
+  framesOfStandstill = goesOn ? 0 : framesOfStandstill + framesBetween;
+  const int othersTime = game && GameLogic::IsMultiplayer() ? int(10 * game->shotTimeout) : 0;
+  return framesOfStandstill > longestWait + othersTime ? "the round stands still" : "";
 }
 
 // In the player's own turn, while nothing is in front of the meter.

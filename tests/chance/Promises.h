@@ -1,9 +1,11 @@
 #pragma once
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "chance/Account.h"
+#include "engine/data/Guid.h"
 #include "engine/object/GameObject.h"
 
 // What the client holds to, whatever the player does. Each question answers how it was broken, or nothing.
@@ -14,6 +16,7 @@ class Promises {
   // Also while answers are late or lost: who has nothing to press sees that work is going on.
   std::string LookForButtons();
   static bool IsRequestRunning();  // for which the player waits
+  bool IsAtStandstill() const { return framesOfStandstill > 0; }
 
   // What the server keeps for the player, when the client is at rest.
   static std::string LookAtBag(Account& account);
@@ -28,8 +31,11 @@ class Promises {
   std::string LookAtHome(bool isHome);
   std::string LookAtTexts();
   std::string LookAtMemberships();
+  std::string LookForWayOn(bool isMeterReady);
 
   int framesWithoutButton = 0, framesWithoutMenu = 0, framesAtHome = 0, framesOfLoading = 0;
+  int framesOfProgress = 0, framesOfStandstill = 0;
+  std::optional<Guid> turn;             // of a game with others, as the server names it
   std::map<std::string, int> cutTexts;  // and for how many looks
   // What the player has been seen to have paid for, in seconds that are left. The higher membership runs first.
   struct Memberships {

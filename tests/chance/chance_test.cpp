@@ -16,6 +16,7 @@
 #include "chance/Trail.h"
 #include "core/app/FrontEnd.h"
 #include "core/settings/PlayerPrefsKey.h"
+#include "core/text/SteadyTime.h"
 #include "devices/StandIn.h"
 #include "engine/data/Random.h"
 #include "engine/device/Application.h"
@@ -46,7 +47,10 @@
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/SampleTournaments.h"
 
 // Somebody who presses whatever is there, with a server that has its bad moments.
 //
@@ -76,6 +80,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
   const unsigned favourite = GetParam() * 7;   // of the doors
   const int diligence = Any({0, 20, 60, 95});  // how seldom anything else is done than to play on
+  const int idleness = Any({0, 1, 3, 9});      // how often nothing is done at all
   Others others{server};
   std::optional<StandIn> device;
   Promises promises;
@@ -329,7 +334,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
                                              "kick"};
     if (mishap > 0) return;
     if (Percent(20)) {
-      LoseLine();
+      LoseLine(5 + Below(60));
     } else if (Percent(50)) {
       Trail::AddPress("(the server takes its time)");
       server.Fault("kind=hold&times=0");
@@ -344,10 +349,10 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       mishap = 3 + Below(12);
     }
   }
-  void LoseLine() {
-    Trail::AddPress("(the network is gone)");
+  void LoseLine(int frames) {
+    Trail::AddPress("(the network is gone for " + std::to_string(frames) + " frames)");
     lostLine.emplace();
-    mishap = 5 + Below(60);
+    mishap = frames;
   }
   void EndMishap() {
     aftermath = 20;
@@ -386,9 +391,27 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (Percent(30)) Resize();
     using enum Device::Permission;
     Device::SetPermission("BLUETOOTH_SCAN", Any({Granted, Granted, Refused, RefusedForGood}));
-    if (mishap == 0 && Percent(25)) LoseLine();
+    if (mishap == 0 && Percent(25)) LoseLine(5 + Below(60));
     Application::SetPaused(false);
     Application::SetFocused(true);
+  }
+
+  // Until what has a clock runs out, and just then the line may be gone, or the player look at a message. Whoever has
+  // nothing to do waits on.
+  void SitStill() {
+    const int seconds = Any({5, 20, 40, 70, 100, 150});
+    Trail::AddPress("(the player sits still for " + std::to_string(seconds) + " seconds)");
+    for (int frames = 10 * seconds; (frames > 0 || promises.IsAtStandstill()) && !HasFailure(); --frames) {
+      const double left = SecondsLeft().value_or(0);
+      if (mishap == 0 && left > 0 && left < 2 && Percent(5)) {
+        Percent(60) ? LoseLine(10 + Below(190)) : Percent(50) ? HaveMishap() : LeaveAndReturn();
+      }
+      Frame();
+    }
+  }
+  static std::optional<double> SecondsLeft() {  // for the shot
+    const auto end = GameLogic::HasGameSession() ? GameLogic::Game().activeShotTimeoutExpirationUtc : std::nullopt;
+    return end ? std::optional((*end - SteadyNow()).TotalSeconds()) : std::nullopt;
   }
 
   // Somewhere else, by a link: often from home, seldom from within a feature. Each seed has a favourite.
@@ -418,6 +441,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     if (dice < 33) return LeaveAndReturn();
     if (dice < 65 || (mishap == 0 && Find<TitlePanel>() && Percent(10))) return HaveMishap();
     if (dice < 70) return LoseSession();
+    if (Percent(SecondsLeft() ? 5 * idleness : idleness)) return SitStill();
     if (OpenDoor()) return;
     if (mishap == 0 && Percent(5)) return LetOthersAct();
     if (device && SwingDeviceManager::IsDeviceMode() && Percent(15)) return UseDevice();
@@ -514,7 +538,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   }
   void Begin() {
     const int kind = Below(9);
-    if (kind == 0 || kind == 1 || kind == 4) OpenAccount("Robin", "green18");
+    if (kind == 0 || kind == 1 || kind == 4 || kind == 5) OpenAccount("Robin", "green18");
     switch (kind) {
       case 0: {
         Trail::AddPress("Robin on a course");
@@ -524,6 +548,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       }
       case 1: {
         Trail::AddPress("Robin against company");
+        shotTimeout = Any({30, 90, 600});
         if (Percent(25)) return StartAlternateShot("front_9");
         const auto setup = New<GameSetupRequest>();
         setup->courseId = "LARK";
@@ -548,6 +573,9 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
         if (HasFailure()) return;
         Find<CenterOnChild>()->CenterOn(Seen("PlayVelMora"));
         return Click("PlayVelMora");
+      case 5:
+        Trail::AddPress("Robin against the clock");
+        return BeginRound({.holes = "back_9", .gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
       default: {
         static constexpr std::pair<const char*, const char*> members[] = {// of clubs, some of them leaders
                                                                           {"Robin", "green18"},

@@ -34,7 +34,7 @@ std::string LiveMatchTest::OpenRoom(const GameSetupRequest& setup) {
   OptionsLogic::Options().holeInfoEnabled.Set(false);
   const std::string coins = setup.coinsEntryFee.empty() ? "" : ";CV2=" + setup.coinsEntryFee;
   const std::string name = "Type=" + std::to_string(int(setup.gameType)) + coins + ";CourseId=" + setup.courseId +
-                           ";NumOfHoles=" + setup.holes + ";Mode=1;MP=4;ShotTimeout=600";
+                           ";NumOfHoles=" + setup.holes + ";Mode=1;MP=4;ShotTimeout=" + std::to_string(shotTimeout);
   const auto open = New<OpenGameRequest>();
   open->createNew = open->hasModerator = true;
   open->minAS = 2;
@@ -63,7 +63,7 @@ void LiveMatchTest::Begin(const Ref<GameSetupRequest>& setup) {
   RavorerRequestHandler::Instance().onEventReceived.RemoveAll(world.Root());  // The client does it from here on.
   Send(New<StartRequest>());
   setup->maxPlayers = 4;
-  setup->shotTimeout = 600;
+  setup->shotTimeout = shotTimeout;
   Send(setup);
   ASSERT_EQ(setup->state, Request::State::Ok) << setup->debugMessage;
   GameLogic::Participants participants = GameLogic::CreateDefaultPlayerDictionary();
@@ -73,7 +73,7 @@ void LiveMatchTest::Begin(const Ref<GameSetupRequest>& setup) {
     Send(profile);
     participants.players[userId] = PlayerLogic::CreatePlayerFromProfile(*profile, false);
   }
-  GameLogic::HandleGameSetupRequest(*setup, participants)->shotTimeout = 600;
+  GameLogic::HandleGameSetupRequest(*setup, participants)->shotTimeout = float(shotTimeout);
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<PlayMpGameDeepLink>());
 }
 

@@ -30,6 +30,7 @@ struct LiveMatchTest : RoundTest {
   RawClient casey{server};
   std::string caseyId;
   int caseyActor = 0;
+  int shotTimeout = 600;  // seconds, in the next match
 
  protected:
   std::string OpenRoom(const GameSetupRequest& setup);  // answers its name
