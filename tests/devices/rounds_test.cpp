@@ -4,6 +4,7 @@
 #include "core/commands/CommandHook.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
+#include "core/text/SteadyTime.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
 #include "devices/PhigolfConnectPanel.h"
 #include "devices/SkyTrakAutoPuttPanel.h"
@@ -16,9 +17,11 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/UiInput.h"
+#include "menu/ShowPopupMessagesCommand.h"
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
+#include "net/LostLine.h"
 #include "net/SignedInTest.h"
 #include "net/api/devices/EndSwingDeviceSessionRequest.h"
 #include "net/api/game/GameSetupRequest.h"
@@ -43,6 +46,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/session/SessionLogic.h"
+#include "tournaments/SampleTournaments.h"
 #include "tutorial/TutorialDeepLinks.h"
 
 namespace {
@@ -192,6 +196,32 @@ TEST_F(DeviceRounds, FinishAHoleOnTheGreenForSomeStrokes) {
   Click("ButtonTryPutt");
   Strike(sensor, "putt 20", "end=cup");
   EXPECT_EQ(GameLogic::ActiveSession().holeSessions[1].score, 2);
+}
+
+TEST_F(DeviceRounds, TakeNoStrokesOnceTheClockHasRunOut) {
+  StandIn sensor("sensor");
+  DevicePrograms::UseSwingSensor(sensor.Port());
+  SwitchOn("Swing sensor");
+  RunUntil([&] { return Seen("ButtonReturn") && !Find<PhigolfConnectPanel>(); });
+  OptionsLogic::Options().phigolfAutoPuttEnabled.Set(true);
+  BeginRound({.holes = "back_9", .gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
+  Strike(sensor, "swing", "feet=20");
+
+  RunUntil([&] { return Seen("ButtonStroke") != nullptr; });
+  {
+    const LostLine none;
+    Game().activeShotTimeoutExpirationUtc = SteadyNow();
+    RunUntil([&] { return !Seen("ButtonStroke"); });
+    Click("ButtonMenu");
+    PressBack();
+    RunUntil([&] { return HUDCommand::HasScreen(); });
+    EXPECT_FALSE(Seen("ButtonStroke"));
+  }
+  Await<ShowPopupMessagesCommand>();
+  Click("ButtonStroke");  // offered again for the next try
+  CloseCard();
+  RunUntil([&] { return Game().currentHoleIndex == 1; });
+  EXPECT_EQ(GameLogic::ActiveSession().holeSessions[0].score, 3);
 }
 
 using DeviceSessions = SignedInTest;

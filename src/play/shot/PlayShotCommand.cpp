@@ -74,7 +74,18 @@ void EndOffer(BaseCommand* offer) {
 
 void PlayShotCommand::Created() {
   clock = gameObject->Add<ShotClock>();
-  clock->onRunOut.Add(this, [this] { SuspendMany({setupShotCommand}); });
+  clock->onRunOut.Add(this, [this] {
+    isTimeUp = true;
+    HoldTurn();
+  });
+}
+
+// Nothing else of the turn may reach the server beside the news that its time is up.
+void PlayShotCommand::HoldTurn() { SuspendMany({setupShotCommand, autoPuttCommand}); }
+
+void PlayShotCommand::OnResume() {
+  ResumeChildCommands();
+  if (isTimeUp) HoldTurn();
 }
 
 // Its routine doesn't end the command by itself: a shot that restarts the client must not let the hole go on.
@@ -123,11 +134,11 @@ RoutineOf<PlayShotCommand::Outcome> PlayShotCommand::PrepareShot() {
     if (gimme->result == GimmeCommand::Result::Gimme) co_return Outcome::Given;
     if (gimme->result == GimmeCommand::Result::FatalError) co_return Outcome::Lost;
   } else if (SwingDeviceLogic::ShouldDisplayAutoPutt()) {
-    const auto autoPutt = SwingDeviceAutoPuttCommand::Create(this);
-    autoPutt->onGiven.Add(this, &PlayShotCommand::EndShotSetup);
-    co_await Call(autoPutt);
-    if (autoPutt->result == SwingDeviceAutoPuttCommand::Result::TakeStrokes) co_return Outcome::Given;
-    if (autoPutt->result == SwingDeviceAutoPuttCommand::Result::FatalError) co_return Outcome::Lost;
+    autoPuttCommand = SwingDeviceAutoPuttCommand::Create(this);
+    autoPuttCommand->onGiven.Add(this, &PlayShotCommand::EndShotSetup);
+    co_await Call(autoPuttCommand);
+    if (autoPuttCommand->result == SwingDeviceAutoPuttCommand::Result::TakeStrokes) co_return Outcome::Given;
+    if (autoPuttCommand->result == SwingDeviceAutoPuttCommand::Result::FatalError) co_return Outcome::Lost;
   }
   co_await SetUpShot();
   co_return Outcome::Swung;

@@ -9,6 +9,7 @@ class MulliganCommand;
 class SetupShotCommand;
 class ShotClock;
 class SkyTrakSwingDataPanel;
+class SwingDeviceAutoPuttCommand;
 struct BaseEvent;
 struct SwingMeterParameters;
 struct TournamentHitBallTimeoutEvent;
@@ -30,7 +31,7 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   void Created() override;
   void OnRun() override;
   void OnSuspend() override { SuspendChildCommands(); }
-  void OnResume() override { ResumeChildCommands(); }
+  void OnResume() override;
   void OnExit() override;
   void ApplicationQuitting() override { isApplicationQuitting = true; }
   void Destroyed() override;
@@ -43,6 +44,7 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   void OfferWagerAndMulligan();
   void TakeMulligan();
   void EndShotSetup();
+  void HoldTurn();
   Routine ResolveShot();
   Routine Celebrate();
   Routine EndBattle();
@@ -58,10 +60,12 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   Routine HandleShotLoadTimeout();
 
   Ref<SetupShotCommand> setupShotCommand;
+  Ref<SwingDeviceAutoPuttCommand> autoPuttCommand;
   Ref<HoleInOneCommand> hioCommand;
   Ref<MulliganCommand> mulliganCommand;
   Ref<SkyTrakSwingDataPanel> skyTrakSwingDataPanel;  // only with a launch monitor
   Ref<ShotClock> clock;                              // runs in tournaments that have one
+  bool isTimeUp = false;                             // and the server is asked what that costs
 
   Phase phase = Phase::None;
   std::optional<CoverageDef> avatarCoverageDef;  // the golfer's view stays in the cache while the shot is prepared

@@ -557,6 +557,10 @@ TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
       const LostLine none;
       runOut();
       RunUntil([&] { return Find<SetupShotCommand>()->IsSuspended(); });
+      Click("ButtonMenu");
+      PressBack();
+      RunUntil([&] { return HUDCommand::HasScreen(); });
+      EXPECT_TRUE(Find<SetupShotCommand>()->IsSuspended()) << "the turn is over";
       Pass(1);
     }
     Await<ShowPopupMessagesCommand>();
