@@ -5,11 +5,19 @@
 #include "core/text/SteadyTime.h"
 #include "engine/object/Waits.h"
 #include "net/api/game/HitBallClientTimeoutRequest.h"
+#include "net/transport/ServerError.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/SendTurnCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
+
+// In a game with others the server's own clock goes on, whatever it says of this one, unless the game is played on
+// another device.
+static bool LeadsAway(const Request& refused) {
+  return !GameLogic::IsMultiplayer() ||
+         static_cast<const RavorerRequest&>(refused).errorCode == ServerError::NoSavedGame;
+}
 
 void ShotClock::Start(BaseCommand* command, HUDCommand* shownIn) {
   shot = command;
@@ -37,7 +45,8 @@ Routine ShotClock::CountDown() {
   onRunOut.Raise();
   SendTurnCommand::KeepGameOf(shot);  // the server's may have a penalty that the player hasn't read of yet
   const auto request = New<HitBallClientTimeoutRequest>(game->gameId);
-  report = SendTurnCommand::Create(shot, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError});
+  report = SendTurnCommand::Create(
+      shot, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError, .shouldShowFailure = LeadsAway});
   co_await report->RunAndWait();
-  if (!report->isAccepted && !SendTurnCommand::HasMovedOn(*request)) FrontEnd::Restart();
+  if (!report->isAccepted && LeadsAway(*request)) FrontEnd::Restart();
 }

@@ -32,6 +32,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/session/PlayerGameSession.h"
 #include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 static void BeInvited() {
   const auto invitation = ClientSession::Instance().invitations.emplace_back(std::make_shared<Invitation>());
@@ -224,6 +225,25 @@ TEST_F(LiveMatchTest, ARefusalOfWhatIsSentAgainIsRead) {
   EXPECT_TRUE(shot) << "the game begins anew before the player has read why";
   CloseDialog();
   RunUntil([&] { return !shot; });
+}
+
+// Its own clock decides.
+TEST_F(LiveMatchTest, AServerThatWantsNoReportOfTheClockStopsNoMatch) {
+  shotTimeout = 30;
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  AwaitShotSetup();
+  const Ref<PlayLocalShotCommand> shot(Find<PlayLocalShotCommand>());
+  server.Fault("operation=HitBallClientTimeout&kind=errorCode&value=1");
+  Game().activeShotTimeoutExpirationUtc = SteadyNow();
+  RunUntil([&] { return CallsOf("HitBallClientTimeout") == 1; });
+  Pass(2);
+  EXPECT_TRUE(shot);
+  EXPECT_FALSE(Find<ErrorDialogCommand>());
+  server.LetTimePass(61);
+  RunUntil([&] { return !shot; });
+  CaseyLoads();
+  AwaitShotSetup();
 }
 
 TEST_F(LiveMatchTest, WhoWaitsForTheAnswerToAStrokeCanLeave) {
