@@ -14,6 +14,7 @@
 #include "net/api/game/ShotLoadCompleteRequest.h"
 #include "net/events/EventCode.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -74,10 +75,16 @@ void EndOffer(BaseCommand* offer) {
 
 void PlayShotCommand::Created() {
   clock = gameObject->Add<ShotClock>();
-  clock->onRunOut.Add(this, [this] {
-    isTimeUp = true;
-    HoldTurn();
-  });
+  clock->onRunOut.Add(this, &PlayShotCommand::OnTimeUp);
+}
+
+// Until the verdict comes, which can take as long as the line is gone, nothing that the player was busy with keeps them
+// from the menu or covers what there is to read. Only a stake that is on its way is seen to its end.
+void PlayShotCommand::OnTimeUp() {
+  isTimeUp = true;
+  for (Ref<::Run>* busy : {&swinging, &wagering}) LockWhile(false, *busy, {});
+  if (hioCommand && !FindCommand<ExecuteRequestCommand>(hioCommand->gameObject)) EndOffer(hioCommand);
+  HoldTurn();
 }
 
 // Nothing else of the turn may reach the server beside the news that its time is up.

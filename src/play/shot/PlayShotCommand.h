@@ -44,6 +44,7 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   void OfferWagerAndMulligan();
   void TakeMulligan();
   void EndShotSetup();
+  void OnTimeUp();
   void HoldTurn();
   Routine ResolveShot();
   Routine Celebrate();

@@ -548,10 +548,21 @@ TEST_F(Shots, EndTheGameAfterTheLastHoleWhateverTheServerForgetsToSay) {
 }
 
 TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
-  StartRound({.holes = "back_9", .gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
+  server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // which can be wagered on
+  StartRound({.gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
   const auto runOut = [&] { Game().activeShotTimeoutExpirationUtc = SteadyNow(); };
+  const auto beginSwing = [&] {
+    const Vector2 grip(667, 57), pulled(467, 57);
+    using enum Touch::Phase;
+    for (const auto& [phase, pixel] : {std::pair(Began, grip), {Moved, pulled}, {Ended, pulled}}) {
+      Input::InjectTouch(0, phase, pixel);
+      world.Step(0.05);
+    }
+    EXPECT_TRUE(Find<HUDCommand>()->IsInputLocked());
+  };
   for (const int penalties : {0, 1}) {
     AwaitShotSetup();
+    penalties ? beginSwing() : Click("ButtonHIO");
     const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
     {
       const LostLine none;
