@@ -73,7 +73,10 @@ Reply GameServer::Answer(const Request& request, CallRecord& record) {
   }
   CheckNames(operation->parameters, envelope.parameters);
 
-  if (const auto* result = FindResult(client, envelope)) return result->reply;
+  const std::array callers{client, operation->needs == Needs::Session ? envelope.sessionId : std::string()};
+  for (const std::string& caller : callers) {
+    if (const auto result = FindResult(caller, envelope)) return result->reply;
+  }
   if (const auto number = faults.Take(FaultKind::ErrorCode, envelope.operation)) {
     return ErrorReply(envelope.operation, std::atoi(number->c_str()), "ordered");
   }
@@ -86,9 +89,12 @@ Reply GameServer::Answer(const Request& request, CallRecord& record) {
   }
   try {
     Reply reply = CarryOut(*operation, envelope, client, request.Header("cookie"));
-    auto& kept = results[client];
-    kept.push_back({envelope.invocationId, envelope.operation, reply});
-    if (kept.size() > kKeptResults) kept.pop_front();
+    const auto result = std::make_shared<const Result>(envelope.invocationId, envelope.operation, reply);
+    for (const std::string& caller : callers) {
+      auto& kept = results[caller];
+      kept.push_back(result);
+      if (kept.size() > kKeptResults) kept.pop_front();
+    }
     return reply;
   } catch (const GameError& error) {
     return ErrorReply(envelope.operation, error.number, error.text);
@@ -96,15 +102,16 @@ Reply GameServer::Answer(const Request& request, CallRecord& record) {
 }
 
 // A call that is sent again, because its answer got lost, must not be carried out twice.
-const GameServer::Result* GameServer::FindResult(const std::string& client, const Envelope& envelope) const {
-  const auto calls = results.find(client);
-  if (client.empty() || calls == results.end()) return nullptr;
+std::shared_ptr<const GameServer::Result> GameServer::FindResult(const std::string& caller,
+                                                                 const Envelope& envelope) const {
+  const auto calls = results.find(caller);
+  if (caller.empty() || calls == results.end()) return nullptr;
   const auto found = std::ranges::find(calls->second, envelope.invocationId, &Result::invocationId);
   if (found == calls->second.end()) return nullptr;
-  if (found->operation != envelope.operation) {
-    throw Violation("InvocID " + envelope.invocationId + " belongs to " + found->operation);
+  if ((*found)->operation != envelope.operation) {
+    throw Violation("InvocID " + envelope.invocationId + " belongs to " + (*found)->operation);
   }
-  return &*found;
+  return *found;
 }
 
 pugi::xml_document GameServer::PreparedReply(const Player* player, const Operation& operation) const {

@@ -1,6 +1,7 @@
 #pragma once
 #include <deque>
 #include <map>
+#include <memory>
 #include <pugixml.hpp>
 #include <string>
 
@@ -50,7 +51,7 @@ class GameServer {
     Reply reply;
   };
 
-  const Result* FindResult(const std::string& client, const Envelope& envelope) const;
+  std::shared_ptr<const Result> FindResult(const std::string& caller, const Envelope& envelope) const;
   pugi::xml_document PreparedReply(const Player* player, const Operation& operation) const;
   Reply CarryOut(const Operation& operation, const Envelope& envelope, const std::string& client,
                  const std::string& cookies);
@@ -58,5 +59,6 @@ class GameServer {
   World& world;
   Faults& faults;
   Courses& courses;
-  std::map<std::string, std::deque<Result>> results;  // by client: nobody's calls are forgotten for another's
+  // By client and by session, of which either can be renewed: nobody's calls are forgotten for another's.
+  std::map<std::string, std::deque<std::shared_ptr<const Result>>> results;
 };

@@ -65,13 +65,17 @@ TEST_F(LocalServerGame, RefusesWhatBreaksTheRulesAndSaysWhy) {
 
 TEST_F(LocalServerGame, AnswersARepeatedCallWithItsFirstResult) {
   client.SignIn("Robin", "green18");
-  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
-  const int id = client.invocationId;
-  server.Fault("operation=GetEvents&kind=drop");
-  EXPECT_EQ(client.Game(kGenericRouter, "GetEvents", "").status, 0);
-  client.invocationId = id;
-  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr("Code=\"119\""));
-  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, Not(HasSubstr("Code=")));
+  for (const bool wasAwayForLong : {false, true}) {
+    server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
+    const int id = client.invocationId;
+    server.Fault("operation=GetEvents&kind=drop");
+    EXPECT_EQ(client.Game(kGenericRouter, "GetEvents", "").status, 0);
+    if (wasAwayForLong) client.clientId = AttributeOf(client.Game(kProductRouter, "EnqueueClient", ""), "ClientID");
+    client.invocationId = id;
+    EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr("Code=\"119\""));
+    client.invocationId = id + 2;
+    EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, Not(HasSubstr("Code=")));
+  }
 }
 
 TEST_F(LocalServerGame, OrderedErrorsLeaveTheCallToBeRepeated) {
