@@ -127,11 +127,11 @@ std::string Promises::LookAtTexts() {
 std::string Promises::LookForButtons() {
   constexpr int longestShow = 300, longestSilence = 150;  // a ball in the air, prizes that are counted
   constexpr int longestLoading = 500;
-  framesOfLoading = IsTitleLoading() ? framesOfLoading + framesBetween : 0;
+  const bool hasButtons = !Fingers::Buttons().empty();
+  framesOfLoading = IsTitleLoading() && !hasButtons ? framesOfLoading + framesBetween : 0;  // and nobody is asked
   if (framesOfLoading > longestLoading) return "the title's bar stands still";
   const auto* progress = World::Now().Root()->FindInChildren<ProgressPanel>();
-  const bool isContent =
-      framesOfLoading > 0 || (progress && IsSeen(*progress->gameObject)) || !Fingers::Buttons().empty();
+  const bool isContent = framesOfLoading > 0 || (progress && IsSeen(*progress->gameObject)) || hasButtons;
   framesWithoutButton = isContent ? 0 : framesWithoutButton + framesBetween;
   if (framesWithoutButton > longestShow) return "there is nothing to press";
   const bool isSilent = framesWithoutButton > longestSilence && !HasSpinner(*World::Now().Root());
