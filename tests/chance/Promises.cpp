@@ -142,16 +142,17 @@ std::string Promises::LookForButtons() {
 // with its ways out of the round.
 std::string Promises::LookForWayOn(bool isMeterReady) {
   constexpr int longestWait = 600;
+  const bool hasDevice = SwingDeviceManager::IsDeviceMode();  // which is looked for until it is there
   const auto* progress = World::Now().Root()->FindInChildren<ProgressPanel>();
   const auto isInFront = [](const GameObject* button) { return !button->FindInParents<ProgressPanel>(); };
-  const bool isWaiting = progress && std::ranges::none_of(Fingers::Buttons(), isInFront);
+  const bool isWaiting = progress && !hasDevice && std::ranges::none_of(Fingers::Buttons(), isInFront);
   framesOfProgress = isWaiting && IsSeen(*progress->gameObject) ? framesOfProgress + framesBetween : 0;
   if (framesOfProgress > longestWait) return "nothing comes of it: " + progress->Message();
 
   const GameSession* game = GameLogic::HasGameSession() && HUDCommand::HasScreen() ? &GameLogic::Game() : nullptr;
   const auto before = std::exchange(turn, game ? game->currentStateId : std::nullopt);
-  const bool goesOn = !game || isMeterReady || turn != before || SwingDeviceManager::IsDeviceMode() ||
-                      std::ranges::any_of(Fingers::Buttons(), LeadsOn);
+  const bool goesOn =
+      !game || isMeterReady || turn != before || hasDevice || std::ranges::any_of(Fingers::Buttons(), LeadsOn);
   framesOfStandstill = goesOn ? 0 : framesOfStandstill + framesBetween;
   const int othersTime = game && GameLogic::IsMultiplayer() ? int(10 * game->shotTimeout) : 0;
   return framesOfStandstill > longestWait + othersTime ? "the round stands still" : "";
