@@ -26,7 +26,6 @@
 #include "play/shot/messages/ShotMessagePanel.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "shop/gear/PowerUpItem.h"
-#include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "social/chat/BaseChatPanel.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
@@ -60,7 +59,7 @@ bool IsTitleLoading() {
 bool LeadsOn(const GameObject* button) {
   return !button->FindInParents<HUDPanel>() && !button->FindInParents<MPHUDPanel>() &&
          !button->FindInParents<MinimapPanel>() && !button->FindInParents<SetupShotPanel>() &&
-         !button->FindInParents<BaseChatPanel>() && !button->FindInParents<BoostRemainingTimePanel>();
+         !button->FindInParents<BaseChatPanel>();
 }
 const GameObject* ScreenOf(const GameObject* object) {
   while (object->Parent() && !object->Parent()->Find<UiRoot>()) object = object->Parent();
