@@ -142,6 +142,7 @@ struct Training : RoundTest {
     AwaitCoach("AskForTap");
     Pass(0.5);
     Photograph("training-1-no-tap");
+    EXPECT_FALSE(Reads(ZuzuStrings::TapAnywhere())) << "the bar has run out";
     const std::string advice = CoachSays();
     Pass(3.5);
     EXPECT_EQ(CoachSays(), advice) << "who is learning reads slowly";
@@ -205,6 +206,7 @@ struct Training : RoundTest {
     Pull(0.5F);
     AwaitCoach("AskForTap");
     Photograph("training-11-putt-no-tap");
+    EXPECT_FALSE(Reads(ZuzuStrings::TapToHitBall())) << "the bar has run out";
     AwaitCoach("ExplainPuttPower");
     Pull(0.5F);
     TapTooEarly();

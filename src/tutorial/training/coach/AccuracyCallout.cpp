@@ -18,6 +18,7 @@ void CallOutAccuracy(AccuracyRegion region, FTEMarbrookPanel& coach, FTEFirstSho
   }
 }
 
-void CallOutRunOut(const SwingMeterPanel& meter, FTEMarbrookPanel& coach) {
+void CallOutRunOut(const SwingMeterPanel& meter, FTEMarbrookPanel& coach, FTEFirstShotPanel& overlay) {
   coach.Init(meter.WasTappedTooEarly() ? MarbrookLogic::HitTooEarly() : MarbrookLogic::AskForTap());
+  overlay.StopAskingForTap();
 }

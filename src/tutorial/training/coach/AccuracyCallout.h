@@ -9,4 +9,4 @@ class SwingMeterPanel;
 void CallOutAccuracy(AccuracyRegion region, FTEMarbrookPanel& coach, FTEFirstShotPanel& overlay);
 
 // The same for a bar that ran out, since the only tap came before it counted, or none at all.
-void CallOutRunOut(const SwingMeterPanel& meter, FTEMarbrookPanel& coach);
+void CallOutRunOut(const SwingMeterPanel& meter, FTEMarbrookPanel& coach, FTEFirstShotPanel& overlay);

@@ -60,7 +60,9 @@ void FTETakePuttCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
       CallOutAccuracy(shotParameters->accuracyRegion, *marbrookPanel, *firstShotPanel);
       break;
     case SwingMeterParameters::Active: firstShotPanel->SwingMeterActive(); break;
-    case SwingMeterParameters::PracticeSwingStart: CallOutRunOut(*meter.swingMeterPanel, *marbrookPanel); break;
+    case SwingMeterParameters::PracticeSwingStart:
+      CallOutRunOut(*meter.swingMeterPanel, *marbrookPanel, *firstShotPanel);
+      break;
     case SwingMeterParameters::Inactive:
       meter.SwingMeterInteractionVisibility(true);
       firstShotPanel->Reset();  // The meter ran out: the hints begin anew with it.

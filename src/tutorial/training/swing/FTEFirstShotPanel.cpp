@@ -64,9 +64,8 @@ void FTEFirstShotPanel::Draw(SliderState to) {
       ClearForTrajectory();
       swingPowerBalloon->gameObject->SetActive(false);
       glowingCircle->gameObject->SetActive(false);
-      tapAnyWherePutterLabel->gameObject->Parent()->SetActive(false);
+      StopAskingForTap();
       coverGradient->SetActive(true);
-      tapAnyWhereTween->PlayReverse();
       tooEarlyTween->PlayReverse();
       upperCircle->gameObject->SetActive(false);
       lowerCircle->gameObject->SetActive(true);
@@ -120,6 +119,11 @@ void FTEFirstShotPanel::Swing() {
   tapAnyWherePutterLabel->gameObject->Parent()->SetActive(IsPutting());
   aimHereBalloon->gameObject->SetActive(true);
   Draw(SliderState::SetAccuracy);
+}
+
+void FTEFirstShotPanel::StopAskingForTap() {
+  tapAnyWhereTween->PlayReverse();
+  tapAnyWherePutterLabel->gameObject->Parent()->SetActive(false);
 }
 
 void FTEFirstShotPanel::ClearForTrajectory() {

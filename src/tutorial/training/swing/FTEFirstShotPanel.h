@@ -24,6 +24,7 @@ class FTEFirstShotPanel final : public BasePanel {
   void SwingMeterActive();
   void StartSwing();
   void StartPuttSwing();
+  void StopAskingForTap();  // which would do nothing any more
   void MissedLeft();
   void MissedRight();
   void ClearForTrajectory();

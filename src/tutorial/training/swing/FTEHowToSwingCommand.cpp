@@ -75,7 +75,9 @@ void FTEHowToSwingCommand::OnSwingMeterUpdate(SwingMeterParameters& meter, int f
       if (swingExamplePanel) swingExamplePanel->Hide(false);
       break;
     }
-    case SwingMeterParameters::PracticeSwingStart: CallOutRunOut(*command.swingMeterPanel, *marbrookPanel); break;
+    case SwingMeterParameters::PracticeSwingStart:
+      CallOutRunOut(*command.swingMeterPanel, *marbrookPanel, *firstShotPanel);
+      break;
     case SwingMeterParameters::StartDownSwing:
       command.SwingMeterInteractionVisibility(false);
       Advise(MarbrookLogic::ExplainHitBall());
