@@ -1,76 +1,83 @@
-"""Sounds as lists of samples."""
-import math
-import random
+"""Sounds as arrays of samples, between -1 and 1 once they are saved."""
+import typing
 
-RATE = 22050
+import numpy as np
+from scipy import signal
+
+RATE = 44100  # samples a second, unless a sound is content with fewer
+LOOP_RATE = 48000  # the game's own: it converts others, and loses their last hundredth of a second
 
 
-def resonate(samples, pitch, width):
+class Sound(typing.NamedTuple):
+    """One of the files in resources/."""
+    make: typing.Callable[[], np.ndarray]
+    peak: float  # of 1, the loudest that a file can hold
+    rate: int = RATE
+    quality: int = 2  # of the compression, -1 to 10
+
+
+def times(seconds, rate=RATE):
+    return np.arange(int(seconds * rate)) / rate
+
+
+def noise(chance, seconds, rate=RATE):
+    return np.array([chance.uniform(-1, 1) for _ in range(int(seconds * rate))])
+
+
+def resonate(samples, pitch, width, rate=RATE):
     """Keeps a band of `width` hertz around `pitch`."""
-    decay = math.exp(-math.pi * width / RATE)
-    a, b = 2 * decay * math.cos(2 * math.pi * pitch / RATE), -decay * decay
-    last = before = 0.0
-    for sample in samples:
-        last, before = sample * (1 - decay) + a * last + b * before, last
-        yield last
+    decay = np.exp(-np.pi * width / rate)
+    return signal.lfilter([1 - decay], [1, -2 * decay * np.cos(2 * np.pi * pitch / rate), decay * decay], samples)
 
 
-def swell(time, seconds):
-    return min(time / 0.25, 1) * min(max(seconds - time, 0) / (seconds * 0.6), 1) ** 1.5
+def keep(samples, low, high, rate=RATE):
+    """Keeps what lies between two pitches; None: no limit on that side."""
+    kind, limits = ("band", (low, high)) if low and high else ("high", low) if low else ("low", high)
+    return signal.sosfilt(signal.butter(2, limits, kind, fs=rate, output="sos"), samples)
 
 
-def applause(people, seconds, cheer):
-    """Everybody has their own hands, pace and distance; a cheer is breath shaped like an open vowel."""
-    chance = random.Random(people)
-    mix = [0.0] * int(seconds * RATE)
-    for _ in range(people):
-        burst = (chance.uniform(-1, 1) * math.exp(-i / (0.006 * RATE)) for i in range(int(0.04 * RATE)))
-        clap = list(resonate(burst, chance.uniform(800, 2600), chance.uniform(500, 1100)))
-        nearness, pace, time = chance.uniform(0.25, 1) ** 2, chance.uniform(0.17, 0.29), chance.uniform(0, 0.35)
-        while time < seconds - 0.05:
-            start, loudness = int(time * RATE), nearness * swell(time, seconds) * chance.uniform(0.7, 1)
-            for i, sample in enumerate(clap):
-                mix[start + i] += sample * loudness
-            time += pace * chance.uniform(0.9, 1.1)
-    for pitch in (620, 1080):
-        breath = resonate((chance.uniform(-1, 1) for _ in mix), pitch, 260)
-        for i, sample in enumerate(breath):
-            mix[i] += sample * cheer * swell(i / RATE, seconds * 0.8)
-    return mix
+def modes(seconds, tones, rate=RATE):
+    """What rings after a blow: for each tone its pitch, its loudness, and in how many seconds it falls by 60 dB."""
+    time = times(seconds, rate)
+    return sum(loudness * np.sin(2 * np.pi * pitch * time) * np.exp(-6.9 * time / fall)
+               for pitch, loudness, fall in tones)
 
 
-def chime(pitches, step=0.06, seconds=1.1):
-    mix = [0.0] * int(seconds * RATE)
+def add(mix, begin, samples, loudness=1, rate=RATE):
+    """Lays a sound into a longer one, `begin` seconds after its start. What comes after its end is cut off."""
+    start = int(begin * rate)
+    part = mix[start:start + len(samples)]
+    part += loudness * samples[:len(part)]
+
+
+def ready_to_loop(samples):
+    """At `LOOP_RATE`. The end still leads into the beginning."""
+    return signal.resample(samples, round(len(samples) * LOOP_RATE / RATE))
+
+
+def soften(samples, into=0.001, out=0.02, rate=RATE):
+    """Leads a sound in and out of silence, so that neither end clicks."""
+    shape = np.ones(len(samples))
+    for seconds, part in ((into, shape), (out, shape[::-1])):
+        count = int(seconds * rate)
+        part[:count] *= 0.5 - 0.5 * np.cos(np.pi * np.arange(count) / count)
+    return samples * shape
+
+
+def chime(pitches, step=0.06, seconds=1.1, rate=RATE // 2):
+    mix = np.zeros(int(seconds * rate))
+    time = times(seconds, rate)
     for place, pitch in enumerate(pitches):
-        start = int(place * step * RATE)
-        for i in range(len(mix) - start):
-            turn = 2 * math.pi * pitch * i / RATE
-            mix[start + i] += (math.sin(turn) + 0.25 * math.sin(2 * turn)) * min(i / 60, 1) * math.exp(-6.5 * i / RATE)
+        turn = 2 * np.pi * pitch * time
+        tone = np.sin(turn) + 0.25 * np.sin(2 * turn)
+        add(mix, place * step, tone * np.minimum(time * rate / 60, 1) * np.exp(-6.5 * time), rate=rate)
     return mix
 
 
-def thud(pitch, overtones, seconds, fading):
+def thud(pitch, overtones, seconds, fading, rate=RATE // 2):
     """A soft blow. It sinks a little, and each overtone dies away sooner than the one below it."""
-    turn = 0.0
-    for i in range(int(seconds * RATE)):
-        time = i / RATE
-        turn += 2 * math.pi * pitch * (1 + 0.25 * math.exp(-30 * time)) / RATE
-        tones = (loudness * math.sin(place * (turn + place)) * math.exp(-fading * (0.7 + 0.3 * place) * time)
-                 for place, loudness in enumerate(overtones, 1))
-        yield sum(tones) * min(i / 40, 1)
-
-
-def heartbeat():
-    mix = [0.0] * RATE
-    for begin, pitch, loudness in ((0, 62, 1), (0.28, 72, 0.75)):
-        for i, sample in enumerate(thud(pitch, (0.7, 0.7, 1, 0.9, 0.6, 0.3), 0.4, 8), int(begin * RATE)):
-            mix[i] += sample * loudness
-    return mix
-
-
-def landing(pitch, rustle, seed):
-    """A ball on grass: the ground, and blades that rustle for a moment."""
-    chance = random.Random(seed)
-    breath = (chance.uniform(-1, 1) * math.exp(-i / (0.022 * RATE)) for i in range(int(0.45 * RATE)))
-    blades = resonate(breath, 1700, 1100)
-    return [ground + rustle * blade for ground, blade in zip(thud(pitch, (1, 0.5, 0.2), 0.45, 26), blades)]
+    time = times(seconds, rate)
+    turn = np.cumsum(2 * np.pi * pitch * (1 + 0.25 * np.exp(-30 * time)) / rate)
+    tones = (loudness * np.sin(place * (turn + place)) * np.exp(-fading * (0.7 + 0.3 * place) * time)
+             for place, loudness in enumerate(overtones, 1))
+    return sum(tones) * np.minimum(time * rate / 40, 1)

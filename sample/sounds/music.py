@@ -1,0 +1,3 @@
+"""The three pieces of music."""
+
+SOUNDS = {}

@@ -1,0 +1,3 @@
+"""The venue's bays: targets, streaks and the clock."""
+
+SOUNDS = {}

@@ -1,0 +1,3 @@
+"""The commentator."""
+
+SOUNDS = {}
