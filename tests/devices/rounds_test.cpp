@@ -80,6 +80,11 @@ struct DeviceRounds : LiveMatchTest {
     Pass(0.5);
     Click("ButtonBack");
   }
+  void TakeUp(StandIn& sensor) {
+    DevicePrograms::UseSwingSensor(sensor.Port());
+    SwitchOn("Swing sensor");
+    RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  }
   void Strike(StandIn& device, const std::string& swing, const std::string& order) {
     AwaitStatus("Swing!");
     Pass(0.5);
@@ -200,9 +205,7 @@ TEST_F(DeviceRounds, FinishAHoleOnTheGreenForSomeStrokes) {
 
 TEST_F(DeviceRounds, TakeNoStrokesOnceTheClockHasRunOut) {
   StandIn sensor("sensor");
-  DevicePrograms::UseSwingSensor(sensor.Port());
-  SwitchOn("Swing sensor");
-  RunUntil([&] { return Seen("ButtonReturn") && !Find<PhigolfConnectPanel>(); });
+  TakeUp(sensor);
   OptionsLogic::Options().phigolfAutoPuttEnabled.Set(true);
   BeginRound({.holes = "back_9", .gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
   Strike(sensor, "swing", "feet=20");
@@ -236,9 +239,7 @@ TEST_F(DeviceSessions, OneThatTheServerHasForgottenIsEndedWithoutANewOne) {
 
 TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
   StandIn sensor("sensor");
-  DevicePrograms::UseSwingSensor(sensor.Port());
-  SwitchOn("Swing sensor");
-  RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  TakeUp(sensor);
   BeginRound({.holes = "hole_1", .gameMode = GameMode::Ranked});
   Strike(sensor, "swing 150 14", "feet=60");
   const std::string gameId = Game().gameId;
@@ -281,9 +282,7 @@ TEST_F(DeviceRounds, WaitForWhoHasNoDeviceAtHand) {
 
 TEST_F(DeviceRounds, ALinkOutlastsTheSearchForADeviceThatIsOff) {
   StandIn sensor("sensor");
-  DevicePrograms::UseSwingSensor(sensor.Port());
-  SwitchOn("Swing sensor");
-  RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  TakeUp(sensor);
   sensor.Type("off");
   KillClient();
   Application::SetLaunchAddress("zuzu://Friends");
@@ -297,9 +296,7 @@ TEST_F(DeviceRounds, ALinkOutlastsTheSearchForADeviceThatIsOff) {
 
 TEST_F(DeviceRounds, AMatchIsGivenUpOnlyByWhoSaysSo) {
   StandIn sensor("sensor");
-  DevicePrograms::UseSwingSensor(sensor.Port());
-  SwitchOn("Swing sensor");
-  RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  TakeUp(sensor);
   const auto setup = New<GameSetupRequest>();
   setup->courseId = "LARK";
   setup->holes = "front_9";
@@ -352,9 +349,7 @@ TEST_F(DeviceRounds, AMatchIsGivenUpOnlyByWhoSaysSo) {
 // The server doesn't wait longer than a minute and a half.
 TEST_F(DeviceRounds, AMatchTellsWhoCameTooLateThatItGoesOnWithoutThem) {
   StandIn sensor("sensor");
-  DevicePrograms::UseSwingSensor(sensor.Port());
-  SwitchOn("Swing sensor");
-  RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  TakeUp(sensor);
   const auto setup = New<GameSetupRequest>();
   setup->courseId = "LARK";
   setup->holes = "front_9";
@@ -501,9 +496,7 @@ TEST_F(DeviceRounds, WithAMonitorFindOthersWhoHaveOne) {
 
 TEST_F(DeviceRounds, NeedNoTrainingWithTheMeter) {
   StandIn sensor("sensor");
-  DevicePrograms::UseSwingSensor(sensor.Port());
-  SwitchOn("Swing sensor");
-  RunUntil([&] { return SwingDeviceManager::isDeviceReady() && !Find<PhigolfConnectPanel>(); });
+  TakeUp(sensor);
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<SinglePlayerCourseSelectionDeepLink>());
   RunUntil([&] { return Seen("Button_Putting") != nullptr; });
   EXPECT_FALSE(Seen("ButtonTraining"));
