@@ -19,9 +19,9 @@ struct Outcome {
 };
 // The program as it is started from a shell in the project's folder.
 Outcome Start(const std::string& arguments) {
-  const std::string data = UserFiles::Folder().string(), file = "timeout 300 " + (buildFolder / "bin/zuzu").string();
-  std::FILE* program =
-      popen(("cd " + sourceFolder.string() + "; " + file + " --data " + data + " " + arguments + " 2>&1").c_str(), "r");
+  const std::string start = "cd '" + sourceFolder.string() + "'; timeout 300 '" + (buildFolder / "bin/zuzu").string() +
+                            "' --data '" + UserFiles::Folder().string() + "' ";
+  std::FILE* program = popen((start + arguments + " 2>&1").c_str(), "r");
   std::string output;
   char buffer[4096];
   while (const std::size_t count = std::fread(buffer, 1, sizeof buffer, program)) output.append(buffer, count);

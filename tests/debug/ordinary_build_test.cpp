@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 #include <gtest/gtest.h>
+#include <iomanip>
 #include <set>
 #include <sstream>
 
@@ -27,8 +28,8 @@ struct Program {
   bool hasWindows = false;
 
   explicit Program(const std::filesystem::path& build) {
-    std::istringstream inputs(OutputOf("ninja -C " + build.string() + " -t inputs bin/zuzu"));
-    for (std::string input; std::getline(inputs, input);) {
+    std::istringstream inputs(OutputOf("ninja -C '" + build.string() + "' -t inputs bin/zuzu"));
+    for (std::string input; inputs >> std::quoted(input, '\'');) {
       hasWindows |= input.find("imgui") != input.npos;
       if (input.find("/units/") == input.npos) continue;
       std::ifstream unit(input);
@@ -46,7 +47,7 @@ struct Program {
 // a tool or gave a command, the program for players wouldn't link.
 TEST(OrdinaryBuild, IsLinkedWithoutTheToolsOfDevelopers) {
   const auto folder = UserFiles::Folder() / "release";
-  OutputOf("cmake -S " + sourceFolder.string() + " -B " + folder.string() + " --preset release");
+  OutputOf("cmake -S '" + sourceFolder.string() + "' -B '" + folder.string() + "' --preset release");
   const Program ordinary(folder), debug(buildFolder);
   EXPECT_GT(ordinary.sources, 1000u);
   EXPECT_TRUE(ordinary.tools.empty()) << *ordinary.tools.begin();
