@@ -200,6 +200,10 @@ TEST_F(Music, BeginsWithTheClientAndChangesSlowly) {
   music->StopMusic();
   Pass(5);
   EXPECT_FALSE(music->IsPlaying());
+  OptionsLogic::Options().musicVolume.Set(0);
+  music->PlayMusic(Mode::UI);
+  Pass(5);
+  EXPECT_TRUE(music->IsPlaying()) << "and is heard as soon as it is turned up";
 }
 
 TEST_F(Music, PlaysAgainAfterAnEndInTheMiddleOfAChange) {

@@ -66,11 +66,7 @@ void SoundSource::StepFade(double now) {
   const Fade running = *fade;
   const double share = running.seconds > 0 ? std::min((now - running.begin) / running.seconds, 1.0) : 1;
   SetVolume(running.from + (running.to - running.from) * float(share));
-  if (share < 1) {
-    fade = running;
-  } else if (running.to == 0) {
-    Stop();
-  }
+  if (share < 1) fade = running;
 }
 
 void SoundSource::ApplicationPaused(bool paused) {

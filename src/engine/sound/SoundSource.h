@@ -27,7 +27,7 @@ class SoundSource final : public Component {
   void Stop();
   bool IsPlaying() const { return !sounding.empty(); }  // a delayed one, too
 
-  // Over so many seconds; at 0 it stops. Setting the volume ends it.
+  // Over so many seconds; at 0 it goes on unheard. Setting the volume ends it.
   void FadeTo(float to, double seconds);
 
   void Started() override;

@@ -61,9 +61,8 @@ TEST_F(Sound, FadesAndFallsSilentWithItsObject) {
   source->FadeTo(0, 1);
   EXPECT_TRUE(After(0.5));
   EXPECT_NEAR(source->Volume(), 0.5f, 0.01f);
-  EXPECT_FALSE(After(0.6));
-  source->SetVolume(1);
-  source->Play();
+  EXPECT_TRUE(After(0.6)) << "it may be turned up again";
+  EXPECT_EQ(source->Volume(), 0);
   object->SetActive(false);
   EXPECT_FALSE(source->IsPlaying());
   source->Play();  // harmless
