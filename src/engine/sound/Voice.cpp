@@ -8,6 +8,7 @@
 #include "engine/object/Log.h"
 
 static constexpr int MostVoices = 48;
+static constexpr int FadeTime = 200;  // milliseconds
 static std::array<bool, MostVoices> taken{};
 
 // Without a device the system's sound library complains at length. One line of ours says it instead.
@@ -35,17 +36,24 @@ void Voice::OpenDevice() {
   if (!opened) Log(LogLevel::Warning, "Sounds can't be read without a device");
 }
 
-Voice::Voice(const SoundClip& clip, bool loops, float volume) : chunk(clip.chunk), channel(-1) {
-  const auto free = std::find(taken.begin(), taken.end(), false);
-  if (free == taken.end()) return;
-  *free = true;
-  channel = int(free - taken.begin());
+// One on which a voice that has ended still fades isn't free.
+static int FreeChannel() {
+  for (int channel = 0; channel < MostVoices; ++channel) {
+    if (!taken[std::size_t(channel)] && !Mix_Playing(channel)) return channel;
+  }
+  return -1;
+}
+
+Voice::Voice(const SoundClip& clip, bool loops, float volume) : chunk(clip.chunk), channel(FreeChannel()) {
+  if (channel < 0) return;
+  taken[std::size_t(channel)] = true;
   SetVolume(volume);
   Mix_PlayChannel(channel, chunk.get(), loops ? -1 : 0);
 }
 Voice::~Voice() {
   if (channel < 0) return;
-  Mix_HaltChannel(channel);
+  // What breaks off clicks, so it fades. What is paused or silent would never get to the end of a fade.
+  if (Mix_Paused(channel) || !Mix_FadeOutChannel(channel, FadeTime)) Mix_HaltChannel(channel);
   taken[std::size_t(channel)] = false;
 }
 

@@ -3,7 +3,8 @@
 
 #include "engine/sound/SoundClip.h"
 
-// A clip on its way to the speakers; silent when there are none, or when too many sound at once. Ends with the object.
+// A clip on its way to the speakers; silent when there are none, or when too many sound at once. Ends with
+// the object, in a short fade.
 class Voice final {
  public:
   Voice(const SoundClip& clip, bool loops, float volume);

@@ -84,6 +84,20 @@ TEST_F(Sound, EffectsFollowThePlayersVolumeAndMusicDoesNot) {
   EXPECT_EQ(loudness(), MIX_MAX_VOLUME / 2);
 }
 
+TEST_F(Sound, FadesWhereItIsStoppedAndIsNotCutOffByTheNext) {
+  source->SetClip(Clip(5));
+  source->SetLooping(true);
+  source->Play();
+  source->Play();
+  EXPECT_EQ(Mix_FadingChannel(0), MIX_FADING_OUT);
+  EXPECT_EQ(Mix_FadingChannel(1), MIX_NO_FADING);
+  EXPECT_TRUE(Mix_Playing(1));
+  source->SetVolume(0);
+  world.Step(0.01);
+  source->Stop();
+  EXPECT_FALSE(Mix_Playing(1)) << "there is nothing to fade";
+}
+
 TEST_F(Sound, ABrokenFileIsNoSound) {
   EXPECT_FALSE(SoundClip::Decode(std::as_bytes(std::span(std::string_view("RIFF but not really")))));
   EXPECT_FALSE(SoundClip::Load("Sound/there is no such sound"));
