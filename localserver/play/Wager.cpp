@@ -42,7 +42,7 @@ void AcceptHioChallenge(GameCall& call, pugi::xml_node) {
   const int option = std::atoi(call.Parameter("Option").c_str());
   if (option < 1 || option > 3) throw Violation("Option " + call.Parameter("Option"));
   const bool isThisHole = call.Parameter("HoleNumber") == std::to_string(card.number);
-  if (!isThisHole || !HasWager(round, card) || !card.shots.empty() || card.wager) {
+  if (!isThisHole || !HasWager(round, card) || card.isComplete || !card.shots.empty() || card.wager) {
     throw GameError{kNotFound, "no wager is open"};
   }
   if (!Pay(*call.player, "Credits", kWagers[option - 1])) throw GameError{kNotFound, "too few credits"};

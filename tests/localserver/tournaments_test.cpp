@@ -63,7 +63,7 @@ struct LocalServerTournaments : testing::Test {
   // The client may ask for whatever it likes.
   std::string Begin(const std::string& name) {
     const std::string setup = "Type=1;CourseId=GULL;NumOfHoles=hole_1;Mode=1;MP=1;TournamentId=" + IdOf(name);
-    const std::string reply = Game("GameSetup", "\"Name\":\"" + setup + ";Hole=1\"");
+    const std::string reply = Game("GameSetup", "\"Name\":\"" + setup + '"');
     pugi::xml_document document;
     document.load_string(reply.c_str());
     game = document.first_child().attribute("GameId").value();
@@ -222,6 +222,7 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
   EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"1057\"")) << "the round that was begun can be resumed";
 
   Join("Beat the Clock");
+  server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // which can be wagered on
   EXPECT_THAT(Begin("Beat the Clock"), HasSubstr("ShotClockSeconds=\"30\""));
   EXPECT_EQ(StatusOf("Federation Qualifier"), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
   RawClient left = *client;
@@ -240,6 +241,7 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
     EXPECT_EQ(events.find("IsGameComplete=\"true\"") != std::string::npos, verdict == verdicts[2]);
   }
   EXPECT_THAT(Game("HitBallClientTimeout", id), HasSubstr("ERR=\"1078\"")) << "the round is over";
+  EXPECT_THAT(Game("AcceptHioChallenge", id + R"(,"Option":"1","HoleNumber":"3")"), HasSubstr("no wager is open"));
 
   SignIn("Robin", "green18", "1001");
   EXPECT_THAT(Game("GetSavedGame"), HasSubstr(only)) << "it has waited while another was played";
