@@ -82,7 +82,7 @@ void PlayShotCommand::Created() {
 // from the menu or covers what there is to read. Only a stake that is on its way is seen to its end.
 void PlayShotCommand::OnTimeUp() {
   isTimeUp = true;
-  for (Ref<::Run>* busy : {&swinging, &wagering}) LockWhile(false, *busy, {});
+  for (Ref<::Run>* busy : {&loadingView, &swinging, &wagering}) LockWhile(false, *busy, {});
   if (hioCommand && !FindCommand<ExecuteRequestCommand>(hioCommand->gameObject)) EndOffer(hioCommand);
   HoldTurn();
 }
@@ -309,7 +309,7 @@ void PlayShotCommand::Destroyed() { EndShotSetup(); }
 void PlayShotCommand::FollowMinimap() {
   minimapCommand->onMapNotify.Add(this, [this](MinimapCommand::Notification notice) {
     const bool isLoading = notice != MinimapCommand::Notification::MiniMapLoadComplete;
-    LockWhile(isLoading, loadingView, {hudCommand, setupShotCommand, hioCommand, mulliganCommand});
+    LockWhile(isLoading && !isTimeUp, loadingView, {hudCommand, setupShotCommand, hioCommand, mulliganCommand});
     if (setupShotCommand) setupShotCommand->UpdateSwingPanel();
   });
 }

@@ -568,6 +568,7 @@ TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
       const LostLine none;
       runOut();
       RunUntil([&] { return Find<SetupShotCommand>()->IsSuspended(); });
+      Click("Button_Camera");  // the view doesn't come
       Click("ButtonMenu");
       PressBack();
       RunUntil([&] { return HUDCommand::HasScreen(); });
