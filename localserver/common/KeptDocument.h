@@ -21,6 +21,7 @@ class KeptDocument {
   void reset(const KeptDocument& other) { Seen().reset(other.document); }
 
   bool TakeMark() const { return std::exchange(isSeen, false); }
+  pugi::xml_node ToWrite() const { return document.first_child(); }  // for the file, which changes nothing: no mark
 
  private:
   pugi::xml_document& Seen() const {

@@ -53,7 +53,7 @@ void WriteContest(const Contest& contest, pugi::xml_node node) {
       if (result.begun || result.count) WriteMembers(result, written);
     }
   }
-  node.append_copy(contest.record.first_child());
+  node.append_copy(contest.record.ToWrite());
 }
 
 void ReadContest(World& world, const pugi::xml_node& node) {

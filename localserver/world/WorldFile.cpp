@@ -151,7 +151,7 @@ void WorldFile::KeepPlayer(const Player& player, bool isAll) {
   pugi::xml_document account;
   WriteAccount(player, account.append_child("account"));
   Keep("account/" + id, account.first_child());
-  Keep("profile/" + id, player.profile.first_child());
+  Keep("profile/" + id, player.profile.first_child());  // marked anew, since others' calls change their match
   pugi::xml_document round;
   if (player.round && player.round->IsOpen()) WriteRound(*player.round, round.append_child("round"));
   Keep("round/" + id, round.first_child());
@@ -163,7 +163,7 @@ void WorldFile::KeepPlayer(const Player& player, bool isAll) {
   Keep("picture/" + id, picture.first_child());
   KeepCareer(player);
   for (const auto& [operation, reply] : player.replies) {
-    if (reply.TakeMark() || isAll) Keep("kept/" + id + '/' + operation, reply.first_child());
+    if (reply.TakeMark() || isAll) Keep("kept/" + id + '/' + operation, reply.ToWrite());
   }
   ForgetMissing("kept/" + id + '/', [&](const std::string& operation) { return player.replies.contains(operation); });
 }
@@ -188,10 +188,10 @@ void WorldFile::KeepWorld(bool isAll) {
   WriteMatches(world, matches);
   Keep("matches/", matches);
   if (world.clubs.TakeMark() || isAll) {
-    for (const auto club : world.clubs.first_child().children("club"))
+    for (const auto club : world.clubs.ToWrite().children("club"))
       Keep("club/" + std::string(club.attribute("id").value()), club);
     ForgetMissing("club/", [&](const std::string& id) {
-      return bool(world.clubs.first_child().find_child_by_attribute("id", id.c_str()));
+      return bool(world.clubs.ToWrite().find_child_by_attribute("id", id.c_str()));
     });
   }
   for (const auto& [name, picture] : world.clubPictures) {  // another picture has another name

@@ -403,6 +403,16 @@ TEST(Contests, WhatEndsIsToldBeforeWhatBegins) {
   }
 }
 
+// Otherwise each call writes out all of them, to find that nothing is new.
+TEST(Contests, AreNotMarkedAsChangedByWritingThem) {
+  Contest contest;
+  contest.record.append_child("record");
+  ASSERT_TRUE(contest.record.TakeMark());
+  pugi::xml_document document;
+  WriteContest(contest, document.append_child("contest"));
+  EXPECT_FALSE(contest.record.TakeMark());
+}
+
 // The file is what a killed server leaves: it may end anywhere in the last call.
 class Killed : public testing::Test {
  protected:
