@@ -91,10 +91,14 @@ void GetCountryClubChatMessages(GameCall& call, pugi::xml_node response) {
 }
 
 void PostCountryClubChatMessage(GameCall& call, pugi::xml_node) {
-  auto said = OwnClub(call).append_child("said");
+  constexpr int kMost = 200;  // twice what a client shows, which leaves out whom its player has blocked
+  auto club = OwnClub(call);
+  auto said = club.append_child("said");
   Set(said, "player", call.player->username);
   Set(said, "at", UtcMilliseconds());
   Set(said, "text", call.Parameter("Message"));
+  const auto lines = club.children("said");
+  for (auto count = std::distance(lines.begin(), lines.end()); count > kMost; --count) club.remove_child("said");
 }
 
 void GetCountryClubInvitations(GameCall& call, pugi::xml_node response) {
