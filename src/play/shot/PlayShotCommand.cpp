@@ -83,8 +83,14 @@ void PlayShotCommand::Created() {
 void PlayShotCommand::OnTimeUp() {
   isTimeUp = true;
   for (Ref<::Run>* busy : {&loadingView, &swinging, &wagering}) LockWhile(false, *busy, {});
-  if (hioCommand && !FindCommand<ExecuteRequestCommand>(hioCommand->gameObject)) EndOffer(hioCommand);
+  StartRoutine(EndWager());
   HoldTurn();
+}
+
+// A stake that is refused must not leave its question in front of the verdict.
+Routine PlayShotCommand::EndWager() {
+  co_await Until([this] { return !hioCommand || !FindCommand<ExecuteRequestCommand>(hioCommand->gameObject); });
+  EndOffer(hioCommand);
 }
 
 // Nothing else of the turn may reach the server beside the news that its time is up.

@@ -45,6 +45,7 @@ class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
   void TakeMulligan();
   void EndShotSetup();
   void OnTimeUp();
+  Routine EndWager();
   void HoldTurn();
   Routine ResolveShot();
   Routine Celebrate();

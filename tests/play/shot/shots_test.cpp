@@ -596,6 +596,37 @@ TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
   EXPECT_EQ(Hole().score, 1);
 }
 
+TEST_F(Shots, WhoseTimeIsUpWaitForNoViewAndAskForNoOtherStake) {
+  server.Post(server.Http() + "/control/holes?mode=hole_3", "");  // which can be wagered on
+  StartRound({.gameMode = GameMode::Ranked, .tournamentId = kBeatTheClock});
+  const auto runOut = [&] {
+    Game().activeShotTimeoutExpirationUtc = SteadyNow();
+    RunUntil([&] { return Find<SetupShotCommand>()->IsSuspended(); });
+  };
+  const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+  Click("ButtonHIO");
+  server.Fault("operation=AcceptHioChallenge&kind=errorCode&value=1");
+  server.Fault("operation=GetEvents&kind=hold&times=0");  // which bring the verdict
+  {
+    const LostLine none;
+    Click("ButtonConfirm");
+    runOut();
+  }
+  CloseDialog();
+  Click("ButtonMenu");  // which the question would cover
+  PressBack();
+  server.Post(server.Http() + "/control/release", "");
+  RunUntil([&] { return !shot; });
+
+  AwaitShotSetup();
+  const LostLine none;
+  Click("Button_Camera");
+  RunUntil([&] { return Find<HUDCommand>()->IsInputLocked(); });
+  runOut();
+  Click("ButtonMenu");
+  EXPECT_TRUE(HUDCommand::IsInSubView());
+}
+
 TEST_F(Shots, OfATurnAreBroadcastOnceTheAimRestsAndAbandonedWhenTimeIsUp) {
   StartRound();
   BaseCommand* hole = Find<PlayShotCommand>()->Parent();
