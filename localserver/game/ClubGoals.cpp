@@ -17,7 +17,7 @@ namespace {
 // A pass is for the whole game, so it comes before the first stroke.
 Round& RoundForPass(GameCall& call) {
   Round& round = RoundOf(call);
-  const bool hasBegun = round.current > 0 || !round.cards.front().shots.empty();
+  const bool hasBegun = round.current > 0 || round.IsComplete() || !round.cards.front().shots.empty();
   if (hasBegun || round.hasPass || round.hasSuperPass || !CountsForClub(call.world, round))
     throw GameError{kNotFound, "this game takes no pass any more"};
   OwnClub(call);  // whoever is in none has no passes

@@ -242,6 +242,7 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
   }
   EXPECT_THAT(Game("HitBallClientTimeout", id), HasSubstr("ERR=\"1078\"")) << "the round is over";
   EXPECT_THAT(Game("AcceptHioChallenge", id + R"(,"Option":"1","HoleNumber":"3")"), HasSubstr("no wager is open"));
+  EXPECT_THAT(Game("UsePass", id), HasSubstr("takes no pass any more"));
 
   SignIn("Robin", "green18", "1001");
   EXPECT_THAT(Game("GetSavedGame"), HasSubstr(only)) << "it has waited while another was played";
