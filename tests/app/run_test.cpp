@@ -54,7 +54,7 @@ TEST_F(RunScript, TellsEveryPlayerWhatHappensToTheServer) {
   // Whoever joined hears of the server's end, too, also when the first one has left.
   const std::string told = Say(R"(
     GAME='until_there second playing' ./run >first 2>&1 &
-    until_there data/zuzu/server/address http
+    until_there first complaint
     GAME='echo playing; until_there left yes; kill -9 $(<server); until_there second ended' ./run >second 2>&1 &
     wait %1; echo yes >left
     wait; cat second)");
