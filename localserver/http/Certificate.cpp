@@ -1,5 +1,6 @@
 #include "http/Certificate.h"
 
+#include <cstdint>
 #include <openssl/err.h>
 #include <openssl/pem.h>
 #include <openssl/rand.h>

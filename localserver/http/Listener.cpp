@@ -12,6 +12,7 @@
 #include <stdexcept>
 #include <sys/socket.h>
 #include <thread>
+#include <utility>
 #include <vector>
 
 #include "common/Text.h"
@@ -29,7 +30,9 @@ constexpr int kKeptSeconds = 20;
 // all others are held.
 class Threads final : public httplib::TaskQueue {
  public:
-  void enqueue(std::function<void()> connection) override {
+  // Later versions of the library ask whether there is room, and there always is.
+  using Taken = decltype(std::declval<httplib::TaskQueue&>().enqueue(nullptr));
+  Taken enqueue(std::function<void()> connection) override {
     const std::lock_guard lock(mutex);
     waiting.push_back(std::move(connection));
     if (waiting.size() > idle && threads.size() < kMostThreads) {
@@ -37,6 +40,7 @@ class Threads final : public httplib::TaskQueue {
     } else {
       wakeUp.notify_one();
     }
+    return Taken(true);
   }
   void shutdown() override {
     {
@@ -101,7 +105,7 @@ Request Read(const httplib::Request& from, const httplib::ContentReader* content
   if (content && from.is_multipart_form_data()) {
     bool isFile = false;
     (*content)(
-        [&](const httplib::MultipartFormData& part) {
+        [&](const auto& part) {  // its type has another name in later versions
           isFile = !part.filename.empty();
           request.form.emplace_back(part.name, part.filename);
           return true;
@@ -170,17 +174,21 @@ struct Listener::Impl {
     server->set_tcp_nodelay(true);
     server->set_keep_alive_max_count(1000000);
     server->set_keep_alive_timeout(kKeptSeconds);
-    server->set_logger([this](const httplib::Request& request, const httplib::Response& response) {
-      AwaitNextRequest(request, response, port);
-    });
     server->set_read_timeout(20);  // A client moves a handshake on only between its frames.
-    server->Get(".*", [handler, secure](const httplib::Request& request, httplib::Response& response) {
-      Write(handler(Read(request, nullptr, secure)), request.remote_port, response);
-    });
-    server->Post(".*", [handler, secure](const httplib::Request& request, httplib::Response& response,
-                                         const httplib::ContentReader& content) {
-      const httplib::ContentReader* body = AnnouncesBody(request) ? &content : nullptr;
+    const auto answer = [this, handler, secure](const httplib::Request& request, httplib::Response& response,
+                                                const httplib::ContentReader* body) {
       Write(handler(Read(request, body, secure)), request.remote_port, response);
+      // Called at the response's own end, when it has been sent. The library's logger may be called before.
+      response.content_provider_resource_releaser_ = [&, port = port](bool) {
+        AwaitNextRequest(request, response, port);
+      };
+    };
+    server->Get(".*", [answer](const httplib::Request& request, httplib::Response& response) {
+      answer(request, response, nullptr);
+    });
+    server->Post(".*", [answer](const httplib::Request& request, httplib::Response& response,
+                                const httplib::ContentReader& content) {
+      answer(request, response, AnnouncesBody(request) ? &content : nullptr);
     });
     server->set_socket_options([this](int socket) { listening = socket; });
     port = server->bind_to_any_port(kLoopback);
