@@ -50,13 +50,20 @@ void CheckNesting(std::string_view json) {
   }
 }
 
-tinygltf::FsCallbacks NoFiles() {
-  return {.FileExists = [](const std::string&, void*) { return false; },
-          .ExpandFilePath = [](const std::string&, void*) { return std::string(); },
-          .ReadWholeFile = [](std::vector<unsigned char>*, std::string*, const std::string&, void*) { return false; },
-          .WriteWholeFile = [](std::string*, const std::string&, const std::vector<unsigned char>&,
-                               void*) { return false; },
-          .user_data = nullptr};
+// The library takes all of them or none, and later versions have one more.
+template <class Callbacks>
+Callbacks NoFiles() {
+  Callbacks none{
+      .FileExists = [](const std::string&, void*) { return false; },
+      .ExpandFilePath = [](const std::string&, void*) { return std::string(); },
+      .ReadWholeFile = [](std::vector<unsigned char>*, std::string*, const std::string&, void*) { return false; },
+      .WriteWholeFile = [](std::string*, const std::string&, const std::vector<unsigned char>&,
+                           void*) { return false; },
+      .user_data = nullptr};
+  if constexpr (requires { none.GetFileSizeInBytes; }) {
+    none.GetFileSizeInBytes = [](std::size_t*, std::string*, const std::string&, void*) { return false; };
+  }
+  return none;
 }
 // The bytes that the library offers here aren't checked against their buffer yet: pictures are taken later.
 bool SkipImage(tinygltf::Image*, int, std::string*, std::string*, int, int, const unsigned char*, int, void*) {
@@ -86,7 +93,7 @@ void ReadElements(std::string_view bytes, const tinygltf::Accessor& accessor, st
 GltfFile::GltfFile(std::string_view bytes) {
   CheckNesting(CheckChunks(bytes));
   tinygltf::TinyGLTF parser;
-  parser.SetFsCallbacks(NoFiles());
+  parser.SetFsCallbacks(NoFiles<tinygltf::FsCallbacks>());
   parser.SetImageLoader(SkipImage, nullptr);
   std::string error, warning;
   const auto* first = reinterpret_cast<const unsigned char*>(bytes.data());
