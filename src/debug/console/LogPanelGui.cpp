@@ -92,7 +92,7 @@ void LogPanelGui::Draw() {
   ImGui::PopFont();
   ImGui::End();
   // While its line has the keyboard, the back key reaches nobody else.
-  if (ImGui::IsKeyReleased(ImGui::GetKeyIndex(ImGuiKey_Escape))) SetEnabled(false);
+  if (ImGui::IsKeyReleased(ImGuiKey_Escape)) SetEnabled(false);
 }
 
 void LogPanelGui::DrawCommandTree() {

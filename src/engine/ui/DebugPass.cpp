@@ -12,7 +12,10 @@
 #include "engine/object/ProcessWide.h"
 
 namespace {
-constexpr std::pair<ImGuiKey_, KeyCode> keys[] = {
+#if IMGUI_VERSION_NUM < 18900
+constexpr ImGuiKey ImGuiKey_KeypadEnter = ImGuiKey_KeyPadEnter;
+#endif
+constexpr std::pair<ImGuiKey, KeyCode> keys[] = {
     {ImGuiKey_Tab, KeyCode::Tab},
     {ImGuiKey_LeftArrow, KeyCode::LeftArrow},
     {ImGuiKey_RightArrow, KeyCode::RightArrow},
@@ -27,7 +30,7 @@ constexpr std::pair<ImGuiKey_, KeyCode> keys[] = {
     {ImGuiKey_Backspace, KeyCode::Backspace},
     {ImGuiKey_Space, KeyCode::Space},
     {ImGuiKey_Enter, KeyCode::Return},
-    {ImGuiKey_KeyPadEnter, KeyCode::KeypadEnter},
+    {ImGuiKey_KeypadEnter, KeyCode::KeypadEnter},
     {ImGuiKey_Escape, KeyCode::Escape},
     {ImGuiKey_A, KeyCode::A},
     {ImGuiKey_C, KeyCode::C},
@@ -43,7 +46,6 @@ class Windows final {
     ImGui::CreateContext();
     ImGuiIO& io = ImGui::GetIO();
     io.IniFilename = nullptr;  // they keep no file of their own
-    for (const auto& [theirs, ours] : keys) io.KeyMap[theirs] = int(ours);
     io.SetClipboardTextFn = [](void*, const char* text) { Device::SetClipboard(text); };
     io.GetClipboardTextFn = [](void* into) {
       auto& pasted = static_cast<Windows*>(into)->pasted;
@@ -90,6 +92,21 @@ std::string ContentOf(const ImDrawData& data) {
 
 bool IsDown(KeyCode key) { return Input::IsDown(key) || Input::WasPressed(key); }
 
+// Later versions want to be told of each key.
+void HandOnKeys(ImGuiIO& io) {
+  const bool isControlDown = IsDown(KeyCode::LeftControl) || IsDown(KeyCode::RightControl);
+  const bool isShiftDown = IsDown(KeyCode::LeftShift) || IsDown(KeyCode::RightShift);
+#if IMGUI_VERSION_NUM < 18900
+  for (const auto& [theirs, ours] : keys) io.KeysDown[io.KeyMap[theirs] = theirs] = IsDown(ours);
+  io.KeyCtrl = isControlDown;
+  io.KeyShift = isShiftDown;
+#else
+  for (const auto& [theirs, ours] : keys) io.AddKeyEvent(theirs, IsDown(ours));
+  io.AddKeyEvent(ImGuiMod_Ctrl, isControlDown);
+  io.AddKeyEvent(ImGuiMod_Shift, isShiftDown);
+#endif
+}
+
 void HandOnInput(ImGuiIO& io) {
   const Graphics& graphics = Graphics::Now();
   io.DisplaySize = {float(graphics.Width()), float(graphics.Height())};
@@ -100,10 +117,17 @@ void HandOnInput(ImGuiIO& io) {
   io.MouseDown[0] = std::ranges::any_of(Input::Touches(), holds);
   io.MouseDown[1] = IsDown(KeyCode::Mouse1);
   io.MouseWheel = Input::Wheel();
-  for (const auto& [theirs, ours] : keys) io.KeysDown[int(ours)] = IsDown(ours);
-  io.KeyCtrl = IsDown(KeyCode::LeftControl) || IsDown(KeyCode::RightControl);
-  io.KeyShift = IsDown(KeyCode::LeftShift) || IsDown(KeyCode::RightShift);
+  HandOnKeys(io);
   io.AddInputCharactersUTF8(Input::TypedText().c_str());
+}
+
+// A handler that threw has left its window open.
+void CloseWindows() {
+#if IMGUI_VERSION_NUM < 19150
+  ImGui::ErrorCheckEndFrameRecover(nullptr);
+#else
+  ImGui::GetIO().ConfigErrorRecoveryEnableAssert = false;  // it closes them by itself
+#endif
 }
 
 // Nor does the game take what is typed for its own keys. The one that opens the console closes it, too.
@@ -133,7 +157,7 @@ bool TakeInput() {
 void Draw() {
   if (!*windows || !std::exchange((*windows)->inFrame, false)) return;
   onDraw->Raise();
-  ImGui::ErrorCheckEndFrameRecover(nullptr);  // a handler that threw has left its window open
+  CloseWindows();
   ImGui::Render();
   std::string content = ContentOf(*ImGui::GetDrawData());
   const bool isSame = content == (*windows)->drawn;
