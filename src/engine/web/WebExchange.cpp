@@ -34,7 +34,7 @@ static std::string Legal(std::string_view url) {
   std::string legal;
   for (const char c : url) {
     char escaped[4] = {c};
-    if (c <= ' ' || c == 127) std::snprintf(escaped, sizeof escaped, "%%%02X", static_cast<unsigned char>(c));
+    if (c <= ' ' || c >= 127) std::snprintf(escaped, sizeof escaped, "%%%02X", static_cast<unsigned char>(c));
     legal += escaped;
   }
   return legal;
