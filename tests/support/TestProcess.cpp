@@ -9,6 +9,8 @@
   "max_uar_stack_size_log=16:malloc_context_size=10"
 extern "C" const char* __asan_default_options() { return THRIFTY_MEMORY; }
 static const int serversToo = setenv("ASAN_OPTIONS", THRIFTY_MEMORY, 0);
+// Some versions of the software renderer end without freeing all that they had.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libgallium\n"; }
 #endif
 
 // As many test programs run as there are cores, so each draws with its main thread alone.

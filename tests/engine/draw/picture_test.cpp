@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 #include <random>
+#include <sanitizer/lsan_interface.h>
 
 static Picture Pattern(int width, int height) {
   Picture picture(width, height);
@@ -34,6 +35,9 @@ TEST(Picture, RefusesWhatItCannotRead) {
   EXPECT_THROW(Picture(0, 5), std::invalid_argument);
   EXPECT_TRUE(Picture::FromBytes(2, 2, 3, std::span(png).first(11)).IsEmpty());
 
+#if __has_feature(address_sanitizer)
+  const __lsan::ScopedDisabler decoders;  // some versions keep what they had read of a damaged JPEG
+#endif
   testing::internal::CaptureStderr();  // the decoders complain there
   std::mt19937 random(1);              // damaged files end in an empty picture or a picture, never worse
   for (const std::vector<std::byte>& file : {Pattern(30, 20).EncodePng(), Pattern(30, 20).EncodeJpeg()}) {
