@@ -11,6 +11,15 @@ struct Limit {
 };
 std::map<std::string, Limit> limits;
 
+// Empty for one that ended well. Later versions of the library give it other names.
+std::string FaultOf(const auto& run) {
+  if constexpr (requires { run.error_occurred; }) {
+    return run.error_occurred ? run.error_message : "";
+  } else {
+    return run.skipped ? run.skip_message : "";
+  }
+}
+
 class Report final : public benchmark::BenchmarkReporter {
  public:
   bool hasFailed = false;
@@ -19,8 +28,10 @@ class Report final : public benchmark::BenchmarkReporter {
   void ReportRuns(const std::vector<Run>& runs) override {
     for (const Run& run : runs) {
       std::printf("%s\n", run.run_name.function_name.c_str());
-      if (run.error_occurred) std::printf("  FAILED: %s\n", run.error_message.c_str());
-      hasFailed |= run.error_occurred;
+      if (const std::string fault = FaultOf(run); !fault.empty()) {
+        std::printf("  FAILED: %s\n", fault.c_str());
+        hasFailed = true;
+      }
       for (const auto& [name, counter] : run.counters) Print(name, counter.value);
     }
     std::fflush(stdout);

@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 #include <fstream>
 #include <sstream>
+#include <unistd.h>
 
 #include "Paths.h"
 #include "bench/Figures.h"

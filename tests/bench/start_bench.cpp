@@ -4,6 +4,7 @@
 #include <spawn.h>
 #include <stdexcept>
 #include <sys/wait.h>
+#include <unistd.h>
 
 #include "Paths.h"
 #include "bench/Figures.h"

@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 #include <filesystem>
 #include <fstream>
+#include <unistd.h>
 
 #include "bench/Figures.h"
 #include "bench/Timing.h"

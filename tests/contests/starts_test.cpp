@@ -1,6 +1,7 @@
 // The server as it starts and ends, and what it says of files that somebody has mistyped.
 #include <fstream>
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include "Server.h"
 #include "common/Definitions.h"

@@ -3,6 +3,7 @@
 #include <fstream>
 #include <gmock/gmock.h>
 #include <string>
+#include <unistd.h>
 
 #include "engine/data/XmlDocument.h"
 #include "localserver/LocalServer.h"

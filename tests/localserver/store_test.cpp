@@ -4,6 +4,7 @@
 #include <openssl/hmac.h>
 #include <pugixml.hpp>
 #include <string>
+#include <unistd.h>
 
 #include "Paths.h"
 #include "localserver/RawClient.h"

@@ -50,7 +50,9 @@ void ApplicationEventManager::Update() {
     if (UiFocus::WasKept(key)) pressed.emplace_back(NameOf(key));
   }
   processKeys->VisitNewestFirst([&](const auto& offer) {
-    std::any_of(pressed.begin(), pressed.end(), offer);
+    for (const std::string& key : pressed) {
+      if (offer(key)) break;
+    }
     return false;
   });
 }

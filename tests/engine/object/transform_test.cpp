@@ -1,3 +1,4 @@
+#define GLM_ENABLE_EXPERIMENTAL  // to print what differs
 #include <glm/gtx/string_cast.hpp>
 #include <gtest/gtest.h>
 
