@@ -1,6 +1,10 @@
 // The server as it starts and ends, and what it says of files that somebody has mistyped.
 #include <fstream>
 #include <gmock/gmock.h>
+#include <httplib.h>
+#include <list>
+#include <sys/resource.h>
+#include <thread>
 #include <unistd.h>
 
 #include "Server.h"
@@ -17,6 +21,31 @@ namespace {
 // When something else of a start fails, the server ends while its listeners are only beginning.
 TEST(Starting, AListenerCanEndAtOnce) {
   for (int i = 0; i < 1000; ++i) Listener([](const Request&) { return Reply{}; });
+}
+
+// A client keeps some twenty, and the library would look at each a hundred times a second.
+TEST(Listening, KeptConnectionsAreAnsweredAtOnceAndCostNothing) {
+  using namespace std::chrono;
+  const Listener listener([](const Request&) { return Reply{.body = "fine"}; });
+  std::list<httplib::Client> clients;
+  const auto begin = steady_clock::now();
+  for (int i = 0; i < 20; ++i) {
+    clients.emplace_back("127.0.0.1", listener.Port()).set_keep_alive(true);
+    for (int k = 0; k < 2; ++k) {
+      const httplib::Result answer = clients.back().Get("/");
+      EXPECT_EQ(answer ? answer->body : "", "fine");
+    }
+  }
+  EXPECT_LT(steady_clock::now() - begin, seconds(10));
+
+  const auto awakenings = [] {
+    rusage used{};
+    getrusage(RUSAGE_SELF, &used);
+    return used.ru_nvcsw;
+  };
+  const long before = awakenings();
+  std::this_thread::sleep_for(milliseconds(500));
+  EXPECT_LT(awakenings() - before, 100);
 }
 
 class MistypedFile : public testing::Test {
