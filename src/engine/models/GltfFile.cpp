@@ -50,9 +50,10 @@ void CheckNesting(std::string_view json) {
   }
 }
 
-// The library takes all of them or none, and later versions have one more.
+// No model has another file read. The library takes all functions that stand for the disk or keeps its own, and later
+// versions have one more.
 template <class Callbacks>
-Callbacks NoFiles() {
+void KeepFromFiles(tinygltf::TinyGLTF& parser) {
   Callbacks none{
       .FileExists = [](const std::string&, void*) { return false; },
       .ExpandFilePath = [](const std::string&, void*) { return std::string(); },
@@ -63,7 +64,11 @@ Callbacks NoFiles() {
   if constexpr (requires { none.GetFileSizeInBytes; }) {
     none.GetFileSizeInBytes = [](std::size_t*, std::string*, const std::string&, void*) { return false; };
   }
-  return none;
+  if constexpr (std::is_void_v<decltype(parser.SetFsCallbacks(none))>) {
+    parser.SetFsCallbacks(none);
+  } else {
+    GltfFile::Expect(parser.SetFsCallbacks(none), "the library would read the files that it names");
+  }
 }
 // The bytes that the library offers here aren't checked against their buffer yet: pictures are taken later.
 bool SkipImage(tinygltf::Image*, int, std::string*, std::string*, int, int, const unsigned char*, int, void*) {
@@ -93,7 +98,7 @@ void ReadElements(std::string_view bytes, const tinygltf::Accessor& accessor, st
 GltfFile::GltfFile(std::string_view bytes) {
   CheckNesting(CheckChunks(bytes));
   tinygltf::TinyGLTF parser;
-  parser.SetFsCallbacks(NoFiles<tinygltf::FsCallbacks>());
+  KeepFromFiles<tinygltf::FsCallbacks>(parser);
   parser.SetImageLoader(SkipImage, nullptr);
   std::string error, warning;
   const auto* first = reinterpret_cast<const unsigned char*>(bytes.data());
