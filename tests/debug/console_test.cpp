@@ -143,6 +143,13 @@ TEST_F(Console, ItsWindowTakesCommands) {
   for (int i = 0; i < 2; ++i) frame();
   EXPECT_EQ(Clock::TargetFrameRate(), 25);
   EXPECT_TRUE(console->shouldOpenOnError);  // from now on
+
+  Input::InjectKey(KeyCode::Return, false);
+  for (int i = 0; i < 2; ++i) frame();
+  Input::InjectText("framerate 24");  // faster than the frames
+  Input::InjectKey(KeyCode::Return, true);
+  for (int i = 0; i < 3; ++i) frame();
+  EXPECT_EQ(Clock::TargetFrameRate(), 24);
   for (const bool isDown : {true, false}) {
     Input::InjectKey(KeyCode::Escape, isDown);
     frame();

@@ -92,12 +92,15 @@ std::string ContentOf(const ImDrawData& data) {
 
 bool IsDown(KeyCode key) { return Input::IsDown(key) || Input::WasPressed(key); }
 
-// Later versions want to be told of each key.
+// Debian 12's version reads the keys from a table, later ones are told of them.
 void HandOnKeys(ImGuiIO& io) {
   const bool isControlDown = IsDown(KeyCode::LeftControl) || IsDown(KeyCode::RightControl);
   const bool isShiftDown = IsDown(KeyCode::LeftShift) || IsDown(KeyCode::RightShift);
 #if IMGUI_VERSION_NUM < 18900
-  for (const auto& [theirs, ours] : keys) io.KeysDown[io.KeyMap[theirs] = theirs] = IsDown(ours);
+  for (const auto& [theirs, ours] : keys) {
+    io.KeyMap[theirs] = theirs;
+    io.KeysDown[theirs] = IsDown(ours);
+  }
   io.KeyCtrl = isControlDown;
   io.KeyShift = isShiftDown;
 #else
@@ -117,8 +120,8 @@ void HandOnInput(ImGuiIO& io) {
   io.MouseDown[0] = std::ranges::any_of(Input::Touches(), holds);
   io.MouseDown[1] = IsDown(KeyCode::Mouse1);
   io.MouseWheel = Input::Wheel();
+  io.AddInputCharactersUTF8(Input::TypedText().c_str());  // before the key that ends the line, if both came at once
   HandOnKeys(io);
-  io.AddInputCharactersUTF8(Input::TypedText().c_str());
 }
 
 // A handler that threw has left its window open.
