@@ -16,7 +16,7 @@ class RunScript : public testing::Test {
     std::filesystem::copy(sourceFolder / "run", home);
     const std::string live = "resources/StaticEnvironmentConfig/Android/Live.xml";
     std::filesystem::copy(sourceFolder / live, home / live);
-    WriteProgram("cmake/cmake", "");
+    WriteProgram("cmake/build", "");
     WriteProgram("cmake/install-packages", "");
     WriteProgram("build/release/bin/localserver",
                  "echo complaint >&2; echo http=1 https=2; echo $$ >server; exec cat >/dev/null");
@@ -67,4 +67,22 @@ TEST_F(RunScript, EndsWithAServerThatDoesNotStart) {
   WriteProgram("build/release/bin/localserver", "echo tournaments.xml:41 >&2; exit 1");
   EXPECT_EQ(Say("GAME='echo playing' ./run; echo $?"),
             "tournaments.xml:41\nThe server on this machine did not start.\n1\n");
+}
+
+// `cmake/build` with a project that has next to nothing to compile.
+TEST_F(RunScript, BuildsWhereItsFolderHasMovedAndKeepsWhatHoldsAfterAMistake) {
+  for (const char* file : {"CMakePresets.json", "cmake/build"}) {
+    std::filesystem::copy_file(sourceFolder / file, home / file, std::filesystem::copy_options::overwrite_existing);
+  }
+  std::ofstream(home / "CMakeLists.txt") << "cmake_minimum_required(VERSION 3.25)\nproject(small NONE)\n"
+                                            "add_custom_command(OUTPUT part COMMAND echo compiled > part)\n"
+                                            "add_custom_target(zuzu DEPENDS part COMMAND cat part)\n";
+  EXPECT_EQ(Say(R"(
+    mkdir before && mv CMake* before && cp -r cmake before
+    try() { $1/cmake/build release zuzu >log 2>&1 && tail -n 1 log || echo failed; }
+    try before; mv before after; try after
+    echo kept >after/build/release/part
+    echo 'mistake(' >>after/CMakeLists.txt; try after
+    sed -i '$d' after/CMakeLists.txt; try after)"),
+            "compiled\ncompiled\nfailed\nkept\n");
 }
