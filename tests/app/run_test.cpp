@@ -69,6 +69,10 @@ TEST_F(RunScript, EndsWithAServerThatDoesNotStart) {
             "tournaments.xml:41\nThe server on this machine did not start.\n1\n");
 }
 
+TEST_F(RunScript, StartsThroughALink) {
+  EXPECT_EQ(Say("ln -s ../run cmake/zuzu; GAME='echo playing' zuzu"), "complaint\nplaying\n");
+}
+
 // `cmake/build` with a project that has next to nothing to compile.
 TEST_F(RunScript, BuildsWhereItsFolderHasMovedAndKeepsWhatHoldsAfterAMistake) {
   for (const char* file : {"CMakePresets.json", "cmake/build"}) {
