@@ -19,12 +19,13 @@ vec3 Move(vec3 corner, vec3 across, vec2 at, vec4 color) {
 }
 #else
 vec4 Surface(Point point) {
+  vec4 picture = MainTexture(vec2(fract(point.at.x), 0.5));
   float along = (point.at.y - _Fade.x) / max(_Fade.y - _Fade.x, 1e-6);  // 0 at the tail, 1 at the ball
   if (along <= 0.0 || along >= 1.0) discard;
   float edge = 1.0 - smoothstep(1.0 - _Softness, 1.0, abs(point.at.x) * 2.0);
   float tail = smoothstep(0.0, 0.7, along) * smoothstep(0.0, 0.015, point.at.y);  // it also begins softly
   // The middle is denser than the trail's alpha says, which makes up for the soft edges and the thin tail.
   vec4 tint = vec4(_Color.rgb, min(_Color.a * 2.8, 1.0));
-  return Tinted(MainTexture(vec2(fract(point.at.x), 0.5)), tint) * edge * tail;
+  return Tinted(picture, tint) * edge * tail;
 }
 #endif

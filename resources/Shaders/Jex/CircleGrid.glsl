@@ -18,20 +18,20 @@ vec3 Move(vec3 corner, vec3 normal, vec2 at, vec4 color) {
 }
 #else
 // Its area faintly, and its edge as a line that gets brighter with it.
-vec4 Ring(float radius, float inner, float outer, vec4 color) {
+vec4 Ring(float radius, float pixel, float inner, float outer, vec4 color) {
   if (outer < 0.0) return vec4(0.0);
-  float pixel = fwidth(radius), width = max(0.35, 2.0 * pixel);
+  float width = max(0.35, 2.0 * pixel);
   float inside = smoothstep(inner, inner + pixel, radius) * (1.0 - smoothstep(outer - pixel, outer, radius));
   float edge = smoothstep(outer - width - pixel, outer - width, radius) * inside;
   return vec4(color.rgb, inside * color.a * 0.55 + edge * (0.35 + 0.4 * color.a));
 }
 vec4 Surface(Point point) {
-  float radius = length(point.position.xz - _Center.xz);
-  vec4 ring = Ring(radius, _Inner1Radius, _Outer1Radius, _Target1Color);
-  if (ring.a == 0.0) ring = Ring(radius, _Inner2Radius, _Outer2Radius, _Target2Color);
-  if (ring.a == 0.0) ring = Ring(radius, _Inner3Radius, _Outer3Radius, _Target3Color);
-  if (ring.a == 0.0) ring = Ring(radius, _Inner4Radius, _Outer4Radius, _Target4Color);
-  if (ring.a == 0.0) ring = Ring(radius, _Inner5Radius, _Outer5Radius, _Target5Color);
+  float radius = length(point.position.xz - _Center.xz), pixel = fwidth(radius);
+  vec4 ring = Ring(radius, pixel, _Inner1Radius, _Outer1Radius, _Target1Color);
+  if (ring.a == 0.0) ring = Ring(radius, pixel, _Inner2Radius, _Outer2Radius, _Target2Color);
+  if (ring.a == 0.0) ring = Ring(radius, pixel, _Inner3Radius, _Outer3Radius, _Target3Color);
+  if (ring.a == 0.0) ring = Ring(radius, pixel, _Inner4Radius, _Outer4Radius, _Target4Color);
+  if (ring.a == 0.0) ring = Ring(radius, pixel, _Inner5Radius, _Outer5Radius, _Target5Color);
   float shown = min(ring.a, 1.0) * _Alpha * point.color.a * mix(0.3, 1.0, Uncovered(point));
   return vec4(ring.rgb * shown, shown);
 }
