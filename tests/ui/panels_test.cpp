@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Utf8.h"
 #include "engine/draw/Font.h"
+#include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
@@ -143,4 +144,4 @@ TEST(SpriteAtlas, ItsIconsAndLooksExist) {
 }
 INSTANTIATE_TEST_SUITE_P(Screens, Catalogue,
                          testing::Values(Size{1334, 750, "en"}, Size{1024, 768, "de"}, Size{2436, 1125, "fr"},
-                                         Size{800, 480, "es"}));
+                                         Size{800, 480, "es"}, Size{Graphics::WidestFor(1000), 1000, "de"}));

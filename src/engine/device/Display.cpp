@@ -34,6 +34,11 @@ Size Desktop() {
   if (window && SDL_GetDesktopDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0) return SizeOf(mode);
   return {Screen::Width(), Screen::Height()};
 }
+Size Current() {
+  Size size{Screen::Width(), Screen::Height()};
+  if (SDL_Window* const window = Window()) SDL_GL_GetDrawableSize(window, &size.width, &size.height);
+  return size;
+}
 bool IsFullScreen() { return Window() && (SDL_GetWindowFlags(Window()) & SDL_WINDOW_FULLSCREEN); }
 
 float DotsPerInch() {
@@ -50,7 +55,7 @@ bool Set(const Size& size, bool fullScreen) {
     Graphics::Now().SetSize(size.width, size.height);
     return true;
   }
-  const bool comesBack = !fullScreen && IsFullScreen() && size == Size{Screen::Width(), Screen::Height()};
+  const bool comesBack = !fullScreen && IsFullScreen() && size == Current();
   const auto modes = Modes();
   const bool isMode = std::find(modes.begin(), modes.end(), size) != modes.end();
   SDL_DisplayMode before;

@@ -3,7 +3,7 @@
 
 #include "engine/data/Enumeration.h"
 
-// The screen that the window stands on. Its size in pixels is `Screen`'s.
+// The screen that the window stands on, and the window's size. That of the picture in it is `Screen`'s.
 namespace Display {
 struct Size {
   int width = 0, height = 0;
@@ -11,6 +11,7 @@ struct Size {
 };
 std::vector<Size> Modes();  // of full screen, the largest first; none without a display
 Size Desktop();
+Size Current();  // the window's
 bool IsFullScreen();
 float DotsPerInch();  // 160 where nothing is known
 // False: refused, and everything stays as it was. Full screen has the desktop's own size where it can't have this one.

@@ -70,9 +70,10 @@ void Graphics::FollowWindow() {
   if (headless) return;
   int width = 0, height = 0;
   SDL_GL_GetDrawableSize(window, &width, &height);
-  width = std::clamp(width, 1, Picture::MaxSide);
   height = std::clamp(height, 1, Picture::MaxSide);
-  if (width != frame->Width() || height != frame->Height()) Resize(width, height);
+  const int used = std::clamp(width, 1, std::min(WidestFor(height), Picture::MaxSide)), free = (width - used) / 2;
+  if (std::exchange(beside, free) != free) isShown = false;
+  if (used != frame->Width() || height != frame->Height()) Resize(used, height);
 }
 
 void Graphics::Resize(int width, int height) {
@@ -89,11 +90,8 @@ void Graphics::SetSize(int width, int height) {
   }
 }
 
-Vector2 Graphics::FromWindow(const Vector2& point) const {
-  int width = 0, height = 0;
-  SDL_GetWindowSize(window, &width, &height);
-  if (headless || width < 1 || height < 1) return {point.x, float(Height()) - point.y};
-  return {point.x * float(Width()) / float(width), float(Height()) - point.y * float(Height()) / float(height)};
+Vector2 Graphics::FromWindow(const Vector2& place) const {
+  return {place.x * float(Width() + 2 * beside) - float(beside), (1 - place.y) * float(Height())};
 }
 
 int Graphics::Width() const { return frame->Width(); }
@@ -142,10 +140,10 @@ bool Graphics::KeepPicture() {
   return true;
 }
 
-static void Copy(RenderTarget& from, unsigned toFramebuffer) {
+static void Copy(RenderTarget& from, unsigned toFramebuffer, int left = 0) {
   glBindFramebuffer(GL_READ_FRAMEBUFFER, from.UseFramebuffer());
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, toFramebuffer);
-  glBlitFramebuffer(0, 0, from.Width(), from.Height(), 0, 0, from.Width(), from.Height(), GL_COLOR_BUFFER_BIT,
+  glBlitFramebuffer(0, 0, from.Width(), from.Height(), left, 0, left + from.Width(), from.Height(), GL_COLOR_BUFFER_BIT,
                     GL_NEAREST);
 }
 
@@ -176,7 +174,11 @@ void Graphics::EndFrame() {
     glFlush();
     return;
   }
-  Copy(Seen(), 0);
+  if (beside) {
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    Clear(colors::Black);
+  }
+  Copy(Seen(), 0, beside);
   SDL_GL_SwapWindow(window);
   SetTarget(nullptr);
 }

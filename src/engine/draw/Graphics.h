@@ -26,6 +26,8 @@ class Graphics final {
   Graphics& operator=(const Graphics&) = delete;
   static Graphics& Now();
   static bool Exists();
+  // Of a picture in a window. On a flatter one, what stands on the panels would reach out of it.
+  static constexpr int WidestFor(int height) { return height * 9 / 4; }
 
   // Of the picture, in pixels. A window's own size decides from frame to frame; without one it is what was set.
   int Width() const;
@@ -33,7 +35,7 @@ class Graphics final {
   void SetSize(int newWidth, int newHeight);
   bool IsHeadless() const { return headless; }
   SDL_Window* Window() const { return window; }
-  Vector2 FromWindow(const Vector2& point) const;  // a mouse position to a pixel, y up
+  Vector2 FromWindow(const Vector2& place) const;  // 0 to 1 from its upper left corner, to a pixel, y up
 
   void BeginFrame(const Color& color = colors::Black);
   // In place of drawing, when nothing has changed: the last frame's picture stands for this one. False when there is
@@ -83,4 +85,5 @@ class Graphics final {
   std::optional<Color> toClear;  // until something is drawn
   bool hasPicture = false;
   bool isShown = false;  // by the window, as it is
+  int beside = 0;        // black pixels on either side of the picture, in a very wide window
 };

@@ -57,19 +57,30 @@ static int NumberOf(SDL_FingerID finger, bool ends) {
   return int(place - fingers.begin()) + 1;
 }
 
+static Vector2 PlaceOf(int x, int y) {
+  int width = 0, height = 0;
+  SDL_GetWindowSize(Graphics::Now().Window(), &width, &height);
+  return Graphics::Now().FromWindow({float(x) / float(std::max(width, 1)), float(y) / float(std::max(height, 1))});
+}
+
+// Black stands beside the picture in a very wide window, and whatever waits there out of sight isn't to be pressed.
+static bool IsInPicture(const Vector2& pixel) { return pixel.x >= 0 && pixel.x <= float(Graphics::Now().Width()); }
+
 static void HandleMouseButton(const SDL_MouseButtonEvent& button) {
   static constexpr KeyCode keys[] = {KeyCode::Mouse0, KeyCode::Mouse2, KeyCode::Mouse1, KeyCode::Mouse3,
                                      KeyCode::Mouse4};
   if (button.which == SDL_TOUCH_MOUSEID || button.button < 1 || button.button > std::size(keys)) return;
   const bool down = button.state == SDL_PRESSED;
+  const Vector2 position = PlaceOf(button.x, button.y);
+  if (down && !IsInPicture(position)) return;
   Input::InjectKey(keys[button.button - 1], down);
   if (button.button != SDL_BUTTON_LEFT) return;
-  const Vector2 position = Graphics::Now().FromWindow({button.x, button.y});
   Input::InjectTouch(0, down ? Touch::Phase::Began : Touch::Phase::Ended, position);
 }
 
 static void HandleFinger(const SDL_TouchFingerEvent& finger) {
-  const Vector2 position(finger.x * float(Graphics::Now().Width()), (1 - finger.y) * float(Graphics::Now().Height()));
+  const Vector2 position = Graphics::Now().FromWindow({finger.x, finger.y});
+  if (finger.type == SDL_FINGERDOWN && !IsInPicture(position)) return;
   const bool ends = finger.type == SDL_FINGERUP;
   Input::InjectTouch(NumberOf(finger.fingerId, ends),
                      ends                            ? Touch::Phase::Ended
@@ -112,10 +123,9 @@ void HandleWindowEvents() {
       case SDL_MOUSEBUTTONUP: HandleMouseButton(event.button); break;
       case SDL_MOUSEMOTION:
         if (event.motion.which == SDL_TOUCH_MOUSEID) break;
-        if (const Vector2 at = Graphics::Now().FromWindow({event.motion.x, event.motion.y});
-            event.motion.state & SDL_BUTTON_LMASK) {
+        if (const Vector2 at = PlaceOf(event.motion.x, event.motion.y); event.motion.state & SDL_BUTTON_LMASK) {
           Input::InjectTouch(0, Touch::Phase::Moved, at);
-        } else {
+        } else if (IsInPicture(at)) {
           Input::InjectPointer(at);
         }
         break;

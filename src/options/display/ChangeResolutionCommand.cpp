@@ -1,7 +1,6 @@
 #include "options/display/ChangeResolutionCommand.h"
 
 #include "engine/device/Display.h"
-#include "engine/ui/Screen.h"
 #include "options/display/ScreenResolutionLogic.h"
 #include "options/display/ScreenResolutionPreviewCommand.h"
 #include "state/options/OptionsLogic.h"
@@ -16,7 +15,7 @@ Ref<ChangeResolutionCommand> ChangeResolutionCommand::Create(BaseCommand* parent
 }
 
 Routine ChangeResolutionCommand::RunInternal() {
-  const int width = Screen::Width(), height = Screen::Height();
+  const Display::Size before = Display::Current();
   const bool wasFullscreen = Display::IsFullScreen();
   const auto chosen = ScreenResolutionLogic::GetResolutionByIndex(index);
   if (!chosen) co_return;
@@ -26,8 +25,9 @@ Routine ChangeResolutionCommand::RunInternal() {
   if (isKept) {
     Options().screenResolution.Set(ScreenResolutionLogic::GetResolutionIndexFromScreenSize());
     Options().fullscreen.Set(fullscreen);
-    ScreenResolutionLogic::SaveResolution(Screen::Width(), Screen::Height(), fullscreen);
+    const Display::Size now = Display::Current();
+    ScreenResolutionLogic::SaveResolution(now.width, now.height, fullscreen);
   } else {
-    co_await ScreenResolutionLogic::SetResolution(width, height, wasFullscreen);
+    co_await ScreenResolutionLogic::SetResolution(before.width, before.height, wasFullscreen);
   }
 }

@@ -16,7 +16,7 @@ Routine ScreenResolutionCommand::RunInternal() {
 
 Routine ScreenResolutionCommand::ChooseResolution() {
   co_await SetResolution(1024, 768, false);  // which every display can show
-  const int width = Screen::Width(), height = Screen::Height();
+  const Display::Size before = Display::Current();
   const bool wasFullscreen = Display::IsFullScreen();
   const auto panel = Own(CreateScreenResolutionDialogPanel());
   const auto clicks = panel->CreateClickListener();
@@ -34,7 +34,7 @@ Routine ScreenResolutionCommand::ChooseResolution() {
       ScreenResolutionLogic::SaveResolution(chosen.width, chosen.height, fullscreen);
       break;
     }
-    co_await SetResolution(width, height, wasFullscreen);
+    co_await SetResolution(before.width, before.height, wasFullscreen);
   }
   panel->Destroy();
 }

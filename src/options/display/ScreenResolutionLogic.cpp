@@ -8,7 +8,6 @@
 #include "engine/device/Display.h"
 #include "engine/files/Settings.h"
 #include "engine/object/Waits.h"
-#include "engine/ui/Screen.h"
 
 namespace ScreenResolutionLogic {
 static constexpr const char *widthKey = PlayerPrefsKey::CustomScreenWidth,
@@ -18,14 +17,13 @@ static constexpr const char *fullscreenKey = PlayerPrefsKey::CustomFullscreen,
 
 static Display::Size SizeOf(const Resolution& resolution) { return {resolution.width, resolution.height}; }
 static Display::Size KeptSize() { return {Settings::Int(widthKey), Settings::Int(heightKey)}; }
-static Display::Size CurrentSize() { return {Screen::Width(), Screen::Height()}; }
 static bool FitsInto(const Display::Size& size, const Display::Size& room) {
   return size.width <= room.width && size.height <= room.height;
 }
 
 std::vector<Resolution> AllFumResolutions() {
   auto all = EnvironmentConfig::Instance().deviceResolutions.resolutions;
-  const Display::Size now = CurrentSize();  // A window can be dragged to any size.
+  const Display::Size now = Display::Current();  // A window can be dragged to any size.
   if (std::ranges::find(all, now, SizeOf) == all.end()) all.push_back({now.width, now.height, "", true});
   return all;
 }
@@ -36,7 +34,7 @@ std::optional<Resolution> GetResolutionByIndex(int index) {
 }
 int GetResolutionIndexFromScreenSize() {
   const auto all = AllFumResolutions();
-  return int(std::ranges::find(all, CurrentSize(), SizeOf) - all.begin());
+  return int(std::ranges::find(all, Display::Current(), SizeOf) - all.begin());
 }
 bool IsAllowedScreenResolution(const Resolution& resolution, bool fullscreen) {
   if (resolution.alwaysInclude) return true;
@@ -48,7 +46,7 @@ bool IsAllowedScreenResolution(const Resolution& resolution, bool fullscreen) {
 Routine SetResolution(int width, int height, bool fullscreen) {
   if (Display::IsFullScreen() && !fullscreen) {
     DebugUtils::Log("Converting back to windowed mode before resizing window");
-    const bool keepsSize = Display::Size{width, height} == CurrentSize();
+    const bool keepsSize = Display::Size{width, height} == Display::Current();
     Display::Set({width, height}, false);
     co_await Seconds(1);
     if (keepsSize) co_return;  // The window has its own one back.
@@ -72,7 +70,7 @@ bool ShouldPromptForResolution() {
   const bool isKept = Settings::Has(widthKey) && Settings::Has(heightKey) && Settings::Has(fullscreenKey);
   if (!isKept || PlayerPrefsHelper::GetBool(fullscreenKey) != Display::IsFullScreen()) return true;
   static constexpr Display::Size small{1024, 768};
-  if (!FitsInto(CurrentSize(), small) || FitsInto(KeptSize(), small) || Settings::Int(fixedKey) > 0) return false;
+  if (!FitsInto(Display::Current(), small) || FitsInto(KeptSize(), small) || Settings::Int(fixedKey) > 0) return false;
   // An older version kept a size that this screen never showed.
   Settings::Remove(fullscreenKey);
   Settings::SetInt(fixedKey, 1);

@@ -4,7 +4,6 @@
 #include "core/util/JexUtilities.h"
 #include "engine/device/Display.h"
 #include "engine/sound/SoundSource.h"
-#include "engine/ui/Screen.h"
 #include "engine/ui/motion/Tweens.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -18,7 +17,7 @@ void DarkOverlayPanel::Started() {
       DebugUtils::LogError(std::string(when) + (Display::IsFullScreen() ? "True" : "False"));
     };
     log("BEFORE: ");
-    Display::Set({Screen::Width(), Screen::Height()}, !Display::IsFullScreen());
+    Display::Set(Display::Current(), !Display::IsFullScreen());
     log("AFTER : ");
   });
 }
