@@ -75,7 +75,7 @@ TEST_F(RunScript, StartsThroughALink) {
 
 // `cmake/build` with a project that has next to nothing to compile.
 TEST_F(RunScript, BuildsWhereItsFolderHasMovedAndKeepsWhatHoldsAfterAMistake) {
-  for (const char* file : {"CMakePresets.json", "cmake/build"}) {
+  for (const char* file : {"CMakePresets.json", "cmake/build", "cmake/environment"}) {
     std::filesystem::copy_file(sourceFolder / file, home / file, std::filesystem::copy_options::overwrite_existing);
   }
   std::ofstream(home / "CMakeLists.txt") << "cmake_minimum_required(VERSION 3.25)\nproject(small NONE)\n"
