@@ -1,5 +1,6 @@
 #include <cstdio>
 #include <fstream>
+#include <unistd.h>
 
 #include "app/Options.h"
 #include "app/start/Bootstrap.h"
@@ -17,6 +18,7 @@
 #include "engine/files/UserFiles.h"
 #include "engine/input/WindowEvents.h"
 #include "engine/object/Clock.h"
+#include "engine/object/Log.h"
 #include "engine/object/World.h"
 #include "engine/outside/DevicePrograms.h"
 #include "engine/ui/templates/PanelPreview.h"
@@ -90,6 +92,15 @@ static void SavePanelSheets(World& world, Graphics& graphics, const std::filesys
   }
 }
 
+// Begins anew, since drivers keep what they have found. Comes back when the processor was to draw already.
+static void DrawWithoutCard(char** arguments) {
+  static constexpr const char* variable = "LIBGL_ALWAYS_SOFTWARE";
+  if (std::getenv(variable)) return;
+  Log(LogLevel::Warning, "The graphics card has no OpenGL 3.3, so the processor draws.");
+  setenv(variable, "1", true);
+  execvp(arguments[0], arguments);
+}
+
 int main(int count, char** arguments) try {
   const Options options = ReadOptions({arguments + 1, arguments + count});
   if (options.help) {
@@ -133,6 +144,10 @@ int main(int count, char** arguments) try {
 } catch (const OptionError& error) {
   std::fprintf(stderr, "zuzu: %s (see --help)\n", error.what());
   return 2;
+} catch (const Graphics::TooOld& error) {
+  DrawWithoutCard(arguments);
+  std::fprintf(stderr, "zuzu: %s\n", error.what());
+  return 1;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "zuzu: %s\n", error.what());
   return 1;

@@ -17,16 +17,18 @@ struct Outcome {
   int status;
   std::string output;
 };
-// The program as it is started from a shell in the project's folder.
-Outcome Start(const std::string& arguments) {
-  const std::string start = "cd '" + sourceFolder.string() + "'; timeout 300 '" + (buildFolder / "bin/zuzu").string() +
-                            "' --data '" + UserFiles::Folder().string() + "' ";
-  std::FILE* program = popen((start + arguments + " 2>&1").c_str(), "r");
+Outcome OutcomeOf(const std::string& command) {
+  std::FILE* program = popen(("exec 2>&1; " + command).c_str(), "r");
   std::string output;
   char buffer[4096];
   while (const std::size_t count = std::fread(buffer, 1, sizeof buffer, program)) output.append(buffer, count);
   const int status = pclose(program);
   return {WIFEXITED(status) ? WEXITSTATUS(status) : -1, output};
+}
+// The program as it is started from a shell in the project's folder.
+Outcome Start(const std::string& arguments) {
+  return OutcomeOf("cd '" + sourceFolder.string() + "'; timeout 300 '" + (buildFolder / "bin/zuzu").string() +
+                   "' --data '" + UserFiles::Folder().string() + "' " + arguments);
 }
 }  // namespace
 
@@ -71,6 +73,23 @@ TEST(Program, DrawsWithoutADisplay) {
   const Picture seen = Picture::Decode(UserFiles::Read("picture.png").value_or(""));
   EXPECT_EQ(seen.Width(), 640);
   EXPECT_EQ(seen.Height(), 360);
+}
+
+// Each start goes through a script, in which the card has OpenGL 2.1 and the processor a newer one.
+TEST(Program, DrawsWithoutTheCardWhenThatIsTooOld) {
+  std::filesystem::create_directories(UserFiles::Folder());
+  const std::string program = (buildFolder / "bin/zuzu").string(), script = (UserFiles::Folder() / "start").string();
+  const std::string arguments = " --headless --frames 3 --panel ConfirmPanel";
+  std::ofstream(script) << "#!/bin/bash\nversion=${LIBGL_ALWAYS_SOFTWARE:+4.5}\n"
+                           "MESA_GL_VERSION_OVERRIDE=${version:-2.1} exec -a \"$0\" '"
+                        << program << "' \"$@\"\n";
+  std::filesystem::permissions(script, std::filesystem::perms::owner_all);
+  const Outcome helped = OutcomeOf("'" + script + "'" + arguments);
+  EXPECT_EQ(helped.status, 0) << helped.output;
+  EXPECT_THAT(helped.output, HasSubstr("so the processor draws"));
+  const Outcome inVain = OutcomeOf("MESA_GL_VERSION_OVERRIDE=2.1 '" + program + "'" + arguments);
+  EXPECT_EQ(inVain.status, 1);
+  EXPECT_THAT(inVain.output, HasSubstr("zuzu: there is no OpenGL 3.3"));
 }
 
 TEST(Program, IsOpenedOnceWithAFolder) {

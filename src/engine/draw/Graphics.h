@@ -1,5 +1,6 @@
 #pragma once
 #include <optional>
+#include <stdexcept>
 #include <string>
 
 #include "engine/draw/Color.h"
@@ -20,7 +21,10 @@ class Graphics final {
     bool headless = false;  // no window, though there may be a display
     bool waitForScreen = true;
   };
-  explicit Graphics(const Options& options);  // throws when there is no OpenGL 3.3
+  struct TooOld final : std::runtime_error {
+    using std::runtime_error::runtime_error;
+  };
+  explicit Graphics(const Options& options);  // throws TooOld when there is no OpenGL 3.3
   ~Graphics();
   Graphics(const Graphics&) = delete;
   Graphics& operator=(const Graphics&) = delete;
