@@ -1,7 +1,6 @@
 #include "options/display/ScreenResolutionCommand.h"
 
 #include "engine/device/Display.h"
-#include "engine/ui/Screen.h"
 #include "options/display/ScreenResolutionDialogPanel.h"
 #include "options/display/ScreenResolutionPreviewCommand.h"
 #include "services/EventLogic.h"
@@ -11,7 +10,8 @@ using ScreenResolutionLogic::SetResolution;
 
 Routine ScreenResolutionCommand::RunInternal() {
   if (ScreenResolutionLogic::ShouldPromptForResolution()) co_await ChooseResolution();
-  EventLogic::LogScreenResolution(Screen::Width(), Screen::Height(), Display::IsFullScreen());
+  const Display::Size now = Display::Current();
+  EventLogic::LogScreenResolution(now.width, now.height, Display::IsFullScreen());
 }
 
 Routine ScreenResolutionCommand::ChooseResolution() {

@@ -59,13 +59,12 @@ void SFXVolumeOption::Reset() {
   SoundEffects::SetVolume(SoundLogic::SFXVolume());
 }
 
-static std::pair<int, int> WindowSize() { return {Screen::Width(), Screen::Height()}; }
 void ResolutionOption::Remember(std::int32_t chosen) const {
   index = chosen;
-  windowSize = WindowSize();
+  windowSize = Display::Current();
 }
 std::int32_t ResolutionOption::Get() const {
-  if (windowSize != WindowSize()) Remember(ScreenResolutionLogic::GetResolutionIndexFromScreenSize());
+  if (windowSize != Display::Current()) Remember(ScreenResolutionLogic::GetResolutionIndexFromScreenSize());
   return index;
 }
 void ResolutionOption::Set(std::int32_t to) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/terms/SwingDeviceType.h"
+#include "engine/device/Display.h"
 #include "state/options/Option.h"
 
 // Options whose value isn't simply a setting of this device.
@@ -63,6 +64,6 @@ class ResolutionOption final : public IntOption {
   void Remember(std::int32_t chosen) const;
 
   mutable std::int32_t index = -1;
-  mutable std::pair<int, int> windowSize;  // at that time
+  mutable Display::Size windowSize;  // at that time
 };
 }  // namespace OptionsLogic

@@ -1,19 +1,22 @@
 #pragma once
 #include <utility>
 
+#include "engine/device/Display.h"
 #include "engine/object/Component.h"
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/Screen.h"
 
-// Watches how large the screen is, and tells of every change.
+// Watches how large the picture is, and the window that it stands in, and tells of every change.
 class ScreenSize final : public Component {
  public:
   static inline ProcessWide<Event<void()>> onChange;  // also when the player has chosen another resolution
 
  private:
   void Update() override;
-  static std::pair<int, int> Now() { return {Screen::Width(), Screen::Height()}; }
+  static std::pair<Display::Size, Display::Size> Now() {
+    return {{Screen::Width(), Screen::Height()}, Display::Current()};
+  }
 
-  std::pair<int, int> last = Now();
+  std::pair<Display::Size, Display::Size> last = Now();
 };
