@@ -297,6 +297,26 @@ TEST_F(TournamentKinds, EndWhileTheClientIsAway) {
   EXPECT_EQ(PostedScore(), "none");
 }
 
+// The saved round has the distances of a challenge, but not the pars that the card of stroke play needs.
+TEST_F(TournamentKinds, HaveNoCardWithoutThePars) {
+  SignInAs("Robin", "green18", "random_2");
+  for (const Kind& kind : {Kind{"Pin Hunters", kLimitedTime, true}, Kind{"Daily Nine", kLimitedTime}}) {
+    SCOPED_TRACE(kind.name);
+    if (HasFailure()) return;
+    OpenCard(kind);
+    Enter(kind);
+    PlayShot("feet=30");
+    KillClientAndStartAgain();
+    server.Fault("kind=delay&value=10000&operation=GetGearProgress");
+    Click("Button_Resume");
+    Click("ButtonCancel");
+    ExpectBoard(kind);
+    EXPECT_EQ(Seen("scorecardToggle") != nullptr, kind.isChallenge);
+    if (kind.isChallenge) Click("scorecardToggle");
+    GoHomeAgain();
+  }
+}
+
 // A round has a single try, which a "Cancel" before the first tee must not use up, however late the server answers.
 TEST_F(TournamentKinds, KeepTheirOnlyTryWhenTheRoundIsCalledOff) {
   SignInAs("Robin", "green18", "hole_1");

@@ -9,6 +9,7 @@
 #include "engine/ui/templates/Template.h"
 #include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
 #include "play/hud/scorecard/StrokePlayScorecardEntry.h"
+#include "play/world/HoleSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "tournaments/ReadyGoTournamentData.h"
@@ -35,10 +36,7 @@ void PagedLeaderboardPanel::Init(const std::shared_ptr<TournamentData>& tourname
   tournamentIDLabel->SetText("# " + settings.adminID);
   prizeManager->Init(settings.tournamentType, *tournament);
   prizesToggle->gameObject->SetActive(prizeManager->HasPrizes());
-  // The card reads the game that is being played, or was the last.
-  const bool hasCard =
-      settings.gameSession && GameLogic::HasGameSession() && &GameLogic::Game() == &*settings.gameSession;
-  scorecardToggle->gameObject->SetActive(hasCard);
+  scorecardToggle->gameObject->SetActive(HasScorecard());
   clicks->Attach(board->gameObject);
   clicks->Attach(&*callToActionButton);
   for (Toggle* toggle : {&*leaderboardToggle, &*scorecardToggle, &*tiebreakerToggle, &*prizesToggle}) {
@@ -58,6 +56,15 @@ void PagedLeaderboardPanel::ShowTab() {
   if (scorecardToggle->Value() && scorecardLocator->Children().empty()) ShowScorecard(*settings.gameSession);
   tiebreakerSection->SetActive(tiebreakerToggle->Value());
   prizeManager->gameObject->SetActive(prizesToggle->Value());
+}
+
+// It reads the game that is being played, or was the last. That of stroke play has the pars, too, which come with the
+// course: a saved round may have been given up while it loaded.
+bool PagedLeaderboardPanel::HasScorecard() const {
+  const auto& game = settings.gameSession;
+  if (!game || game != GameLogic::ActiveGameSession()) return false;
+  return game->gameType != GameType::StrokePlay ||
+         std::ranges::all_of(game->holeSessions, [](const auto& hole) { return hole->holeDef != nullptr; });
 }
 
 void PagedLeaderboardPanel::ShowScorecard(const GameSession& game) {

@@ -43,6 +43,7 @@ class PagedLeaderboardPanel final : public BasePanel {
 
  private:
   void ShowTab();
+  bool HasScorecard() const;
   void ShowScorecard(const GameSession& game);
   bool IsHidden() const;
   BoardContent RowsOf(const PagedLeaderboardPage& page) const;
