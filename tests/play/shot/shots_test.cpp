@@ -606,7 +606,7 @@ TEST_F(Shots, WhoseTimeIsUpWaitForNoViewAndAskForNoOtherStake) {
   const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
   Click("ButtonHIO");
   server.Fault("operation=AcceptHioChallenge&kind=errorCode&value=1");
-  server.Fault("operation=GetEvents&kind=hold&times=0");  // which bring the verdict
+  server.Fault("operation=GetEvents&kind=errorCode&value=1&times=0");  // which bring the verdict
   {
     const LostLine none;
     Click("ButtonConfirm");
@@ -615,7 +615,7 @@ TEST_F(Shots, WhoseTimeIsUpWaitForNoViewAndAskForNoOtherStake) {
   CloseDialog();
   Click("ButtonMenu");  // which the question would cover
   PressBack();
-  server.Post(server.Http() + "/control/release", "");
+  server.Post(server.Http() + "/control/clear", "");
   RunUntil([&] { return !shot; });
 
   AwaitShotSetup();
