@@ -227,7 +227,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
         unread = face;
         before = purse;
       }
-      Frames(1 + Below(5));
+      Frames(1 + Below(3));  // after a second it would have been read
     }
     if (!unread.empty()) Frames(10);
     if (hasPaid()) Fail("nobody had time to read what was paid: " + unread);
