@@ -131,7 +131,7 @@ void MPChatPanel::PlaceForEndOfGame() {
   if (IsOfVenue()) return;
   isAtEndOfGame = true;
   notificationParent->SetParent(endOfGamePlace);
-  tapToChatLabel->gameObject->SetActive(false);
+  for (const auto* label : {&tapToChatLabel, &closeLabel}) (*label)->gameObject->SetActive(false);
 }
 
 void MPChatPanel::AlertNewMessage() {

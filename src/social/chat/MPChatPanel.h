@@ -60,7 +60,7 @@ class MPChatPanel final : public BaseChatPanel {
   Part<GameObject> endOfGamePlace{this, "endOfGamePlace", Optional};
   Part<GameObject> notificationClose{this, "notificationClose", Optional};
   Part<GameObject> notificationMarks{this, "notificationMarks", Optional};
-  Part<Label> tapToChatLabel{this, "tapToChatLabel", Optional};
+  Part<Label> tapToChatLabel{this, "tapToChatLabel", Optional}, closeLabel{this, "closeLabel", Optional};
   Part<GameObject> gradientParent{this, "gradientParent", Optional};  // dims the game
   Part<GameObject> chatWindow{this, "chatWindow", Optional};
   Part<Widget> chatArea{this, "chatArea", Optional};

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/commands/CommandHook.h"
+#include "core/strings/StringTable.h"
 #include "engine/input/PressKey.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/web/WebForm.h"
@@ -235,6 +236,7 @@ TEST_F(Chatting, WithoutAPlaceItShowsItselfLaterAndRemindsOfUnreadLines) {
   hud->Destroy();
   world.Step();
   Game().playerGameSessions.push_back(std::make_shared<PlayerGameSession>(std::make_shared<Player>()));
+  StringTable::SetLanguageByCode("de");  // which has longer words
   chat = MPChatCommand::Create(nullptr);
   chat->Run();
   AlexSays("Hello");
@@ -263,6 +265,7 @@ TEST_F(Chatting, WithoutAPlaceItShowsItselfLaterAndRemindsOfUnreadLines) {
   CommandHook::Dispatch("chat show");
   Click("ButtonChat");
   EXPECT_THAT(Rows(), ElementsAre("Hello"));
+  Photograph("chat-beside-scorecard");
 }
 
 TEST_F(Chatting, ABeginnerGetsTheTipOnceOnAnOpponentsTurn) {
