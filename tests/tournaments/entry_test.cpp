@@ -101,6 +101,18 @@ TEST_F(TournamentEntry, LeadsFromTheCardToTheFirstTee) {
   EXPECT_EQ(GameLogic::Game().tournamentId, kHarbourOpen);
 }
 
+TEST_F(TournamentEntry, TheCardHasRoomForTheCutInEachLanguage) {
+  for (const char* language : {"en", "de", "fr", "es"}) {
+    StringTable::SetLanguageByCode(language);
+    List(TournamentType::StrokePlay);
+    const auto card = OpenCard(kThreeDays);
+    Press("DetailsTab");
+    Photograph(std::string("tournament-cut-") + language);
+    card->Destroy();
+    world.Step(0.05);
+  }
+}
+
 // Before it asks for an address, a password and a birthday.
 TEST_F(TournamentEntry, TellsAGuestWhatItCosts) {
   Player& player = *PlayerLogic::CurrentPlayer();
