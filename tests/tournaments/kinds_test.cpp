@@ -8,6 +8,7 @@
 #include "play/RoundTest.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/end/EndOfGameSummaryPanel.h"
+#include "shop/gear/GearProgressCommand.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/BaseTournamentData.h"
@@ -309,6 +310,7 @@ TEST_F(TournamentKinds, HaveNoCardWithoutThePars) {
     KillClientAndStartAgain();
     server.Fault("kind=delay&value=10000&operation=GetGearProgress");
     Click("Button_Resume");
+    Await<GearProgressCommand>();  // what comes before it can be called off, too, and leads elsewhere
     Click("ButtonCancel");
     ExpectBoard(kind);
     EXPECT_EQ(Seen("scorecardToggle") != nullptr, kind.isChallenge);
