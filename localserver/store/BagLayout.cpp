@@ -23,7 +23,7 @@ Wares ContentsOf(const BagLayout& bag) {
   const auto wares = bag | std::views::values;
   return {wares.begin(), wares.end()};
 }
-bool Has(const Wares& wares, const Ware* ware) { return std::ranges::count(wares, ware); }
+bool Contains(const Wares& wares, const Ware* ware) { return std::ranges::count(wares, ware); }
 
 // A rental that has run out still lies in its place.
 BagLayout PlacesOf(const Player& player, const Catalogue& catalogue) {
@@ -46,10 +46,10 @@ BagLayout PlacesOf(const Player& player, const Catalogue& catalogue) {
 
 // ---- What gave way to a rental. Its entry lists it by its id, and behind a rental what that one had replaced.
 constexpr const char* kReplaced = "Replaced";
-constexpr const char* kNothing = "-";
+constexpr const char* kEmptySlot = "-";
 
 std::string HistoryOf(const Player& player, const Ware* replaced, const Ware& rental) {
-  if (!replaced) return kNothing;
+  if (!replaced) return kEmptySlot;
   std::string history = replaced->gameId;
   const auto owned = FindOwned(player, *replaced);
   if (!owned.attribute("IsRented").as_bool()) return history;
@@ -63,10 +63,10 @@ void NoteWhatGaveWay(Player& player, const Catalogue& catalogue, const BagLayout
   const BagLayout after = PlacesOf(player, catalogue);
   const Wares had = ContentsOf(before), has = ContentsOf(after);
   Wares gone = had;
-  std::erase_if(gone, [&](const Ware* ware) { return Has(has, ware); });
+  std::erase_if(gone, [&](const Ware* ware) { return Contains(has, ware); });
   for (const auto& [slot, ware] : after) {
     auto owned = FindOwned(player, *ware);
-    if (!owned.attribute("IsRented").as_bool() || Has(had, ware)) continue;
+    if (!owned.attribute("IsRented").as_bool() || Contains(had, ware)) continue;
     auto replaced = std::ranges::find(gone, before.contains(slot) ? before.at(slot) : nullptr);
     if (replaced == gone.end() && IsOptional(ware)) replaced = std::ranges::find_if(gone, IsOptional);
     Set(owned, kReplaced, HistoryOf(player, replaced == gone.end() ? nullptr : *replaced, *ware));
@@ -77,7 +77,7 @@ void NoteWhatGaveWay(Player& player, const Catalogue& catalogue, const BagLayout
 const Ware* BestFor(const std::string& slot, const Player& player, const Catalogue& catalogue, const Wares& taken) {
   Wares spare;
   for (const Ware& ware : catalogue.wares) {
-    if (SlotOf(ware) == slot && IsUsable(player, ware) && !Has(taken, &ware)) spare.push_back(&ware);
+    if (SlotOf(ware) == slot && IsUsable(player, ware) && !Contains(taken, &ware)) spare.push_back(&ware);
   }
   return BestOf(spare);
 }
@@ -85,9 +85,9 @@ const Ware* BestFor(const std::string& slot, const Player& player, const Catalog
 // None: the place stays empty.
 const Ware* WhatReturns(const Player& player, const Catalogue& catalogue, const Ware& ended, const Wares& taken) {
   for (const std::string& id : Split(FindOwned(player, ended).attribute(kReplaced).value(), ' ')) {
-    if (id == kNothing) return nullptr;
+    if (id == kEmptySlot) return nullptr;
     const Ware* before = catalogue.FindByPart(id);
-    if (before && IsUsable(player, *before) && !Has(taken, before)) return before;
+    if (before && IsUsable(player, *before) && !Contains(taken, before)) return before;
   }
   return BestFor(SlotOf(ended), player, catalogue, taken);
 }
@@ -108,7 +108,7 @@ static void ReplaceEndedRentals(const Player& player, const Catalogue& catalogue
   for (const Ware*& ware : wares) {
     if (IsUsable(player, *ware)) continue;
     Wares parted = ContentsOf(LayoutOf(player, catalogue));
-    std::erase_if(parted, [&](const Ware* held) { return Has(wares, held); });
+    std::erase_if(parted, [&](const Ware* held) { return Contains(wares, held); });
     auto held = std::ranges::find(parted, SlotOf(*ware), [](const Ware* one) { return SlotOf(*one); });
     if (held == parted.end() && IsOptional(ware)) held = std::ranges::find_if(parted, IsOptional);
     ware = held == parted.end() ? WhatReturns(player, catalogue, *ware, wares) : *held;

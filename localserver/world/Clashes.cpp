@@ -25,7 +25,7 @@ namespace {
 constexpr const char* kBattle = "clubBattle";
 constexpr std::int64_t kHour = 3'600'000, kSearch = 8'000;  // milliseconds
 constexpr int kAwardPoints = 100;
-constexpr std::size_t kTopTen = 10;
+constexpr std::size_t kBonusPlaces = 10;
 
 // ---- The clubs of a battle. A record that names several guests has them take turns.
 std::string ClubAt(const Contest& battle, const char* side) {
@@ -458,7 +458,7 @@ BattleState StateOf(const World& world, const Contest& battle) {
   }
   const auto score = [](const TopPlayer& player) { return player.standing.score; };
   std::ranges::sort(state.topTen, std::greater(), score);
-  if (state.topTen.size() > kTopTen) state.topTen.resize(kTopTen);
+  if (state.topTen.size() > kBonusPlaces) state.topTen.resize(kBonusPlaces);
   for (std::size_t i = 0; i < state.topTen.size(); ++i) {
     TopPlayer& player = state.topTen[i];
     player.place =
